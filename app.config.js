@@ -22,20 +22,20 @@ module.exports = ({ config }) => {
     android: {
       ...config.android,
       allowBackup: requirements.androidBackup,
-      blockedPermissions: Object.keys(requirements.androidBlocked),
+      blockedPermissions: Object.keys(requirements.androidBlockedPermissions),
     },
     ios: {
       ...config.ios,
       infoPlist: {
         ...config.ios.infoPlist,
-        ...requirements.iosTexts,
+        ...requirements.iosPermissionTexts,
         LSApplicationQueriesSchemes: Object.keys(requirements.schemes),
       },
       privacyManifests: {
         NSPrivacyTracking: false,
         NSPrivacyTrackingDomains: [],
-        NSPrivacyCollectedDataTypes: requirements.iosCollects.map(collected),
-        NSPrivacyAccessedAPITypes: Object.entries(requirements.iosReasons).map(reasons),
+        NSPrivacyCollectedDataTypes: requirements.iosCollectedData.map(collected),
+        NSPrivacyAccessedAPITypes: Object.entries(requirements.iosApiReasons).map(reasons),
       },
     },
     // An over-the-air update ("hot update") must match the native code, so a build only accepts updates that were

@@ -4,8 +4,8 @@ const path = require('node:path');
  * In these folders, async functions stop when the user cancels the task that called them: see app/navigation/tasks.ts.
  * The payment package is not included, because a payment continues even if nobody is waiting for it.
  */
-const followed = /^(pages|business|common|app[\\/](stores|live|root))[\\/]/;
-const isFollowed = (file) => Boolean(file) && followed.test(path.relative(__dirname, file));
+const cancellableFolders = /^(pages|business|common|app[\\/](stores|live|root))[\\/]/;
+const isCancellable = (file) => Boolean(file) && cancellableFolders.test(path.relative(__dirname, file));
 
 const textField = path.normalize('/react-native/Libraries/Components/TextInput/TextInput.js');
 const isTextField = (file) => Boolean(file?.endsWith(textField));
@@ -43,10 +43,10 @@ module.exports = (api) => {
     plugins: ['@babel/plugin-transform-logical-assignment-operators', ...(testing ? ['dynamic-import-node'] : [])],
     overrides: [
       {
-        test: isFollowed,
+        test: isCancellable,
         assumptions: { ignoreFunctionLength: true },
         plugins: [
-          ['@babel/plugin-transform-async-to-generator', { module: '@/app/navigation/tasks', method: 'followed' }],
+          ['@babel/plugin-transform-async-to-generator', { module: '@/app/navigation/tasks', method: 'bindToTask' }],
         ],
       },
       { test: isTextField, plugins: [withoutClaim] },

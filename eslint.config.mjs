@@ -147,7 +147,7 @@ export default defineConfig(
               name: 'react-native',
               importNames: ['Modal', 'RefreshControl'],
               message:
-                "AppModal and PullDown of common/ also work in browsers, with the back key and the user's finger.",
+                "AppModal and PullToRefresh of common/ also work in browsers, with the back key and the user's finger.",
             },
           ],
         },

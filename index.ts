@@ -3,7 +3,7 @@ import 'expo';
 import '@/app/host/polyfills';
 import { AppRegistry, LogBox, Platform } from 'react-native';
 
-import { askAhead } from '@/app/config';
+import { prefetchBaseUrl } from '@/app/config';
 import { msg } from '@/app/navigation';
 import { AppRoot } from '@/app/root/AppRoot';
 import { screens } from '@/app/root/screens';
@@ -35,9 +35,9 @@ function runInBrowser() {
   AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
 }
 
-askAhead();
-// In browsers, the timeout lets `askAhead` send its request before the first page is rendered. Phones start to render
-// only after this file has run.
+prefetchBaseUrl();
+// In browsers, the timeout lets `prefetchBaseUrl` send its request before the first page is rendered. Phones start to
+// render only after this file has run.
 if (Platform.OS === 'web') setTimeout(runInBrowser);
 else register();
 

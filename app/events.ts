@@ -24,7 +24,7 @@ export interface BusEvents {
  */
 export interface DeviceEvents {
   /**
-   * An event from the phone. It is also declared here, so that pages can listen with `useEvent`, which calls all
+   * An event from the phone. It is also declared here, so that pages can listen with `useDeviceEvent`, which calls all
    * listeners. `useNativeEventEmitter` calls only the newest one.
    */
   APP_NET_CONNECT_STATE_CHANGE: HostEvents['APP_NET_CONNECT_STATE_CHANGE'];

@@ -15,14 +15,14 @@ function run(program: string, args: string[], folder = '.') {
 }
 
 /** Builds the app from the current code, with its event bus exposed to scripts. */
-export function buildOurs() {
+export function buildOwnApp() {
   console.log('Building our app ...');
   run('tsx', ['scripts/build.ts', '.cache/bench/ours']);
   return '.cache/bench/ours';
 }
 
 /** Builds a minimal Expo app, once for each version of Expo. */
-export function buildEmpty() {
+export function buildEmptyApp() {
   const { version } = JSON.parse(readFileSync('node_modules/expo/package.json', 'utf8')) as { version: string };
   const folder = `.cache/bench/empty-${version}`;
   if (!existsSync(`${folder}/dist/index.html`)) {

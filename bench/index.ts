@@ -1,39 +1,46 @@
 // Measures the built app and an empty Expo app in a single run on the same machine.
 import { startSandbox } from '../sandbox/index';
-import { forgetSettings } from '../scripts/stages';
+import { clearSettings } from '../scripts/stages';
 import { launchBrowser } from '../test/browser/launch';
 
-import { buildEmpty, buildOurs } from './apps';
+import { buildEmptyApp, buildOwnApp } from './apps';
 import {
-  atRest,
   type Bench,
-  coveredScreens,
-  firstScreens,
-  longList,
-  manyRoutes,
-  routeTimes,
-  type Row,
+  measureCoveredPages,
+  measureFirstLoad,
+  measureIdle,
+  measureLongList,
+  measureMemory,
+  type Measurement,
+  measureRouteOpening,
 } from './measures';
 
-forgetSettings();
-const dists = { ours: buildOurs(), empty: buildEmpty() };
+clearSettings();
+const dists = { ownApp: buildOwnApp(), emptyApp: buildEmptyApp() };
 const bench: Bench = {
   browser: await launchBrowser(),
-  ours: await startSandbox({ dist: dists.ours }),
-  empty: await startSandbox({ dist: dists.empty }),
+  ownApp: await startSandbox({ dist: dists.ownApp }),
+  emptyApp: await startSandbox({ dist: dists.emptyApp }),
 };
 
-const rows: Row[] = [];
-for (const measure of [firstScreens, routeTimes, longList, manyRoutes, coveredScreens, atRest])
+const rows: Measurement[] = [];
+for (const measure of [
+  measureFirstLoad,
+  measureRouteOpening,
+  measureLongList,
+  measureMemory,
+  measureCoveredPages,
+  measureIdle,
+])
   rows.push(...(await measure(bench)));
 
-const isBroken = ({ value, atMost = Infinity }: Row) => value > atMost;
+const isBroken = ({ value, limit = Infinity }: Measurement) => value > limit;
 console.log();
 for (const row of rows) {
   const value = `${row.value.toFixed(row.unit === '×' ? 2 : 0)} ${row.unit}`;
-  const bar = row.atMost === undefined ? '' : `at most ${row.atMost}${isBroken(row) ? '  BROKEN' : ''}`;
-  console.log(`${row.what.padEnd(52)}${value.padStart(10)}  ${bar}`);
+  const bar = row.limit === undefined ? '' : `at most ${row.limit}${isBroken(row) ? '  BROKEN' : ''}`;
+  console.log(`${row.label.padEnd(52)}${value.padStart(10)}  ${bar}`);
 }
 
-await Promise.all([bench.browser.close(), bench.ours.close(), bench.empty.close()]);
+await Promise.all([bench.browser.close(), bench.ownApp.close(), bench.emptyApp.close()]);
 process.exit(rows.some(isBroken) ? 1 : 0);

@@ -25,7 +25,7 @@ export type Tab = { page: Page; devtools: CDPSession };
  * Runs `work` in a new page with the given sample account logged in. If `account` is null, the app starts as if it had
  * just been installed.
  */
-export async function inPage<Result>(
+export async function withPage<Result>(
   browser: Browser,
   sandbox: Sandbox,
   account: AccountName | null,
@@ -51,7 +51,7 @@ export async function inPage<Result>(
  * Loads the page. Returns the milliseconds until each text was visible, and the compressed size of the scripts that had
  * arrived by then, in bytes.
  */
-export async function load({ page }: Tab, texts: string[]) {
+export async function measureLoad({ page }: Tab, texts: string[]) {
   const scripts: Response[] = [];
   page.on('response', (response) => response.request().resourceType() === 'script' && scripts.push(response));
   await page.addInitScript((wanted) => {
@@ -74,15 +74,15 @@ export async function load({ page }: Tab, texts: string[]) {
 }
 
 /** Starts the app and waits until it has loaded its first page. */
-export async function visit({ page }: Tab) {
+export async function startApp({ page }: Tab) {
   await page.goto('/', { waitUntil: 'networkidle' });
 }
 
-export const go = ({ page }: Tab, routeName: string) =>
+export const goToRoute = ({ page }: Tab, routeName: string) =>
   page.evaluate((name) => globalThis.tarnvik.msg.emit('router: goToNext', { routeName: name }), routeName);
 
 /** Opens a route. Returns the milliseconds until `text` is visible. */
-export const open = ({ page }: Tab, routeName: string, text: string, params: object = {}) =>
+export const measureRoute = ({ page }: Tab, routeName: string, text: string, params: object = {}) =>
   page.evaluate(
     ([move, wanted]) =>
       new Promise<number>((resolve) => {
@@ -97,17 +97,17 @@ export const open = ({ page }: Tab, routeName: string, text: string, params: obj
     [{ ...params, routeName }, text] as const,
   );
 
-export const back = ({ page }: Tab) => page.evaluate(() => globalThis.tarnvik.msg.emit('router: back'));
+export const goBack = ({ page }: Tab) => page.evaluate(() => globalThis.tarnvik.msg.emit('router: back'));
 
 /** Returns how long the page has been busy so far, in milliseconds. */
-export async function worked({ devtools }: Tab) {
+export async function getBusyMs({ devtools }: Tab) {
   await devtools.send('Performance.enable');
   const { metrics } = await devtools.send('Performance.getMetrics');
   return metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000;
 }
 
 /** Returns the size of the JavaScript heap after garbage collection, in megabytes. */
-export async function memory({ devtools }: Tab) {
+export async function getHeapMegabytes({ devtools }: Tab) {
   for (let i = 0; i < 3; i++) await devtools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devtools.send('Runtime.getHeapUsage');
   return usedSize / 1e6;

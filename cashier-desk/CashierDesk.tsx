@@ -2,8 +2,14 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CashierDialog, useCashierDialog } from './components/CashierDialog';
-import { CashierContext, type CashierTools, type PayParam, type ViewName } from './context';
-import { answering, type CashierSystem, createCashierRequest, type PaymentStage, type RequestConfig } from './request';
+import { CashierContext, type CashierContextValue, type PayParam, type ViewName } from './context';
+import {
+  type CashierSystemInfo,
+  createCashierRequest,
+  createSafeRequest,
+  type PaymentStage,
+  type RequestConfig,
+} from './request';
 import type { ThemeName } from './themes';
 import { useViewStack } from './useViewStack';
 import { cashierViews } from './views';
@@ -13,7 +19,7 @@ export type CashierDeskProps = {
   /** The app's name on the platform. */
   sourceClient: string;
   requestConfig: RequestConfig;
-  systemInfo: CashierSystem;
+  systemInfo: CashierSystemInfo;
   requestParam: PayParam;
   initialViewName: ViewName;
   /** Called after the payment has been sent. The result may not be known yet; only the platform can report it. */
@@ -25,7 +31,7 @@ export type CashierDeskProps = {
   onBackCallback: (reason?: 'real_name_un_auth') => void;
   /** Called when the platform no longer recognises the session, so the user has to log in again. */
   onSessionExpired: () => void;
-  onPayment: (now: PaymentStage) => unknown;
+  onPaymentStage: (stage: PaymentStage) => unknown;
   appid: string;
 };
 
@@ -36,30 +42,30 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
   const newest = useRef(props);
   newest.current = props;
   const [request] = useState(() =>
-    answering(createCashierRequest(requestConfig, systemInfo), {
+    createSafeRequest(createCashierRequest(requestConfig, systemInfo), {
       onExpired() {
         isExpired.current = true;
         newest.current.onSessionExpired();
       },
-      onPayment: (now) => newest.current.onPayment(now),
+      onPaymentStage: (stage) => newest.current.onPaymentStage(stage),
       onChange: () => void changes.current++,
     }),
   );
-  const { texts, settle, dialog } = useCashierDialog();
-  const { stack, movesOf, isThere } = useViewStack(props.initialViewName, onBackCallback);
+  const { texts, closeWithResult, dialog } = useCashierDialog();
+  const { stack, navigationFor, isViewOpen } = useViewStack(props.initialViewName, onBackCallback);
 
-  const toolsOf = (id: number): CashierTools => ({
+  const toolsOf = (id: number): CashierContextValue => ({
     ...props,
-    ...movesOf(id),
+    ...navigationFor(id),
     isOnTop: stack.at(-1)?.id === id,
-    changesSoFar: () => changes.current,
+    changeCount: () => changes.current,
     request,
     requestConfig,
     appId: appid,
     // Don't open dialogs for a view that the user has left, or for failures caused only by the expired session.
     dialog: {
       ...dialog,
-      open: (question) => (isThere(id) && !isExpired.current ? dialog.open(question) : Promise.resolve(undefined)),
+      open: (question) => (isViewOpen(id) && !isExpired.current ? dialog.open(question) : Promise.resolve(undefined)),
     },
   });
   return (
@@ -75,7 +81,7 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
           </View>
         );
       })}
-      <CashierDialog texts={texts} theme={props.theme} onAnswer={settle} />
+      <CashierDialog texts={texts} theme={props.theme} onResult={closeWithResult} />
     </View>
   );
 }

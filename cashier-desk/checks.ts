@@ -7,22 +7,22 @@ export function useChecks() {
   const { request, dialog, viewGoBack, viewReplace } = useCashier();
 
   /** Shows a dialog with one button. Resolves to true when the user has read it. */
-  const tell = (title: string, message: string | undefined, confirmButtonText = '确认') =>
+  const showMessage = (title: string, message: string | undefined, confirmButtonText = '确认') =>
     dialog.open({ title, message, confirmButtonText, showCancelButton: false });
 
   /**
    * Shows why a request was refused. If no reply arrived, the request may have succeeded anyway, so the dialog does not
    * call it a failure.
    */
-  const tellWhy = (title: string, { msg, isLost }: Reply, fallback = '未知错误', button?: string) =>
-    tell(isLost ? '请求异常' : title, msg || fallback, button);
+  const showFailure = (title: string, { msg, isLost }: Reply, fallback = '未知错误', button?: string) =>
+    showMessage(isLost ? '请求异常' : title, msg || fallback, button);
 
   /** Whether the user has a transaction password. If not, asks whether they want to set one. */
-  async function hasPassword(onWanted: () => void, onRefused = () => {}) {
+  async function ensurePassword(onWanted: () => void, onRefused = () => {}) {
     const reply = await request.get<boolean>(paths.isPayPwd);
     if (reply.isLost) {
       // Without a reply, it is not known whether the user has a password, so the app must not offer to set one.
-      void tellWhy('请求异常', reply).then((isRead) => isRead && onRefused());
+      void showFailure('请求异常', reply).then((isRead) => isRead && onRefused());
       return false;
     }
     if (reply.data === true) return true;
@@ -35,20 +35,20 @@ export function useChecks() {
     return false;
   }
   /** Checks that the user has a password, for views that can't be used without one. */
-  const passwordGate = () =>
-    hasPassword(
+  const requirePassword = () =>
+    ensurePassword(
       () => viewReplace('SetTransactionPassword'),
       () => viewGoBack(),
     );
 
   /** Returns the user's real name and ID card number. Users who have not verified their identity are asked to do so. */
-  async function customer(title: string, fallback: string): Promise<Customer | undefined> {
+  async function loadCustomer(title: string, fallback: string): Promise<Customer | undefined> {
     const reply = await request.get<Customer>(paths.queryCustInfoByUserId);
     if (reply.success && reply.data) return reply.data;
     // If a successful reply contains no data, its message would not help the user.
     const msg = reply.success ? undefined : reply.msg;
-    if (reply.isLost) void tell(title, reply.msg, '返回').then(() => viewGoBack());
-    else void tell(title, msg || fallback, '去实名').then((isRead) => isRead && viewGoBack('real_name_un_auth'));
+    if (reply.isLost) void showMessage(title, reply.msg, '返回').then(() => viewGoBack());
+    else void showMessage(title, msg || fallback, '去实名').then((isRead) => isRead && viewGoBack('real_name_un_auth'));
   }
-  return { tell, tellWhy, hasPassword, passwordGate, customer };
+  return { showMessage, showFailure, ensurePassword, requirePassword, loadCustomer };
 }

@@ -17,7 +17,7 @@ export type PayParam = {
 };
 
 export type Customer = { name?: string; idNo?: string; userId?: string };
-export type BoundCard = {
+export type LinkedCard = {
   cardNo: string;
   bankName?: string;
   icon?: string;
@@ -40,14 +40,14 @@ type ViewParams = {
   CheckPasswordForAddBankCard: string | undefined;
   AddBankCardSuccess: void;
   BankCardInformationForAdd: string | undefined;
-  UnboundCheckPassword: BoundCard;
+  UnboundCheckPassword: LinkedCard;
   UnboundSuccess: void;
   CheckOriginalPassword: void;
   SetNewPasswordForModify: string;
   ModifyPasswordSuccess: void;
   CheckIdentityInformation: void;
   CheckBankCardListScreen: void;
-  CheckBankCardInformation: BoundCard;
+  CheckBankCardInformation: LinkedCard;
   SetNewPasswordForForget: void;
   ModifyPasswordSuccessForForget: void;
   ViewAgreement: AgreementQuery;
@@ -59,7 +59,7 @@ type Move = <Name extends ViewName>(
   ...param: ViewParams[Name] extends void ? [] : [param: ViewParams[Name]]
 ) => void;
 
-export type CashierTools = {
+export type CashierContextValue = {
   request: CashierRequest;
   dialog: {
     /**
@@ -76,7 +76,7 @@ export type CashierTools = {
   viewGoBack: (reason?: 'real_name_un_auth') => void;
   isOnTop: boolean;
   /** The number of requests that have changed something on the platform, or may have done so. */
-  changesSoFar: () => number;
+  changeCount: () => number;
   initialViewName: ViewName;
   requestParam: PayParam;
   requestConfig: RequestConfig;
@@ -84,10 +84,10 @@ export type CashierTools = {
   appId: string;
   theme: ThemeName;
   successCallback: (data: unknown) => void;
-  onPayment: (now: PaymentStage) => unknown;
+  onPaymentStage: (stage: PaymentStage) => unknown;
 };
 
-export const CashierContext = createContext<CashierTools | null>(null);
+export const CashierContext = createContext<CashierContextValue | null>(null);
 
 export function useCashier() {
   const tools = useContext(CashierContext);

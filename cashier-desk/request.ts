@@ -1,8 +1,8 @@
 import axios, { type AxiosAdapter } from 'axios';
 
-import { hasSucceeded, isReply, replyCodes } from '@/app/utils/isReply';
+import { hasSucceeded, isPlatformReply, replyCodes } from '@/app/utils/isPlatformReply';
 import { maybeDoneText, noReplyText } from '@/app/utils/noReply';
-import { withoutNulls } from '@/app/utils/withoutNulls';
+import { removeNulls } from '@/app/utils/removeNulls';
 
 import { isChange, paths } from './paths';
 
@@ -23,7 +23,7 @@ export type Reply<Data = unknown> = {
  * package, and prevents browsers from sending a change twice.
  */
 export type RequestConfig = { baseUrl: string; token: string; adapter?: AxiosAdapter };
-export type CashierSystem = { appVersion: string; appType: string };
+export type CashierSystemInfo = { appVersion: string; appType: string };
 
 export type CashierRequest = {
   get<Data = unknown>(path: string, query?: { params?: object }): Promise<Reply<Data>>;
@@ -31,8 +31,8 @@ export type CashierRequest = {
 };
 
 function filled<Data>({ data }: { data: Reply<Data> }) {
-  if (!isReply(data)) throw new Error(noReplyText);
-  withoutNulls(data);
+  if (!isPlatformReply(data)) throw new Error(noReplyText);
+  removeNulls(data);
   // Convert only the reply's own `code`, which may be a string. Other fields must keep their type, because the app
   // sends some of them back, such as the code of an instalment plan.
   if (Number(data.code)) data.code = Number(data.code);
@@ -43,7 +43,7 @@ function filled<Data>({ data }: { data: Reply<Data> }) {
 /** The package's own HTTP client. The session token is sent only to the base URL. Rejects if no reply arrives. */
 export function createCashierRequest(
   { baseUrl, token, adapter }: RequestConfig,
-  { appVersion, appType }: CashierSystem,
+  { appVersion, appType }: CashierSystemInfo,
 ): CashierRequest {
   const client = axios.create({
     timeout: 10_000,
@@ -70,15 +70,15 @@ export type PaymentStage = 'sent' | 'refused' | 'ended' | 'failed' | 'left';
 type RequestEvents = {
   /** Called when the platform no longer recognises the session. */
   onExpired: () => void;
-  onPayment: (now: PaymentStage) => unknown;
+  onPaymentStage: (stage: PaymentStage) => unknown;
   /** Called when something was changed on the platform, or may have been. */
   onChange: () => void;
 };
 
 /** Wraps the client for the views. If no reply arrives, a request returns a failure instead of rejecting. */
-export function answering(
+export function createSafeRequest(
   { get, post }: CashierRequest,
-  { onExpired, onPayment, onChange }: RequestEvents,
+  { onExpired, onPaymentStage, onChange }: RequestEvents,
 ): CashierRequest {
   async function watched<Data>(asked: Promise<Reply<Data>>, msg = noReplyText) {
     const reply = await asked.catch((error): Reply<never> =>
@@ -96,10 +96,11 @@ export function answering(
     async post(path, body) {
       const isPayment = path === paths.atOncePayV2;
       // Report this before the request is sent, because the phone may kill the app at any moment after that.
-      if (isPayment) await onPayment('sent');
+      if (isPayment) await onPaymentStage('sent');
       const reply = await watched(post<never>(path, body), isChange(path) ? maybeDoneText : noReplyText);
       if (isChange(path)) onChange();
-      if (isPayment && !reply.success && !reply.isLost && reply.code !== replyCodes.expired) void onPayment('refused');
+      if (isPayment && !reply.success && !reply.isLost && reply.code !== replyCodes.expired)
+        void onPaymentStage('refused');
       return reply;
     },
   };

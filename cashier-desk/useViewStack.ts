@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 
-import type { CashierTools, ViewName } from './context';
+import type { CashierContextValue, ViewName } from './context';
 
 type Entry = { id: number; name: ViewName; param?: unknown };
-type Moves = Pick<CashierTools, 'viewNavigate' | 'viewReplace' | 'viewReset' | 'viewGoBack'>;
+type Moves = Pick<CashierContextValue, 'viewNavigate' | 'viewReplace' | 'viewReset' | 'viewGoBack'>;
 
 /** The package's own stack of views. It never becomes empty: to go back from the last view, it calls `onLeave`. */
-export function useViewStack(first: ViewName, onLeave: CashierTools['viewGoBack']) {
+export function useViewStack(first: ViewName, onLeave: CashierContextValue['viewGoBack']) {
   const [stack, setStack] = useState<Entry[]>(() => [{ id: 0, name: first }]);
   const newest = useRef(stack);
   const lastId = useRef(0);
@@ -20,17 +20,17 @@ export function useViewStack(first: ViewName, onLeave: CashierTools['viewGoBack'
     setStack(newest.current);
   }
 
-  const isThere = (id: number) => newest.current.some((entry) => entry.id === id);
+  const isViewOpen = (id: number) => newest.current.some((entry) => entry.id === id);
   /**
    * Returns the navigation functions for one view. Once the view is closed, late calls do nothing; while it is covered,
    * only `viewReset` works.
    */
-  function movesOf(id: number): Moves {
+  function navigationFor(id: number): Moves {
     const isTop = () => newest.current.at(-1)?.id === id;
     return {
       viewNavigate: (name, ...[param]) => void (isTop() && put(newest.current, name, param)),
       viewReplace: (name, ...[param]) => void (isTop() && put(newest.current.slice(0, -1), name, param)),
-      viewReset: (name, ...[param]) => void (isThere(id) && put([], name, param)),
+      viewReset: (name, ...[param]) => void (isViewOpen(id) && put([], name, param)),
       viewGoBack(reason) {
         if (!isTop()) return;
         const isLast = newest.current.length === 1;
@@ -39,5 +39,5 @@ export function useViewStack(first: ViewName, onLeave: CashierTools['viewGoBack'
       },
     };
   }
-  return { stack, movesOf, isThere };
+  return { stack, navigationFor, isViewOpen };
 }

@@ -3,7 +3,7 @@ export { FallBackComponent } from './messages/FallBackComponent';
 
 export { DriverInfoCard } from './details/DriverInfoCard';
 export { FaceCheck, type FaceCheckHandle } from './gates/FaceCheck';
-export { HeadTabs } from './tabs/StateTabs';
+export { StateTabs as HeadTabs } from './tabs/StateTabs';
 export { ListItem } from './rows/ListItem';
 export { OilFreightRadio, OilFreightRadioCustom } from './tags/OilFreightRadio';
 export { OwnerInfo } from './details/OwnerInfo';

@@ -12,7 +12,7 @@ import {
 import { px2dp } from '@/app/theme';
 
 import { IconDrawing } from './IconDrawing';
-import { artOf, loadPictures, type PictureName, whenMore } from './store';
+import { findPicture, loadPictures, type PictureName, subscribeToPictures } from './store';
 import { Svg } from './svg';
 
 /** A picture that can be passed to a widget: one of the app's own (`imageAssets.empty01`), or the URL of a file. */
@@ -62,13 +62,13 @@ function File({
 }
 
 function Drawn({ name, color, style, accessibilityLabel, ...box }: Look & { name: PictureName }) {
-  const art = useSyncExternalStore(whenMore, () => artOf(name));
+  const art = useSyncExternalStore(subscribeToPictures, () => findPicture(name));
   useEffect(() => {
     if (!art) void loadPictures();
   }, [art]);
 
-  const drawing = art && 'Art' in art ? art : undefined;
-  const icon = art && !('Art' in art) ? art : undefined;
+  const drawing = art && 'Shapes' in art ? art : undefined;
+  const icon = art && !('Shapes' in art) ? art : undefined;
   const own = drawing ?? { width: icon?.size ?? 48, height: icon?.size ?? 48 };
   const { size, width = size, height = size } = box;
   // Browsers before Chromium 88 don't support `aspectRatio`.
@@ -95,10 +95,10 @@ function Drawn({ name, color, style, accessibilityLabel, ...box }: Look & { name
           viewBox={`0 0 ${drawing.width} ${drawing.height}`}
           preserveAspectRatio={drawing.covers ? 'xMidYMid slice' : 'xMidYMid meet'}
         >
-          <drawing.Art />
+          <drawing.Shapes />
         </Svg>
       ) : null}
-      {icon ? <IconDrawing art={icon} color={color} /> : null}
+      {icon ? <IconDrawing icon={icon} color={color} /> : null}
     </View>
   );
 }

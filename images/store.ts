@@ -1,22 +1,22 @@
 import type * as Drawings from './drawings';
-import { launch } from './drawings/mark';
+import { launch } from './drawings/logo';
 import { type Drawing } from './drawings/parts';
 import type * as Icons from './icons';
-import { type IconArt } from './icons/looks';
+import { type IconDefinition } from './icons/iconStyles';
 import { shell } from './icons/shell';
 
 export type PictureName = keyof typeof shell | keyof typeof Icons.icons | keyof typeof Drawings.drawings;
 
-const known: Record<string, IconArt | Drawing | undefined> = { ...shell, launch };
-export const artOf = (name: PictureName) => known[name];
+const known: Record<string, IconDefinition | Drawing | undefined> = { ...shell, launch };
+export const findPicture = (name: PictureName) => known[name];
 
 const waiting = new Set<() => void>();
-export function whenMore(tell: () => void) {
+export function subscribeToPictures(tell: () => void) {
   waiting.add(tell);
   return () => void waiting.delete(tell);
 }
 
-function add(more: Record<string, IconArt | Drawing>) {
+function add(more: Record<string, IconDefinition | Drawing>) {
   Object.assign(known, more);
   waiting.forEach((tell) => tell());
 }

@@ -10,4 +10,4 @@ export const Rect = 'rect';
 export const Stop = 'stop';
 export const Text = 'text';
 
-export const font = 'system-ui, "PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", sans-serif';
+export const fontFamily = 'system-ui, "PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", sans-serif';

@@ -15,7 +15,7 @@ module.exports = {
     'WRITE_EXTERNAL_STORAGE up to API 32': 'saving pictures; newer systems ask for nothing',
   },
   /** Permissions that packages add, but that nothing in the app needs. They are removed. */
-  androidBlocked: {
+  androidBlockedPermissions: {
     ACCESS_WIFI_STATE: 'the name of a wireless network is of no use',
     POST_NOTIFICATIONS: 'nothing notifies before the SDK of a push service is added; it needs this one',
     READ_MEDIA_VISUAL_USER_SELECTED: 'pictures are chosen in the picker of the system, which asks for nothing',
@@ -27,7 +27,7 @@ module.exports = {
    * The texts that iOS shows when it asks the user for a permission. On Android, the app itself shows them, and therefore
    * imports this file.
    */
-  iosTexts: {
+  iosPermissionTexts: {
     NSCameraUsageDescription: '用于扫描二维码、拍摄证件和装卸货照片',
     NSLocationWhenInUseUsageDescription: '用于显示附近的加油站、装卸货地点和水印照片的位置',
     NSMicrophoneUsageDescription: '用于录制视频和语音反馈',
@@ -63,7 +63,7 @@ module.exports = {
    * The data that the app collects, as shown to users in the App Store. All of it is used only for the app's own
    * functions, and is linked to the user.
    */
-  iosCollects: [
+  iosCollectedData: [
     'Name',
     'PhoneNumber',
     'PhysicalAddress',
@@ -80,7 +80,7 @@ module.exports = {
    * The iOS APIs for which the App Store requires a reason, with Apple's codes for the reasons. Packages list the codes
    * that they need in `PrivacyInfo.xcprivacy`.
    */
-  iosReasons: {
+  iosApiReasons: {
     DiskSpace: ['85F4.1', 'E174.1'],
     FileTimestamp: ['0A2A.1', '3B52.1', 'C617.1'],
     SystemBootTime: ['35F9.1'],

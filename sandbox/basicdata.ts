@@ -1,4 +1,4 @@
-import { handlersFor, refuse } from './answers';
+import { handlersFor, refuse } from './handlers';
 import { socketPath } from './server/socket';
 
 export const basicdata = handlersFor('basicdata', {

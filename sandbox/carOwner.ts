@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
-import { type Call, type Handlers, handlersFor, page, refuse } from './answers';
 import { type Car, perSandbox, type Row, type Waybill } from './data';
+import { type Call, type Handlers, handlersFor, paginate, refuse } from './handlers';
 import { reportedTicks } from './receipts';
 
 /** A driver's work status: 1 = working, 2 = on leave, 3 = banned. */
@@ -22,14 +22,14 @@ const newBook = () =>
 const bookOf = perSandbox(newBook);
 
 /** Returns the drivers whom the caller employs. This is the stored list and not a copy, so changes to it are kept. */
-function drivers({ data, me }: Call) {
+function drivers({ data, caller }: Call) {
   const book = bookOf(data);
-  const mine = book.get(me.userId) ?? [];
-  book.set(me.userId, mine);
+  const mine = book.get(caller.userId) ?? [];
+  book.set(caller.userId, mine);
   return mine;
 }
 
-const carsOf = ({ data, me }: Call) => data.cars.filter(({ ownerId }) => ownerId === me.userId);
+const carsOf = ({ data, caller }: Call) => data.cars.filter(({ ownerId }) => ownerId === caller.userId);
 const carOf = (call: Call, id?: string) => carsOf(call).find(({ carId }) => carId === id) ?? refuse('没有这辆车');
 
 function waybillsOf(call: Call) {
@@ -74,8 +74,8 @@ function detail(call: Call) {
 }
 
 function driverInfo(call: Call) {
-  const { data, me, params } = call;
-  const person = (me && data.people.find(({ userId }) => userId === params.driverId)) || refuse('没有这位司机');
+  const { data, caller, params } = call;
+  const person = (caller && data.people.find(({ userId }) => userId === params.driverId)) || refuse('没有这位司机');
   const state = drivers(call).find(({ userId }) => userId === person.userId)?.state;
   return {
     driverId: person.userId,
@@ -158,9 +158,9 @@ export const carOwner: Handlers = handlersFor('supply', {
       .filter(({ driverName, driverMobile }) => `${driverName} ${driverMobile}`.includes(call.params.parm ?? '')),
   addCustDriver: addDriver,
   driverInfo,
-  consignorDetail({ data, me, origin, params }) {
+  consignorDetail({ data, caller, origin, params }) {
     const owner =
-      (me && data.enterprises.find(({ enterpriseId }) => enterpriseId === params.custId)) || refuse('没有这位货主');
+      (caller && data.enterprises.find(({ enterpriseId }) => enterpriseId === params.custId)) || refuse('没有这位货主');
     return {
       head: owner.logo && `${origin}/filereso-api/oss/file/viewFile?fileId=${owner.logo}`,
       name: owner.entName,
@@ -183,7 +183,7 @@ export const carOwner: Handlers = handlersFor('supply', {
       .filter((one) => !carNo || one.carNo === carNo)
       .map(rowOf)
       .filter(({ transportStatus }) => status === '-1' || String(transportStatus) === status);
-    return page(rows, call.params);
+    return paginate(rows, call.params);
   },
   info: detail,
 });

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, containsText, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row, type Source, type Waybill } from './data';
-import { coded, sourceReply, truckNamesOf } from './sourceReplies';
+import { type Call, containsText, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { enumValue, sourceReply, truckNamesOf } from './sourceReplies';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
@@ -15,7 +15,7 @@ const codeOf = (value: unknown) => (value as { code?: number } | null)?.code;
  * Returns the city and the district of a place. Leaves out prefectures, because their names are long and the district
  * is clear without them.
  */
-export const placeOf = ({ city = '', district = '' }: Row = {}) =>
+export const placeNameOf = ({ city = '', district = '' }: Row = {}) =>
   `${String(city).length > 4 ? '' : String(city)}${String(district)}`;
 
 /**
@@ -35,7 +35,7 @@ const feePayerOf = ({ servicefeePayer, custId, createEnterpriseId }: Waybill) =>
 export const serviceFeeOf = (waybill: Waybill) =>
   feePayerOf(waybill) ? Math.round(Number(waybill.totalFeightFee) * 3) / 100 : 0;
 /** Returns the same call, but only with the waybills for which the caller's company pays the service fee. */
-export const asFeePayer = <Caller extends Company>(call: Caller): Caller => {
+export const withOwnFeeWaybills = <Caller extends Company>(call: Caller): Caller => {
   const waybills = call.data.waybills.filter((one) => feePayerOf(one) === call.enterprise.enterpriseId);
   return { ...call, data: { ...call.data, waybills } };
 };
@@ -53,9 +53,9 @@ function rowOf(waybill: Waybill) {
     status: { code: waybill.status, name: stateNames[waybill.status] },
     appWaybillStatus: { code: waybill.status === 4 ? 6 : waybill.status },
     receiptState: { code: codeOf(waybill.receiptState), name: receiptNames[codeOf(waybill.receiptState) ?? 0] },
-    startAddress: placeOf(roads[0]),
-    endAddress: placeOf(roads.at(-1)),
-    freightUnit: coded('weightUnit', freightUnit),
+    startAddress: placeNameOf(roads[0]),
+    endAddress: placeNameOf(roads.at(-1)),
+    freightUnit: enumValue('weightUnit', freightUnit),
     amount: totalFeightFee,
     freightDriverPer: waybill.freightConsignorPer,
     serviceCost: serviceFeeOf(waybill),
@@ -80,7 +80,7 @@ const inStates = (rows: Waybill[], states = '') =>
 function publishersList(call: Call) {
   const all = found(publishedWaybills(call), call);
   const counts = stateFields.map((field, code) => [field, all.filter(({ status }) => status === code).length]);
-  const pageInfo = page(inStates(all, call.params.status), call.params);
+  const pageInfo = paginate(inStates(all, call.params.status), call.params);
   return { total: all.length, ...Object.fromEntries(counts), pageInfo };
 }
 
@@ -92,7 +92,7 @@ function waybillsOfSource(call: Call) {
 }
 
 export const isDelivered = ({ status }: Waybill) => status === 3 || status === 4;
-export const isLeft = ({ status }: Waybill) => status < 4;
+export const isOngoing = ({ status }: Waybill) => status < 4;
 /**
  * Whether the caller's company transports the cargo of a source. This stays true after the company has voided its only
  * waybill for the source.
@@ -103,15 +103,15 @@ const carries = (call: Call, { id, forwards, registered }: Source) =>
   carriedWaybills(call).some(({ sourceId }) => sourceId === id);
 
 function carriedSource(call: Call, source: Source) {
-  const waiting = carriedWaybills(call).filter((one) => one.sourceId === source.id && isLeft(one)).length;
+  const waiting = carriedWaybills(call).filter((one) => one.sourceId === source.id && isOngoing(one)).length;
   const { forwards, orderSourceAddressRespons: places } = source;
   const prices = forwards?.[call.enterprise.enterpriseId];
   return {
     ...sourceReply(call.data, source),
     ...prices,
     ...truckNamesOf(source),
-    startAddress: placeOf(places[0]),
-    endAddress: placeOf(places.at(-1)),
+    startAddress: placeNameOf(places[0]),
+    endAddress: placeNameOf(places.at(-1)),
     status: waiting || source.status === 4 ? 2 : 1,
     waitWaybillNum: waiting,
     forwardSourceId: prices ? `zf${source.id}` : '',
@@ -132,7 +132,7 @@ function carriedList(call: Call) {
     )
     .filter((one) => containsText(one.enterpriseName, params.enterpriseTy))
     .filter((one) => containsText((one as Row).goodsTypeName, params.goodsName));
-  return page(rows, params);
+  return paginate(rows, params);
 }
 
 const depositOf = (call: Call, fits: (waybill: Waybill) => boolean) =>
@@ -164,7 +164,7 @@ function capacity(call: Call) {
     .filter(({ coo }) => !wanted.length || wanted.includes(String(coo.code)))
     .filter(({ trailerType }) => !params.trailerType || params.trailerType.split(',').includes(trailerType));
   const count = (code: number) => all.filter(({ coo }) => coo.code === code).length;
-  return { total: all.length, self: count(1), out: count(3), pageInfo: page(rows, params) };
+  return { total: all.length, self: count(1), out: count(3), pageInfo: paginate(rows, params) };
 }
 
 /** For carriers, the sources whose cargo they transport. For publishers, the waybills for their sources. */
@@ -173,7 +173,7 @@ export const carriage: Handlers = {
     [routeOf(lists.supply.pageCyOrderSource)]: carriedList,
     [routeOf(lists.supply.pageSourceOrderWaybillByPublishEnterprise)]: publishersList,
     [routeOf(lists.supply.pageSourceOrderWaybill)]: (call) =>
-      page(inStates(found(waybillsOfSource(call), call), call.params.status), call.params),
+      paginate(inStates(found(waybillsOfSource(call), call), call.params.status), call.params),
     queryTrailerType: () => ['平板', '高栏', '厢式', '自卸', '罐车'].map((name) => ({ id: name, name })),
     queryCyOrderSourceDetailById(call) {
       const source = call.data.sources.find(({ id }) => id === call.params.id) ?? refuse('没有这个货源');

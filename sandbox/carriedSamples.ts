@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { ago, roundToCents, type Row, type Source, tons, type Waybill } from './data';
+import { ago, roundToCents, roundToKilograms, type Row, type Source, type Waybill } from './data';
 import { sourceSample } from './sourceSamples';
 import { waybillSamples } from './waybillSamples';
 
@@ -28,12 +28,12 @@ const carried: Carried[] = [
 ];
 
 /** Waybills of 顺达物流 for the sources below. */
-export function carriedWaybills(): Waybill[] {
+export function carriedWaybillSamples(): Waybill[] {
   const model = waybillSamples().find(({ transportId }) => transportId === '7001');
   return carried.map(({ status, age, more }, index) => {
     const id = String(7401 + index);
     const [carNo, driverName, driverMobile] = vehicles[index];
-    const weight = tons(31.5 + index * 0.2);
+    const weight = roundToKilograms(31.5 + index * 0.2);
     return {
       ...(model as Waybill),
       transportId: id,
@@ -65,7 +65,7 @@ export function carriedWaybills(): Waybill[] {
 const by = { enterpriseId: '2002', createrId: '10009', createrName: '何静', createMobile: '13800000009' };
 
 /** Sources that have all the vehicles they need: one in progress, one forwarded to drivers, one finished. */
-export const carriedSources = (): Source[] => [
+export const carriedSourceSamples = (): Source[] => [
   sourceSample(
     5111,
     { by, from: ['cement'], to: ['dali'], goods: ['g1', '水泥', '袋装', 192], price: 118, cars: 6, age: 90 },
@@ -105,7 +105,7 @@ const sourceOf: Record<string, string | undefined> = { 7001: '5111', 7002: '5112
 const paid = { id: '9101', time: ago(96), pictures: 'photo_receipt_blue,photo_receipt_green' };
 
 /** Links waybills from other files to their cargo sources in this file. */
-export const withSources = (waybills: Waybill[]) =>
+export const linkToSources = (waybills: Waybill[]) =>
   waybills.map((waybill) => {
     const sourceId = waybill.sourceId ?? sourceOf[waybill.transportId];
     const publisher = sourceId && { businessName: by.createrName, businessMobile: by.createMobile };

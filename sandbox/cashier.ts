@@ -1,8 +1,8 @@
 import { cashier as desk } from '../app/api/tables/cashier';
 
 import { smsCode } from './accounts';
-import { type Call, type Handlers, refuse, routeOf } from './answers';
-import { type BankCard, type Bill, cashierBook, deskTime } from './payments';
+import { type Call, type Handlers, refuse, routeOf } from './handlers';
+import { approvalMs, type BankCard, type Bill, cashierDataOf } from './payments';
 
 type Channel = { brand: string; name: string; logo: string; type: string; activities?: object[] };
 
@@ -39,20 +39,20 @@ const laterStates: Partial<Record<string, Bill['state']>> = {
 const planOf = ({ type }: Channel) => `plan-${type}`;
 const picture = (origin: string, id: string) => `${origin}/filereso-api/oss/file/viewFile?fileId=${id}`;
 
-function billOf({ data, params, me }: Call) {
-  const bill = me && cashierBook(data).bills.find(({ sign }) => sign === params.sign);
+function billOf({ data, params, caller }: Call) {
+  const bill = caller && cashierDataOf(data).bills.find(({ sign }) => sign === params.sign);
   return bill ?? refuse('支付订单不存在');
 }
 
-const cardsOf = ({ data, me }: Call, type?: string) =>
-  cashierBook(data).cards.filter((card) => card.userId === me.userId && (!type || card.channelTypeCode === type));
+const cardsOf = ({ data, caller }: Call, type?: string) =>
+  cashierDataOf(data).cards.filter((card) => card.userId === caller.userId && (!type || card.channelTypeCode === type));
 
 /**
  * Refuses the request unless it contains the correct transaction password. Handlers call this before they change
  * anything.
  */
-function checkPassword({ data, me }: Call, md5Password?: string) {
-  const known = cashierBook(data).passwords.get(me.userId);
+function checkPassword({ data, caller }: Call, md5Password?: string) {
+  const known = cashierDataOf(data).passwords.get(caller.userId);
   if (!known) refuse('您还没有设置交易密码');
   if (known !== md5Password) refuse('交易密码错误，请重新输入');
 }
@@ -94,7 +94,8 @@ function pay(call: Call) {
   );
   if (!channel) return refuse('请选择支付方式');
   const { brand } = channel;
-  if (brand === 'ENTPAY' && !cashierBook(call.data).opened.has(bill.buyerId ?? '')) refuse('企业尚未开通线上支付');
+  if (brand === 'ENTPAY' && !cashierDataOf(call.data).onlinePaymentIds.has(bill.buyerId ?? ''))
+    refuse('企业尚未开通线上支付');
   const resultData = `${brand} ${bill.sign}`;
   if (brand === 'WX' || brand === 'ZFB') return { businessOrderNo: bill.businessOrderNo, resultData };
 
@@ -103,15 +104,17 @@ function pay(call: Call) {
     const card = cardsOf(call, channel.type).find(({ cardNo }) => cardNo === params.cardNo) ?? refuse('请选择银行卡');
     const short = '银行卡余额不足，请更换银行卡';
     const kind = { name: '支付' };
-    call.data.ledger.book({ sides: [{ account: accountOf(card), amount: -bill.tradeAmount, kind, short }] });
+    call.data.ledger.book({
+      sides: [{ account: accountOf(card), amount: -bill.tradeAmount, kind, lowBalanceMessage: short }],
+    });
   }
   bill.state = laterStates[brand] ?? { code: 'BANK_PROCESSING', name: '银行处理中' };
-  call.data.later(laterStates[brand] ? deskTime : bankTime, () => arrive(bill, channel));
+  call.data.runLater(laterStates[brand] ? approvalMs : bankTime, () => arrive(bill, channel));
   return { businessOrderNo: bill.businessOrderNo };
 }
 
-function stateOf({ data, params, me }: Call) {
-  const bill = me && cashierBook(data).bills.find((one) => one.businessOrderNo === params.businessOrderNo);
+function stateOf({ data, params, caller }: Call) {
+  const bill = caller && cashierDataOf(data).bills.find((one) => one.businessOrderNo === params.businessOrderNo);
   if (!bill) return refuse('支付订单不存在');
   // Until the money has arrived, the order itself is unpaid.
   return Object.values(laterStates).includes(bill.state) ? { code: 'WAIT_PAY', name: '待支付' } : bill.state;
@@ -121,31 +124,31 @@ const bankOf = (cardNo: string) =>
   cardNo.startsWith('6228') ? ['滇农银行', 'logo_bank_green'] : ['云汇银行', 'logo_bank_indigo'];
 
 /** Sends a code to the cardholder. Returns the verification ID, which the app later sends back with the code. */
-function sendCardCode({ data, params, me }: Call) {
+function sendCardCode({ data, params, caller }: Call) {
   const { cardNo = '', mobile, channelTypeCode = '' } = params;
   if (!/^\d{15,19}$/.test(cardNo)) refuse('银行卡号不正确');
-  if (mobile !== me.wholeMobile) refuse('手机号与银行预留的不一致');
+  if (mobile !== caller.wholeMobile) refuse('手机号与银行预留的不一致');
   const [bankName, icon] = bankOf(cardNo);
   const checkNo = data.nextId();
-  const card = { userId: me.userId, cardNo, bankName, icon, channelTypeCode };
-  cashierBook(data).cardChecks.set(checkNo, card);
+  const card = { userId: caller.userId, cardNo, bankName, icon, channelTypeCode };
+  cashierDataOf(data).cardChecks.set(checkNo, card);
   data.ledger.open(accountOf(card), 5000);
   return checkNo;
 }
 
-function checkedCard({ data, params, me }: Call): BankCard {
-  const card = cashierBook(data).cardChecks.get(params.checkNo ?? '');
-  if (card?.userId !== me.userId) return refuse('请先获取验证码');
+function checkedCard({ data, params, caller }: Call): BankCard {
+  const card = cashierDataOf(data).cardChecks.get(params.checkNo ?? '');
+  if (card?.userId !== caller.userId) return refuse('请先获取验证码');
   return params.smsCode === smsCode ? card : refuse('验证码错误');
 }
 
-function setPassword({ data, me }: Call, md5Password = '') {
+function setPassword({ data, caller }: Call, md5Password = '') {
   if (!/^[0-9a-f]{32}$/.test(md5Password)) refuse('交易密码格式不正确');
-  cashierBook(data).passwords.set(me.userId, md5Password);
+  cashierDataOf(data).passwords.set(caller.userId, md5Password);
 }
 
-function enterpriseInfo({ data, params, me }: Call) {
-  const found = me && data.enterprises.find(({ enterpriseId }) => enterpriseId === params.buyerId);
+function enterpriseInfo({ data, params, caller }: Call) {
+  const found = caller && data.enterprises.find(({ enterpriseId }) => enterpriseId === params.buyerId);
   if (!found) return refuse('没有这家企业');
   return {
     enterpriseId: found.enterpriseId,
@@ -192,42 +195,45 @@ export const cashier: Handlers = {
   [routeOf(desk.confirmSign)](call) {
     const card = checkedCard(call);
     if (cardsOf(call, card.channelTypeCode).some(({ cardNo }) => cardNo === card.cardNo)) refuse('该银行卡已绑定');
-    cashierBook(call.data).cards.push(card);
+    cashierDataOf(call.data).cards.push(card);
   },
   [routeOf(desk.deleteBankCard)](call) {
     checkPassword(call, call.params.md5Password);
-    const book = cashierBook(call.data);
+    const book = cashierDataOf(call.data);
     const [gone] = cardsOf(call).filter(({ cardNo }) => cardNo === call.params.cardNo);
     book.cards = book.cards.filter((card) => card !== gone);
   },
 
   [routeOf(desk.queryEnterpriseInfo)]: enterpriseInfo,
-  [routeOf(desk.openPayApply)]: ({ data, params, me }) =>
-    void (me && cashierBook(data).opened.add(params.buyerId ?? '')),
+  [routeOf(desk.openPayApply)]: ({ data, params, caller }) =>
+    void (caller && cashierDataOf(data).onlinePaymentIds.add(params.buyerId ?? '')),
 
-  [routeOf(desk.isPayPwd)]: ({ data, me }) => cashierBook(data).passwords.has(me.userId),
-  [routeOf(desk.checkPayPwd)]: ({ data, me, params }) => cashierBook(data).passwords.get(me.userId) === params.payPwd,
-  [routeOf(desk.queryCustInfoByUserId)]: ({ me }) =>
-    me.isRealName ? { userId: me.userId, name: me.name, idNo: me.citizenIdNumber } : refuse('您还没有实名认证'),
+  [routeOf(desk.isPayPwd)]: ({ data, caller }) => cashierDataOf(data).passwords.has(caller.userId),
+  [routeOf(desk.checkPayPwd)]: ({ data, caller, params }) =>
+    cashierDataOf(data).passwords.get(caller.userId) === params.payPwd,
+  [routeOf(desk.queryCustInfoByUserId)]: ({ caller }) =>
+    caller.isRealName
+      ? { userId: caller.userId, name: caller.name, idNo: caller.citizenIdNumber }
+      : refuse('您还没有实名认证'),
   [routeOf(desk.setNewPayPwd)](call) {
-    if (cashierBook(call.data).passwords.has(call.me.userId)) refuse('您已设置过交易密码');
+    if (cashierDataOf(call.data).passwords.has(call.caller.userId)) refuse('您已设置过交易密码');
     setPassword(call, call.params.payPwd);
   },
   [routeOf(desk.updateUserPayPwdV2)](call) {
     checkPassword(call, call.params.oldPayPwd);
     setPassword(call, call.params.newPayPwd);
   },
-  [routeOf(desk.checkCustInfo)]({ me, params }) {
-    if (me.citizenIdNumber !== params.citizenIdNumber || me.name !== params.name) refuse('身份信息不一致');
+  [routeOf(desk.checkCustInfo)]({ caller, params }) {
+    if (caller.citizenIdNumber !== params.citizenIdNumber || caller.name !== params.name) refuse('身份信息不一致');
   },
   [routeOf(desk.sendBankCardCode)](call) {
     if (!cardsOf(call).some(({ cardNo }) => cardNo === call.params.cardNo)) refuse('银行卡号不正确');
     return sendCardCode(call);
   },
   [routeOf(desk.checkBankCard)]: (call) =>
-    void (checkedCard(call) && cashierBook(call.data).proven.add(call.me.userId)),
+    void (checkedCard(call) && cashierDataOf(call.data).cardOwnerIds.add(call.caller.userId)),
   [routeOf(desk.updateUserPayPwdForForget)](call) {
-    if (!cashierBook(call.data).proven.delete(call.me.userId)) refuse('请先验证银行卡');
+    if (!cashierDataOf(call.data).cardOwnerIds.delete(call.caller.userId)) refuse('请先验证银行卡');
     setPassword(call, call.params.payPwd);
   },
 

@@ -1,8 +1,8 @@
-import { ago, type CarPapers, type DriverPapers } from './data';
+import { ago, type CarDocuments, type DriverDocuments } from './data';
 
 const [blue, green] = ['paper_identification-card_blue', 'paper_certificate_green'];
 
-const driver = (id: string, userId: string, state: number, days: number, reason = ''): DriverPapers => ({
+const driver = (id: string, userId: string, state: number, days: number, reason = ''): DriverDocuments => ({
   id,
   userId,
   enterpriseId: '2001',
@@ -28,8 +28,8 @@ const vehicle = {
 };
 
 const car = (
-  papers: Pick<CarPapers, 'id' | 'carId' | 'userId' | 'carNo' | 'state'> & Partial<CarPapers>,
-): CarPapers => ({
+  papers: Pick<CarDocuments, 'id' | 'carId' | 'userId' | 'carNo' | 'state'> & Partial<CarDocuments>,
+): CarDocuments => ({
   enterpriseId: '2001',
   trailerCarNo: '',
   createTime: ago(40, 'day'),
@@ -40,14 +40,14 @@ const car = (
 });
 
 /** Documents that drivers submitted before the sandbox started. */
-export const driverPapers = () => [
+export const driverDocumentSamples = () => [
   driver('8103', '10001', 2, 60),
   driver('8102', '10001', 3, 62, '驾驶证主页反光，号码看不清'),
   driver('8112', '10102', 1, 0),
   driver('8113', '10103', 3, 1, '驾驶证副页缺失，请补齐后重新提交'),
 ];
 
-export const carPapers = () => [
+export const carDocumentSamples = () => [
   car({
     id: '8204',
     carId: '4106',

@@ -1,17 +1,17 @@
-import { type Call, type Handlers, handlersFor, page, refuse } from './answers';
-import { type Car, type CarPapers, type DriverPapers, now, type Row } from './data';
+import { type Car, type CarDocuments, type DriverDocuments, now, type Row } from './data';
+import { type Call, type Handlers, handlersFor, paginate, refuse } from './handlers';
 
 /**
  * Returns the certification steps that a feature of the app (`sceneCode`) requires, and those that the user still has
  * to complete.
  */
-export function certification({ data, me, params: { sceneCode } }: Pick<Call, 'data' | 'me' | 'params'>) {
+export function certificationSteps({ data, caller, params: { sceneCode } }: Pick<Call, 'data' | 'caller' | 'params'>) {
   const done: Record<string, boolean> = {
-    entCheck: data.members.some(({ userId, type }) => userId === me.userId && type === 'qyyh'),
-    selfCheck: me.isRealName,
+    entCheck: data.members.some(({ userId, type }) => userId === caller.userId && type === 'qyyh'),
+    selfCheck: caller.isRealName,
     // Drivers can work while their documents are under review.
-    driverCheck: me.driverState === 1 || me.driverState === 2,
-    carCheck: data.cars.some(({ driverIds }) => driverIds.includes(me.userId)),
+    driverCheck: caller.driverState === 1 || caller.driverState === 2,
+    carCheck: data.cars.some(({ driverIds }) => driverIds.includes(caller.userId)),
   };
   // Users who are about to be certified as drivers, or to add a vehicle, can't be required to have a vehicle.
   if (sceneCode === 'driver' || sceneCode === 'car') delete done.carCheck;
@@ -20,8 +20,8 @@ export function certification({ data, me, params: { sceneCode } }: Pick<Call, 'd
 }
 
 /** Refuses the request if the user lacks a certification. The reply contains the missing steps. */
-export function demandCertification({ data, me }: Call) {
-  const progress = certification({ data, me, params: {} });
+export function requireCertification({ data, caller }: Call) {
+  const progress = certificationSteps({ data, caller, params: {} });
   if (progress.need_do.length) refuse('请先完成认证', 1001, progress);
 }
 
@@ -34,34 +34,35 @@ function read(call: Call) {
   if (!isPhoto(call, call.params.fileId)) refuse('识别失败，请重新上传');
 }
 
-function driverPictures(call: Call, papers?: DriverPapers) {
+function driverPictures(call: Call, papers?: DriverDocuments) {
   if (!papers) return null;
   const { faceImgId, ...pictures } = papers.pictures;
   const { enterpriseId } = papers;
   return { ...pictures, faceId: faceImgId, enterpriseId, enterpriseName: nameOf(call, enterpriseId) };
 }
-const myDriverPapers = ({ data, me }: Call) => data.driverPapers.filter(({ userId }) => userId === me.userId);
-const myCarPapers = ({ data, me }: Call) => data.carPapers.filter(({ userId }) => userId === me.userId);
+const myDriverPapers = ({ data, caller }: Call) =>
+  data.driverDocuments.filter(({ userId }) => userId === caller.userId);
+const myCarPapers = ({ data, caller }: Call) => data.carDocuments.filter(({ userId }) => userId === caller.userId);
 
 function applyAsDriver(call: Call) {
-  const { data, me, body } = call;
+  const { data, caller, body } = call;
   const { enterpriseId = '', ...pictures } = body as Record<string, string>;
   if (!pictures.driverLicencePhotoFrontId || !pictures.frontPhotoId) refuse('请上传驾驶证');
   if (!enterpriseId) refuse('请先加入企业');
-  data.driverPapers.unshift({
+  data.driverDocuments.unshift({
     id: data.nextId(),
-    userId: me.userId,
+    userId: caller.userId,
     enterpriseId,
     createTime: now(),
     state: 1,
     reason: '',
     pictures,
   });
-  me.wasCertified ||= me.driverState === 2;
-  me.driverState = 1;
+  caller.wasCertified ||= caller.driverState === 2;
+  caller.driverState = 1;
 }
 
-type NewCar = Pick<CarPapers, 'car' | 'trailer'> & {
+type NewCar = Pick<CarDocuments, 'car' | 'trailer'> & {
   carNo?: string;
   trailerCarNo?: string;
   enterpriseId?: string;
@@ -70,7 +71,7 @@ type NewCar = Pick<CarPapers, 'car' | 'trailer'> & {
 };
 
 /** Adds a vehicle, or updates it if its plate number is already known. */
-function addCar({ data, me, body }: Call) {
+function addCar({ data, caller, body }: Call) {
   const { carPicture, trailerPicture, enterpriseId = '', ...plates } = body as NewCar;
   if (!carPicture?.licensefrontPhotoId) refuse('请上传行驶证'); // sic
   const carId = data.nextId();
@@ -82,13 +83,13 @@ function addCar({ data, me, body }: Call) {
   const car: Car = known ?? { carId, carNo, trailerNo, enterpriseId, driverIds: [] };
   if (!known) data.cars.push(car);
   // Drivers send the id of their company. Without a company, the user is the vehicle's owner.
-  if (!enterpriseId) car.ownerId ??= me.userId;
-  else if (!car.driverIds.includes(me.userId)) car.driverIds.push(me.userId);
+  if (!enterpriseId) car.ownerId ??= caller.userId;
+  else if (!car.driverIds.includes(caller.userId)) car.driverIds.push(caller.userId);
   Object.assign(car, { certificationState: 1, trailerNo });
-  data.carPapers.unshift({
+  data.carDocuments.unshift({
     id: data.nextId(),
     carId: car.carId,
-    userId: me.userId,
+    userId: caller.userId,
     enterpriseId,
     carNo,
     trailerCarNo: trailerNo,
@@ -100,13 +101,13 @@ function addCar({ data, me, body }: Call) {
   });
 }
 
-function leaveCar({ data, me }: Call, isMeant: (car: Car) => boolean) {
-  const car = data.cars.find((one) => one.driverIds.includes(me.userId) && isMeant(one)) ?? refuse('没有这辆车');
-  car.driverIds = car.driverIds.filter((id) => id !== me.userId);
+function leaveCar({ data, caller }: Call, isMeant: (car: Car) => boolean) {
+  const car = data.cars.find((one) => one.driverIds.includes(caller.userId) && isMeant(one)) ?? refuse('没有这辆车');
+  car.driverIds = car.driverIds.filter((id) => id !== caller.userId);
 }
 
-const picturesOfCar = (call: Call, isMeant: (papers: CarPapers) => boolean) =>
-  call.me && call.data.carPapers.find((papers) => isMeant(papers));
+const picturesOfCar = (call: Call, isMeant: (papers: CarDocuments) => boolean) =>
+  call.caller && call.data.carDocuments.find((papers) => isMeant(papers));
 
 /** Returns the photos of a vehicle's documents by plate number, even if the user isn't one of its drivers yet. */
 export const picturesByPlate = (call: Call) =>
@@ -114,7 +115,7 @@ export const picturesByPlate = (call: Call) =>
 
 /** Documents of drivers and vehicles. */
 export const certificates: Handlers = {
-  ...handlersFor('user', { businessPrepareFromScene: certification }),
+  ...handlersFor('user', { businessPrepareFromScene: certificationSteps }),
   ...handlersFor('supply', {
     driverLicenseOcr: read,
     roadQuaOcr: read,
@@ -124,11 +125,11 @@ export const certificates: Handlers = {
     },
     driverCer: applyAsDriver,
     getCertLogs: (call) =>
-      page(
+      paginate(
         myDriverPapers(call).map(({ id, enterpriseId, createTime, state, reason }) => ({
           id,
           enterpriseName: nameOf(call, enterpriseId),
-          nickName: call.me.nickName || call.me.name,
+          nickName: call.caller.nickName || call.caller.name,
           createTime,
           auditingState: auditingState(state),
           auditingReason: reason,
@@ -142,18 +143,18 @@ export const certificates: Handlers = {
       ) ?? refuse('没有这条记录'),
     getDriverAllCertInfo: (call) =>
       driverPictures(call, myDriverPapers(call).find(({ state }) => state === 2) ?? myDriverPapers(call)[0]),
-    addDriverFace: (call) => void ((call.me && isPhoto(call, call.params.url)) || refuse('未检测到人脸信息')),
+    addDriverFace: (call) => void ((call.caller && isPhoto(call, call.params.url)) || refuse('未检测到人脸信息')),
 
     addCar,
     deleteCar(call) {
-      const { data, me, params } = call;
-      const own = data.cars.findIndex(({ carId, ownerId }) => carId === params.carId && ownerId === me.userId);
+      const { data, caller, params } = call;
+      const own = data.cars.findIndex(({ carId, ownerId }) => carId === params.carId && ownerId === caller.userId);
       if (own >= 0) data.cars.splice(own, 1);
       else leaveCar(call, ({ carId }) => carId === params.carId);
     },
     deleteCustCar: (call) => leaveCar(call, ({ carNo }) => carNo === call.params.carNo),
     getCarAuditingLogs: (call) =>
-      page(
+      paginate(
         myCarPapers(call).map(({ state, reason, enterpriseId, car: _, trailer: __, ...papers }) => ({
           ...papers,
           enterpriseName: nameOf(call, enterpriseId),
@@ -169,7 +170,7 @@ export const certificates: Handlers = {
       return { car, trailer };
     },
     getCarOperationRelas(call) {
-      const car = call.me && call.data.cars.find(({ carId }) => carId === call.params.carId);
+      const car = call.caller && call.data.cars.find(({ carId }) => carId === call.params.carId);
       if (!car?.enterpriseId) return [];
       const { enterpriseId, contractNo = '' } = car;
       return [{ enterpriseId, entName: nameOf(call, enterpriseId), contractNo, updateTime: now() }];

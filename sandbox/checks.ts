@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, perSandbox, type Row } from './data';
+import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 
 const field = (id: string, itemName: string, type: number, isRequired = false, more: Row = {}): Row => ({
   id,
@@ -78,18 +78,18 @@ const checksOf = perSandbox(() => [
 const isRecent = (check: Check, days: number) => dayjs().diff(check.createTime, 'day') < days;
 
 function list(call: Call, isDriver: boolean) {
-  const { data, me, enterprise, params, body } = call;
+  const { data, caller, enterprise, params, body } = call;
   const { carNo = '', createUserName = '', startTime, endTime } = params;
   const configIds = ((body as Row).configIdList ?? []) as string[];
   const found = checksOf(data)
-    .filter((one) => (isDriver ? one.userId === me.userId : one.enterpriseId === enterprise.enterpriseId))
+    .filter((one) => (isDriver ? one.userId === caller.userId : one.enterpriseId === enterprise.enterpriseId))
     .filter((one) => one.carNo.includes(carNo.toUpperCase()) && String(one.createUserName).includes(createUserName))
     .filter(({ createTime }) => (!startTime || createTime >= startTime) && (!endTime || createTime <= endTime))
     .filter((one) => !configIds.length || configIds.includes(String(one.vehicleReportConfigId)));
-  return page(found, params);
+  return paginate(found, params);
 }
 
-function add({ data, me, enterprise, body }: Call) {
+function add({ data, caller, enterprise, body }: Call) {
   const { reportResult: code, ...report } = body as Row;
   const config = configs.find(({ id }) => id === report.vehicleReportConfigId) ?? refuse('上报项目不存在');
   checksOf(data).unshift({
@@ -98,8 +98,8 @@ function add({ data, me, enterprise, body }: Call) {
     carNo: String(report.carNo),
     configName: config.configName,
     createTime: now(),
-    userId: me.userId,
-    createUserName: me.name,
+    userId: caller.userId,
+    createUserName: caller.name,
     enterpriseId: enterprise.enterpriseId,
     reportResult: code === 1 ? { code, name: '正常' } : { code, name: '异常' },
   });
@@ -114,8 +114,8 @@ const vehicles = ({ data, enterprise, params: { carNo = '' } }: Call) =>
 export const checks: Handlers = handlersFor('vehicleConditionReport', {
   queryCarListByEnt: vehicles,
   vehicleQueryCarListByEnt: vehicles,
-  vehicleConfigList: ({ data, me, params }) =>
-    me &&
+  vehicleConfigList: ({ data, caller, params }) =>
+    caller &&
     configs.map(({ fields: _, ...config }) => ({
       ...config,
       reportState: checksOf(data).some(
@@ -125,12 +125,12 @@ export const checks: Handlers = handlersFor('vehicleConditionReport', {
           isRecent(check, config.reportCycleOften),
       ),
     })),
-  vehicleConfigAllList: ({ me }) => me && configs.map(({ id, configName }) => ({ id, configName })),
-  configItemList: ({ me, params }) => me && (configs.find(({ id }) => id === params.id)?.fields ?? []),
+  vehicleConfigAllList: ({ caller }) => caller && configs.map(({ id, configName }) => ({ id, configName })),
+  configItemList: ({ caller, params }) => caller && (configs.find(({ id }) => id === params.id)?.fields ?? []),
   addVehicleReport: add,
   addVehicleReportEnterprise: add,
-  vehicleDetail: ({ me, data, params }) =>
-    (me && checksOf(data).find(({ id }) => id === params.id)) || refuse('没有这条车况记录'),
+  vehicleDetail: ({ caller, data, params }) =>
+    (caller && checksOf(data).find(({ id }) => id === params.id)) || refuse('没有这条车况记录'),
   [routeOf(lists.fleet.checksOfDriver)]: (call) => list(call, true),
   [routeOf(lists.fleet.checksOfReviewer)]: (call) => list(call, false),
 });

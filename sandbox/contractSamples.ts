@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
 
 import { ago, type Contract, type Row } from './data';
-import { customers } from './orderSamples';
-import { type Place, stop } from './waybillSamples';
+import { cargoOwners } from './orderSamples';
+import { createStop, type PlaceKey } from './waybillSamples';
 
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
 const placeFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId', 'addressDetails'];
-const endOf = (end: 'From' | 'To', place: Place): Row => {
-  const point = stop(place, end === 'From' ? 1 : 2, 1);
+const endOf = (end: 'From' | 'To', place: PlaceKey): Row => {
+  const point = createStop(place, end === 'From' ? 1 : 2, 1);
   return {
     ...Object.fromEntries(placeFields.map((field) => [field + end, point[field]])),
     [`addressDetails${end}Alias`]: point.addressAlias || point.addressDetails,
@@ -28,10 +28,17 @@ const party = (signerType: string, signerName: string, index: number): Row => ({
   signerName,
 });
 
-type Sample = { name: string; customer: number; ends: [Place, Place]; goods: string; total: number | ''; age: number };
+type Sample = {
+  name: string;
+  customer: number;
+  ends: [PlaceKey, PlaceKey];
+  goods: string;
+  total: number | '';
+  age: number;
+};
 
 function contract(id: string, { name, customer, ends, goods, total, age }: Sample, more: Row = {}): Contract {
-  const owner = customers[customer];
+  const owner = cargoOwners[customer];
   return {
     id,
     enterpriseId: '2001',

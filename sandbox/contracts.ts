@@ -2,9 +2,18 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, containsText, type Handlers, handlersFor, page, pageOfRecords, refuse, routeOf } from './answers';
-import { type Contract, now, type Row, tonsOf, type Waybill } from './data';
-import { coded } from './sourceReplies';
+import { type Contract, now, type Row, toTons, type Waybill } from './data';
+import {
+  type Call,
+  containsText,
+  type Handlers,
+  handlersFor,
+  paginate,
+  paginateAsRecords,
+  refuse,
+  routeOf,
+} from './handlers';
+import { enumValue } from './sourceReplies';
 
 const own = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.contracts.filter((one) => one.enterpriseId === enterpriseId);
@@ -12,7 +21,7 @@ const found = (call: Call, id: unknown = call.params.id) =>
   own(call).find((one) => one.id === id) ?? refuse('没有这份合同');
 
 /** Whether a waybill falls under a contract: it has the same customer, the same cities and the same goods. */
-export function isUnder(contract: Contract, waybill: Waybill) {
+export function coversWaybill(contract: Contract, waybill: Waybill) {
   const roads = (waybill.roads ?? []) as Row[];
   return (
     waybill.custId === contract.custId &&
@@ -34,12 +43,12 @@ const letterNow = ({ letters }: Contract) =>
  */
 function carriedIn(unit: unknown, { weight, freightUnit }: Waybill) {
   if (unit === 'Trip') return 1;
-  return freightUnit === unit ? Number(weight) : tonsOf(weight, freightUnit) / (tonsOf(1, unit) || Infinity);
+  return freightUnit === unit ? Number(weight) : toTons(weight, freightUnit) / (toTons(1, unit) || Infinity);
 }
 
 function shown({ data }: Call, contract: Contract): Row {
   const { letters: _, ...fields } = contract;
-  const carried = data.waybills.filter((one) => one.status > 1 && one.status < 5 && isUnder(contract, one));
+  const carried = data.waybills.filter((one) => one.status > 1 && one.status < 5 && coversWaybill(contract, one));
   const already = carried.reduce((sum, one) => sum + carriedIn(contract.weightTotalUnit, one), 0);
   const total = Number(contract.weightTotal);
   const letter = letterNow(contract);
@@ -64,8 +73,8 @@ function save(call: Call) {
     enterpriseId: call.enterprise.enterpriseId,
     contractNo: `HT${dayjs().format('YYYYMMDD')}${id.slice(-3)}`,
     contractState: 1,
-    createUserId: call.me.userId,
-    createUserName: call.me.name,
+    createUserId: call.caller.userId,
+    createUserName: call.caller.name,
     createTime: now(),
     letters: [],
   });
@@ -75,11 +84,11 @@ const transport: Handlers = handlersFor('contract', {
   [routeOf(lists.contract.pageContract)](call) {
     const { selectType, startTime, endTime, goodsName, contractName } = call.params;
     const rows = own(call)
-      .filter((one) => selectType !== '1' || one.createUserId === call.me.userId)
+      .filter((one) => selectType !== '1' || one.createUserId === call.caller.userId)
       .filter(({ createTime }) => !startTime || String(createTime) >= startTime)
       .filter(({ createTime }) => !endTime || String(createTime) <= endTime)
       .filter((one) => containsText(one.goodsName, goodsName) && containsText(one.contractName, contractName));
-    return page(
+    return paginate(
       rows.map((one) => shown(call, one)),
       call.params,
     );
@@ -92,7 +101,7 @@ const transport: Handlers = handlersFor('contract', {
     own(call)
       .filter(({ contractState }) => !call.params.contractState || String(contractState) === call.params.contractState)
       .filter((one) => containsText(one.contractName, call.params.contractName))
-      .map((one) => ({ ...shown(call, one), weightTotalUnit: coded('weightUnit', one.weightTotalUnit) })),
+      .map((one) => ({ ...shown(call, one), weightTotalUnit: enumValue('weightUnit', one.weightTotalUnit) })),
   contractDetail: (call) =>
     shown(call, own(call).find((one) => one.contractNo === call.params.contractNo) ?? refuse('没有这份合同')),
   uploadContract: save,
@@ -103,7 +112,7 @@ const transport: Handlers = handlersFor('contract', {
     const { id, ...letter } = call.body as Row;
     const contract = found(call, id);
     const name = `运费调价函（${dayjs(String(letter.carryTime)).format('YYYY年M月')}）`;
-    const made = { id: call.data.nextId(), name, createUserName: call.me.name, createTime: now() };
+    const made = { id: call.data.nextId(), name, createUserName: call.caller.name, createTime: now() };
     contract.letters.unshift({ ...letter, ...made });
   },
   [routeOf(lists.contract.queryAdjustPriceList)](call) {
@@ -129,7 +138,7 @@ const logisticsRow = (call: Call, contract: Contract): Row => {
 /** The same contracts, as the platform's `contractOffline` service returns them. */
 const offline: Handlers = handlersFor('salesman', {
   pageLogistics: (call) =>
-    pageOfRecords(
+    paginateAsRecords(
       own(call)
         .filter((one) =>
           containsText(`${String(one.contractName)}${String(one.custName)}${one.contractNo}`, call.params.parm),
@@ -152,9 +161,9 @@ const offline: Handlers = handlersFor('salesman', {
   findPdf: (call) =>
     found(call).id.startsWith('71') ? `${call.origin}/filereso-api/oss/file/viewFile?fileId=paper_contract` : null,
   queryContractById: (call) => shown(call, found(call)),
-  listDepartmentEnableList: ({ data, me }) =>
+  listDepartmentEnableList: ({ data, caller }) =>
     data.members
-      .filter(({ userId, type, platform }) => userId === me.userId && type === 'qyyg' && platform === 'servicedesk')
+      .filter(({ userId, type, platform }) => userId === caller.userId && type === 'qyyg' && platform === 'servicedesk')
       .map(({ enterpriseId }) => ({
         enterpriseId,
         enterpriseName: data.enterprises.find((one) => one.enterpriseId === enterpriseId)?.entName,

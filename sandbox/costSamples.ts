@@ -65,7 +65,7 @@ export const costLabels: Record<string, string[] | undefined> = {
 export type Cost = { id: string; isFuel: boolean; enterpriseId: string; driverUserId: string; costTime: string } & Row;
 
 export const costStates = ['审核中', '已通过', '已拒绝', '已撤销'];
-export const stateOf = (code: number) => ({ code, name: costStates[code - 1] });
+export const costStateOf = (code: number) => ({ code, name: costStates[code - 1] });
 
 const li = {
   driverUserId: '10001',
@@ -101,7 +101,7 @@ function cost({ id, type, hours, money, state, ...more }: Sample): Cost {
     oldMoney: money,
     costTime: time.format(isFuel ? second : 'YYYY-MM-DD'),
     applyTime: time.add(20, 'minute').format(second),
-    applyState: stateOf(state),
+    applyState: costStateOf(state),
     verifyTime: state === 2 || state === 3 ? time.add(2, 'hour').format(second) : '',
     annexBusinessRelationList: items.map((one) => ({
       ...one,

@@ -1,13 +1,13 @@
-import { type Call, type Handlers, handlersFor, page, pageOfRecords, refuse } from './answers';
-import { reportedCosts } from './costBook';
-import { type Cost, costLabels, costTypes, stateOf } from './costSamples';
+import { type Cost, costLabels, costStateOf, costTypes } from './costSamples';
 import { now, type Row } from './data';
-import { reportedCost } from './fleetCosts';
+import { findBookedCost } from './fleetCosts';
+import { type Call, type Handlers, handlersFor, paginate, paginateAsRecords, refuse } from './handlers';
+import { reportedCosts } from './reportedCosts';
 
-function costOf({ me, data, params }: Call) {
+function costOf({ caller, data, params }: Call) {
   const asked = params.costVerifyId ?? params.costOilId ?? '';
   return (
-    (me && (reportedCosts(data).find(({ id }) => id === asked) ?? reportedCost(data, asked))) ||
+    (caller && (reportedCosts(data).find(({ id }) => id === asked) ?? findBookedCost(data, asked))) ||
     refuse('没有这条上报记录')
   );
 }
@@ -22,12 +22,12 @@ const codeOf = (choice: unknown) => (choice as { code?: number } | undefined)?.c
  * drivers.
  */
 function list(call: Call, isFuel: boolean, isDriver: boolean) {
-  const { data, me, params, enterprise } = call;
+  const { data, caller, params, enterprise } = call;
   const { time1, time2, carNo = '', costTypeParentCode, whetherReimburse } = params;
   const states = params.applyState ?? params.applyStateList;
   const found = reportedCosts(data)
     .filter((cost) => cost.isFuel === isFuel)
-    .filter((cost) => (isDriver ? cost.driverUserId === me.userId : cost.enterpriseId === enterprise.enterpriseId))
+    .filter((cost) => (isDriver ? cost.driverUserId === caller.userId : cost.enterpriseId === enterprise.enterpriseId))
     .filter((cost) => {
       const day = cost.costTime.slice(0, 10);
       return (!time1 || day >= time1) && (!time2 || day <= time2) && String(cost.carNo).includes(carNo.toUpperCase());
@@ -41,17 +41,17 @@ function list(call: Call, isFuel: boolean, isDriver: boolean) {
   const counted = found.filter((cost: Cost) => states || codeOf(cost.applyState) !== 4);
   const moneyTotal = sum(counted, 'money');
   return {
-    page: (isFuel ? pageOfRecords : page)(found, params),
+    page: (isFuel ? paginateAsRecords : paginate)(found, params),
     moneyTotal,
     totalAmount: moneyTotal,
     oilCountTotal: sum(counted, 'oilCount'),
   };
 }
 
-function add({ data, me, body, enterprise }: Call, isFuel: boolean) {
+function add({ data, caller, body, enterprise }: Call, isFuel: boolean) {
   const { costTypeId, money, annexBusinessRelationList, ...report } = body as Row;
   const type = costTypes.find((one) => one.costTypeId === costTypeId) ?? refuse('费用项不存在');
-  const car = data.cars.find(({ driverIds }) => driverIds.includes(me.userId)) ?? refuse('您还没有绑定车辆');
+  const car = data.cars.find(({ driverIds }) => driverIds.includes(caller.userId)) ?? refuse('您还没有绑定车辆');
   const id = data.nextId();
   const items = annexBusinessRelationList as Row[];
   reportedCosts(data).unshift({
@@ -65,15 +65,15 @@ function add({ data, me, body, enterprise }: Call, isFuel: boolean) {
     code: type.costTypeParentCode,
     money,
     oldMoney: money,
-    driverUserId: me.userId,
-    driverName: me.name,
-    driverMobile: me.wholeMobile,
+    driverUserId: caller.userId,
+    driverName: caller.name,
+    driverMobile: caller.wholeMobile,
     fleetName: '昆明一队',
     carNo: car.carNo,
     carId: car.carId,
     costTime: String(report.costTime),
     applyTime: now(),
-    applyState: stateOf(1),
+    applyState: costStateOf(1),
     annexBusinessRelationList: items.map((item, index) => ({ ...item, annexBusinessRelationId: `${id}-${index}` })),
   });
 }
@@ -81,7 +81,7 @@ function add({ data, me, body, enterprise }: Call, isFuel: boolean) {
 function withdraw(call: Call) {
   const cost = costOf(call);
   if (codeOf(cost.applyState) !== 1) refuse('该记录已审核，不能撤销');
-  Object.assign(cost, { applyState: stateOf(4), updateTime: now() });
+  Object.assign(cost, { applyState: costStateOf(4), updateTime: now() });
 }
 
 /** Ends the review and sends the driver a message, which opens the record. */
@@ -89,7 +89,7 @@ function decide(call: Call, state: number, fields: Row) {
   const cost = costOf(call);
   if (codeOf(cost.applyState) === 4) refuse('司机已撤销该上报');
   if (codeOf(cost.applyState) !== 1) refuse('该记录已审核');
-  Object.assign(cost, fields, { applyState: stateOf(state), verifyTime: now() });
+  Object.assign(cost, fields, { applyState: costStateOf(state), verifyTime: now() });
   const { id, code, typeName, money, driverUserId, verifyRemark } = cost;
   const outcome = state === 2 ? '已通过审核' : `未通过审核：${String(verifyRemark)}`;
   call.data.push({
@@ -110,30 +110,30 @@ const containsText = (text: unknown, part = '') => String(text).toLowerCase().in
 /** Costs that drivers pay on the road, and their review by the company. */
 export const costs: Handlers = {
   ...handlersFor('fleet', {
-    queryCostTypeList({ me, body }) {
+    queryCostTypeList({ caller, body }) {
       const kinds = ((body as Row | undefined)?.costTypeParentCodes ?? []) as string[];
       const types = costTypes.filter((type) => !kinds.length || kinds.includes(type.costTypeParentCode));
       // If the request lists the kinds of costs that it wants, the platform replies without `costTypeParentCode`.
       return (
-        me &&
+        caller &&
         types.map(({ items: _, costTypeParentCode, ...type }) =>
           kinds.length ? type : { ...type, costTypeParentCode },
         )
       );
     },
-    listCostTypeConfig: ({ me, params }) =>
-      me && (costTypes.find(({ costTypeId }) => costTypeId === params.costTypeId)?.items ?? []),
-    getOilCostType: ({ me }) => me && costTypes.find((type) => type.costTypeParentCode === 'oilCost'),
-    pageVerifyLabelValue({ me, params }) {
+    listCostTypeConfig: ({ caller, params }) =>
+      caller && (costTypes.find(({ costTypeId }) => costTypeId === params.costTypeId)?.items ?? []),
+    getOilCostType: ({ caller }) => caller && costTypes.find((type) => type.costTypeParentCode === 'oilCost'),
+    pageVerifyLabelValue({ caller, params }) {
       const kind = costTypes.find(({ costTypeId }) => costTypeId === params.costTypeId)?.costTypeParentCode ?? '';
       const labels = (costLabels[kind] ?? []).map((labelValue, index) => {
         const code = `${kind}-${index + 1}`;
         return { labelValue, code, labelValueCode: code, costVerifyLabelValueId: code };
       });
-      return me && { list: labels };
+      return caller && { list: labels };
     },
-    queryCardByLabelValue: ({ me, params }) =>
-      me && params.labelValueCode === 'oilCost-1' ? [{ cardNo: '9030 2100 0058 2117' }] : [],
+    queryCardByLabelValue: ({ caller, params }) =>
+      caller && params.labelValueCode === 'oilCost-1' ? [{ cardNo: '9030 2100 0058 2117' }] : [],
   }),
   ...handlersFor('supply', {
     addCostVerifyRecord: (call) => add(call, false),

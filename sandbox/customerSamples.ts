@@ -1,6 +1,6 @@
 import { ago, type Row } from './data';
-import { customers } from './orderSamples';
-import { type Place, stop } from './waybillSamples';
+import { cargoOwners } from './orderSamples';
+import { createStop, type PlaceKey } from './waybillSamples';
 
 const salesman = (userId: unknown) => (userId === '10002' ? '王敏' : '孙丽');
 
@@ -11,7 +11,7 @@ const accounts: Row[] = [
 
 /** The customers of 顺达物流 with all their details. */
 export const customerSamples = (): Row[] => [
-  ...customers.map((customer, index) => ({
+  ...cargoOwners.map((customer, index) => ({
     ...customer,
     enterpriseId: '2001',
     followerVOList: index % 2 ? [] : [{ name: '周海波', mobile: '13987650011' }],
@@ -39,7 +39,7 @@ export const customerSamples = (): Row[] => [
   },
 ];
 
-const kept: [customer: string, place: Place, type: 1 | 2, alias: string][] = [
+const kept: [customer: string, place: PlaceKey, type: 1 | 2, alias: string][] = [
   ['2002', 'cement', 1, '一厂2号门'],
   ['2002', 'yard', 1, ''],
   ['2002', 'dali', 2, '大理总仓'],
@@ -59,9 +59,9 @@ const kept: [customer: string, place: Place, type: 1 | 2, alias: string][] = [
 /** The customers' addresses for loading (type 1) and unloading (type 2). */
 export const customerAddressSamples = (): Row[] =>
   kept.map(([ownerId, place, type, addressName], index) => {
-    const owner = customers.find(({ id }) => id === ownerId);
+    const owner = cargoOwners.find(({ id }) => id === ownerId);
     return {
-      ...stop(place, type, 1),
+      ...createStop(place, type, 1),
       id: `${ownerId}${10 + index}`,
       enterpriseId: '2001',
       ownerId,
@@ -74,8 +74,15 @@ export const customerAddressSamples = (): Row[] =>
     };
   });
 
-function road(id: string, name: string, [from, to]: [Place, Place], hours: number, cost: number, km: number): Row {
-  const [start, end] = [stop(from, 1, 1), stop(to, 2, 1)];
+function road(
+  id: string,
+  name: string,
+  [from, to]: [PlaceKey, PlaceKey],
+  hours: number,
+  cost: number,
+  km: number,
+): Row {
+  const [start, end] = [createStop(from, 1, 1), createStop(to, 2, 1)];
   const ends = ['province', 'provinceId', 'city', 'cityId'].flatMap((field) => [
     [`${field}From`, start[field]],
     [`${field}To`, end[field]],

@@ -1,5 +1,5 @@
-import { type Call, containsText, type Handlers, handlersFor, page, pageOfRecords, refuse } from './answers';
 import { now, type Row } from './data';
+import { type Call, containsText, type Handlers, handlersFor, paginate, paginateAsRecords, refuse } from './handlers';
 
 const fits = (value: unknown, wanted?: string) => !wanted || String(value) === wanted;
 
@@ -12,7 +12,7 @@ const found = (call: Call, rows: Row[], what: string, id: unknown = call.params.
  * Saves a record as it was sent. A record with an id replaces the old values; one without an id is added at the top.
  */
 function save(call: Call, rows: Row[], sent: Row, fresh: Row, what: string) {
-  const edited = { updateName: call.me.name, updateTime: now() };
+  const edited = { updateName: call.caller.name, updateTime: now() };
   if (sent.id) return void Object.assign(found(call, rows, what, sent.id), sent, edited);
   const { enterpriseId } = call.enterprise;
   rows.unshift({ ...fresh, ...sent, ...edited, id: call.data.nextId(), enterpriseId, createTime: now() });
@@ -44,13 +44,13 @@ export const customers: Handlers = handlersFor('salesman', {
       .filter((one) => containsText(one.name, name) || containsText(one.businessMobile, name))
       .filter((one) => fits(one.ownerType, ownerType) && fits(one.state, state) && fits(one.userId, userId))
       .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2));
-    return page(rows, call.params);
+    return paginate(rows, call.params);
   },
   getOwner: (call) => found(call, call.data.customers, '个客户'),
   addOrUpdateOwner(call) {
     const { cargoOwnerFollowerVOList = [], ...sent } = call.body as Row;
     if (!sent.name) refuse('客户名不能为空');
-    const fresh = { userId: call.me.userId, createName: call.me.name };
+    const fresh = { userId: call.caller.userId, createName: call.caller.name };
     save(call, call.data.customers, { ...sent, followerVOList: cargoOwnerFollowerVOList }, fresh, '个客户');
   },
 
@@ -60,7 +60,7 @@ export const customers: Handlers = handlersFor('salesman', {
     const rows = own(call, call.data.customerAddresses)
       .filter((one) => fits(one.ownerId, ownerId) && fits(one.state, state) && fits(one.type, type))
       .filter((one) => containsText(one.name, name) || containsText(mobileOf(one.ownerId), name));
-    return page(rows, call.params);
+    return paginate(rows, call.params);
   },
   getOwnerAddress: (call) => found(call, call.data.customerAddresses, '个地址'),
   addOwnerAddress(call) {
@@ -78,7 +78,7 @@ export const customers: Handlers = handlersFor('salesman', {
       .filter((one) => containsText(placeOf(one), call.params.name)),
 
   pageRoad: (call) =>
-    pageOfRecords(
+    paginateAsRecords(
       own(call, call.data.roads).filter(({ name }) => containsText(name, call.params.roadName)),
       call.params,
     ),

@@ -3,7 +3,7 @@ import { setTimeout } from 'node:timers';
 import dayjs from 'dayjs';
 
 import { type Ledger } from './ledger';
-import { type OilBook } from './oilSamples';
+import { type OilData } from './oilSamples';
 
 /** A user's role on one business platform. `type` is "qyyg" for a company's staff and "qyyh" for drivers. */
 export type Identity = { type: string; platform: string };
@@ -37,7 +37,7 @@ export type Enterprise = {
 
 export type Member = Identity & { userId: string; enterpriseId: string; manager: boolean };
 
-export type Application = {
+export type JoinApplication = {
   id: string;
   userId: string;
   enterpriseId: string;
@@ -82,9 +82,22 @@ export type Car = {
 };
 
 /** An application with its documents. `state`: 1 = under review, 2 = passed, 3 = rejected. */
-type Papers = { id: string; userId: string; enterpriseId: string; createTime: string; state: number; reason: string };
-export type DriverPapers = Papers & { pictures: Record<string, string> };
-export type CarPapers = Papers & { carId: string; carNo: string; trailerCarNo: string; car: Row; trailer: Row | null };
+type DocumentApplication = {
+  id: string;
+  userId: string;
+  enterpriseId: string;
+  createTime: string;
+  state: number;
+  reason: string;
+};
+export type DriverDocuments = DocumentApplication & { pictures: Record<string, string> };
+export type CarDocuments = DocumentApplication & {
+  carId: string;
+  carNo: string;
+  trailerCarNo: string;
+  car: Row;
+  trailer: Row | null;
+};
 
 /**
  * Records in the format of the platform's replies. The sandbox itself only reads the few fields that are typed here.
@@ -121,14 +134,14 @@ export type CarrierRow = { assignType: number; carQuota: number; cars: string[];
 
 export type Session = Identity & { token: string; userId: string };
 export type StoredFile = { name: string; type: string; bytes: Buffer };
-export type Deal = { userId: string; dealCode: string; versionNum: string };
+export type AcceptedAgreement = { userId: string; dealCode: string; versionNum: string };
 
 /** The records that a new sandbox starts with. */
 export type Samples = {
   people: Person[];
   enterprises: Enterprise[];
   members: Member[];
-  applications: Application[];
+  applications: JoinApplication[];
   messages: Message[];
   cars: Car[];
   waybills: Waybill[];
@@ -144,21 +157,21 @@ export type Samples = {
   sources: Source[];
   ledger: Ledger;
   /** Fuel cards, their pay codes and write-offs. */
-  oil: OilBook;
+  oil: OilData;
   /** User ids of the drivers who are waiting for a waybill. The first one is next. */
   dispatchQueue: string[];
   /** Documents that drivers have submitted for themselves and for vehicles, newest first. */
-  driverPapers: DriverPapers[];
-  carPapers: CarPapers[];
+  driverDocuments: DriverDocuments[];
+  carDocuments: CarDocuments[];
 };
 
 /** The whole state of a running sandbox. Users' changes are kept until it stops. */
 export type Data = Samples & {
-  deals: Deal[];
+  acceptedAgreements: AcceptedAgreement[];
   feedback: Row[];
   sessions: Session[];
   /** Mobile numbers whose owner has just entered the correct SMS code. */
-  provenMobiles: Set<string>;
+  verifiedMobiles: Set<string>;
   /** Ids of the quick links in order, by user and identity (see `clientOf`). */
   quickLinks: Map<string, string[]>;
   files: Map<string, StoredFile>;
@@ -168,7 +181,7 @@ export type Data = Samples & {
   photos: Row[];
   nextId: () => string;
   /** Runs `work` after a delay, to simulate a bank or an employee who takes a while. Later requests see the result. */
-  later: (milliseconds: number, work: () => void) => void;
+  runLater: (milliseconds: number, work: () => void) => void;
   /** Stores a message and sends it to the open message sockets. */
   push: (message: Omit<Message, 'messageNo' | 'createTime' | 'readTime'>) => void;
 };
@@ -176,26 +189,26 @@ export type Data = Samples & {
 /** Rounds an amount of money to two decimals, because floating-point results can be slightly off. */
 export const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 /** Rounds a weight in tons to the kilogram. */
-export const tons = (weight: number) => Math.round(weight * 1000) / 1000;
+export const roundToKilograms = (weight: number) => Math.round(weight * 1000) / 1000;
 /** Converts an amount of goods to tons. Returns 0 if its unit doesn't measure weight. */
-export const tonsOf = (amount: unknown, unit: unknown) =>
+export const toTons = (amount: unknown, unit: unknown) =>
   // A waybill with the unit `Trip` has a price per trip, but its weight is in tons.
   Number(amount) * ({ ton: 1, Trip: 1, kg: 0.001 }[String(unit)] ?? 0) || 0;
 /** Converts an amount of goods to another unit. Returns 0 if that is impossible. */
-export const inUnit = (amount: unknown, from: unknown, to: unknown) =>
-  from === to ? Number(amount) || 0 : Number((tonsOf(amount, from) / (tonsOf(1, to) || Infinity)).toFixed(6));
+export const convertAmount = (amount: unknown, from: unknown, to: unknown) =>
+  from === to ? Number(amount) || 0 : Number((toTons(amount, from) / (toTons(1, to) || Infinity)).toFixed(6));
 /**
  * Returns the load of a vehicle, in the unit that the price refers to. If the load can't be converted to this unit,
  * assumes a full load of 32 tons.
  */
-export const loadIn = (unit: unknown, { taken, takenUnit }: Row) =>
-  (takenUnit !== 'Trip' && inUnit(taken, takenUnit, unit)) || inUnit(32, 'ton', unit) || 32;
+export const loadInUnit = (unit: unknown, { taken, takenUnit }: Row) =>
+  (takenUnit !== 'Trip' && convertAmount(taken, takenUnit, unit)) || convertAmount(32, 'ton', unit) || 32;
 /** Returns the freight of a waybill for a price per unit. A trip is one unit, no matter how much it weighs. */
-export const freightAt = (price: unknown, { freightUnit, weight }: Row) =>
+export const calculateFreight = (price: unknown, { freightUnit, weight }: Row) =>
   roundToCents(Number(price) * (freightUnit === 'Trip' ? 1 : Number(weight)));
 
 /** Gives new places an id, because the app refers by id to the places where a trailer is coupled or dropped. */
-export const withIds = ({ nextId }: Data, places: unknown) =>
+export const withPlaceIds = ({ nextId }: Data, places: unknown) =>
   (places as Row[]).map((place) => ({ ...place, id: place.id || nextId() }));
 
 export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
@@ -223,22 +236,26 @@ export function clientOf({ type, platform }: Identity): string {
   return type === 'qyyg' ? ({ servicedesk: 'enterprise', cargoOwner: 'consignor' }[platform] ?? '') : '';
 }
 
-export function newData(samples: Samples, send: (receiver: string, body: unknown) => void, pace = 1): Data {
+export function createData(
+  samples: Samples,
+  send: (receiver: string, body: unknown) => void,
+  durationFactor = 1,
+): Data {
   let lastId = 900000;
   const nextId = () => String(++lastId);
   const data: Data = {
     ...samples,
     waybills: samples.waybills.map((one) => ({ ...one, taken: one.weight, takenUnit: 'ton' })),
-    deals: [],
+    acceptedAgreements: [],
     feedback: [],
     sessions: [],
-    provenMobiles: new Set(),
+    verifiedMobiles: new Set(),
     quickLinks: new Map(),
     files: new Map(),
     receipts: new Map(),
     photos: [],
     nextId,
-    later: (milliseconds, work) => void setTimeout(work, milliseconds * pace).unref(),
+    runLater: (milliseconds, work) => void setTimeout(work, milliseconds * durationFactor).unref(),
     push(message) {
       data.messages.unshift({ ...message, messageNo: nextId(), createTime: now(), readTime: '' });
       const { messageContent: content, extra: extraMap } = message;
@@ -249,12 +266,13 @@ export function newData(samples: Samples, send: (receiver: string, body: unknown
 }
 
 /** Withdraws a driver's documents that a company is still reviewing. */
-export function withdrawPapers(data: Data, person: Person, enterpriseId?: string) {
-  const isWaiting = (papers: DriverPapers) =>
+export function withdrawDocuments(data: Data, person: Person, enterpriseId?: string) {
+  const isWaiting = (papers: DriverDocuments) =>
     papers.userId === person.userId && papers.enterpriseId === enterpriseId && papers.state === 1;
   // Drivers who were only renewing their documents can continue to drive with the old ones.
-  if (person.driverState === 1 && data.driverPapers.some(isWaiting)) person.driverState = person.wasCertified ? 2 : 0;
-  data.driverPapers = data.driverPapers.filter((papers) => !isWaiting(papers));
+  if (person.driverState === 1 && data.driverDocuments.some(isWaiting))
+    person.driverState = person.wasCertified ? 2 : 0;
+  data.driverDocuments = data.driverDocuments.filter((papers) => !isWaiting(papers));
 }
 
 /** Ends a membership. A driver also gives back the company's vehicles, and is no longer under review there. */
@@ -265,7 +283,7 @@ export function leaveEnterprise(data: Data, person: Person, enterpriseId?: strin
   if (!data.members.some(isLeft)) return false;
   data.members = data.members.filter((member) => !isLeft(member));
   if (type === 'qyyh') {
-    withdrawPapers(data, person, enterpriseId);
+    withdrawDocuments(data, person, enterpriseId);
     data.dispatchQueue = data.dispatchQueue.filter((id) => id !== userId);
     // Take back the waybills that the driver hasn't accepted yet.
     const isOffered = (one: Waybill) =>

@@ -1,10 +1,10 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
-import { bookOf, type Device } from './fleetBook';
+import { type Device, fleetDataOf } from './fleetData';
+import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 
 function saveDevice({ data, enterprise, body }: Call) {
-  const { devices } = bookOf(data);
+  const { devices } = fleetDataOf(data);
   const device = { ...(body as Device), enterpriseId: enterprise.enterpriseId };
   const known = devices.find(({ id }) => id === device.id);
   if (known) return void Object.assign(known, device);
@@ -14,24 +14,24 @@ function saveDevice({ data, enterprise, body }: Call) {
 
 function pageDevices(call: Call) {
   const { equOrCarNo = '', status = '', equType = '' } = call.params;
-  const rows = bookOf(call.data)
+  const rows = fleetDataOf(call.data)
     .devices.filter(({ equNo, carNo }) => `${String(equNo)} ${String(carNo)}`.includes(equOrCarNo))
     .filter((device) => !status || String(device.status) === status)
     .filter((device) => !equType || String((device.equType as { code: number }).code) === equType);
-  return call.enterprise && page(rows, call.params);
+  return call.enterprise && paginate(rows, call.params);
 }
 
 /** The fleet's GPS trackers and cameras. */
 export const devices: Handlers = handlersFor('fleet', {
   [routeOf(lists.fleet.pageArchivesCarEquipment)]: pageDevices,
   getDeviceInfoByCarId: ({ data, params }) => {
-    const found = bookOf(data).devices.find(({ carId }) => carId === params.carId) ?? refuse('无设备信息');
+    const found = fleetDataOf(data).devices.find(({ carId }) => carId === params.carId) ?? refuse('无设备信息');
     return { equId: found.id, equNo: found.equNo, equType: 1 };
   },
-  getRealTimeVideoByEquId: ({ me }) => void me,
+  getRealTimeVideoByEquId: ({ caller }) => void caller,
   insertOrUpdateCarEquipment: saveDevice,
   removeByEquId: ({ data, params }) => {
-    const book = bookOf(data);
+    const book = fleetDataOf(data);
     book.devices = book.devices.filter(({ id }) => id !== params.id);
   },
 });

@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, containsText, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
-import { freightAt, loadIn, now, type Order, type Row, tons, withIds } from './data';
+import { calculateFreight, loadInUnit, now, type Order, roundToKilograms, type Row, withPlaceIds } from './data';
+import { type Call, containsText, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { fleetCars, oilStandards, trailers } from './orderSamples';
 
 type Driver = { id: string; name: string; mobile: string };
@@ -51,7 +51,7 @@ function pageOrder(call: Call) {
     .map(rowOf)
     .filter((order) => containsText(order.loadAddress, call.params.loadAddress))
     .filter((order) => containsText(order.unLoadAddress, call.params.unLoadAddress));
-  return page(found, call.params);
+  return paginate(found, call.params);
 }
 
 /**
@@ -77,14 +77,14 @@ function placesOf(order: Order, { orderMode, loadAddressId, unloadAddressId }: D
 }
 
 function send(call: Call, carNo: string, drivers: Driver[]) {
-  const { data, me } = call;
+  const { data, caller } = call;
   const order = openOrder(call);
   const dispatch = call.body as Dispatch;
   const car = fleetCars.find((one) => one.carNo === carNo) ?? refuse('没有这辆车');
   const [driver, copilot] = drivers;
   const number = data.nextId();
   const load = { taken: Number(dispatch.weight) || 1, takenUnit: order.weightUnit };
-  const weight = loadIn(order.freightUnit, load);
+  const weight = loadInUnit(order.freightUnit, load);
   const ways = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
   const way = dispatch.standardFillWay;
   data.waybills.unshift({
@@ -100,8 +100,8 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     transportNo: `YD${now().slice(0, 10).replaceAll('-', '')}${number}`,
     createEnterpriseId: order.enterpriseId,
     enterpriseName: call.enterprise.entName,
-    createrId: me.userId,
-    createrName: me.name,
+    createrId: caller.userId,
+    createrName: caller.name,
     createTime: now(),
     // Only waybills for cargo sources have to be accepted by the driver. This one is for an order, so it is accepted
     // from the start.
@@ -124,11 +124,11 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     packageName: order.packagingTypeName,
     goodsName: order.goodsTypeName,
     pricingType: 1,
-    totalFeightFee: freightAt(order.freightConsignorPer, { ...order, weight }), // sic
+    totalFeightFee: calculateFreight(order.freightConsignorPer, { ...order, weight }), // sic
     isTax: { code: order.isTax, name: order.isTax === 1 ? '含税' : '不含税' },
     oilCardAmount: order.oilCardMoney,
   });
-  order.progress = Math.max(0, tons(order.progress - load.taken));
+  order.progress = Math.max(0, roundToKilograms(order.progress - load.taken));
   order.status = order.progress ? 4 : 1;
 }
 
@@ -139,28 +139,29 @@ export const dispatch: Handlers = {
     updateContactOrder(call) {
       const order = orderOf(call);
       const { loadAddress, unLoadAddress, ...fields } = call.body as Row;
-      const sent = tons(order.weight - order.progress);
+      const sent = roundToKilograms(order.weight - order.progress);
       if (sent && fields.weightUnit !== order.weightUnit) refuse('该订单已派车，单位不能更改');
       const weight = Number(fields.weight ?? order.weight);
       if (weight < sent) refuse(`该订单已运输${sent}，数量不能更少`);
       Object.assign(order, fields, {
-        loadAddress: withIds(call.data, loadAddress),
-        unLoadAddress: withIds(call.data, unLoadAddress),
+        loadAddress: withPlaceIds(call.data, loadAddress),
+        unLoadAddress: withPlaceIds(call.data, unLoadAddress),
         weight,
-        progress: tons(weight - sent),
+        progress: roundToKilograms(weight - sent),
       });
     },
     immediateSendCar(call) {
       const { carNo } = call.params;
       openOrder(call);
-      const found = page(
+      const found = paginate(
         fleetCars.filter((car) => containsText(car.carNo, carNo?.toUpperCase())),
         call.params,
       );
       return { lisr: found.list, total: found.total }; // sic
     },
-    getMountCarList: ({ me, params }) =>
-      me && trailers.filter((carNo) => containsText(carNo, params.carNo?.toUpperCase())).map((carNo) => ({ carNo })),
+    getMountCarList: ({ caller, params }) =>
+      caller &&
+      trailers.filter((carNo) => containsText(carNo, params.carNo?.toUpperCase())).map((carNo) => ({ carNo })),
     checkTransportOrder: (call) => void openOrder(call),
     createTransportOrder(call) {
       const { carNo, driver } = call.body as { carNo: string[]; driver: Driver[] };
@@ -170,10 +171,10 @@ export const dispatch: Handlers = {
     getAxisNumberByRoadId: () => [4, 6].map((count) => ({ code: count, allAxisNumber: `${count}轴` })),
     getExpectedCost: ({ params }) =>
       Math.round(Number(params.expectedEmptyMileage) * 3.1 + Number(params.expectedLoadMileage) * 4.6),
-    [routeOf(lists.supply.pageTransportCapacityAndStatistics)]({ me, params }) {
+    [routeOf(lists.supply.pageTransportCapacityAndStatistics)]({ caller, params }) {
       const text = params.carNoOrDriverMobileOrName;
       const cars = fleetCars.filter((car) =>
-        [car.carNo, car.driverName, car.driverMobile].some((value) => me && containsText(value, text)),
+        [car.carNo, car.driverName, car.driverMobile].some((value) => caller && containsText(value, text)),
       );
       const count = (kind: number) => cars.filter(({ carCooperationType }) => carCooperationType === kind).length;
       return {
@@ -181,7 +182,7 @@ export const dispatch: Handlers = {
         zy: count(1),
         jd: count(2),
         jm: count(3),
-        data: { result: page(cars, params).list },
+        data: { result: paginate(cars, params).list },
       };
     },
   }),
@@ -215,7 +216,8 @@ export const dispatch: Handlers = {
       if (openOrder(call).progress <= (carInfoList.length - 1) * Number(weight || 1)) refuse('剩余货量不够所选车辆');
       for (const { carNo, driverList } of carInfoList) send(call, carNo, driverList);
     },
-    listOilConsumption: ({ me, params }) => me && oilStandards.map((one) => ({ ...one, roadId: params.roadId })),
+    listOilConsumption: ({ caller, params }) =>
+      caller && oilStandards.map((one) => ({ ...one, roadId: params.roadId })),
     listOilConsumptionTitle: () => [
       { title: '货物', itemNames: ['重载', '空驶'] },
       { title: '轴数', itemNames: ['4轴', '6轴'] },

@@ -3,42 +3,42 @@ import dayjs from 'dayjs';
 import { custLegal } from '../app/api/tables/custLegal';
 import { lendivaDriverTable } from '../app/api/tables/lendiva';
 
-import { answersOf, type Call, type Handlers, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { instalments, type Loan, loanBook, money, periodOf, total } from './loanBook';
+import { type Call, type Handlers, handlersForTable, paginate, refuse, routeOf } from './handlers';
+import { createInstalments, formatMoney, type Loan, loanDataOf, periodOf, sumInstalments } from './loanData';
 import {
-  dictionaries,
-  dueNow,
-  find,
-  mine,
-  open,
-  ours,
+  dueInstalments,
+  enterpriseLoans,
+  findLoan,
+  instalmentStateOf,
+  loanDictionaries,
+  loanFilter,
+  loanReply,
+  loanTermOf,
+  ownLoans,
   periodsFor,
-  rowOf,
-  spanOf,
-  stateOf,
-  used,
-  wanted,
+  unpaidInstalments,
+  usedCredit,
 } from './loanReplies';
-import { jumpToPay } from './payments';
-import { contractToSign } from './signing';
+import { createJumpData } from './payments';
+import { createContractToSign } from './signing';
 
-const driverQuota = (call: Call) => Math.max(0, Math.round((30000 - used(mine(call))) * 100) / 100);
+const driverQuota = (call: Call) => Math.max(0, Math.round((30000 - usedCredit(ownLoans(call))) * 100) / 100);
 
 /**
  * Returns the number of the contract that the company has to sign. Once it is signed, the sandbox's lender pays
  * immediately.
  */
 function contractFor({ data }: Call, loan: Loan) {
-  return contractToSign(data, () => {
+  return createContractToSign(data, () => {
     Object.assign(loan, { state: 'COMPLETE', updateTime: now() });
-    loan.lines = instalments(loan.id, loan.amount, loan.period, dayjs());
+    loan.instalments = createInstalments(loan.id, loan.amount, loan.period, dayjs());
   });
 }
 
 function audit(call: Call) {
   const { driverApplyId, applyState, opinion } = call.params;
-  const loan = find(ours(call), driverApplyId);
+  const loan = findLoan(enterpriseLoans(call), driverApplyId);
   if (loan.state !== 'BE_LOGISTICS_AUDIT') return refuse('该申请已审核，请刷新后查看');
   const isRefused = applyState === 'LOGISTICS_REJECT';
   if (isRefused && !opinion) refuse('请填写拒绝理由');
@@ -47,7 +47,7 @@ function audit(call: Call) {
 }
 
 function apply(call: Call) {
-  const { data, me, params, enterprise, body } = call;
+  const { data, caller, params, enterprise, body } = call;
   const amount = Number(params.borrowMoney);
   const period = periodOf(params.factoringTypeId);
   if (!(amount > 0) || !period) refuse('请选择申请金额和期数');
@@ -58,137 +58,138 @@ function apply(call: Call) {
     ...fields,
     id: data.nextId(),
     enterpriseId: enterprise.enterpriseId,
-    userId: me.userId,
+    userId: caller.userId,
     amount,
     period,
     createTime: now(),
     state: 'BE_LOGISTICS_AUDIT',
-    lines: [],
+    instalments: [],
   };
-  loanBook(data).loans.unshift(loan);
-  return rowOf(call, loan);
+  loanDataOf(data).loans.unshift(loan);
+  return loanReply(call, loan);
 }
 
 function withdraw(call: Call) {
-  const loan = find(mine(call), call.params.id);
+  const loan = findLoan(ownLoans(call), call.params.id);
   if (loan.state !== 'BE_LOGISTICS_AUDIT') refuse('物流公司已审核，不能取消');
   Object.assign(loan, { state: 'CANCEL', updateTime: now() });
 }
 
 function plan(call: Call) {
-  const { data, me, params } = call;
-  const loan = me && find(loanBook(data).loans, params.applyNo);
-  const rest = open(loan.lines);
+  const { data, caller, params } = call;
+  const loan = caller && findLoan(loanDataOf(data).loans, params.applyNo);
+  const rest = unpaidInstalments(loan.instalments);
   return {
     statusName: rest.length ? '待还清' : '已还清',
-    totalBeRepayAmount: money(total(rest.length ? rest : loan.lines)),
+    totalBeRepayAmount: formatMoney(sumInstalments(rest.length ? rest : loan.instalments)),
     applyTime: loan.createTime,
-    borrowPrincipalAmount: money(loan.amount),
-    lines: loan.lines.map((line) => ({
+    borrowPrincipalAmount: formatMoney(loan.amount),
+    lines: loan.instalments.map((line) => ({
       id: line.id,
       currentPeriod: line.period,
       currentPeriodName: `第${line.period}期`,
       repayTime: line.due,
-      amount: money(total([line])),
-      repayStatus: stateOf(line),
+      amount: formatMoney(sumInstalments([line])),
+      repayStatus: instalmentStateOf(line),
     })),
   };
 }
 
 function driverBill(call: Call) {
-  const lines = mine(call).flatMap((loan) => loan.lines);
-  const rest = open(lines);
-  const month = money(total(dueNow(lines)));
+  const lines = ownLoans(call).flatMap((loan) => loan.instalments);
+  const rest = unpaidInstalments(lines);
+  const month = formatMoney(sumInstalments(dueInstalments(lines)));
   const principal = rest.reduce((sum, line) => sum + line.principal, 0);
   return {
     currentBeRepayAmount: month,
     canPayAmount: month,
     descriptionForCurrent: '本月账单已还清',
-    hasOverdue: rest.some((line) => stateOf(line).code === 'OVERDUE') ? { code: 'Y' } : '',
-    allBeRepayAmount: money(total(rest)),
-    allBeRepayPrincipalAmount: money(principal),
-    allBeRepayInterestAmount: money(total(rest) - principal),
+    hasOverdue: rest.some((line) => instalmentStateOf(line).code === 'OVERDUE') ? { code: 'Y' } : '',
+    allBeRepayAmount: formatMoney(sumInstalments(rest)),
+    allBeRepayPrincipalAmount: formatMoney(principal),
+    allBeRepayInterestAmount: formatMoney(sumInstalments(rest) - principal),
   };
 }
 
 const monthBills = (call: Call) =>
-  mine(call)
-    .filter(({ lines }) => dueNow(lines).length)
+  ownLoans(call)
+    .filter(({ instalments }) => dueInstalments(instalments).length)
     .map((loan) => {
-      const due = dueNow(loan.lines);
+      const due = dueInstalments(loan.instalments);
       const last = due.at(-1);
       return {
         id: loan.id,
         applyNo: loan.id,
         applyTime: loan.createTime,
-        applyPrincipalAmount: money(loan.amount),
+        applyPrincipalAmount: formatMoney(loan.amount),
         currentPeriodEndTime: last?.due,
-        currentMonthAmount: money(total(due)),
+        currentMonthAmount: formatMoney(sumInstalments(due)),
         currentMonthPeriod: last?.period,
-        totalRemainAmount: money(total(open(loan.lines))),
+        totalRemainAmount: formatMoney(sumInstalments(unpaidInstalments(loan.instalments))),
         totalPeriod: loan.period,
-        ...spanOf(loan),
+        ...loanTermOf(loan),
         description: '请在还款日前还款，逾期将产生违约金',
       };
     });
 
 function repay(call: Call) {
-  const lines = dueNow(mine(call).flatMap((loan) => loan.lines));
+  const lines = dueInstalments(ownLoans(call).flatMap((loan) => loan.instalments));
   if (!lines.length) refuse('本月没有待还账单');
   const businessOrderNo = `HK${lines.map(({ id }) => id).join('_')}`;
-  const bill = { businessOrderNo, tradeAmount: Number(money(total(lines))), businessCode: 'LENDIVA' };
-  return { jumpData: jumpToPay(call, bill, () => lines.forEach((line) => (line.paidAt = now()))) };
+  const bill = { businessOrderNo, tradeAmount: Number(formatMoney(sumInstalments(lines))), businessCode: 'LENDIVA' };
+  return { jumpData: createJumpData(call, bill, () => lines.forEach((line) => (line.paidAt = now()))) };
 }
 
 const paidLoans = (call: Call) =>
-  mine(call)
-    .filter(({ lines }) => lines.length && !open(lines).length)
+  ownLoans(call)
+    .filter(({ instalments }) => instalments.length && !unpaidInstalments(instalments).length)
     .map((loan) => ({
       id: loan.id,
       applyNo: loan.id,
       applyTime: loan.createTime,
       totalPeriod: loan.period,
-      ...spanOf(loan),
-      totalPayedAmount: money(total(loan.lines)),
-      applyPrincipalAmount: money(loan.amount),
+      ...loanTermOf(loan),
+      totalPayedAmount: formatMoney(sumInstalments(loan.instalments)),
+      applyPrincipalAmount: formatMoney(loan.amount),
     }));
 
 const entries = (names: Record<string, string>) => Object.entries(names).map(([code, name]) => ({ code, name }));
 
 /** Drivers' loans: their applications, and the decisions of their company. */
-export const driverLoans: Handlers = answersOf(lendivaDriverTable, {
+export const driverLoans: Handlers = handlersForTable(lendivaDriverTable, {
   driverPeriodList: (call) =>
     Number(call.params.amount) > driverQuota(call)
       ? refuse('超出您的可用额度')
       : periodsFor(Number(call.params.amount)),
   getPersonLVQQuota: driverQuota,
   driverSubmitApply: apply,
-  findMyLastLendivaApply: (call) => mine(call)[0] ?? null,
-  getDictByClassName: ({ params }) => entries(dictionaries[params.className ?? ''] ?? refuse('没有这个字典')),
+  findMyLastLendivaApply: (call) => ownLoans(call)[0] ?? null,
+  getDictByClassName: ({ params }) => entries(loanDictionaries[params.className ?? ''] ?? refuse('没有这个字典')),
   driverCancelApply: withdraw,
   logisticsAuditDriverApply: audit,
   resubmitDriverApplyAgency(call) {
-    const loan = find(ours(call), call.params.id);
+    const loan = findLoan(enterpriseLoans(call), call.params.id);
     return loan.state === 'LOGISTICS_APPROVE' ? contractFor(call, loan) : refuse('该申请已提交');
   },
   queryDriverBeRepayBill: driverBill,
-  queryDriverCurrentBeRepayBillList: (call) => page(monthBills(call), call.params),
-  queryDriverPayedBillList: (call) => page(paidLoans(call), call.params),
+  queryDriverCurrentBeRepayBillList: (call) => paginate(monthBills(call), call.params),
+  queryDriverPayedBillList: (call) => paginate(paidLoans(call), call.params),
   queryLendivaRepayPlanDetail: plan,
-  queryOcrFaceLog: ({ data, me }) => (loanBook(data).faces.has(me.userId) ? { userId: me.userId } : null),
-  ocrFace: ({ data, me, params }) =>
-    void (params.imageBase64 ? loanBook(data).faces.add(me.userId) : refuse('未检测到人脸')),
+  queryOcrFaceLog: ({ data, caller }) =>
+    loanDataOf(data).faceCheckedIds.has(caller.userId) ? { userId: caller.userId } : null,
+  ocrFace: ({ data, caller, params }) =>
+    void (params.imageBase64 ? loanDataOf(data).faceCheckedIds.add(caller.userId) : refuse('未检测到人脸')),
   atOnceRepayJumpToPay: repay,
   pageMyLendivaApply: (call) =>
-    page(
-      mine(call)
-        .filter(wanted(call.params))
-        .map((loan) => rowOf(call, loan)),
+    paginate(
+      ownLoans(call)
+        .filter(loanFilter(call.params))
+        .map((loan) => loanReply(call, loan)),
       call.params,
     ),
-  [routeOf(custLegal.queryCustInfoByMobile)]: ({ me }) => ({
-    citizenIdNumber: me.citizenIdNumber,
+  [routeOf(custLegal.queryCustInfoByMobile)]: ({ caller }) => ({
+    citizenIdNumber: caller.citizenIdNumber,
     validEndDate: '2036-05-18',
-    name: me.name,
+    name: caller.name,
   }),
 });

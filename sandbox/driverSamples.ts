@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { accounts, password } from './accounts';
+import { accounts, loginPassword } from './accounts';
 import { ago, type Car, type Data, type Person, type Row, type Samples, type Waybill } from './data';
 
 const form = 'YYYY-MM-DD HH:mm:ss';
@@ -92,7 +92,7 @@ const waybill = (fields: Row & { status: number }, index: number): Waybill => ({
 });
 
 /** Gives a waybill to a driver who has just joined a company. */
-export function welcomeDriver({ data, me }: { data: Data; me: Person }, createEnterpriseId: string) {
+export function assignFirstWaybill({ data, caller }: { data: Data; caller: Person }, createEnterpriseId: string) {
   const transportId = data.nextId();
   data.waybills.unshift({
     ...waybill(waybills[0], 0),
@@ -101,9 +101,9 @@ export function welcomeDriver({ data, me }: { data: Data; me: Person }, createEn
     transportNo: `YD${dayjs().format('YYYYMMDD')}${transportId}`,
     createEnterpriseId,
     enterpriseName: data.enterprises.find((one) => one.enterpriseId === createEnterpriseId)?.entName,
-    driverId: me.userId,
-    driverName: me.name,
-    driverMobile: me.wholeMobile,
+    driverId: caller.userId,
+    driverName: caller.name,
+    driverMobile: caller.wholeMobile,
     carNo: '',
   });
 }
@@ -114,7 +114,7 @@ export function driverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | '
     userId: idOf(index),
     wholeMobile: accounts[account].mobile,
     name: accounts[account].name,
-    password,
+    password: loginPassword,
     nickName: '',
     avatarId: '',
     sex: '1',

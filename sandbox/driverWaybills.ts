@@ -2,20 +2,20 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
-import { freightAt, now, type Report, type Row, type Waybill } from './data';
-import { pointOf } from './places';
+import { calculateFreight, now, type Report, type Row, type Waybill } from './data';
+import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { coordinatesOf } from './places';
 
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
 
 /** Returns a waybill as its driver sees it: with what the driver earns, not with what the cargo owner pays. */
-export function asDriven(waybill: Waybill): Waybill {
+export function waybillForDriver(waybill: Waybill): Waybill {
   const { freightDriverPer, totalFeightFee } = waybill;
   if (!Number(freightDriverPer) || !Number(totalFeightFee)) return waybill;
-  return { ...waybill, totalFeightFee: freightAt(freightDriverPer, waybill) }; // sic
+  return { ...waybill, totalFeightFee: calculateFreight(freightDriverPer, waybill) }; // sic
 }
 
-const mine = ({ data, me }: Call) => data.waybills.filter(({ driverId }) => driverId === me.userId);
+const mine = ({ data, caller }: Call) => data.waybills.filter(({ driverId }) => driverId === caller.userId);
 const codeIn = (value: unknown) => String((value as { code?: number } | undefined)?.code ?? '');
 
 function list(call: Call) {
@@ -27,8 +27,8 @@ function list(call: Call) {
     .filter((waybill) => !receiptState || codeIn(waybill.receiptState) === receiptState)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
   const counts = stateFields.map((field, code) => [field, found.filter((one) => one.status === code).length]);
-  const rows = found.filter((waybill) => !status || String(waybill.status) === status).map(asDriven);
-  return { total: found.length, ...Object.fromEntries(counts), pageInfo: page(rows, call.params) };
+  const rows = found.filter((waybill) => !status || String(waybill.status) === status).map(waybillForDriver);
+  return { total: found.length, ...Object.fromEntries(counts), pageInfo: paginate(rows, call.params) };
 }
 
 function settlement(call: Call) {
@@ -36,7 +36,7 @@ function settlement(call: Call) {
   if (!waybill) return refuse('没有这张运单');
   const { freightDriverPer, freightUnit, status, waybillType, transportNo, weight: netWeight } = waybill;
   // If the freight was agreed by phone, it is also settled by phone, so there are no amounts.
-  const total = freightAt(freightDriverPer, waybill);
+  const total = calculateFreight(freightDriverPer, waybill);
   const costList = total ? ((waybill.costList ?? []) as { amount: number }[]) : [];
   return {
     freightDriverPer,
@@ -56,16 +56,17 @@ function settlement(call: Call) {
 const olderPhotos = (call: Call): Row[] =>
   ['photo_truck-trailer_blue', 'photo_receipt_blue', 'photo_receipt_green'].map((pictureId, index) => ({
     id: `p${index}`,
-    userId: call.me.userId,
+    userId: call.caller.userId,
     pictureId,
-    carNo: index === 2 ? '' : (call.data.cars.find(({ driverIds }) => driverIds.includes(call.me.userId))?.carNo ?? ''),
+    carNo:
+      index === 2 ? '' : (call.data.cars.find(({ driverIds }) => driverIds.includes(call.caller.userId))?.carNo ?? ''),
     address: '云南省昆明市西山区海口工业园区海湖路18号',
     uploadTime: dayjs()
       .subtract(index * 9 + 3, 'hour')
       .format('YYYY-MM-DD HH:mm:ss'),
   }));
 const photosOf = (call: Call) => [
-  ...call.data.photos.filter(({ userId }) => userId === call.me.userId),
+  ...call.data.photos.filter(({ userId }) => userId === call.caller.userId),
   ...olderPhotos(call),
 ];
 
@@ -84,8 +85,8 @@ function report(call: Call) {
     carNo: String(waybill.carNo),
     trailerNo: waybill.trailerCarNo,
     carTypes: { code: 1, name: '主车' },
-    driverName: call.me.name,
-    driverMobile: call.me.wholeMobile,
+    driverName: call.caller.name,
+    driverMobile: call.caller.wholeMobile,
     startAddress: `${String(start.city)}${String(start.district)}`,
     endAddress: `${String(end?.city)}${String(end?.district)}`,
     goodsName: waybill.goodsName,
@@ -99,11 +100,11 @@ const abnormalTypes = ['车辆故障', '交通事故', '道路拥堵', '天气�
 }));
 
 /** Returns the truck's track so far, as an arc between both ends of the route. */
-function trajectory({ me, data, params }: Call) {
+function trajectory({ caller, data, params }: Call) {
   const waybill = data.waybills.find(({ transportNo }) => transportNo === params.waybillNo);
-  if (!me || !waybill) return refuse('没有这张运单');
+  if (!caller || !waybill) return refuse('没有这张运单');
   const stops = waybill.roads as Row[];
-  const [from, to] = [stops[0], stops.at(-1)!].map(pointOf).map(({ lat, lgt }) => [lat, lgt]);
+  const [from, to] = [stops[0], stops.at(-1)!].map(coordinatesOf).map(({ lat, lgt }) => [lat, lgt]);
   const driven = [0, 0, 0.6, 1, 1, 0][waybill.status] ?? 0;
   const name = ({ addressAlias, city, district }: Row) => String(addressAlias || `${String(city)}${String(district)}`);
   const steps = [
@@ -139,26 +140,26 @@ function trajectory({ me, data, params }: Call) {
 /** Drivers' waybills as the drivers see them. The reports of loading and unloading are in `receipts.ts`. */
 export const driverWaybills: Handlers = handlersFor('supply', {
   [routeOf(lists.supply.pageDriverWaybill)]: list,
-  autoCheckTransports: ({ me }) => void me,
+  autoCheckTransports: ({ caller }) => void caller,
   getSettlementDetails: settlement,
   getTrajectoryByWaybillNo: trajectory,
 
-  listCarNoByDriver: ({ data, me }) =>
-    data.cars.filter(({ driverIds }) => driverIds.includes(me.userId)).map(({ carNo }) => carNo),
-  addDriverPictureInfo({ data, me, body }) {
-    data.photos.unshift({ ...(body as Row), id: data.nextId(), userId: me.userId });
+  listCarNoByDriver: ({ data, caller }) =>
+    data.cars.filter(({ driverIds }) => driverIds.includes(caller.userId)).map(({ carNo }) => carNo),
+  addDriverPictureInfo({ data, caller, body }) {
+    data.photos.unshift({ ...(body as Row), id: data.nextId(), userId: caller.userId });
   },
-  [routeOf(lists.waterPhotos.ofDriver)]: (call) => page(photosOf(call), call.params),
+  [routeOf(lists.waterPhotos.ofDriver)]: (call) => paginate(photosOf(call), call.params),
   [routeOf(lists.waterPhotos.ofCar)]: (call) =>
-    page(
+    paginate(
       photosOf(call).filter(({ carNo }) => carNo === (call.params.carNo ?? '')),
       call.params,
     ),
 
-  listAbnormalType: ({ me }) => me && abnormalTypes,
+  listAbnormalType: ({ caller }) => caller && abnormalTypes,
   waybillAbnormalReport: report,
-  waybillAbnormalReportDetail({ me, data, params }) {
-    const found = me && data.reports.find(({ id }) => id === params.id);
+  waybillAbnormalReportDetail({ caller, data, params }) {
+    const found = caller && data.reports.find(({ id }) => id === params.id);
     const inList = { abnormalType: undefined, addressDetails: undefined };
     return found && { ...found, ...inList, money: found.money ?? '', proof: found.pictures };
   },

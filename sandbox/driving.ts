@@ -11,7 +11,7 @@ export type TrackPoint = {
   totalMileage: number;
   address: string;
 };
-export type Stay = { parkingStartDate: Time; minutes: number; address: string; lat: number; lgt: number };
+export type ParkingStop = { parkingStartDate: Time; minutes: number; address: string; lat: number; lgt: number };
 
 const form = 'YYYY-MM-DD HH:mm:ss';
 const step = 5;
@@ -94,7 +94,7 @@ function dayOf(seed: number, day: dayjs.Dayjs): TrackPoint[] {
  * Returns the positions that a vehicle reported between two times. If `to` is in the future, the positions end at the
  * current time.
  */
-export function trackOf(seed: number, from: Time, to: Time): TrackPoint[] {
+export function simulateTrack(seed: number, from: Time, to: Time): TrackPoint[] {
   const end = [to, dayjs().format(form)].sort()[0];
   const points: TrackPoint[] = [];
   for (let day = dayjs(from).startOf('day'); day.format(form) <= end; day = day.add(1, 'day')) {
@@ -106,7 +106,7 @@ export function trackOf(seed: number, from: Time, to: Time): TrackPoint[] {
 const minutesBetween = (from: Time, to: Time) => dayjs(to).diff(from, 'minute');
 
 /** Returns the stops of a vehicle: gaps between its positions that are longer than two reporting intervals. */
-export const staysOf = (track: readonly TrackPoint[]): Stay[] =>
+export const parkingStopsOf = (track: readonly TrackPoint[]): ParkingStop[] =>
   track.flatMap((point, index) => {
     const next = track[index + 1];
     const minutes = next ? minutesBetween(point.acquisitionTime, next.acquisitionTime) : 0;
@@ -118,22 +118,22 @@ export const staysOf = (track: readonly TrackPoint[]): Stay[] =>
 export const mileageOf = (track: readonly TrackPoint[]) =>
   track.length ? round(track[track.length - 1].totalMileage - track[0].totalMileage) : 0;
 
-export const durationText = (minutes: number) =>
+export const formatDuration = (minutes: number) =>
   minutes < 60 ? `${Math.round(minutes)}分钟` : `${Math.floor(minutes / 60)}小时${Math.round(minutes % 60)}分钟`;
 
 /** Calculates a vehicle's statistics for one day from its track. */
-export function reportOf(track: readonly TrackPoint[]) {
-  const stays = staysOf(track);
+export function dayStatsOf(track: readonly TrackPoint[]) {
+  const stays = parkingStopsOf(track);
   const parked = stays.reduce((sum, { minutes }) => sum + minutes, 0);
   const online = track.length ? minutesBetween(track[0].acquisitionTime, track[track.length - 1].acquisitionTime) : 0;
   const mileage = mileageOf(track);
   return {
     mileage,
-    operationDurations: durationText(online - parked),
-    allParkingDurations: durationText(parked),
+    operationDurations: formatDuration(online - parked),
+    allParkingDurations: formatDuration(parked),
     speed: online > parked ? round((mileage * 60) / (online - parked)) : 0,
-    parkingDurations: durationText(stays.length ? parked / stays.length : 0),
+    parkingDurations: formatDuration(stays.length ? parked / stays.length : 0),
     parkingNumber: stays.length,
-    onlineDuration: durationText(online),
+    onlineDuration: formatDuration(online),
   };
 }

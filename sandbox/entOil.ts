@@ -2,50 +2,50 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { purposes } from './entOilSamples';
-import { type Kinds, petroKinds } from './moneyKinds';
+import { petroPurposes } from './entOilSamples';
+import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
-  batchOf,
+  batchAllocationsOf,
   cardChangeReply,
+  cardWithHolder,
   changesOf,
-  chosen,
   codeOf,
-  handOver,
-  heldCard,
+  formatMoney,
+  isInPeriod,
+  matchesCodes,
   membersOf,
-  moneyText,
-  pageCards,
-  sumOf,
-  within,
-} from './oilBooks';
+  paginateCards,
+  sumField,
+  transferMoney,
+} from './oilHelpers';
 import { type OilAccount } from './oilSamples';
+import { petroTransferKinds, type TransferKinds } from './transferKinds';
 
-export const bookOf = ({ data }: Call) => data.oil.enterprise;
+export const enterpriseOilOf = ({ data }: Call) => data.oil.enterprise;
 /** Returns the company's PetroChina account. */
-export function accountOf(call: Call) {
+export function petroAccountOf(call: Call) {
   const account = `petro:${call.enterprise.enterpriseId}`;
-  return bookOf(call).opened.has(account) ? account : refuse('企业油卡账户未开通');
+  return enterpriseOilOf(call).openAccounts.has(account) ? account : refuse('企业油卡账户未开通');
 }
-export const balanceOf = (call: Call) => call.data.ledger.balance(accountOf(call));
+export const petroBalanceOf = (call: Call) => call.data.ledger.balance(petroAccountOf(call));
 /** Returns the company's records for the requested period. */
-export const recordsOf = (call: Call, rows: Row[], timeField = 'createTime') =>
-  rows.filter((one) => one.enterpriseId === call.enterprise.enterpriseId && within(call.params, one[timeField]));
+export const ownRecordsInPeriod = (call: Call, rows: Row[], timeField = 'createTime') =>
+  rows.filter((one) => one.enterpriseId === call.enterprise.enterpriseId && isInPeriod(call.params, one[timeField]));
 const cardsOf = ({ data, enterprise }: Call) =>
   data.oil.accounts.filter((one) => one.enterpriseId === enterprise.enterpriseId);
 const cardBy = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 
 /** Returns a card that belongs to the caller or to the caller's company. */
-const cardSeen = ({ data, me, enterpriseId }: Call, id: unknown) =>
+const cardSeen = ({ data, caller, enterpriseId }: Call, id: unknown) =>
   data.oil.accounts.find(
-    (one) => one.userAccountId === id && (one.userId === me.userId || one.enterpriseId === enterpriseId),
+    (one) => one.userAccountId === id && (one.userId === caller.userId || one.enterpriseId === enterpriseId),
   ) ?? refuse('没有这张油卡');
 
 /** Returns a driver's card as the company's manager sees it. */
 function cardReply(call: Call, card: OilAccount) {
-  const held = heldCard(call, card);
+  const held = cardWithHolder(call, card);
   const { authorizeName, authorizeMobile, balanceMoney } = held;
   return {
     ...held,
@@ -57,36 +57,36 @@ function cardReply(call: Call, card: OilAccount) {
   };
 }
 
-function move(call: Call, card: OilAccount, money: number, kinds: Kinds, about: Row) {
+function move(call: Call, card: OilAccount, money: number, kinds: TransferKinds, about: Row) {
   const { authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
-  const detail = { ...card, userName, mobile, updateUserName: call.me.name, ...about };
-  handOver(call, { from: accountOf(call), to: card.userAccountId, money, kinds, detail });
+  const detail = { ...card, userName, mobile, updateUserName: call.caller.name, ...about };
+  transferMoney(call, { from: petroAccountOf(call), to: card.userAccountId, money, kinds, detail });
 }
 
 function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
-  const { data, me, params } = call;
+  const { data, caller, params } = call;
   const cards = given.map((one) => ({ card: cardBy(call, one.userAccountId), money: Number(one.distributionMoney) }));
   if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
-  if (cards.reduce((sum, { money }) => sum + money, 0) > balanceOf(call)) refuse('企业账户余额不足');
-  const purpose = purposes.find((one) => String(one.distributionPurposeId) === params.distributionPurposeId);
+  if (cards.reduce((sum, { money }) => sum + money, 0) > petroBalanceOf(call)) refuse('企业账户余额不足');
+  const purpose = petroPurposes.find((one) => String(one.distributionPurposeId) === params.distributionPurposeId);
   for (const { card, money } of cards) {
     const id = data.nextId();
     const detail = {
       distributionOrderNo: `BY${dayjs().format('YYYYMMDD')}${id}`,
-      distributionMoney: moneyText(money),
+      distributionMoney: formatMoney(money),
       purposeName: purpose?.purposeName ?? refuse('请选择拨油用途'),
       roadMarkName: params.roadMarkName,
       distributionTime: now(),
     };
-    move(call, card, money, petroKinds.allocation, detail);
-    bookOf(call).allocations.unshift({
+    move(call, card, money, petroTransferKinds.allocation, detail);
+    enterpriseOilOf(call).allocations.unshift({
       ...detail,
       id,
       cardId: card.userAccountId,
       money,
       state: 1,
       time: now(),
-      distributionUserName: me.name,
+      distributionUserName: caller.name,
     });
   }
 }
@@ -103,7 +103,7 @@ function allocationReply(call: Call, { id, cardId, money, state, time, ...detail
     mobile: card.authorizeMobile,
     authorizeUserName: card.authorizeName,
     authorizeUserMobile: card.authorizeMobile,
-    distributionMoney: moneyText(Number(money)),
+    distributionMoney: formatMoney(Number(money)),
     distributionTime: time,
     state: { code: state, name: state === 1 ? '已拨油' : '已收回' },
   };
@@ -115,22 +115,22 @@ const cardPage =
     const cards = cardsOf(call).filter(
       (one) => codeOf(one.cardType) === kind || (kind === 2 && codeOf(one.cardType) === 3),
     );
-    return pageCards(
+    return paginateCards(
       call.params,
       cards.map((one) => cardReply(call, one)),
     );
   };
 
 const rebate = handlersFor('rebate', {
-  entAccountIsOpen: ({ data, enterpriseId }) => data.oil.enterprise.opened.has(`petro:${enterpriseId}`),
-  applyOpenEntAccount: ({ me }) => void me,
+  entAccountIsOpen: ({ data, enterpriseId }) => data.oil.enterprise.openAccounts.has(`petro:${enterpriseId}`),
+  applyOpenEntAccount: ({ caller }) => void caller,
   entAccountDetail: (call) => ({
-    entBalanceMoney: balanceOf(call),
+    entBalanceMoney: petroBalanceOf(call),
     rebate: 2,
     rebateMoney: 852,
     rebateRule: '按月结算',
   }),
-  queryPurposeList: () => purposes,
+  queryPurposeList: () => petroPurposes,
   queryDriverUnionCar: (call) => ({
     list: cardsOf(call)
       .filter(({ cardType, state, organizationId }) => {
@@ -151,26 +151,26 @@ const rebate = handlersFor('rebate', {
   balanceBack(call) {
     const card = cardBy(call, call.params.userAccountId);
     const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    move(call, card, -balance, petroKinds.balance, { amount: moneyText(balance), createTime: now() });
+    move(call, card, -balance, petroTransferKinds.balance, { amount: formatMoney(balance), createTime: now() });
   },
   distributionByAccountId: (call) => allocate(call, [call.params]),
-  distributionBatch: (call) => allocate(call, batchOf(call)),
+  distributionBatch: (call) => allocate(call, batchAllocationsOf(call)),
   distributionBack(call) {
     const { userDistributionRecordId, backReason } = call.params;
     const found =
-      bookOf(call).allocations.find(({ id }) => id === userDistributionRecordId) ?? refuse('没有这条拨油记录');
+      enterpriseOilOf(call).allocations.find(({ id }) => id === userDistributionRecordId) ?? refuse('没有这条拨油记录');
     if (found.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
-    const back = { backReason, backTime: now(), backUserName: call.me.name };
-    move(call, cardBy(call, found.cardId), -found.money, petroKinds.recall, {
+    const back = { backReason, backTime: now(), backUserName: call.caller.name };
+    move(call, cardBy(call, found.cardId), -found.money, petroTransferKinds.recall, {
       ...found,
       ...back,
-      distributionMoney: moneyText(found.money),
+      distributionMoney: formatMoney(found.money),
     });
     Object.assign(found, back, { state: 2 });
   },
   distributionDetail(call) {
-    const found = bookOf(call).allocations.find(({ id }) => id === call.params.userDistributionRecordId);
+    const found = enterpriseOilOf(call).allocations.find(({ id }) => id === call.params.userDistributionRecordId);
     return allocationReply(call, found ?? refuse('没有这条拨油记录'));
   },
 });
@@ -182,31 +182,31 @@ const fuel = handlersFor('fuel', {
   [routeOf(lists.fuel.distributionManage)]: (call) => {
     const { params } = call;
     const cards = cardsOf(call).map(({ userAccountId }) => userAccountId);
-    const rows = bookOf(call)
+    const rows = enterpriseOilOf(call)
       .allocations.filter(({ cardId, state, time }) => {
-        return cards.includes(cardId) && within(params, time) && chosen(params.state, state);
+        return cards.includes(cardId) && isInPeriod(params, time) && matchesCodes(params.state, state);
       })
       .map((one) => allocationReply(call, one))
       .filter((one) => {
-        const purpose = purposes.find(({ purposeName }) => purposeName === (one as Row).purposeName);
+        const purpose = petroPurposes.find(({ purposeName }) => purposeName === (one as Row).purposeName);
         return (
-          chosen(params.cardType, codeOf(one.cardType)) &&
-          chosen(params.distributionPurposeIdList, purpose?.distributionPurposeId) &&
+          matchesCodes(params.cardType, codeOf(one.cardType)) &&
+          matchesCodes(params.distributionPurposeIdList, purpose?.distributionPurposeId) &&
           JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? '')
         );
       });
     return {
-      pageInfo: page(rows, params),
+      pageInfo: paginate(rows, params),
       distributionNum: rows.length,
-      distributionMoneyTotal: sumOf(rows, 'distributionMoney'),
-      backMoneyTotal: sumOf(
+      distributionMoneyTotal: sumField(rows, 'distributionMoney'),
+      backMoneyTotal: sumField(
         rows.filter(({ state }) => state.code === 2),
         'distributionMoney',
       ),
     };
   },
   [routeOf(lists.fuel.queryUserAccountChange)]: (call) =>
-    page(changesOf(call, cardSeen(call, call.params.userAccountId).userAccountId), call.params),
+    paginate(changesOf(call, cardSeen(call, call.params.userAccountId).userAccountId), call.params),
   queryUserAccountChangeDetail: cardChangeReply,
 });
 

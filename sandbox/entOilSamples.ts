@@ -1,13 +1,13 @@
 import { ago, type Row } from './data';
 import { organisationRefuel } from './organisationSamples';
 
-/** What companies record about their fuel cards. The cards themselves are in `OilBook`: drivers use them, too. */
-export type EntOilBook = {
+/** What companies record about their fuel cards. The cards themselves are in `OilData`: drivers use them, too. */
+export type EnterpriseOilData = {
   /**
    * Open accounts, by type and company, such as "petro:2001". "shellInternal" is a company's separate Shell account for
    * Chengdu.
    */
-  opened: Set<string>;
+  openAccounts: Set<string>;
   /** Allocations to sub-cards, newest first. */
   allocations: (Row & { id: string; cardId: string; money: number; state: number; time: string })[];
   recharges: Row[];
@@ -16,11 +16,14 @@ export type EntOilBook = {
 const enterpriseId = '2001';
 const operator = '王敏';
 
-export const purposes = ['运输用油', '长途补贴', '车辆保养', '节日福利'].map((purposeName, index) => ({
+export const petroPurposes = ['运输用油', '长途补贴', '车辆保养', '节日福利'].map((purposeName, index) => ({
   distributionPurposeId: 51 + index,
   purposeName,
 }));
-export const ways = ['运输用油', '短途配送', '超额补贴'].map((name, index) => ({ id: 61 + index, name }));
+export const stationCardPurposes = ['运输用油', '短途配送', '超额补贴'].map((name, index) => ({
+  id: 61 + index,
+  name,
+}));
 export const oilRoads = ['昆明-大理', '昆明-曲靖', '昆明-楚雄'].map((name, index) => ({
   name,
   bizCode: `RL0${index + 1}`,
@@ -34,8 +37,8 @@ const allocated = {
 };
 const recalled = { distributionOrderNo: 'BY2026122000562', purposeName: '长途补贴' };
 
-export const entOilBook = (): EntOilBook => ({
-  opened: new Set([
+export const createEnterpriseOilData = (): EnterpriseOilData => ({
+  openAccounts: new Set([
     ...['petro:2001', 'petro:2002', 'petro:2003', 'petro:2004'],
     ...['shell:2001', 'shellInternal:2001', 'shell:2003'],
   ]),

@@ -2,14 +2,14 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { bookOf } from './entOil';
-import { petroKinds, shellKinds } from './moneyKinds';
-import { handOver, moneyText, sumOf, within } from './oilBooks';
+import { enterpriseOilOf } from './entOil';
+import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { formatMoney, isInPeriod, sumField, transferMoney } from './oilHelpers';
+import { petroTransferKinds, shellTransferKinds } from './transferKinds';
 
 function transferOf(account: 'petro' | 'shell') {
-  const kinds = { petro: petroKinds, shell: shellKinds }[account].transfer;
+  const kinds = { petro: petroTransferKinds, shell: shellTransferKinds }[account].transfer;
   const idOf = (enterpriseId: string) => (account === 'petro' ? `EA${enterpriseId}` : enterpriseId);
   const keyOf = ({ enterpriseId }: { enterpriseId: string }) => `${account}:${enterpriseId}`;
 
@@ -17,7 +17,8 @@ function transferOf(account: 'petro' | 'shell') {
     const { data, enterprise, params } = call;
     return data.enterprises
       .filter((one) => {
-        const isOther = one.enterpriseId !== enterprise.enterpriseId && bookOf(call).opened.has(keyOf(one));
+        const isOther =
+          one.enterpriseId !== enterprise.enterpriseId && enterpriseOilOf(call).openAccounts.has(keyOf(one));
         return isOther && one.entName.includes(params.entName ?? '');
       })
       .map((one) => ({
@@ -28,28 +29,28 @@ function transferOf(account: 'petro' | 'shell') {
   };
 
   const add: Handler = (call) => {
-    const { data, me, enterprise, params } = call;
-    const { opened } = bookOf(call);
+    const { data, caller, enterprise, params } = call;
+    const { openAccounts } = enterpriseOilOf(call);
     const money = Number(params.transferMoney);
     const wanted = params.inEntAccountId ?? params.inEnterpriseId;
     const receiver =
       data.enterprises.find(({ enterpriseId }) => idOf(enterpriseId) === wanted) ?? refuse('收款企业不存在');
     const [from, to] = [keyOf(enterprise), keyOf(receiver)];
-    if (!opened.has(from)) refuse('企业油卡账户未开通');
-    if (!opened.has(to)) refuse('对方企业油卡账户未开通');
+    if (!openAccounts.has(from)) refuse('企业油卡账户未开通');
+    if (!openAccounts.has(to)) refuse('对方企业油卡账户未开通');
     if (from === to) refuse('不能拨给本企业');
     if (!(money > 0)) refuse('拨油金额必须大于0');
     const detail = {
       transferId: data.nextId(),
-      transferMoney: moneyText(money),
+      transferMoney: formatMoney(money),
       outEntName: enterprise.entName,
       inEntName: receiver.entName,
       orderNo: `QB${dayjs().format('YYYYMMDDHHmmss')}`,
-      updateUserName: me.name,
+      updateUserName: caller.name,
       updateTime: now(),
       remark: params.remark ?? '',
     };
-    handOver(call, { from, to, money, kinds, detail });
+    transferMoney(call, { from, to, money, kinds, detail });
   };
 
   const sent = ({ data, enterprise }: Call): Row[] =>
@@ -59,10 +60,10 @@ function transferOf(account: 'petro' | 'shell') {
       .map(({ detail }) => detail);
   const list: Handler = (call) => {
     const rows = sent(call).filter(
-      (one) => within(call.params, one.updateTime) && String(one.inEntName).includes(call.params.entName ?? ''),
+      (one) => isInPeriod(call.params, one.updateTime) && String(one.inEntName).includes(call.params.entName ?? ''),
     );
-    const distributionMoneyTotal = sumOf(rows, 'transferMoney');
-    return { pageInfo: page(rows, call.params), distributionNum: rows.length, distributionMoneyTotal };
+    const distributionMoneyTotal = sumField(rows, 'transferMoney');
+    return { pageInfo: paginate(rows, call.params), distributionNum: rows.length, distributionMoneyTotal };
   };
   const detail: Handler = (call) =>
     sent(call).find(({ transferId }) => transferId === call.params.transferId) ?? refuse('没有这条记录');

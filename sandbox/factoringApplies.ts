@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 
-import { type Call, type Handlers, handlersFor, page, refuse } from './answers';
 import { type Data, now, perSandbox, type Row } from './data';
+import { type Call, type Handlers, handlersFor, paginate, refuse } from './handlers';
 import { type InsuranceApplication } from './insurance';
 import { carTypes, quotation } from './insuranceSamples';
-import { addPolicy, paymentOf, premiumBook } from './premiums';
-import { premiumOf } from './premiumSamples';
+import { addPolicy, paymentOf, premiumDataOf } from './premiums';
+import { premiumSample } from './premiumSamples';
 
 /** An insurance application that a company has submitted, and its progress. */
 type Applied = {
@@ -107,7 +107,7 @@ const coversOf = (chosen: Row[], group: string) =>
 function recordOf(data: Data, { applyNo, createTime, sent, ...one }: Applied) {
   const { vehicleDTO, insuranceDTOS: _, insuranceType, ...parties } = sent as Row & { vehicleDTO: Row };
   const code = String(insuranceType);
-  const { premiums, orders } = premiumBook(data);
+  const { premiums, orders } = premiumDataOf(data);
   const premium = premiums.find((other) => other.applyNo === applyNo);
   const order = orders.find(({ payOrderNo }) => payOrderNo === premium?.payOrderNo);
   const payment = order && paymentOf(data, order).payState.code;
@@ -141,7 +141,7 @@ function recordOf(data: Data, { applyNo, createTime, sent, ...one }: Applied) {
 
 function detailOf(call: Call) {
   const one = find(call, call.params.applyNo);
-  const { premiums, orders } = premiumBook(call.data);
+  const { premiums, orders } = premiumDataOf(call.data);
   const premium = premiums.find(({ applyNo }) => applyNo === one.applyNo);
   const order = orders.find(({ payOrderNo }) => payOrderNo === premium?.payOrderNo);
   const { vehicleDTO, insuranceDTOS } = one.sent as { vehicleDTO: Row; insuranceDTOS: Row[] };
@@ -172,7 +172,7 @@ function detailOf(call: Call) {
  * payment.
  */
 function quote(data: Data, one: Applied, quotation: Row) {
-  const { premiums } = premiumBook(data);
+  const { premiums } = premiumDataOf(data);
   one.quotation = quotation;
   if (premiums.some(({ applyNo }) => applyNo === one.applyNo)) return;
   const { vehicleDTO, insuranceDTOS, holdRefName, holdRefType } = one.sent as Row & { vehicleDTO: Row };
@@ -186,7 +186,7 @@ function quote(data: Data, one: Applied, quotation: Row) {
   };
   const totalAmount = Object.values(amounts).reduce((sum, amount) => sum + amount);
   premiums.unshift({
-    ...premiumOf(one.applyNo, String(vehicleDTO.plateNumber ?? ''), 0, totalAmount, 0),
+    ...premiumSample(one.applyNo, String(vehicleDTO.plateNumber ?? ''), 0, totalAmount, 0),
     ...amounts,
     enterpriseId: one.enterpriseId,
     vehicleNo: vehicleDTO.vehicleNo,
@@ -230,7 +230,7 @@ export const companyApplications = (data: Data): InsuranceApplication[] =>
         quotation: one.quotation ?? (state ? quotation : {}),
         policies: one.policies ?? {},
         company: {
-          facts: {
+          summary: {
             insuranceType: record.insuranceType,
             holderType: { code: sent.holdRefType, name: Number(sent.holdRefType) === 1 ? '个人' : '企业' },
             holderName: sent.holdRefName,
@@ -238,13 +238,13 @@ export const companyApplications = (data: Data): InsuranceApplication[] =>
             holderPhone: sent.holdRefPhone,
             enterpriseName: sent.applyRefName,
           },
-          covers: {
+          coverage: {
             forceSelecteds: coversOf(insuranceDTOS, 'MANDATORY'),
             businessSelecteds: coversOf(insuranceDTOS, 'BUSINESS'),
             appendSelecteds: coversOf(insuranceDTOS, 'APPEND'),
           },
-          quote: (quotation) => quote(data, one, quotation),
-          insure(policies) {
+          saveQuotation: (quotation) => quote(data, one, quotation),
+          savePolicies(policies) {
             one.policies = policies;
             addPolicy(data, { ...record, enterpriseId: one.enterpriseId }, policies);
           },
@@ -257,7 +257,7 @@ function submit(call: Call) {
   const { applyNo, applyTransactionNo, ...sent } = call.body as Row;
   if (!(sent.insuranceDTOS as Row[] | undefined)?.length) refuse('请选择险种');
   const known = applyNo || applyTransactionNo ? find(call, applyNo || applyTransactionNo) : undefined;
-  if (premiumBook(call.data).premiums.some((premium) => premium.applyNo === known?.applyNo))
+  if (premiumDataOf(call.data).premiums.some((premium) => premium.applyNo === known?.applyNo))
     refuse('该申请已报价，请刷新后重试');
   if (known) return void Object.assign(known, { sent, state: 'TO_BE_QUOTATION', createTime: now() });
   const { enterpriseId } = call.enterprise;
@@ -298,10 +298,10 @@ export const factoringApplies: Handlers = {
         .map((one) => recordOf(call.data, one))
         .filter(({ applyState: { code } }) => applyStates.split(',').includes(steps[code] ?? String(code)))
         .filter(({ createTime }) => createTime >= startTime && (!endTime || createTime <= endTime));
-      return page(found, call.params);
+      return paginate(found, call.params);
     },
     queryAppApplyDetail: detailOf,
-    listInsuranceTypes: ({ me }) => me && types,
+    listInsuranceTypes: ({ caller }) => caller && types,
     submitApply: submit,
     modifyInsuranceAndResetQuotation: submit,
     cancelApply: (call) => void (find(call, call.params.applyTransactionNo).state = 'CANCEL'),
@@ -311,12 +311,12 @@ export const factoringApplies: Handlers = {
     },
     PaymentVoucher(call) {
       const { payOrderNo, payVouchers } = call.body as Row;
-      const paid = premiumBook(call.data).premiums.filter((premium) => premium.payOrderNo === payOrderNo);
+      const paid = premiumDataOf(call.data).premiums.filter((premium) => premium.payOrderNo === payOrderNo);
       for (const { applyNo } of paid) find(call, applyNo).sent.vouchers = payVouchers;
     },
     queryByPlatNo: vehicles('plateNumber'),
     newQueryByVehicleNo: vehicles('vehicleNo'),
-    ocrCar: ({ me }) => me && { vin: 'LZZ5CLSB3NA518806', engineNo: 'WP12460E50', useCharacter: '货运' },
-    certificate: ({ me }) => me && { vehicleNo: 'LGAG4DY32N3018865', plateNumber: '' },
+    ocrCar: ({ caller }) => caller && { vin: 'LZZ5CLSB3NA518806', engineNo: 'WP12460E50', useCharacter: '货运' },
+    certificate: ({ caller }) => caller && { vehicleNo: 'LGAG4DY32N3018865', plateNumber: '' },
   }),
 };

@@ -1,5 +1,5 @@
-import { type Handler, handlersFor, refuse } from './answers';
-import { typeOf } from './server/files';
+import { type Handler, handlersFor, refuse } from './handlers';
+import { detectContentType } from './server/files';
 
 const titles: Record<string, string> = {
   user_register_agreement: '用户注册协议',
@@ -32,7 +32,7 @@ const keepUpload: Handler = async ({ body, data }) => {
   const bytes = Buffer.from(await part.arrayBuffer());
   if (!bytes.length) refuse('文件为空');
   const localId = data.nextId();
-  data.files.set(localId, { name: part.name, type: typeOf(bytes), bytes });
+  data.files.set(localId, { name: part.name, type: detectContentType(bytes), bytes });
   return { localId, localFileName: part.name };
 };
 

@@ -1,14 +1,16 @@
-import { type Call, handlersFor, refuse } from './answers';
-import { leaveEnterprise, withdrawPapers } from './data';
+import { leaveEnterprise, withdrawDocuments } from './data';
+import { type Call, handlersFor, refuse } from './handlers';
 
-const pendingOf = ({ data, me }: Call) =>
-  data.applications.find(({ userId, auditState }) => userId === me.userId && auditState === 0);
+const pendingOf = ({ data, caller }: Call) =>
+  data.applications.find(({ userId, auditState }) => userId === caller.userId && auditState === 0);
 /**
  * Returns a driver's documents while they are under review. If the driver has sent documents more than once, the first
  * decision ends the review.
  */
-const papersOf = ({ data, me }: Call) =>
-  me.driverState === 1 ? data.driverPapers.find(({ userId, state }) => userId === me.userId && state === 1) : undefined;
+const papersOf = ({ data, caller }: Call) =>
+  caller.driverState === 1
+    ? data.driverDocuments.find(({ userId, state }) => userId === caller.userId && state === 1)
+    : undefined;
 
 export const fleet = handlersFor('fleet', {
   /**
@@ -16,26 +18,26 @@ export const fleet = handlersFor('fleet', {
    * rejected.
    */
   checkApply(call) {
-    const { data, me } = call;
-    const driving = data.members.find(({ userId, type }) => userId === me.userId && type === 'qyyh');
+    const { data, caller } = call;
+    const driving = data.members.find(({ userId, type }) => userId === caller.userId && type === 'qyyh');
     const pending = pendingOf(call);
-    const found = pending ?? papersOf(call) ?? (me.driverState === 2 ? undefined : driving);
+    const found = pending ?? papersOf(call) ?? (caller.driverState === 2 ? undefined : driving);
     if (!found) return null;
     const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === found.enterpriseId);
-    return { state: pending ? 1 : me.driverState || 2, enterpriseName: enterprise?.entName };
+    return { state: pending ? 1 : caller.driverState || 2, enterpriseName: enterprise?.entName };
   },
   cancelApply(call) {
-    const { data, me } = call;
+    const { data, caller } = call;
     const pending = pendingOf(call);
     const papers = papersOf(call);
     if (pending) data.applications = data.applications.filter((one) => one !== pending);
     else if (papers) {
-      withdrawPapers(data, me, papers.enterpriseId);
-      if (!me.wasCertified) leaveEnterprise(data, me, papers.enterpriseId, 'qyyh');
+      withdrawDocuments(data, caller, papers.enterpriseId);
+      if (!caller.wasCertified) leaveEnterprise(data, caller, papers.enterpriseId, 'qyyh');
     } else refuse('没有待审核的申请');
   },
-  quitEnterprise({ data, me, session, params }) {
-    if (!leaveEnterprise(data, me, params.enterpriseId, session.type)) refuse('您不在该企业中');
+  quitEnterprise({ data, caller, session, params }) {
+    if (!leaveEnterprise(data, caller, params.enterpriseId, session.type)) refuse('您不在该企业中');
   },
   getEnterpriseCarList: ({ data, enterprise, params: { carNo = '' } }) =>
     data.cars

@@ -2,12 +2,12 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, routeOf } from './answers';
-import { placeOf } from './carriage';
-import { reportedCosts } from './costBook';
-import { type Cost as ReportedCost, costTypes, stateOf } from './costSamples';
-import { type Data, type Row, tonsOf, type Waybill } from './data';
-import { carsOf, groups, settingsOf } from './fleetBook';
+import { placeNameOf } from './carriage';
+import { type Cost as ReportedCost, costStateOf, costTypes } from './costSamples';
+import { type Data, type Row, toTons, type Waybill } from './data';
+import { carsOf, fleetGroups, settingsOf } from './fleetData';
+import { type Call, type Handlers, handlersFor, paginate, routeOf } from './handlers';
+import { reportedCosts } from './reportedCosts';
 
 const round = (value: number, digits = 2) => Number(value.toFixed(digits));
 const sum = (values: number[]) => round(values.reduce((total, value) => total + value, 0));
@@ -24,7 +24,7 @@ function wayOf({ roads }: Waybill) {
  * Returns how far and how long the vehicle has driven for a waybill so far, and how much fuel it has used. All values
  * are 0 if it has not set off yet.
  */
-export function figuresOf(waybill: Waybill) {
+export function tripStatsOf(waybill: Waybill) {
   const id = Number(waybill.transportId);
   const part = waybill.status === 2 ? 0.62 : Number(waybill.status === 3 || waybill.status === 4);
   const km = round(wayOf(waybill) * part, 1);
@@ -37,14 +37,14 @@ type Cost = Row & { money: number };
 /** Returns a waybill's costs from the company's own books, by kind of cost. */
 function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
   const { transportId, transportNo } = waybill;
-  const { km, litres } = figuresOf(waybill);
+  const { km, litres } = tripStatsOf(waybill);
   if (!km) return {};
   const id = Number(transportId);
   const created = dayjs(String(waybill.createTime));
   const at = (hours: number) => created.add(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
   const costTime = at(5).slice(0, 10);
   const points = (waybill.roads ?? []) as Row[];
-  const [start, end] = [placeOf(points[0]), placeOf(points.at(-1))];
+  const [start, end] = [placeNameOf(points[0]), placeNameOf(points.at(-1))];
   const fuel = (kind: string, oilCount: number, price: number): Cost => ({
     costOilId: `${kind}${transportId}`,
     costTime,
@@ -61,7 +61,7 @@ function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
     costTime,
     money,
   });
-  const payroll = round(tonsOf(waybill.weight, waybill.freightUnit) * 12);
+  const payroll = round(toTons(waybill.weight, waybill.freightUnit) * 12);
   return {
     oilCost: [fuel('yf', litres, 7.36)],
     ureaCost: id % 2 ? [fuel('ns', round(litres * 0.05, 1), 2.8)] : [],
@@ -107,7 +107,7 @@ const costOf = (data: Data, waybill: Waybill) =>
   sum(Object.values(costsOf(data, waybill)).flatMap((all) => all.map(({ money }) => money)));
 
 /** Returns a cost from the statistics in the same format as a cost that a driver has reported. */
-export function reportedCost(data: Data, id: string): ReportedCost | undefined {
+export function findBookedCost(data: Data, id: string): ReportedCost | undefined {
   const waybill = data.waybills.find(({ transportId }) => transportId === id.slice(2));
   const found =
     waybill && Object.entries(bookedCosts(waybill)).flatMap(([code, all]) => all.map((cost) => ({ code, cost })));
@@ -133,7 +133,7 @@ export function reportedCost(data: Data, id: string): ReportedCost | undefined {
     costTime: String(cost.costTime),
     ...(isFuel && { isFull: cost.isFull ? { code: 1, name: '满' } : { code: 2, name: '不满' } }),
     whetherReimburse: { code: 1, name: '报销' },
-    applyState: stateOf(2),
+    applyState: costStateOf(2),
     annexBusinessRelationList: [],
   };
 }
@@ -172,8 +172,8 @@ function waybillRow(call: Call, one: Waybill) {
     transportNo: one.transportNo,
     carNo: one.carNo,
     createTime: one.createTime,
-    startAddress: placeOf(points[0]),
-    endAddress: placeOf(points.at(-1)),
+    startAddress: placeNameOf(points[0]),
+    endAddress: placeNameOf(points.at(-1)),
     goodsName: one.goodsName,
     netWeight: one.weight,
     weightUnit: one.freightUnit,
@@ -183,7 +183,7 @@ function waybillRow(call: Call, one: Waybill) {
 }
 
 function tripRow(call: Call, trip: Waybill[]) {
-  const all = trip.map(figuresOf);
+  const all = trip.map(tripStatsOf);
   const km = sum(all.map((one) => one.km));
   const litres = sum(all.map((one) => one.litres));
   const oilConsumption = km ? round((litres * 100) / km) : 0;
@@ -208,10 +208,10 @@ function vehicleRows(call: Call) {
     .filter(({ car }) => car.carNo.includes(carNo.trim().toUpperCase()))
     .filter(({ car }) => !coos || coos.split(',').includes(String(car.cooperationType ?? 1)))
     .filter(({ settings }) => !isDelete || String(settings.isDelete) === isDelete)
-    .filter(({ settings }) => !fleetId || fleetId === 'f0' || fleetId === `f${groups.indexOf(settings.group) + 1}`)
+    .filter(({ settings }) => !fleetId || fleetId === 'f0' || fleetId === `f${fleetGroups.indexOf(settings.group) + 1}`)
     .map(({ car, settings }) => {
       const waybills = drivenBy(call, car.carNo);
-      const all = waybills.map(figuresOf);
+      const all = waybills.map(tripStatsOf);
       const km = sum(all.map((one) => one.km));
       const [income, expenditure] = [sum(waybills.map(incomeOf)), sum(waybills.map((one) => costOf(call.data, one)))];
       return {
@@ -255,7 +255,7 @@ const costsAsked = (call: Call) =>
 
 /** The income, fuel consumption and costs of the company's vehicles. */
 export const fleetCosts: Handlers = handlersFor('fleet', {
-  [routeOf(lists.fleet.pageFleetCarStatics)]: (call) => page(vehicleRows(call), call.params),
+  [routeOf(lists.fleet.pageFleetCarStatics)]: (call) => paginate(vehicleRows(call), call.params),
   queryFleetCarStaticsTotal(call) {
     const rows = vehicleRows(call);
     return {
@@ -269,11 +269,11 @@ export const fleetCosts: Handlers = handlersFor('fleet', {
     {
       fleetId: 'f0',
       name: enterprise.entName.slice(0, 4),
-      fleetTreeRespons: groups.map((name, index) => ({ fleetId: `f${index + 1}`, name })),
+      fleetTreeRespons: fleetGroups.map((name, index) => ({ fleetId: `f${index + 1}`, name })),
     },
   ],
   queryGroupAndWaybillOilConsume: (call) =>
-    page(
+    paginate(
       tripsOf(drivenBy(call, call.params.carNo)).map((trip) => tripRow(call, trip)),
       call.params,
     ),
@@ -282,7 +282,7 @@ export const fleetCosts: Handlers = handlersFor('fleet', {
     return {
       income: sum(waybills.map(incomeOf)),
       expenditure: sum(waybills.map((one) => costOf(call.data, one))),
-      pageInfo: page(
+      pageInfo: paginate(
         tripsOf(waybills).map((trip) => tripRow(call, trip)),
         call.params,
       ),

@@ -1,8 +1,8 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
-import { type CarPapers, type DriverPapers, type Person, personByMobile, type Row } from './data';
-import { bookOf, carsOf, settingsOf } from './fleetBook';
+import { type CarDocuments, type DriverDocuments, type Person, personByMobile, type Row } from './data';
+import { carsOf, fleetDataOf, settingsOf } from './fleetData';
+import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 
 const isPhoto = ({ data }: Call, fileId = '') => data.files.has(fileId) || fileId.includes('_');
 const personOf = ({ data }: Call, id?: string) => data.people.find(({ userId }) => userId === id);
@@ -15,7 +15,7 @@ const driversOf = ({ data, enterprise: { enterpriseId } }: Call) =>
 
 function pageDrivers(call: Call) {
   const { nameAndMobile = '', isDelete = '' } = call.params;
-  const { resting } = bookOf(call.data);
+  const { formerDriverIds } = fleetDataOf(call.data);
   const rows = driversOf(call)
     .filter(({ name, wholeMobile }) => `${name} ${wholeMobile}`.includes(nameAndMobile))
     .map(({ userId, name, wholeMobile, avatarId, citizenIdNumber }) => ({
@@ -24,14 +24,14 @@ function pageDrivers(call: Call) {
       mobile: wholeMobile,
       fileId: avatarId,
       citizenIdNumber,
-      isDelete: resting.has(userId) ? 2 : 1,
+      isDelete: formerDriverIds.has(userId) ? 2 : 1,
     }))
     .filter((row) => !isDelete || String(row.isDelete) === isDelete);
-  return page(rows, call.params);
+  return paginate(rows, call.params);
 }
 
 /** Returns the applications to the company with their applicants. Pending ones come first. */
-const applicationsOf = <Papers extends DriverPapers | CarPapers>(call: Call, all: Papers[]) =>
+const applicationsOf = <Papers extends DriverDocuments | CarDocuments>(call: Call, all: Papers[]) =>
   all
     .filter(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId)
     .sort((one, other) => Number(other.state === 1) - Number(one.state === 1))
@@ -43,10 +43,10 @@ const applicationsOf = <Papers extends DriverPapers | CarPapers>(call: Call, all
     });
 
 const driverApplication = ({ data, params, enterprise }: Call) =>
-  data.driverPapers.find(({ id, enterpriseId }) => id === params.id && enterpriseId === enterprise.enterpriseId) ??
+  data.driverDocuments.find(({ id, enterpriseId }) => id === params.id && enterpriseId === enterprise.enterpriseId) ??
   refuse('没有这条申请');
 const carApplication = ({ data, enterprise }: Call, wanted: unknown) =>
-  data.carPapers.find(({ id, enterpriseId }) => id === wanted && enterpriseId === enterprise.enterpriseId) ??
+  data.carDocuments.find(({ id, enterpriseId }) => id === wanted && enterpriseId === enterprise.enterpriseId) ??
   refuse('没有这条申请');
 
 function settleDriver(call: Call, state: number, reason = '') {
@@ -104,7 +104,7 @@ function addDriver(call: Call) {
   person.driverState = 2;
   const { enterpriseId } = enterprise;
   data.members.unshift({ userId: person.userId, enterpriseId, type: 'qyyh', platform: 'servicedesk', manager: false });
-  bookOf(data).pictures.set(person.userId, {
+  fleetDataOf(data).pictures.set(person.userId, {
     ...pictures,
     identityCardPhotoFrontId: pictures.identityCardFrontId,
     identityCardPhotoBackId: pictures.identityCardBackId,
@@ -121,24 +121,25 @@ const usual = {
 };
 
 /** The person whose data the sandbox reads from every photo of an ID card. This person has no account. */
-export const holder = { citizenIdNumber: '530103199204127518', name: '和志明' };
+export const idCardHolder = { citizenIdNumber: '530103199204127518', name: '和志明' };
 
 /** The company's drivers, and the reviews of new drivers and vehicles. */
 export const fleetDrivers: Handlers = {
   ...handlersFor('fleet', {
     [routeOf(lists.fleet.pageEntOrFleetDriver)]: pageDrivers,
-    relieveDriverOperate: ({ data, me, params }) => void (me && bookOf(data).resting.add(params.driverId ?? '')),
-    checkDriverOperation: ({ me }) => void me,
-    takeEffectDriverOperationRela: ({ data, me, params }) =>
-      void (me && bookOf(data).resting.delete(params.driverId ?? '')),
+    relieveDriverOperate: ({ data, caller, params }) =>
+      void (caller && fleetDataOf(data).formerDriverIds.add(params.driverId ?? '')),
+    checkDriverOperation: ({ caller }) => void caller,
+    takeEffectDriverOperationRela: ({ data, caller, params }) =>
+      void (caller && fleetDataOf(data).formerDriverIds.delete(params.driverId ?? '')),
     getDriverBindCarList: (call) =>
       carsOf(call)
         .filter(({ driverIds }) => driverIds.includes(call.params.driverId ?? ''))
         .map(({ carNo }) => ({ carNo })),
     getDriverPic: (call) => {
       const { driverId = '' } = call.params;
-      const papers = call.data.driverPapers.find(({ userId }) => userId === driverId)?.pictures;
-      const newer = call.me && bookOf(call.data).pictures.get(driverId);
+      const papers = call.data.driverDocuments.find(({ userId }) => userId === driverId)?.pictures;
+      const newer = call.caller && fleetDataOf(call.data).pictures.get(driverId);
       return {
         ...usual,
         ...papers,
@@ -148,19 +149,19 @@ export const fleetDrivers: Handlers = {
         identityStatus: 0,
       };
     },
-    refreshDriverPic: ({ data, me, body }) => {
+    refreshDriverPic: ({ data, caller, body }) => {
       const { driverId, ...pictures } = body as Row;
-      if (me) bookOf(data).pictures.set(String(driverId), pictures);
+      if (caller) fleetDataOf(data).pictures.set(String(driverId), pictures);
     },
     insertEntDriver: addDriver,
-    ocrCarLicense: (call) => (isPhoto(call, call.params.fileId) ? holder : {}),
+    ocrCarLicense: (call) => (isPhoto(call, call.params.fileId) ? idCardHolder : {}),
 
     [routeOf(lists.fleet.pageDriverAuditing)]: (call) => {
       const { driverInfo = '' } = call.params;
-      const found = applicationsOf(call, call.data.driverPapers)
+      const found = applicationsOf(call, call.data.driverDocuments)
         .filter(({ row }) => `${row.name} ${row.mobile}`.includes(driverInfo))
         .map(({ row, state }) => ({ ...row, auditingState: state }));
-      return page(found, call.params);
+      return paginate(found, call.params);
     },
     detailsDriverAuditing: (call) => {
       const { pictures } = driverApplication(call);
@@ -171,7 +172,7 @@ export const fleetDrivers: Handlers = {
 
     [routeOf(lists.fleet.pageArchivesCarAut)]: (call) => {
       const { carNo = '' } = call.params;
-      const found = applicationsOf(call, call.data.carPapers)
+      const found = applicationsOf(call, call.data.carDocuments)
         .filter(({ papers }) => papers.carNo.includes(carNo.toUpperCase()))
         .map(({ papers, row, state }) => ({
           ...row,
@@ -179,7 +180,7 @@ export const fleetDrivers: Handlers = {
           trailerCarNo: papers.trailerCarNo,
           auditingState: { code: state },
         }));
-      return page(found, call.params);
+      return paginate(found, call.params);
     },
     getCarInfo: (call) => {
       const { car, trailer, carNo, trailerCarNo, carId } = carApplication(call, call.params.carId);
@@ -198,8 +199,8 @@ export const fleetDrivers: Handlers = {
     },
   }),
   ...handlersFor('user', {
-    realUserInfoByMobile: ({ data, me, params }) => {
-      const found = me && personByMobile(data, params.mobile);
+    realUserInfoByMobile: ({ data, caller, params }) => {
+      const found = caller && personByMobile(data, params.mobile);
       if (!found?.isRealName) return {};
       return {
         identityCardFrontId: 'paper_identification-card_blue',
@@ -210,7 +211,7 @@ export const fleetDrivers: Handlers = {
       if (!isPhoto(call, call.params.fileId)) refuse('识别失败');
       if (call.params.type === '2') return { validStartDate: '2018-05-20', validEndDate: '2038-05-20' };
       return {
-        ...holder,
+        ...idCardHolder,
         birthDate: '1992-04-12',
         ethnicity: '纳西',
         sex: '男',

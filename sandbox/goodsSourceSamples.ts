@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 
 import { ago, type Row } from './data';
-import { customers } from './orderSamples';
-import { type Place, stop } from './waybillSamples';
+import { cargoOwners } from './orderSamples';
+import { createStop, type PlaceKey } from './waybillSamples';
 
-type Sample = { customer: number; from: Place; to: Place[]; goods: [name: string, packing: string]; age: number };
+type Sample = { customer: number; from: PlaceKey; to: PlaceKey[]; goods: [name: string, packing: string]; age: number };
 
 function source(id: string, { customer, from, to, goods, age }: Sample, more: Row = {}): Row {
-  const owner = customers[customer];
+  const owner = cargoOwners[customer];
   const mine = owner.userId === '10002';
   return {
     id,
@@ -18,8 +18,8 @@ function source(id: string, { customer, from, to, goods, age }: Sample, more: Ro
     ownerId: owner.id,
     ownerName: owner.name,
     ownerType: owner.ownerType,
-    installAddressList: [stop(from, 1, 1)],
-    offAddressList: to.map((place, index) => stop(place, 2, index + 2)),
+    installAddressList: [createStop(from, 1, 1)],
+    offAddressList: to.map((place, index) => createStop(place, 2, index + 2)),
     goodsTypeId: '',
     goodsTypeName: goods[0],
     packagingTypeId: '',

@@ -1,10 +1,10 @@
-import { handlersFor, refuse } from './answers';
 import { type Member } from './data';
+import { handlersFor, refuse } from './handlers';
 
 export const home = handlersFor('home', {
   /** The caller's role in a company: 0 = manager, 2 = staff. */
-  getMember({ data, me, params }) {
-    const isThis = (one: Member) => one.userId === me.userId && one.enterpriseId === params.enterpriseId;
+  getMember({ data, caller, params }) {
+    const isThis = (one: Member) => one.userId === caller.userId && one.enterpriseId === params.enterpriseId;
     const member = data.members.find(isThis) ?? refuse('您不在该企业中');
     return { type: member.manager ? { code: 0, name: '管理员' } : { code: 2, name: '员工' } };
   },

@@ -4,7 +4,7 @@
  * Start it with `npx tsx sandbox/index.ts --port 8700`. Options:
  * - `--dist dist` also serves the built app.
  * - `--delay 2000` delays each reply by two seconds.
- * - `--texts` sends numbers as strings.
+ * - `--numbersAsStrings` sends numbers as strings.
  * - `--phone` also accepts requests from other devices.
  *
  * How to write a reply
@@ -12,9 +12,9 @@
  * A handler replies to one method of the app's API, and has the same namespace and name. For example, these two reply
  * to `api.user.getUserInfo()` and `api.user.updateHead({ avatarId })`:
  *
- *     export const user = answers('user', {
- *       getUserInfo: ({ me }) => ({ name: me.name, avatarId: me.avatarId }),
- *       updateHead: ({ me, params }) => void (me.avatarId = params.avatarId || refuse('请选择头像')),
+ *     export const user = handlersFor('user', {
+ *       getUserInfo: ({ caller }) => ({ name: caller.name, avatarId: caller.avatarId }),
+ *       updateHead: ({ caller, params }) => void (caller.avatarId = params.avatarId || refuse('请选择头像')),
  *     });
  *
  * - Write the handler in the file for its subject, such as `receipts.ts`. Without a handler, the reply has code 404.
@@ -23,10 +23,10 @@
  * - A list that `app/api/tables/lists.ts` defines with an API method, as in `[salesman.pageOrder, 'data.list']`, uses
  *   that method's handler. Any other list needs its own handler, with a name such as
  *   `[routeOf(lists.fleet.listCarOffline)]`. It can be in any namespace.
- * - Reading `me`, `session` or `enterprise` requires a login. Without one, the reply has code 401.
+ * - Reading `caller`, `session` or `enterprise` requires a login. Without one, the reply has code 401.
  * - All handlers share the records of `data.ts`. A new sandbox starts with those of `samples.ts`.
  * - Money moves only through `data.ledger.book`. Records don't store balances; the ledger returns them.
- * - Use `data.later` for a step that takes a bank or an employee some time.
+ * - Use `data.runLater` for a step that takes a bank or an employee some time.
  *
  * How to add a subject
  *
@@ -41,7 +41,6 @@ import { createServer } from 'node:http';
 import { type AddressInfo } from 'node:net';
 import { parseArgs } from 'node:util';
 
-import { type Handlers } from './answers';
 import { basicdata } from './basicdata';
 import { carOwner } from './carOwner';
 import { carriage } from './carriage';
@@ -52,7 +51,7 @@ import { companyLoans } from './companyLoans';
 import { contracts } from './contracts';
 import { costs } from './costs';
 import { customers } from './customers';
-import { newData } from './data';
+import { createData } from './data';
 import { devices } from './devices';
 import { dispatch } from './dispatch';
 import { driverLoans } from './driverLoans';
@@ -65,6 +64,7 @@ import { file } from './file';
 import { fleet } from './fleet';
 import { fleetCosts } from './fleetCosts';
 import { fleetDrivers } from './fleetDrivers';
+import { type Handlers } from './handlers';
 import { home } from './home';
 import { insurance } from './insurance';
 import { membership } from './membership';
@@ -78,7 +78,7 @@ import { ownOil } from './ownOil';
 import { ownRepair } from './ownRepair';
 import { passport } from './passport';
 import { places } from './places';
-import { premiumAnswers } from './premiums';
+import { premiumHandlers } from './premiums';
 import { publishing } from './publishing';
 import { push } from './push';
 import { receipts } from './receipts';
@@ -88,8 +88,8 @@ import { repairOrders } from './repairOrders';
 import { salesman } from './salesman';
 import { salesOrders } from './salesOrders';
 import { samples } from './samples';
-import { respond, type Service } from './server/respond';
-import { messageSocket } from './server/socket';
+import { createRequestListener, type ServerState } from './server/createRequestListener';
+import { createMessageSocket } from './server/socket';
 import { settlement } from './settlement';
 import { shellEnterprise } from './shellEnterprise';
 import { shellOil } from './shellOil';
@@ -102,7 +102,7 @@ import { trade } from './trade';
 import { transport } from './transport';
 import { user } from './user';
 import { vehicleContracts } from './vehicleContracts';
-import { vehiclePapers } from './vehiclePapers';
+import { vehicleDocuments } from './vehicleDocuments';
 import { vehicles } from './vehicles';
 import { waybills } from './waybills';
 import { webPages } from './webPages';
@@ -130,7 +130,7 @@ const namespaces = [
   fleet,
   fleetDrivers,
   vehicles,
-  vehiclePapers,
+  vehicleDocuments,
   devices,
   certificates,
   carOwner,
@@ -174,7 +174,7 @@ const namespaces = [
   cashier,
   driverLoans,
   companyLoans,
-  premiumAnswers,
+  premiumHandlers,
   signing,
   wholesale,
   wholesaleDepot,
@@ -186,36 +186,43 @@ const namespaces = [
 export type Sandbox = {
   url: string;
   /** Delays all further replies by this many milliseconds, to simulate a poor connection. */
-  delay: (milliseconds: number) => void;
+  setDelay: (milliseconds: number) => void;
   close: () => Promise<void>;
 };
 type Options = {
   port?: number;
   dist?: string;
-  delay?: number;
+  delayMs?: number;
   /** Multiplies the time that simulated banks and employees take: 0.5 makes them twice as fast. */
-  pace?: number;
+  durationFactor?: number;
   /** Sends each number as a string, as many platforms do. */
-  texts?: boolean;
+  numbersAsStrings?: boolean;
   /** Also accepts requests from other devices. */
   phone?: boolean;
 };
 
 /** Starts a sandbox with its own records. Port 0 picks any free port. */
-export async function startSandbox({ port = 0, dist, delay = 0, pace, texts, phone }: Options = {}): Promise<Sandbox> {
+export async function startSandbox({
+  port = 0,
+  dist,
+  delayMs = 0,
+  durationFactor,
+  numbersAsStrings,
+  phone,
+}: Options = {}): Promise<Sandbox> {
   // Keep idle connections open. For up to ten seconds, Android reuses them without checking whether they are still
   // open.
   const server = createServer({ keepAliveTimeout: 75_000 });
-  const socket = messageSocket(server);
-  const data = newData(samples(), socket.send, pace);
-  const service: Service = { data, answers: Object.assign({}, ...namespaces), dist, delay, texts };
-  server.on('request', respond(service));
+  const socket = createMessageSocket(server);
+  const data = createData(samples(), socket.send, durationFactor);
+  const service: ServerState = { data, handlers: Object.assign({}, ...namespaces), dist, delayMs, numbersAsStrings };
+  server.on('request', createRequestListener(service));
   const host = phone ? undefined : 'localhost';
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen({ port, host }, resolve));
 
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
-    delay: (milliseconds) => void (service.delay = milliseconds),
+    setDelay: (milliseconds) => void (service.delayMs = milliseconds),
     close: () =>
       new Promise((resolve) => {
         socket.close();
@@ -232,11 +239,11 @@ if (require.main === module) {
       port: text,
       delay: text,
       dist: { type: 'string' },
-      texts: { type: 'boolean' },
+      numbersAsStrings: { type: 'boolean' },
       phone: { type: 'boolean' },
     },
   });
-  startSandbox({ ...values, port: Number(values.port), delay: Number(values.delay) }).then(
+  startSandbox({ ...values, port: Number(values.port), delayMs: Number(values.delay) }).then(
     ({ url }) => console.log(`The sandbox answers at ${url}`),
     (error: Error) => {
       console.error(`The sandbox cannot start: ${error.message}`);

@@ -1,10 +1,10 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { type Data, now, perSandbox, type Row } from './data';
 import { companyApplications } from './factoringApplies';
+import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { carTypes, insuranceSamples } from './insuranceSamples';
-import { type Taken } from './premiums';
+import { type IssuedPolicies } from './premiums';
 
 /** An insurance application and its progress. `state` is the insurer's code. */
 export type InsuranceApplication = {
@@ -17,10 +17,15 @@ export type InsuranceApplication = {
   quotation: Row;
   policies: Row;
   /**
-   * Only set for a company's application, whose record is in `factoringApplies.ts`. `quote` and `insure` save the
-   * insurer's quotation and policies there.
+   * Only set for a company's application, whose record is in `factoringApplies.ts`. `saveQuotation` and `savePolicies`
+   * save the insurer's quotation and policies there.
    */
-  company?: { facts: Row; covers: Covers; quote: (quotation: Row) => void; insure: (policies: Taken) => void };
+  company?: {
+    summary: Row;
+    coverage: Covers;
+    saveQuotation: (quotation: Row) => void;
+    savePolicies: (policies: IssuedPolicies) => void;
+  };
 };
 /** The selected insurance types, by group. */
 type Covers = { [group in 'forceSelecteds' | 'businessSelecteds' | 'appendSelecteds']: Row[] };
@@ -63,12 +68,12 @@ function applicationOf({ data, params }: Call, no = params.applyTransactionNo) {
   return providerBook(data).find((one) => one.applyTransactionNo === no) ?? refuse('没有这条申请');
 }
 
-function apply({ data, me, body }: Call) {
+function apply({ data, caller, body }: Call) {
   const { vehicleInfo } = body as { vehicleInfo: Row };
   if (!vehicleInfo.vehicleNo || !vehicleInfo.ownerUserName) refuse('请填写车辆和车主信息');
   applicationsOf(data).unshift({
     applyTransactionNo: `BX${data.nextId()}`,
-    userId: me.userId,
+    userId: caller.userId,
     createTime: now(),
     state: 0,
     vehicle: vehicleInfo,
@@ -85,7 +90,7 @@ const usualCovers: Covers = {
   ],
   appendSelecteds: [],
 };
-const coversOf = ({ company }: InsuranceApplication) => company?.covers ?? usualCovers;
+const coversOf = ({ company }: InsuranceApplication) => company?.coverage ?? usualCovers;
 
 /**
  * Returns the handler for a list that shows the insurer only applications in these states. The insurer can filter it
@@ -96,10 +101,10 @@ const providerList =
   (call: Call) => {
     const { auditState, startTime = '', endTime = '' } = call.params;
     const rows = providerBook(call.data)
-      .filter(({ state }) => call.me && states.includes(state) && (!auditState || String(state) === auditState))
+      .filter(({ state }) => call.caller && states.includes(state) && (!auditState || String(state) === auditState))
       .filter(({ createTime }) => createTime >= startTime && (!endTime || createTime <= endTime))
       .map((one) => ({ insuranceType: { name: '交强险+商业险' }, ...baseOf(call, one), createTime: one.createTime }));
-    return page(rows, call.params);
+    return paginate(rows, call.params);
   };
 
 function baseOf({ data }: Call, { vehicle, quotation, state, ...one }: InsuranceApplication) {
@@ -117,7 +122,7 @@ function baseOf({ data }: Call, { vehicle, quotation, state, ...one }: Insurance
     holderEnterpriseName: isPerson ? '' : vehicle.ownerUserName,
     holderPhone: vehicle.ownerUserPhone || applicant?.wholeMobile,
     enterpriseName: '顺达物流有限公司',
-    ...one.company?.facts,
+    ...one.company?.summary,
     ...quotation,
   };
 }
@@ -126,7 +131,7 @@ function baseOf({ data }: Call, { vehicle, quotation, state, ...one }: Insurance
 const step = (from: number[], to: number, keep: (one: InsuranceApplication, body: Row) => void) => (call: Call) => {
   const body = call.body as Row & { baseQuotation: Row };
   const one = applicationOf(call, String(body.baseQuotation.applyTransactionNo));
-  if (!call.me || !from.includes(one.state)) refuse('申请状态已变化，请刷新后重试');
+  if (!call.caller || !from.includes(one.state)) refuse('申请状态已变化，请刷新后重试');
   keep(one, body);
   one.state = to;
 };
@@ -145,16 +150,16 @@ export const insurance: Handlers = {
       ({ CarTypeEnum: carTypes, OwnerTypeEnum: ownerTypes })[className ?? ''] ?? [],
   }),
   ...handlersFor('insurance', {
-    queryByPlateNo({ data, me, params: { plateNo } }) {
-      const car = data.cars.find(({ carNo }) => me && carNo === plateNo);
+    queryByPlateNo({ data, caller, params: { plateNo } }) {
+      const car = data.cars.find(({ carNo }) => caller && carNo === plateNo);
       const company = data.enterprises.find(({ enterpriseId }) => enterpriseId === car?.enterpriseId);
       return car ? { enterpriseId: company?.enterpriseId, enterpriseName: company?.entName } : null;
     },
     applyInsurance: apply,
-    [routeOf(lists.insurance.pageApply)]: ({ data, me, params }: Call) =>
-      page(
+    [routeOf(lists.insurance.pageApply)]: ({ data, caller, params }: Call) =>
+      paginate(
         applicationsOf(data)
-          .filter(({ userId }) => userId === me.userId)
+          .filter(({ userId }) => userId === caller.userId)
           .map((one) => ({
             applyTransactionNo: one.applyTransactionNo,
             plateNumber: one.vehicle.plateNumber ?? '',
@@ -166,7 +171,7 @@ export const insurance: Handlers = {
       ),
     applicationInsuranceDetail(call) {
       const one = applicationOf(call);
-      if (one.userId !== call.me.userId) refuse('没有这条申请');
+      if (one.userId !== call.caller.userId) refuse('没有这条申请');
       const { vehicle, createTime, opinion } = one;
       return {
         ...vehicle,
@@ -176,8 +181,8 @@ export const insurance: Handlers = {
         auditState: applicantState(one),
         carType: nameIn(carTypes, vehicle.carType),
         ownerType: nameIn(ownerTypes, vehicle.ownerType),
-        applyUserName: call.me.name,
-        applyUserPhone: call.me.wholeMobile,
+        applyUserName: call.caller.name,
+        applyUserPhone: call.caller.wholeMobile,
         enterpriseName: '顺达物流有限公司',
       };
     },
@@ -190,24 +195,24 @@ export const insurance: Handlers = {
       const one = applicationOf(call);
       const { forceSelecteds, businessSelecteds, appendSelecteds } = coversOf(one);
       const quoted = one.state >= 5 && one.state <= 10;
-      const part = (covers: Row[]) => (quoted && covers.length ? { eachInsurancePriceDTOS: covers } : null);
+      const part = (coverage: Row[]) => (quoted && coverage.length ? { eachInsurancePriceDTOS: coverage } : null);
       return {
-        baseQuotation: call.me && baseOf(call, one),
+        baseQuotation: call.caller && baseOf(call, one),
         mandatoryInsurance: part(forceSelecteds),
         businessInsurance: part(businessSelecteds),
         appendInsurance: part(appendSelecteds),
         ...one.policies,
       };
     },
-    querySelectedInsurance: (call) => call.me && coversOf(applicationOf(call)),
+    querySelectedInsurance: (call) => call.caller && coversOf(applicationOf(call)),
     companyAtOnceQuotation: step([0, 5], 5, (one, body) => {
       const { quotationNo, quotationFileId, fileDTOS } = body.baseQuotation as Row;
       one.quotation = { quotationNo, quotationFileId, fileDTOS };
-      one.company?.quote(one.quotation);
+      one.company?.saveQuotation(one.quotation);
     }),
     companyAtOnceTakePolicy: step([7], 10, (one, { baseQuotation: _, ...policies }) => {
       one.policies = policies;
-      one.company?.insure(policies as Taken);
+      one.company?.savePolicies(policies as IssuedPolicies);
     }),
     companyOcrPdfPolicy: policyFacts,
     companyOcrPdfPolicyPdf: policyFacts,

@@ -1,5 +1,5 @@
-import { refuse } from './answers';
 import { now, type Row } from './data';
+import { refuse } from './handlers';
 
 /**
  * One account's side of a movement. `amount` is negative if money leaves the account. `kind` names the movement in the
@@ -10,7 +10,7 @@ type Side = {
   amount: number;
   kind: Row;
   /** The refusal text if the account's balance is too low. */
-  short?: string;
+  lowBalanceMessage?: string;
 };
 export type Booking = {
   /**
@@ -24,7 +24,7 @@ export type Booking = {
 };
 
 /** A movement as it appears in an account statement: the amount received or paid, and the balance afterwards. */
-export type Change = { id: string; time: string; kind: Row; amount: number; balance: number; detail: Row };
+export type BalanceChange = { id: string; time: string; kind: Row; amount: number; balance: number; detail: Row };
 type Entry = { id: string; account: string; kind: Row; cents: number; left: number };
 
 const centsOf = (yuan: number) => Math.sign(yuan) * Math.round(Math.abs(yuan) * 100);
@@ -36,7 +36,7 @@ const centsOf = (yuan: number) => Math.sign(yuan) * Math.round(Math.abs(yuan) * 
 export class Ledger {
   private readonly movements: { time: string; detail: Row; entries: Entry[] }[] = [];
   private readonly opening = new Map<string, number>();
-  private held = new Map<string, number>();
+  private balances = new Map<string, number>();
   private nextId = 700001;
 
   /**
@@ -52,23 +52,23 @@ export class Ledger {
 
   /** Opens an account if it doesn't exist yet. `balance` is money that comes from outside the ledger. */
   open(account: string, balance = 0) {
-    if (this.held.has(account)) return;
+    if (this.balances.has(account)) return;
     this.opening.set(account, centsOf(balance));
-    this.held.set(account, centsOf(balance));
+    this.balances.set(account, centsOf(balance));
   }
 
   /** The only way to move money: books all sides of a movement, or none. Returns the id of the first side's entry. */
   book({ id = this.nextId, sides, detail = {}, time = now() }: Booking): string {
-    const held = new Map(this.held);
-    const entries = sides.map(({ account, amount, kind, short = '余额不足' }, index) => {
+    const balances = new Map(this.balances);
+    const entries = sides.map(({ account, amount, kind, lowBalanceMessage = '余额不足' }, index) => {
       const cents = centsOf(amount);
-      const left = (held.get(account) ?? 0) + cents;
+      const left = (balances.get(account) ?? 0) + cents;
       if (!Number.isFinite(left)) refuse('金额不正确');
-      if (cents < 0 && left < 0) refuse(short);
-      held.set(account, left);
+      if (cents < 0 && left < 0) refuse(lowBalanceMessage);
+      balances.set(account, left);
       return { id: String(id + index), account, kind, cents, left };
     });
-    this.held = held;
+    this.balances = balances;
     this.nextId += sides.length;
     this.movements.push({ time, detail, entries });
     return entries[0].id;
@@ -76,27 +76,27 @@ export class Ledger {
 
   /** Returns the total balance of these accounts. */
   balance(...accounts: string[]) {
-    return accounts.reduce((sum, account) => sum + (this.held.get(account) ?? 0), 0) / 100;
+    return accounts.reduce((sum, account) => sum + (this.balances.get(account) ?? 0), 0) / 100;
   }
 
   /** Returns the deposits and withdrawals of these accounts together, newest first. */
-  changes(...accounts: string[]): Change[] {
-    const held = new Map(accounts.map((account) => [account, this.opening.get(account) ?? 0]));
+  changes(...accounts: string[]): BalanceChange[] {
+    const balances = new Map(accounts.map((account) => [account, this.opening.get(account) ?? 0]));
     return this.movements
-      .flatMap(({ time, detail, entries }): Change[] => {
-        const own = entries.filter(({ account }) => held.has(account));
-        for (const { account, left } of own) held.set(account, left);
+      .flatMap(({ time, detail, entries }): BalanceChange[] => {
+        const own = entries.filter(({ account }) => balances.has(account));
+        for (const { account, left } of own) balances.set(account, left);
         if (!own.length) return [];
         const [{ id, kind }] = own;
         const amount = own.reduce((sum, { cents }) => sum + cents, 0) / 100;
-        const balance = [...held.values()].reduce((sum, left) => sum + left, 0) / 100;
+        const balance = [...balances.values()].reduce((sum, left) => sum + left, 0) / 100;
         return [{ id, time, kind, amount, balance, detail }];
       })
       .reverse();
   }
 
   /** Returns one change as it appears in its account. */
-  change(id?: string): Change {
+  change(id?: string): BalanceChange {
     for (const { time, detail, entries } of this.movements) {
       const found = entries.find((one) => one.id === id);
       if (found)

@@ -1,9 +1,9 @@
 import { accounts } from './accounts';
 import { ago, type Row } from './data';
 import { type Booking, Ledger } from './ledger';
-import { type Kinds, organisationKinds, petroKinds, shellKinds } from './moneyKinds';
-import { type OilBook, ownKinds, pumpOf, refuelOf } from './oilSamples';
+import { allocationBooking, type OilData, refuelBooking, stationCardKinds } from './oilSamples';
 import { organisationAllocation, organisationRefuel } from './organisationSamples';
+import { organisationTransferKinds, petroTransferKinds, shellTransferKinds, type TransferKinds } from './transferKinds';
 
 /** The balances when a sandbox starts. */
 const balances = {
@@ -66,7 +66,7 @@ const between = (
   from: string,
   to: string,
   amount: number,
-  kinds: Kinds,
+  kinds: TransferKinds,
   { changeId: id, ...detail }: Told,
 ): Booking => ({
   id,
@@ -78,8 +78,8 @@ const between = (
   detail,
 });
 
-const ownCards = ({ writeOffs, pumps }: OilBook): Booking[] => [
-  between(120, '7103', '7101', 451.3, [ownKinds.out, ownKinds.in], {
+const ownCards = ({ writeOffs, allocations }: OilData): Booking[] => [
+  between(120, '7103', '7101', 451.3, [stationCardKinds.out, stationCardKinds.in], {
     changeId: 9901,
     outEnterpriseName: '顺达物流有限公司',
     outDriverName: '赵国强',
@@ -89,19 +89,21 @@ const ownCards = ({ writeOffs, pumps }: OilBook): Booking[] => [
     updateUserName: operator,
     createTime: ago(120),
   }),
-  ...pumps
+  ...allocations
     .filter(({ status }) => status === 2 || status === 4)
-    .map((pump) => ({ ...pumpOf(pump), time: String(pump.updateTime) })),
-  ...pumps.filter(({ status }) => status === 4).map((pump) => ({ ...pumpOf(pump, true), time: String(pump.backTime) })),
+    .map((pump) => ({ ...allocationBooking(pump), time: String(pump.updateTime) })),
+  ...allocations
+    .filter(({ status }) => status === 4)
+    .map((pump) => ({ ...allocationBooking(pump, true), time: String(pump.backTime) })),
   ...writeOffs
     .filter(({ writeOffStatus }) => writeOffStatus)
-    .map((refuel) => ({ ...refuelOf('7101', refuel), time: String(refuel.writeOffTime) })),
+    .map((refuel) => ({ ...refuelBooking('7101', refuel), time: String(refuel.writeOffTime) })),
   ...writeOffs
     .filter(({ writeOffStatus }) => writeOffStatus === 2)
-    .map((refuel) => ({ ...refuelOf('7101', refuel, true), time: String(refuel.refundTime) })),
+    .map((refuel) => ({ ...refuelBooking('7101', refuel, true), time: String(refuel.refundTime) })),
 ];
 
-function petroCards({ refuels }: OilBook): Booking[] {
+function petroCards({ refuels }: OilData): Booking[] {
   const rebate = {
     startTime: '2026-11-01',
     endTime: '2026-11-30',
@@ -140,7 +142,7 @@ function petroCards({ refuels }: OilBook): Booking[] {
         updateTime: ago(200),
       },
     ),
-    between(120, 'petro:2001', 'ZS3', 50000, petroKinds.organisation, {
+    between(120, 'petro:2001', 'ZS3', 50000, petroTransferKinds.organisation, {
       distributionOrderNo: 'JC2026121800012',
       distributionMoney: '50000.00',
       organizationName: '昆明车队',
@@ -150,7 +152,7 @@ function petroCards({ refuels }: OilBook): Booking[] {
       updateTime: ago(120),
       remark: '十二月油费',
     }),
-    between(110, 'petro:2001', 'petro:2003', 3000, petroKinds.transfer, {
+    between(110, 'petro:2001', 'petro:2003', 3000, petroTransferKinds.transfer, {
       transferId: '6101',
       transferMoney: '3000.00',
       outEntName: '顺达物流有限公司',
@@ -160,17 +162,24 @@ function petroCards({ refuels }: OilBook): Booking[] {
       updateTime: ago(110),
       remark: '联合承运油费',
     }),
-    between(70, 'petro:2001', 'ZS2', 800, petroKinds.allocation, { ...second, ...subsidy, distributionTime: ago(70) }),
-    between(60, 'petro:2001', 'ZS2', -800, petroKinds.recall, {
+    between(70, 'petro:2001', 'ZS2', 800, petroTransferKinds.allocation, {
+      ...second,
+      ...subsidy,
+      distributionTime: ago(70),
+    }),
+    between(60, 'petro:2001', 'ZS2', -800, petroTransferKinds.recall, {
       ...second,
       ...subsidy,
       distributionTime: ago(70),
       backTime: ago(60),
       backReason: '运输任务取消',
     }),
-    one(44.9, 'ZS2', 1000, petroKinds.organisation[1], { updateUserName: driver.userName }),
-    between(44, 'ZS3', 'ZJ1', 2500, organisationKinds.allocation, { changeId: 6501, ...organisationAllocation }),
-    between(20, 'petro:2001', 'ZS1', 2000, petroKinds.allocation, {
+    one(44.9, 'ZS2', 1000, petroTransferKinds.organisation[1], { updateUserName: driver.userName }),
+    between(44, 'ZS3', 'ZJ1', 2500, organisationTransferKinds.allocation, {
+      changeId: 6501,
+      ...organisationAllocation,
+    }),
+    between(20, 'petro:2001', 'ZS1', 2000, petroTransferKinds.allocation, {
       changeId: 5701,
       ...vehicle,
       distributionOrderNo: 'BY2026122200561',
@@ -184,13 +193,13 @@ function petroCards({ refuels }: OilBook): Booking[] {
     ...refuels
       .filter(({ verificationStatus }) => (verificationStatus as Row).code === 4)
       .map((refuel) => ({
-        ...one(0, refuel === organisationRefuel ? 'ZJ1' : 'ZS1', -Number(refuel.amount), ownKinds.paid, refuel),
+        ...one(0, refuel === organisationRefuel ? 'ZJ1' : 'ZS1', -Number(refuel.amount), stationCardKinds.paid, refuel),
         time: String(refuel.createTime),
       })),
   ];
 }
 
-const shellCards = ({ shell }: OilBook): Booking[] => [
+const shellCards = ({ shell }: OilData): Booking[] => [
   one(200, 'shell:2001', 50000, { code: 1, name: '充值' }),
   one(
     99,
@@ -203,7 +212,7 @@ const shellCards = ({ shell }: OilBook): Booking[] => [
       rechargeTime: ago(100),
     },
   ),
-  between(29, 'shell:2001', 'SH1', 2000, shellKinds.allocation, {
+  between(29, 'shell:2001', 'SH1', 2000, shellTransferKinds.allocation, {
     changeId: 7201,
     ...vehicle,
     distributionOrderNo: 'SB2026122100071',
@@ -258,5 +267,5 @@ function repairCards(): Booking[] {
 }
 
 /** All accounts with their balances, and the movements that led to them. */
-export const ledgerSamples = (oil: OilBook) =>
+export const ledgerSamples = (oil: OilData) =>
   new Ledger(balances, [...ownCards(oil), ...petroCards(oil), ...shellCards(oil), ...repairCards()]);

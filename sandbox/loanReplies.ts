@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
-import { type Call, refuse } from './answers';
-import { factoringTypeOf, type Line, type Loan, loanBook, money, options } from './loanBook';
+import { type Call, refuse } from './handlers';
+import { factoringTypeOf, formatMoney, type Instalment, type Loan, loanDataOf, loanPeriods } from './loanData';
 
 const shown: Record<string, string> = {
   BE_AUDIT: '待审核',
@@ -17,7 +17,7 @@ const repayStates: Record<string, string> = {
   OVERDUE: '已逾期',
   PAYED_OVERDUE: '逾期已还',
 };
-export const dictionaries: Record<string, Record<string, string>> = {
+export const loanDictionaries: Record<string, Record<string, string>> = {
   PayUseEnum: {
     BUY_VEGETABLE: '采购蔬菜',
     OIL: '支付油费',
@@ -35,30 +35,31 @@ const appStateOf = ({ state }: Loan) => {
   const code = state.endsWith('REJECT') ? 'REJECT' : state.endsWith('AUDIT') ? 'BE_AUDIT' : state;
   return { code, name: shown[code] };
 };
-export function stateOf({ due, paidAt }: Line) {
+export function instalmentStateOf({ due, paidAt }: Instalment) {
   const isLate = dayjs(paidAt).isAfter(due);
   const code = paidAt ? (isLate ? 'PAYED_OVERDUE' : 'PAYED') : isLate ? 'OVERDUE' : 'WAIT_REPAY';
   return { code, name: repayStates[code], text: repayStates[code] };
 }
-export const open = (lines: readonly Line[]) => lines.filter(({ paidAt }) => !paidAt);
-export const dueNow = (lines: readonly Line[]) =>
-  open(lines).filter(({ due }) => !dayjs(due).isAfter(dayjs(), 'month'));
-export const inMonth = (time: string | undefined, month = '') => Boolean(time?.startsWith(month));
+export const unpaidInstalments = (lines: readonly Instalment[]) => lines.filter(({ paidAt }) => !paidAt);
+export const dueInstalments = (lines: readonly Instalment[]) =>
+  unpaidInstalments(lines).filter(({ due }) => !dayjs(due).isAfter(dayjs(), 'month'));
+export const isInMonth = (time: string | undefined, month = '') => Boolean(time?.startsWith(month));
 
-export const personOf = ({ data }: Call, { userId }: Loan) => data.people.find((person) => person.userId === userId);
-export const mine = ({ data, me }: Call) => loanBook(data).loans.filter(({ userId }) => userId === me.userId);
-export const ours = ({ data, enterprise }: Call) =>
-  loanBook(data).loans.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
-export const find = (loans: Loan[], id?: string) => loans.find((loan) => loan.id === id) ?? refuse('申请不存在');
+export const applicantOf = ({ data }: Call, { userId }: Loan) => data.people.find((person) => person.userId === userId);
+export const ownLoans = ({ data, caller }: Call) =>
+  loanDataOf(data).loans.filter(({ userId }) => userId === caller.userId);
+export const enterpriseLoans = ({ data, enterprise }: Call) =>
+  loanDataOf(data).loans.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
+export const findLoan = (loans: Loan[], id?: string) => loans.find((loan) => loan.id === id) ?? refuse('申请不存在');
 
-export function rowOf(call: Call, loan: Loan) {
-  const { id, amount, period, state, lines, auditTime, updateTime, reason, ...fields } = loan;
-  const driver = personOf(call, loan);
+export function loanReply(call: Call, loan: Loan) {
+  const { id, amount, period, state, instalments, auditTime, updateTime, reason, ...fields } = loan;
+  const driver = applicantOf(call, loan);
   return {
     ...fields,
     id,
     applyNo: id,
-    agencyApplyNo: lines.length ? `LVQ${id}` : '',
+    agencyApplyNo: instalments.length ? `LVQ${id}` : '',
     borrowMoney: amount,
     period,
     factoringTypeId: factoringTypeOf(period),
@@ -73,26 +74,31 @@ export function rowOf(call: Call, loan: Loan) {
   };
 }
 
-export const wanted = (params: Call['params']) => (loan: Loan) =>
+export const loanFilter = (params: Call['params']) => (loan: Loan) =>
   (!params.appState || appStateOf(loan).code === params.appState) &&
   (!params.startTime || loan.createTime.slice(0, 10) >= params.startTime) &&
   (!params.endTime || loan.createTime.slice(0, 10) <= params.endTime);
 
 export const periodsFor = (amount: number) =>
   amount > 0
-    ? options.map((period) => ({
+    ? loanPeriods.map((period) => ({
         factoringTypeId: factoringTypeOf(period),
         period,
-        periodPrincipalAmount: money(amount / period),
+        periodPrincipalAmount: formatMoney(amount / period),
       }))
     : [];
 
-export const used = (loans: Loan[]) =>
+export const usedCredit = (loans: Loan[]) =>
   loans
     .filter(({ state }) => !/REJECT|CANCEL/.test(state))
-    .reduce((sum, { amount, lines }) => {
-      const owed = lines.length ? open(lines).reduce((rest, { principal }) => rest + principal, 0) : amount;
+    .reduce((sum, { amount, instalments }) => {
+      const owed = instalments.length
+        ? unpaidInstalments(instalments).reduce((rest, { principal }) => rest + principal, 0)
+        : amount;
       return sum + owed;
     }, 0);
 
-export const spanOf = ({ lines, createTime }: Loan) => ({ startTime: createTime, endTime: lines.at(-1)?.due });
+export const loanTermOf = ({ instalments, createTime }: Loan) => ({
+  startTime: createTime,
+  endTime: instalments.at(-1)?.due,
+});

@@ -1,16 +1,16 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, handlersFor, page, refuse, routeOf } from './answers';
-import { type Application, clientOf, type Enterprise, leaveEnterprise, now, personByMobile } from './data';
-import { welcomeDriver } from './driverSamples';
+import { clientOf, type Enterprise, type JoinApplication, leaveEnterprise, now, personByMobile } from './data';
+import { assignFirstWaybill } from './driverSamples';
+import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
 
 /**
  * Returns the companies in which the caller has this type of role. If `platform` is set, only those on this business
  * platform count.
  */
-function myEnterprises({ data, me }: Call, type: string, platform = '') {
+function myEnterprises({ data, caller }: Call, type: string, platform = '') {
   const mine = data.members.filter(
-    (member) => member.userId === me.userId && member.type === type && (!platform || member.platform === platform),
+    (member) => member.userId === caller.userId && member.type === type && (!platform || member.platform === platform),
   );
   return data.enterprises.filter((one) => mine.some(({ enterpriseId }) => enterpriseId === one.enterpriseId));
 }
@@ -21,9 +21,9 @@ const named = (enterprises: Enterprise[], { entName = '' }: Call['params']) =>
 const myCompanies = (call: Call) => named(myEnterprises(call, 'qyyg', 'servicedesk'), call.params);
 
 /** Returns 1 if the caller can join as staff, 2 if they have applied, 3 if they are a member. */
-function staffState({ data, me }: Call, { enterpriseId }: Enterprise) {
+function staffState({ data, caller }: Call, { enterpriseId }: Enterprise) {
   const isMine = (one: { userId: string; enterpriseId: string }) =>
-    one.userId === me.userId && one.enterpriseId === enterpriseId;
+    one.userId === caller.userId && one.enterpriseId === enterpriseId;
   if (data.members.some((member) => isMine(member) && member.type === 'qyyg')) return 3;
   return data.applications.some((application) => isMine(application) && application.auditState === 0) ? 2 : 1;
 }
@@ -50,8 +50,8 @@ function colleague({ data, params }: Call, type: string) {
   return { found, name: person?.name ?? '', mobile: params.mobile ?? '' };
 }
 
-const isManager = ({ data, me, enterprise: { enterpriseId } }: Call) =>
-  data.members.some((one) => one.userId === me.userId && one.enterpriseId === enterpriseId && one.manager);
+const isManager = ({ data, caller, enterprise: { enterpriseId } }: Call) =>
+  data.members.some((one) => one.userId === caller.userId && one.enterpriseId === enterpriseId && one.manager);
 
 /**
  * Returns the applications that the caller can decide on: those to the current company, if the caller manages its
@@ -61,10 +61,10 @@ const applicationsToMe = (call: Call) =>
   isManager(call) ? call.data.applications.filter((one) => one.enterpriseId === call.enterprise.enterpriseId) : [];
 
 function decide(call: Call, auditState: 1 | 3) {
-  const { data, me, enterprise, params } = call;
+  const { data, caller, enterprise, params } = call;
   const application = applicationsToMe(call).find(({ id }) => id === params.id) ?? refuse('没有这条申请');
   if (application.auditState !== 0) refuse('该申请已处理');
-  Object.assign(application, { auditState, auditName: me.name });
+  Object.assign(application, { auditState, auditName: caller.name });
   const { userId, enterpriseId } = application;
   const { platform } = data.members.find((member) => member.enterpriseId === enterpriseId && member.manager)!;
   const joined = { userId, enterpriseId, type: 'qyyg', platform, manager: false };
@@ -79,7 +79,7 @@ function decide(call: Call, auditState: 1 | 3) {
   });
 }
 
-function applicationView({ data, enterprise }: Call, application: Application) {
+function applicationView({ data, enterprise }: Call, application: JoinApplication) {
   const applicant = data.people.find(({ userId }) => userId === application.userId);
   return {
     id: application.id,
@@ -105,7 +105,7 @@ export const membership = handlersFor('user', {
     const { type = call.session.type, platform = call.session.platform } = call.params;
     return named(myEnterprises(call, type, platform), call.params);
   },
-  queryUserRoleType: ({ data, me }) => data.members.filter(({ userId }) => userId === me.userId),
+  queryUserRoleType: ({ data, caller }) => data.members.filter(({ userId }) => userId === caller.userId),
   listDispatchEnterprise: (call) => named(myEnterprises(call, 'qyyh'), call.params),
   getLeaderEnterprise: myCompanies,
   queryBusinessEnterprise: myCompanies,
@@ -116,8 +116,8 @@ export const membership = handlersFor('user', {
     const person = data.people.find(({ userId }) => userId === admin?.userId) ?? refuse('该企业没有管理员');
     return { userId: person.userId, mobile: person.wholeMobile, name: person.name };
   },
-  quitEnterprise({ data, me, params: { enterpriseId, type } }) {
-    if (!leaveEnterprise(data, me, enterpriseId, type)) refuse('您不在该企业中');
+  quitEnterprise({ data, caller, params: { enterpriseId, type } }) {
+    if (!leaveEnterprise(data, caller, enterpriseId, type)) refuse('您不在该企业中');
   },
 
   // Joining a company
@@ -132,22 +132,22 @@ export const membership = handlersFor('user', {
     return { enterpriseInfos: found.map(driverRow(call)), partnerName: name, mobile };
   },
   registerEnterpriseUser(call) {
-    const { data, me, params } = call;
+    const { data, caller, params } = call;
     const { enterpriseId } =
       data.enterprises.find((one) => one.enterpriseId === params.enterpriseId) ?? refuse('没有这家企业');
-    const mine = data.members.filter(({ userId, type }) => userId === me.userId && type === 'qyyh');
+    const mine = data.members.filter(({ userId, type }) => userId === caller.userId && type === 'qyyh');
     if (mine.some((member) => member.enterpriseId === enterpriseId)) refuse('您已加入该企业');
-    data.members.push({ userId: me.userId, enterpriseId, type: 'qyyh', platform: 'servicedesk', manager: false });
-    welcomeDriver(call, enterpriseId);
+    data.members.push({ userId: caller.userId, enterpriseId, type: 'qyyh', platform: 'servicedesk', manager: false });
+    assignFirstWaybill(call, enterpriseId);
   },
   registerEnterpriseStaff(call) {
-    const { data, me, params } = call;
+    const { data, caller, params } = call;
     const enterprise =
       data.enterprises.find((one) => one.enterpriseId === params.enterpriseId) ?? refuse('没有这家企业');
     const { enterpriseId } = enterprise;
     if (staffState(call, enterprise) !== 1) refuse('您已申请或已加入该企业');
     const name = params.name || refuse('请输入真实姓名');
-    const application = { userId: me.userId, enterpriseId, name, createTime: now(), auditState: 0, auditName: '' };
+    const application = { userId: caller.userId, enterpriseId, name, createTime: now(), auditState: 0, auditName: '' };
     data.applications.unshift({ ...application, id: data.nextId() });
     for (const manager of data.members.filter((member) => member.enterpriseId === enterpriseId && member.manager)) {
       data.push({
@@ -187,7 +187,7 @@ export const membership = handlersFor('user', {
     const found = rows
       .map((application) => ({ application, view: applicationView(call, application) }))
       .filter(({ application, view }) => (application.name + JSON.parse(view.content).mobile).includes(word));
-    return page(
+    return paginate(
       found.map(({ view }) => view),
       call.params,
     );

@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, handlersFor, page, routeOf } from './answers';
 import { clientOf, type Message, now } from './data';
+import { type Call, handlersFor, paginate, routeOf } from './handlers';
 
 const groupNames: Record<string, string> = {
   BLZW: '保理账务',
@@ -15,9 +15,9 @@ const groupNames: Record<string, string> = {
 };
 
 /** Returns the caller's messages for one identity, newest first. Ignores the recipient given in the request. */
-const messagesOf = ({ data, me }: Call, client: string) =>
+const messagesOf = ({ data, caller }: Call, client: string) =>
   data.messages
-    .filter((message) => message.userId === me.userId && message.client === client)
+    .filter((message) => message.userId === caller.userId && message.client === client)
     .sort((a, b) => b.createTime.localeCompare(a.createTime));
 
 const unread = (messages: Message[]) => messages.filter(({ readTime }) => !readTime);
@@ -38,10 +38,12 @@ export const message = handlersFor('message', {
   [routeOf(lists.message.queryMessageList)](call) {
     const group = messagesOf(call, clientOf(call.session)).filter(({ groupCode }) => groupCode === call.params.source);
     const rows = group.map(({ extra, ...row }) => ({ ...row, id: row.messageNo, extralJson: JSON.stringify(extra) })); // sic
-    return page(rows, call.params);
+    return paginate(rows, call.params);
   },
-  readMessage({ data, me, params }) {
-    const found = data.messages.find(({ messageNo, userId }) => messageNo === params.messageNo && userId === me.userId);
+  readMessage({ data, caller, params }) {
+    const found = data.messages.find(
+      ({ messageNo, userId }) => messageNo === params.messageNo && userId === caller.userId,
+    );
     if (found && !found.readTime) found.readTime = now();
   },
   batchReadMessagee(call) {

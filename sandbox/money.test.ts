@@ -1,22 +1,22 @@
 import { createHash } from 'node:crypto';
 
-import { filled, type Line, type ListSource } from '../app/api/line';
+import { buildRequest, type Endpoint, type ListSource } from '../app/api/line';
 import { tables } from '../app/api/tables';
 import { cashier } from '../app/api/tables/cashier';
 import { lists } from '../app/api/tables/lists';
 import { tradeGoods } from '../app/api/tables/tradeGoods';
 import { cache } from '../app/storage/keys';
-import { kindsByName } from '../app/utils/kindsByName';
+import { convertTypesByName } from '../app/utils/convertTypesByName';
 import { sessionOf } from '../test/browser/session';
 
 import { type Sandbox, startSandbox } from '.';
 import { type AccountName } from './accounts';
 import { costTypes } from './costSamples';
-import { samplePassword } from './payments';
+import { paymentPassword } from './payments';
 
 /** `any`, because the tests compare fields of many types of replies. */
 type Found = any; // eslint-disable-line @typescript-eslint/no-explicit-any
-type Phone = (asked: Line | ListSource, ...given: unknown[]) => Promise<Found>;
+type Phone = (asked: Endpoint | ListSource, ...given: unknown[]) => Promise<Found>;
 
 let sandbox: Sandbox;
 let [driver, station, company]: Phone[] = [];
@@ -29,20 +29,20 @@ async function phone(account: AccountName, enterpriseId?: string): Promise<Phone
     enterpriseId: enterpriseId ?? known[cache.ENTERPRISE_INFO].enterpriseId,
   };
   return async (asked, ...given) => {
-    const line = typeof asked === 'string' ? asked : (`${asked.methods} ${asked.url}` as Line);
-    const { verb, address, record = {} } = filled(line, given);
+    const line = typeof asked === 'string' ? asked : (`${asked.methods} ${asked.url}` as Endpoint);
+    const { verb, url: address, data = {} } = buildRequest(line, given);
     const url = new URL(address, `${sandbox.url}/`);
-    if (verb === 'GET') for (const [name, value] of Object.entries(record)) url.searchParams.set(name, String(value));
-    const init = verb === 'GET' ? { headers } : { headers, method: verb, body: JSON.stringify(record) };
+    if (verb === 'GET') for (const [name, value] of Object.entries(data)) url.searchParams.set(name, String(value));
+    const init = verb === 'GET' ? { headers } : { headers, method: verb, body: JSON.stringify(data) };
     const reply = await (await fetch(url, init)).json();
-    kindsByName(reply);
+    convertTypesByName(reply);
     if (!reply.success) throw new Error(reply.msg);
     return reply.data;
   };
 }
 
 beforeEach(async () => {
-  sandbox = await startSandbox({ pace: 0.005 });
+  sandbox = await startSandbox({ durationFactor: 0.005 });
   [driver, station, company] = await Promise.all(
     (['driver', 'station', 'enterprise'] as const).map((one) => phone(one)),
   );
@@ -194,7 +194,7 @@ test('the driver, the station attendant and the company see the same amounts aft
     sign: jumpData.sign,
     choosePaymentBrandCode: 'QVKJZF',
     cardNo: '6228480868001234567',
-    md5Password: createHash('md5').update(samplePassword).digest('hex'),
+    md5Password: createHash('md5').update(paymentPassword).digest('hex'),
   });
   await until(async () => (await balances()).second !== 1180);
   await expectAgreement();

@@ -2,13 +2,13 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
-import { placeOf } from './carriage';
+import { placeNameOf } from './carriage';
 import { picturesByPlate } from './certification';
 import { type Data, perSandbox, type Row, type Waybill } from './data';
-import { durationText, mileageOf, reportOf, staysOf, trackOf, type TrackPoint } from './driving';
-import { bookOf, carOf, carsOf, kinds, settingsOf } from './fleetBook';
-import { figuresOf } from './fleetCosts';
+import { dayStatsOf, formatDuration, mileageOf, parkingStopsOf, simulateTrack, type TrackPoint } from './driving';
+import { tripStatsOf } from './fleetCosts';
+import { carOf, carsOf, fleetDataOf, settingsOf, vehicleKinds } from './fleetData';
+import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 
 const form = 'YYYY-MM-DD HH:mm:ss';
 const day = 'YYYY-MM-DD';
@@ -58,7 +58,7 @@ function trackIn(call: Call, carNo = '', from: string, to: string): TrackPoint[]
   const last = dayjs()
     .subtract(silence[car.carId] ?? 0, 'hour')
     .format(form);
-  return trackOf(seedOf(car.carNo), from, [to, last].sort()[0]);
+  return simulateTrack(seedOf(car.carNo), from, [to, last].sort()[0]);
 }
 
 /** Returns the requested period. Dates without a time include the whole day, from the first second to the last. */
@@ -86,7 +86,7 @@ function rowsOf(call: Call) {
     const code = services.get(car.carId) ?? opened;
     return { id: car.carId, carNo: car.carNo, operationRela: isDelete, kind, code, at: positionOf(call, car.carNo) };
   });
-  const trailers = bookOf(call.data).trailers.map(({ id, carNo, isDelete }) => ({
+  const trailers = fleetDataOf(call.data).trailers.map(({ id, carNo, isDelete }) => ({
     id,
     carNo,
     operationRela: isDelete,
@@ -97,7 +97,7 @@ function rowsOf(call: Call) {
   return [...tractors, ...trailers].map(({ at, kind, code, ...row }) => ({
     ...row,
     openLocation: { code },
-    carTypes: { code: kind, name: kinds[kind] },
+    carTypes: { code: kind, name: vehicleKinds[kind] },
     online: at?.isDriving ? 1 : 0,
     speed: at?.isDriving ? at.last.speed : 0,
     stopTime: at && !at.isDriving ? at.minutes : 0,
@@ -126,7 +126,7 @@ function allVehicles(call: Call) {
     )
     .filter((row) => isMeant(row.openLocation.code, openLocation) && isMeant(row.operationRela, operationRela))
     .filter(({ address }) => isWithin(address, areaCode));
-  return page(rows, call.params);
+  return paginate(rows, call.params);
 }
 
 const waybillsOf = (call: Call, carNo = '') =>
@@ -136,7 +136,7 @@ const waybillsOf = (call: Call, carNo = '') =>
 
 const ends = ({ roads }: Waybill) => {
   const points = (roads ?? []) as Row[];
-  return { startAddress: placeOf(points[0]), endAddress: placeOf(points.at(-1)) };
+  return { startAddress: placeNameOf(points[0]), endAddress: placeNameOf(points.at(-1)) };
 };
 
 function monitorRecord(call: Call) {
@@ -150,7 +150,7 @@ function monitorRecord(call: Call) {
   return {
     carNo: car.carNo,
     trailerNo: car.trailerNo,
-    carTypes: { code: kind, name: kinds[kind] },
+    carTypes: { code: kind, name: vehicleKinds[kind] },
     status: at ? Number(at.isDriving) : null,
     lat: at?.last.location.latitude ?? '',
     lgt: at?.last.location.longitude ?? '',
@@ -184,9 +184,9 @@ function drivenWaybills(call: Call) {
     .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
     .filter(({ status }) => !statusList || statusList.split(',').includes(String(status)))
     .filter((one) => isMeant(one.orderMode ?? 1, orderMode) && containsText(one.goodsName, goodsName))
-    .map((waybill) => ({ waybill, ...ends(waybill), ...figuresOf(waybill) }))
+    .map((waybill) => ({ waybill, ...ends(waybill), ...tripStatsOf(waybill) }))
     .filter((one) => containsText(one.startAddress, startAddress) && containsText(one.endAddress, endAddress));
-  return page(
+  return paginate(
     rows.map(({ waybill, km, hours, ...place }) => ({
       transportId: waybill.transportId,
       transportNo: waybill.transportNo,
@@ -206,10 +206,10 @@ function drivenWaybills(call: Call) {
 }
 
 const parkings = (call: Call) =>
-  staysOf(trackAsked(call)).map(({ minutes, ...stay }) => ({ ...stay, parkingTime: durationText(minutes) }));
+  parkingStopsOf(trackAsked(call)).map(({ minutes, ...stay }) => ({ ...stay, parkingTime: formatDuration(minutes) }));
 
 /** Returns the photos of a vehicle's documents, and which of them have expired. */
-export function papersOf(data: Data, carId: string) {
+export function documentPhotosOf(data: Data, carId: string) {
   const { pictures, ends: last } = stateOf(data);
   const [license, road] = (last.get(carId) ?? []).map((end) => Number(end < dayjs().format(day)));
   return { ...licence, ...permit, ...pictures.get(carId), carId, license, road };
@@ -223,7 +223,7 @@ function expiring(call: Call) {
     const [license, road] = last.map((end) => Number(end < today));
     return [{ carId, carNO: carNo, license, inspectionResultEffectiveUntil: last[0], road, validUntil: last[1] }];
   });
-  return page(rows, call.params);
+  return paginate(rows, call.params);
 }
 
 function offline(call: Call) {
@@ -238,14 +238,14 @@ function offline(call: Call) {
         address: positionOf(call, carNo)?.last.address ?? '',
       };
     });
-  return page(rows, call.params);
+  return paginate(rows, call.params);
 }
 
 function renew(paper: 0 | 1) {
-  return ({ data, me, body }: Call) => {
+  return ({ data, caller, body }: Call) => {
     const { carId, ...pictures } = body as Row & { carId: string };
     const { pictures: kept, ends: last } = stateOf(data);
-    if (me) kept.set(carId, pictures);
+    if (caller) kept.set(carId, pictures);
     const dates = last.get(carId);
     if (dates) dates[paper] = dayjs().add(1, 'year').format(day);
   };
@@ -268,9 +268,9 @@ export const monitoring: Handlers = {
     [routeOf(lists.fleet.listCarExpire)]: expiring,
     [routeOf(lists.fleet.listCarOffline)]: offline,
     [routeOf(lists.fleet.getCarWaybill)]: (call) =>
-      page(
+      paginate(
         waybillsOf(call, call.params.carNo).map((one) => {
-          const { km, hours } = figuresOf(one);
+          const { km, hours } = tripStatsOf(one);
           const { startAddress: startPoint, endAddress: endPoint } = ends(one);
           return {
             startTime: one.createTime,
@@ -278,15 +278,15 @@ export const monitoring: Handlers = {
             endPoint,
             mileage: km,
             waybillNo: one.transportNo,
-            drivingTime: durationText(hours * 60),
+            drivingTime: formatDuration(hours * 60),
             speed: hours ? Math.round(km / hours) : 0,
           };
         }),
         call.params,
       ),
     [routeOf(lists.fleet.pageParkingByCarNo)]: (call) =>
-      page(
-        staysOf(trackAsked(call))
+      paginate(
+        parkingStopsOf(trackAsked(call))
           .reverse()
           .map(({ minutes, ...stay }) => ({ ...stay, parkingTime: Number((minutes / 60).toFixed(1)) })),
         call.params,
@@ -301,8 +301,8 @@ export const monitoring: Handlers = {
     getCarPictureByCarNo(call) {
       const { carId } = call.params;
       if (!carId) return picturesByPlate(call);
-      const trailer = bookOf(call.data).trailers.find(({ id }) => id === carId);
-      return papersOf(call.data, trailer?.id ?? carOf(call, carId).carId);
+      const trailer = fleetDataOf(call.data).trailers.find(({ id }) => id === carId);
+      return documentPhotosOf(call.data, trailer?.id ?? carOf(call, carId).carId);
     },
     updateCarLicense: renew(0),
     updateCarRoadTransPermit: renew(1),
@@ -323,7 +323,7 @@ export const monitoring: Handlers = {
     },
     queryDailyByCarNo: (call) => {
       const { carNo, date = '' } = call.params;
-      return reportOf(trackIn(call, carNo, `${date} 00:00:00`, `${date} 23:59:59`));
+      return dayStatsOf(trackIn(call, carNo, `${date} 00:00:00`, `${date} 23:59:59`));
     },
     queryParkingByCarNo: (call) => {
       const trajectoryInfo = trackAsked(call);

@@ -1,23 +1,23 @@
-import { type Call, type Handler, refuse } from './answers';
 import { type Data, now } from './data';
-import { moneyText } from './oilBooks';
-import { type OilAccount, type OilCode, oilSites, refuelOf } from './oilSamples';
+import { type Call, type Handler, refuse } from './handlers';
+import { formatMoney } from './oilHelpers';
+import { type OilAccount, type OilPayCode, oilSites, refuelBooking } from './oilSamples';
 
 /** How long a pay code can be scanned, in milliseconds, including a few seconds for the network. */
 const codeLife = 75_000;
 /** How long a payment takes at the bank, in milliseconds. */
 const payTime = 3000;
 
-export function issue({ data, me }: Call, kind: OilCode['kind'], accountId: string) {
+export function issuePayCode({ data, caller }: Call, kind: OilPayCode['kind'], accountId: string) {
   const no = data.nextId();
-  const code = { no, text: `TV${no}${Math.random().toString().slice(2, 14)}`, userId: me.userId, kind, accountId };
+  const code = { no, text: `TV${no}${Math.random().toString().slice(2, 14)}`, userId: caller.userId, kind, accountId };
   data.oil.codes.unshift({ ...code, issued: Date.now(), status: 0 });
   return code;
 }
 
 type Payer = { enterpriseId: string; entName?: string; isOpen: boolean } & Partial<OilAccount>;
 /** Returns the card that a pay code charges, with the company behind it. */
-function payerOf({ oil }: Data, { kind, accountId }: OilCode): Payer {
+function payerOf({ oil }: Data, { kind, accountId }: OilPayCode): Payer {
   if (kind === 'petro') {
     const card = oil.accounts.find(({ userAccountId }) => userAccountId === accountId) ?? refuse('没有这张油卡');
     return { ...card, isOpen: card.state === 1 };
@@ -28,7 +28,7 @@ function payerOf({ oil }: Data, { kind, accountId }: OilCode): Payer {
 }
 
 /** Records the result of a fuel purchase with a PetroChina card, so that the card's company sees it. */
-function note(data: Data, code: OilCode, isPaid: boolean) {
+function note(data: Data, code: OilPayCode, isPaid: boolean) {
   const payer = payerOf(data, code);
   const refuel = {
     ...code.order,
@@ -38,7 +38,7 @@ function note(data: Data, code: OilCode, isPaid: boolean) {
     organizationId: payer.organizationId,
     organizationName: payer.organizationName ?? '总部',
     verificationStatus: isPaid ? { code: 4, name: '核销成功' } : { code: 3, name: '核销失败' },
-    amount: moneyText(code.order!.amount),
+    amount: formatMoney(code.order!.amount),
     oilLabel: `${String(code.order?.oilLabel)}#`,
     createTime: now(),
     cardNo: payer.cardNo,
@@ -50,7 +50,7 @@ function note(data: Data, code: OilCode, isPaid: boolean) {
 }
 
 /** Ends a payment without moving money. The fuel purchase can then be charged to another card. */
-export function release(data: Data, code: OilCode, errorMsg: string) {
+export function failPayment(data: Data, code: OilPayCode, errorMsg: string) {
   const { oil } = data;
   code.status = code.kind === 'petro' ? 3 : 6;
   code.order = { ...code.order!, errorMsg };
@@ -59,26 +59,26 @@ export function release(data: Data, code: OilCode, errorMsg: string) {
 }
 
 /** Moves the money once the bank has processed the payment. From then on, everybody involved sees it. */
-function finish(data: Data, code: OilCode) {
+function finish(data: Data, code: OilPayCode) {
   const record = data.oil.writeOffs.find(({ pumpOilNo }) => pumpOilNo === code.no)!;
-  if (data.ledger.balance(code.accountId) < record.writeOffAmount) return release(data, code, '余额不足');
+  if (data.ledger.balance(code.accountId) < record.writeOffAmount) return failPayment(data, code, '余额不足');
   Object.assign(record, { writeOffStatus: 1, writeOffTime: now() });
-  const movement = refuelOf(code.accountId, record);
+  const movement = refuelBooking(code.accountId, record);
   if (code.kind === 'petro') movement.detail = note(data, code, true);
   Object.assign(code, { status: 4, order: { ...code.order, transactionId: data.ledger.book(movement) } });
 }
 
-export function pay(data: Data, code: OilCode) {
+export function startPayment(data: Data, code: OilPayCode) {
   code.status = 1;
-  data.later(payTime, () => finish(data, code));
+  data.runLater(payTime, () => finish(data, code));
 }
 
-export const codeBy = ({ data }: Call, no?: string) =>
+export const findPayCode = ({ data }: Call, no?: string) =>
   data.oil.codes.find((one) => one.no === no) ?? refuse('付款码不存在');
 
-export const petroOrder = ({ no, status, order }: OilCode) => ({
+export const petroOrderReply = ({ no, status, order }: OilPayCode) => ({
   ...order,
-  amount: order && moneyText(order.amount),
+  amount: order && formatMoney(order.amount),
   serialNo: no,
   // While a payment is being processed (1), PetroChina still reports that it is waiting for the driver's confirmation
   // (2).
@@ -89,13 +89,13 @@ export const petroOrder = ({ no, status, order }: OilCode) => ({
  * Charges a fuel purchase to the pay code that the station's attendant has scanned. The pump's record of the purchase
  * is called a ticket.
  */
-export const writeOff: Handler = ({ data, me, params }) => {
+export const writeOff: Handler = ({ data, caller, params }) => {
   const { oil } = data;
   const code = oil.codes.find(({ text }) => text === params.qccode) ?? refuse('不是有效的付款码');
   if (code.status || Date.now() - code.issued > codeLife) refuse('付款码已失效，请司机刷新后重试');
   const ticket = oil.tickets.find(({ id }) => id === params.tcc) ?? refuse('该加油单据已核销');
   const amount = ticket.amount / 100;
-  const driver = data.people.find(({ userId }) => userId === code.userId) ?? me;
+  const driver = data.people.find(({ userId }) => userId === code.userId) ?? caller;
   const payer = payerOf(data, code);
   if (!payer.isOpen) refuse('司机的油卡已禁用');
   if (data.ledger.balance(code.accountId) < amount) {
@@ -150,5 +150,5 @@ export const writeOff: Handler = ({ data, me, params }) => {
     mobile: driver.wholeMobile,
   };
   if (code.kind === 'petro') code.status = 2;
-  else pay(data, code);
+  else startPayment(data, code);
 };

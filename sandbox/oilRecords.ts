@@ -1,32 +1,41 @@
 import { lists } from '../app/api/tables/lists';
 import { tradeGoods } from '../app/api/tables/tradeGoods';
 
-import { type Call, type Handler, type Handlers, handlersFor, page, pageOfRecords, refuse, routeOf } from './answers';
+import { createAllocation, driverAllocationReply } from './allocations';
 import { now, type Row } from './data';
-import { type Change } from './ledger';
-import { chosen, moneyText, within } from './oilBooks';
-import { closeBill, jumpToPay } from './payments';
-import { ask, orderShown } from './pumps';
+import {
+  type Call,
+  type Handler,
+  type Handlers,
+  handlersFor,
+  paginate,
+  paginateAsRecords,
+  refuse,
+  routeOf,
+} from './handlers';
+import { type BalanceChange } from './ledger';
+import { formatMoney, isInPeriod, matchesCodes } from './oilHelpers';
+import { closeBill, createJumpData } from './payments';
 
 /**
  * Returns a balance change on a driver's card for the platform's own stations, in the format of the platform's replies.
  */
-export const transactionOf = ({ id, time, kind, amount, balance, detail }: Change) => ({
+export const transactionOf = ({ id, time, kind, amount, balance, detail }: BalanceChange) => ({
   id,
   businessType: kind,
   state: { code: amount < 0 ? 2 : 1 },
   businessNo: `JY${id}`,
-  money: moneyText(Math.abs(amount)),
-  moneyTotal: moneyText(Math.abs(amount)),
+  money: formatMoney(Math.abs(amount)),
+  moneyTotal: formatMoney(Math.abs(amount)),
   createTime: time,
-  afterBalanceTotal: moneyText(balance),
+  afterBalanceTotal: formatMoney(balance),
   businessDetailVO: { createTime: time, ...detail },
 });
 
 const cardTransactions: Handler = (call) => {
   const { id = '', transactionType: wanted } = call.params;
   const { cards, agreements } = call.data.oil;
-  const isOwn = [...cards, ...agreements].some((one) => one.id === id && one.userId === call.me.userId);
+  const isOwn = [...cards, ...agreements].some((one) => one.id === id && one.userId === call.caller.userId);
   const kinds: Record<number, number | undefined> = { 3: 1, 4: 1, 1: 2, 2: 4 };
   const rows = (isOwn ? call.data.ledger.changes(id) : refuse('没有这张油卡')).map((one): Row => {
     const { state, ...transaction } = transactionOf(one);
@@ -40,7 +49,7 @@ const cardTransactions: Handler = (call) => {
       verificationName: one.detail.stationName,
     };
   });
-  return pageOfRecords(
+  return paginateAsRecords(
     rows.filter((one) => !wanted || String(one.transactionType) === wanted),
     call.params,
   );
@@ -48,14 +57,14 @@ const cardTransactions: Handler = (call) => {
 
 const oil = handlersFor('oil', {
   pageTransaction: cardTransactions,
-  resetCar({ data, me, params }) {
-    const found = data.oil.writeOffs.find((one) => one.pumpOilNo === params.pumpOilNo && one.userId === me.userId);
+  resetCar({ data, caller, params }) {
+    const found = data.oil.writeOffs.find((one) => one.pumpOilNo === params.pumpOilNo && one.userId === caller.userId);
     Object.assign(found ?? refuse('没有这条核销记录'), { carNoNew: params.carNo });
   },
 
   // Sharing a card with other drivers
   pageOwnerAuthorization: ({ data, params }) =>
-    pageOfRecords(
+    paginateAsRecords(
       data.oil.shares.filter(({ accountCarownerId }) => accountCarownerId === params.id),
       params,
     ),
@@ -77,54 +86,56 @@ const oil = handlersFor('oil', {
 
   // Allocations of money to the driver's cards
   allotApply(call) {
-    const { data, me, params } = call;
-    const card = data.oil.cards.find(({ id, userId }) => id === params.accountCarownerId && userId === me.userId);
+    const { data, caller, params } = call;
+    const card = data.oil.cards.find(({ id, userId }) => id === params.accountCarownerId && userId === caller.userId);
     const enterpriseId = card?.legalCustId ?? refuse('没有这张油卡');
-    return { id: ask(call, { userId: me.userId, enterpriseId, amount: Number(params.oilPumpAmount) }).id };
+    return {
+      id: createAllocation(call, { userId: caller.userId, enterpriseId, amount: Number(params.oilPumpAmount) }).id,
+    };
   },
-  getPumpDetail({ data, me, params }) {
+  getPumpDetail({ data, caller, params }) {
     const { status = '0' } = params;
-    const own = data.oil.pumps.filter(({ userId }) => userId === me.userId).map(orderShown);
-    return pageOfRecords(
+    const own = data.oil.allocations.filter(({ userId }) => userId === caller.userId).map(driverAllocationReply);
+    return paginateAsRecords(
       own.filter((one) => ['0', String(one.status.value)].includes(status)),
       params,
     );
   },
-  getPumpDetailById({ data, me, params }) {
-    const found = data.oil.pumps.find(({ id, userId }) => id === params.id && userId === me.userId);
-    return orderShown(found ?? refuse('没有这个订单'));
+  getPumpDetailById({ data, caller, params }) {
+    const found = data.oil.allocations.find(({ id, userId }) => id === params.id && userId === caller.userId);
+    return driverAllocationReply(found ?? refuse('没有这个订单'));
   },
 });
 
 const energy = handlersFor('energy', {
-  DriverQueryTransactionDetail: ({ me, data, params }) => me && transactionOf(data.ledger.change(params.id)),
-  queryTransactionDetail: ({ me, data, params }) =>
-    me && transactionOf(data.ledger.change(params.id ?? params.transactionId)),
+  DriverQueryTransactionDetail: ({ caller, data, params }) => caller && transactionOf(data.ledger.change(params.id)),
+  queryTransactionDetail: ({ caller, data, params }) =>
+    caller && transactionOf(data.ledger.change(params.id ?? params.transactionId)),
   // All of the driver's cards together, like the total next to the pay code.
-  [routeOf(lists.energy.pageTransactionByEntIdNew)]: ({ me, data, params }) => {
-    const cards = data.oil.cards.filter(({ userId }) => userId === me.userId).map(({ id }) => id);
+  [routeOf(lists.energy.pageTransactionByEntIdNew)]: ({ caller, data, params }) => {
+    const cards = data.oil.cards.filter(({ userId }) => userId === caller.userId).map(({ id }) => id);
     const rows = data.ledger
       .changes(...cards)
-      .filter(({ kind, time }) => chosen(params.businessTypeList, kind.code) && within(params, time));
-    return page(rows.map(transactionOf), params);
+      .filter(({ kind, time }) => matchesCodes(params.businessTypeList, kind.code) && isInPeriod(params, time));
+    return paginate(rows.map(transactionOf), params);
   },
 });
 
 /** Credits the paid amount, and the points that the driver spent, to the card. */
-function recharge({ data, me }: Call, found: Row) {
+function recharge({ data, caller }: Call, found: Row) {
   Object.assign(found, { status: 4, payTime: now() });
   const card = data.oil.accounts.find(({ cardNo }) => cardNo === found.oilAccountNo)!;
   const amount = Number(found.amount) + Number(found.integral);
   const kind = { code: 10, name: '充值' };
-  data.ledger.book({ sides: [{ account: card.userAccountId, amount, kind }], detail: { updateUserName: me.name } });
+  data.ledger.book({ sides: [{ account: card.userAccountId, amount, kind }], detail: { updateUserName: caller.name } });
 }
 
 const order = handlersFor('order', {
-  orderPage({ data, me, params }) {
+  orderPage({ data, caller, params }) {
     const rows = data.oil.orders.filter(({ userId, status }) => {
-      return userId === me.userId && ['-1', String(status)].includes(params.status ?? '-1');
+      return userId === caller.userId && ['-1', String(status)].includes(params.status ?? '-1');
     });
-    const { list: result, ...rest } = page(rows, params);
+    const { list: result, ...rest } = paginate(rows, params);
     return { result, ...rest };
   },
   orderDetail: ({ data, params }) => data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo),
@@ -136,10 +147,10 @@ const order = handlersFor('order', {
   },
   [routeOf(tradeGoods.featchOrderConfirmPay)]: (call) => {
     const { orderNo } = call.params;
-    const found = call.data.oil.orders.find((one) => one.orderNo === orderNo && one.userId === call.me.userId);
+    const found = call.data.oil.orders.find((one) => one.orderNo === orderNo && one.userId === call.caller.userId);
     if (found?.status !== 0) return refuse('订单已支付或已取消');
     const bill = { businessOrderNo: String(orderNo), tradeAmount: Number(found.amount), businessCode: 'OIL_CARD' };
-    return { jumpData: jumpToPay(call, bill, () => recharge(call, found)) };
+    return { jumpData: createJumpData(call, bill, () => recharge(call, found)) };
   },
 });
 

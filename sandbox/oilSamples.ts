@@ -2,11 +2,11 @@ import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
 import { ago, type Row } from './data';
-import { entOilBook, type EntOilBook, refuelSamples } from './entOilSamples';
+import { createEnterpriseOilData, type EnterpriseOilData, refuelSamples } from './entOilSamples';
 import { type Booking } from './ledger';
-import { moneyText } from './oilBooks';
-import { organisationAccounts, organisationBook, type OrganisationBook } from './organisationSamples';
-import { shellBook, type ShellBook } from './shellSamples';
+import { formatMoney } from './oilHelpers';
+import { createOrganisationOilData, organisationAccounts, type OrganisationOilData } from './organisationSamples';
+import { createShellData, type ShellData } from './shellSamples';
 
 /**
  * The account of a PetroChina card or of an organisation, in the format of the platform's replies. Its balance is in
@@ -44,7 +44,7 @@ export type OilTicket = { id: string; siteNo: string; amount: number; price: num
 export type WriteOff = {
   pumpOilNo: string;
   userId: string;
-  kind: OilCode['kind'];
+  kind: OilPayCode['kind'];
   enterpriseId: string;
   writeOffStatus: number;
   writeOffAmount: number;
@@ -52,7 +52,7 @@ export type WriteOff = {
   tcc: string;
 } & Row;
 /** A pay code that was issued, and the progress of its payment. */
-export type OilCode = {
+export type OilPayCode = {
   no: string;
   text: string;
   userId: string;
@@ -69,7 +69,7 @@ export type OilCode = {
   ticket?: OilTicket;
 };
 /** An allocation of money to a card for the platform's own stations. */
-export type Pump = {
+export type OilAllocation = {
   id: string;
   cardId: string;
   userId: string;
@@ -83,22 +83,22 @@ export type Pump = {
   createTime: string;
 } & Row;
 
-export type OilBook = {
-  enterprise: EntOilBook;
-  organisation: OrganisationBook;
+export type OilData = {
+  enterprise: EnterpriseOilData;
+  organisation: OrganisationOilData;
   accounts: OilAccount[];
   currentAccount: Map<string, string>;
   cards: OilCard[];
   agreements: OilCard[];
   tickets: OilTicket[];
-  codes: OilCode[];
+  codes: OilPayCode[];
   writeOffs: WriteOff[];
   /** Fuel purchases with PetroChina cards, including failed ones, newest first. */
   refuels: Row[];
   shares: Row[];
-  pumps: Pump[];
+  allocations: OilAllocation[];
   orders: Row[];
-  shell: ShellBook;
+  shell: ShellData;
 };
 
 const driverId = '10001';
@@ -184,7 +184,7 @@ const writeOff = (hours: number, index: number, writeOffStatus: number): WriteOf
   ...(writeOffStatus === 2 && { refundTime: ago(hours - 2), refundReason: '油枪计量有误' }),
 });
 
-const pump = (index: number, hours: number, status: number, amount: number, more: Row = {}): Pump => ({
+const pump = (index: number, hours: number, status: number, amount: number, more: Row = {}): OilAllocation => ({
   id: String(7401 + index),
   cardId: '7101',
   userId: driverId,
@@ -209,8 +209,8 @@ const pump = (index: number, hours: number, status: number, amount: number, more
 });
 
 /** The types of balance changes on drivers' cards for the platform's own stations. */
-export const ownKinds = {
-  given: { code: 1, name: '拨油' },
+export const stationCardKinds = {
+  allocated: { code: 1, name: '拨油' },
   recalled: { code: 2, name: '拨油收回' },
   paid: { code: 3, name: '核销' },
   refunded: { code: 4, name: '核销退款' },
@@ -219,16 +219,20 @@ export const ownKinds = {
 };
 
 /** Returns a fuel purchase, or its refund, as a `Booking` for the ledger. */
-export function refuelOf(account: string, record: WriteOff, isRefund = false): Booking {
+export function refuelBooking(account: string, record: WriteOff, isRefund = false): Booking {
   const { writeOffAmount, legalName: entName, oilCount } = record;
-  const [kind, amount] = isRefund ? [ownKinds.refunded, writeOffAmount] : [ownKinds.paid, -writeOffAmount];
-  const detail = { ...record, detailAPPVOList: [{ entName, oilCount, writeOffAmount: moneyText(writeOffAmount) }] };
-  return { sides: [{ account, kind, amount, short: '油卡余额不足' }], detail };
+  const [kind, amount] = isRefund
+    ? [stationCardKinds.refunded, writeOffAmount]
+    : [stationCardKinds.paid, -writeOffAmount];
+  const detail = { ...record, detailAPPVOList: [{ entName, oilCount, writeOffAmount: formatMoney(writeOffAmount) }] };
+  return { sides: [{ account, kind, amount, lowBalanceMessage: '油卡余额不足' }], detail };
 }
 /** Returns an allocation of money to a card, or its recall, as a `Booking` for the ledger. */
-export function pumpOf(record: Pump, isRecall = false): Booking {
+export function allocationBooking(record: OilAllocation, isRecall = false): Booking {
   const { cardId: account, oilPumpAmount, status: code } = record;
-  const [kind, amount] = isRecall ? [ownKinds.recalled, -oilPumpAmount] : [ownKinds.given, oilPumpAmount];
+  const [kind, amount] = isRecall
+    ? [stationCardKinds.recalled, -oilPumpAmount]
+    : [stationCardKinds.allocated, oilPumpAmount];
   const status = { code, name: isRecall ? '已收回' : '已拨油' };
   return { sides: [{ account, kind, amount }], detail: { ...record, status } };
 }
@@ -236,12 +240,12 @@ export function pumpOf(record: Pump, isRecall = false): Booking {
 /**
  * The fuel cards of the sample driver, what the driver did with them, and what the pumps of the partner station report.
  */
-export function oilBook(): OilBook {
+export function createOilData(): OilData {
   const vehicle = { code: 1, name: '车辆油卡' };
   const driver = { code: 2, name: '司机油卡' };
   return {
-    enterprise: entOilBook(),
-    organisation: organisationBook(),
+    enterprise: createEnterpriseOilData(),
+    organisation: createOrganisationOilData(),
     accounts: [
       { ...card, userAccountId: 'ZS1', cardType: vehicle, carNo: '云AD5821' },
       { ...card, userAccountId: 'ZS2', cardType: driver, cardNo: '9030 0018 2201' },
@@ -306,7 +310,7 @@ export function oilBook(): OilBook {
         empowerEndTime: ago(-240),
       },
     ],
-    pumps: [
+    allocations: [
       pump(0, 6, 1, 1500, { oilPumpAmountNomal: 1400, oilPumpAmountYouhui: 100 }), // sic
       pump(1, 21, 2, 3000),
       pump(2, 86, 3, 8000, {
@@ -332,6 +336,6 @@ export function oilBook(): OilBook {
       payTime: status === 4 ? ago(44.9) : '',
       allianceMemId: '2007',
     })),
-    shell: shellBook(),
+    shell: createShellData(),
   };
 }

@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { ago, type Order, type Row, tons, type Waybill } from './data';
-import { type Place, stop } from './waybillSamples';
+import { ago, type Order, roundToKilograms, type Row, type Waybill } from './data';
+import { createStop, type PlaceKey } from './waybillSamples';
 
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
 /** The cargo owners that the company works for. `mine` marks the customers of the dispatcher 王敏. */
-export const customers: Row[] = [
+export const cargoOwners: Row[] = [
   ['2002', '云岭建材贸易有限公司', 2, '陈志远', accounts.owner.mobile, true],
   ['3001', '昆明钢铁物资有限公司', 2, '杨雪松', '13888120031', true],
   ['3002', '何永昌', 1, '何永昌', '13708840122', true],
@@ -27,15 +27,15 @@ type Sample = {
   status: number;
   mode?: number;
   customer: number;
-  from: Place[];
-  to: Place[];
+  from: PlaceKey[];
+  to: PlaceKey[];
   goods: [name: string, packing: string];
   weight: number;
   age: number;
 };
 
 function order(id: number, { customer, from, to, goods, weight, age, ...one }: Sample, more: Row = {}): Order {
-  const owner = customers[customer];
+  const owner = cargoOwners[customer];
   return {
     orderId: String(id),
     orderNo: `DD${dayjs().subtract(age, 'hour').format('YYYYMMDD')}000${id - 6000}`,
@@ -59,8 +59,8 @@ function order(id: number, { customer, from, to, goods, weight, age, ...one }: S
       { name: '孙丽', mobile: '13800000006' },
       { name: '王敏', mobile: accounts.enterprise.mobile },
     ],
-    loadAddress: from.map((place, index) => stop(place, 1, index + 1)),
-    unLoadAddress: to.map((place, index) => stop(place, 2, from.length + index + 1)),
+    loadAddress: from.map((place, index) => createStop(place, 1, index + 1)),
+    unLoadAddress: to.map((place, index) => createStop(place, 2, from.length + index + 1)),
     goodsTypeName: goods[0],
     packagingTypeName: goods[1],
     weight,
@@ -168,7 +168,7 @@ export function orderSamples(waybills: Waybill[]): Order[] {
   return orders().map((one) => {
     const own = waybills.filter(({ transportId }) => made[one.orderId]?.includes(transportId));
     for (const waybill of own) waybill.orderNo = one.orderNo;
-    return { ...one, progress: tons(own.reduce((left, { weight }) => left - Number(weight), one.weight)) };
+    return { ...one, progress: roundToKilograms(own.reduce((left, { weight }) => left - Number(weight), one.weight)) };
   });
 }
 

@@ -1,23 +1,23 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { type Kinds, organisationKinds } from './moneyKinds';
+import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
   cardChangeReply,
+  cardWithHolder,
   changeReply,
   changesOf,
-  chosen,
   codeOf,
-  handOver,
-  heldCard,
-  moneyText,
-  pageCards,
-  sumOf,
-  within,
-} from './oilBooks';
+  formatMoney,
+  isInPeriod,
+  matchesCodes,
+  paginateCards,
+  sumField,
+  transferMoney,
+} from './oilHelpers';
 import { type OilAccount } from './oilSamples';
-import { isOrganisation, orderNo, organisationOf } from './organisations';
+import { createOrderNo, isOrganisation, organisationOf } from './organisations';
+import { organisationTransferKinds, type TransferKinds } from './transferKinds';
 
 const cardsOf = ({ data }: Call, organizationId: unknown) =>
   data.oil.accounts.filter((one) => !isOrganisation(one) && one.organizationId === organizationId);
@@ -33,19 +33,24 @@ function cardBy(call: Call, id: unknown) {
 }
 
 const cardReply = (call: Call, card: OilAccount) => ({
-  ...heldCard(call, card),
+  ...cardWithHolder(call, card),
   state: { code: card.state, name: card.state === 1 ? '启用' : '禁用' },
 });
 
 /** Moves money from an organisation to one of its cards, or back. */
-function move(call: Call, id: unknown, money: number, kinds: Kinds, about: Row) {
+function move(call: Call, id: unknown, money: number, kinds: TransferKinds, about: Row) {
   const { card, organisation } = cardBy(call, id);
   const { authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
   const { cardType, cardNo } = card;
-  const operator = { updateUserName: call.me.name, createUserName: call.me.name, updateTime: now(), createTime: now() };
+  const operator = {
+    updateUserName: call.caller.name,
+    createUserName: call.caller.name,
+    updateTime: now(),
+    createTime: now(),
+  };
   const detail = { ...operator, cardType, cardNo, userName, mobile, ...about };
   const [from, to] = [organisation.userAccountId, card.userAccountId];
-  handOver(call, { from, to, money, kinds, detail, short: '机构账户余额不足' });
+  transferMoney(call, { from, to, money, kinds, detail, lowBalanceMessage: '机构账户余额不足' });
 }
 
 function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
@@ -57,16 +62,16 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
   for (const { card, money } of cards) {
     const id = call.data.nextId();
     const detail = {
-      distributionOrderNo: orderNo('JB'),
-      distributionMoney: moneyText(money),
+      distributionOrderNo: createOrderNo('JB'),
+      distributionMoney: formatMoney(money),
       distributionTime: now(),
       createTime: now(),
     };
-    move(call, card.userAccountId, money, organisationKinds.allocation, {
+    move(call, card.userAccountId, money, organisationTransferKinds.allocation, {
       ...detail,
       state: { code: 1, name: '已拨油' },
     });
-    const record = { ...detail, id, cardId: card.userAccountId, money, state: 1, updateUserName: call.me.name };
+    const record = { ...detail, id, cardId: card.userAccountId, money, state: 1, updateUserName: call.caller.name };
     call.data.oil.organisation.allocations.unshift(record);
   }
 }
@@ -84,14 +89,15 @@ function allocationReply(call: Call, { id, cardId, money, state, ...record }: Ro
     mobile: authorizeMobile,
     authorizeUserName: authorizeName,
     authorizeUserMobile: authorizeMobile,
-    distributionMoney: moneyText(Number(money)),
+    distributionMoney: formatMoney(Number(money)),
     state: { code: state, name: state === 1 ? '已拨油' : '已收回' },
   };
 }
 const allocationBy = ({ data, params }: Call) =>
   data.oil.organisation.allocations.find(({ id }) => id === params.userDistributionRecordId) ??
   refuse('没有这条拨油记录');
-const changeBy = ({ me, data, params }: Call) => me && changeReply(data.ledger.change(params.userAccountChangeId));
+const changeBy = ({ caller, data, params }: Call) =>
+  caller && changeReply(data.ledger.change(params.userAccountChangeId));
 
 const rebate = handlersFor('rebate', {
   getNextCardNo: ({ data }) => {
@@ -130,7 +136,7 @@ const rebate = handlersFor('rebate', {
   orgBlanceBack(call) {
     const { card } = cardBy(call, call.params.userAccountId);
     const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    move(call, card.userAccountId, -balance, organisationKinds.balance, { amount: moneyText(balance) });
+    move(call, card.userAccountId, -balance, organisationTransferKinds.balance, { amount: formatMoney(balance) });
   },
   orgDistributionByAccountId: (call) => allocate(call, [call.params]),
   orgDistributionBatch: (call) => allocate(call, (call.body as { detailRequests: Row[] }).detailRequests),
@@ -139,13 +145,13 @@ const rebate = handlersFor('rebate', {
     const found = allocationBy(call);
     if (found.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
-    const back = { backReason, backTime: now(), updateUserName: call.me.name };
+    const back = { backReason, backTime: now(), updateUserName: call.caller.name };
     const { distributionOrderNo, distributionTime } = found;
-    move(call, found.cardId, -found.money, organisationKinds.recall, {
+    move(call, found.cardId, -found.money, organisationTransferKinds.recall, {
       ...back,
       distributionOrderNo,
       distributionTime,
-      distributionMoney: moneyText(found.money),
+      distributionMoney: formatMoney(found.money),
       state: { code: 2, name: '已收回' },
     });
     Object.assign(found, back, { state: 2, updateTime: now() });
@@ -162,7 +168,7 @@ const fuel = handlersFor('fuel', {
   [routeOf(lists.organisation.pageUserAccount)]: (call) => {
     const { organizationId } = organisationOf(call, call.params.organizationId);
     const asked = { ...call.params, appUserKeyWord: call.params.authorizeUserOrCardNo };
-    return pageCards(
+    return paginateCards(
       asked,
       cardsOf(call, organizationId).map((one) => cardReply(call, one)),
     ).pageInfo;
@@ -172,7 +178,7 @@ const fuel = handlersFor('fuel', {
     const cards = cardsOf(call, organizationId).filter(({ state }) => state === 1);
     const rows = cards.map((one) => cardReply(call, one));
     const found = rows.filter((one) => JSON.stringify(one).includes(call.params.authorizeUserOrCardNo ?? ''));
-    return page(found, call.params);
+    return paginate(found, call.params);
   },
   checkDistribution(call) {
     const { organisation } = cardBy(call, call.params.userAccountId);
@@ -184,21 +190,24 @@ const fuel = handlersFor('fuel', {
     const organisation = organisationOf(call, params.organizationId);
     const own = cardsOf(call, organisation.organizationId).map(({ userAccountId }) => userAccountId);
     const rows = call.data.oil.organisation.allocations
-      .filter((one) => own.includes(one.cardId) && within(params, one.createTime) && chosen(params.state, one.state))
+      .filter(
+        (one) =>
+          own.includes(one.cardId) && isInPeriod(params, one.createTime) && matchesCodes(params.state, one.state),
+      )
       .map((one) => allocationReply(call, one))
       .filter((one) => JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? ''));
     const back = rows.filter(({ state }) => codeOf(state) === 2);
     return {
-      accountBalance: moneyText(call.data.ledger.balance(organisation.userAccountId)),
-      pageInfo: page(rows, params),
-      distributionMoneyTotal: sumOf(rows, 'distributionMoney'),
-      backMoneyTotal: sumOf(back, 'distributionMoney'),
+      accountBalance: formatMoney(call.data.ledger.balance(organisation.userAccountId)),
+      pageInfo: paginate(rows, params),
+      distributionMoneyTotal: sumField(rows, 'distributionMoney'),
+      backMoneyTotal: sumField(back, 'distributionMoney'),
     };
   },
   [routeOf(lists.organisation.queryUserAccountChange)]: (call) => {
     const { params } = call;
     const { card } = cardBy(call, params.userAccountId);
-    return page(changesOf(call, card.userAccountId), params);
+    return paginate(changesOf(call, card.userAccountId), params);
   },
   [routeOf(lists.organisation.pageVerification)]: (call) => {
     const { params } = call;
@@ -206,10 +215,14 @@ const fuel = handlersFor('fuel', {
     const rows = call.data.oil.refuels.filter(
       (one) =>
         one.organizationId === organizationId &&
-        within(params, one.createTime) &&
+        isInPeriod(params, one.createTime) &&
         JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? ''),
     );
-    return { pageInfo: page(rows, params), verificationMoney: sumOf(rows, 'amount'), verificationNum: rows.length };
+    return {
+      pageInfo: paginate(rows, params),
+      verificationMoney: sumField(rows, 'amount'),
+      verificationNum: rows.length,
+    };
   },
 });
 

@@ -2,7 +2,7 @@ import { ago, type Row } from './data';
 import { type OilAccount } from './oilSamples';
 
 /** What organisations have allocated to their cards, newest first. */
-export type OrganisationBook = {
+export type OrganisationOilData = {
   allocations: (Row & { id: string; cardId: string; money: number; state: number })[];
 };
 
@@ -45,7 +45,7 @@ export const organisationRefuel = {
   cnpcOrderTime: ago(18),
 };
 
-export const organisationBook = (): OrganisationBook => ({
+export const createOrganisationOilData = (): OrganisationOilData => ({
   allocations: [{ ...given, id: '6301', cardId: 'ZJ1', money: 2500, state: 1, proof: 'photo_receipt_blue' }],
 });
 

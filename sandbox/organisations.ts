@@ -2,26 +2,26 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { accountOf } from './entOil';
-import { type Kinds, petroKinds } from './moneyKinds';
-import { changesOf, codeOf, handOver, membersOf, moneyText, sumOf } from './oilBooks';
+import { petroAccountOf } from './entOil';
+import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { changesOf, codeOf, formatMoney, membersOf, sumField, transferMoney } from './oilHelpers';
 import { type OilAccount } from './oilSamples';
+import { petroTransferKinds, type TransferKinds } from './transferKinds';
 
 export const isOrganisation = ({ cardType }: OilAccount) => codeOf(cardType) === 3;
-export const orderNo = (kind: string) => `${kind}${dayjs().format('YYYYMMDDHHmmssSSS')}`;
+export const createOrderNo = (kind: string) => `${kind}${dayjs().format('YYYYMMDDHHmmssSSS')}`;
 
 /** Returns an organisation. Only its administrator and the managers of its company can see it. */
-export function organisationOf({ data, me, enterpriseId }: Call, id: unknown) {
+export function organisationOf({ data, caller, enterpriseId }: Call, id: unknown) {
   const found = data.oil.accounts.find(
     (one) => isOrganisation(one) && (one.organizationId === id || one.userAccountId === id),
   );
   if (!found) refuse('没有这个机构');
   const isManager = data.members.some(
-    (one) => one.userId === me.userId && one.enterpriseId === found.enterpriseId && one.type === 'qyyg',
+    (one) => one.userId === caller.userId && one.enterpriseId === found.enterpriseId && one.type === 'qyyg',
   );
-  if (found.userId !== me.userId && !(isManager && enterpriseId === found.enterpriseId)) refuse('您无权管理该机构');
+  if (found.userId !== caller.userId && !(isManager && enterpriseId === found.enterpriseId)) refuse('您无权管理该机构');
   return found;
 }
 
@@ -35,25 +35,25 @@ function reply({ data }: Call, account: OilAccount): Row {
     authorizeUserId: account.userId,
     authorizeUserName: administrator?.name ?? '',
     authorizeUserMobile: administrator?.wholeMobile ?? '',
-    balanceMoney: moneyText(data.ledger.balance(account.userAccountId)),
+    balanceMoney: formatMoney(data.ledger.balance(account.userAccountId)),
   };
 }
 
 /** Moves money between the company's account and an organisation's. */
-function move(call: Call, organisation: OilAccount, money: number, kinds: Kinds, about: Row) {
-  const { enterprise, me } = call;
+function move(call: Call, organisation: OilAccount, money: number, kinds: TransferKinds, about: Row) {
+  const { enterprise, caller } = call;
   const detail = {
     ...about,
-    distributionOrderNo: orderNo('JC'),
+    distributionOrderNo: createOrderNo('JC'),
     organizationName: organisation.organizationName,
     entName: enterprise.entName,
     cardType: organisation.cardType,
-    createUserName: me.name,
+    createUserName: caller.name,
     createTime: now(),
-    updateUserName: me.name,
+    updateUserName: caller.name,
     updateTime: now(),
   };
-  handOver(call, { from: accountOf(call), to: organisation.userAccountId, money, kinds, detail });
+  transferMoney(call, { from: petroAccountOf(call), to: organisation.userAccountId, money, kinds, detail });
 }
 
 const amountOf = (text?: string) => {
@@ -68,13 +68,13 @@ const fuel = handlersFor('fuel', {
       const isNamed = String(one.organizationName).includes(params.organizationName ?? '');
       return isOrganisation(one) && one.enterpriseId === enterprise.enterpriseId && isNamed;
     });
-    return page(
+    return paginate(
       rows.map((one) => reply(call, one)),
       params,
     );
   },
   queryNotRealUserList: (call) => {
-    const { list: result, ...rest } = page((membersOf(call) as { result: Row[] }).result, call.params);
+    const { list: result, ...rest } = paginate((membersOf(call) as { result: Row[] }).result, call.params);
     return { result, ...rest };
   },
   editOrganization(call) {
@@ -103,15 +103,15 @@ const fuel = handlersFor('fuel', {
   },
   editRechargeRecord(call) {
     const money = amountOf(call.params.rechargeMoney);
-    move(call, organisationOf(call, call.params.organizationId), money, petroKinds.organisation, {
-      distributionMoney: moneyText(money),
+    move(call, organisationOf(call, call.params.organizationId), money, petroTransferKinds.organisation, {
+      distributionMoney: formatMoney(money),
       remark: call.params.remark,
     });
   },
   balanceBack(call) {
     const money = amountOf(call.params.money);
-    move(call, organisationOf(call, call.params.userAccountId), -money, petroKinds.organisationBalance, {
-      amount: moneyText(money),
+    move(call, organisationOf(call, call.params.userAccountId), -money, petroTransferKinds.organisationBalance, {
+      amount: formatMoney(money),
     });
   },
   [routeOf(lists.organisation.pageOrganizationAccountChange)]: (call) => {
@@ -119,12 +119,12 @@ const fuel = handlersFor('fuel', {
     const { userAccountId } = organisationOf(call, params.organizationId);
     const rows = changesOf(call, userAccountId);
     const total = (code: number) =>
-      sumOf(
+      sumField(
         rows.filter((one) => codeOf(one.userBusinessType) === code),
         'money',
       );
     return {
-      pageInfo: page(params.orderByType === '1' ? rows.toReversed() : rows, params),
+      pageInfo: paginate(params.orderByType === '1' ? rows.toReversed() : rows, params),
       distributionTotal: total(11),
       distributionBackTotal: total(12),
       rechargeTotal: total(10),

@@ -1,12 +1,12 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, pageOfRecords, refuse, routeOf } from './answers';
+import { allocationReply, createAllocation, plateOf, stationCardOf } from './allocations';
 import { now, type Row } from './data';
-import { ways } from './entOilSamples';
-import { chosen, moneyText, sumOf, within } from './oilBooks';
+import { stationCardPurposes } from './entOilSamples';
+import { type Call, type Handlers, handlersFor, paginate, paginateAsRecords, refuse, routeOf } from './handlers';
+import { formatMoney, isInPeriod, matchesCodes, sumField } from './oilHelpers';
 import { transactionOf } from './oilRecords';
-import { type OilCard, ownKinds, type WriteOff } from './oilSamples';
-import { ask, ownCardOf, plateOf, pumpShown } from './pumps';
+import { type OilCard, stationCardKinds, type WriteOff } from './oilSamples';
 
 const driverBy = ({ data }: Call, id: unknown) => data.people.find(({ userId }) => userId === id);
 
@@ -20,7 +20,7 @@ function accountReply(call: Call, card: OilCard): Row {
     carownerName: driver?.name,
     carownerPhone: driver?.wholeMobile,
     carownerCustId: card.userId,
-    ownerBalance: moneyText(call.data.ledger.balance(card.id)),
+    ownerBalance: formatMoney(call.data.ledger.balance(card.id)),
     carNo: plateOf(call.data, card.userId),
     cardType: { code: 2 },
   };
@@ -39,7 +39,7 @@ function accountsOf(call: Call) {
 }
 
 function balanceTransfer(call: Call) {
-  const { data, enterprise, params, me } = call;
+  const { data, enterprise, params, caller } = call;
   const { enterpriseId, entName } = enterprise;
   const money = Number(params.transferMoney);
   const from =
@@ -52,8 +52,8 @@ function balanceTransfer(call: Call) {
   const sender = driverBy(call, from.userId);
   data.ledger.book({
     sides: [
-      { account: from.id, amount: -money, kind: ownKinds.out, short: '转出司机余额不足' },
-      { account: ownCardOf(data, receiver.userId, enterprise).id, amount: money, kind: ownKinds.in },
+      { account: from.id, amount: -money, kind: stationCardKinds.out, lowBalanceMessage: '转出司机余额不足' },
+      { account: stationCardOf(data, receiver.userId, enterprise).id, amount: money, kind: stationCardKinds.in },
     ],
     detail: {
       outEnterpriseName: entName,
@@ -61,13 +61,13 @@ function balanceTransfer(call: Call) {
       outDriverMobile: sender?.wholeMobile,
       inDriverName: receiver.name,
       inDriverMobile: receiver.wholeMobile,
-      updateUserName: me.name,
+      updateUserName: caller.name,
     },
   });
 }
 
 const pumpBy = ({ data, enterprise, params }: Call) =>
-  data.oil.pumps.find((one) => one.id === params.id && one.enterpriseId === enterprise.enterpriseId) ??
+  data.oil.allocations.find((one) => one.id === params.id && one.enterpriseId === enterprise.enterpriseId) ??
   refuse('没有这条拨油记录');
 
 /** Returns the fuel purchases at the platform's own stations that drivers paid for with the company's money. */
@@ -76,7 +76,7 @@ const refuelsOf = ({ data, enterprise }: Call) =>
     (one) => one.kind !== 'petro' && one.enterpriseId === enterprise.enterpriseId && one.writeOffStatus > 0,
   );
 const paidOf = (refuels: WriteOff[]) =>
-  sumOf(
+  sumField(
     refuels.filter(({ writeOffStatus }) => writeOffStatus === 1),
     'writeOffAmount',
   );
@@ -89,11 +89,11 @@ const energy = handlersFor('energy', {
       .filter((one) => {
         const balance = Number(one.ownerBalance);
         const isInRange = balance >= Number(minBalance || 0) && balance <= Number(maxBalance || Infinity);
-        const isOf = chosen(status, one.status) && chosen(enterpriseId, one.legalCustId);
+        const isOf = matchesCodes(status, one.status) && matchesCodes(enterpriseId, one.legalCustId);
         return isInRange && isOf && `${String(one.carownerName)}${String(one.carownerPhone)}`.includes(nameOrMobile);
       })
       .toSorted((a, b) => (Number(a.ownerBalance) - Number(b.ownerBalance)) * (accountOrderByType === '2' ? -1 : 1));
-    return page(rows, call.params);
+    return paginate(rows, call.params);
   },
   queryEnterpriseList: (call) => {
     const names = new Map(accountsOf(call).map(({ legalCustId, legalName }) => [legalCustId, legalName]));
@@ -123,7 +123,7 @@ const energy = handlersFor('energy', {
         userName: name,
         mobile: wholeMobile,
         carNo: plateOf(data, userId),
-        ownerBalance: moneyText(
+        ownerBalance: formatMoney(
           data.ledger.balance(
             ...data.oil.cards
               .filter((one) => one.userId === userId && one.legalCustId === enterprise.enterpriseId)
@@ -138,17 +138,17 @@ const energy = handlersFor('energy', {
     const account = accountsOf(call).find(({ id }) => id === params.accountCarownerId) ?? refuse('没有这个账户');
     const rows = data.ledger
       .changes(account.id)
-      .filter(({ kind, time }) => chosen(params.businessTypeList, kind.code) && within(params, time))
+      .filter(({ kind, time }) => matchesCodes(params.businessTypeList, kind.code) && isInPeriod(params, time))
       .map(transactionOf)
       .map((one) => ({ ...one, balance: one.afterBalanceTotal }));
-    return { pageInfo: page(rows, params) };
+    return { pageInfo: paginate(rows, params) };
   },
 
   // Allocation
-  pagePumpOilWay: (call) => pageOfRecords(ways, call.params),
+  pagePumpOilWay: (call) => paginateAsRecords(stationCardPurposes, call.params),
   insert(call) {
     const given = call.body as Row & { pumpAmountNomal: number; pumpAmountYouhui: number }; // sic
-    ask(call, {
+    createAllocation(call, {
       userId: String(given.ownerCustId),
       enterpriseId: call.enterprise.enterpriseId,
       amount: given.pumpAmountNomal,
@@ -164,17 +164,17 @@ const energy = handlersFor('energy', {
     if (found.status !== 1) refuse('该笔拨油已审核，不能取消');
     Object.assign(found, { status: 5, rejectReason: call.params.rejectReason, updateTime: now() });
   },
-  queryPumpOilDetail: (call) => pumpShown(pumpBy(call)),
+  queryPumpOilDetail: (call) => allocationReply(pumpBy(call)),
   [routeOf(lists.energy.pumpOilManage)]: ({ data, enterprise, params }) => {
-    const rows = data.oil.pumps.filter((one) => {
-      const isAsked = chosen(params.pumpStatusList, one.status) && chosen(params.wayIdList, one.wayId);
+    const rows = data.oil.allocations.filter((one) => {
+      const isAsked = matchesCodes(params.pumpStatusList, one.status) && matchesCodes(params.wayIdList, one.wayId);
       const isFound = JSON.stringify(one).includes(params.nameOrMobileOrCarNo ?? '');
-      return one.enterpriseId === enterprise.enterpriseId && isAsked && isFound && within(params, one.createTime);
+      return one.enterpriseId === enterprise.enterpriseId && isAsked && isFound && isInPeriod(params, one.createTime);
     });
     const given = rows.filter(({ status }) => status === 2);
     return {
-      pageInfo: page(rows.map(pumpShown), params),
-      pumpMoneyTotal: sumOf(given, 'oilPumpAmount'),
+      pageInfo: paginate(rows.map(allocationReply), params),
+      pumpMoneyTotal: sumField(given, 'oilPumpAmount'),
       pumpNum: given.length,
     };
   },
@@ -184,20 +184,20 @@ const energy = handlersFor('energy', {
     const cards = data.oil.cards.filter(({ legalCustId }) => legalCustId === enterprise.enterpriseId);
     const changes = data.ledger
       .changes(...cards.map(({ id }) => id))
-      .filter(({ kind }) => kind === ownKinds.given || kind === ownKinds.recalled)
-      .filter(({ kind, time }) => chosen(params.businessTypeList, kind.code) && within(params, time));
+      .filter(({ kind }) => kind === stationCardKinds.allocated || kind === stationCardKinds.recalled)
+      .filter(({ kind, time }) => matchesCodes(params.businessTypeList, kind.code) && isInPeriod(params, time));
     const rows = changes.map(({ id, kind: businessType, amount, time }) => {
-      return { id, businessType, money: moneyText(-amount), createTime: time };
+      return { id, businessType, money: formatMoney(-amount), createTime: time };
     });
     const total = (kind: Row) =>
-      sumOf(
+      sumField(
         rows.filter(({ businessType }) => businessType === kind),
         'money',
       );
     return {
-      pageInfo: page(params.orderByType === '2' ? rows.toReversed() : rows, params),
-      distributionMoneyTotal: total(ownKinds.given),
-      distributionBackMoneyTotal: total(ownKinds.recalled),
+      pageInfo: paginate(params.orderByType === '2' ? rows.toReversed() : rows, params),
+      distributionMoneyTotal: total(stationCardKinds.allocated),
+      distributionBackMoneyTotal: total(stationCardKinds.recalled),
     };
   },
 
@@ -206,18 +206,18 @@ const energy = handlersFor('energy', {
   [routeOf(lists.energy.pageVerification)]: (call) => {
     const { params } = call;
     const rows = refuelsOf(call).filter(
-      (one) => chosen(params.verificationStatusList, one.writeOffStatus) && within(params, one.writeOffTime),
+      (one) => matchesCodes(params.verificationStatusList, one.writeOffStatus) && isInPeriod(params, one.writeOffTime),
     );
     const shown = rows.map((one) => ({
       id: one.pumpOilNo,
       verificationStatus: { code: one.writeOffStatus, name: one.writeOffStatus === 1 ? '已核销' : '已退款' },
-      amount: moneyText(one.writeOffAmount),
+      amount: formatMoney(one.writeOffAmount),
       stationName: one.stationName,
       userName: one.driverName,
       mobile: one.driverMobile,
       createTime: one.writeOffTime,
     }));
-    return { pageInfo: page(shown, params), verificationTotal: paidOf(rows), verificationNum: rows.length };
+    return { pageInfo: paginate(shown, params), verificationTotal: paidOf(rows), verificationNum: rows.length };
   },
 });
 

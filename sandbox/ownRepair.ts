@@ -1,9 +1,9 @@
-import { type Call, type Handler, type Handlers, handlersFor, pageOfRecords, refuse } from './answers';
 import { type Row } from './data';
-import { moneyText } from './oilBooks';
-import { bookOf, heldBy, issue, mine } from './repairCodes';
+import { type Call, type Handler, type Handlers, handlersFor, paginateAsRecords, refuse } from './handlers';
+import { formatMoney } from './oilHelpers';
+import { availableBalance, issueRepairCode, ownRows, repairDataOf } from './repairCodes';
 
-const cardsOf = (call: Call) => mine(bookOf(call).cards, call);
+const cardsOf = (call: Call) => ownRows(repairDataOf(call).cards, call);
 const ownCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这张检修卡');
 /**
  * Returns the balance history of one of the caller's repair cards: their own card, or one that its owner shares with
@@ -17,11 +17,11 @@ const trades: Handler = (call) => {
     id: one.id,
     transactionType: one.kind.code,
     state: one.amount < 0 ? 2 : 1,
-    money: moneyText(Math.abs(one.amount)),
-    balance: moneyText(one.balance),
+    money: formatMoney(Math.abs(one.amount)),
+    balance: formatMoney(one.balance),
     createTime: one.time,
   }));
-  return pageOfRecords(
+  return paginateAsRecords(
     rows.filter((one) => !transactionType || String(one.transactionType) === transactionType),
     call.params,
   );
@@ -30,31 +30,31 @@ const trades: Handler = (call) => {
 /** Vehicle owners' repair cards, and the people they are shared with. */
 export const ownRepair: Handlers = handlersFor('repair', {
   pageOilEmpower: (call) =>
-    pageOfRecords(
+    paginateAsRecords(
       cardsOf(call)
         .filter(({ empowerNum }) => empowerNum !== 0)
-        .map((card) => ({ ...card, nowAmount: heldBy(call, card) })),
+        .map((card) => ({ ...card, nowAmount: availableBalance(call, card) })),
       call.params,
     ),
   repairGetAuthById(call) {
     const card = ownCard(call);
-    return { ...card, nowAmount: heldBy(call, card), caronwerCustName: card.carOwnerName }; // sic
+    return { ...card, nowAmount: availableBalance(call, card), caronwerCustName: card.carOwnerName }; // sic
   },
-  maincode: (call) => issue(call, ownCard(call)),
+  maincode: (call) => issueRepairCode(call, ownCard(call)),
   verificationSuccess(call) {
-    const code = bookOf(call).codes.find(({ no }) => no === call.params.maintenancelNo) ?? refuse('付款码不存在'); // sic
+    const code = repairDataOf(call).codes.find(({ no }) => no === call.params.maintenancelNo) ?? refuse('付款码不存在'); // sic
     if (!code.order) return { writeOffStatus: 0 };
     return { writeOffStatus: code.order.status === 4 ? 1 : 4, writeOffAmount: code.order.amount };
   },
   pageTransaction: trades,
   pageDriverTransaction: trades,
   pageOwnerAuthorization: (call) =>
-    pageOfRecords(
-      bookOf(call).shares.filter(({ account }) => account === call.params.id),
+    paginateAsRecords(
+      repairDataOf(call).shares.filter(({ account }) => account === call.params.id),
       call.params,
     ),
   recycling(call) {
-    const share = bookOf(call).shares.find(({ id }) => id === call.params.id) ?? refuse('没有这条授权');
+    const share = repairDataOf(call).shares.find(({ id }) => id === call.params.id) ?? refuse('没有这条授权');
     share.isRecovery = 'Y';
   },
   ownerAuthorization(call) {
@@ -63,6 +63,15 @@ export const ownRepair: Handlers = handlersFor('repair', {
     const shownAs = { driverName: person.name, driverMobil: person.wholeMobile }; // sic
     const id = call.data.nextId();
     const { accountCarownerId: account } = given;
-    bookOf(call).shares.unshift({ ...given, ...shownAs, id, account, type: 2, isRecovery: 'N', total: 0, number: 0 });
+    repairDataOf(call).shares.unshift({
+      ...given,
+      ...shownAs,
+      id,
+      account,
+      type: 2,
+      isRecovery: 'N',
+      total: 0,
+      number: 0,
+    });
   },
 });

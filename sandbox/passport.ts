@@ -1,10 +1,10 @@
-import { type Call, handlersFor, refuse } from './answers';
 import { clientOf, type Identity } from './data';
+import { type Call, handlersFor, refuse } from './handlers';
 import { buttonsOf, identityNames, type MenuNode, menuTree, servicesOf } from './menus';
 
 const mostLinks = 11;
 
-const linksKey = ({ me, session }: Call) => `${me.userId} ${clientOf(session)}`;
+const linksKey = ({ caller, session }: Call) => `${caller.userId} ${clientOf(session)}`;
 
 /** Returns the caller's quick links in order. Until the caller has chosen some, these are the first sample entries. */
 function quickLinks(call: Call): MenuNode[] {
@@ -16,14 +16,14 @@ function quickLinks(call: Call): MenuNode[] {
 
 /** Switches the session to the requested identity, and returns a company where the caller has this identity. */
 function chooseIdentity(call: Call, wanted: Identity, enterpriseId: string | undefined) {
-  const { data, me, session } = call;
-  const mine = data.members.filter(({ userId }) => userId === me.userId);
+  const { data, caller, session } = call;
+  const mine = data.members.filter(({ userId }) => userId === caller.userId);
   // By default, keep the current identity or, if there is none, use the caller's first one.
   const identity = [wanted, session, mine[0]].find((one) => one?.type) ?? { type: '', platform: '' };
   Object.assign(session, { type: identity.type, platform: identity.platform });
 
   // Drivers have no company until they are certified.
-  const isWaiting = identity.type === 'qyyh' && me.driverState !== 2 && !me.wasCertified;
+  const isWaiting = identity.type === 'qyyh' && caller.driverState !== 2 && !caller.wasCertified;
   const here = mine.filter(
     ({ type, platform }) => type === identity.type && platform === identity.platform && !isWaiting,
   );
@@ -60,7 +60,7 @@ export const passport = handlersFor('passport', {
   },
 
   // Login on a computer
-  appScanEnterpriseCode: ({ me, params }) => void ((me && params.code) || refuse('二维码已失效，请刷新后重试')),
-  confirmEnterpriseLogin: ({ me }) => void me,
-  cancelEnterpriseLogin: ({ me }) => void me,
+  appScanEnterpriseCode: ({ caller, params }) => void ((caller && params.code) || refuse('二维码已失效，请刷新后重试')),
+  confirmEnterpriseLogin: ({ caller }) => void caller,
+  cancelEnterpriseLogin: ({ caller }) => void caller,
 });

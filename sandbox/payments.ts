@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
 
 import { accounts } from './accounts';
-import { type Call } from './answers';
 import { type Data, perSandbox, personByMobile, type Row } from './data';
+import { type Call } from './handlers';
 
 type NewBill = {
   businessOrderNo: string;
@@ -29,14 +29,14 @@ export type BankCard = {
 
 /** The platform stores the digest of a transaction password, never its digits. */
 const digest = (digits: string) => createHash('md5').update(digits).digest('hex');
-export const samplePassword = '123456';
+export const paymentPassword = '123456';
 
-function newBook(data: Data) {
+function createCashierData(data: Data) {
   const userId = personByMobile(data, accounts.driver.mobile)?.userId ?? '';
   const own = { userId, channelTypeCode: 'QUICK' };
   return {
     bills: [] as Bill[],
-    passwords: new Map([[userId, digest(samplePassword)]]),
+    passwords: new Map([[userId, digest(paymentPassword)]]),
     cards: [
       { ...own, cardNo: '6228480868001234567', bankName: '滇农银行', icon: 'logo_bank_green' },
       { ...own, cardNo: '6217003860009988', bankName: '云汇银行', icon: 'logo_bank_indigo' },
@@ -44,30 +44,30 @@ function newBook(data: Data) {
     /** Bank cards that are being verified by SMS code, keyed by verification number. */
     cardChecks: new Map<string, BankCard>(),
     /** Users who have proved that they own a bank card. They can set a new password without the old one. */
-    proven: new Set<string>(),
+    cardOwnerIds: new Set<string>(),
     /** Companies that can pay through their bank's online service. */
-    opened: new Set<string>(),
+    onlinePaymentIds: new Set<string>(),
   };
 }
 
 /** How long employees take to approve a payment, or to see that the money has arrived, in milliseconds. */
-export const deskTime = 60_000;
+export const approvalMs = 60_000;
 
 /** The records of the sandbox's payment service: bills, transaction passwords and linked bank cards. */
-export const cashierBook = perSandbox(newBook);
+export const cashierDataOf = perSandbox(createCashierData);
 
 /** Returns the `jumpData` that a page needs to open the payment page. `onPaid` runs after the payment has arrived. */
-export function jumpToPay({ data, me }: Call, bill: NewBill, onPaid: Bill['onPaid']) {
-  const { bills } = cashierBook(data);
+export function createJumpData({ data, caller }: Call, bill: NewBill, onPaid: Bill['onPaid']) {
+  const { bills } = cashierDataOf(data);
   // Users who have left the payment page can pay the same bill later.
   let known = bills.find(({ businessOrderNo }) => businessOrderNo === bill.businessOrderNo);
   if (!known) {
     known = {
       buyerType: 1,
-      buyerId: me.userId,
+      buyerId: caller.userId,
       ...bill,
       sign: `bill-${data.nextId()}`,
-      buyerUserId: me.userId,
+      buyerUserId: caller.userId,
       state: { code: 'WAIT_PAY', name: '待支付' },
       onPaid,
     };
@@ -82,7 +82,7 @@ export function jumpToPay({ data, me }: Call, bill: NewBill, onPaid: Bill['onPai
  * if the bill is already paid, or if the payment is being processed.
  */
 export function closeBill(data: Data, businessOrderNo: string) {
-  const bill = cashierBook(data).bills.find((one) => one.businessOrderNo === businessOrderNo);
+  const bill = cashierDataOf(data).bills.find((one) => one.businessOrderNo === businessOrderNo);
   if (bill?.state.code === 'WAIT_PAY') bill.state = { code: 'CLOSED', name: '已取消' };
   return !bill || bill.state.code === 'CLOSED';
 }

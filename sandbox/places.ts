@@ -1,21 +1,21 @@
-import { type Handlers, handlersFor, Raw, refuse } from './answers';
 import { type Row } from './data';
-import { type Place, stop } from './waybillSamples';
+import { type Handlers, handlersFor, RawReply, refuse } from './handlers';
+import { createStop, type PlaceKey } from './waybillSamples';
 
 type Known = Record<'province' | 'city' | 'district' | 'addressAlias' | 'addressDetails', string> & {
   lat: number;
   lgt: number;
 };
 
-const keys: Place[] = ['cement', 'yard', 'steel', 'dali', 'xiangyun', 'ruili', 'chuxiong'];
-const known = keys.map((key) => stop(key, 1, 1) as Known & Row);
+const keys: PlaceKey[] = ['cement', 'yard', 'steel', 'dali', 'xiangyun', 'ruili', 'chuxiong'];
+const known = keys.map((key) => createStop(key, 1, 1) as Known & Row);
 const nameOf = (place: Known) => place.addressAlias || place.addressDetails;
 
 const nearest = (lat: number, lgt: number) =>
   known.toSorted((a, b) => Math.hypot(a.lat - lat, a.lgt - lgt) - Math.hypot(b.lat - lat, b.lgt - lgt))[0];
 
 /** Returns the coordinates of a place. If it has none, returns those of a known place, preferably nearby. */
-export function pointOf({ lat, lgt, district, city }: Row) {
+export function coordinatesOf({ lat, lgt, district, city }: Row) {
   if (Number(lat)) return { lat: Number(lat), lgt: Number(lgt) };
   const near = known.find((one) => one.district === district) ?? known.find((one) => one.city === city) ?? known[0];
   return { lat: near.lat, lgt: near.lgt };
@@ -43,7 +43,7 @@ const poi = (place: Known) => ({
   cityname: place.city,
   adname: place.district,
 });
-const json = (value: object) => new Raw(JSON.stringify(value), 'application/json');
+const json = (value: object) => new RawReply(JSON.stringify(value), 'application/json');
 
 /** Simulates the service that finds and names places on the map. It knows the places of the sample data. */
 export const places: Handlers = {

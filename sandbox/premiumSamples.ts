@@ -20,7 +20,7 @@ export type Premium = {
   insurer: number;
 } & Row;
 
-export const premiumOf = (
+export const premiumSample = (
   applyNo: string,
   plateNumber: string,
   insurer: number,
@@ -46,15 +46,15 @@ export const premiumOf = (
   businessAmount: totalAmount - 5220,
 });
 
-export const premiums = () => [
-  premiumOf('BX2026120901', '云A32578', 0, 21860.5, 2),
-  premiumOf('BX2026120902', '云AD7731', 0, 19320.25, 2),
-  premiumOf('BX2026120903', '', 1, 23410, 5),
-  { ...premiumOf('BX2026112803', '云A86012', 0, 19120, 25), payOrderNo: 'ZF2026112803' },
+export const premiumSamples = () => [
+  premiumSample('BX2026120901', '云A32578', 0, 21860.5, 2),
+  premiumSample('BX2026120902', '云AD7731', 0, 19320.25, 2),
+  premiumSample('BX2026120903', '', 1, 23410, 5),
+  { ...premiumSample('BX2026112803', '云A86012', 0, 19120, 25), payOrderNo: 'ZF2026112803' },
 ];
 
 /** What a company has paid through the platform. */
-export const transactions = () =>
+export const transactionSamples = () =>
   [
     ['保费', 22150.5, '滇安财险', '保理支付', 1],
     ['油费', 5280, '西山加油站', '企业网银支付', 1],
@@ -92,7 +92,7 @@ export type Policy = Row & {
   parts: Record<string, Row>;
 };
 
-export const policies = (): Policy[] =>
+export const policySamples = (): Policy[] =>
   [
     ['PDZA2026530001', '云A32578', 0, 2, '保障中', 25],
     ['PDZA2026530002', '云AD7731', 1, 2, '保障中', 190],
@@ -120,7 +120,7 @@ export const policies = (): Policy[] =>
   }));
 
 /** The periods in which financed premiums are repaid. */
-export const periods = () =>
+export const repaymentPeriodSamples = () =>
   [-2, -1, 0, 1, 2].map((month) => {
     const due = dayjs().add(month, 'month').endOf('month');
     const isPaid = month < 0;

@@ -2,11 +2,19 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { type Data, now, perSandbox, type Row } from './data';
-import { cashierBook, closeBill, deskTime, jumpToPay } from './payments';
-import { insurers, periods, policies, type Policy, type Premium, premiums, transactions } from './premiumSamples';
-import { contractToSign } from './signing';
+import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { approvalMs, cashierDataOf, closeBill, createJumpData } from './payments';
+import {
+  insurers,
+  type Policy,
+  policySamples,
+  type Premium,
+  premiumSamples,
+  repaymentPeriodSamples,
+  transactionSamples,
+} from './premiumSamples';
+import { createContractToSign } from './signing';
 
 type PayOrder = {
   payOrderNo: string;
@@ -19,7 +27,7 @@ type PayOrder = {
 const states = { WAIT_PAY: '待支付', PAYED: '已支付', CANCEL: '已取消' };
 const stateOf = (code: keyof typeof states) => ({ code, name: states[code] });
 
-function newBook(data: Data) {
+function createPremiumData(data: Data) {
   const contracts = ['保险保理追加合同', '保险保理换保合同'].map((contractName) => ({
     contractName,
     contractNo: '',
@@ -33,27 +41,27 @@ function newBook(data: Data) {
     ],
   }));
   for (const contract of contracts) {
-    contract.contractNo = contractToSign(data, () => Object.assign(contract, { meSignState: 'COMPLETED' }));
+    contract.contractNo = createContractToSign(data, () => Object.assign(contract, { meSignState: 'COMPLETED' }));
   }
   // One of the premiums is paid by a transfer that hasn't arrived yet.
-  const priced = premiums();
+  const priced = premiumSamples();
   const applies = priced.filter(({ payOrderNo }) => payOrderNo);
   const [{ payOrderNo = '', enterpriseId, createTime }] = applies;
   const transfer: PayOrder = { payOrderNo, enterpriseId, createTime, applies, ...asked.WAIT_ARRIVAL };
-  data.later(deskTime, () => (transfer.payState = stateOf('PAYED')));
+  data.runLater(approvalMs, () => (transfer.payState = stateOf('PAYED')));
   return {
     premiums: priced,
     orders: [transfer],
     contracts,
-    policies: policies(),
-    periods: periods(),
-    transactions: transactions(),
+    policies: policySamples(),
+    periods: repaymentPeriodSamples(),
+    transactions: transactionSamples(),
     /** The state of each company's application for factoring: 0 = none, 1 = in review, 2 = approved, 3 = rejected. */
-    opened: new Map([['2001', 2]]),
+    factoringStates: new Map([['2001', 2]]),
   };
 }
 /** What companies pay for insurance, directly or through factoring. */
-export const premiumBook = perSandbox(newBook);
+export const premiumDataOf = perSandbox(createPremiumData);
 
 /** The state and channel of payments that await approval or a bank transfer, keyed by the state of their bill. */
 const asked: Record<string, { payState: Row; channelTypeCode: Row }> = {
@@ -69,7 +77,7 @@ const asked: Record<string, { payState: Row; channelTypeCode: Row }> = {
 /** Returns the state of a payment order, and its payment channel once that is chosen. */
 export function paymentOf(data: Data, order: Omit<PayOrder, 'applies'>) {
   const { payState, payOrderNo, channelTypeCode } = order;
-  const bill = cashierBook(data).bills.find(({ businessOrderNo }) => businessOrderNo === payOrderNo);
+  const bill = cashierDataOf(data).bills.find(({ businessOrderNo }) => businessOrderNo === payOrderNo);
   return asked[payState.code === 'WAIT_PAY' ? (bill?.state.code ?? '') : ''] ?? { payState, channelTypeCode };
 }
 
@@ -78,11 +86,11 @@ const kinds = [
   ['businessInsurance', '商业险', 'businessAmount'],
   ['appendInsurance', '附加险', 'appendAmount'],
 ];
-export type Taken = { [kind: string]: (Row & { policyFileId: string; eachInsurancePriceDTOS: Row[] }) | null };
+export type IssuedPolicies = { [kind: string]: (Row & { policyFileId: string; eachInsurancePriceDTOS: Row[] }) | null };
 
 /** Once an insurer has issued a policy for an application, adds it to the company's policies. */
-export function addPolicy(data: Data, apply: Row & { enterpriseId: string }, taken: Taken) {
-  const { premiums, policies } = premiumBook(data);
+export function addPolicy(data: Data, apply: Row & { enterpriseId: string }, taken: IssuedPolicies) {
+  const { premiums, policies } = premiumDataOf(data);
   const premium = premiums.find(({ applyNo }) => applyNo === apply.applyNo);
   const parts: Policy['parts'] = {};
   for (const [kind, name, amount] of kinds) {
@@ -123,7 +131,7 @@ const insurerIs =
     (!params.holdRefName || one.holdRefName === params.holdRefName);
 
 function order(call: Call) {
-  const book = premiumBook(call.data);
+  const book = premiumDataOf(call.data);
   const asked = (call.params.applyNos ?? call.params.quotationIds ?? '').split(',');
   const applies = own(book.premiums, call).filter(
     (one) => asked.includes(one.applyNo) || asked.includes(String(one.quotationId)),
@@ -138,7 +146,7 @@ function order(call: Call) {
 }
 
 const orderOf = (call: Call) =>
-  own(premiumBook(call.data).orders, call).find(({ payOrderNo }) => payOrderNo === call.params.payOrderNo) ??
+  own(premiumDataOf(call.data).orders, call).find(({ payOrderNo }) => payOrderNo === call.params.payOrderNo) ??
   refuse('支付订单不存在');
 
 const jump: Handler = (call) => {
@@ -147,7 +155,7 @@ const jump: Handler = (call) => {
   const bill = { businessOrderNo: found.payOrderNo, tradeAmount: sum(found.applies, 'totalAmount') };
   const buyer = { buyerType: 2 as const, buyerId: found.enterpriseId, businessCode: 'INSURANCE' };
   const settle = (channelTypeCode: Row) => Object.assign(found, { payState: stateOf('PAYED'), channelTypeCode });
-  return { jumpData: jumpToPay(call, { ...bill, ...buyer }, settle) };
+  return { jumpData: createJumpData(call, { ...bill, ...buyer }, settle) };
 };
 
 function cancel(call: Call) {
@@ -160,11 +168,11 @@ function cancel(call: Call) {
 
 function paid(call: Call) {
   const { startTime = '', endTime = '9', costType, pageNo } = call.params;
-  const found = premiumBook(call.data)
+  const found = premiumDataOf(call.data)
     .transactions.filter(({ customerId }) => customerId === call.enterprise.enterpriseId)
     .filter((one) => one.createTime >= startTime && one.createTime <= endTime)
     .filter((one) => !costType || one.costType === costType);
-  if (pageNo) return { pageInfo: page(found, call.params) };
+  if (pageNo) return { pageInfo: paginate(found, call.params) };
   const allAmount = sum(found, 'tradeAmount');
   const costTypeAmounts = [...new Set(found.map((one) => one.costType))].map((type) => {
     const typeAllAmount = sum(
@@ -178,17 +186,17 @@ function paid(call: Call) {
 
 const billsOf = (call: Call) => {
   const { month, repayStatus, code } = call.params;
-  return own(premiumBook(call.data).periods, call)
+  return own(premiumDataOf(call.data).periods, call)
     .filter((one) => (!month || one.month === month) && (!repayStatus || one.repayStatus.code === repayStatus))
     .filter((one) => !code || one.code.code === code);
 };
 const periodsOf: Handler = (call) =>
-  page(
+  paginate(
     billsOf(call).filter(({ id }) => id === call.params.billId),
     call.params,
   );
 
-const company = ({ enterprise, me }: Call) => ({
+const company = ({ enterprise, caller }: Call) => ({
   enterpriseId: enterprise.enterpriseId,
   entName: enterprise.entName,
   creditCode: '91530100MA6K3X2T5P',
@@ -213,19 +221,19 @@ const company = ({ enterprise, me }: Call) => ({
       cardNo: '530899991010003456789',
     },
   ],
-  adminRequest: { userName: me.name, userPhone: me.wholeMobile },
+  adminRequest: { userName: caller.name, userPhone: caller.wholeMobile },
 });
 
-export const premiumAnswers: Handlers = {
+export const premiumHandlers: Handlers = {
   ...handlersFor('logisticsInsuranceApi', {
     getBxCustomerByEnterpriseId: (call) => ({
-      code: premiumBook(call.data).opened.get(call.enterprise.enterpriseId) ?? 0,
+      code: premiumDataOf(call.data).factoringStates.get(call.enterprise.enterpriseId) ?? 0,
     }),
     enterpriseDetail: company,
     createCustomerByApp(call) {
-      const { opened } = premiumBook(call.data);
-      if (opened.get(call.enterprise.enterpriseId) === 1) refuse('申请正在审核中，请勿重复提交');
-      opened.set(call.enterprise.enterpriseId, 1);
+      const { factoringStates } = premiumDataOf(call.data);
+      if (factoringStates.get(call.enterprise.enterpriseId) === 1) refuse('申请正在审核中，请勿重复提交');
+      factoringStates.set(call.enterprise.enterpriseId, 1);
     },
     querySubmitPay: order,
     submitPay: order,
@@ -234,10 +242,10 @@ export const premiumAnswers: Handlers = {
     queryCancelPay: cancel,
     cancelApplyPay: cancel,
     queryPaymentDetail: (call) => orderOf(call).applies,
-    getHoldName: (call) => [...new Set(own(premiumBook(call.data).premiums, call).map((one) => one.holdRefName))],
-    queryAllInsuranceCompany: ({ me }) => me && insurers,
+    getHoldName: (call) => [...new Set(own(premiumDataOf(call.data).premiums, call).map((one) => one.holdRefName))],
+    queryAllInsuranceCompany: ({ caller }) => caller && insurers,
     policyDetailByPolicyNo(call) {
-      const policy = own(premiumBook(call.data).policies, call).find((one) => one.policyNo === call.params.policyNo);
+      const policy = own(premiumDataOf(call.data).policies, call).find((one) => one.policyNo === call.params.policyNo);
       if (!policy) return refuse('保单不存在');
       const { parts, policyState, activeStart, activeEnd, ...vehicle } = policy;
       const term = { policyState, activeStart, activeEnd, policyCreateTime: activeStart };
@@ -254,11 +262,11 @@ export const premiumAnswers: Handlers = {
       };
     },
     appPageTradeTransaction: paid,
-    getCostType: ({ me }) => me && ['保费', '商品费', '油费', '话费'],
+    getCostType: ({ caller }) => caller && ['保费', '商品费', '油费', '话费'],
     appCustomerBill(call) {
       const of = (ahead: number) => {
         const month = dayjs().startOf('month').add(ahead, 'month').format('YYYY-MM');
-        const found = own(premiumBook(call.data).periods, call).filter((one) => one.month === month);
+        const found = own(premiumDataOf(call.data).periods, call).filter((one) => one.month === month);
         const totals = { totalAllAmount: sum(found, 'thisTimeTotalAmount'), payedAllAmount: sum(found, 'allAmount') };
         return { repayStatus: found[0]?.repayStatus.code, month, ...totals, liquidatedDamages: 0 };
       };
@@ -266,12 +274,14 @@ export const premiumAnswers: Handlers = {
     },
   }),
   [routeOf(lists.factoring.queryToBePayApply)](call) {
-    const waiting = own(premiumBook(call.data).premiums, call).filter((one) => !one.payOrderNo && insurerIs(call)(one));
-    return { ...page(waiting, call.params), pageNum: Number(call.params.pageNo) };
+    const waiting = own(premiumDataOf(call.data).premiums, call).filter(
+      (one) => !one.payOrderNo && insurerIs(call)(one),
+    );
+    return { ...paginate(waiting, call.params), pageNum: Number(call.params.pageNo) };
   },
   [routeOf(lists.factoring.queryPaymentApplyNos)](call) {
     const hidden = (call.params.filterApplyStates ?? '').split(',');
-    const found = own(premiumBook(call.data).orders, call)
+    const found = own(premiumDataOf(call.data).orders, call)
       .filter(({ payState, applies }) => !hidden.includes(String(payState.code)) && insurerIs(call)(applies[0]))
       .map(({ applies, ...one }) => ({
         ...one,
@@ -283,22 +293,24 @@ export const premiumAnswers: Handlers = {
         holdRefName: applies[0].holdRefName,
         insuranceEnterpriseName: applies[0].insuranceEnterpriseName,
       }));
-    return page(found, call.params);
+    return paginate(found, call.params);
   },
   [routeOf(lists.factoring.pagePolicy)](call) {
-    const all = own(premiumBook(call.data).policies, call);
+    const all = own(premiumDataOf(call.data).policies, call);
     const count = (code: number) => all.filter(({ policyState }) => policyState.code === code).length;
     const found = all
       .filter((one) => insurerIs(call)(one) && one.plateNumber.includes(call.params.plateNumber ?? ''))
       .filter(({ left }) => !call.params.isExpire || left < 60);
-    return { ...page(found, call.params), overdue: count(1), guaranteeIng: count(2), unValid: count(3) }; // sic
+    return { ...paginate(found, call.params), overdue: count(1), guaranteeIng: count(2), unValid: count(3) }; // sic
   },
   [routeOf(lists.factoring.pageBeSignContract)]: (call) =>
-    page(
-      own(premiumBook(call.data).contracts, call).filter(({ meSignState }) => meSignState === call.params.meSignState),
+    paginate(
+      own(premiumDataOf(call.data).contracts, call).filter(
+        ({ meSignState }) => meSignState === call.params.meSignState,
+      ),
       call.params,
     ),
-  [routeOf(lists.factoring.appPageCustomerBill)]: (call) => page(billsOf(call), call.params),
+  [routeOf(lists.factoring.appPageCustomerBill)]: (call) => paginate(billsOf(call), call.params),
   [routeOf(lists.factoring.historyDetail)]: periodsOf,
   [routeOf(lists.factoring.queryBillDetailThisTime)]: periodsOf,
 };

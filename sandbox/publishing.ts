@@ -1,8 +1,8 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { type CarrierRow, now, type Row, type Source } from './data';
-import { endsOf, sourceReply, surplusOf } from './sourceReplies';
+import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { remainingCarsOf, routeAddressesOf, sourceReply } from './sourceReplies';
 
 /** Returns a source that belongs to the company that the caller acts for. */
 const ownOf = ({ data, enterprise, params }: Call) =>
@@ -43,20 +43,20 @@ function rowOf({ data }: Call, source: Source) {
 }
 
 function published(call: Call) {
-  const { data, me, enterprise, params } = call;
+  const { data, caller, enterprise, params } = call;
   const { startAddress = '', endAddress = '', goodsTypeName = '', zhiDing, startTime, endTime, statusStr } = params;
   const hasCarrier = ({ carNums }: Source) => Boolean(carNums?.some(({ enterpriseId }) => enterpriseId));
   const found = data.sources
     .filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId)
-    .filter(({ createrId }) => (params.type === '2' ? createrId !== me.userId : createrId === me.userId))
+    .filter(({ createrId }) => (params.type === '2' ? createrId !== caller.userId : createrId === caller.userId))
     .filter(({ status }) => !statusStr || statusStr.split(',').includes(String(status)))
     .filter((one) => !zhiDing || hasCarrier(one) === (zhiDing === '1'))
     .filter(({ createTime }) => (!startTime || createTime >= startTime) && (!endTime || createTime <= `${endTime} 24`))
-    .filter((one) => endsOf(one).startAddress.includes(startAddress.trim()))
-    .filter((one) => endsOf(one).endAddress.includes(endAddress.trim()))
+    .filter((one) => routeAddressesOf(one).startAddress.includes(startAddress.trim()))
+    .filter((one) => routeAddressesOf(one).endAddress.includes(endAddress.trim()))
     .filter((one) => String(one.goodsTypeName).includes(goodsTypeName.trim()))
     .sort((a, b) => b.createTime.localeCompare(a.createTime));
-  return page(
+  return paginate(
     found.map((one) => rowOf(call, one)),
     params,
   );
@@ -66,7 +66,7 @@ function published(call: Call) {
 const reviewed = (status: unknown) => (Number(status) === 5 ? 4 : Number(status));
 
 function save(call: Call) {
-  const { data, me, enterprise } = call;
+  const { data, caller, enterprise } = call;
   const sent = call.body as Source;
   if (sent.enterpriseId !== enterprise.enterpriseId) refuse('您不能为该企业发布货源');
   const record = { ...sent, carQuota: Number(sent.carQuota), status: reviewed(sent.status), reason: '' };
@@ -76,7 +76,12 @@ function save(call: Call) {
     return void Object.assign(source, record);
   }
   const id = data.nextId();
-  const by = { createrId: me.userId, createrName: me.name, createMobile: me.wholeMobile, createTime: now() };
+  const by = {
+    createrId: caller.userId,
+    createrName: caller.name,
+    createMobile: caller.wholeMobile,
+    createTime: now(),
+  };
   data.sources.unshift({ ...record, ...by, id, sourceNo: `HY${id}`, registered: [] });
 }
 
@@ -118,7 +123,7 @@ export const publishing: Handlers = {
       return {
         carQuota: source.carQuota,
         carQuotaSign: source.registered.length,
-        carQuotaSurplus: surplusOf(source),
+        carQuotaSurplus: remainingCarsOf(source),
       };
     },
     updateCarQuotaNums: (call) => void setQuota(call, call.params.carQuota),
@@ -149,9 +154,9 @@ export const publishing: Handlers = {
     },
   }),
   ...handlersFor('logisticsInsuranceApi', {
-    allEnterprise: ({ data, me, params: { entName = '' } }) =>
+    allEnterprise: ({ data, caller, params: { entName = '' } }) =>
       data.enterprises
-        .filter((one) => me && one.entName.includes(entName.trim()))
+        .filter((one) => caller && one.entName.includes(entName.trim()))
         .map(({ enterpriseId, entName: name, logo }) => ({
           enterpriseId,
           entName: name,

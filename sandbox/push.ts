@@ -1,5 +1,5 @@
-import { type Handlers, refuse } from './answers';
 import { clientOf, personByMobile } from './data';
+import { type Handlers, refuse } from './handlers';
 
 /**
  * Sends a message to a user, as the platform does when something happens. The fields of the body:

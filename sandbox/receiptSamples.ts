@@ -66,7 +66,7 @@ function pointsOf({ roads, waybillType }: Waybill) {
 }
 
 /** Returns the reports of a waybill, filled in or still due, depending on its state and its source. */
-export function startOf(waybill: Waybill, source: Row = {}): Receipt[] {
+export function createReceipts(waybill: Waybill, source: Row = {}): Receipt[] {
   const { status, loadingStatus, waybillType, freightUnit: weightUnit } = waybill;
   const points = pointsOf(waybill);
   const due = points.findIndex(({ type }) => reportOf[type] === loadingStatus);

@@ -1,19 +1,28 @@
 import dayjs from 'dayjs';
 
-import { type Call, type Handlers, handlersFor, refuse } from './answers';
-import { type Data, freightAt, inUnit, now, type Receipt, type Row, tons, type Waybill } from './data';
-import { annexes, startOf } from './receiptSamples';
+import {
+  calculateFreight,
+  convertAmount,
+  type Data,
+  now,
+  type Receipt,
+  roundToKilograms,
+  type Row,
+  type Waybill,
+} from './data';
+import { type Call, type Handlers, handlersFor, refuse } from './handlers';
+import { annexes, createReceipts } from './receiptSamples';
 
 /** Returns all points of a waybill in order, each with its report. */
 export function receiptsOf(data: Data, waybill: Waybill) {
   const source = data.sources.find(({ id }) => id === waybill.sourceId);
-  const known = data.receipts.get(waybill.transportId) ?? startOf(waybill, source);
+  const known = data.receipts.get(waybill.transportId) ?? createReceipts(waybill, source);
   data.receipts.set(waybill.transportId, known);
   return known;
 }
 
-const waybillOf = ({ me, data, params }: Call) =>
-  (me &&
+const waybillOf = ({ caller, data, params }: Call) =>
+  (caller &&
     data.waybills.find(({ transportNo, transportId }) =>
       params.transportNo ? transportNo === params.transportNo : transportId === params.transportId,
     )) ||
@@ -47,18 +56,18 @@ export const reportedTicks = (data: Data, waybill: Waybill) =>
  * Once everything is reported, sets the waybill's weight and freight to those of the unloaded goods. The order still
  * counts the planned weight.
  */
-export function weigh(data: Data, waybill: Waybill) {
+export function updateWeight(data: Data, waybill: Waybill) {
   const unloaded = receiptsOf(data, waybill).filter(({ type }) => type === 2);
   const weights = unloaded.flatMap(({ details, weightUnit: unit }) =>
-    details.map((one) => inUnit(one.netWeight, one.weightUnit ?? unit, waybill.freightUnit)),
+    details.map((one) => convertAmount(one.netWeight, one.weightUnit ?? unit, waybill.freightUnit)),
   );
   // If the goods were not weighed everywhere, use the planned weight.
   const weighed = weights.every(Boolean) ? weights.reduce((sum, one) => sum + one, 0) : waybill.plannedWeight;
-  const weight = tons(Number(weighed) || 0);
+  const weight = roundToKilograms(Number(weighed) || 0);
   const { status, freightConsignorPer, totalFeightFee } = waybill;
   if (status < 3 || !weight || !Number(waybill.weight)) return;
   Object.assign(waybill, { weight, plannedWeight: waybill.plannedWeight ?? waybill.weight });
-  if (Number(totalFeightFee)) waybill.totalFeightFee = freightAt(freightConsignorPer, waybill); // sic
+  if (Number(totalFeightFee)) waybill.totalFeightFee = calculateFreight(freightConsignorPer, waybill); // sic
 }
 
 /**
@@ -80,17 +89,17 @@ function take(call: Call) {
   const rest = { receiptState: { code: 1, name: '待上传' }, ...(isUnderWay && { status: 2, driverStatus }) };
   if (next) Object.assign(waybill, { loadingStatus: next.loadingStatus, ...rest });
   else Object.assign(waybill, { status: 3, loadingStatus: 0, receiptState: { code: 2, name: '待审核' } });
-  weigh(call.data, waybill);
+  updateWeight(call.data, waybill);
 }
 
 function change(call: Call) {
   const edited = call.body as Receipt[];
   const waybill = call.data.waybills.find(({ transportId }) => transportId === edited[0]?.transportId);
-  if (!call.me || !waybill) return refuse('没有这张运单');
+  if (!call.caller || !waybill) return refuse('没有这张运单');
   if (waybill.status > 3) refuse(`${waybill.status === 5 ? '已作废' : '已完成'}的运单不能修改回单`);
   call.data.receipts.set(waybill.transportId, edited);
   waybill.receiptState = { code: 2, name: '待审核' };
-  weigh(call.data, waybill);
+  updateWeight(call.data, waybill);
 }
 
 /** Returns what companies review: the loading and unloading points, each with the data from its report. */
@@ -117,9 +126,9 @@ function review(call: Call) {
 
 type Review = { transportId?: string; startAddr: Row[]; endAddr: Row[]; receiptState: unknown } & Row;
 
-function saveReview({ me, data, body }: Call) {
+function saveReview({ caller, data, body }: Call) {
   const { startAddr, endAddr, transportId = startAddr[0]?.transportId } = body as Review;
-  const waybill = (me && data.waybills.find((one) => one.transportId === transportId)) || refuse('没有这张运单');
+  const waybill = (caller && data.waybills.find((one) => one.transportId === transportId)) || refuse('没有这张运单');
   // The user may have opened the page before the freight was paid.
   if (waybill.freightBill) refuse('已结算运单不能修改回单');
   const receipts = receiptsOf(data, waybill);
@@ -131,7 +140,7 @@ function saveReview({ me, data, body }: Call) {
     receipt.createTime = point.createTime as string;
     receipt.details = [{ ...receipt.details[0], ...figures }, ...receipt.details.slice(1)];
   }
-  weigh(data, waybill);
+  updateWeight(data, waybill);
   return waybill;
 }
 
@@ -172,7 +181,7 @@ export const receipts: Handlers = {
     },
     editWayBillPics: change,
     updateTicksLegal: change,
-    boxNumIdentify: ({ me, params }) => (me && params.fileId ? '4837216' : refuse('未能识别箱号，请手动输入')),
+    boxNumIdentify: ({ caller, params }) => (caller && params.fileId ? '4837216' : refuse('未能识别箱号，请手动输入')),
     finishWayBillCargOwner: decide,
     updateTicksCargOwner: save,
     updateloadTick: save,

@@ -2,7 +2,7 @@ import { areaList } from '@vant/area-data';
 
 import { address } from '../app/api/tables/address';
 
-import { type Handler, type Handlers, Raw, routeOf } from './answers';
+import { type Handler, type Handlers, RawReply, routeOf } from './handlers';
 
 /**
  * Returns the provinces, or the regions inside the region with the given code. The number of zeros at the end of a code
@@ -13,7 +13,7 @@ const regionsIn: Handler = ({ params: { parentCode = '' } }) => {
   const list = !parentCode ? provinces : parentCode.endsWith('0000') ? cities : counties;
   const start = parentCode.replace(/(00)+$/, '');
   const found = Object.entries(list).filter(([code]) => code.startsWith(start));
-  return new Raw(JSON.stringify(found.map(([code, name]) => ({ code, name }))), 'application/json');
+  return new RawReply(JSON.stringify(found.map(([code, name]) => ({ code, name }))), 'application/json');
 };
 
 /** The public lists of regions. Their replies have no envelope, unlike those of the other services. */

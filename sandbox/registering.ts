@@ -1,26 +1,28 @@
 import dayjs from 'dayjs';
 
-import { type Call, refuse } from './answers';
-import { type Car, freightAt, loadIn, now, type Source, tons, tonsOf } from './data';
-import { jumpToPay } from './payments';
-import { driverPriceOf, sourceReply, surplusOf } from './sourceReplies';
+import { calculateFreight, type Car, loadInUnit, now, roundToKilograms, type Source, toTons } from './data';
+import { type Call, refuse } from './handlers';
+import { createJumpData } from './payments';
+import { driverPriceOf, remainingCarsOf, sourceReply } from './sourceReplies';
 
-export const sourceOf = ({ data, params, me }: Call) =>
-  (me && data.sources.find(({ id }) => id === (params.id ?? params.sourceId))) || refuse('没有这个货源');
+export const findSource = ({ data, params, caller }: Call) =>
+  (caller && data.sources.find(({ id }) => id === (params.id ?? params.sourceId))) || refuse('没有这个货源');
 
 /** Returns how many more vehicles a company can register for a source. */
-export function quotaOf(source: Source, enterpriseId?: string) {
+export function remainingQuotaOf(source: Source, enterpriseId?: string) {
   const own = source.carNums?.find((row) => row.enterpriseId === enterpriseId);
   const used = source.registered.filter((car) => car.enterpriseId === enterpriseId).length;
-  return own && own.assignType !== 1 ? Math.min(surplusOf(source), Number(own.carQuota) - used) : surplusOf(source);
+  return own && own.assignType !== 1
+    ? Math.min(remainingCarsOf(source), Number(own.carQuota) - used)
+    : remainingCarsOf(source);
 }
 
 /** Whether the publisher accepts this vehicle. Publishers can limit a company to certain vehicles. */
-export const isWanted = ({ carNums }: Source, { carNo, enterpriseId }: Car) =>
+export const isCarAccepted = ({ carNums }: Source, { carNo, enterpriseId }: Car) =>
   !carNums?.some((row) => row.enterpriseId === enterpriseId && row.assignType === 3 && !row.cars.includes(carNo));
 
-export function problemOf(source: Source, car: Car) {
-  if (!isWanted(source, car)) return '不在货源指定车辆内';
+export function refusalReason(source: Source, car: Car) {
+  if (!isCarAccepted(source, car)) return '不在货源指定车辆内';
   return source.registered.some(({ carNo }) => carNo === car.carNo) ? '该车辆已报名此货源' : '';
 }
 
@@ -29,19 +31,19 @@ export function problemOf(source: Source, car: Car) {
  * weighed, an equal share.
  */
 function loadOf({ weight, weightUnit: takenUnit, carQuota }: Source) {
-  const weighed = takenUnit !== 'Trip' && tonsOf(weight, takenUnit);
+  const weighed = takenUnit !== 'Trip' && toTons(weight, takenUnit);
   if (weighed) return { taken: Math.min(32, weighed), takenUnit: 'ton' };
-  return { taken: tons(Number(weight) / carQuota || 0), takenUnit };
+  return { taken: roundToKilograms(Number(weight) / carQuota || 0), takenUnit };
 }
 
-function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
+function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
   const driver = data.people.find(({ userId }) =>
-    session.type === 'qyyh' ? userId === me.userId : userId === car.driverIds[0],
+    session.type === 'qyyh' ? userId === caller.userId : userId === car.driverIds[0],
   );
   const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId);
   const id = data.nextId();
   const load = loadOf(source);
-  const weight = loadIn(source.freightUnit, load);
+  const weight = loadInUnit(source.freightUnit, load);
   const price = Number(source.freightConsignorPer) || 0;
   const byPhone = source.pricingType !== 1;
   const { servicefeePayer, servicePercentStr } = sourceReply(data, source);
@@ -55,8 +57,8 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
     sourceId: source.id,
     createEnterpriseId: car.enterpriseId,
     enterpriseName: enterprise?.entName,
-    createrName: me.name,
-    createrId: me.userId,
+    createrName: caller.name,
+    createrId: caller.userId,
     createTime: now(),
     // A driver who grabs a source thereby accepts the waybill. If a company registers the vehicle, the driver still has
     // to accept the waybill.
@@ -85,7 +87,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
     freightConsignorPer: byPhone ? '' : price,
     freightDriverPer: byPhone ? '' : Number(driverPriceOf(source, car)) || 0,
     freightUnit: source.freightUnit,
-    totalFeightFee: byPhone ? '' : freightAt(price, { ...source, weight }), // sic
+    totalFeightFee: byPhone ? '' : calculateFreight(price, { ...source, weight }), // sic
     isTax: { code: source.isTax, name: source.isTax === 1 ? '含税' : '不含税' },
     oilCardAmount: source.oilCardAmount,
     oilCardAmountType: { code: source.oilCardAmountType },
@@ -104,29 +106,32 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
 
 /** Returns the deposit order for the payment page, if a driver has grabbed the source but still owes the deposit. */
 function depositOrder(call: Call, source: Source) {
-  const { data, session, me, params } = call;
+  const { data, session, caller, params } = call;
   if (session.type !== 'qyyh' || !Number(source.deposit)) return;
   const waybill = data.waybills.find(
     (one) =>
-      one.sourceId === source.id && one.driverId === me.userId && one.carNo === params.carNoList && one.status !== 5,
+      one.sourceId === source.id &&
+      one.driverId === caller.userId &&
+      one.carNo === params.carNoList &&
+      one.status !== 5,
   );
   if ((waybill?.depositStatus as { code?: number } | null)?.code !== 0) return;
   const bill = { businessOrderNo: waybill!.transportNo, tradeAmount: Number(source.deposit), businessCode: 'DEPOSIT' };
-  return jumpToPay(call, bill, () => (waybill!.depositStatus = { code: 1, name: '已支付' }));
+  return createJumpData(call, bill, () => (waybill!.depositStatus = { code: 1, name: '已支付' }));
 }
 
 /** Registers vehicles for a source. Each vehicle gets its own waybill. */
-export function register(call: Call) {
+export function registerCars(call: Call) {
   const { data, params, enterprise } = call;
-  const source = sourceOf(call);
+  const source = findSource(call);
   const fail = (resultMessage: string) => ({ whetherSuccess: false, resultMessage });
   const owed = depositOrder(call, source);
   if (owed) return { whetherSuccess: true, resultMessage: '请支付订金', jumpData: owed };
   const cars = (params.carNoList ?? '').split(',').map((carNo) => data.cars.find((car) => car.carNo === carNo));
   if (source.status !== 4) return fail('该货源已停止报名');
-  if (quotaOf(source, enterprise.enterpriseId) < cars.length) return fail('手慢了，该货源的剩余车辆数不足');
+  if (remainingQuotaOf(source, enterprise.enterpriseId) < cars.length) return fail('手慢了，该货源的剩余车辆数不足');
   for (const car of cars) {
-    const problem = car ? problemOf(source, car) : '车辆不存在';
+    const problem = car ? refusalReason(source, car) : '车辆不存在';
     if (problem) return fail(`${car?.carNo ?? ''}${problem}`);
   }
   for (const car of cars as Car[]) {

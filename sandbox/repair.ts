@@ -1,14 +1,21 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, roundToCents, type Row } from './data';
-import { type Change } from './ledger';
-import { chosen, kilometres, moneyText, within } from './oilBooks';
-import { type Order, repairShop, stations } from './repairBook';
-import { bookOf, issue, itemNames, mine, orderBy, shown } from './repairCodes';
+import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { type BalanceChange } from './ledger';
+import { distanceKm, formatMoney, isInPeriod, matchesCodes } from './oilHelpers';
+import {
+  findRepairOrder,
+  issueRepairCode,
+  ownRows,
+  repairDataOf,
+  repairItemNames,
+  repairOrderReply,
+} from './repairCodes';
+import { type RepairOrder, repairShop, repairStations } from './repairData';
 
 const accountsOf = (call: Call) =>
-  mine(bookOf(call).accounts, call).map((one) => ({
+  ownRows(repairDataOf(call).accounts, call).map((one) => ({
     ...one,
     balanceMoney: call.data.ledger.balance(one.userAccountId),
   }));
@@ -16,39 +23,39 @@ const idsOf = (call: Call) => accountsOf(call).map(({ userAccountId }) => userAc
 const balanceOf = (call: Call) => call.data.ledger.balance(...idsOf(call));
 
 const stationsNear: Handler = ({ params }) =>
-  stations
+  repairStations
     .filter(({ stationName }) => stationName.includes(params.stationName ?? ''))
-    .map((one) => ({ ...one, distince: kilometres(one.gdLatitude, one.gdLongitude, params) })) // sic
+    .map((one) => ({ ...one, distince: distanceKm(one.gdLatitude, one.gdLongitude, params) })) // sic
     .toSorted((a, b) => a.distince - b.distince);
 
 /** Charges an order to the driver's cards, one after another. */
-function pay(call: Call, order: Order) {
+function pay(call: Call, order: RepairOrder) {
   if (balanceOf(call) < order.amount) refuse('检修卡余额不足');
   let rest = order.amount;
   const parts = accountsOf(call).flatMap(({ userAccountId: account, balanceMoney, entName, cardNo }) => {
     const money = Math.min(rest, balanceMoney);
     rest = roundToCents(rest - money);
-    return money ? [{ account, money, payer: { entName, cardNo, money: moneyText(money) } }] : [];
+    return money ? [{ account, money, payer: { entName, cardNo, money: formatMoney(money) } }] : [];
   });
-  const payer = { userName: call.me.name, mobile: call.me.wholeMobile };
+  const payer = { userName: call.caller.name, mobile: call.caller.wholeMobile };
   call.data.ledger.book({
     sides: parts.map(({ account, money }) => ({ account, amount: -money, kind: { code: 4, name: '核销' } })),
     detail: {
       ...payer,
       entVOList: parts.map((one) => one.payer),
       wxzEntName: repairShop.entName,
-      purposeName: itemNames(order),
+      purposeName: repairItemNames(order),
     },
   });
   Object.assign(order, { ...payer, status: 4, verificationTime: now() });
 }
 
 /** Converts a change in the total balance of the driver's cards to the format that the platform sends. */
-const changeShown = ({ id, time, kind, amount, balance, detail }: Change) => ({
+const changeShown = ({ id, time, kind, amount, balance, detail }: BalanceChange) => ({
   userAccountChangeId: id,
   userBusinessType: kind,
-  moneyTotal: moneyText(amount),
-  afterBalanceMoneyTotal: moneyText(balance),
+  moneyTotal: formatMoney(amount),
+  afterBalanceMoneyTotal: formatMoney(balance),
   createTime: time,
   businessOrderNo: detail.distributionOrderNo,
   businessDetailVO: detail,
@@ -59,30 +66,35 @@ export const repair: Handlers = handlersFor('repair', {
   queryUserAccount: accountsOf,
   updateCardSort(call) {
     const order = (call.body as Row[]).map(({ userAccountId }) => userAccountId);
-    if (call.me) bookOf(call).accounts.sort((a, b) => order.indexOf(a.userAccountId) - order.indexOf(b.userAccountId));
+    if (call.caller)
+      repairDataOf(call).accounts.sort((a, b) => order.indexOf(a.userAccountId) - order.indexOf(b.userAccountId));
   },
   createQr(call) {
     if (!accountsOf(call).length) refuse('您还没有检修卡');
-    return { qrContent: issue(call), balanceTotal: moneyText(balanceOf(call)) };
+    return { qrContent: issueRepairCode(call), balanceTotal: formatMoney(balanceOf(call)) };
   },
   queryLatelyStation: (call) => (stationsNear(call) as unknown[])[0],
   queryStation: stationsNear,
   verificationResult(call) {
-    const order = bookOf(call).orders.find(({ payerId, status }) => payerId === call.me.userId && status === 2);
-    return order ? { ...shown(order), wxzEntName: repairShop.entName } : null;
+    const order = repairDataOf(call).orders.find(
+      ({ payerId, status }) => payerId === call.caller.userId && status === 2,
+    );
+    return order ? { ...repairOrderReply(order), wxzEntName: repairShop.entName } : null;
   },
   payConfirm(call) {
-    const order = orderBy(call);
-    if (order.status !== 2 || order.payerId !== call.me.userId) refuse('订单已处理');
+    const order = findRepairOrder(call);
+    if (order.status !== 2 || order.payerId !== call.caller.userId) refuse('订单已处理');
     if (call.params.operateType === '1') pay(call, order);
     else Object.assign(order, { status: 1, payerId: undefined });
   },
   [routeOf(lists.repair.queryUserAccountChange)]: (call) => {
     const rows = call.data.ledger
       .changes(...idsOf(call))
-      .filter(({ kind, time }) => within(call.params, time) && chosen(call.params.userBusinessTypeList, kind.code));
-    return page(rows.map(changeShown), call.params);
+      .filter(
+        ({ kind, time }) => isInPeriod(call.params, time) && matchesCodes(call.params.userBusinessTypeList, kind.code),
+      );
+    return paginate(rows.map(changeShown), call.params);
   },
-  queryUserAccountChangeDetail: ({ me, data, params }) =>
-    me && changeShown(data.ledger.change(params.userAccountChangeId)),
+  queryUserAccountChangeDetail: ({ caller, data, params }) =>
+    caller && changeShown(data.ledger.change(params.userAccountChangeId)),
 });

@@ -1,10 +1,10 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { chosen, sumOf, within } from './oilBooks';
-import { repairShop } from './repairBook';
-import { bookOf, heldBy, orderBy, settle, shown } from './repairCodes';
+import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { isInPeriod, matchesCodes, sumField } from './oilHelpers';
+import { availableBalance, findRepairOrder, payRepairOrder, repairDataOf, repairOrderReply } from './repairCodes';
+import { repairShop } from './repairData';
 
 /** How long the code of an owner's card can be scanned, in milliseconds, including a few seconds for the network. */
 const codeLife = 75_000;
@@ -13,7 +13,7 @@ const payTime = 3000;
 
 /** Returns an order of the caller's station, unless somebody was already asked to pay for it. */
 function openOrder(call: Call) {
-  const order = orderBy(call);
+  const order = findRepairOrder(call);
   if (order.enterpriseId !== call.enterprise.enterpriseId) refuse('没有这个检修单');
   if (order.status !== 1) refuse('司机正在付款或已付款，不能操作该检修单');
   return order;
@@ -24,18 +24,18 @@ const orderList =
   (call) => {
     const { carNo, userNameOrMobile, verificationStatusList, time1, time2, startTime, endTime } = call.params;
     const period = { startTime: time1 ?? startTime, endTime: time2 ?? endTime };
-    const rows = bookOf(call).orders.filter(
+    const rows = repairDataOf(call).orders.filter(
       (one) =>
         one.enterpriseId === call.enterprise.enterpriseId &&
-        chosen(verificationStatusList, one.status) &&
+        matchesCodes(verificationStatusList, one.status) &&
         String(one.carNo).includes(carNo ?? '') &&
         `${String(one.userName)}${String(one.mobile)}`.includes(userNameOrMobile ?? '') &&
-        within(period, one[timeField]),
+        isInPeriod(period, one[timeField]),
     );
     return {
       verificationNum: rows.length,
-      verificationMoney: sumOf(rows, 'amount'),
-      verificationRecordListVOS: page(rows.map(shown), call.params),
+      verificationMoney: sumField(rows, 'amount'),
+      verificationRecordListVOS: paginate(rows.map(repairOrderReply), call.params),
     };
   };
 
@@ -50,45 +50,51 @@ const station = handlersFor('repair', {
   createOrder(call) {
     const { enterpriseId } = call.enterprise;
     const own = { verificationRecordId: call.data.nextId(), enterpriseId, status: 1 };
-    bookOf(call).orders.unshift({ ...sentOrder(call), ...own, createUserName: call.me.name, createTime: now() });
+    repairDataOf(call).orders.unshift({
+      ...sentOrder(call),
+      ...own,
+      createUserName: call.caller.name,
+      createTime: now(),
+    });
   },
   editOrder: (call) => void Object.assign(openOrder(call), sentOrder(call)),
   cancelOrder(call) {
-    const { orders } = bookOf(call);
+    const { orders } = repairDataOf(call);
     orders.splice(orders.indexOf(openOrder(call)), 1);
   },
   orderDetail(call) {
-    const order: Row = shown(orderBy(call));
+    const order: Row = repairOrderReply(findRepairOrder(call));
     const { verificationStatus, amount, purposeList, remark, carNo, carId, repairProof } = order;
     return { verificationStatus, amount, purposeList, remark, carNo, carId, repairProof };
   },
   scanOrder(call) {
     const order = openOrder(call);
-    const code = bookOf(call).codes.find(({ text }) => text === call.params.qrContent) ?? refuse('不是有效的付款码');
+    const code =
+      repairDataOf(call).codes.find(({ text }) => text === call.params.qrContent) ?? refuse('不是有效的付款码');
     if (code.order || (code.card && Date.now() - code.issued > codeLife)) refuse('付款码已失效，请司机刷新后重试');
     const { card } = code;
-    if (card && heldBy(call, card) < order.amount) refuse('检修卡余额不足');
+    if (card && availableBalance(call, card) < order.amount) refuse('检修卡余额不足');
     if (card?.empowerNum === 0) refuse('检修卡可用次数已用完');
     code.order = order;
     Object.assign(order, { status: 2, payerId: card ? undefined : code.userId });
     // Payments with an owner's card need no confirmation.
-    if (card) call.data.later(payTime, () => settle(call.data, code, card, order));
+    if (card) call.data.runLater(payTime, () => payRepairOrder(call.data, code, card, order));
   },
 
   queryPurposeList: (call) =>
-    bookOf(call)
+    repairDataOf(call)
       .items.filter(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId)
       .toSorted((a, b) => Number(b.sort) - Number(a.sort)),
   editPurpose(call) {
     const { repairPurposeId, purposeName = '', sort = '', remark = '' } = call.params;
-    const { items } = bookOf(call);
+    const { items } = repairDataOf(call);
     const { enterpriseId } = call.enterprise;
     const known = items.find((one) => one.repairPurposeId === repairPurposeId);
     if (known) Object.assign(known, { purposeName, sort, remark });
     else items.push({ repairPurposeId: call.data.nextId(), enterpriseId, purposeName, sort, remark });
   },
   removePurpose(call) {
-    const book = bookOf(call);
+    const book = repairDataOf(call);
     book.items = book.items.filter((one) => one.repairPurposeId !== call.params.repairPurposeId);
   },
 });

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
-import { type Call, containsText, type Handlers, handlersFor, page, refuse } from './answers';
-import { now, type Order, type Row, withIds } from './data';
+import { now, type Order, type Row, withPlaceIds } from './data';
+import { type Call, containsText, type Handlers, handlersFor, paginate, refuse } from './handlers';
 
 const own = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.goodsSources.filter((source) => source.enterpriseId === enterpriseId);
@@ -28,7 +28,7 @@ function shown(call: Call, source: Row): Row {
 function saveSource(call: Call) {
   const { custName: ownerName, parentGoodsTypeName: goodsTypeName, ...sent } = call.body as Row;
   if (!sent.ownerId || !goodsTypeName) refuse('请完善货源信息');
-  const kept = { ...sent, ownerName, goodsTypeName, updateName: call.me.name, updateTime: now() };
+  const kept = { ...sent, ownerName, goodsTypeName, updateName: call.caller.name, updateTime: now() };
   if (sent.id) return void Object.assign(sourceOf(call, sent.id), kept);
   const id = call.data.nextId();
   call.data.goodsSources.unshift({
@@ -36,7 +36,7 @@ function saveSource(call: Call) {
     id,
     sourceCode: `HY${dayjs().format('YYYYMMDD')}${id.slice(-4)}`,
     enterpriseId: call.enterprise.enterpriseId,
-    userId: call.me.userId,
+    userId: call.caller.userId,
     status: 2,
     createTime: now(),
   });
@@ -44,23 +44,23 @@ function saveSource(call: Call) {
 
 function createOrder(call: Call) {
   const sent = call.body as Row;
-  const { me, data, enterprise } = call;
+  const { caller, data, enterprise } = call;
   if (!sent.goodsTypeName || !(sent.loadAddress as Row[]).length) refuse('请完善订单信息');
   const id = data.nextId();
   const weight = Number(sent.weight);
   const order: Order = {
     ...sent,
-    loadAddress: withIds(data, sent.loadAddress),
-    unLoadAddress: withIds(data, sent.unLoadAddress),
+    loadAddress: withPlaceIds(data, sent.loadAddress),
+    unLoadAddress: withPlaceIds(data, sent.unLoadAddress),
     orderId: id,
     orderNo: `DD${dayjs().format('YYYYMMDD')}${id.slice(-4)}`,
     waybillNo: `DD${id}`,
     enterpriseId: enterprise.enterpriseId,
     createTime: now(),
-    createrId: me.userId,
-    createrName: me.name,
-    createMobile: me.wholeMobile,
-    updateName: me.name,
+    createrId: caller.userId,
+    createrName: caller.name,
+    createMobile: caller.wholeMobile,
+    updateName: caller.name,
     updateTime: now(),
     status: 0,
     weight,
@@ -84,7 +84,7 @@ export const salesOrders: Handlers = handlersFor('salesman', {
       .filter((one) => containsText(one.startAddress, startAddress) && containsText(one.endAddress, endAddress))
       .filter((one) => containsText(one.goodsTypeName, goodsTypeName))
       .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2));
-    return page(rows, call.params);
+    return paginate(rows, call.params);
   },
   listGoodsSource: (call) => own(call).map((source) => shown(call, source)),
   getSourceDetail: (call) => shown(call, sourceOf(call, call.params.sourceId)),

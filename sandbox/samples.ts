@@ -1,15 +1,15 @@
-import { accounts, password } from './accounts';
-import { carriedSources, carriedWaybills, withSources } from './carriedSamples';
-import { carPapers, driverPapers } from './certificateSamples';
+import { accounts, loginPassword } from './accounts';
+import { carriedSourceSamples, carriedWaybillSamples, linkToSources } from './carriedSamples';
+import { carDocumentSamples, driverDocumentSamples } from './certificateSamples';
 import { contractSamples } from './contractSamples';
 import { customerAddressSamples, customerSamples, roadSamples } from './customerSamples';
 import { ago, type Enterprise, type Message, type Person, type Samples } from './data';
 import { driverSamples } from './driverSamples';
 import { goodsSourceSamples } from './goodsSourceSamples';
 import { ledgerSamples } from './ledgerSamples';
-import { oilBook } from './oilSamples';
+import { createOilData } from './oilSamples';
 import { orderSamples } from './orderSamples';
-import { repairShop } from './repairBook';
+import { repairShop } from './repairData';
 import { sourceSamples } from './sourceSamples';
 import { transportSamples } from './transport';
 import { waybillSamples } from './waybillSamples';
@@ -19,7 +19,7 @@ function person(userId: string, wholeMobile: string, name: string, more: Partial
     userId,
     wholeMobile,
     name,
-    password,
+    password: loginPassword,
     nickName: '',
     avatarId: '',
     sex: '1',
@@ -60,7 +60,7 @@ const source = (id: string, messageType: string) => ({ BusinessType: 'orderSoure
 export function samples(): Samples {
   const { driver, enterprise: dispatcher, owner, newcomer, carOwner, station, repairStation, insurer } = accounts;
   const drivers = driverSamples();
-  const oil = oilBook();
+  const oil = createOilData();
   const waybills = waybillSamples();
   const orders = orderSamples(waybills);
   const numberOf = (id: string) => String(waybills.find(({ transportId }) => transportId === id)?.transportNo);
@@ -183,8 +183,8 @@ export function samples(): Samples {
       ]),
       ...messagesTo('10002', '', [['BXBX', '新的询价', '顺达物流提交了2台车辆的投保申请，请报价。', ago(1, 'hour')]]),
     ],
-    driverPapers: driverPapers(),
-    carPapers: carPapers(),
+    driverDocuments: driverDocumentSamples(),
+    carDocuments: carDocumentSamples(),
     cars: [
       {
         carId: '4001',
@@ -209,7 +209,7 @@ export function samples(): Samples {
       { carId: '4003', carNo: '云L27743', trailerNo: '云L1085挂', enterpriseId: '2003', driverIds: ['10007'] },
       ...drivers.cars,
     ],
-    waybills: withSources([...waybills, ...carriedWaybills(), ...transportSamples(), ...drivers.waybills]),
+    waybills: linkToSources([...waybills, ...carriedWaybillSamples(), ...transportSamples(), ...drivers.waybills]),
     orders,
     customers: customerSamples(),
     customerAddresses: customerAddressSamples(),
@@ -219,7 +219,7 @@ export function samples(): Samples {
     oil,
     ledger: ledgerSamples(oil),
     dispatchQueue: drivers.dispatchQueue,
-    sources: [...sourceSamples(), ...carriedSources()],
+    sources: [...sourceSamples(), ...carriedSourceSamples()],
     reports: [
       {
         id: '8001',

@@ -5,7 +5,7 @@ import { lists } from '../app/api/tables/lists';
 import { paths } from '../test/paths';
 
 import { type Sandbox, startSandbox } from '.';
-import { accounts, password, smsCode } from './accounts';
+import { accounts, loginPassword, smsCode } from './accounts';
 
 type Reply = { success: boolean; code: number; msg: string; data: never };
 
@@ -46,7 +46,7 @@ test('the version service returns the address that the request was sent to', asy
 
 test.each([
   ['a wrong SMS code', paths.user.smsLogin, { mobile: accounts.driver.mobile, code: '0000' }, 500],
-  ['a wrong password', paths.user.loginPwd, { mobile: accounts.driver.mobile, loginPwd: `${password}x` }, 500],
+  ['a wrong password', paths.user.loginPwd, { mobile: accounts.driver.mobile, loginPwd: `${loginPassword}x` }, 500],
   ['a request without a session', paths.user.updateNickName, { nickName: '老李' }, 401],
   ['a method without a handler', `${paths.user.getUserInfo}NoMore`, {}, 404],
 ])('refuses %s with a message', async (_, path, body, code) => {

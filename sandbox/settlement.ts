@@ -1,9 +1,16 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, handlersFor, page, refuse, routeOf } from './answers';
-import { asFeePayer, carriedWaybills, isDelivered, isLeft, publishedWaybills, serviceFeeOf } from './carriage';
+import {
+  carriedWaybills,
+  isDelivered,
+  isOngoing,
+  publishedWaybills,
+  serviceFeeOf,
+  withOwnFeeWaybills,
+} from './carriage';
 import { type Data, now, type Row, type Waybill } from './data';
-import { coded } from './sourceReplies';
+import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { enumValue } from './sourceReplies';
 
 /** A freight payment. Waybills of one carrier that were paid together have the same bill. */
 type Bill = { id: string; time: string; pictures: string };
@@ -20,22 +27,22 @@ const stateOf = (waybill: Waybill) => (billOf(waybill) ? 2 : waybill.status === 
 /**
  * Counts the company's vehicles that are on the road for other companies, and its waybills that are not settled yet.
  */
-export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
+export function openWaybillCounts(company: Parameters<typeof carriedWaybills>[0]) {
   const isPublisher = company.data.members.some(
     ({ enterpriseId, platform }) => enterpriseId === company.enterprise.enterpriseId && platform === 'cargoOwner',
   );
   const unsettledOf = (payer: typeof company) =>
     (isPublisher ? publishedWaybills(payer) : carriedWaybills(payer)).filter((one) => stateOf(one) === 1).length;
-  const going = carriedWaybills(company).filter((one) => one.sourceId && isLeft(one));
+  const going = carriedWaybills(company).filter((one) => one.sourceId && isOngoing(one));
   return {
     goingWaybillNum: going.length,
     waitForFreight: unsettledOf(company),
-    payforService: unsettledOf(asFeePayer(company)),
+    payforService: unsettledOf(withOwnFeeWaybills(company)),
   };
 }
 
 /** Returns when the goods of a delivered waybill arrived: the time of the driver's last report. */
-export function arrivedAt({ receipts }: Data, { transportId, createTime, loadingEndTime }: Waybill) {
+export function arrivalTimeOf({ receipts }: Data, { transportId, createTime, loadingEndTime }: Waybill) {
   // Reports of sample waybills carry the waybill's creation time. Use the end of the loading period instead.
   const reported = receipts.get(transportId)?.at(-1)?.createTime ?? '';
   return reported > String(createTime) ? reported : String(loadingEndTime);
@@ -56,9 +63,9 @@ function rowOf(data: Data, waybill: Waybill) {
     endCity: to?.city,
     endDistrict: to?.district,
     netWeight: waybill.weight,
-    weightUnit: coded('weightUnit', waybill.freightUnit === 'Trip' ? 'ton' : waybill.freightUnit),
+    weightUnit: enumValue('weightUnit', waybill.freightUnit === 'Trip' ? 'ton' : waybill.freightUnit),
     freightConsignorPer: waybill.freightConsignorPer,
-    freightUnit: coded('weightUnit', waybill.freightUnit),
+    freightUnit: enumValue('weightUnit', waybill.freightUnit),
     serviceMoney: serviceFeeOf(waybill),
     serviceCost: serviceFeeOf(waybill),
     servicePercentStr: waybill.servicePercentStr,
@@ -66,7 +73,7 @@ function rowOf(data: Data, waybill: Waybill) {
     amount: freightOf(waybill),
     isTax: waybill.isTax,
     createTime: waybill.createTime,
-    finishTime: waybill.status === 4 ? arrivedAt(data, waybill) : '',
+    finishTime: waybill.status === 4 ? arrivalTimeOf(data, waybill) : '',
   };
 }
 
@@ -83,11 +90,11 @@ function costs(call: Call) {
     .filter((one) => !carryEnterpriseId || one.createEnterpriseId === carryEnterpriseId)
     .filter((one) => !consignEnterpriseId || one.custId === consignEnterpriseId)
     .filter((one) => !state || String(stateOf(one)) === state)
-    .filter((one) => !startTime || arrivedAt(call.data, one) >= startTime)
-    .filter((one) => !endTime || arrivedAt(call.data, one) <= `${endTime} 24`)
+    .filter((one) => !startTime || arrivalTimeOf(call.data, one) >= startTime)
+    .filter((one) => !endTime || arrivalTimeOf(call.data, one) <= `${endTime} 24`)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
   return {
-    waybillAppVOList: page(
+    waybillAppVOList: paginate(
       found.map((one) => rowOf(call.data, one)),
       call.params,
     ),
@@ -115,7 +122,7 @@ function bills(call: Call, payee: string | undefined, valueOf: (waybill: Waybill
     settlementTime: billOf(waybills[0])?.time,
   }));
   rows.sort((a, b) => String(b.settlementTime).localeCompare(String(a.settlementTime)));
-  return { list: page(rows, call.params), amount: sum([...groups.values()].flat(), valueOf) };
+  return { list: paginate(rows, call.params), amount: sum([...groups.values()].flat(), valueOf) };
 }
 
 /**
@@ -130,7 +137,7 @@ function billDetail(call: Call, valueOf: (waybill: Waybill) => number) {
   const found = billed(call);
   if (!found.length) refuse('没有这张账单');
   const rows = found.map((one) => rowOf(call.data, one));
-  return { list: page(rows, call.params), amount: sum(found, valueOf) };
+  return { list: paginate(rows, call.params), amount: sum(found, valueOf) };
 }
 
 const parties = (call: Call, waybills: Waybill[], field: 'custId' | 'createEnterpriseId') =>
@@ -149,11 +156,12 @@ function payable(call: Call) {
 /** What publishers owe and have paid for the waybills of their sources. */
 export const settlement = handlersFor('supply', {
   [routeOf(lists.supply.queryWaybillFreight)]: costs,
-  [routeOf(lists.supply.queryWaybillService)]: (call) => costs(asFeePayer(call)),
+  [routeOf(lists.supply.queryWaybillService)]: (call) => costs(withOwnFeeWaybills(call)),
   [routeOf(lists.supply.pageWaybillFreightBill)]: (call) => bills(call, undefined, freightOf),
-  [routeOf(lists.supply.pageWaybillServiceBill)]: (call) => bills(asFeePayer(call), 'Tarnvik平台', serviceFeeOf),
+  [routeOf(lists.supply.pageWaybillServiceBill)]: (call) =>
+    bills(withOwnFeeWaybills(call), 'Tarnvik平台', serviceFeeOf),
   [routeOf(lists.supply.waybillsOfFreightBill)]: (call) => billDetail(call, freightOf),
-  [routeOf(lists.supply.waybillsOfServiceBill)]: (call) => billDetail(asFeePayer(call), serviceFeeOf),
+  [routeOf(lists.supply.waybillsOfServiceBill)]: (call) => billDetail(withOwnFeeWaybills(call), serviceFeeOf),
   queryCarryEnterpriseId: (call) => parties(call, publishedWaybills(call), 'createEnterpriseId'),
   queryConsignEnterprise: (call) => parties(call, carriedWaybills(call), 'custId'),
   applySettlement: (call) => ({ freightTotal: sum(payable(call), freightOf) }),

@@ -2,28 +2,28 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { type Kinds, shellKinds } from './moneyKinds';
+import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
-  batchOf,
-  chosen,
+  batchAllocationsOf,
+  cardWithHolder,
   codeOf,
-  handOver,
-  heldCard,
+  formatMoney,
+  isInPeriod,
+  matchesCodes,
   membersOf,
-  moneyText,
-  pageCards,
-  sumOf,
-  within,
-} from './oilBooks';
+  paginateCards,
+  sumField,
+  transferMoney,
+} from './oilHelpers';
 import { type ShellCard } from './shellSamples';
+import { shellTransferKinds, type TransferKinds } from './transferKinds';
 
 /** Whether the request is about the internal account, the company's separate Shell account for Chengdu. */
-export const isInternal = ({ params }: Call) => params.entAccountType === '1';
-export const keyOf = ({ enterprise }: Call, internal: boolean) =>
+export const isInternalAccount = ({ params }: Call) => params.entAccountType === '1';
+export const shellAccountOf = ({ enterprise }: Call, internal: boolean) =>
   `${internal ? 'shellInternal' : 'shell'}:${enterprise.enterpriseId}`;
-const balanceOf = (call: Call, internal: boolean) => call.data.ledger.balance(keyOf(call, internal));
+const balanceOf = (call: Call, internal: boolean) => call.data.ledger.balance(shellAccountOf(call, internal));
 
 const cardsOf = ({ data, enterprise }: Call) =>
   data.oil.shell.cards.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
@@ -31,7 +31,7 @@ const cardBy = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 /** Returns a card as the company's manager sees it. */
 function cardReply(call: Call, card: ShellCard) {
-  const held = heldCard(call, card);
+  const held = cardWithHolder(call, card);
   const { authorizeName, authorizeMobile, balanceMoney } = held;
   return {
     ...held,
@@ -44,11 +44,11 @@ function cardReply(call: Call, card: ShellCard) {
   };
 }
 
-function move(call: Call, card: ShellCard, money: number, kinds: Kinds, about: Row) {
+function move(call: Call, card: ShellCard, money: number, kinds: TransferKinds, about: Row) {
   const { cardType, carNo, cardNo, authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
-  const operator = { updateUserName: call.me.name, updateTime: now() };
-  handOver(call, {
-    from: keyOf(call, card.isInternal),
+  const operator = { updateUserName: call.caller.name, updateTime: now() };
+  transferMoney(call, {
+    from: shellAccountOf(call, card.isInternal),
     to: card.userAccountId,
     money,
     kinds,
@@ -65,9 +65,9 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
   for (const { card, money } of cards) {
     const id = call.data.nextId();
     const distributionOrderNo = `SB${dayjs().format('YYYYMMDD')}${id}`;
-    move(call, card, money, shellKinds.allocation, {
+    move(call, card, money, shellTransferKinds.allocation, {
       distributionOrderNo,
-      distributionMoney: moneyText(money),
+      distributionMoney: formatMoney(money),
       distributionTime: now(),
     });
     call.data.oil.shell.allocations.unshift({
@@ -77,7 +77,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
       money,
       state: 1,
       time: now(),
-      distributionUserName: call.me.name,
+      distributionUserName: call.caller.name,
     });
   }
 }
@@ -92,7 +92,7 @@ function allocationReply(call: Call, { id, cardId, money, state, time, ...detail
     cardNo,
     authorizeUserName: authorizeName,
     authorizeUserMobile: authorizeMobile,
-    distributionMoney: moneyText(Number(money)),
+    distributionMoney: formatMoney(Number(money)),
     distributionTime: time,
     state: { code: state, name: state === 1 ? '已拨油' : '已收回' },
   };
@@ -103,36 +103,37 @@ const allocationBy = (call: Call) =>
 
 const allocations: Handler = (call) => {
   const { params } = call;
-  const cards = cardsOf(call).filter((one) => one.isInternal === isInternal(call));
+  const cards = cardsOf(call).filter((one) => one.isInternal === isInternalAccount(call));
   const rows = call.data.oil.shell.allocations
     .filter(({ cardId, state, time }) => {
       const isOurs = cards.some(({ userAccountId }) => userAccountId === cardId);
-      return isOurs && within(params, time) && chosen(params.state, state);
+      return isOurs && isInPeriod(params, time) && matchesCodes(params.state, state);
     })
     .map((one) => allocationReply(call, one))
     .filter(
       (one) =>
-        chosen(params.cardType, codeOf(one.cardType)) &&
+        matchesCodes(params.cardType, codeOf(one.cardType)) &&
         JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? ''),
     );
   const recalled = rows.filter(({ state }) => state.code === 2);
   return {
-    pageInfo: page(rows, params),
+    pageInfo: paginate(rows, params),
     distributionNum: rows.length,
-    distributionMoneyTotal: sumOf(rows, 'distributionMoney'),
-    backMoneyTotal: sumOf(recalled, 'distributionMoney'),
+    distributionMoneyTotal: sumField(rows, 'distributionMoney'),
+    backMoneyTotal: sumField(recalled, 'distributionMoney'),
   };
 };
 
 const cardPage =
   (kind: 1 | 2): Handler =>
   (call) => {
-    const internal = isInternal(call);
+    const internal = isInternalAccount(call);
     const cards = cardsOf(call).filter(
       (one) =>
-        one.isInternal === internal && (internal ? chosen(call.params.cardType, one.cardType) : one.cardType === kind),
+        one.isInternal === internal &&
+        (internal ? matchesCodes(call.params.cardType, one.cardType) : one.cardType === kind),
     );
-    return pageCards(
+    return paginateCards(
       call.params,
       cards.map((one) => cardReply(call, one)),
     );
@@ -166,21 +167,21 @@ export const shellEnterprise: Handlers = handlersFor('energy', {
   balanceBack(call) {
     const card = cardBy(call, call.params.userAccountId);
     const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    move(call, card, -balance, shellKinds.balance, {});
+    move(call, card, -balance, shellTransferKinds.balance, {});
   },
   distributionByAccountId: (call) => allocate(call, [call.params]),
-  distributionBatch: (call) => allocate(call, batchOf(call)),
+  distributionBatch: (call) => allocate(call, batchAllocationsOf(call)),
   [routeOf(lists.shell.distributionManage)]: allocations,
   distributionBack(call) {
     const found = allocationBy(call);
     const { backReason } = call.params;
     if (found.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
-    move(call, cardBy(call, found.cardId), -found.money, shellKinds.recall, {
+    move(call, cardBy(call, found.cardId), -found.money, shellTransferKinds.recall, {
       distributionOrderNo: found.distributionOrderNo,
       backReason,
     });
-    Object.assign(found, { state: 2, backReason, backTime: now(), backUserName: call.me.name });
+    Object.assign(found, { state: 2, backReason, backTime: now(), backUserName: call.caller.name });
   },
   distributionDetail: (call) => allocationReply(call, allocationBy(call)),
 });

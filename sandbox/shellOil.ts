@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { changesOf, kilometres, moneyText, within } from './oilBooks';
+import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { changesOf, distanceKm, formatMoney, isInPeriod } from './oilHelpers';
 
 const station = (
   code: string,
@@ -38,9 +38,9 @@ const types = ['', '拨油', '拨油退回', '企业收回余额', '核销', '�
   .map((name, code) => ({ code, name }))
   .slice(1);
 
-const cardsOf = ({ me, data }: Call) =>
+const cardsOf = ({ caller, data }: Call) =>
   data.oil.shell.cards
-    .filter(({ userId }) => userId === me.userId)
+    .filter(({ userId }) => userId === caller.userId)
     .map((card) => ({ ...card, balanceMoney: data.ledger.balance(card.userAccountId) }));
 
 /** Shell cards. Companies put money on them, and drivers pay with them at the partner stations. */
@@ -48,23 +48,23 @@ export const shellOil: Handlers = handlersFor('energy', {
   queryUserAccountList: cardsOf,
   queryEnableCard: (call) => cardsOf(call).filter(({ state }) => state === 1),
   queryCurrentOilCardInfo: (call) => cardsOf(call).find(({ isCurrent }) => isCurrent) ?? null,
-  chooseCard({ me, data, params }) {
-    for (const card of data.oil.shell.cards.filter(({ userId }) => userId === me.userId)) {
+  chooseCard({ caller, data, params }) {
+    for (const card of data.oil.shell.cards.filter(({ userId }) => userId === caller.userId)) {
       card.isCurrent = card.userAccountId === params.userAccountId;
     }
   },
-  queryCardTotal: (call) => moneyText(call.data.ledger.balance(...cardsOf(call).map((one) => one.userAccountId))),
+  queryCardTotal: (call) => formatMoney(call.data.ledger.balance(...cardsOf(call).map((one) => one.userAccountId))),
   getBusinessTypeList: () => types,
   [routeOf(lists.shell.pageOilStation)]({ params }) {
     const rows = stations
       .filter(({ stationName }) => stationName.includes(params.stationName ?? ''))
       .map((one) => ({
         ...one,
-        distince: kilometres(one.gdLatitude, one.gdLongitude, params), // sic
+        distince: distanceKm(one.gdLatitude, one.gdLongitude, params), // sic
         oilPriceList: [{ goodsCode: '0', goodsPrice: one.price }],
       }));
     const order = params.orderByType === '2' ? ('price' as const) : ('distince' as const);
-    return page(
+    return paginate(
       rows.toSorted((a, b) => a[order] - b[order]),
       params,
     );
@@ -89,12 +89,12 @@ export const shellOil: Handlers = handlersFor('energy', {
     if (card.state !== 1) refuse('油卡已禁用');
     const amount = Number(tradeOilOrder.amount);
     if (!(amount > 0)) refuse('请输入加油金额');
-    const { me, data } = call;
+    const { caller, data } = call;
     const { cardType, cardNo, entName, enterpriseId, isInternal } = card;
     const time = now();
     data.ledger.book({
-      sides: [{ account: userAccountId, amount: -amount, kind: types[3], short: '油卡余额不足' }],
-      detail: { stationName, updateUserName: me.name },
+      sides: [{ account: userAccountId, amount: -amount, kind: types[3], lowBalanceMessage: '油卡余额不足' }],
+      detail: { stationName, updateUserName: caller.name },
     });
     data.oil.shell.orders.unshift({
       stationName,
@@ -108,30 +108,30 @@ export const shellOil: Handlers = handlersFor('energy', {
       entName,
       verificationStatus: { code: 2, name: '已核销' },
       payStatus: { code: 1, name: '已支付' },
-      amount: moneyText(amount),
+      amount: formatMoney(amount),
       createTime: time,
       orderTime: time,
-      userName: me.name,
-      mobile: me.wholeMobile,
+      userName: caller.name,
+      mobile: caller.wholeMobile,
       cardType: { code: cardType, name: cardType === 1 ? '车辆油卡' : '司机油卡' },
       cardNo,
       carNo: cardType === 1 ? cardNo : '',
     });
     return { orderNo: `SH${dayjs().valueOf()}` };
   },
-  [routeOf(lists.shell.pageDriverVerification)]({ me, data, params }) {
+  [routeOf(lists.shell.pageDriverVerification)]({ caller, data, params }) {
     const rows = data.oil.shell.orders.filter(
-      ({ mobile, orderTime }) => mobile === me.wholeMobile && within(params, orderTime),
+      ({ mobile, orderTime }) => mobile === caller.wholeMobile && isInPeriod(params, orderTime),
     );
-    return { verificationRecordListVOS: page(rows, params) };
+    return { verificationRecordListVOS: paginate(rows, params) };
   },
   [routeOf(lists.shell.queryUserAccountChange)]: (call) => {
     const { userAccountId } = call.params;
     const isSeen = call.data.oil.shell.cards.some(
       (one) =>
         one.userAccountId === userAccountId &&
-        (one.userId === call.me.userId || one.enterpriseId === call.enterpriseId),
+        (one.userId === call.caller.userId || one.enterpriseId === call.enterpriseId),
     );
-    return page(isSeen ? changesOf(call, userAccountId!) : refuse('没有这张油卡'), call.params);
+    return paginate(isSeen ? changesOf(call, userAccountId!) : refuse('没有这张油卡'), call.params);
   },
 });

@@ -1,26 +1,35 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { type Row } from './data';
-import { recordsOf } from './entOil';
-import { shellKinds } from './moneyKinds';
-import { cardChangeReply, changeReply, changesOf, chosen, codeOf, moneyText, sumOf, within } from './oilBooks';
-import { isInternal, keyOf } from './shellEnterprise';
+import { ownRecordsInPeriod } from './entOil';
+import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import {
+  cardChangeReply,
+  changeReply,
+  changesOf,
+  codeOf,
+  formatMoney,
+  isInPeriod,
+  matchesCodes,
+  sumField,
+} from './oilHelpers';
+import { isInternalAccount, shellAccountOf } from './shellEnterprise';
+import { shellTransferKinds } from './transferKinds';
 
 const recharge = { code: 1, name: '充值' };
 
 const states = { 1: '待核销', 2: '已核销', 3: '已退款', 4: '核销失败', 999: '未知' };
 
 const ofAccount = (call: Call, rows: Row[]) =>
-  recordsOf(call, rows).filter((one) => Boolean(one.isInternal) === isInternal(call));
+  ownRecordsInPeriod(call, rows).filter((one) => Boolean(one.isInternal) === isInternalAccount(call));
 
 const accountChanges: Handler = (call) => {
   const { params } = call;
-  const rows = changesOf(call, keyOf(call, isInternal(call)), params.businessTypeList ?? '');
-  const allocated = rows.filter(({ businessType }) => codeOf(businessType) === shellKinds.allocation[0].code);
+  const rows = changesOf(call, shellAccountOf(call, isInternalAccount(call)), params.businessTypeList ?? '');
+  const allocated = rows.filter(({ businessType }) => codeOf(businessType) === shellTransferKinds.allocation[0].code);
   return {
-    pageInfo: page(params.orderByType === '2' ? rows.toReversed() : rows, params),
-    entDistributionTotal: sumOf(allocated, 'money'),
+    pageInfo: paginate(params.orderByType === '2' ? rows.toReversed() : rows, params),
+    entDistributionTotal: sumField(allocated, 'money'),
   };
 };
 
@@ -28,13 +37,13 @@ const orders: Handler = (call) => {
   const { verificationStatusList, verificationUserNameOrMobile = '' } = call.params;
   const rows = ofAccount(call, call.data.oil.shell.orders).filter(
     (one) =>
-      chosen(verificationStatusList, codeOf(one.verificationStatus)) &&
+      matchesCodes(verificationStatusList, codeOf(one.verificationStatus)) &&
       `${String(one.userName)}${String(one.mobile)}`.includes(verificationUserNameOrMobile),
   );
   return {
-    verificationRecordListVOS: page(rows, call.params),
-    verificationMoney: moneyText(
-      sumOf(
+    verificationRecordListVOS: paginate(rows, call.params),
+    verificationMoney: formatMoney(
+      sumField(
         rows.filter((one) => codeOf(one.verificationStatus) === 2),
         'amount',
       ),
@@ -49,28 +58,32 @@ const orderBy: Handler = ({ data, params }) =>
 /** Records of the company's Shell accounts: balance changes, top-ups and fuel purchases. */
 export const shellRecords: Handlers = handlersFor('energy', {
   queryUserAccountChangeDetail: cardChangeReply,
-  getBusinessTypeListShell: () => [recharge, ...Object.values(shellKinds).map(([own]) => own), shellKinds.transfer[1]],
+  getBusinessTypeListShell: () => [
+    recharge,
+    ...Object.values(shellTransferKinds).map(([own]) => own),
+    shellTransferKinds.transfer[1],
+  ],
   [routeOf(lists.shell.pageEntAccountChangeOut)]: accountChanges,
-  entAccountChangeDetailEnergyOilApp: ({ me, data, params }) =>
-    me && changeReply(data.ledger.change(params.enterpriseAccountChangeId)),
+  entAccountChangeDetailEnergyOilApp: ({ caller, data, params }) =>
+    caller && changeReply(data.ledger.change(params.enterpriseAccountChangeId)),
   editRechargeRecord(call) {
     const { rechargeUserName, rechargeTime } = call.params;
     const money = Number(call.params.rechargeMoney);
     if (!(money > 0)) refuse('充值金额必须大于0');
     const detail = { rechargeUserName, rechargeTime, rechargeMoney: money };
-    call.data.ledger.book({ sides: [{ account: keyOf(call, true), amount: money, kind: recharge }], detail });
+    call.data.ledger.book({ sides: [{ account: shellAccountOf(call, true), amount: money, kind: recharge }], detail });
   },
   [routeOf(lists.shell.pageRechargeRecord)]: (call) => {
     const recharges = call.data.ledger
-      .changes(keyOf(call, true))
-      .filter(({ kind, time }) => kind.code === recharge.code && within(call.params, time))
+      .changes(shellAccountOf(call, true))
+      .filter(({ kind, time }) => kind.code === recharge.code && isInPeriod(call.params, time))
       .map(({ id, time, balance, detail }) => ({
         ...detail,
         id,
         createTime: time,
-        afterBalanceMoney: moneyText(balance),
+        afterBalanceMoney: formatMoney(balance),
       }));
-    return { bossRechargeVOList: page(recharges, call.params) };
+    return { bossRechargeVOList: paginate(recharges, call.params) };
   },
   getDictByClassName: () => Object.entries(states).map(([code, name]) => ({ code, name })),
   [routeOf(lists.shell.pageVerification)]: orders,

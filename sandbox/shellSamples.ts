@@ -16,7 +16,7 @@ export type ShellCard = {
   isInternal: boolean;
 };
 
-export type ShellBook = {
+export type ShellData = {
   cards: ShellCard[];
   allocations: (Row & { id: string; cardId: string; money: number; state: number; time: string })[];
   orders: Row[];
@@ -36,7 +36,7 @@ const card = (userAccountId: string, cardType: 1 | 2, cardNo: string, userId: st
   isInternal: userAccountId.startsWith('SN'),
 });
 
-export const shellBook = (): ShellBook => ({
+export const createShellData = (): ShellData => ({
   cards: [
     card('SH1', 1, '云AD5821', '10001'),
     card('SH2', 2, '90300018', '10001'),

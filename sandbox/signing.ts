@@ -1,10 +1,10 @@
-import { type Handlers, Raw, refuse } from './answers';
 import { type Data, perSandbox } from './data';
+import { type Handlers, RawReply, refuse } from './handlers';
 
 const bookOf = perSandbox(() => new Map<string, () => void>());
 
 /** Creates a contract that has to be signed, and returns its number. `onSigned` runs when it is signed. */
-export function contractToSign(data: Data, onSigned: () => void, contractNo = `HT${data.nextId()}`) {
+export function createContractToSign(data: Data, onSigned: () => void, contractNo = `HT${data.nextId()}`) {
   bookOf(data).set(contractNo, onSigned);
   return contractNo;
 }
@@ -40,9 +40,9 @@ document.getElementById('sign').onclick = async () => {
 
 /** The platform's page for signing contracts. */
 export const signing: Handlers = {
-  'GET sandbox/contract': () => new Raw(page, 'text/html'),
-  'POST sandbox/sign'({ data, me, params: { contractNo = '' } }) {
-    const onSigned = me && bookOf(data).get(contractNo);
+  'GET sandbox/contract': () => new RawReply(page, 'text/html'),
+  'POST sandbox/sign'({ data, caller, params: { contractNo = '' } }) {
+    const onSigned = caller && bookOf(data).get(contractNo);
     if (!onSigned) return refuse('合同不存在或已签署');
     bookOf(data).delete(contractNo);
     onSigned();

@@ -11,23 +11,23 @@ const names = {
   assignType: { 1: '无上限', 2: '可承运上限', 3: '可承运车辆' },
 };
 
-export const coded = (field: keyof typeof names, code: unknown) =>
+export const enumValue = (field: keyof typeof names, code: unknown) =>
   code === undefined || code === null || code === ''
     ? null
     : { code, name: (names[field] as Record<string, string>)[String(code)] ?? '' };
 
-export const surplusOf = ({ carQuota, registered }: Source) => Math.max(0, Number(carQuota) - registered.length);
+export const remainingCarsOf = ({ carQuota, registered }: Source) => Math.max(0, Number(carQuota) - registered.length);
 
 const textOf = ({ city = '', district = '', addressAlias = '' }: Row = {}) =>
   `${String(city)}${String(district)}${String(addressAlias)}`;
 const carrierOf = (row: CarrierRow) => ({
   ...row,
-  assignType: coded('assignType', row.assignType),
+  assignType: enumValue('assignType', row.assignType),
   cars: (row.cars ?? []).map((carNo) => ({ carNo })),
 });
 
 /** Returns the first loading place and the last unloading place of a source, each as a single string. */
-export function endsOf({ orderSourceAddressRespons: places }: Source) {
+export function routeAddressesOf({ orderSourceAddressRespons: places }: Source) {
   const [from, to] = [places.find(({ type }) => Number(type) === 1), places.findLast(({ type }) => Number(type) !== 1)];
   return { startAddress: textOf(from), endAddress: textOf(to) };
 }
@@ -45,16 +45,16 @@ export function sourceReply(data: Data, source: Source) {
     custName: data.customers.find(({ id }) => id === source.custId)?.name,
     contractName: data.contracts.find(({ contractNo }) => contractNo === source.contractNo)?.contractName,
     roadName: data.roads.find(({ id }) => id === source.roadId)?.name,
-    status: coded('status', source.status),
-    weightUnit: coded('weightUnit', source.weightUnit),
-    freightUnit: coded('weightUnit', source.freightUnit),
-    isTax: coded('isTax', source.isTax),
-    needReceipt: coded('needReceipt', source.needReceipt),
-    isWeighing: coded('isWeighing', source.isWeighing),
-    servicefeePayer: coded('servicefeePayer', source.servicefeePayer),
+    status: enumValue('status', source.status),
+    weightUnit: enumValue('weightUnit', source.weightUnit),
+    freightUnit: enumValue('weightUnit', source.freightUnit),
+    isTax: enumValue('isTax', source.isTax),
+    needReceipt: enumValue('needReceipt', source.needReceipt),
+    isWeighing: enumValue('isWeighing', source.isWeighing),
+    servicefeePayer: enumValue('servicefeePayer', source.servicefeePayer),
     servicePercentStr: source.servicefeePayer ? '3%' : '',
-    oilCardAmountType: coded('oilCardAmountType', source.oilCardAmountType),
-    assignType: coded('assignType', source.carNums?.[0]?.assignType ?? 1),
+    oilCardAmountType: enumValue('oilCardAmountType', source.oilCardAmountType),
+    assignType: enumValue('assignType', source.carNums?.[0]?.assignType ?? 1),
     carNums: (source.carNums ?? []).map(carrierOf),
     registered: undefined,
     forwards: undefined,
@@ -85,15 +85,15 @@ export function driverSourceReply(data: Data, source: Source, { userId }: Person
   );
   return {
     ...sourceReply(data, source),
-    assignType: coded('assignType', own?.assignType ?? 1),
+    assignType: enumValue('assignType', own?.assignType ?? 1),
     ...Object.fromEntries(untold.map((field) => [field, undefined])),
-    ...endsOf(source),
+    ...routeAddressesOf(source),
     ...truckNamesOf(source),
     freightConsignorPer: car ? driverPriceOf(source, car) : source.freightConsignorPer,
     // A driver who still owes the deposit must be able to open the source and pay, even if enough vehicles have
     // registered or the source has ended.
-    status: coded('status', owesDeposit ? 4 : source.status),
-    carQuotaSurplus: surplusOf(source) || Number(owesDeposit),
+    status: enumValue('status', owesDeposit ? 4 : source.status),
+    carQuotaSurplus: remainingCarsOf(source) || Number(owesDeposit),
     loadTime: from?.loadingStartTime,
     unLoadTime: from?.loadingEndTime,
     orderSourceAddressRespons: places.map(({ type, province, city, district, addressDetails }) => ({

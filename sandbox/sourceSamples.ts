@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
 import { ago, type Row, type Source } from './data';
-import { type Place, stop } from './waybillSamples';
+import { createStop, type PlaceKey } from './waybillSamples';
 
 const day = (days: number, time: string) => `${dayjs().add(days, 'day').format('YYYY-MM-DD')} ${time}`;
 
@@ -30,8 +30,8 @@ const partner = { enterpriseId: '2003', createrId: '10006', createrName: '孙丽
 type Goods = [goodsTypeId: string, goodsTypeName: string, packagingTypeName: string, weight: number];
 type Sample = {
   by: Record<keyof typeof owner, string>;
-  from: Place[];
-  to: Place[];
+  from: PlaceKey[];
+  to: PlaceKey[];
   goods: Goods;
   price: number;
   cars: number;
@@ -49,7 +49,7 @@ export function sourceSample(id: number, { by, from, to, goods, price, cars, age
     createTime: ago(age),
     status: 4,
     registered: [],
-    orderSourceAddressRespons: places.map(([place, type], sort) => ({ ...stop(place, type, sort + 1), sort })),
+    orderSourceAddressRespons: places.map(([place, type], sort) => ({ ...createStop(place, type, sort + 1), sort })),
     carQuota: cars,
     carNums: [{ assignType: 1, carQuota: cars, cars: [], enterpriseId: '', enterpriseName: '' }],
     truckTypeRequests: types.slice(0, 2),

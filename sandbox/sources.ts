@@ -1,9 +1,9 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { type Data, now, type Row, type Source } from './data';
-import { problemOf, quotaOf, register, sourceOf } from './registering';
-import { driverSourceReply, sourceReply, surplusOf } from './sourceReplies';
+import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { findSource, refusalReason, registerCars, remainingQuotaOf } from './registering';
+import { driverSourceReply, remainingCarsOf, sourceReply } from './sourceReplies';
 
 const dictionary = (names: string[], letter: string) => names.map((name, at) => ({ id: `${letter}${at + 1}`, name }));
 const lengths = ['4.2米', '6.8米', '7.6米', '9.6米', '12.5米', '13米', '13.7米', '17.5米'];
@@ -45,9 +45,9 @@ function hall({ data, params }: Call, enterpriseId: string | undefined, reply: t
     .filter((one) => isOneOf(goodsTypeIds, [one], 'goodsTypeId'))
     .filter((one) => !startTime || String(one.orderEndTime) >= startTime)
     .filter((one) => !endTime || String(one.orderStartTime) <= endTime);
-  const rank = (one: Source) => (one.status === 4 && surplusOf(one) ? '1' : '0') + one.createTime;
+  const rank = (one: Source) => (one.status === 4 && remainingCarsOf(one) ? '1' : '0') + one.createTime;
   found.sort((a, b) => rank(b).localeCompare(rank(a)));
-  return page(
+  return paginate(
     found.map((one) => reply(data, one)),
     params,
   );
@@ -70,7 +70,7 @@ function capacity(call: Call) {
   const rows = own
     .filter(({ carNo }) => carNo.includes(params.carNo ?? ''))
     .map((car) => {
-      const resultMessage = problemOf(source, car);
+      const resultMessage = refusalReason(source, car);
       return {
         carId: car.carId,
         carNo: car.carNo,
@@ -84,10 +84,10 @@ function capacity(call: Call) {
         isArrFence: 1,
       };
     });
-  const { list, ...paging } = page(rows, params);
+  const { list, ...paging } = paginate(rows, params);
   // Vehicles that are still on the road can already be registered for their next load.
-  const fit = own.filter((car) => !problemOf(source, car)).length;
-  const canSelectNum = Math.min(fit, quotaOf(source, enterprise.enterpriseId));
+  const fit = own.filter((car) => !refusalReason(source, car)).length;
+  const canSelectNum = Math.min(fit, remainingQuotaOf(source, enterprise.enterpriseId));
   return { canSelectNum, transportCapacity: { ...paging, result: list } };
 }
 
@@ -95,29 +95,31 @@ function capacity(call: Call) {
 export const sources: Handlers = {
   ...handlersFor('supply', {
     [routeOf(lists.supply.sourceHall)]: (call) =>
-      hall(call, call.me && call.params.enterpriseId, (data, source) => driverSourceReply(data, source, call.me)),
+      hall(call, call.caller && call.params.enterpriseId, (data, source) =>
+        driverSourceReply(data, source, call.caller),
+      ),
     [routeOf(lists.supply.pageWaybillSource)]: (call) => hall(call, call.enterprise.enterpriseId, sourceReply),
     queryDriverSourceDetailById: (call) => ({
-      ...driverSourceReply(call.data, sourceOf(call), call.me),
+      ...driverSourceReply(call.data, findSource(call), call.caller),
       createMobile: undefined,
     }),
     queryOrderSourceDetailById(call) {
-      const source = sourceOf(call);
+      const source = findSource(call);
       return { ...sourceReply(call.data, source), status: source.status };
     },
-    updateMessageReadStatus({ data, me, params }) {
-      const about = data.messages.filter(({ userId, extra }) => userId === me.userId && extra.id === params.id);
+    updateMessageReadStatus({ data, caller, params }) {
+      const about = data.messages.filter(({ userId, extra }) => userId === caller.userId && extra.id === params.id);
       for (const message of about) message.readTime ||= now();
     },
     checkElectricFence(call) {
-      const source = sourceOf(call);
+      const source = findSource(call);
       const place = source.orderSourceAddressRespons.find(({ type }) => Number(type) === 1) ?? {};
       return (
         source.isOpenElectronicFence !== 1 || kilometres(call.params, place) <= Number(source.electronicFenceRadius)
       );
     },
-    getCarQuotaSurplus: (call) => quotaOf(sourceOf(call), call.params.enterpriseId),
-    competeOrder: register,
+    getCarQuotaSurplus: (call) => remainingQuotaOf(findSource(call), call.params.enterpriseId),
+    competeOrder: registerCars,
     [routeOf(lists.supply.pageTransportCapacityListNew)]: capacity,
     allCarLength: () => dictionary(lengths, 'l'),
     allCarModel: () => dictionary(models, 't'),

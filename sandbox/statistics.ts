@@ -1,14 +1,21 @@
 import dayjs from 'dayjs';
 
-import { type Call, handlersFor, refuse } from './answers';
-import { asFeePayer, carriedWaybills, isDelivered, placeOf, publishedWaybills, serviceFeeOf } from './carriage';
-import { type Row, tonsOf, type Waybill } from './data';
-import { arrivedAt } from './settlement';
+import {
+  carriedWaybills,
+  isDelivered,
+  placeNameOf,
+  publishedWaybills,
+  serviceFeeOf,
+  withOwnFeeWaybills,
+} from './carriage';
+import { type Row, toTons, type Waybill } from './data';
+import { type Call, handlersFor, refuse } from './handlers';
+import { arrivalTimeOf } from './settlement';
 
 const sum = (rows: Waybill[], valueOf: (waybill: Waybill) => number) =>
   Number(rows.reduce((total, one) => total + (valueOf(one) || 0), 0).toFixed(4));
 const counts = ({ status }: Waybill) => status !== 5;
-const weightOf = ({ weight, freightUnit }: Waybill) => tonsOf(weight, freightUnit);
+const weightOf = ({ weight, freightUnit }: Waybill) => toTons(weight, freightUnit);
 
 /** Returns one value for each day or month of the period, and their total. */
 function series(
@@ -44,8 +51,8 @@ function ranking({ params }: Call, waybills: Waybill[]) {
     if ((time1 && createTime < time1) || (time2 && createTime > time2)) continue;
     const roads = (waybill.roads ?? []) as Row[];
     const all: Row = {
-      startAddress: placeOf(roads[0]),
-      endAddress: placeOf(roads.at(-1)),
+      startAddress: placeNameOf(roads[0]),
+      endAddress: placeNameOf(roads.at(-1)),
       goodsTypeName: waybill.goodsName,
     };
     const wanted = { startAddress, endAddress, goodsTypeName };
@@ -72,7 +79,7 @@ function wholeRanking(call: Call, waybills: Waybill[]) {
 const tenThousands = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) / 10_000;
 /** Returns the amounts owed for delivered waybills, grouped by the day or month in which the goods arrived. */
 const owed = (call: Call, waybills: Waybill[], valueOf: (waybill: Waybill) => number) =>
-  series(call, waybills.filter(isDelivered), valueOf, (one) => arrivedAt(call.data, one));
+  series(call, waybills.filter(isDelivered), valueOf, (one) => arrivalTimeOf(call.data, one));
 
 /** Returns a source with the waybills of its vehicles, for the companies that publish it or transport its cargo. */
 function ofSource(call: Call) {
@@ -90,7 +97,7 @@ export const statistics = handlersFor('supply', {
   pageCyOrderSourceStatistics: (call) => wholeRanking(call, carriedWaybills(call)),
   statisticsForEnterpriseWaybillFreight: (call) => owed(call, publishedWaybills(call), tenThousands),
   statisticsForFreightPayee: (call) => owed(call, carriedWaybills(call), tenThousands),
-  statisticsForService: (call) => owed(call, asFeePayer(call).data.waybills, serviceFeeOf),
+  statisticsForService: (call) => owed(call, withOwnFeeWaybills(call).data.waybills, serviceFeeOf),
   statisticsForCarNumCyTotal(call) {
     const { waybills } = ofSource(call);
     const within = (...states: number[]) => waybills.filter(({ status }) => states.includes(status)).length;
@@ -104,7 +111,7 @@ export const statistics = handlersFor('supply', {
         waybills.filter(({ status }) => status >= from),
         (one) => (source.weightUnit === 'Trip' ? 1 : weightOf(one) || Number(one.weight)),
       );
-    const totalCargo = tonsOf(source.weight, source.weightUnit) || Number(source.weight);
+    const totalCargo = toTons(source.weight, source.weightUnit) || Number(source.weight);
     const [shippedCargo, arrivedCargo] = [loaded(2), loaded(3)];
     return { totalCargo, shippedCargo, arrivedCargo, waitingCargo: Number((totalCargo - arrivedCargo).toFixed(2)) };
   },

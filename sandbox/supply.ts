@@ -1,17 +1,17 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, handlersFor, page, refuse, routeOf } from './answers';
-import { demandCertification } from './certification';
+import { requireCertification } from './certification';
 import { type Car, now, type Report } from './data';
-import { asDriven } from './driverWaybills';
+import { waybillForDriver } from './driverWaybills';
+import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { reportedTicks } from './receipts';
-import { isWanted } from './registering';
-import { openWorkOf } from './settlement';
-import { surplusOf } from './sourceReplies';
-import { voidWaybill } from './voiding';
+import { isCarAccepted } from './registering';
+import { openWaybillCounts } from './settlement';
+import { remainingCarsOf } from './sourceReplies';
+import { voidWaybill } from './voidWaybill';
 
-const waybillOf = ({ data, me, params }: Call) =>
-  data.waybills.find(({ transportId, driverId }) => transportId === params.transportId && driverId === me.userId) ??
+const waybillOf = ({ data, caller, params }: Call) =>
+  data.waybills.find(({ transportId, driverId }) => transportId === params.transportId && driverId === caller.userId) ??
   refuse('没有这张运单');
 
 const reportsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
@@ -26,47 +26,47 @@ export const supply = handlersFor('supply', {
   listDepositSourceEnterpriseId: () => ['2002'],
   getStatisticsLogisticsHome: ({ data, enterpriseId }) => ({
     platDriverNum: 12860 + data.people.filter(({ driverState }) => driverState === 2).length,
-    waitGetSourceNum: data.sources.filter((one) => one.status === 4 && surplusOf(one)).length,
-    ...openWorkOf({ data, enterprise: { enterpriseId } }),
+    waitGetSourceNum: data.sources.filter((one) => one.status === 4 && remainingCarsOf(one)).length,
+    ...openWaybillCounts({ data, enterprise: { enterpriseId } }),
     sourceTotal: data.sources.filter((one) => one.enterpriseId === enterpriseId).length,
   }),
 
   // The driver's certification, vehicles and position in the dispatch queue
-  getDriverCer({ data, me }) {
-    const papers = data.driverPapers.find(({ userId }) => userId === me.userId);
+  getDriverCer({ data, caller }) {
+    const papers = data.driverDocuments.find(({ userId }) => userId === caller.userId);
     const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === papers?.enterpriseId);
-    return { state: me.driverState === 2 ? 2 : 0, entName: enterprise?.entName, reason: papers?.reason };
+    return { state: caller.driverState === 2 ? 2 : 0, entName: enterprise?.entName, reason: papers?.reason };
   },
-  myCarList({ data, me, params }) {
+  myCarList({ data, caller, params }) {
     const source = data.sources.find(({ id }) => id === params.sourceId);
     return data.cars
-      .filter((car) => car.driverIds.includes(me.userId) && (!source || isWanted(source, car)))
+      .filter((car) => car.driverIds.includes(caller.userId) && (!source || isCarAccepted(source, car)))
       .map(({ driverIds: _, ...car }) => ({
         ...car,
         trailerId: car.trailerNo && `t-${car.trailerNo}`,
         enterpriseName: data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId)?.entName,
       }));
   },
-  getCarProgress({ data, me, params }) {
-    const isOwn = ({ driverIds, ownerId }: Car) => driverIds.includes(me.userId) || ownerId === me.userId;
+  getCarProgress({ data, caller, params }) {
+    const isOwn = ({ driverIds, ownerId }: Car) => driverIds.includes(caller.userId) || ownerId === caller.userId;
     const car = data.cars.find((one) => one.carId === params.carId && isOwn(one)) ?? refuse('没有这辆车');
     // The state of an owner's vehicle: 1 = waiting for its contract, 3 = has a contract.
     const contractState = car.contractNo ? 3 : 1;
-    return { certificationState: 2, state: car.ownerId === me.userId ? contractState : 0, ...car };
+    return { certificationState: 2, state: car.ownerId === caller.userId ? contractState : 0, ...car };
   },
-  getPosition: ({ data, me }) => Math.max(0, data.dispatchQueue.indexOf(me.userId)),
+  getPosition: ({ data, caller }) => Math.max(0, data.dispatchQueue.indexOf(caller.userId)),
 
   // The driver's waybills
-  queryWaybillList: ({ data, me }) =>
+  queryWaybillList: ({ data, caller }) =>
     data.waybills
-      .filter(({ driverId, status }) => driverId === me.userId && status < 4)
+      .filter(({ driverId, status }) => driverId === caller.userId && status < 4)
       // For a delivered waybill, there is nothing left to report.
-      .map((waybill) => asDriven(waybill.status === 3 ? { ...waybill, loadingStatus: 0 } : waybill)),
+      .map((waybill) => waybillForDriver(waybill.status === 3 ? { ...waybill, loadingStatus: 0 } : waybill)),
   acceptWaybill(call) {
     const waybill = waybillOf(call);
     if (waybill.status !== 0) refuse('该运单已接单');
-    demandCertification(call);
-    const own = call.data.cars.find(({ driverIds }) => driverIds.includes(call.me.userId));
+    requireCertification(call);
+    const own = call.data.cars.find(({ driverIds }) => driverIds.includes(call.caller.userId));
     const carNo = waybill.carNo || own?.carNo;
     Object.assign(waybill, { carNo, status: 1, driverStatus: { code: 2, name: '已接单' } });
   },
@@ -76,14 +76,16 @@ export const supply = handlersFor('supply', {
     voidWaybill(call.data, waybill);
   },
   // sic
-  getTransportDetaill({ me, data, params }) {
-    const found = me && data.waybills.find(({ transportId }) => transportId === params.transportId);
+  getTransportDetaill({ caller, data, params }) {
+    const found = caller && data.waybills.find(({ transportId }) => transportId === params.transportId);
     if (!found) return refuse('没有这张运单');
     const { transportNo, goodsName, weight, freightUnit } = found;
     const names = { waybillNo: transportNo, goodsTypeName: goodsName, netWeight: weight, weightUnit: freightUnit };
     // Companies settle with each other at the publisher's price, so `freightDriverPer` contains this price for them.
     const seen =
-      found.driverId === me.userId ? asDriven(found) : { ...found, freightDriverPer: found.freightConsignorPer };
+      found.driverId === caller.userId
+        ? waybillForDriver(found)
+        : { ...found, freightDriverPer: found.freightConsignorPer };
     return { ...seen, ...names, ticks: reportedTicks(data, found) };
   },
 
@@ -96,18 +98,18 @@ export const supply = handlersFor('supply', {
       .filter((report) => !auditStatus || String(report.auditStatus) === auditStatus)
       .filter((report) => !transportNo || report.transportNo === transportNo)
       .map((report) => (transportNo ? { ...report, abnormalTime: undefined, reason: undefined } : report));
-    return page(rows, call.params);
+    return paginate(rows, call.params);
   },
   queryReport: (call) => reportsOf(call).find(({ id }) => id === call.params.id),
   auditReport(call) {
     const { remark, operation, driver, operationCarNo } = call.body as Report;
     const report = reportsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这条异常');
     if (report.auditStatus !== 1) refuse('该异常已处理');
-    const done = { auditStatus: 2, userName: call.me.name, operationTime: now() };
+    const done = { auditStatus: 2, userName: call.caller.name, operationTime: now() };
     Object.assign(report, { remark, operation, driver, operationCarNo, ...done });
   },
-  listCarDriver({ data, me, params }) {
-    const car = me && data.cars.find(({ carId }) => carId === params.carId);
+  listCarDriver({ data, caller, params }) {
+    const car = caller && data.cars.find(({ carId }) => carId === params.carId);
     return data.people
       .filter(({ userId }) => car?.driverIds.includes(userId))
       .map(({ userId, name, wholeMobile }) => ({ id: userId, name, mobile: wholeMobile }));

@@ -2,22 +2,22 @@ import { allianceOrder } from '../app/api/tables/allianceOrder';
 import { lists } from '../app/api/tables/lists';
 import { tradeGoods } from '../app/api/tables/tradeGoods';
 
-import { type Call, handlersFor, page, refuse, routeOf } from './answers';
 import { now, perSandbox, type Row } from './data';
+import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
   albumGroups,
   brandTree,
-  dictionaries,
   mallBrands,
   mallTrucks,
   merchantSamples,
   parameterSheet,
-  pointSamples,
+  pickupPointSamples,
   type ShopOrder,
   shopOrderSamples,
   shopSamples,
-  type Truck,
+  tradeDictionaries,
   truckSamples,
+  type UsedTruck,
 } from './tradeSamples';
 
 const newBook = () => ({
@@ -33,26 +33,26 @@ const bookOf = ({ data }: Call) => tradeBook(data);
 
 const truckBy = (call: Call) => bookOf(call).trucks.find(({ id }) => id === call.params.id) ?? refuse('没有这辆车');
 /** Returns a truck as a company sees it: with its own valuation only. */
-const seenBy = (enterpriseId: string | undefined, truck: Truck) => ({
+const seenBy = (enterpriseId: string | undefined, truck: UsedTruck) => ({
   ...truck,
   list: truck.list.filter((one) => one.enterpriseId === enterpriseId),
 });
 
 const usedTrucks = handlersFor('consignment', {
-  getDictByClassName: ({ params }) => dictionaries[params.className ?? ''] ?? refuse('没有这个字典'),
+  getDictByClassName: ({ params }) => tradeDictionaries[params.className ?? ''] ?? refuse('没有这个字典'),
   brandModelTree: () => brandTree,
   pageConsignment(call) {
     const { userId, enterpriseId, name = '' } = call.params;
     const { trucks } = bookOf(call);
     const rows = userId
-      ? trucks.filter((one) => one.userId === userId && userId === call.me.userId)
+      ? trucks.filter((one) => one.userId === userId && userId === call.caller.userId)
       : trucks
           .filter(({ state, brandName, seriesName }) => state.code < 3 && `${brandName}${seriesName}`.includes(name))
           .map((one) => seenBy(enterpriseId, one));
-    return page(rows, call.params);
+    return paginate(rows, call.params);
   },
   putConsignment(call) {
-    const { me, data } = call;
+    const { caller, data } = call;
     const truck = call.body as Row;
     if (!truck.carType) refuse('请选择车辆类型');
     if (!truck.brandName) refuse('请选择品牌车型');
@@ -60,8 +60,8 @@ const usedTrucks = handlersFor('consignment', {
     bookOf(call).trucks.unshift({
       ...truck,
       id: data.nextId(),
-      userId: me.userId,
-      createUserMobile: me.wholeMobile,
+      userId: caller.userId,
+      createUserMobile: caller.wholeMobile,
       state: { code: 1 },
       createTime: now(),
       validDays: 30,
@@ -70,8 +70,8 @@ const usedTrucks = handlersFor('consignment', {
   },
   outConsignment(call) {
     const truck = truckBy(call);
-    if (truck.userId !== call.me.userId) refuse('只能下架自己的车');
-    const reason = dictionaries.OutShelfEnum.find(({ code }) => String(code) === call.params.reason);
+    if (truck.userId !== call.caller.userId) refuse('只能下架自己的车');
+    const reason = tradeDictionaries.OutShelfEnum.find(({ code }) => String(code) === call.params.reason);
     Object.assign(truck, { state: { code: 3 }, reason: reason ?? refuse('请选择下架原因') });
   },
   getConsignmentDetails: truckBy,
@@ -99,7 +99,7 @@ function wantedTruck(call: Call) {
 const mall = handlersFor('truck', {
   getGoodsBrand: ({ params }) => mallBrands.filter(({ zoneType }) => zoneType === params.zoneType),
   getGoodsCar: ({ params }) =>
-    page(
+    paginate(
       mallTrucks.filter(({ brandId }) => brandId === params.brandId),
       params,
     ),
@@ -110,10 +110,10 @@ const mall = handlersFor('truck', {
     return { name, details, picFileId, goodsSubgraphCateVOS: albumGroups };
   },
   getParameter: () => ({ categoryParameterVO: parameterSheet }),
-  confirmOrder: (call) => void (call.me && wantedTruck(call)),
-  submitOrder: (call) => void bookOf(call).requests.unshift({ ...wantedTruck(call), userId: call.me.userId }),
+  confirmOrder: (call) => void (call.caller && wantedTruck(call)),
+  submitOrder: (call) => void bookOf(call).requests.unshift({ ...wantedTruck(call), userId: call.caller.userId }),
   [routeOf(lists.trade.pageShopInfo)]: ({ params }) =>
-    page(
+    paginate(
       shopSamples.filter(({ serviceType }) => serviceType === params.serviceType),
       params,
     ),
@@ -126,7 +126,7 @@ const mall = handlersFor('truck', {
 
 /** Only partner companies sell in the shop, so others have no merchants. */
 const merchantsOf = ({ session }: Call) => (session.platform === 'businessPlat' ? merchantSamples : []);
-const chosenBy = (call: Call) => bookOf(call).chosen.get(call.me.userId) ?? '';
+const chosenBy = (call: Call) => bookOf(call).chosen.get(call.caller.userId) ?? '';
 
 function orderBy(call: Call, isIt: (order: ShopOrder) => boolean) {
   const mine = merchantsOf(call).map(({ id }) => id);
@@ -165,10 +165,10 @@ const merchants = handlersFor('home', {
   [routeOf(allianceOrder.chooseAlliance)]: chosenBy,
   [routeOf(allianceOrder.setAlliance)]: (call) => {
     const merchant = merchantsOf(call).find(({ id }) => id === call.params.merchantId) ?? refuse('没有这个商户');
-    bookOf(call).chosen.set(call.me.userId, merchant.id);
+    bookOf(call).chosen.set(call.caller.userId, merchant.id);
   },
   [routeOf(allianceOrder.getCurrentAddress)]: (call) => ({
-    result: pointSamples.filter(({ merchantId }) => merchantId === chosenBy(call)),
+    result: pickupPointSamples.filter(({ merchantId }) => merchantId === chosenBy(call)),
   }),
   [routeOf(lists.trade.getAllianceOrders)]: (call) => {
     const { allianceId, status, selfAddressId } = call.params;
@@ -178,7 +178,7 @@ const merchants = handlersFor('home', {
         (status === '-1' || String(one.status) === status) &&
         (!selfAddressId || one.selfAddressId === selfAddressId),
     );
-    const { list, ...rest } = page(merchantsOf(call).length ? rows : [], call.params);
+    const { list, ...rest } = paginate(merchantsOf(call).length ? rows : [], call.params);
     return { ...rest, result: list };
   },
   [routeOf(allianceOrder.approveRefund)]: (call) => refund(call, 3),

@@ -20,18 +20,18 @@ export const brandTree = [
   node(3, '苍洱动力', [node(31, '远途430 牵引车', years(311))]),
 ];
 
-export const dictionaries: Record<string, { code: number; name: string }[]> = {
+export const tradeDictionaries: Record<string, { code: number; name: string }[]> = {
   OutShelfEnum: ['车辆已售出', '价格不合适', '暂时不卖了', '信息填写有误'].map((name, at) => ({ code: at + 1, name })),
 };
 
-export type Truck = {
+export type UsedTruck = {
   id: string;
   userId: string;
   state: { code: number };
   list: { enterpriseId: string; entName: string; money: string }[];
 } & Row;
 
-export function truckSamples(): Truck[] {
+export function truckSamples(): UsedTruck[] {
   const seller = { userId: '10001', createUserMobile: accounts.driver.mobile };
   const photos = {
     headPicture: 'photo_truck_blue',
@@ -219,7 +219,7 @@ export const merchantSamples = [
   { id: 'M1', merchantName: '连然汽配自提商城' },
   { id: 'M2', merchantName: '滇中卡友生活馆' },
 ];
-export const pointSamples = [
+export const pickupPointSamples = [
   { id: 'P1', merchantId: 'M1', selfAddressName: '连然店', selfAddressDetail: '安宁市连然街道昆畹路71号' },
   {
     id: 'P2',
@@ -247,7 +247,7 @@ export function shopOrderSamples(): ShopOrder[] {
     more: Row = {},
   ) => {
     const [productName, skuName, skuSpecNames, productPrice, productPicId] = goods[kind];
-    const point = pointSamples.find(({ id }) => id === pointId)!;
+    const point = pickupPointSamples.find(({ id }) => id === pointId)!;
     return {
       id: String(no),
       businessNo: `ZT20261222${no}`,

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 
-import { type Call, type Handlers, handlersFor, refuse } from './answers';
 import { type Row, type Waybill } from './data';
-import { pointOf } from './places';
+import { type Call, type Handlers, handlersFor, refuse } from './handlers';
+import { coordinatesOf } from './places';
 import { waybillSamples } from './waybillSamples';
-import { webPage } from './webPages';
+import { webPageUrl } from './webPages';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已取消'];
 const form = 'YYYY-MM-DD HH:mm:ss';
@@ -50,7 +50,7 @@ const waybillOf = (call: Call) =>
   visible(call).find(({ transportId }) => transportId === call.params.transportId) ?? refuse('没有这张运单');
 
 const roadsOf = ({ roads }: Waybill) =>
-  (roads as (Row & { city: string; type: number })[]).map((road) => ({ ...road, ...pointOf(road) }));
+  (roads as (Row & { city: string; type: number })[]).map((road) => ({ ...road, ...coordinatesOf(road) }));
 
 /**
  * Returns how much of its route a vehicle has covered, as a fraction. Until the goods are loaded, the vehicle is close
@@ -177,8 +177,8 @@ export const transport: Handlers = {
         })),
       };
     },
-    getDeviceInfoByCarAndTrailer: ({ me, params }) =>
-      me && {
+    getDeviceInfoByCarAndTrailer: ({ caller, params }) =>
+      caller && {
         deviceStatus: 1,
         tractorEquId: `equ-${params.carId}`,
         tractorDeviceStatus: 1,
@@ -194,7 +194,7 @@ export const transport: Handlers = {
       trajectoryInfo: trackIn(call).reverse(),
       status: waybillOf(call).status,
     }),
-    getShareTransportUrl: (call) => webPage(call.origin, `运单${waybillOf(call).transportNo}`),
+    getShareTransportUrl: (call) => webPageUrl(call.origin, `运单${waybillOf(call).transportNo}`),
     listWayBillTrajectory(call) {
       const waybill = waybillOf(call);
       const roads = roadsOf(waybill);

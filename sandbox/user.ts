@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 
 import { smsCode } from './accounts';
-import { type Call, handlersFor, refuse } from './answers';
 import { type Data, type Person, personByMobile } from './data';
-import { holder } from './fleetDrivers';
-import { webPage } from './webPages';
+import { idCardHolder } from './fleetDrivers';
+import { type Call, handlersFor, refuse } from './handlers';
+import { webPageUrl } from './webPages';
 
 const masked = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****');
 
@@ -40,12 +40,12 @@ function configValue(origin: string, code: string) {
     ykktzx: '400-000-0872',
     cnpc_service_mobile: '400-000-0873',
     kjgskfdh: '400-000-0874',
-    forgot_pwd_h5: webPage(origin, '找回密码'),
-    reset_pwd_h5: webPage(origin, '修改登录密码'),
-    userCancel: webPage(origin, '注销账户'),
-    enterpriseHome_h5: webPage(origin, '企业管理'),
-    staffList_h5: webPage(origin, '员工管理'),
-    carVideoUrl: webPage(origin, '车辆视频'),
+    forgot_pwd_h5: webPageUrl(origin, '找回密码'),
+    reset_pwd_h5: webPageUrl(origin, '修改登录密码'),
+    userCancel: webPageUrl(origin, '注销账户'),
+    enterpriseHome_h5: webPageUrl(origin, '企业管理'),
+    staffList_h5: webPageUrl(origin, '员工管理'),
+    carVideoUrl: webPageUrl(origin, '车辆视频'),
     lvq_text_config: JSON.stringify({
       agencyCompanyName: '滇池商业保理',
       yearRateText: '年化利率7.2%起',
@@ -66,7 +66,7 @@ export const user = handlersFor('user', {
   requireSmsCode: ({ params }) => void checkMobile(params.mobile),
   chekeCode({ data, params }) {
     checkCode(params);
-    data.provenMobiles.add(checkMobile(params.mobile));
+    data.verifiedMobiles.add(checkMobile(params.mobile));
   },
   smsLogin({ data, params }) {
     const mobile = checkMobile(params.mobile);
@@ -96,17 +96,17 @@ export const user = handlersFor('user', {
   },
   chekeWxBymobile: ({ data, params }) => Boolean(personByMobile(data, params.mobile)?.unionId),
   // The parameter is called `unionId`, but contains the authorisation code.
-  bindWeixin: ({ me, params }) => void (me.unionId = `union-${params.unionId || refuse('缺少微信账号')}`),
-  unbindWeChat: ({ me }) => void (me.unionId = ''),
+  bindWeixin: ({ caller, params }) => void (caller.unionId = `union-${params.unionId || refuse('缺少微信账号')}`),
+  unbindWeChat: ({ caller }) => void (caller.unionId = ''),
 
   // The account
-  getUserInfo: ({ me }) => personView(me),
-  updateNickName: ({ me, params }) => void (me.nickName = params.nickName || refuse('请输入昵称')),
-  updateHead: ({ me, params }) => void (me.avatarId = params.avatarId || refuse('请选择头像')),
-  updateLoginPwd: ({ me, params }) => void (me.password = params.password || refuse('请输入密码')),
+  getUserInfo: ({ caller }) => personView(caller),
+  updateNickName: ({ caller, params }) => void (caller.nickName = params.nickName || refuse('请输入昵称')),
+  updateHead: ({ caller, params }) => void (caller.avatarId = params.avatarId || refuse('请选择头像')),
+  updateLoginPwd: ({ caller, params }) => void (caller.password = params.password || refuse('请输入密码')),
   rebuildPwd({ data, params: { mobile = '', password } }) {
     const person = personByMobile(data, mobile) ?? refuse('该手机号未注册');
-    if (!data.provenMobiles.delete(mobile)) refuse('请先验证手机号');
+    if (!data.verifiedMobiles.delete(mobile)) refuse('请先验证手机号');
     person.password = password || refuse('请输入密码');
   },
   changePhoneCheckPhone({ data, params }) {
@@ -114,57 +114,59 @@ export const user = handlersFor('user', {
     if (!holder) return 0;
     return holder.isRealName ? 2 : 1;
   },
-  changePhoneSMSCode: ({ me, params }) => void (me && checkMobile(params.mobile)),
-  changePhoneChange({ data, me, params }) {
+  changePhoneSMSCode: ({ caller, params }) => void (caller && checkMobile(params.mobile)),
+  changePhoneChange({ data, caller, params }) {
     const mobile = checkMobile(params.mobile);
     checkCode(params);
     const holder = personByMobile(data, mobile);
     if (holder?.isRealName) refuse('该号码已绑定其他实名用户');
     if (holder) holder.wholeMobile = '';
-    me.wholeMobile = mobile;
+    caller.wholeMobile = mobile;
   },
-  verificationLogout({ data, me }) {
-    const leads = data.members.some(({ userId, manager }) => userId === me.userId && manager);
+  verificationLogout({ data, caller }) {
+    const leads = data.members.some(({ userId, manager }) => userId === caller.userId && manager);
     return { isLogout: !leads, reason: leads ? '您是企业的授权代表，请先转让授权代表或解散企业' : '' };
   },
-  sendLogoutVerificationCode: ({ me }) => void me,
-  logoutUser({ data, me, params }) {
+  sendLogoutVerificationCode: ({ caller }) => void caller,
+  logoutUser({ data, caller, params }) {
     checkCode(params);
-    const isGone = ({ userId }: { userId: string }) => userId === me.userId;
+    const isGone = ({ userId }: { userId: string }) => userId === caller.userId;
     data.people = data.people.filter((person) => !isGone(person));
     data.members = data.members.filter((member) => !isGone(member));
     endSessions(data, isGone);
   },
   insertUserDeviceInfo: () => null,
-  addUserFeedback: ({ data, me, body }) => void data.feedback.push({ userId: me.userId, ...(body as object) }),
+  addUserFeedback: ({ data, caller, body }) => void data.feedback.push({ userId: caller.userId, ...(body as object) }),
 
   // Agreements
-  addUserDeal({ data, me, body }) {
+  addUserDeal({ data, caller, body }) {
     const signed = body as { dealCode: string; versionNum: string }[];
-    data.deals.push(...signed.map(({ dealCode, versionNum }) => ({ userId: me.userId, dealCode, versionNum })));
+    data.acceptedAgreements.push(
+      ...signed.map(({ dealCode, versionNum }) => ({ userId: caller.userId, dealCode, versionNum })),
+    );
   },
-  getUserDeal: ({ data, me, params }) =>
-    data.deals.some(({ userId, dealCode }) => userId === me.userId && dealCode === params.dealCode),
+  getUserDeal: ({ data, caller, params }) =>
+    data.acceptedAgreements.some(({ userId, dealCode }) => userId === caller.userId && dealCode === params.dealCode),
   checkUserDeal({ data, params }) {
     const person = personByMobile(data, params.mobile);
-    return data.deals.filter(({ userId }) => userId === person?.userId);
+    return data.acceptedAgreements.filter(({ userId }) => userId === person?.userId);
   },
 
   // Certification
-  getUserAuthInBusiness: ({ me }) => [
-    { validateCode: 'REAL_NAME_AUTHENTICATION', state: me.isRealName ? 1 : 2 },
-    { validateCode: 'DRIVER_AUTHENTICATION', state: me.driverState === 2 ? 1 : 2 },
+  getUserAuthInBusiness: ({ caller }) => [
+    { validateCode: 'REAL_NAME_AUTHENTICATION', state: caller.isRealName ? 1 : 2 },
+    { validateCode: 'DRIVER_AUTHENTICATION', state: caller.driverState === 2 ? 1 : 2 },
   ],
-  certificatUser({ data, me }) {
-    me.isRealName = true;
-    if (me.name) return;
+  certificatUser({ data, caller }) {
+    caller.isRealName = true;
+    if (caller.name) return;
     // A new account gets the name on the ID card. Waybills that the user already has are updated, too.
-    Object.assign(me, holder);
-    for (const waybill of data.waybills) if (waybill.driverId === me.userId) waybill.driverName = me.name;
+    Object.assign(caller, idCardHolder);
+    for (const waybill of data.waybills) if (waybill.driverId === caller.userId) waybill.driverName = caller.name;
   },
-  ocrFace: ({ me, params }) => void ((me && params.image) || refuse('未检测到人脸，请重试')),
-  getSupplyCarDistribution: ({ data, me }) => ({ status: data.dispatchQueue.includes(me.userId) ? 1 : 2 }),
-  saveSupplyCarDistribution({ data, me: { userId }, params }) {
+  ocrFace: ({ caller, params }) => void ((caller && params.image) || refuse('未检测到人脸，请重试')),
+  getSupplyCarDistribution: ({ data, caller }) => ({ status: data.dispatchQueue.includes(caller.userId) ? 1 : 2 }),
+  saveSupplyCarDistribution({ data, caller: { userId }, params }) {
     const others = data.dispatchQueue.filter((id) => id !== userId);
     data.dispatchQueue = params.status === '1' ? [...others, userId] : others;
   },

@@ -3,8 +3,8 @@ import { createHash } from 'node:crypto';
 import { lists } from '../app/api/tables/lists';
 
 import { smsCode } from './accounts';
-import { type Call, type Handlers, handlersFor, pageOfRecords, refuse, routeOf } from './answers';
 import { type Data, now, type Row } from './data';
+import { type Call, type Handlers, handlersFor, paginateAsRecords, refuse, routeOf } from './handlers';
 
 type VehicleContract = {
   contractNo: string;
@@ -62,7 +62,7 @@ const shown = ({ origin }: Call, { isProven: _, ...contract }: VehicleContract) 
 function found(call: Call) {
   const { contractNo, instId } = call.params;
   const isMeant = (one: VehicleContract) => (instId ? one.instanceId === instId : one.contractNo === contractNo);
-  return bookOf(call.data).find((one) => isMeant(one) && one.userId === call.me.userId) ?? refuse('没有这份合同');
+  return bookOf(call.data).find((one) => isMeant(one) && one.userId === call.caller.userId) ?? refuse('没有这份合同');
 }
 
 function draw(call: Call, contractName: string, carNo?: string) {
@@ -70,7 +70,7 @@ function draw(call: Call, contractName: string, carNo?: string) {
   const contract: VehicleContract = {
     contractNo: `HT${id}`,
     contractName,
-    userId: call.me.userId,
+    userId: call.caller.userId,
     carNo,
     instanceId: id,
     createTime: now(),
@@ -107,11 +107,11 @@ const clause = (templateClauseKeyType: number, templateClauseName: string, templ
  * themselves.
  */
 function create(call: Call) {
-  const { data, me, params } = call;
+  const { data, caller, params } = call;
   const car = data.cars.find(({ carNo }) => carNo === params.carNo);
-  if (car?.ownerId === me.userId) {
+  if (car?.ownerId === caller.userId) {
     const list = [
-      clause(1, '收款账户名', me.name),
+      clause(1, '收款账户名', caller.name),
       clause(1, '收款账号'),
       clause(2, '每月管理费'),
       clause(3, '合同开始日期'),
@@ -119,7 +119,7 @@ function create(call: Call) {
     ];
     return { state: 4, bizId: car.carId, list };
   }
-  if (!car?.driverIds.includes(me.userId)) refuse('没有这辆车');
+  if (!car?.driverIds.includes(caller.userId)) refuse('没有这辆车');
   return drawForVehicle(call, car.carNo);
 }
 
@@ -142,7 +142,7 @@ function sign(call: Call) {
   if (!call.data.files.has(call.params.signatureFileId ?? '')) refuse('没有收到签名');
   Object.assign(contract, { contractStatus: 3, hashCode: hashOf(contract.contractNo) });
   const car = call.data.cars.find(({ carNo }) => carNo === contract.carNo);
-  if (car) Object.assign(car, { contractNo: contract.contractNo, contractCustId: call.me.userId });
+  if (car) Object.assign(car, { contractNo: contract.contractNo, contractCustId: call.caller.userId });
   return shown(call, contract);
 }
 
@@ -154,23 +154,23 @@ export const vehicleContracts: Handlers = handlersFor('contract', {
   [routeOf(lists.contract.pageFindMyContracts)](call) {
     const { state } = call.params;
     const rows = bookOf(call.data)
-      .filter(({ userId }) => userId === call.me.userId)
+      .filter(({ userId }) => userId === call.caller.userId)
       .filter(({ contractStatus }) => !state || contractStatus === (state === '4' ? 2 : 3));
-    return pageOfRecords(
+    return paginateAsRecords(
       rows.map((one) => shown(call, one)),
       call.params,
     );
   },
-  isOpenEnterpriseAnxinSign: ({ me }) => Boolean(me),
+  isOpenEnterpriseAnxinSign: ({ caller }) => Boolean(caller),
   createContract: create,
   perfectCarAppContractClause: complete,
   getContractNoByBizId: (call) => drawForVehicle(call),
   appCreateCarContract: (call) => draw(call, '车辆加盟合同', call.params.carNo),
   createConfidentialityContract: (call) => draw(call, '司机保密协议'),
 
-  findMessagePersonPhone: ({ me }) => me.wholeMobile,
+  findMessagePersonPhone: ({ caller }) => caller.wholeMobile,
   findByContractNo: (call) => shown(call, found(call)),
-  viewContract: (call) => call.me && shown(call, newBook()[0]).contractUrl,
+  viewContract: (call) => call.caller && shown(call, newBook()[0]).contractUrl,
 
   sendCode: (call) => void found(call),
   sendCfcaAccountAuthSms: (call) => void found(call),

@@ -1,11 +1,20 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { type Car, type Row } from './data';
 import { oilRoads } from './entOilSamples';
-import { bookOf, carOf, carsOf, groups, kinds, marks, type Settings, settingsOf } from './fleetBook';
-import { papersOf } from './monitoring';
-import { webPage } from './webPages';
+import {
+  carOf,
+  carsOf,
+  fleetDataOf,
+  fleetGroups,
+  marks,
+  settingsOf,
+  vehicleKinds,
+  type VehicleSettings,
+} from './fleetData';
+import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { documentPhotosOf } from './monitoring';
+import { webPageUrl } from './webPages';
 
 const listOf = (value: unknown) => [value ?? []].flat().map(String);
 const among = (wanted: unknown, ...values: unknown[]) =>
@@ -15,16 +24,16 @@ const isPlain = (value: unknown) => value === undefined || value === null || val
 const driversOf = ({ data }: Call, { driverIds }: Car) =>
   driverIds.flatMap((id) => data.people.find(({ userId }) => userId === id) ?? []);
 
-const shared = ({ kind, marks: codes, ...known }: Settings) => ({
+const shared = ({ kind, marks: codes, ...known }: VehicleSettings) => ({
   ...known,
-  carTypes: { code: kind, name: kinds[kind] },
+  carTypes: { code: kind, name: vehicleKinds[kind] },
   bizCodeToName: marks.filter(({ bizCode }) => codes.includes(bizCode)),
 });
 
 function rowOf(call: Call, car: Car) {
   const known = settingsOf(call.data, car);
   const code = car.cooperationType ?? 1;
-  const pulled = bookOf(call.data).trailers.find(({ carNo }) => carNo === car.trailerNo);
+  const pulled = fleetDataOf(call.data).trailers.find(({ carNo }) => carNo === car.trailerNo);
   return {
     ...shared(known),
     id: car.carId,
@@ -32,7 +41,7 @@ function rowOf(call: Call, car: Car) {
     trailerNo: car.trailerNo,
     trailerType: known.kind === 1 ? (pulled?.trailerType ?? '') : known.trailerType,
     coo: { code, name: code === 1 ? '自营' : '加盟车' },
-    carCertificateStatus: papersOf(call.data, car.carId).license ?? 0,
+    carCertificateStatus: documentPhotosOf(call.data, car.carId).license ?? 0,
     drivers: driversOf(call, car).map(({ name, wholeMobile }) => ({ name, mobile: wholeMobile })),
     tractorDeviceStatus: known.deviceStatus,
     tractorEquId: '4401',
@@ -41,7 +50,7 @@ function rowOf(call: Call, car: Car) {
 
 function allRows(call: Call) {
   const tractors = carsOf(call).map((car) => rowOf(call, car));
-  const trailers = bookOf(call.data).trailers.map((trailer) => ({
+  const trailers = fleetDataOf(call.data).trailers.map((trailer) => ({
     ...shared(trailer),
     id: trailer.id,
     carNo: trailer.carNo,
@@ -62,10 +71,10 @@ function pageVehicles(call: Call) {
     .filter((row) => among(asked.deviceStatus, row.deviceStatus) && among(asked.fleetNames, row.group))
     .filter((row) => isPlain(asked.isDelete) || row.isDelete === Number(asked.isDelete));
   const self = rows.filter(({ coo }) => coo.code === 1).length;
-  return { pageInfo: page(rows, call.params), total: rows.length, self, out: rows.length - self, tmp: 0 };
+  return { pageInfo: paginate(rows, call.params), total: rows.length, self, out: rows.length - self, tmp: 0 };
 }
 
-const trailerOf = ({ data }: Call, id: unknown) => bookOf(data).trailers.find((one) => one.id === id);
+const trailerOf = ({ data }: Call, id: unknown) => fleetDataOf(data).trailers.find((one) => one.id === id);
 const plateOf = (call: Call, id: unknown) => (trailerOf(call, id) ?? carOf(call, id)).carNo;
 
 function configure(call: Call) {
@@ -95,13 +104,13 @@ function operate(isDelete: number) {
 function binding(call: Call) {
   const car = carOf(call, call.params.id);
   const { group, kind } = settingsOf(call.data, car);
-  const pulled = bookOf(call.data).trailers.find(({ carNo }) => carNo === car.trailerNo);
+  const pulled = fleetDataOf(call.data).trailers.find(({ carNo }) => carNo === car.trailerNo);
   return {
     id: car.carId,
     carNo: car.carNo,
     name: group,
     carNum: car.carId,
-    carType: kinds[kind],
+    carType: vehicleKinds[kind],
     trailerNo: car.trailerNo,
     trailerFleetName: pulled?.group ?? '',
     drivers: driversOf(call, car).map(({ userId, name, wholeMobile }) => ({ id: userId, name, mobile: wholeMobile })),
@@ -113,8 +122,8 @@ export const vehicles: Handlers = {
   ...handlersFor('fleet', {
     [routeOf(lists.fleet.pageEntOrFleetCar)]: pageVehicles,
     [routeOf(lists.fleet.getNotBindTrailer)]: (call) =>
-      page(
-        bookOf(call.data)
+      paginate(
+        fleetDataOf(call.data)
           .trailers.filter(({ carNo }) => carNo.includes(call.params.carNo ?? ''))
           .filter(({ carNo }) => !call.data.cars.some(({ trailerNo }) => trailerNo === carNo))
           .map(({ id, carNo }) => ({ id, carNo })),
@@ -127,28 +136,28 @@ export const vehicles: Handlers = {
       return { notice: busy ? '该车辆有进行中的运单，不能删除' : '确定删除该车辆？' };
     },
     delCar: (call) => {
-      const book = bookOf(call.data);
+      const book = fleetDataOf(call.data);
       const trailer = trailerOf(call, call.params.carId);
       if (trailer) return void (book.trailers = book.trailers.filter((one) => one !== trailer));
       const car = carOf(call, call.params.carId);
       call.data.cars = call.data.cars.filter((one) => one !== car);
     },
     unBindingCarOper: operate(2),
-    checkCarOperation: ({ me }) => void me,
+    checkCarOperation: ({ caller }) => void caller,
     takeEffectCarOperationRela: operate(1),
     updateArchivesCarInfo: configure,
-    getCarType: () => Object.entries(kinds).map(([code, name]) => ({ code: Number(code), name })),
+    getCarType: () => Object.entries(vehicleKinds).map(([code, name]) => ({ code: Number(code), name })),
     getCarTypes: ({ params }) =>
       (params.type === '2' ? ['平板', '高低板', '集装箱', '自卸'] : ['高栏', '厢式', '冷藏']).map((name) => ({ name })),
     carLengths: () => ['7.6米', '9.6米', '11米', '13米', '17.5米'].map((name) => ({ name })),
     valueLabel: () => ['2', '3', '4', '6'].map((value) => ({ value, label: `${value}轴` })),
-    getPersonalVo: ({ data, me, params: { mobile = '' } }) =>
-      me && mobile
+    getPersonalVo: ({ data, caller, params: { mobile = '' } }) =>
+      caller && mobile
         ? data.people
             .filter(({ wholeMobile }) => wholeMobile.startsWith(mobile))
             .map(({ userId, name }) => ({ userId, custId: userId, name }))
         : [],
-    shareCapacityInfo: (call) => webPage(call.origin, `${plateOf(call, call.params.carId)}运力`),
+    shareCapacityInfo: (call) => webPageUrl(call.origin, `${plateOf(call, call.params.carId)}运力`),
     getCapacityInfo: (call) => ({
       drivers: (trailerOf(call, call.params.carId) ? [] : driversOf(call, carOf(call, call.params.carId))).map(
         ({ name }) => ({
@@ -161,7 +170,7 @@ export const vehicles: Handlers = {
     }),
   }),
   ...handlersFor('supply', {
-    queryAllFleet: () => groups,
+    queryAllFleet: () => fleetGroups,
     getCarStateCarManager: () => [
       { code: 1, name: '运营中' },
       { code: 2, name: '停运' },

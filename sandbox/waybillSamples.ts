@@ -25,7 +25,7 @@ const places = {
   ruili: ['德宏傣族景颇族自治州', '533100', '瑞丽市', '533102', '瑞丽口岸货场', '姐告边贸区国门大道', 23.98, 97.88],
   chuxiong: ['楚雄彝族自治州', '532300', '楚雄市', '532301', '', '东瓜镇彝海公铁联运站', 25.07, 101.5],
 } as const;
-export type Place = keyof typeof places;
+export type PlaceKey = keyof typeof places;
 
 const contacts = [
   { linkMan: '周海波', linkMobile: '13987650011' },
@@ -33,7 +33,7 @@ const contacts = [
   { linkMan: '', linkMobile: '' },
 ];
 
-export const stop = (place: Place, type: 1 | 2, sort: number): Row => {
+export const createStop = (place: PlaceKey, type: 1 | 2, sort: number): Row => {
   const [city, cityId, district, districtId, addressAlias, addressDetails, lat, lgt] = places[place];
   const hours = type === 1 ? ['08:00', '18:00'] : ['09:00', '20:00'];
   return {
@@ -62,8 +62,8 @@ type Sample = {
   driver: keyof typeof drivers;
   status: number;
   type: number;
-  from: Place[];
-  to: Place[];
+  from: PlaceKey[];
+  to: PlaceKey[];
   goods: [name: string, packing: string];
   /** Hours since the waybill was created. */
   age: number;
@@ -99,7 +99,7 @@ function waybill(id: number, { driver, status, type, from, to, goods, age }: Sam
     carCooperationType: 3,
     ...drivers[driver],
     ...carOf[driver],
-    roads: stops.map(([place, kind], index) => stop(place, kind, index + 1)),
+    roads: stops.map(([place, kind], index) => createStop(place, kind, index + 1)),
     loadingBeginTime: ahead(10 - age),
     loadingEndTime: ahead(14 - age),
     limitDeliveryTime: ahead(34 - age),

@@ -1,11 +1,11 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, containsText, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
-import { isUnder } from './contracts';
-import { type Data, freightAt, loadIn, type Row, tonsOf, type Waybill } from './data';
-import { asDriven } from './driverWaybills';
-import { reportedTicks, weigh } from './receipts';
-import { voidWaybill } from './voiding';
+import { coversWaybill } from './contracts';
+import { calculateFreight, type Data, loadInUnit, type Row, toTons, type Waybill } from './data';
+import { waybillForDriver } from './driverWaybills';
+import { type Call, containsText, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { reportedTicks, updateWeight } from './receipts';
+import { voidWaybill } from './voidWaybill';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
@@ -55,7 +55,7 @@ function narrowed(call: Call, kind = call.params.statisticsStatus ?? '') {
   const contract = contractId && call.data.contracts.find(({ id }) => id === contractId);
   return waybillsOf(call)
     .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
-    .filter((one) => !contractId || (contract && isUnder(contract, one)))
+    .filter((one) => !contractId || (contract && coversWaybill(contract, one)))
     .filter((one) => !ownerId || (one.custId === ownerId && kinds[kind]?.includes(one.status)));
 }
 
@@ -66,7 +66,7 @@ function ownerStatistics(call: Call) {
   for (const { goodsName, ...one } of narrowed(call, status ?? '')) {
     const name = String(goodsName);
     const row = goods.get(name) ?? { goodsName: name, trip: 0, weight: 0 };
-    const weight = Number((row.weight + tonsOf(one.weight, one.freightUnit)).toFixed(2));
+    const weight = Number((row.weight + toTons(one.weight, one.freightUnit)).toFixed(2));
     goods.set(name, { ...row, trip: row.trip + 1, weight });
   }
   const field = orderBy === '2' ? 'weight' : 'trip';
@@ -85,7 +85,7 @@ function list(call: Call) {
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
   const counts = stateFields.map((field, code) => [field, found.filter((one) => one.status === code).length]);
   const rows = found.filter((one) => !status || String(one.status) === status).map(rowOf);
-  return { total: found.length, ...Object.fromEntries(counts), pageInfo: page(rows, call.params) };
+  return { total: found.length, ...Object.fromEntries(counts), pageInfo: paginate(rows, call.params) };
 }
 
 const changeable = (call: Call) => {
@@ -100,7 +100,7 @@ export const waybills: Handlers = {
     getWaybillDetail: (call) => detailOf(call.data, waybillOf(call)),
     getWaybillDetailAll: (call) => detailOf(call.data, waybillOf(call)),
     // Not limited to the caller's own company, because drivers open the same page.
-    getTransportDetaill({ me, data, params }) {
+    getTransportDetaill({ caller, data, params }) {
       const found = data.waybills.find(({ transportId }) => transportId === params.transportId);
       if (!found) return refuse('没有这张运单');
       // Leave out fields that only lists have.
@@ -109,7 +109,7 @@ export const waybills: Handlers = {
         oilCardAmountType: __,
         createEnterpriseId: ___,
         ...waybill
-      } = found.driverId === me.userId ? asDriven(found) : found;
+      } = found.driverId === caller.userId ? waybillForDriver(found) : found;
       return detailOf(data, waybill);
     },
     deleteTransportOrder(call) {
@@ -128,21 +128,22 @@ export const waybills: Handlers = {
   }),
   ...handlersFor('supply', {
     getOwnerStatistics: ownerStatistics,
-    checkUpdateRoad: ({ me }) => me && { flag: true, alterMessage: '修改油耗标准后，该运单的油耗考核将重新计算。' },
+    checkUpdateRoad: ({ caller }) =>
+      caller && { flag: true, alterMessage: '修改油耗标准后，该运单的油耗考核将重新计算。' },
     updateWaybillCostInfo(call) {
       const waybill = waybillOf(call);
       const { transportId: _, ...terms } = call.body as Row;
       const { freightDriverPer: former } = waybill;
-      const agreed = freightAt(former, waybill);
+      const agreed = calculateFreight(former, waybill);
       Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney });
-      waybill.weight = waybill.plannedWeight = loadIn(waybill.freightUnit, waybill);
-      weigh(call.data, waybill);
+      waybill.weight = waybill.plannedWeight = loadInUnit(waybill.freightUnit, waybill);
+      updateWeight(call.data, waybill);
       // The new terms must not change what the driver earns. Use the price with the fewest decimals that results in the
       // agreed amount.
       const price = agreed / Number(waybill.freightUnit === 'Trip' || waybill.weight);
       const prices = [former, ...[2, 4, 6, 8, 10].map((digits) => Number(price.toFixed(digits)))];
-      waybill.freightDriverPer = prices.find((per) => freightAt(per, waybill) === agreed);
-      waybill.totalFeightFee = freightAt(waybill.freightConsignorPer, waybill) || ''; // sic
+      waybill.freightDriverPer = prices.find((per) => calculateFreight(per, waybill) === agreed);
+      waybill.totalFeightFee = calculateFreight(waybill.freightConsignorPer, waybill) || ''; // sic
     },
   }),
 };

@@ -1,11 +1,11 @@
-import { type Handlers, Raw } from './answers';
+import { type Handlers, RawReply } from './handlers';
 
 const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /**
  * Returns the address of a page that replaces one of the platform's web pages. The app passes its session to this page.
  */
-export const webPage = (origin: string, title: string) => `${origin}/sandbox/page/${encodeURIComponent(title)}`;
+export const webPageUrl = (origin: string, title: string) => `${origin}/sandbox/page/${encodeURIComponent(title)}`;
 
 /** The page lists the parameters that it received. For a session token, it only shows whether there is one. */
 export const webPages: Handlers = {
@@ -18,6 +18,6 @@ export const webPages: Handlers = {
 <title>${escaped(title)}</title>
 <style>body{font:16px/1.6 system-ui;color:#111;margin:24px}th{text-align:left;padding-right:16px;color:#666}</style>
 <h1>${escaped(title)}</h1><p>这是平台网页的替身。</p><table>${rows.join('')}</table></html>`;
-    return new Raw(html, 'text/html');
+    return new RawReply(html, 'text/html');
   },
 };

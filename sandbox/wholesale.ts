@@ -2,38 +2,58 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, roundToCents, type Row } from './data';
-import { chosen, within } from './oilBooks';
-import { agreeSoon, arriveSoon, bookOf, containsText, found, saleShown } from './wholesaleBook';
-import { brandOf, brands, choices, pick, saleOf, stateOf, takeTypes, zoneOf } from './wholesaleSamples';
+import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { isInPeriod, matchesCodes } from './oilHelpers';
+import {
+  anyContainsText,
+  confirmPaymentLater,
+  findById,
+  findSellerLater,
+  saleReply,
+  wholesaleDataOf,
+} from './wholesaleData';
+import {
+  brandOf,
+  createSale,
+  findOption,
+  fuelBrands,
+  orderStateOf,
+  priceZoneOf,
+  takeTypes,
+  wholesaleOptions,
+} from './wholesaleSamples';
 
 function priceOf({ params }: Call) {
   const brand = brandOf(params.brandId) ?? refuse('没有这个品牌');
   const price = brand.prices[Number(params.oilType) as 1] as number | undefined;
-  return (price ?? refuse('该品牌暂不供应这种油品')) + zoneOf(params.city).extra;
+  return (price ?? refuse('该品牌暂不供应这种油品')) + priceZoneOf(params.city).extra;
 }
 function asked(call: Call) {
   const { saleCount, address } = call.params;
   if (!(Number(saleCount) > 0)) refuse('请填写购买数量');
   if (!address) refuse('请选择配送地址');
   const price = priceOf(call);
-  return { brand: brandOf(call.params.brandId) ?? brands[0], price, amount: roundToCents(price * Number(saleCount)) };
+  return {
+    brand: brandOf(call.params.brandId) ?? fuelBrands[0],
+    price,
+    amount: roundToCents(price * Number(saleCount)),
+  };
 }
 
 /** Fuel by the ton: prices, inquiries, orders and payments. */
 export const wholesale: Handlers = handlersFor('wholesale', {
-  getDictByClassName: ({ params }) => choices[params.className ?? ''] ?? refuse('没有这个字典'),
-  queryBrandList: () => brands.map(({ id, brandName }) => ({ id, brandName })),
+  getDictByClassName: ({ params }) => wholesaleOptions[params.className ?? ''] ?? refuse('没有这个字典'),
+  queryBrandList: () => fuelBrands.map(({ id, brandName }) => ({ id, brandName })),
   queryOilTypeList: ({ params }) =>
-    Object.keys(brandOf(params.brandId)?.prices ?? {}).map((code) => ({ oilType: pick('OilTypeEnum', code) })),
+    Object.keys(brandOf(params.brandId)?.prices ?? {}).map((code) => ({ oilType: findOption('OilTypeEnum', code) })),
   queryQuotedPrice({ params: { city } }) {
-    const { rangeName, extra } = zoneOf(city);
-    const priceDTOList = brands.map(({ id, brandName, prices }) => ({
+    const { rangeName, extra } = priceZoneOf(city);
+    const priceDTOList = fuelBrands.map(({ id, brandName, prices }) => ({
       brandId: id,
       brandName,
       detailList: Object.entries(prices).map(([code, price]) => ({
-        oilType: pick('OilTypeEnum', code),
+        oilType: findOption('OilTypeEnum', code),
         guidancePrice: price + extra,
       })),
     }));
@@ -45,80 +65,82 @@ export const wholesale: Handlers = handlersFor('wholesale', {
     if (Number(call.params.amount) !== amount) refuse('价格已变动，请重新获取指导价');
     if (call.params.takeType !== '3') refuse('平台派车的订单请先询价');
     const { amount: _, ...order } = call.body as Row;
-    bookOf(call).sales.unshift(saleOf(call.data.nextId(), order, brand, price, now()));
+    wholesaleDataOf(call).sales.unshift(createSale(call.data.nextId(), order, brand, price, now()));
   },
   createInquiry(call) {
     const { brand, price } = asked(call);
-    const book = bookOf(call);
+    const book = wholesaleDataOf(call);
     const sale = call.body as Row;
     const inquiry = {
       ...sale,
       id: call.data.nextId(),
       sale,
       brandName: brand.brandName,
-      oilType: pick('OilTypeEnum', sale.oilType),
+      oilType: findOption('OilTypeEnum', sale.oilType),
       takeType: takeTypes[Number(sale.takeType) - 1],
       guidancePrice: price,
       createTime: now(),
       state: { code: 1, name: '询价中' },
     };
     book.inquiries.unshift(inquiry);
-    agreeSoon(call, book, inquiry);
+    findSellerLater(call, book, inquiry);
   },
   [routeOf(lists.wholesale.pageInquiry)](call) {
     const { brandIds, oilTypes, state } = call.params;
-    const rows = bookOf(call).inquiries.filter(
+    const rows = wholesaleDataOf(call).inquiries.filter(
       (one) =>
-        chosen(brandIds, one.brandId) && chosen(oilTypes, (one.oilType as Row).code) && chosen(state, one.state.code),
+        matchesCodes(brandIds, one.brandId) &&
+        matchesCodes(oilTypes, (one.oilType as Row).code) &&
+        matchesCodes(state, one.state.code),
     );
-    return page(rows, call.params);
+    return paginate(rows, call.params);
   },
   cancelOrder(call) {
-    const inquiry = found(bookOf(call).inquiries, call.params.id);
+    const inquiry = findById(wholesaleDataOf(call).inquiries, call.params.id);
     if (inquiry.state.code !== 1) refuse('询价已结束，不能取消');
     inquiry.state = { code: 3, name: '已取消' };
   },
 
   [routeOf(lists.wholesale.pageSale)](call) {
     const { brandIds, name, state } = call.params;
-    const rows = bookOf(call).sales.filter(
+    const rows = wholesaleDataOf(call).sales.filter(
       (one) =>
-        chosen(brandIds, one.brandId) &&
-        chosen(state, one.state.code) &&
-        containsText([one.depotName], name) &&
-        within(call.params, one.createTime),
+        matchesCodes(brandIds, one.brandId) &&
+        matchesCodes(state, one.state.code) &&
+        anyContainsText([one.depotName], name) &&
+        isInPeriod(call.params, one.createTime),
     );
-    return page(rows.map(saleShown), call.params);
+    return paginate(rows.map(saleReply), call.params);
   },
   saleDetail(call) {
-    const { sales, transfers } = bookOf(call);
-    const sale = found(sales, call.params.id);
-    if (transfers.has(sale.saleNo)) arriveSoon(call, sale, 0);
-    return saleShown(sale);
+    const { sales, transfers } = wholesaleDataOf(call);
+    const sale = findById(sales, call.params.id);
+    if (transfers.has(sale.saleNo)) confirmPaymentLater(call, sale, 0);
+    return saleReply(sale);
   },
   cancelSale(call) {
-    const sale = found(bookOf(call).sales, call.params.id);
+    const sale = findById(wholesaleDataOf(call).sales, call.params.id);
     if (sale.state.code !== 5) refuse('只能取消未支付的订单');
-    sale.state = stateOf(4);
+    sale.state = orderStateOf(4);
   },
   toPay(call) {
-    const book = bookOf(call);
-    const sale = found(book.sales, call.params.id);
+    const book = wholesaleDataOf(call);
+    const sale = findById(book.sales, call.params.id);
     if (sale.state.code !== 5) refuse('订单无需支付');
     if (!book.contracts.some(({ state }) => state.code === 3)) return { jumpUrl: '您还未签署购油合同，签署后即可支付' };
     return { jumpData: { sign: sale.saleNo } };
   },
   atOncePay(call) {
     const { sign = '' } = call.params;
-    const { sales, transfers } = bookOf(call);
+    const { sales, transfers } = wholesaleDataOf(call);
     const sale = sales.find(({ saleNo }) => saleNo === sign) ?? refuse('没有这个订单');
-    if (!transfers.has(sign)) arriveSoon(call, sale);
+    if (!transfers.has(sign)) confirmPaymentLater(call, sale);
     transfers.add(sign);
     return { tradeTransactionNo: `T${sign}` };
   },
   queryScanPayInfoByBusinessOrderNo(call) {
     const saleNo = call.params.businessOrderNo;
-    const sale = bookOf(call).sales.find((one) => one.saleNo === saleNo) ?? refuse('没有这个订单');
+    const sale = wholesaleDataOf(call).sales.find((one) => one.saleNo === saleNo) ?? refuse('没有这个订单');
     return {
       businessOrderNo: saleNo,
       amount: roundToCents(Number(sale.salePrice) * sale.saleCount),

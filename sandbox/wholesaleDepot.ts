@@ -2,32 +2,32 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Handlers, handlersFor, page, refuse, routeOf } from './answers';
-import { now, roundToCents, type Row, tons } from './data';
-import { chosen, within } from './oilBooks';
-import { contractToSign } from './signing';
-import { bookOf, containsText, deliverSoon, found, saleShown } from './wholesaleBook';
-import { pick, stateOf, type Take } from './wholesaleSamples';
+import { now, roundToCents, roundToKilograms, type Row } from './data';
+import { type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { isInPeriod, matchesCodes } from './oilHelpers';
+import { createContractToSign } from './signing';
+import { anyContainsText, deliverLater, findById, saleReply, wholesaleDataOf } from './wholesaleData';
+import { findOption, orderStateOf, type Withdrawal } from './wholesaleSamples';
 
-const takeShown = ({ entName }: { entName: string }, { sale, ...take }: Take): Row => ({
-  ...saleShown(sale),
+const takeShown = ({ entName }: { entName: string }, { sale, ...take }: Withdrawal): Row => ({
+  ...saleReply(sale),
   entName,
   ...take,
 });
 
 const takingOut: Handlers = handlersFor('wholesale', {
   addTake(call) {
-    const book = bookOf(call);
+    const book = wholesaleDataOf(call);
     const { businessId, takeCount, deliveryTime, transportDriverId, remark } = call.params;
-    const sale = found(book.sales, businessId);
-    const weight = tons(Number(takeCount));
+    const sale = findById(book.sales, businessId);
+    const weight = roundToKilograms(Number(takeCount));
     if (![1, 2].includes(sale.state.code)) refuse('订单还不能提油');
     if (!(weight > 0) || weight > 35) refuse('单次提油量不得大于35吨');
-    if (weight > tons(sale.saleCount - sale.takedStock)) refuse('提油量超过可提油量');
-    const car = transportDriverId ? found(book.cars, transportDriverId) : undefined;
-    sale.takedStock = tons(sale.takedStock + weight);
-    sale.state = stateOf(sale.takedStock < sale.saleCount ? 2 : 3);
-    const take: Take = {
+    if (weight > roundToKilograms(sale.saleCount - sale.takedStock)) refuse('提油量超过可提油量');
+    const car = transportDriverId ? findById(book.cars, transportDriverId) : undefined;
+    sale.takedStock = roundToKilograms(sale.takedStock + weight);
+    sale.state = orderStateOf(sale.takedStock < sale.saleCount ? 2 : 3);
+    const take: Withdrawal = {
       ...(car && { carNo: car.carNo, driverName: car.driverName, driverMobile: car.driverMobile, idCard: car.idCard }),
       id: call.data.nextId(),
       sale,
@@ -36,41 +36,41 @@ const takingOut: Handlers = handlersFor('wholesale', {
       appState: { code: 1, name: '配送中' },
       state: { code: 1 },
       createTime: now(),
-      createUserName: call.me.name,
+      createUserName: call.caller.name,
       deliveryTime,
       remark,
     };
-    book.takes.unshift(take);
-    deliverSoon(call, take);
+    book.withdrawals.unshift(take);
+    deliverLater(call, take);
   },
   [routeOf(lists.wholesale.pageTake)](call) {
     const { brandIds, oilTypes, appState, depotOrTakeNo } = call.params;
-    const rows = bookOf(call).takes.filter(
+    const rows = wholesaleDataOf(call).withdrawals.filter(
       ({ sale, ...take }) =>
-        chosen(brandIds, sale.brandId) &&
-        chosen(oilTypes, (sale.oilType as Row).code) &&
-        chosen(appState, take.appState.code) &&
-        containsText([sale.depotName, sale.saleNo, take.id], depotOrTakeNo) &&
-        within(call.params, take.createTime),
+        matchesCodes(brandIds, sale.brandId) &&
+        matchesCodes(oilTypes, (sale.oilType as Row).code) &&
+        matchesCodes(appState, take.appState.code) &&
+        anyContainsText([sale.depotName, sale.saleNo, take.id], depotOrTakeNo) &&
+        isInPeriod(call.params, take.createTime),
     );
-    return page(
+    return paginate(
       rows.map((take) => takeShown(call.enterprise, take)),
       call.params,
     );
   },
-  getTake: (call) => takeShown(call.enterprise, found(bookOf(call).takes, call.params.id)),
+  getTake: (call) => takeShown(call.enterprise, findById(wholesaleDataOf(call).withdrawals, call.params.id)),
   cancelTake(call) {
-    const take = found(bookOf(call).takes, call.params.id);
+    const take = findById(wholesaleDataOf(call).withdrawals, call.params.id);
     if (take.appState.code !== 1) refuse('该提油单不能取消');
     Object.assign(take, { appState: { code: 4, name: '已取消' }, state: { code: 5 } });
-    take.sale.takedStock = tons(take.sale.takedStock - take.takeCount);
-    take.sale.state = stateOf(take.sale.takedStock ? 2 : 1);
+    take.sale.takedStock = roundToKilograms(take.sale.takedStock - take.takeCount);
+    take.sale.state = orderStateOf(take.sale.takedStock ? 2 : 1);
   },
 
   [routeOf(lists.wholesale.pageCustomerAddress)]: (call) =>
-    page(
-      bookOf(call).addresses.filter(({ province, city, district, address, addressAlias }) =>
-        containsText(
+    paginate(
+      wholesaleDataOf(call).addresses.filter(({ province, city, district, address, addressAlias }) =>
+        anyContainsText(
           [`${String(province)}${String(city)}${String(district)}${String(address)}`, addressAlias],
           call.params.address,
         ),
@@ -78,49 +78,49 @@ const takingOut: Handlers = handlersFor('wholesale', {
       call.params,
     ),
   editCustomerAddress(call) {
-    const { addresses } = bookOf(call);
+    const { addresses } = wholesaleDataOf(call);
     const { id, isDefault, ...fields } = call.body as Row;
     if (isDefault === 1) addresses.forEach((one) => (one.isDefault = { code: 2, name: '否' }));
     const kept = { ...fields, isDefault: isDefault === 1 ? { code: 1, name: '是' } : { code: 2, name: '否' } };
-    if (id) Object.assign(found(addresses, id), kept);
+    if (id) Object.assign(findById(addresses, id), kept);
     else addresses.unshift({ ...kept, id: call.data.nextId() });
   },
   deleteAddress(call) {
-    const book = bookOf(call);
-    const gone = found(book.addresses, call.params.id);
+    const book = wholesaleDataOf(call);
+    const gone = findById(book.addresses, call.params.id);
     book.addresses = book.addresses.filter((one) => one !== gone);
   },
   [routeOf(lists.wholesale.listTransportDriver)](call) {
     const { name, tonnages, compartments, isPumps } = call.params;
-    return bookOf(call).cars.filter(
+    return wholesaleDataOf(call).cars.filter(
       (one) =>
-        containsText([one.carNo, one.driverName, one.driverMobile], name) &&
-        chosen(tonnages, one.tonnage.code) &&
-        chosen(compartments, one.compartment.code) &&
-        chosen(isPumps, one.isPump.code),
+        anyContainsText([one.carNo, one.driverName, one.driverMobile], name) &&
+        matchesCodes(tonnages, one.tonnage.code) &&
+        matchesCodes(compartments, one.compartment.code) &&
+        matchesCodes(isPumps, one.isPump.code),
     );
   },
   editTransportDriver(call) {
-    const { cars } = bookOf(call);
+    const { cars } = wholesaleDataOf(call);
     const { id, tonnage, compartment, isPump, ...fields } = call.body as Row;
     if (cars.some((one) => one.carNo === fields.carNo && one.id !== id)) refuse('该车辆已登记');
     const kept = {
       ...fields,
-      tonnage: pick('TonnageEnum', tonnage),
-      compartment: pick('CompartmentEnum', compartment),
-      isPump: pick('PumpEnum', isPump),
+      tonnage: findOption('TonnageEnum', tonnage),
+      compartment: findOption('CompartmentEnum', compartment),
+      isPump: findOption('PumpEnum', isPump),
     };
-    if (id) Object.assign(found(cars, id), kept);
+    if (id) Object.assign(findById(cars, id), kept);
     else cars.unshift({ ...kept, id: call.data.nextId() });
   },
 });
 
 const signing: Handlers = handlersFor('wholesale', {
   [routeOf(lists.wholesale.contractList)](call) {
-    const { contracts } = bookOf(call);
+    const { contracts } = wholesaleDataOf(call);
     // After the company has seen a new contract in the list, the platform signs it. Then the company has to sign, too.
     for (const contract of contracts.filter(({ state }) => state.code === 1)) {
-      call.data.later(0, () => (contract.state = { code: 2, name: '待签署' }));
+      call.data.runLater(0, () => (contract.state = { code: 2, name: '待签署' }));
     }
     return contracts.map((contract) => ({ ...contract }));
   },
@@ -131,8 +131,8 @@ const signing: Handlers = handlersFor('wholesale', {
     if (!salesmanList.length) refuse('请填写业务员信息');
     const id = call.data.nextId();
     const contractId = `YP${dayjs().format('YYYYMMDD')}${id.slice(-3)}`;
-    const { contracts, signed } = bookOf(call);
-    contractToSign(call.data, () => signed.add(id), contractId);
+    const { contracts, signedContracts } = wholesaleDataOf(call);
+    createContractToSign(call.data, () => signedContracts.add(id), contractId);
     contracts.unshift({
       id,
       contractId,
@@ -143,9 +143,9 @@ const signing: Handlers = handlersFor('wholesale', {
   },
   checkAuthorize: () => true,
   updateContractState(call) {
-    const { contracts, signed } = bookOf(call);
-    const contract = found(contracts, call.params.id);
-    if (!signed.has(contract.id)) refuse('合同尚未签署');
+    const { contracts, signedContracts } = wholesaleDataOf(call);
+    const contract = findById(contracts, call.params.id);
+    if (!signedContracts.has(contract.id)) refuse('合同尚未签署');
     Object.assign(contract, { state: { code: 3, name: '已签署' }, updateTime: now() });
   },
 });

@@ -2,45 +2,45 @@ import dayjs from 'dayjs';
 
 import { ago, roundToCents, type Row } from './data';
 
-export type Code = { code: number; name: string };
-const coded = (...names: string[]): Code[] => names.map((name, index) => ({ code: index + 1, name }));
-const of = (list: Code[], code: unknown) => list.find((one) => one.code === Number(code)) ?? list[0];
+export type EnumValue = { code: number; name: string };
+const coded = (...names: string[]): EnumValue[] => names.map((name, index) => ({ code: index + 1, name }));
+const of = (list: EnumValue[], code: unknown) => list.find((one) => one.code === Number(code)) ?? list[0];
 
-export const choices: Record<string, Code[]> = {
+export const wholesaleOptions: Record<string, EnumValue[]> = {
   OilTypeEnum: coded('0#柴油', '-10#柴油', '92#汽油', '95#汽油'),
   TonnageEnum: coded('10吨', '20吨', '30吨', '35吨'),
   CompartmentEnum: coded('单仓', '双仓', '三仓'),
   PumpEnum: coded('带泵', '不带泵'),
 };
-export const pick = (list: keyof typeof choices, code: unknown) => of(choices[list], code);
+export const findOption = (list: keyof typeof wholesaleOptions, code: unknown) => of(wholesaleOptions[list], code);
 export const takeTypes = coded('平台配送', '平台派车客户自结', '自提');
 
 /** Prices are for the nearest zone, in yuan per ton, keyed by the code of the oil type. */
-export const brands = [
+export const fuelBrands = [
   { id: '8801', brandName: '滇中石化', depotName: '昆明安宁油库', prices: { 1: 7250, 2: 7480, 3: 8360, 4: 8790 } },
   { id: '8802', brandName: '云岭能源', depotName: '曲靖沾益油库', prices: { 1: 7180, 3: 8295 } },
 ];
-type Brand = (typeof brands)[number];
-export const brandOf = (id: unknown): Brand | undefined => brands.find((one) => one.id === id);
+type Brand = (typeof fuelBrands)[number];
+export const brandOf = (id: unknown): Brand | undefined => fuelBrands.find((one) => one.id === id);
 
 /** Fuel costs more in places that are farther from the depots. */
-export const zoneOf = (city = '') =>
+export const priceZoneOf = (city = '') =>
   /昆明|曲靖/.test(city) ? { rangeName: '滇中价区', extra: 0 } : { rangeName: '滇西价区', extra: 120 };
 
 export const orderStates: Record<number, string> = { 1: '待提油', 2: '提油中', 3: '已完成', 4: '已取消', 5: '未支付' };
-export const stateOf = (code: number): Code => ({ code, name: orderStates[code] });
+export const orderStateOf = (code: number): EnumValue => ({ code, name: orderStates[code] });
 
-export type Sale = { id: string; saleNo: string; state: Code; saleCount: number; takedStock: number } & Row;
-export type Take = { id: string; sale: Sale; takeCount: number; appState: Code } & Row;
-export type Inquiry = { id: string; state: Code; sale: Row } & Row;
-export type WholesaleBook = {
-  addresses: ({ id: string; isDefault: Code } & Row)[];
-  cars: ({ id: string; tonnage: Code; compartment: Code; isPump: Code } & Row)[];
-  contracts: ({ id: string; state: Code } & Row)[];
+export type Sale = { id: string; saleNo: string; state: EnumValue; saleCount: number; takedStock: number } & Row;
+export type Withdrawal = { id: string; sale: Sale; takeCount: number; appState: EnumValue } & Row;
+export type Inquiry = { id: string; state: EnumValue; sale: Row } & Row;
+export type WholesaleData = {
+  addresses: ({ id: string; isDefault: EnumValue } & Row)[];
+  cars: ({ id: string; tonnage: EnumValue; compartment: EnumValue; isPump: EnumValue } & Row)[];
+  contracts: ({ id: string; state: EnumValue } & Row)[];
   /** Contracts that were signed on the signing page. */
-  signed: Set<string>;
+  signedContracts: Set<string>;
   sales: Sale[];
-  takes: Take[];
+  withdrawals: Withdrawal[];
   inquiries: Inquiry[];
   /** Numbers of the orders whose money was transferred, but hasn't arrived yet. */
   transfers: Set<string>;
@@ -59,7 +59,7 @@ const yard = {
 const steel = { ...yard, city: '昆明市', district: '安宁市', districtId: '530181', address: '昆钢大道88号停车场' };
 
 /** Returns a new order as the platform stores it, from what the customer asked for. */
-export function saleOf(id: string, asked: Row, brand: Brand, price: number, createTime: string): Sale {
+export function createSale(id: string, asked: Row, brand: Brand, price: number, createTime: string): Sale {
   const saleNo = `CG${dayjs(createTime).format('YYYYMMDD')}${id.slice(-4)}`;
   return {
     ...asked,
@@ -75,25 +75,25 @@ export function saleOf(id: string, asked: Row, brand: Brand, price: number, crea
     saleCount: Number(asked.saleCount),
     takedStock: 0,
     takeType: of(takeTypes, asked.takeType),
-    oilType: pick('OilTypeEnum', asked.oilType),
-    state: stateOf(5),
+    oilType: findOption('OilTypeEnum', asked.oilType),
+    state: orderStateOf(5),
   };
 }
 
-export function newBook(): WholesaleBook {
+export function createWholesaleData(): WholesaleData {
   const cars = [
     ['8601', '云A6D218', 3, 1, '赵国强', '13887120456', '530111198504126618'],
     ['8602', '云AH7750', 2, 2, '马文斌', '13987553021', '530127199011080035'],
   ] as const;
   const paid = {
-    ...saleOf(
+    ...createSale(
       '8501',
       { ...yard, takeType: 3, oilType: 1, saleCount: 32, customerId: '8401' },
-      brands[0],
+      fuelBrands[0],
       7210,
       ago(12, 'day'),
     ),
-    state: stateOf(2),
+    state: orderStateOf(2),
     takedStock: 12,
   };
   const [, van] = cars;
@@ -105,17 +105,17 @@ export function newBook(): WholesaleBook {
     cars: cars.map(([id, carNo, tonnage, compartment, driverName, driverMobile, idCard]) => ({
       id,
       carNo,
-      tonnage: pick('TonnageEnum', tonnage),
-      compartment: pick('CompartmentEnum', compartment),
-      isPump: pick('PumpEnum', 1),
+      tonnage: findOption('TonnageEnum', tonnage),
+      compartment: findOption('CompartmentEnum', compartment),
+      isPump: findOption('PumpEnum', 1),
       driverName,
       driverMobile,
       idCard,
     })),
     contracts: [],
-    signed: new Set(),
+    signedContracts: new Set(),
     sales: [paid],
-    takes: [
+    withdrawals: [
       {
         id: '8301',
         sale: paid,

@@ -98,9 +98,9 @@ const expectedAndroid = {
   'font on Android': ['sans-serif'],
 };
 const expectedIos = {
-  'text of iOS': Object.entries(requirements.iosTexts).map(([key, text]) => `${key} ${text}`),
+  'text of iOS': Object.entries(requirements.iosPermissionTexts).map(([key, text]) => `${key} ${text}`),
   'scheme on iOS': schemes,
-  'reason for the App Store': Object.values(requirements.iosReasons).flat(),
+  'reason for the App Store': Object.values(requirements.iosApiReasons).flat(),
 };
 const linesOf = (facts: Record<string, string[]>) =>
   new Set(Object.entries(facts).flatMap(([kind, values]) => values.map((value) => `${kind}: ${value}`)));

@@ -13,7 +13,7 @@ const take = (port: number) =>
   });
 
 /** Returns the requested port, or any other port if it is in use. */
-export async function freePort(wished = 0): Promise<number> {
+export async function findFreePort(wished = 0): Promise<number> {
   return (await take(wished)) ?? (await take(0)) ?? wished;
 }
 
@@ -32,7 +32,7 @@ export const startProgram = (program: string, args: string[], env: Record<string
   });
 
 /** Waits until a server replies. Fails if its program exits first. */
-export async function answers(url: string, program: ChildProcess) {
+export async function waitForReply(url: string, program: ChildProcess) {
   for (;;) {
     if (program.exitCode !== null) throw new Error(`${program.spawnargs.join(' ')} ended with ${program.exitCode}`);
     if (

@@ -11,7 +11,12 @@ import { phone } from '../test/browser/launch';
 import { sessionOf } from '../test/browser/session';
 import { watchTraffic } from '../test/browser/traffic';
 
-import { type Drawing, drawing, serveDrawings, stopDrawings } from './drawingServer';
+import {
+  findScreenshotServer,
+  runScreenshotServer,
+  type ScreenshotServer,
+  stopScreenshotServer,
+} from './screenshotServer';
 
 const usage = `npm run shot -- RouteName [--as ${Object.keys(accounts).join('|')}] [--params JSON] [--out file.png]
   --type "placeholder=text"  types into a field        --wait ms   waits before the picture
@@ -127,9 +132,9 @@ async function draw(page: Page, sandbox: Sandbox, { routeName, steps, ...options
 
 async function shoot(options: Options) {
   const file = options.out ?? `.cache/shots/${options.routeName}.png`;
-  const [server, sandbox]: [Drawing, Sandbox] = await Promise.all([drawing(), startSandbox()]);
-  const browser = await chromium.connect(server.browser);
-  const page = await browser.newPage({ ...phone, baseURL: server.app });
+  const [server, sandbox]: [ScreenshotServer, Sandbox] = await Promise.all([findScreenshotServer(), startSandbox()]);
+  const browser = await chromium.connect(server.browserUrl);
+  const page = await browser.newPage({ ...phone, baseURL: server.appUrl });
   const told = listen(page, sandbox);
   try {
     await draw(page, sandbox, options, file);
@@ -146,7 +151,7 @@ async function shoot(options: Options) {
 }
 
 const options = readArguments();
-if (options.stop) await stopDrawings();
-else if (options.serve) await serveDrawings();
+if (options.stop) await stopScreenshotServer();
+else if (options.serve) await runScreenshotServer();
 else if (options.routeName) await shoot(options);
 else console.log(usage);

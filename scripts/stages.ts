@@ -7,24 +7,24 @@ import { programPath } from './servers';
 export type Stage = {
   name: string;
   /** A program from node_modules/.bin and its arguments. */
-  run: string[];
+  command: string[];
   env?: Record<string, string>;
   /** Set for a test runner that writes Jest's JSON report to this file. Its tests are counted one by one. */
-  report?: string;
+  reportPath?: string;
 };
 
 type Count = { passed: number; failed: number };
 type JestReport = { numPassedTests: number; numFailedTests: number; numRuntimeErrorTestSuites: number };
 
-function countTests(report: string, succeeded: boolean): Count {
-  if (!existsSync(report)) return { passed: 0, failed: 1 };
-  const found = JSON.parse(readFileSync(report, 'utf8')) as JestReport;
+function countTests(reportPath: string, succeeded: boolean): Count {
+  if (!existsSync(reportPath)) return { passed: 0, failed: 1 };
+  const found = JSON.parse(readFileSync(reportPath, 'utf8')) as JestReport;
   const failed = found.numFailedTests + found.numRuntimeErrorTestSuites;
   return { passed: found.numPassedTests, failed: succeeded ? failed : Math.max(failed, 1) };
 }
 
-async function runStage({ name, run: [program, ...args], env, report }: Stage): Promise<Count> {
-  if (report) rmSync(report, { force: true });
+async function runStage({ name, command: [program, ...args], env, reportPath }: Stage): Promise<Count> {
+  if (reportPath) rmSync(reportPath, { force: true });
   const started = Date.now();
   let output = '';
   const succeeded = await new Promise<boolean>((resolve) => {
@@ -39,7 +39,7 @@ async function runStage({ name, run: [program, ...args], env, report }: Stage): 
   const seconds = ((Date.now() - started) / 1000).toFixed(1);
   console.log(`${succeeded ? '✓' : '✗'} ${name} (${seconds} s)`);
   if (!succeeded) console.log(`${output.trim()}\n`);
-  if (report) return countTests(report, succeeded);
+  if (reportPath) return countTests(reportPath, succeeded);
   return succeeded ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
 }
 
@@ -47,14 +47,14 @@ async function runStage({ name, run: [program, ...args], env, report }: Stage): 
  * Clears the release settings that come from the environment or an .env file. Otherwise, tests would use that release's
  * platform, and get different data.
  */
-export function forgetSettings() {
+export function clearSettings() {
   for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];
   process.env.EXPO_NO_DOTENV = '1';
 }
 
 /** Runs the stages in parallel: half as many at a time as the machine has cores. */
 export async function runStages(stages: Stage[]): Promise<Count> {
-  forgetSettings();
+  clearSettings();
   mkdirSync('.cache', { recursive: true });
   const waiting = [...stages];
   const total = { passed: 0, failed: 0 };
@@ -70,7 +70,7 @@ export async function runStages(stages: Stage[]): Promise<Count> {
 }
 
 /** Prints how many tests have passed and failed, in a line that CI reads. A check without tests counts as one test. */
-export function close(...counts: Count[]) {
+export function reportAndExit(...counts: Count[]) {
   const passed = counts.reduce((sum, count) => sum + count.passed, 0);
   const failed = counts.reduce((sum, count) => sum + count.failed, 0);
   console.log(`\n${passed} passed, ${failed} failed`);

@@ -2,13 +2,13 @@
 import { networkInterfaces } from 'node:os';
 import { parseArgs } from 'node:util';
 
-import { accounts, password, smsCode } from '../sandbox/accounts';
+import { accounts, loginPassword, smsCode } from '../sandbox/accounts';
 
-import { leadByCable } from './cable';
-import { answers, freePort, sandboxSettings, startProgram } from './servers';
+import { forwardPorts } from './forwardPorts';
+import { findFreePort, sandboxSettings, startProgram, waitForReply } from './servers';
 
 const { phone } = parseArgs({ options: { phone: { type: 'boolean' } } }).values;
-const [sandboxPort, appPort] = [await freePort(8700), await freePort(8081)];
+const [sandboxPort, appPort] = [await findFreePort(8700), await findFreePort(8081)];
 if (phone && appPort !== 8081) {
   console.error('A phone looks for the app at port 8081, which another program has taken: end that first.');
   process.exit(1);
@@ -30,15 +30,15 @@ const stop = () => void setTimeout(() => programs.forEach((program) => program.k
 process.on('SIGINT', stop).on('SIGTERM', stop);
 programs.forEach((program) => program.on('exit', stop));
 
-if (phone) void leadByCable([appPort, sandboxPort]);
-await answers(`${app}/status`, programs[1]);
-const people = Object.values(accounts).map(({ mobile, name, about }) => `  ${mobile}  ${name}（${about}）`);
+if (phone) void forwardPorts([appPort, sandboxPort]);
+await waitForReply(`${app}/status`, programs[1]);
+const people = Object.values(accounts).map(({ mobile, name, description }) => `  ${mobile}  ${name}（${description}）`);
 const here = Object.values(networkInterfaces()).flatMap((known) => known ?? []);
 const outside = here.filter(({ internal, family }) => phone && !internal && family === 'IPv4');
 const places = [app, ...outside.map(({ address }) => `http://${address}:${appPort}`)];
 console.log(`
 Tarnvik runs at ${places.join(', ')}
 
-Sample accounts, each with the SMS code ${smsCode} or the password ${password}:
+Sample accounts, each with the SMS code ${smsCode} or the password ${loginPassword}:
 ${people.join('\n')}
 `);

@@ -1,4 +1,4 @@
-export { appStart, driverHome } from './identity';
+export { appStartReplies, driverHomeReplies } from './startReplies';
 export { paths } from './paths';
-export { mockPlatform } from './platform';
-export { renderPage } from './show';
+export { mockPlatform } from './mockPlatform';
+export { renderPage } from './renderPage';

@@ -1,4 +1,4 @@
-import { addressOf, type Table } from '@/app/api/line';
+import { parseEndpoint, type ServiceTable } from '@/app/api/line';
 import { tables } from '@/app/api/tables';
 import { allianceOrder } from '@/app/api/tables/allianceOrder';
 import { cashier } from '@/app/api/tables/cashier';
@@ -10,8 +10,8 @@ import { tradeGoods } from '@/app/api/tables/tradeGoods';
 const all = { ...tables, allianceOrder, cashier, custLegal, lendiva, lendivaDriver, tradeGoods };
 type Paths = { readonly [Space in keyof typeof all]: { readonly [Name in keyof (typeof all)[Space]]: string } };
 
-const pathsOf = (table: Table) =>
-  Object.fromEntries(Object.entries(table).map(([name, line]) => [name, addressOf(line).path]));
+const pathsOf = (table: ServiceTable) =>
+  Object.fromEntries(Object.entries(table).map(([name, line]) => [name, parseEndpoint(line).path]));
 
 /** The path of each API method. Arguments in the path have to be appended: `${paths.message.getMessageGroup}U1`. */
 export const paths = {

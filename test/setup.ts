@@ -1,14 +1,14 @@
 import { configure } from '@testing-library/react';
 
 import { restoreHost } from '@/app/host';
-import { forgetMemory } from '@/app/storage';
+import { clearMemoryCache } from '@/app/storage';
 import { loadPictures } from '@/images/store';
 
-import { closePlatform, openPlatform } from './platform';
-import { rememberStores } from './stores';
-import { runCleanups } from './undo';
+import { runCleanups } from './cleanups';
+import { installMockPlatform, resetMockPlatform } from './mockPlatform';
+import { snapshotStores } from './stores';
 
-openPlatform();
+installMockPlatform();
 
 /**
  * Adds the texts of the page to an error message. By default, Testing Library adds its HTML, which is so long that the
@@ -50,13 +50,13 @@ HTMLMediaElement.prototype.pause = () => {};
 // Pictures that load later would re-render a page in the middle of a test.
 beforeAll(() => loadPictures());
 
-const resetStores = rememberStores();
+const resetStores = snapshotStores();
 afterEach(() => {
   jest.useRealTimers();
   resetStores();
   localStorage.clear();
-  forgetMemory();
+  clearMemoryCache();
   restoreHost();
   runCleanups();
-  closePlatform();
+  resetMockPlatform();
 });

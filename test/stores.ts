@@ -9,7 +9,7 @@ const fieldsOf = (owner: object) =>
     .map(([name, value]) => [name, toJS(value)]);
 
 /** Remembers the state of all stores, and returns a function that restores it. */
-export function rememberStores() {
+export function snapshotStores() {
   const members: object[] = Object.values(store).filter((member) => isObservable(member));
   const fields = members.map(fieldsOf);
   return () => {

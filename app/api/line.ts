@@ -13,20 +13,20 @@
  *
  * If in doubt, don't add a third word to a POST.
  */
-export type Line = `${'GET' | 'POST'} ${string}`;
-export type Table = Readonly<Record<string, Line>>;
+export type Endpoint = `${'GET' | 'POST'} ${string}`;
+export type ServiceTable = Readonly<Record<string, Endpoint>>;
 
 const holes = /\{\w+\}/g;
 
-export type Kind = 'reads' | 'writes' | 'quiet';
+export type Effect = 'reads' | 'writes' | 'quiet';
 
-export function kindOf(line: Line): Kind {
+export function effectOf(line: Endpoint): Effect {
   const [verb, , kind] = line.split(' ');
-  return (kind as Kind | undefined) ?? (verb === 'GET' ? 'reads' : 'writes');
+  return (kind as Effect | undefined) ?? (verb === 'GET' ? 'reads' : 'writes');
 }
 
 /** Returns the verb of a line, and its path up to the first argument. */
-export function addressOf(line: Line) {
+export function parseEndpoint(line: Endpoint) {
   const [verb, path] = line.split(' ');
   return { verb: verb as 'GET' | 'POST', path: path.split(/[{?]/, 1)[0] };
 }
@@ -34,11 +34,11 @@ export function addressOf(line: Line) {
 /**
  * Fills the placeholders in the path with the first arguments, URL-encoded. The next argument is the object to send.
  */
-export function filled(line: Line, given: readonly unknown[]) {
+export function buildRequest(line: Endpoint, args: readonly unknown[]) {
   const [verb, path] = line.split(' ');
   let used = 0;
-  const address = path.replace(holes, () => encodeURIComponent(String(given[used++] ?? '')));
-  return { verb: verb as 'GET' | 'POST', address, record: given[used] as object | undefined };
+  const url = path.replace(holes, () => encodeURIComponent(String(args[used++] ?? '')));
+  return { verb: verb as 'GET' | 'POST', url, data: args[used] as object | undefined };
 }
 
 /** What a list widget needs to know about its service. `dataPropsName` is the path to the rows in the reply. */

@@ -1,22 +1,22 @@
 import * as SplashScreen from 'expo-splash-screen';
 
 import { filePaths } from '@/app/api/tables/file';
-import { BridgeManager, platformFound, type SystemInfo, withTimeout } from '@/app/host';
+import { BridgeManager, reportBaseUrlLoaded, type SystemInfo, withTimeout } from '@/app/host';
 import { resetTo, tip } from '@/app/navigation';
-import { isReply } from '@/app/utils/isReply';
+import { isPlatformReply } from '@/app/utils/isPlatformReply';
 
 import { config } from './config';
 
 export { config, config as default } from './config';
 export { settings } from './settings';
 
-export const systemInfo = () => new Promise<SystemInfo>((resolve) => BridgeManager.getSystemInfo(resolve));
+export const readSystemInfo = () => new Promise<SystemInfo>((resolve) => BridgeManager.getSystemInfo(resolve));
 
 // A driver without a network connection should see the network error page, not the splash screen for minutes.
 const patience = 30_000;
 
 async function askBaseAddress(signal: AbortSignal): Promise<{ success?: boolean; msg: string; data?: string | null }> {
-  const { appVersion, appType } = await systemInfo();
+  const { appVersion, appType } = await readSystemInfo();
   const reply = await fetch(config.envApi, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
@@ -30,7 +30,7 @@ async function askBaseAddress(signal: AbortSignal): Promise<{ success?: boolean;
   });
   if (!reply.ok) throw new Error(`The service answered ${reply.status}`);
   const answer = await reply.json();
-  if (!isReply(answer)) throw new Error('Something else has answered in its place');
+  if (!isPlatformReply(answer)) throw new Error('Something else has answered in its place');
   return answer;
 }
 
@@ -40,7 +40,7 @@ let ahead: ReturnType<typeof ask> | undefined;
 /**
  * Requests the platform's base URL at startup, before the first page is rendered. `getbaseUrl` then uses this reply.
  */
-export function askAhead() {
+export function prefetchBaseUrl() {
   ahead = ask();
   ahead.catch(() => {});
 }
@@ -62,7 +62,7 @@ export async function getbaseUrl(done?: () => unknown): Promise<{ reason: string
     if (!success || !data) throw new Error(`It answered ${JSON.stringify(reply)}`);
     config.host = data.replace(/\/?$/, '/');
     config.fileUrl = config.host + filePaths.view;
-    platformFound();
+    reportBaseUrlLoaded();
     await done?.();
   } catch (error) {
     // eslint-disable-next-line no-console -- the user sees the same text for a wrong address, certificate or origin

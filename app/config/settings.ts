@@ -1,10 +1,10 @@
-import { computer } from '@/app/host/device/computer';
+import { getDevServerHost } from '@/app/host/device/getDevServerHost';
 
 /**
  * In development, replaces "localhost" with the hostname of the computer that serves the app. On a phone, "localhost"
  * is the phone itself.
  */
-const reachable = (address: string) => (__DEV__ ? address.replace('//localhost:', `//${computer()}:`) : address);
+const reachable = (url: string) => (__DEV__ ? url.replace('//localhost:', `//${getDevServerHost()}:`) : url);
 
 /**
  * All settings of a release. The bundler only inlines an environment variable where its full name is written, so each
@@ -51,7 +51,7 @@ export const settings = {
    * "/v3/geocode/regeo".
    */
   placeService: {
-    address: reachable(process.env.EXPO_PUBLIC_PLACE_ADDRESS ?? ''),
+    url: reachable(process.env.EXPO_PUBLIC_PLACE_ADDRESS ?? ''),
     key: process.env.EXPO_PUBLIC_PLACE_KEY ?? '',
   },
   mapTiles: {
@@ -59,7 +59,7 @@ export const settings = {
      * The URL template of the map tiles, with {z}, {x} and {y}. If it contains a key, the key must be valid for both
      * websites and apps.
      */
-    address: process.env.EXPO_PUBLIC_TILE_ADDRESS ?? '',
+    url: process.env.EXPO_PUBLIC_TILE_ADDRESS ?? '',
     /** The datum of the map tiles: "gcj02" or "wgs84". */
     datum: process.env.EXPO_PUBLIC_TILE_DATUM ?? 'gcj02',
     /** Attribution that the tile service requires on the map, such as its name and approval number. */

@@ -7,9 +7,9 @@ type MapTarget = { lat?: number; lon?: number; name?: string; targetAppName?: st
 export type AppServices = {
   /** Shows a toast. */
   tip(text: string): void;
-  endTip(): void;
+  hideTip(): void;
   /** Shows a progress message. A call without text hides it. */
-  progress(text?: string): void;
+  setProgressText(text?: string): void;
   /** Opens a map app with the route to a place. */
   turn2MapApp(target: MapTarget): unknown;
   regionCodes(point: Point): Promise<RegionCodes | undefined>;
@@ -22,7 +22,7 @@ export function connectHost(services: Partial<AppServices>) {
 }
 
 export const tip = (text: string) => app.tip?.(text);
-export const endTip = () => app.endTip?.();
-export const progress = (text?: string) => app.progress?.(text);
+export const hideTip = () => app.hideTip?.();
+export const setProgressText = (text?: string) => app.setProgressText?.(text);
 export const regionCodes = async (point: Point) => app.regionCodes?.(point);
 export const turn2MapApp = (target: MapTarget) => app.turn2MapApp?.(target);

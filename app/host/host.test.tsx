@@ -12,14 +12,14 @@ import {
   mockHost,
   PayModule,
   type Place,
-  platformFound,
+  reportBaseUrlLoaded,
   restoreHost,
   toGcj02,
   toWgs84,
   type WaterPhotoRecord,
   wechat,
 } from '.';
-import { openMicrophone } from './device/sound';
+import { startRecording } from './device/sound';
 
 const tips: string[] = [];
 connectHost({ tip: (text) => tips.push(text) });
@@ -82,7 +82,7 @@ test('keeps a voice note if the microphone disconnects before the end', async ()
   Object.assign(globalThis, { MediaRecorder: jest.fn(() => recorder) });
   const mediaDevices = { getUserMedia: async () => ({ getTracks: () => [] }) };
   Object.defineProperty(navigator, 'mediaDevices', { configurable: true, value: mediaDevices });
-  const close = await openMicrophone();
+  const close = await startRecording();
   recorder.stop();
   expect(await close!()).toMatch(/^blob:/);
 });
@@ -164,8 +164,8 @@ test('sends no "APP_NET_CONNECT" before the app knows the base URL of the platfo
   handleNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => heard.push(isConnect));
   render(<HostLayer />);
   expect(heard).toEqual([]);
-  platformFound();
-  platformFound();
+  reportBaseUrlLoaded();
+  reportBaseUrlLoaded();
   change(false);
   change(true);
   expect(heard).toEqual(['back', '0', '1', 'back']);

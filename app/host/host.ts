@@ -1,5 +1,5 @@
 import { album } from './device/album';
-import { takePicture } from './device/capture';
+import { captureView } from './device/capture';
 import { filePart as readPart, files } from './device/files';
 import { secrets } from './device/secrets';
 import { BridgeManager } from './modules/BridgeManager';
@@ -41,7 +41,7 @@ export const host = {
   hotUpdate,
   onePass,
   filePart: readPart,
-  capture: takePicture,
+  capture: captureView,
   netState: readNetState,
 };
 type Host = typeof host;
@@ -60,7 +60,7 @@ type Simple<Member> = Member extends (...args: infer Args) => infer Result
 type Answer<Member> = Member extends (...args: never[]) => unknown
   ? Simple<Member>
   : { [Name in keyof Member]?: Simple<Member[Name]> };
-export type Answers = { [Name in keyof Host]?: Answer<Host[Name]> };
+export type HostMocks = { [Name in keyof Host]?: Answer<Host[Name]> };
 
 const undos = new Set<() => void>();
 
@@ -76,7 +76,7 @@ function replace(target: object, fields: object) {
 }
 
 /** Replaces individual members, in tests and in development. Returns a function that restores them. */
-export function mockHost(answers: Answers) {
+export function mockHost(answers: HostMocks) {
   const restores = Object.entries(answers).map(([name, answer]) =>
     typeof answer === 'function' ? replace(host, { [name]: answer }) : replace(host[name as keyof Host], answer),
   );

@@ -6,7 +6,7 @@ export { album } from './device/album';
 export { files } from './device/files';
 export type { PickedPicture } from './device/picker';
 export { secrets } from './device/secrets';
-export { dismissDialogs, useDialogOpen, useSystemPage } from './dialogs/dialogs';
+export { dismissDialogs, useIsDialogOpen, useIsSystemPageOpen } from './dialogs/dialogs';
 export { HostLayer } from './dialogs/HostLayer';
 export { showWheelPicker, WheelSheet, type WheelSheetProps } from './dialogs/WheelSheet';
 export {
@@ -17,18 +17,18 @@ export {
   sendHostEvent,
   useNativeEventEmitter,
 } from './events';
-export { type Answers, capture, filePart, host, mockHost, netState, restoreHost } from './host';
+export { capture, filePart, host, type HostMocks, mockHost, netState, restoreHost } from './host';
 export { keepRunning } from './keepRunning';
-export { KeyboardRoom } from './keyboard';
+export { KeyboardAvoidingArea } from './KeyboardAvoidingArea';
 export { animationDuration } from './motion';
 export { BridgeManager, type SystemInfo } from './modules/BridgeManager';
-export { createQueue } from './inOrder';
+export { createQueue } from './createQueue';
 export { DataModule, type SelectDateOptions } from './modules/DataModule';
 export { faceOptions, PushFaceViewControllerModule, RNIOSExportJsToReact } from './modules/face';
 export { type CurrentPosition, MapModule } from './modules/MapModule';
 export { PayModule } from './modules/PayModule';
 export { WindowModule, type WindowOptions } from './modules/WindowModule';
-export { platformFound } from './network';
+export { reportBaseUrlLoaded } from './network';
 export { type Place, places, type RegionCodes } from './places';
 export { RNCookieManagerIOS } from './services/cookies';
 export { hotUpdate, type UpdateInfo } from './services/hotUpdate';
@@ -37,23 +37,23 @@ export { push, type PushNotification } from './services/push';
 export { wechat } from './services/wechat';
 export { createTapGuard, reportNewContent, reportNewLayer, reportNewRow } from './tapGuard';
 export { useHandle } from './useHandle';
-export { sharedValue } from './sharedValue';
+export { createSharedState } from './createSharedState';
 export { useLatest } from './useLatest';
 export { useEffectOnce } from './useEffectOnce';
 export { player, recorder, type VoiceNote } from './sound';
-export { stayAwake } from './stayAwake';
+export { keepAwake } from './keepAwake';
 export type { WaterPhotoRecord } from './waterPhotos';
 export {
   callBackKeyHandler,
   nextLayerNumber,
-  onPageChange,
+  reportPageChange,
   useBackKey,
   useBackKeyWhile,
   useLayerBackKey,
-  useNewestLayer,
+  useNewestLayerNumber,
   useNoSwipeBack,
-} from './wayBack';
-export { ignoringEarlyTaps } from './whenSeen';
+} from './useBackKey';
+export { ignoreEarlyTaps } from './ignoreEarlyTaps';
 export { withTimeout } from './withTimeout';
 
 // Simulate WeChat, payments, the face check and places in development. The bundler leaves this out of release builds.

@@ -3,8 +3,8 @@ import { CameraType, launchCameraAsync } from 'expo-image-picker';
 import { settings } from '@/app/config/settings';
 
 import type { Point } from './datum';
-import { ChoiceSheet } from './dialogs/ChoiceSheet';
 import { showDialog } from './dialogs/dialogs';
+import { OptionSheet } from './dialogs/OptionSheet';
 import { sendHostEvent } from './events';
 import { mockHost } from './host';
 import type { Place } from './places';
@@ -35,7 +35,7 @@ const outcomes: ['paid' | 'failed' | 'silent', string][] = [
   ['silent', '没有回应'],
 ];
 const askOutcome = () =>
-  showDialog<(typeof outcomes)[number][0]>((answer) => <ChoiceSheet choices={outcomes} answer={answer} />);
+  showDialog<(typeof outcomes)[number][0]>((answer) => <OptionSheet options={outcomes} onClose={answer} />);
 
 mockHost({
   wechat: {
@@ -61,7 +61,7 @@ mockHost({
   },
 });
 
-if (!settings.placeService.address) {
+if (!settings.placeService.url) {
   mockHost({
     places: {
       around: async (point) => placesNear(point),

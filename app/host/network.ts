@@ -14,7 +14,7 @@ function tellBack() {
  * Called when the app has received the base URL of the platform. "APP_NET_CONNECT" is not sent before that, because its
  * listeners send requests to the platform.
  */
-export function platformFound() {
+export function reportBaseUrlLoaded() {
   found = true;
   if (owed) tellBack();
 }

@@ -39,11 +39,11 @@ const regionOf = (province?: Text, city?: Text, area?: Text): Region => ({
 });
 
 async function ask<Reply>(path: string, query: Record<string, string>): Promise<Partial<Reply> | undefined> {
-  const { address, key } = settings.placeService;
+  const { url, key } = settings.placeService;
   const fields = Object.entries({ ...query, key }).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
   try {
     return await withTimeout(10_000, async (signal) => {
-      const reply = await fetch(`${address}${path}?${fields.join('&')}`, { signal });
+      const reply = await fetch(`${url}${path}?${fields.join('&')}`, { signal });
       return (await reply.json()) as Partial<Reply>;
     });
   } catch {
@@ -109,8 +109,8 @@ async function withCodes(found: Place[]) {
 
 export async function search({ keyword, city = '' }: PlaceQuery): Promise<Place[]> {
   if (!keyword.trim()) return [];
-  return withCodes(await (settings.placeService.address ? searchByService : geocoder.search)(keyword, city));
+  return withCodes(await (settings.placeService.url ? searchByService : geocoder.search)(keyword, city));
 }
 
 export const around = async (point: Point): Promise<Place[]> =>
-  withCodes(await (settings.placeService.address ? aroundByService : geocoder.around)(point));
+  withCodes(await (settings.placeService.url ? aroundByService : geocoder.around)(point));

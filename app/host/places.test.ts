@@ -3,7 +3,7 @@ import { mockPlatform } from '@/test';
 
 import { connectHost, MapModule, places } from '.';
 
-afterEach(() => void (settings.placeService.address = ''));
+afterEach(() => void (settings.placeService.url = ''));
 
 const found = (name: string, location: string, pname: string | [], cityname: string | []) => ({
   name,
@@ -15,7 +15,7 @@ const found = (name: string, location: string, pname: string | [], cityname: str
 });
 
 test("adds the platform's region codes to places, with one request per district", async () => {
-  settings.placeService.address = 'https://places';
+  settings.placeService.url = 'https://places';
   const codes = jest.fn(async () => ({ provinceId: 310000, cityId: 310100, districtId: 310118 }));
   connectHost({ regionCodes: codes });
   const { requests } = mockPlatform({
@@ -47,7 +47,7 @@ test("adds the platform's region codes to places, with one request per district"
 });
 
 test('lists the point itself first when searching around it, and finds nothing if the place service fails', async () => {
-  settings.placeService.address = 'https://places';
+  settings.placeService.url = 'https://places';
   const point = { latitude: 31.1, longitude: 121.1 };
   const addressComponent = {
     province: '江苏省',

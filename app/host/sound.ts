@@ -1,4 +1,4 @@
-import { openMicrophone, openSound } from './device/sound';
+import { playSound, startRecording } from './device/sound';
 
 export type VoiceNote = { path: string; seconds: number };
 
@@ -6,7 +6,7 @@ const longest = 60;
 let recording: Promise<(() => Promise<VoiceNote>) | undefined> | undefined;
 
 async function begin() {
-  const close = await openMicrophone();
+  const close = await startRecording();
   if (!close) return undefined;
   const start = Date.now();
   let note: Promise<VoiceNote> | undefined;
@@ -47,7 +47,7 @@ export const player = {
   /** Resolves when the sound ends or is stopped. Rejects if it cannot be loaded. */
   async play(path: string): Promise<void> {
     player.stop();
-    const sound = openSound(path);
+    const sound = playSound(path);
     playing = sound;
     await sound.ended;
   },

@@ -94,15 +94,15 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
 ])('the tap guard %s', (_, first, second, isBlind, { change, later = 150, seen = 0, away = 5 } = {}) => {
   document.body.innerHTML = page;
   const tapIsBlind = createTapGuard();
-  expect(tapIsBlind({ x: 100, y: 100, met: find(first) })).toBe(false);
+  expect(tapIsBlind({ x: 100, y: 100, target: find(first) })).toBe(false);
   const met = find(second);
   jest.advanceTimersByTime(later);
   change?.();
   jest.advanceTimersByTime(seen);
-  expect(tapIsBlind({ x: 100 + away, y: 100, met })).toBe(isBlind);
+  expect(tapIsBlind({ x: 100 + away, y: 100, target: met })).toBe(isBlind);
   // A third tap soon after that is treated like the second one.
   jest.advanceTimersByTime(250);
-  expect(tapIsBlind({ x: 100 + away, y: 100, met })).toBe(isBlind);
+  expect(tapIsBlind({ x: 100 + away, y: 100, target: met })).toBe(isBlind);
   jest.advanceTimersByTime(1000);
-  expect(tapIsBlind({ x: 100 + away, y: 100, met })).toBe(false);
+  expect(tapIsBlind({ x: 100 + away, y: 100, target: met })).toBe(false);
 });

@@ -1,5 +1,5 @@
-/** `met` is the element under the finger. On phones, elements have the same members as in a browser. */
-type Tap = { x: number; y: number; met: Element };
+/** `target` is the element under the finger. On phones, elements have the same members as in a browser. */
+type Tap = { x: number; y: number; target: Element };
 type Seen = Tap & { time: number; text: string | null; isBlind: boolean };
 
 /** Minimum time in milliseconds that a user needs to notice what has appeared under their finger. */
@@ -36,11 +36,11 @@ export const reportNewRow = (place: object) => void places.set(place, Date.now()
 export function createTapGuard() {
   let before: Seen | undefined;
 
-  return function isBlind({ x, y, met }: Tap) {
+  return function isBlind({ x, y, target }: Tap) {
     const time = Date.now();
     const isJust = (moment: number, span = blink) => Math.abs(time - moment) < span;
     function isInNewPlace() {
-      for (let node: Node | null = met; node; node = node.parentNode) if (isJust(places.get(node) ?? 0)) return true;
+      for (let node: Node | null = target; node; node = node.parentNode) if (isJust(places.get(node) ?? 0)) return true;
       return false;
     }
     /** Whether the user is still tapping the same spot and hasn't noticed yet that its content has changed. */
@@ -48,12 +48,12 @@ export function createTapGuard() {
       const cameSince = (moment: number) => moment >= last.time && isJust(moment, beat);
       // There may be something else under the finger now: the next row, if the tapped row was removed, or a button
       // whose text has changed.
-      const isOther = !last.met.isConnected || last.isBlind || last.met.textContent !== last.text;
+      const isOther = !last.target.isConnected || last.isBlind || last.target.textContent !== last.text;
       const isUnseen = cameSince(changed.layer) || (isOther && (isJust(last.time) || cameSince(changed.content)));
       return isUnseen && Math.hypot(x - last.x, y - last.y) < spot;
     }
     const isNew = isJust(changed.front) || isInNewPlace() || Boolean(before && tapsOn(before));
-    before = { x, y, met, time, text: met.textContent, isBlind: isNew };
+    before = { x, y, target, time, text: target.textContent, isBlind: isNew };
     return isNew;
   };
 }

@@ -1,5 +1,5 @@
+import { createQueue } from './createQueue';
 import { photoStore } from './device/photoStore';
-import { createQueue } from './inOrder';
 
 /** A watermark photo that is waiting for the network. */
 export type WaterPhotoRecord = {
@@ -21,15 +21,15 @@ const afterOthers = createQueue();
 
 const newId = () => `${Date.now().toString(36)}${Math.random().toString(36).slice(2, 10)}`;
 
-const placed = (photo: WaterPhotoRecord) => ({ ...photo, filePath: photoStore.addressOf(photo.filePath) });
+const placed = (photo: WaterPhotoRecord) => ({ ...photo, filePath: photoStore.urlOf(photo.filePath) });
 
-/** Watermark photos that are waiting to be uploaded. Each photo is kept until `drop` is called after its upload. */
+/** Watermark photos that are waiting to be uploaded. Each photo is kept until `remove` is called after its upload. */
 export const waterPhotos = {
-  keep: (photo: Omit<WaterPhotoRecord, 'imageId'>) =>
+  add: (photo: Omit<WaterPhotoRecord, 'imageId'>) =>
     afterOthers(async () => {
       const others = await photoStore.read();
       const imageId = newId();
-      const filePath = await photoStore.takeIn(photo.filePath, imageId);
+      const filePath = await photoStore.copyIn(photo.filePath, imageId);
       const kept = { ...photo, time: String(photo.time), imageId, filePath };
       try {
         await photoStore.write([...others, kept]);
@@ -41,9 +41,9 @@ export const waterPhotos = {
       return placed(kept);
     }),
 
-  all: () => afterOthers(async () => (await photoStore.read()).map(placed)),
+  getAll: () => afterOthers(async () => (await photoStore.read()).map(placed)),
 
-  drop: (ids: string[]) =>
+  remove: (ids: string[]) =>
     afterOthers(async () => {
       const kept = await photoStore.read();
       // Delete the files first: if storage is full, the shorter list may not be saved, but records without a file are

@@ -34,7 +34,7 @@ export function watchAppResume() {
         }
         // The user also leaves the app briefly to take a photo with the phone's camera. Don't reload their menus,
         // company and certification each time.
-        if (wasAway || userStore.awaitsEnterprise) userStore.renewStanding();
+        if (wasAway || userStore.mayAwaitEnterprise) userStore.reloadMembership();
       });
       // Other users may have changed something in the meantime.
       reportChange();
@@ -54,7 +54,7 @@ export function watchAppResume() {
     // again when the network is back.
     if (hasReturned) msg.emit('app:returned');
   });
-  const answers = watchChanges(store.askAgain);
+  const answers = watchChanges(store.retryFailedRequests);
   return () => {
     app.remove();
     network.remove();

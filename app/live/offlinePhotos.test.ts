@@ -8,7 +8,7 @@ import { store } from '@/app/stores';
 import { mockPlatform, paths } from '@/test';
 
 import { watchOfflinePhotos } from './offlinePhotos';
-import { photoLine, sendPhoto } from './photoSending';
+import { createUploadQueue, sendPhoto } from './photoSending';
 
 const upload = `${paths.files.upload}upload`;
 const register = paths.supply.addDriverPictureInfo;
@@ -175,7 +175,7 @@ test.each([60, 160])('all photos arrive, even if they share the connection and e
   jest.useFakeTimers();
   sendHostEvent('APP_NET_CONNECT');
   async function takeNew() {
-    const untilNext = photoLine();
+    const untilNext = createUploadQueue();
     for (const one of all.slice(4)) await untilNext(sendPhoto(one));
   }
   void takeNew();

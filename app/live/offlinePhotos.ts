@@ -7,14 +7,14 @@ import { runDetached } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 
-import { keptPhotos, photoLine, sendPhoto } from './photoSending';
+import { createUploadQueue, loadStoredPhotos, sendPhoto } from './photoSending';
 
 async function sendAll() {
   // Photos belong to a driver, so they wait until a driver is logged in.
   if (!(await AsyncStorage.getItem(cache.TOKEN_ID))) return;
-  const untilNext = photoLine();
+  const untilNext = createUploadQueue();
   const sendings: Promise<unknown>[] = [];
-  for (const photo of await keptPhotos()) {
+  for (const photo of await loadStoredPhotos()) {
     const sending = sendPhoto(photo);
     sendings.push(sending);
     await untilNext(sending);

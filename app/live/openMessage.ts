@@ -57,7 +57,7 @@ function openBusiness({ BusinessType, messageType, status, id }: BusinessData, o
  * Opens the page for a tapped notification on top of all other pages, because the user may be filling in a form or
  * paying.
  */
-export const openNotified = (about: BusinessData) => openBusiness(about, pushPage);
+export const openFromNotification = (about: BusinessData) => openBusiness(about, pushPage);
 
 /** The groups whose messages are about a record. The messages in all other groups are articles. */
 const ways: Partial<Record<string, (about: object) => unknown>> = {

@@ -10,7 +10,7 @@ import { currentUserId } from '@/app/storage';
 export type WaterPhoto = Omit<WaterPhotoRecord, 'imageId'> & { imageId?: string };
 
 /** Converts a photo's time from Unix seconds to the format that the platform expects. */
-export const timeOfPhoto = (seconds: string | number) =>
+export const formatPhotoTime = (seconds: string | number) =>
   dayjs.unix(Number.parseInt(String(seconds), 10)).format('YYYY-MM-DD HH:mm:ss');
 
 const isOwn = ({ userId }: WaterPhoto) => userId === currentUserId();
@@ -19,7 +19,7 @@ const isOwn = ({ userId }: WaterPhoto) => userId === currentUserId();
  * Returns the user's watermark photos that are stored on the phone. Photos of other users wait until those users log
  * in.
  */
-export async function keptPhotos() {
+export async function loadStoredPhotos() {
   const json = await new Promise<string>((resolve, reject) =>
     Promise.resolve(DataModule.getAllWater(resolve)).catch(reject),
   );
@@ -47,7 +47,7 @@ async function send(photo: WaterPhoto) {
   // Another user may have logged in during the upload.
   if (!pictureId || !isOwn(photo)) return;
   const { lat, lng, time, address, carNum } = photo;
-  const fields = { lat, lgt: lng, pictureId, uploadTime: timeOfPhoto(time), address, carNo: carNum };
+  const fields = { lat, lgt: lng, pictureId, uploadTime: formatPhotoTime(time), address, carNo: carNum };
   const picture = await api.supply.addDriverPictureInfo(fields);
   if (!picture.success) return;
   // The photo is safe on the platform, even if the phone fails to remove it from its list.
@@ -60,7 +60,7 @@ async function send(photo: WaterPhoto) {
  * Limits parallel uploads of photos, because on a poor network many uploads at once would all take too long. Use the
  * returned function for each upload: `await untilNext(sendPhoto(photo))` waits until the next upload may start.
  */
-export function photoLine() {
+export function createUploadQueue() {
   const underWay = new Set<Promise<unknown>>();
   return async function untilNext(sending: Promise<unknown>) {
     const ended = sending.finally(() => underWay.delete(ended));

@@ -51,7 +51,7 @@ function handle({ notificationEventType, extras }: PushNotification) {
     waiting = extras;
     openWaiting();
   }
-  if (notificationEventType === 'notificationArrived' && extras.voiceContent) messageCenterStore.messageArrived();
+  if (notificationEventType === 'notificationArrived' && extras.voiceContent) messageCenterStore.onMessage();
 }
 
 /** Keeps the push service off until the user has agreed to it. Then starts it, once per run of the app. */

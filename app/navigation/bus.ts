@@ -39,7 +39,7 @@ export type Task = {
   /** Resolves when the task has ended, failed or been cancelled. Never rejects. */
   finished: Promise<unknown>;
   controller: AbortController;
-  /** Steps that the user can cancel without leaving the page, such as uploads (see `cancellable`). */
+  /** Steps that the user can cancel without leaving the page, such as uploads (see `runCancellable`). */
   uploads: Set<AbortController>;
 };
 
@@ -71,7 +71,7 @@ export type RootEvents = {
   'router: goToNext': { routeName: string } & AnyParams;
   'router: closeAndGoTo': { routeName: string } & AnyParams;
   'router: home': { tabs: string[] };
-  'router: closeFlowAndGoTo': { routeName: string; rather?: string };
+  'router: closeFlowAndGoTo': { routeName: string; preferredRoute?: string };
   'router: pushPage': { routeName: string } & AnyParams;
   'router: closeOlderAndOpen': { routeName: string } & AnyParams;
   'router: back': { key?: string } | undefined;

@@ -57,7 +57,7 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
 //
 //                 every listener   only the newest listener
 //   bus (`msg`)   useBusEvent      useBusResult
-//   emitter       useEvent         useResult
+//   emitter       useDeviceEvent   useDeviceResult
 //
 // A new event belongs on the bus: declare it in `BusEvents`, and send it with `msg.emit`. The emitter is React Native's
 // `DeviceEventEmitter`, which also carries the phone's own events. A new name could clash with one of these.
@@ -153,7 +153,7 @@ export function reportReload(renewal: unknown) {
  * Calls the handler after each change that is made while the page is focused, and when the network is back. If a tap
  * made the change, the page stays locked until the handler's promise settles.
  */
-export function useOnChange(handler: () => unknown) {
+export function useOnDataChange(handler: () => unknown) {
   const navigation = useContext(NavigationContext);
   const latest = useLatest(handler);
   useEffect(
@@ -175,7 +175,7 @@ export function useReloadOnFocus(load: () => unknown) {
     isOld.current = false;
   }
   useOnFocus(renew);
-  useOnChange(() => runAsRefetch(renew));
+  useOnDataChange(() => runAsRefetch(renew));
 }
 
 /** Calls the handler every `milliseconds` while the page is mounted. `null` stops it. */

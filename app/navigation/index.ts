@@ -16,12 +16,12 @@ export {
   useDeviceResult,
   useInterval,
   useOnAppReturn,
-  useOnChange,
+  useOnDataChange,
   useOnFocus,
   useReloadOnFocus,
   watchChanges,
 } from './hooks';
-export { CodeWait, lazyScreens, type Screen, type ScreenTable } from './lazyScreens';
+export { lazyScreens, type Screen, ScreenFallback, type ScreenTable } from './lazyScreens';
 export {
   closeAndGoTo,
   closeFlowAndGoTo,
@@ -45,12 +45,12 @@ export {
   tip,
 } from './moves';
 export {
-  cancellable,
   cancelSignal,
   hidesErrorTip,
   isInBackground,
   isRefetch,
   runAsRefetch,
+  runCancellable,
   runDetached,
   runInBackground,
   withoutErrorTip,

@@ -13,12 +13,12 @@ import {
 import { hotUpdate } from '@/app/host';
 
 import { messageBox } from './moves';
-import type { About } from './router';
+import type { IdParams } from './router';
 import type { RouteName, RouteParams, ScreenProps } from './routes';
 
 // Each page has its own type of params; the table only has to accept all of them.
 type AnyScreen = ComponentType<ScreenProps<never>>;
-type AnyLine = { title?: string; about?: About };
+type AnyLine = { title?: string; idParams?: IdParams };
 export type Screen = AnyScreen & AnyLine;
 
 /** The paths to all params and to the fields inside them, such as "data" and "data.id". */
@@ -37,7 +37,7 @@ type Line<Name extends RouteName> = {
    * The params that identify the record that the page is about, such as `['id']` or `['data.id']`. If the page is
    * already open, opening it for another record resets it.
    */
-  about?: readonly PathIn<RouteParams[Name]>[];
+  idParams?: readonly PathIn<RouteParams[Name]>[];
 };
 type ParamsOf<Component> =
   Component extends ComponentType<infer Props> ? (Props extends { route: infer Route } ? Route : unknown) : never;
@@ -55,7 +55,7 @@ type Lines<Screens> = {
 export type ScreenTable = Record<RouteName, Screen>;
 
 /** What a page shows while its code is loading. The frame around the page provides it. */
-export const CodeWait = createContext<ReactNode>(null);
+export const ScreenFallback = createContext<ReactNode>(null);
 
 /**
  * Code that is already on the phone loads within this many milliseconds. A loading indicator that is shown earlier
@@ -76,7 +76,7 @@ const askToRenew = (renew: () => void) =>
   });
 
 /** A page whose code loads when its route is opened for the first time. */
-function lazyScreen(load: () => Promise<unknown>, name: string, { title, about }: AnyLine): Screen {
+function lazyScreen(load: () => Promise<unknown>, name: string, { title, idParams }: AnyLine): Screen {
   let navigation: ContextType<typeof NavigationContext>;
   // A tab navigator has a state of its own. Only the stack around it knows whether there are pages below.
   const isAbove = () => Boolean((navigation?.getParent() ?? navigation)?.getState().index);
@@ -98,14 +98,14 @@ function lazyScreen(load: () => Promise<unknown>, name: string, { title, about }
       Fetched = ((await load()) as Record<string, AnyScreen>)[name];
       return { Screen: Fetched };
     } catch (error) {
-      if (failed === page) void hotUpdate.renewPage(renewHere);
+      if (failed === page) void hotUpdate.reloadPage(renewHere);
       failed = page;
       return { error };
     }
   }
   function LazyScreen(props: ScreenProps<never>) {
     navigation = useContext(NavigationContext);
-    const wait = useContext(CodeWait);
+    const wait = useContext(ScreenFallback);
     const [{ Screen, isLate, error }, setArrival] = useState<Arrival>({ Screen: Fetched });
     const { key } = props.route;
     useEffect(() => {
@@ -119,7 +119,7 @@ function lazyScreen(load: () => Promise<unknown>, name: string, { title, about }
     if (error) throw error;
     return Screen ? createElement(Screen, props) : isLate && wait;
   }
-  return Object.assign(LazyScreen, { title, about });
+  return Object.assign(LazyScreen, { title, idParams });
 }
 
 /**

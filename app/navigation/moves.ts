@@ -53,11 +53,11 @@ export function closeOlderAndOpen<Name extends RouteName>(routeName: Name, ...[p
 export const goHome = (...tabs: RouteName[]) => msg.emit('router: home', { tabs });
 
 /**
- * Closes the pages of a finished flow, such as publishing a cargo source, and shows `routeName`. If the page `rather`
- * is open, returns to that page instead.
+ * Closes the pages of a finished flow, such as publishing a cargo source, and shows `routeName`. If the page
+ * `preferredRoute` is open, returns to that page instead.
  */
-export const closeFlowAndGoTo = <Name extends RouteName>(routeName: WithoutParams<Name>, rather?: RouteName) =>
-  msg.emit('router: closeFlowAndGoTo', { routeName, rather });
+export const closeFlowAndGoTo = <Name extends RouteName>(routeName: WithoutParams<Name>, preferredRoute?: RouteName) =>
+  msg.emit('router: closeFlowAndGoTo', { routeName, preferredRoute });
 
 export const goBack = () => msg.emit('router: back');
 

@@ -97,14 +97,14 @@ test.each<[string, string[], Move, string, number]>([
   [
     'to the preferred page, if it is open below',
     ['Hall', 'Form'],
-    { type: 'closeFlowAndGoTo', name: 'Mine', rather: 'Hall' },
+    { type: 'closeFlowAndGoTo', name: 'Mine', preferredRoute: 'Hall' },
     'Home Hall',
     0,
   ],
   [
     'to the usual page, if the preferred one is not open',
     ['Form', 'Done'],
-    { type: 'closeFlowAndGoTo', name: 'Mine', rather: 'Hall' },
+    { type: 'closeFlowAndGoTo', name: 'Mine', preferredRoute: 'Hall' },
     'Home',
     1,
   ],
@@ -144,18 +144,26 @@ test('a half-filled form stays open while another form with the same route name 
   const records = play(stack('List', 'Detail', 'Form'), { type: 'pushPage', name: 'Records' });
   const sameForm = play(
     records,
-    { type: 'go', name: 'Detail', params: { id: '7' }, about },
-    { type: 'go', name: 'Form', params: { id: '7' }, about },
+    { type: 'go', name: 'Detail', params: { id: '7' }, idParams: about },
+    { type: 'go', name: 'Form', params: { id: '7' }, idParams: about },
   );
   expect(names(sameForm.routes)).toBe('List Detail Form Records Detail Form');
 
-  const sent = play(sameForm, { type: 'refreshRoute', name: 'Detail', about }, { type: 'go', name: 'Detail', about });
+  const sent = play(
+    sameForm,
+    { type: 'refreshRoute', name: 'Detail', idParams: about },
+    { type: 'go', name: 'Detail', idParams: about },
+  );
   expect(names(sent.routes)).toBe('List Detail Form Records Detail');
   expect(sent.routes.slice(0, 4)).toEqual(records.routes);
   expect(sent.routes[4].key).not.toBe(sameForm.routes[4].key);
   expect(names(play(sent, { type: 'go', name: 'List' }).routes)).toBe('List');
 
-  const anew = play(records, { type: 'refreshRoute', name: 'Form', about }, { type: 'go', name: 'Form', about });
+  const anew = play(
+    records,
+    { type: 'refreshRoute', name: 'Form', idParams: about },
+    { type: 'go', name: 'Form', idParams: about },
+  );
   expect(anew.routes.slice(0, 4)).toEqual(records.routes);
   expect(names(anew.routes)).toBe('List Detail Form Records Form');
 });
@@ -188,7 +196,7 @@ test.each<[string, object, object, boolean]>([
 ])('an open form %s', (_, params, after, isNew) => {
   const before = stack('A', 'Form', 'Messages');
   before.routes[1] = { ...before.routes[1], key: 'above 1', params: { id: '7', data: { no: 'A' }, tab: 1 } };
-  const move = { name: 'Form', params: { ...params }, about: ['id', 'data.no'] };
+  const move = { name: 'Form', params: { ...params }, idParams: ['id', 'data.no'] };
   for (const type of ['go', 'closeAndGoTo'] as const) {
     const { routes } = nextStack(before, { type, ...move });
     expect(routes).toEqual([before.routes[0], { name: 'Form', key: expect.stringMatching(/^above /), params: after }]);

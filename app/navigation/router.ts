@@ -10,13 +10,13 @@ export type StackRoute = {
 export type StackState = { index: number; routes: StackRoute[] };
 
 /** The params that identify the record that a page is about, such as "transportId" or "data.id". */
-export type About = readonly string[];
+export type IdParams = readonly string[];
 
 export type Move =
-  | { type: 'go'; name: string; params?: AnyParams; about?: About }
-  | { type: 'closeAndGoTo'; name: string; params?: AnyParams; about?: About }
+  | { type: 'go'; name: string; params?: AnyParams; idParams?: IdParams }
+  | { type: 'closeAndGoTo'; name: string; params?: AnyParams; idParams?: IdParams }
   | { type: 'home'; tabs: string[] }
-  | { type: 'closeFlowAndGoTo'; name: string; rather?: string }
+  | { type: 'closeFlowAndGoTo'; name: string; preferredRoute?: string }
   | { type: 'pushPage'; name: string; params?: AnyParams }
   | { type: 'closeOlderAndOpen'; name: string; params?: AnyParams }
   | { type: 'back'; key?: string }
@@ -24,7 +24,7 @@ export type Move =
   | { type: 'replace'; name: string; count?: number; params?: AnyParams }
   | { type: 'setParams'; params: AnyParams }
   | { type: 'refresh' }
-  | { type: 'refreshRoute'; name: string; about?: About }
+  | { type: 'refreshRoute'; name: string; idParams?: IdParams }
   | { type: 'refreshRoutes'; names: string[] }
   | { type: 'backToTop' };
 
@@ -52,8 +52,8 @@ const renewed = ({ key, name, params }: StackRoute): StackRoute => ({
 
 const valueAt = (params: unknown, path: string) =>
   path.split('.').reduce((part, key) => (part as AnyParams | null | undefined)?.[key], params);
-const thingIn = (params: unknown, about: About = []) =>
-  about
+const thingIn = (params: unknown, idParams: IdParams = []) =>
+  idParams
     .map((path) => valueAt(params, path))
     .join(' ')
     .trim();
@@ -62,20 +62,21 @@ const thingIn = (params: unknown, about: About = []) =>
  * Applies the params of a move to an open page. If they identify another record, the page resets, because what the user
  * has typed there belongs to the previous record.
  */
-function ledTo(target: StackRoute, params?: AnyParams, about?: About): StackRoute {
-  const thing = thingIn(params, about);
+function ledTo(target: StackRoute, params?: AnyParams, idParams?: IdParams): StackRoute {
+  const thing = thingIn(params, idParams);
   // A picker that returns to its form identifies no record, so the form keeps its state.
-  const isOther = thing && thing !== thingIn(target.params, about);
+  const isOther = thing && thing !== thingIn(target.params, idParams);
   return isOther ? { ...renewed(target), params } : merged(target, params);
 }
 
-const replaced = (routes: StackRoute[], at: number, by: StackRoute) => routes.map((old, i) => (i === at ? by : old));
+const replaced = (routes: StackRoute[], index: number, by: StackRoute) =>
+  routes.map((old, i) => (i === index ? by : old));
 
 /** Finds the lowest route on the stack that has a tab with this name, and the index of the tab. */
 export function findTab(routes: StackRoute[], name: string) {
-  for (const [at, { state }] of routes.entries()) {
+  for (const [index, { state }] of routes.entries()) {
     const tab = state?.routes.findIndex((inner) => inner.name === name) ?? -1;
-    if (tab >= 0) return { at, tab };
+    if (tab >= 0) return { index, tab };
   }
 }
 
@@ -91,30 +92,30 @@ function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) =>
  * Whether the next route was opened on top of this one by `pushPage`. The user still needs this page, and can return
  * to it only by going back.
  */
-const isKept = (routes: StackRoute[], at: number) =>
-  Boolean(routes[at + 1]?.key.startsWith(`${above}${routes[at].name} `));
+const isKept = (routes: StackRoute[], index: number) =>
+  Boolean(routes[index + 1]?.key.startsWith(`${above}${routes[index].name} `));
 
 /** Returns the index of the open page that a move to `name` returns to, or -1 if there is none. */
-function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
-  const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));
+function placeOf(routes: StackRoute[], name: string, idParams?: IdParams, params?: AnyParams) {
+  const places = [...routes.keys()].filter((index) => routes[index].name === name && !isKept(routes, index));
   // If several open pages have this name, return to the newest one for pages about a record, and to the lowest one for
   // all others, such as lists.
-  const at = (about ? places.at(-1) : places[0]) ?? -1;
+  const index = (idParams ? places.at(-1) : places[0]) ?? -1;
   // Don't return to a page about a record if that would close a half-filled form. For example, the form has opened
   // Records with `pushPage`, so the stack is List, Detail, Form, Records. If the user now opens a record, it gets a
   // new Detail page. If they open the list instead, the app returns to it and closes the form.
-  const isBelow = routes.slice(at + 1).some(({ key }) => key.startsWith(above));
-  return isBelow && thingIn(params, about) ? -1 : at;
+  const isBelow = routes.slice(index + 1).some(({ key }) => key.startsWith(above));
+  return isBelow && thingIn(params, idParams) ? -1 : index;
 }
 
-function go({ routes }: StackState, name: string, params?: AnyParams, about?: About) {
-  const at = placeOf(routes, name, about, params);
-  if (at >= 0) return withRoutes([...routes.slice(0, at), ledTo(routes[at], params, about)]);
+function go({ routes }: StackState, name: string, params?: AnyParams, idParams?: IdParams) {
+  const index = placeOf(routes, name, idParams, params);
+  if (index >= 0) return withRoutes([...routes.slice(0, index), ledTo(routes[index], params, idParams)]);
 
   const found = findTab(routes, name);
   if (!found) return withRoutes([...routes, route(name, params)]);
-  const tabs = withTab(routes[found.at], found.tab, (tab) => merged(tab, params), found.tab);
-  return withRoutes([...routes.slice(0, found.at), tabs]);
+  const tabs = withTab(routes[found.index], found.tab, (tab) => merged(tab, params), found.tab);
+  return withRoutes([...routes.slice(0, found.index), tabs]);
 }
 
 const isOpen = ({ routes }: StackState, name: string) => placeOf(routes, name) >= 0 || Boolean(findTab(routes, name));
@@ -128,24 +129,24 @@ function goHome(state: StackState, tabs: string[]) {
   return tab ? go(home, tab) : home;
 }
 
-function closeFlowAndGoTo(state: StackState, name: string, rather?: string) {
-  if (rather && isOpen(state, rather)) return go(state, rather);
+function closeFlowAndGoTo(state: StackState, name: string, preferredRoute?: string) {
+  if (preferredRoute && isOpen(state, preferredRoute)) return go(state, preferredRoute);
   // If the page is not open yet, it opens on top of the home page.
   return go(isOpen(state, name) ? state : homeOf(state), name);
 }
 
 /** Remounts only the page that `go` would return to, because another page with the same name may contain a form. */
-function refreshed(state: StackState, name: string, about?: About) {
-  const at = placeOf(state.routes, name, about);
-  if (at >= 0) return withRoutes(replaced(state.routes, at, renewed(state.routes[at])));
+function refreshed(state: StackState, name: string, idParams?: IdParams) {
+  const index = placeOf(state.routes, name, idParams);
+  if (index >= 0) return withRoutes(replaced(state.routes, index, renewed(state.routes[index])));
   const found = findTab(state.routes, name);
   if (!found) return state;
-  return withRoutes(replaced(state.routes, found.at, withTab(state.routes[found.at], found.tab, renewed)));
+  return withRoutes(replaced(state.routes, found.index, withTab(state.routes[found.index], found.tab, renewed)));
 }
 
 function back({ routes }: StackState, key?: string) {
-  const at = key ? routes.findIndex((known) => known.key === key) : routes.length - 1;
-  return withRoutes(at > 0 ? routes.slice(0, at) : routes);
+  const index = key ? routes.findIndex((known) => known.key === key) : routes.length - 1;
+  return withRoutes(index > 0 ? routes.slice(0, index) : routes);
 }
 
 function replace({ routes }: StackState, name: string, count = 1, params?: AnyParams) {
@@ -159,8 +160,8 @@ function closeOlderAndOpen({ routes }: StackState, name: string, params?: AnyPar
   const others = routes.filter((known) => known.name !== name);
   // If a closed page was between two copies of the same list, keep only the newer copy, so that the user leaves the
   // list by going back once.
-  const single = others.filter((known, at) => {
-    const next = others[at + 1];
+  const single = others.filter((known, index) => {
+    const next = others[index + 1];
     return next?.name !== known.name || !next.key.startsWith(`${above}${name} `);
   });
   return withRoutes([...single, route(name, params)]);
@@ -179,13 +180,13 @@ export function nextStack(state: StackState, move: Move): StackState {
   const [bottom] = state.routes;
   switch (move.type) {
     case 'go':
-      return go(state, move.name, move.params, move.about);
+      return go(state, move.name, move.params, move.idParams);
     case 'closeAndGoTo':
-      return go(back(state), move.name, move.params, move.about);
+      return go(back(state), move.name, move.params, move.idParams);
     case 'home':
       return goHome(state, move.tabs);
     case 'closeFlowAndGoTo':
-      return closeFlowAndGoTo(state, move.name, move.rather);
+      return closeFlowAndGoTo(state, move.name, move.preferredRoute);
     case 'pushPage':
       return withRoutes([
         ...state.routes,
@@ -206,7 +207,7 @@ export function nextStack(state: StackState, move: Move): StackState {
         replaced(state.routes, state.routes.length - 1, renewed(state.routes[state.routes.length - 1])),
       );
     case 'refreshRoute':
-      return refreshed(state, move.name, move.about);
+      return refreshed(state, move.name, move.idParams);
     case 'refreshRoutes':
       return withRoutes(state.routes.map((known) => (move.names.includes(known.name) ? renewed(known) : known)));
     case 'backToTop':

@@ -13,9 +13,9 @@ import { msg, type Task } from './bus';
 //
 //                     error message   certification page   may change something   cancelled with the task
 //   withoutErrorTip   no              yes                  yes                    yes
-//   asRefetch         yes             no                   yes                    no
-//   quietly           no              no                   no                     no
-//   detached          as in the code that calls it                                no
+//   runAsRefetch      yes             no                   yes                    no
+//   runInBackground   no              no                   no                     no
+//   runDetached       as in the code that calls it                                no
 //
 // - `withoutErrorTip`: the caller handles a missing reply itself, for example by trying again.
 // - `runAsRefetch`: a page repeats something without a tap, for example every minute or when it regains focus.
@@ -27,7 +27,7 @@ import { msg, type Task } from './bus';
 
 /** A cancelled task rejects with this error. Async functions that await the task then stop, too. */
 class TaskCancelled extends Error {
-  name = 'GivenUp';
+  name = 'TaskCancelled';
 }
 
 type TaskContext = Omit<Task, 'finished'> & { isRefetch?: boolean; isQuiet?: boolean; isInBackground?: boolean };
@@ -63,7 +63,7 @@ type Steps<Outcome> = Generator<unknown, Outcome, never>;
  * If the user cancels the task, the function ends at its current `await`, and only its `finally` blocks still run. The
  * callbacks of `.then` and `setTimeout` belong to no task, so they always run.
  */
-export const followed = <Self, Given extends unknown[], Outcome>(
+export const bindToTask = <Self, Given extends unknown[], Outcome>(
   body: (this: Self, ...given: Given) => Steps<Outcome>,
 ) =>
   function (this: Self, ...given: Given) {
@@ -177,7 +177,7 @@ export const runDetached = <Outcome>(run: () => Outcome) =>
  * Runs a step that the user can cancel without leaving the page: reading or sending a file, or loading what a form
  * needs.
  */
-export async function cancellable<Outcome>(send: (stop: AbortController) => Promise<Outcome>) {
+export async function runCancellable<Outcome>(send: (stop: AbortController) => Promise<Outcome>) {
   const work = currentTask;
   const stop = new AbortController();
   work?.uploads.add(stop);

@@ -1,22 +1,22 @@
 import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig, type SerializerVisitor } from 'axios';
 import { Platform } from 'react-native';
 
-import { addressOf } from '@/app/api/line';
+import { parseEndpoint } from '@/app/api/line';
 import { user } from '@/app/api/tables/user';
-import { config, systemInfo } from '@/app/config';
+import { config, readSystemInfo } from '@/app/config';
 import { netState, withTimeout } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
-import { hasSucceeded, isReply, replyCodes } from '@/app/utils/isReply';
-import { kindsByName } from '@/app/utils/kindsByName';
+import { convertTypesByName } from '@/app/utils/convertTypesByName';
+import { hasSucceeded, isPlatformReply, replyCodes } from '@/app/utils/isPlatformReply';
 import { maybeDoneText, noReplyText } from '@/app/utils/noReply';
-import { withoutNulls } from '@/app/utils/withoutNulls';
+import { removeNulls } from '@/app/utils/removeNulls';
 
 import { reportChange } from './changes';
 import { syncClock } from './clock';
-import { lowPriority } from './lowPriority';
+import { priorityAdapter } from './priorityAdapter';
 import type { ServerReply } from './reply';
-import { events, expiredText, showExpired } from './session';
+import { sessionExpiredText, sessionHandlers, showSessionExpired } from './session';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -33,9 +33,9 @@ declare module 'axios' {
      * Nobody waits for this reply. If the network hangs, the request is cancelled to make way for others, unless it is
      * a change.
      */
-    isUnattended?: boolean;
+    isInBackground?: boolean;
     /** Aborted when the user stops waiting for the reply. A late reply then shows no message and opens no page. */
-    asker?: AbortSignal;
+    taskSignal?: AbortSignal;
     /** The request changes something on the platform. If no reply arrives, the change may still have been made. */
     isChange?: boolean;
   }
@@ -52,7 +52,7 @@ if (Platform.OS !== 'web') axios.defaults.headers.get['Cache-Control'] = 'no-cac
 
 export const client = axios.create({
   timeout: 100_000,
-  adapter: lowPriority,
+  adapter: priorityAdapter,
   paramsSerializer: { visitor: joinLists },
 });
 
@@ -85,7 +85,7 @@ function plain(token: string) {
 client.interceptors.request.use(async (request) => {
   if (request.cancelDuplicated) replaceEqual(request);
 
-  const { appVersion, appType } = await systemInfo();
+  const { appVersion, appType } = await readSystemInfo();
   request.headers.set({ appVersion, appPlatform: appType, clientCode: config.terminalCode });
 
   const token = await AsyncStorage.getItem<string>(cache.TOKEN_ID);
@@ -114,11 +114,11 @@ function isOutdated({ headers }: InternalAxiosRequestConfig) {
 }
 
 function watchSession({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {
-  if (code === replyCodes.uncertified && !request.asker?.aborted && !isOutdated(request)) {
+  if (code === replyCodes.uncertified && !request.taskSignal?.aborted && !isOutdated(request)) {
     if (!request.isRefetch) goTo('CertiProgressGlobal');
-    if (data && typeof data === 'object' && 'all_process' in data) events.certificationDemanded(data);
+    if (data && typeof data === 'object' && 'all_process' in data) sessionHandlers.onCertificationRequired(data);
   }
-  if (code === replyCodes.expired && !isOutdated(request)) showExpired();
+  if (code === replyCodes.expired && !isOutdated(request)) showSessionExpired();
 }
 
 /** Whether the platform may have made the change even though the request failed. Only a refusal rules that out. */
@@ -142,7 +142,7 @@ function log({ config: request, message }: AxiosError) {
   console.warn(`No reply to ${request?.method} ${request?.url?.split('?')[0]}: ${message}`);
 }
 
-const userRecord = addressOf(user.getUserInfo).path;
+const userRecord = parseEndpoint(user.getUserInfo).path;
 let sessionCheck: Promise<boolean> | undefined;
 
 /**
@@ -150,7 +150,7 @@ let sessionCheck: Promise<boolean> | undefined;
  */
 const askIfEnded = () =>
   (sessionCheck ??= withTimeout(8000, () =>
-    client.get<ServerReply>(userRecord, { isQuiet: true, isRefetch: true, isUnattended: true, timeout: 20_000 }),
+    client.get<ServerReply>(userRecord, { isQuiet: true, isRefetch: true, isInBackground: true, timeout: 20_000 }),
   )
     .then(({ data, config }) => data.code === replyCodes.expired && !isOutdated(config))
     .catch(() => false)
@@ -167,14 +167,14 @@ async function readRefusal(error: AxiosError) {
   const isSure = isOutdated(request) || request.url?.endsWith(userRecord);
   // The user may have logged in again during the check, so call `isOutdated` again.
   if (!isSure && !(await askIfEnded()) && !isOutdated(request)) throw error;
-  const msg = isOutdated(request) ? '' : expiredText;
+  const msg = isOutdated(request) ? '' : sessionExpiredText;
   return { ...response, data: { success: false, code: replyCodes.expired, msg } };
 }
 
 // Treat a reply that does not come from the platform as a missing reply. The error is thrown in a separate interceptor,
 // so that the error handler of the next one gets it.
 client.interceptors.response.use((response) => {
-  if (isReply(response.data)) return response;
+  if (isPlatformReply(response.data)) return response;
   throw new AxiosError(noReplyText, undefined, response.config, response.request);
 }, readRefusal);
 
@@ -183,8 +183,8 @@ client.interceptors.response.use(
     noLongerWaiting(response.config);
     syncClock(response.headers.date);
     if (response.config.isChange) reportChange();
-    withoutNulls(response.data);
-    kindsByName(response.data);
+    removeNulls(response.data);
+    convertTypesByName(response.data);
     giveResult(response.data);
     watchSession(response.data, response.config);
     return response;
@@ -197,8 +197,8 @@ client.interceptors.response.use(
       log(error);
     }
     const msg = await textFor(error);
-    const { isQuiet, asker } = (axios.isAxiosError(error) && error.config) || {};
-    if (!isQuiet && !asker?.aborted) tip(msg);
+    const { isQuiet, taskSignal } = (axios.isAxiosError(error) && error.config) || {};
+    if (!isQuiet && !taskSignal?.aborted) tip(msg);
     throw Object.assign(error, { msg });
   },
 );

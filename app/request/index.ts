@@ -7,10 +7,10 @@ import type { ServerReply } from './reply';
 
 export { changeCount, reportChange } from './changes';
 export { platformTime } from './clock';
-export { lowPriority } from './lowPriority';
+export { priorityAdapter } from './priorityAdapter';
 export { failureOf, findLostReply, type FullReply, requireData, type ServerReply, successReply } from './reply';
-export { endSession, onSessionEvents, showExpired } from './session';
-export { type Uploaded, uploadImage, uploadVideo, uploadVoice } from './uploads';
+export { endSession, setSessionHandlers, showSessionExpired } from './session';
+export { type UploadedFile, uploadImage, uploadVideo, uploadVoice } from './uploads';
 
 type Options = AxiosRequestConfig;
 type Fields = Record<string, unknown>;
@@ -20,10 +20,10 @@ type Fields = Record<string, unknown>;
  * and its late reply still reloads the page that is open by then.
  */
 function ask<Data>(request: Options) {
-  const asker = cancelSignal();
-  const signal = request.isChange ? undefined : asker;
-  const manner = { isRefetch: isRefetch(), isQuiet: hidesErrorTip(), isUnattended: isInBackground() };
-  return client.request<ServerReply<Data>>({ asker, signal, ...manner, ...request });
+  const taskSignal = cancelSignal();
+  const signal = request.isChange ? undefined : taskSignal;
+  const manner = { isRefetch: isRefetch(), isQuiet: hidesErrorTip(), isInBackground: isInBackground() };
+  return client.request<ServerReply<Data>>({ taskSignal, signal, ...manner, ...request });
 }
 const bodyOf = async <Data>(request: Options) => (await ask<Data>(request)).data;
 

@@ -15,8 +15,8 @@ import {
   fetchPost,
   fetchPostUrl,
   findLostReply,
-  onSessionEvents,
   requireData,
+  setSessionHandlers,
   uploadImage,
   uploadVideo,
 } from '.';
@@ -186,7 +186,7 @@ test.each([
   'if the session is refused, the caller gets a reply, and "确定" leads to the login page: %s',
   async (_, path, answer, text) => {
     const ended = jest.fn();
-    onSessionEvents({ ended });
+    setSessionHandlers({ onEnd: ended });
     AsyncStorage.setItem('token_id', 'old');
     mockPlatform({ [path]: answer });
     expect(await fetchPost(path)).toMatchObject({ success: false, code: 401, msg: text });
@@ -241,8 +241,8 @@ test('a late reply to the check of the previous session does not affect the new 
 
 test("a login in another browser tab survives the end of this tab's session", async () => {
   const [ended, renewPage] = [jest.fn(), jest.fn()];
-  onSessionEvents({ ended });
-  mockHost({ hotUpdate: { renewPage } });
+  setSessionHandlers({ onEnd: ended });
+  mockHost({ hotUpdate: { reloadPage: renewPage } });
   AsyncStorage.setItem('token_id', 'old');
   mockPlatform({ x: { success: false, code: 401 } });
   await fetchPost('x');
@@ -255,7 +255,7 @@ test.each([{ success: false, code: 401 }, { success: false, code: 1001, data: { 
   'a late refusal of a request from the previous session does not affect the new session (%j)',
   async (refusal) => {
     const certificationDemanded = jest.fn();
-    onSessionEvents({ certificationDemanded });
+    setSessionHandlers({ onCertificationRequired: certificationDemanded });
     const late = () => {
       AsyncStorage.setItem('token_id', 'new');
       return refusal;
@@ -275,7 +275,7 @@ test('a login that is refused with an HTTP status fails, but is not reported as 
 
 test('opens the certification page if the platform demands certification', async () => {
   const certificationDemanded = jest.fn();
-  onSessionEvents({ certificationDemanded });
+  setSessionHandlers({ onCertificationRequired: certificationDemanded });
   const steps = { all_process: ['car'], need_do: [] };
   mockPlatform({ bare: { success: false, code: 1001 }, full: { success: false, code: 1001, data: steps } });
   await fetchGet('bare');

@@ -4,18 +4,21 @@ import { AsyncStorage } from '@/app/storage';
 
 type SessionEvents = {
   /** Called when a session ends. Must remove all of the user's data. */
-  ended: () => unknown;
+  onEnd: () => unknown;
   /** Called when the platform demands certification before it accepts a request. `progress` has the steps. */
-  certificationDemanded: (progress: object) => unknown;
+  onCertificationRequired: (progress: object) => unknown;
 };
-export const events: SessionEvents = { ended: AsyncStorage.clearUserStorage, certificationDemanded: () => {} };
+export const sessionHandlers: SessionEvents = {
+  onEnd: AsyncStorage.clearUserStorage,
+  onCertificationRequired: () => {},
+};
 
 /** Lets the stores define what happens on these events. */
-export const onSessionEvents = (handlers: Partial<SessionEvents>) => void Object.assign(events, handlers);
+export const setSessionHandlers = (handlers: Partial<SessionEvents>) => void Object.assign(sessionHandlers, handlers);
 
 /** Ends the session, whatever the reason, and leaves only the login page open. */
 export function endSession(routerFrom: 'NeedAround' | 'Error' | 'Setting') {
-  events.ended();
+  sessionHandlers.onEnd();
   // Sheets and dialogs that the page has opened would cover the login page.
   hideOverlay();
   dismissDialogs();
@@ -24,17 +27,17 @@ export function endSession(routerFrom: 'NeedAround' | 'Error' | 'Setting') {
   resetTo('LoginView', { routerFrom });
 }
 
-export const expiredText = '您的账号信息已失效，请登录';
+export const sessionExpiredText = '您的账号信息已失效，请登录';
 
 /** Tells the user that the session has expired; "确定" leads to the login page. */
-export const showExpired = () =>
+export const showSessionExpired = () =>
   messageBox({
     title: '异常警告',
-    text: expiredText,
+    text: sessionExpiredText,
     okText: '确定',
     okFn: () => {
       // Another tab has a new session. After a reload, this tab uses it, too.
-      if (AsyncStorage.isSessionReplaced()) return hotUpdate.renewPage();
+      if (AsyncStorage.isSessionReplaced()) return hotUpdate.reloadPage();
       endSession('Error');
     },
   });

@@ -3,15 +3,15 @@ import axios from 'axios';
 import { filePaths } from '@/app/api/tables/file';
 import { config } from '@/app/config';
 import { filePart } from '@/app/host';
-import { cancellable } from '@/app/navigation';
+import { runCancellable } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
-import { hasSucceeded, isReply } from '@/app/utils/isReply';
-import { kindsByName } from '@/app/utils/kindsByName';
+import { convertTypesByName } from '@/app/utils/convertTypesByName';
+import { hasSucceeded, isPlatformReply } from '@/app/utils/isPlatformReply';
 
-import { lowPriority } from './lowPriority';
+import { priorityAdapter } from './priorityAdapter';
 import { requireData, type ServerReply } from './reply';
 
-export type Uploaded = { localId: string; localFileName: string };
+export type UploadedFile = { localId: string; localFileName: string };
 
 // Long enough for slow networks on the road, but an upload must eventually fail if the connection is dead.
 const photoPatience = 180_000;
@@ -23,15 +23,15 @@ async function post({ directory, path, name, userId }: Upload, signal: AbortSign
   const body = new FormData();
   body.append('file', await filePart(path, name, 'multipart/form-data'));
   // Use axios, because Expo's own `fetch` rejects form parts that contain only the path of a file.
-  const { data } = await axios.post<ServerReply<Uploaded>>(`${config.host}${filePaths.upload}${directory}`, body, {
+  const { data } = await axios.post<ServerReply<UploadedFile>>(`${config.host}${filePaths.upload}${directory}`, body, {
     // Don't set the content type: only the phone or browser knows the boundary between the parts.
     headers: { 'Current-User-Id': userId ?? currentUserId() ?? '' },
     signal,
-    adapter: lowPriority,
+    adapter: priorityAdapter,
     validateStatus: null,
   });
-  if (!isReply(data)) throw new Error('The file service has not answered');
-  kindsByName(data);
+  if (!isPlatformReply(data)) throw new Error('The file service has not answered');
+  convertTypesByName(data);
   data.success = hasSucceeded(data);
   return data;
 }
@@ -48,7 +48,7 @@ async function upload(file: Upload, limit = photoPatience) {
   let timer: ReturnType<typeof setInterval> | undefined;
   underWay++;
   try {
-    return await cancellable((stop) => {
+    return await runCancellable((stop) => {
       const tooLate = new Promise<never>((_, reject) => {
         timer = setInterval(() => {
           const now = performance.now();

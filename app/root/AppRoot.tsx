@@ -2,9 +2,9 @@ import { useEffect, useLayoutEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { DataModule, HostLayer, keepRunning, KeyboardRoom, RNCookieManagerIOS } from '@/app/host';
+import { DataModule, HostLayer, keepRunning, KeyboardAvoidingArea, RNCookieManagerIOS } from '@/app/host';
 import { startPush, watchAppResume, watchOfflinePhotos, withPushy } from '@/app/live';
-import { AsyncStorage, cookies, SyncStorage } from '@/app/storage';
+import { AsyncStorage, cookiesKey, SyncStorage } from '@/app/storage';
 import { RootStoreProvider, store } from '@/app/stores';
 import { isIOS, screenHeight as height, screenWidth as width } from '@/app/theme';
 import '@/app/utils/chinaTime';
@@ -17,7 +17,7 @@ import { useRouterEvents } from './useRouterEvents';
 
 async function restore() {
   await SyncStorage.init();
-  const kept = isIOS && (await AsyncStorage.getItem(cookies));
+  const kept = isIOS && (await AsyncStorage.getItem(cookiesKey));
   if (kept) await RNCookieManagerIOS.set(kept);
 }
 
@@ -34,7 +34,7 @@ function Services() {
     restore();
     DataModule.lockToPortrait();
     // Nobody waits for this, and a slow phone is busy enough while the app starts.
-    const tidying = setTimeout(() => void DataModule.tidyUp().catch(() => undefined), 3000);
+    const tidying = setTimeout(() => void DataModule.cleanUpFiles().catch(() => undefined), 3000);
     const stops = [watchOfflinePhotos(), watchAppResume()];
     return () => {
       clearTimeout(tidying);
@@ -63,9 +63,9 @@ export const AppRoot = withPushy(function AppRoot() {
         <GestureRoot>
           <SafeAreaProvider initialMetrics={edges}>
             <StatusBar barStyle="dark-content" />
-            <KeyboardRoom>
+            <KeyboardAvoidingArea>
               <Pages />
-            </KeyboardRoom>
+            </KeyboardAvoidingArea>
             <Overlays />
             <HostLayer />
           </SafeAreaProvider>

@@ -8,7 +8,7 @@ function guardTaps() {
   const look = (click: MouseEvent) => {
     // A click triggered by a script, for example to start a download, is not a tap.
     if (!click.isTrusted) return;
-    if (!isBlind({ x: click.clientX, y: click.clientY, met: click.target as Element })) return;
+    if (!isBlind({ x: click.clientX, y: click.clientY, target: click.target as Element })) return;
     click.preventDefault();
     click.stopImmediatePropagation();
   };

@@ -17,13 +17,13 @@ const Stack = createStack();
 const container = createNavigationContainerRef();
 
 /** Applies a `Move`, one of the app's own navigation actions. */
-export function move(step: Move) {
+export function applyMove(step: Move) {
   if (container.isReady()) {
     container.dispatch({ type: 'APP_MOVE', payload: step, target: container.getRootState()?.key });
-  } else if (launch.leadOn && 'name' in step) {
+  } else if (launch.mountNavigator && 'name' in step) {
     // Only the launch page is mounted. This move opens another page, so mount the navigator.
-    launch.steps.push(step);
-    launch.leadOn();
+    launch.pendingMoves.push(step);
+    launch.mountNavigator();
   }
 }
 
@@ -32,14 +32,14 @@ export function move(step: Move) {
  * be on this stack.
  */
 function firstStack() {
-  const steps = launch.steps.splice(0);
+  const steps = launch.pendingMoves.splice(0);
   if (!steps.length) return undefined;
   return steps.reduce(nextStack, { index: 0, routes: [{ key: 'launch', name: 'Welcome', params: {} }] });
 }
-const catchUp = () => launch.steps.splice(0).forEach(move);
+const catchUp = () => launch.pendingMoves.splice(0).forEach(applyMove);
 
 /** Whether there is a route with this name, or a tab with this name on the stack. */
-export const isKnown = (name: string) =>
+export const isKnownRoute = (name: string) =>
   name in screens || (container.isReady() && Boolean(findTab((container.getRootState() as StackState).routes, name)));
 
 type Action = { type: string; payload?: object };
@@ -62,7 +62,7 @@ export function Navigator() {
         initialState={start}
         documentTitle={{ enabled: false }}
         onReady={catchUp}
-        onStateChange={store.askAgain}
+        onStateChange={store.retryFailedRequests}
       >
         <Stack.Navigator
           initialRouteName="Welcome"

@@ -13,7 +13,7 @@ import {
   tip,
 } from '@/app/navigation';
 import { _ } from '@/app/utils';
-import { setNotices } from '@/common/overlays/AppModal';
+import { setNoticeComponent } from '@/common/overlays/AppModal';
 import { MessageBox } from '@/common/overlays/MessageBox';
 import { MessageBoxBig } from '@/common/overlays/MessageBoxBig';
 import { Overlay } from '@/common/overlays/Overlay';
@@ -24,7 +24,7 @@ import type { Progress } from '@/common/page/LockLayer';
 // Let the host layer show its messages as the app's toasts.
 connectHost({
   tip,
-  progress: (text) => (text ? showProgress(text) : endProgress()),
+  setProgressText: (text) => (text ? showProgress(text) : endProgress()),
   turn2MapApp: _.turn2MapApp,
   /** Returns the codes that the platform uses for a province, city and district. The phone does not know them. */
   async regionCodes({ latitude, longitude }) {
@@ -54,10 +54,11 @@ export function Overlays() {
   const [layer, setLayer] = useState<OverlayProps>({});
 
   useLayoutEffect(() => {
-    connectHost({ endTip: () => setNotice(null) });
+    connectHost({ hideTip: () => setNotice(null) });
     return msg.listen({
       'app:tip': ({ minor, ...payload }) => setNotice((now) => (minor && now) || { id: ++lastId, ...payload }),
-      'app:selfTip': (payload) => setProgress(payload.isVisible ? { ...payload, turn: nextLayerNumber() } : null),
+      'app:selfTip': (payload) =>
+        setProgress(payload.isVisible ? { ...payload, layerNumber: nextLayerNumber() } : null),
       'app:messageBox': (payload) => {
         if (payload.isVisible) {
           Keyboard.dismiss();
@@ -80,7 +81,7 @@ export function Overlays() {
       <Overlay {...layer} />
       {bigBox && <MessageBoxBig key={bigBox.id} {...bigBox} />}
       {box && <MessageBox key={box.id} {...box} />}
-      <Lock progress={progress} endNotice={endNotice} />
+      <Lock progress={progress} hideToast={endNotice} />
       {notice && (
         <Tip
           key={notice.id}
@@ -95,4 +96,4 @@ export function Overlays() {
   );
 }
 
-setNotices(Overlays);
+setNoticeComponent(Overlays);

@@ -5,8 +5,8 @@ import { watchAppResume } from '@/app/live';
 import { goBack, goTo, lazyScreens, msg, resetTo } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Text } from '@/common';
-import { appStart, driverHome, mockPlatform, paths, renderPage } from '@/test';
-import { addCleanup } from '@/test/undo';
+import { appStartReplies, driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
+import { addCleanup } from '@/test/cleanups';
 
 import { Pages } from './Pages';
 import { screens } from './screens';
@@ -22,7 +22,7 @@ function App() {
 const address = 'setting/versionConfig/getVersionConfig';
 
 test('while a new user reads an agreement, the launch page below does not restart', async () => {
-  const { requests } = mockPlatform(appStart);
+  const { requests } = mockPlatform(appStartReplies);
   const starts = () => requests.filter(([path]) => path === address).length;
   renderPage(App);
   await screen.findByText('同意并继续');
@@ -39,11 +39,11 @@ test("if a page's code can no longer be loaded and other pages are open below it
   const [renew, renewPage] = [jest.fn(), jest.fn()];
   const boxes: unknown[] = [];
   msg.on('app:messageBox', ({ text }) => boxes.push(text));
-  mockHost({ hotUpdate: { renewPage } });
+  mockHost({ hotUpdate: { reloadPage: renewPage } });
   jest.spyOn(console, 'error').mockImplementation();
   const load = (): Promise<{ UserNickName: () => null }> => Promise.reject(new Error('gone'));
   Object.assign(screens, lazyScreens(load, { UserNickName: {} }));
-  mockPlatform(appStart);
+  mockPlatform(appStartReplies);
   renderPage(App);
   await screen.findByText('同意并继续');
   const retry = async (times: number) => {
@@ -71,7 +71,7 @@ async function startWithLostCode() {
   jest.spyOn(console, 'error').mockImplementation();
   const load = jest.fn(async () => ({ UserNickName: () => <Text>昵称</Text> }));
   Object.assign(screens, lazyScreens(load.mockRejectedValueOnce(new Error('lost')), { UserNickName: {} }));
-  mockPlatform(appStart);
+  mockPlatform(appStartReplies);
   renderPage(App);
   await screen.findByText('同意并继续');
 }
@@ -94,7 +94,7 @@ async function openLate(milliseconds: number) {
   const code = { UserNickName: () => <Text>昵称</Text> };
   const load = () => new Promise<typeof code>((resolve) => setTimeout(resolve, milliseconds, code));
   Object.assign(screens, lazyScreens(load, { UserNickName: {} }));
-  mockPlatform(appStart);
+  mockPlatform(appStartReplies);
   renderPage(App);
   await screen.findByText('同意并继续');
   await act(async () => resetTo('CustAgreement', {}));
@@ -144,8 +144,8 @@ test('a user who accepts a changed agreement can stop waiting for a lost reply, 
     await AsyncStorage.setItem(name, value);
   await AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
   const { changes, requests } = mockPlatform({
-    ...appStart,
-    ...driverHome,
+    ...appStartReplies,
+    ...driverHomeReplies,
     [paths.file.checkVersionStrongUpdateByCode]: { data: { isStrongUpdate: true, agreementVO: { title: '注册协议' } } },
     [paths.user.addUserDeal]: () => new Promise(() => {}),
   });

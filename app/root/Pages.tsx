@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 
-import { PageRoom } from '@/common/page/edges';
 import { PageLock } from '@/common/page/PageLock';
+import { PageSafeArea } from '@/common/page/safeArea';
 import { Welcome } from '@/pages/login/Welcome';
 
 import { launch } from './launch';
@@ -14,17 +14,17 @@ import { Navigator } from './Navigator';
 export function Pages() {
   const [isLaunching, setIsLaunching] = useState(true);
   useLayoutEffect(() => {
-    launch.leadOn = () => setIsLaunching(false);
+    launch.mountNavigator = () => setIsLaunching(false);
     return () => {
-      launch.leadOn = undefined;
+      launch.mountNavigator = undefined;
     };
   }, []);
   if (!isLaunching) return <Navigator />;
   return (
     <>
-      <PageRoom>
+      <PageSafeArea>
         <Welcome />
-      </PageRoom>
+      </PageSafeArea>
       <PageLock />
     </>
   );

@@ -2,8 +2,8 @@ import { act, screen } from '@testing-library/react-native';
 
 import { pressBackKey } from '@/app/host';
 import type { AccountName } from '@/sandbox/accounts';
-import { open, openApp, tap } from '@/test/phone/app';
-import { moveTo } from '@/test/phone/moves';
+import { openApp, openRoute, tap } from '@/test/phone/app';
+import { routeSampleOf } from '@/test/phone/routeSamples';
 
 const filters: [AccountName, Record<string, string>][] = [
   ['driver', { DriverSourceMain: '筛选', OliCardTransactionsRecord: '全部', OilDriverShellCardRecord: '筛选' }],
@@ -16,7 +16,7 @@ test.each(filters)(
     await openApp(account);
     const left: string[] = [];
     for (const [name, key] of Object.entries(keys)) {
-      await open(name, moveTo(name).params);
+      await openRoute(name, routeSampleOf(name).params);
       await tap(key);
       screen.getByLabelText(/^关闭/);
       await act(async () => pressBackKey());

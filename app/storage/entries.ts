@@ -2,10 +2,10 @@ import disk from '@react-native-async-storage/async-storage';
 
 import { createQueue, secrets } from '@/app/host';
 
-import { cache, cookies } from './keys';
+import { cache, cookiesKey } from './keys';
 
 // Anyone who has these values is logged in, so they are stored where other apps and backups can't read them.
-const secret: string[] = [cache.TOKEN_ID, cookies];
+const secret: string[] = [cache.TOKEN_ID, cookiesKey];
 
 /**
  * Stored name → JSON text, or null for a missing entry. Reads return a new value as soon as it is in this map, even if
@@ -16,30 +16,30 @@ const known = new Map<string, string | null>();
 /** Runs writes one after another, so that the phone ends up with the newest value. */
 const afterOthers = createQueue();
 
-export const peek = (name: string) => known.get(name) ?? null;
+export const peekEntry = (name: string) => known.get(name) ?? null;
 
-export async function read(name: string) {
+export async function readEntry(name: string) {
   if (!known.has(name)) {
     const stored = await (secret.includes(name) ? secrets.get(name) : disk.getItem(name));
     // A new value may have been written while the phone was reading. It must not be replaced by the old one.
     if (!known.has(name)) known.set(name, stored ?? null);
   }
-  return peek(name);
+  return peekEntry(name);
 }
 
-export function write(name: string, text: string) {
+export function writeEntry(name: string, text: string) {
   known.set(name, text);
   return afterOthers(() => (secret.includes(name) ? secrets.set(name, text) : disk.setItem(name, text)));
 }
 
-export function remove(name: string) {
+export function removeEntry(name: string) {
   known.set(name, null);
   return afterOthers(() => (secret.includes(name) ? secrets.remove(name) : disk.removeItem(name)));
 }
 
-export async function readAll() {
-  await Promise.all([...secret, ...(await disk.getAllKeys())].map(read));
+export async function readAllEntries() {
+  await Promise.all([...secret, ...(await disk.getAllKeys())].map(readEntry));
 }
 
 /** Clears the copy in memory, so that the next read comes from the phone. */
-export const forgetMemory = () => known.clear();
+export const clearMemoryCache = () => known.clear();

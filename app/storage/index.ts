@@ -1,11 +1,11 @@
 import { push, secrets } from '@/app/host';
 import { msg, tip } from '@/app/navigation';
 
-import { peek, read, readAll, remove, write } from './entries';
-import { cache, cookies, ofEnterprise, ofUser, session } from './keys';
+import { peekEntry, readAllEntries, readEntry, removeEntry, writeEntry } from './entries';
+import { cache, cookiesKey, entriesPerEnterprise, entriesPerUser, sessionKeys } from './keys';
 
-export { forgetMemory } from './entries';
-export { cache, cookies, session, stationSearches } from './keys';
+export { clearMemoryCache } from './entries';
+export { cache, cookiesKey, sessionKeys, stationSearchesKey } from './keys';
 
 const textOf = (value: unknown) => JSON.stringify(value) ?? 'null';
 const valueOf = (text: string | null) => (text === null ? null : JSON.parse(text));
@@ -17,17 +17,17 @@ export const currentUserId = () => SyncStorage.getItem<{ userId?: string }>(cach
  * of the phone does not see what this user has typed and chosen.
  */
 function placeOf(name: string) {
-  if (!ofUser.includes(name) && !ofEnterprise.includes(name)) return name;
+  if (!entriesPerUser.includes(name) && !entriesPerEnterprise.includes(name)) return name;
   const userId = currentUserId() ?? '';
-  if (ofUser.includes(name)) return `${name}/${userId}`;
+  if (entriesPerUser.includes(name)) return `${name}/${userId}`;
   const enterprise = SyncStorage.getItem<{ enterpriseId?: string }>(cache.ENTERPRISE_INFO);
   return `${name}/${userId}/${enterprise?.enterpriseId ?? ''}`;
 }
 
 // If the phone can't remove a value, ignore the error: the value is already gone from memory. If it belongs to a
 // session, the next login overwrites it on the phone.
-const drop = (names: readonly string[]) => Promise.all(names.map((name) => remove(placeOf(name)).catch(() => {})));
-const dropSession = () => void drop([...Object.values(session), cookies]);
+const drop = (names: readonly string[]) => Promise.all(names.map((name) => removeEntry(placeOf(name)).catch(() => {})));
+const dropSession = () => void drop([...Object.values(sessionKeys), cookiesKey]);
 
 async function attempt(work: () => unknown) {
   try {
@@ -44,7 +44,7 @@ async function attempt(work: () => unknown) {
 export const AsyncStorage = {
   async setItem(name: string, value: unknown): Promise<void> {
     try {
-      await write(placeOf(name), textOf(value));
+      await writeEntry(placeOf(name), textOf(value));
     } catch {
       // A draft is saved on every keystroke, so don't show a message for it. Other messages are `minor`: they don't
       // replace one that the user is still reading.
@@ -53,7 +53,7 @@ export const AsyncStorage = {
   },
   async getItem<Value = unknown>(name: string): Promise<Value | null | undefined> {
     try {
-      return valueOf(await read(placeOf(name)));
+      return valueOf(await readEntry(placeOf(name)));
     } catch {
       tip('取值失败');
     }
@@ -62,7 +62,7 @@ export const AsyncStorage = {
     names: readonly string[] = [],
   ): Promise<Partial<Values> | undefined> {
     try {
-      const texts = await Promise.all(names.map((name) => read(placeOf(name))));
+      const texts = await Promise.all(names.map((name) => readEntry(placeOf(name))));
       return Object.fromEntries(names.map((name, i) => [name, valueOf(texts[i])])) as Partial<Values>;
     } catch {
       tip('取值失败');
@@ -75,7 +75,7 @@ export const AsyncStorage = {
     await drop(names);
   },
   /** Whether the stored session is newer than this tab's, because of a login in another browser tab. */
-  isSessionReplaced: () => secrets.isReplaced(cache.TOKEN_ID, peek(cache.TOKEN_ID)),
+  isSessionReplaced: () => secrets.isReplaced(cache.TOKEN_ID, peekEntry(cache.TOKEN_ID)),
   /** Removes the user's session, and stops their notifications. */
   clearUserStorage() {
     dropSession();
@@ -88,10 +88,10 @@ export const AsyncStorage = {
  * Sets fields of a store, and persists them on the phone for the next time the app starts. Removes the entries of empty
  * fields.
  */
-export function keep(store: object, fields: Partial<Record<keyof typeof session, string | object>>) {
+export function persistFields(store: object, fields: Partial<Record<keyof typeof sessionKeys, string | object>>) {
   Object.assign(store, fields);
   for (const [field, value] of Object.entries(fields)) {
-    const name = session[field as keyof typeof session];
+    const name = sessionKeys[field as keyof typeof sessionKeys];
     if (Object.keys(value).length) AsyncStorage.setItem(name, value);
     else AsyncStorage.removeItem(name);
   }
@@ -102,13 +102,13 @@ export function keep(store: object, fields: Partial<Record<keyof typeof session,
  * that were already read or written.
  */
 export const SyncStorage = {
-  init: () => attempt(readAll),
+  init: () => attempt(readAllEntries),
   setItem(name: string, value: unknown) {
     AsyncStorage.setItem(name, value);
   },
   getItem<Value = unknown>(name: string): Value | undefined {
     try {
-      return valueOf(peek(placeOf(name))) ?? undefined;
+      return valueOf(peekEntry(placeOf(name))) ?? undefined;
     } catch {
       tip('取值失败');
     }

@@ -43,7 +43,7 @@ export const cache = {
 } as const;
 
 /** The parts of a session that are stored on the phone: field of the store → entry. */
-export const session = {
+export const sessionKeys = {
   tokenId: cache.TOKEN_ID,
   userBaseInfo: cache.USER_INFO,
   role: cache.ROLE,
@@ -54,21 +54,21 @@ export const session = {
 } as const;
 
 /** Places that a driver has searched for on the station map. */
-export const stationSearches = 'QVYH_SEARCH_LIST';
+export const stationSearchesKey = 'QVYH_SEARCH_LIST';
 
 /** Entries that are separate for each user of the phone. */
-export const ofUser: readonly string[] = [
+export const entriesPerUser: readonly string[] = [
   cache.REPORT_DRAFT,
   cache.UNANSWERED_REPORTS,
   cache.PAYMENTS,
   cache.BOOKED_REFUEL,
   cache.BOOKED_PETRO_REFUEL,
   cache.CONFIRMED_REFUEL,
-  stationSearches,
+  stationSearchesKey,
 ];
 
 /** Entries that are separate for each company of a user. */
-export const ofEnterprise: readonly string[] = [
+export const entriesPerEnterprise: readonly string[] = [
   cache.ADDRESS_SEARCH_LIST_RELEASE_SOURCE,
   cache.FLEET_SEARCH_HISTORY,
   cache.SELECT_CUSTOMER_HISTORY_LIST,
@@ -79,4 +79,4 @@ export const ofEnterprise: readonly string[] = [
 ];
 
 /** The session cookies on iOS. */
-export const cookies = 'QVSESSION';
+export const cookiesKey = 'QVSESSION';

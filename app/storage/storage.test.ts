@@ -3,7 +3,7 @@ import disk from '@react-native-async-storage/async-storage';
 import { host, mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 
-import { AsyncStorage, cache, forgetMemory, SyncStorage } from '.';
+import { AsyncStorage, cache, clearMemoryCache, SyncStorage } from '.';
 
 const tips: unknown[] = [];
 msg.on('app:tip', ({ text }) => tips.push(text));
@@ -29,7 +29,7 @@ test.each([[3], ['3'], [false], [['a', 1]], [{ enterpriseId: 'E1', entName: '顺
   'after a restart, synchronous and asynchronous reads both return the stored value: %j',
   async (value) => {
     await AsyncStorage.setItem(cache.ROLE, value);
-    forgetMemory();
+    clearMemoryCache();
     expect(SyncStorage.getItem(cache.ROLE)).toBeUndefined();
     await SyncStorage.init();
     expect(SyncStorage.getItem(cache.ROLE)).toEqual(value);

@@ -5,18 +5,18 @@ import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { endProgress, goTo, goToByName, messageBox, runDetached, tip } from '@/app/navigation';
 import { failureOf, requireData } from '@/app/request';
-import { keep } from '@/app/storage';
-import { replyCodes } from '@/app/utils/isReply';
+import { persistFields } from '@/app/storage';
+import { replyCodes } from '@/app/utils/isPlatformReply';
 
-import { driver, hasMenus, isDriver, knownAs } from './identity';
+import { driverIdentity, hasMenus, isDriver, platformIdentityOf } from './identity';
 import { requestWithRetry } from './LatestReplies';
 import type { Enterprise, MenuNode } from './records';
 import type { RootStore } from './RootStore';
 
 type IdentityReply = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
 /** A menu entry to open. All its fields except `url` and `id` become params of the page. */
-export type Entry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
-type Wanted = { modCode: string; type: string; choose?: boolean; patience?: number };
+export type MenuEntry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
+type Wanted = { modCode: string; type: string; choose?: boolean; timeoutMs?: number };
 type Condition = 'login' | 'realName' | 'enterprise';
 
 const menusOf = (wanted: Wanted) => requireData(api.passport.listModSysByUserId<IdentityReply>(wanted));
@@ -40,16 +40,16 @@ export class AuthorityStore {
   }
 
   /** 'loading' or 'failed' from the first request for the menus until they arrive, otherwise undefined. */
-  get lacksMenus() {
-    return this.authorityList.length ? undefined : this.store.replies.lacks('menus');
+  get menusLoadState() {
+    return this.authorityList.length ? undefined : this.store.replies.loadStateOf('menus');
   }
 
-  /** Like `lacksMenus`, but for the company, which arrives in the same reply. */
-  get lacksEnterprise() {
+  /** Like `menusLoadState`, but for the company, which arrives in the same reply. */
+  get enterpriseLoadState() {
     // Users with a role type may have no company. If the platform then refuses the request, the app suggests joining a
     // company instead of showing 企业加载失败.
     const isRefused = this.menusRefusal !== undefined && !hasMenus(this.store.userStore.role);
-    return isRefused ? undefined : this.lacksMenus;
+    return isRefused ? undefined : this.menusLoadState;
   }
 
   /** Why the platform refused to return the menus, if it did. */
@@ -58,7 +58,7 @@ export class AuthorityStore {
   }
 
   setAuthorityList(menus?: MenuNode[] | null) {
-    keep(this, { authorityList: menus ?? [] });
+    persistFields(this, { authorityList: menus ?? [] });
   }
 
   clear() {
@@ -74,25 +74,25 @@ export class AuthorityStore {
   }
 
   /** Whether the user may use buttons that have one of these codes. */
-  may(...codes: string[]) {
+  hasPermission(...codes: string[]) {
     return codes.some((code) => this.currentButtonPermissionList.includes(code));
   }
 
   private takeMenus(asked: ReturnType<typeof menusOf>) {
-    return this.store.replies.reply('menus', asked, this.reloadMenus);
+    return this.store.replies.getLatest('menus', asked, this.reloadMenus);
   }
 
   /**
    * Switches to another identity. If the platform refuses, the previous one stays. Resolves with undefined if the user
    * has chosen yet another identity in the meantime.
    */
-  async listModSysByUserId({ modCode, type, choose = true, patience }: Wanted) {
+  async listModSysByUserId({ modCode, type, choose = true, timeoutMs }: Wanted) {
     const mine = (this.awaited = {});
     // `requestWithRetry` may call this twice. The second request must not be sent if the user has changed their mind,
     // or another user has logged in: the platform would switch them to this identity.
     const ask = async () => (this.awaited === mine ? menusOf({ modCode, type, choose }) : failureOf(undefined));
     try {
-      const reply = await this.takeMenus(requestWithRetry(ask, patience));
+      const reply = await this.takeMenus(requestWithRetry(ask, timeoutMs));
       if (reply?.success) this.adopt(reply.data);
       else if (reply) tip(reply.msg);
       return reply;
@@ -115,19 +115,21 @@ export class AuthorityStore {
     } else if (isDriver(role)) {
       // Role types have no menus of their own. A driver with a role type gets the same menus as any other driver, and
       // keeps the role type.
-      const reply = await this.takeMenus(menusOf({ modCode: driver.modCode, type: driver.role, choose: false }));
+      const reply = await this.takeMenus(
+        menusOf({ modCode: driverIdentity.modCode, type: driverIdentity.role, choose: false }),
+      );
       if (!reply?.success) return;
       this.setAuthorityList(menusIn(reply.data));
       // Keep the company that the driver has chosen, if they belong to it. Otherwise, take the company from the reply,
       // because it may have accepted the driver in the meantime.
       if (userStore.membership === 'member' && !userStore.enterpriseInfo.mayHaveLeft) return;
-      userStore.takeEnterprise(reply.data.enterpriseInfo, role);
+      userStore.updateEnterprise(reply.data.enterpriseInfo, role);
       this.follow();
     }
   }
 
   /** Loads the menus and permissions of a user with a role type. */
-  async loadRoleType() {
+  async loadRoleTypeMenus() {
     await this.reloadMenus();
     await this.getButtonByClientCode();
   }
@@ -137,19 +139,19 @@ export class AuthorityStore {
     const { userStore } = this.store;
     const present = { role: type ?? '', modCode: platform ?? '' };
     this.setAuthorityList(menusIn(identity));
-    userStore.takeEnterprise(enterpriseInfo, present.role);
-    userStore.keepIdentity(present);
+    userStore.updateEnterprise(enterpriseInfo, present.role);
+    userStore.setIdentity(present);
     this.follow();
   }
 
   private follow() {
-    this.store.followIdentity();
+    this.store.loadIdentityData();
     void runDetached(this.getButtonByClientCode);
   }
 
   async getButtonByClientCode() {
     const asked = api.passport.getButtonByClientCode<string[] | null>({ clientCode: config.terminalCode });
-    const reply = await this.store.replies.reply('buttons', asked, this.getButtonByClientCode);
+    const reply = await this.store.replies.getLatest('buttons', asked, this.getButtonByClientCode);
     if (reply?.success) this.currentButtonPermissionList = reply.data ?? [];
   }
 
@@ -166,7 +168,7 @@ export class AuthorityStore {
    */
   joinEnterprise() {
     const { userStore } = this.store;
-    const { role } = knownAs(userStore);
+    const { role } = platformIdentityOf(userStore);
     const open = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
     return isDriver(role) ? userStore.checkApplyEnterprise(open) : open();
   }
@@ -174,8 +176,8 @@ export class AuthorityStore {
   /** If the user has no company, suggests joining one and returns true. */
   haveNoEnterprise() {
     if (this.store.userStore.hasEnterprise) return;
-    if (this.lacksEnterprise) {
-      if (this.lacksEnterprise === 'failed') void runDetached(this.reloadMenus);
+    if (this.enterpriseLoadState) {
+      if (this.enterpriseLoadState === 'failed') void runDetached(this.reloadMenus);
       tip('正在获取企业信息，请稍后再试');
       return true;
     }
@@ -214,7 +216,7 @@ export class AuthorityStore {
     if (this.meets(...conditions) && routeName) goToByName(routeName);
   }
 
-  private openEntry(entry: Entry, ...conditions: Condition[]) {
+  private openEntry(entry: MenuEntry, ...conditions: Condition[]) {
     if (!entry.authority) {
       // If nobody is logged in, `haveNoLogin` opens the login page, because the user may have the permission after
       // logging in.
@@ -228,7 +230,7 @@ export class AuthorityStore {
    * Opens the page for a menu entry. Leaves out the entry's own id, because pages expect a record's id in the param
    * `id`.
    */
-  private open({ url, id, ...params }: Entry) {
+  private open({ url, id, ...params }: MenuEntry) {
     if (!url) return;
     // Phones load unencrypted pages only in their browser, not in the app.
     const isOwn = /^https:/i.test(url) || undefined;
@@ -248,13 +250,13 @@ export class AuthorityStore {
   goToAndLoginAndRealNameAndEnterprise(routeName: string) {
     this.openRoute(routeName, 'login', 'realName', 'enterprise');
   }
-  goToAndAuthority(entry: Entry) {
+  goToAndAuthority(entry: MenuEntry) {
     this.openEntry(entry);
   }
-  goToAndAuthorityAndRealName(entry: Entry) {
+  goToAndAuthorityAndRealName(entry: MenuEntry) {
     this.openEntry(entry, 'login', 'realName');
   }
-  goToAndAuthorityAndEnterprise(entry: Entry) {
+  goToAndAuthorityAndEnterprise(entry: MenuEntry) {
     this.openEntry(entry, 'login', 'enterprise');
   }
   goToSelectEnterprise() {
@@ -265,7 +267,7 @@ export class AuthorityStore {
    * Opens a menu entry if the user has all the certifications that it requires. `scene` is the platform's code for this
    * set of certifications. If any are missing, the wizard asks for them.
    */
-  goToGlobalErrorCode(scene: string, entry?: Entry) {
+  goToGlobalErrorCode(scene: string, entry?: MenuEntry) {
     return this.goToGlobalErrorCodeCallBack(scene, () => (entry ? this.openEntry(entry) : tip('您已完成认证')));
   }
 

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
-import { config, systemInfo } from '@/app/config';
+import { config, readSystemInfo } from '@/app/config';
 import { BridgeManager, DataModule, hotUpdate, type SystemInfo } from '@/app/host';
 import { runInBackground, tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
@@ -33,7 +33,7 @@ export class BasicStore {
   agreements: (Agreement | null)[] = [];
   appVersionOperationMap: Record<string, Operation | undefined> = {};
   /** Addresses of the platform's web pages, by their codes in the platform's settings. */
-  pageAddresses: Record<string, string | undefined> = {};
+  pageUrls: Record<string, string | undefined> = {};
   systemInfo: Partial<SystemInfo> = {};
   /** Keeps track of the requests that do not belong to a session. */
   readonly replies = new LatestReplies();
@@ -46,8 +46,8 @@ export class BasicStore {
    * State of the request for the features that the platform has enabled: 'loading' or 'failed'. Undefined before the
    * first request, and after a successful reply.
    */
-  get lacksOperations() {
-    return this.replies.lacks('operations');
+  get operationsLoadState() {
+    return this.replies.loadStateOf('operations');
   }
 
   /** What the platform records about the phone at every login. */
@@ -59,7 +59,7 @@ export class BasicStore {
 
   /** Offers a newer version of the app. If there is none and the user started the check (`manual`), says so. */
   async checkVersion(manual = false) {
-    const installed = await systemInfo();
+    const installed = await readSystemInfo();
     const about = { type: installed.os, appCode: config.terminalCode, modType: this.store.userStore.role };
     const ask = () => api.home.checkVersion<Version>(about);
     const reply = await (manual ? ask() : runInBackground(ask));
@@ -72,7 +72,7 @@ export class BasicStore {
 
   /** Returns a platform setting, or undefined if it has not arrived. */
   private async configured(code: string, again: () => unknown) {
-    const reply = await this.replies.reply(code, api.user.getConfigValue<{ keys: string }>({ code }), again);
+    const reply = await this.replies.getLatest(code, api.user.getConfigValue<{ keys: string }>({ code }), again);
     return reply?.success ? reply.data?.keys : undefined;
   }
 
@@ -92,37 +92,37 @@ export class BasicStore {
     this.cnpcServiceMobile = number ?? this.cnpcServiceMobile;
   }
 
-  async loadPageAddress(code: string) {
-    if (this.pageAddresses[code]) return;
-    const address = await this.configured(code, () => this.loadPageAddress(code));
-    if (address) this.pageAddresses = { ...this.pageAddresses, [code]: address };
+  async loadPageUrl(code: string) {
+    if (this.pageUrls[code]) return;
+    const address = await this.configured(code, () => this.loadPageUrl(code));
+    if (address) this.pageUrls = { ...this.pageUrls, [code]: address };
   }
 
   async getAgreementByArray() {
     const asked = api.file.getContentInfoListByCode<(Agreement | null)[]>(agreementCodes);
-    const reply = await this.replies.reply('agreements', asked, this.getAgreementByArray);
+    const reply = await this.replies.getLatest('agreements', asked, this.getAgreementByArray);
     if (reply?.success) this.agreements = reply.data ?? [];
   }
 
   async getAppVersionOperation() {
     const version = await new Promise<string>((tell) => BridgeManager.getAppVersion(tell));
-    if (version) await this.loadOperations(version, (await systemInfo()).os);
+    if (version) await this.loadOperations(version, (await readSystemInfo()).os);
   }
 
   private async loadOperations(versionNum: string, type?: string) {
     const asked = api.user.getOperation<Operation[] | null>({ terminalCode: config.terminalCode, type, versionNum });
-    const reply = await this.replies.reply('operations', asked, () => this.loadOperations(versionNum, type));
+    const reply = await this.replies.getLatest('operations', asked, () => this.loadOperations(versionNum, type));
     if (!reply?.success || !reply.data?.length) return;
     this.appVersionOperationMap = Object.fromEntries(reply.data.map((operation) => [operation.code, operation]));
   }
 
   async getSystemInfo() {
-    this.systemInfo = await systemInfo();
+    this.systemInfo = await readSystemInfo();
   }
 
   /** Reports the user's phone and app version to the platform. */
   async recordDevice({ name, custId, wholeMobile }: User) {
-    const [phone, update] = await Promise.all([systemInfo(), hotUpdate.getCurrentVersionInfo()]);
+    const [phone, update] = await Promise.all([readSystemInfo(), hotUpdate.getCurrentVersionInfo()]);
     this.systemInfo = phone;
     await api.user.insertUserDeviceInfo({
       ...this.deviceFields,

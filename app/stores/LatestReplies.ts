@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { withTimeout } from '@/app/host';
 import { runInBackground, withoutErrorTip } from '@/app/navigation';
 import { failureOf, type ServerReply } from '@/app/request';
-import { isRedirected } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isPlatformReply';
 
 type Need = {
   state: 'loading' | 'failed' | 'answered';
@@ -19,8 +19,8 @@ type Need = {
 };
 
 /**
- * A request that gets no reply is repeated automatically up to this many times. After that, only `askAgain` repeats it,
- * for example when the network is back or the user opens another page.
+ * A request that gets no reply is repeated automatically up to this many times. After that, only `retryFailed` repeats
+ * it, for example when the network is back or the user opens another page.
  */
 const mostLosses = 3;
 const askAnew = ({ again }: Need) => again && void runInBackground(again);
@@ -39,16 +39,20 @@ const isLong = (begun: number) =>
 
 /**
  * Sends a request that decides where the user can go next. If no reply arrives, sends it a second time, so it must be
- * safe to repeat. `patience` is the time limit for each attempt in milliseconds, for pages where the user can do
+ * safe to repeat. `timeoutMs` is the time limit for each attempt in milliseconds, for pages where the user can do
  * nothing but wait.
  */
-export async function requestWithRetry<Reply extends ServerReply>(ask: () => Promise<Reply>, patience?: number) {
+export async function requestWithRetry<Reply extends ServerReply>(
+  sendRequest: () => Promise<Reply>,
+  timeoutMs?: number,
+) {
   const begun = Date.now();
-  const limited = () => (patience ? withTimeout(patience, ask).catch((error) => failureOf(error) as Reply) : ask());
+  const limited = () =>
+    timeoutMs ? withTimeout(timeoutMs, sendRequest).catch((error) => failureOf(error) as Reply) : sendRequest();
   const reply = await withoutErrorTip(limited);
   // Don't repeat the request if the user has already waited for a long time.
   if (reply.success || reply.code || isLong(begun)) return reply;
-  return patience ? withoutErrorTip(limited) : ask();
+  return timeoutMs ? withoutErrorTip(limited) : sendRequest();
 }
 
 /**
@@ -60,7 +64,7 @@ export class LatestReplies {
   private readonly needs = observable.map<string, Need>({}, { deep: false });
 
   /** Registers a request. Returns a function that says whether its reply still counts. */
-  ask(name: string) {
+  track(name: string) {
     const question = {};
     this.newest.set(name, question);
     return () => this.newest.get(name) === question;
@@ -70,8 +74,8 @@ export class LatestReplies {
    * Returns the reply to a request, or undefined if it is outdated. For data that the app needs, pass `again`, which
    * repeats the request. It is called after a failure, as soon as the request may succeed.
    */
-  async reply<Reply extends ServerReply>(name: string, request: Promise<Reply>, again?: () => unknown) {
-    const counts = this.ask(name);
+  async getLatest<Reply extends ServerReply>(name: string, request: Promise<Reply>, again?: () => unknown) {
+    const counts = this.track(name);
     const take = again && this.need(name, counts, again);
     let reply: Reply | undefined;
     try {
@@ -118,7 +122,7 @@ export class LatestReplies {
    * 'loading' or 'failed' for needed data that has never arrived. Undefined if the data has arrived or was not
    * requested.
    */
-  lacks(name: string) {
+  loadStateOf(name: string) {
     const state = this.needs.get(name)?.state;
     return state === 'answered' ? undefined : state;
   }
@@ -128,10 +132,11 @@ export class LatestReplies {
   }
 
   /** Repeats the failed requests for data that the app needs. */
-  askAgain = () => [...this.needs.values()].forEach(askAnew);
+  retryFailed = () => [...this.needs.values()].forEach(askAnew);
 
   /** Called after a login. Repeats the requests that were refused because a login or a certification was missing. */
-  loggedIn = () => [...this.needs.values()].forEach(({ afterLogin: again }) => again && void runInBackground(again));
+  retryAfterLogin = () =>
+    [...this.needs.values()].forEach(({ afterLogin: again }) => again && void runInBackground(again));
 
   forget(name: string) {
     this.newest.delete(name);

@@ -5,7 +5,7 @@ import { config } from '@/app/config';
 import { push } from '@/app/host';
 import { runInBackground, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { atIntervals } from '@/app/utils/timing';
+import { limitRate } from '@/app/utils/timing';
 
 import { businessClient } from './identity';
 import type { BusinessData, CostNotice, MessageGroup, SocketMessage } from './records';
@@ -23,7 +23,7 @@ const unreadOf = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount 
  * Returns a function that reloads data in the background after a message has arrived. It does so at most once a second,
  * because many messages can arrive at once.
  */
-const afterMessages = (load: () => unknown) => atIntervals(() => runInBackground(load), 1000);
+const afterMessages = (load: () => unknown) => limitRate(() => runInBackground(load), 1000);
 
 /** Everything new that the user should look at: messages, to-dos, cost notices and cargo sources. */
 export class MessageCenterStore {
@@ -52,11 +52,11 @@ export class MessageCenterStore {
     return this.allCountNotReadMessage + this.allCountNotReadToDo;
   }
   /** 'loading' or 'failed' from the first request for the message groups until they arrive. */
-  get lacksMessages() {
-    return this.store.replies.lacks('messages');
+  get messagesLoadState() {
+    return this.store.replies.loadStateOf('messages');
   }
-  get lacksToDos() {
-    return this.store.replies.lacks('to-dos');
+  get toDosLoadState() {
+    return this.store.replies.loadStateOf('to-dos');
   }
   /** Why the platform refused to return the messages, if it did. */
   get messagesRefusal() {
@@ -123,7 +123,7 @@ export class MessageCenterStore {
       terminalCode: config.terminalCode,
       businessClient: businessClient(this.store.userStore),
     });
-    const reply = await this.store.replies.reply('messages', asked, this.getMessageGroup);
+    const reply = await this.store.replies.getLatest('messages', asked, this.getMessageGroup);
     if (!reply) return;
     if (!reply.success) return tellReason(reply);
     this.setGroupListMessage(reply.data ?? []);
@@ -139,7 +139,7 @@ export class MessageCenterStore {
       return this.setGroupListToDo();
     }
     const asked = api.user.listTodoGroup<MessageGroup[] | null>();
-    const reply = await this.store.replies.reply('to-dos', asked, this.listTodoGroup);
+    const reply = await this.store.replies.getLatest('to-dos', asked, this.listTodoGroup);
     if (!reply) return;
     if (!reply.success) return tellReason(reply);
     this.setGroupListToDo(reply.data ?? []);
@@ -151,13 +151,13 @@ export class MessageCenterStore {
     void this.listTodoGroup();
   }
 
-  messageArrived = afterMessages(() => {
+  onMessage = afterMessages(() => {
     this.loadGroups();
     // This may be the message that the user is waiting for: a company has accepted them.
     const { userStore } = this.store;
-    if (userStore.awaitsEnterprise) userStore.renewStanding();
+    if (userStore.mayAwaitEnterprise) userStore.reloadMembership();
   });
-  noticeArrived = afterMessages(() => this.setMsgTip());
+  onCostNotice = afterMessages(() => this.setMsgTip());
 
   /** Shows the total on the app's icon, which keeps its last number when the app is closed. */
   private showTotal() {
@@ -169,7 +169,7 @@ export class MessageCenterStore {
   async setMsgTip(): Promise<void> {
     if (!this.userId) return;
     const asked = api.message.costVerifyNotice<CostNotice[] | null>({ receiver: this.userId });
-    const reply = await this.store.replies.reply('cost notices', asked, this.setMsgTip);
+    const reply = await this.store.replies.getLatest('cost notices', asked, this.setMsgTip);
     if (!reply) return;
     if (!reply.success) return tellReason(reply);
     this.msgTipInfo = reply.data ?? [];
@@ -196,7 +196,7 @@ export class MessageCenterStore {
 
   /** Opens the page that a tapped notification is about. */
   async goTo(about: BusinessData) {
-    const { openNotified } = await import('@/app/live/openMessage');
-    openNotified(about);
+    const { openFromNotification } = await import('@/app/live/openMessage');
+    openFromNotification(about);
   }
 }

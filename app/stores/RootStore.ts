@@ -3,15 +3,15 @@ import { configure, runInAction } from 'mobx';
 import { api } from '@/app/api';
 import { RNCookieManagerIOS } from '@/app/host';
 import { closeMessageBox, endProgress, msg, runDetached, tip } from '@/app/navigation';
-import { onSessionEvents } from '@/app/request';
-import { AsyncStorage, session } from '@/app/storage';
+import { setSessionHandlers } from '@/app/request';
+import { AsyncStorage, sessionKeys } from '@/app/storage';
 
 import { AuthorityStore } from './AuthorityStore';
 import { BasicStore } from './BasicStore';
 import { LatestReplies, requestWithRetry } from './LatestReplies';
 import { lendivaStore } from './lendivaStore';
 import { MessageCenterStore } from './MessageCenterStore';
-import { lookUpPayment } from './payments';
+import { openUnseenPayment } from './payments';
 import { SocketStore } from './SocketStore';
 import { UserStore } from './UserStore';
 
@@ -25,7 +25,7 @@ configure({ enforceActions: 'never' });
  *     start    `restoreSession` restores what the phone has stored, `initStore` loads the rest from the platform
  *     login    `finishLogin`
  *     choice   `goToRoleApp` and `switchEnterprise` of the user store: the user's identity and company
- *     change   `followIdentity`, after each of the above
+ *     change   `loadIdentityData`, after each of the above
  *     end      `endSession` in app/request/session.ts; `endSession` removes all of the user's data
  */
 export class RootStore {
@@ -41,28 +41,28 @@ export class RootStore {
   private followed = '';
 
   constructor() {
-    onSessionEvents({
-      ended: this.endSession,
-      certificationDemanded: this.userStore.setGlobalCertiProcess,
+    setSessionHandlers({
+      onEnd: this.endSession,
+      onCertificationRequired: this.userStore.setGlobalCertiProcess,
     });
   }
 
   /** Restores the session that the phone has stored. Returns whether there is one. */
   restoreSession = async () => {
-    const stored = await AsyncStorage.multiGetItem(Object.values(session));
+    const stored = await AsyncStorage.multiGetItem(Object.values(sessionKeys));
     if (!stored) return false;
     const { userStore, authorityStore } = this;
     // Don't use the setters, because they also write to the phone's storage. If the phone can't read the token this
     // time, it must not be lost for good.
     runInAction(() => {
-      for (const [field, name] of Object.entries(session)) {
+      for (const [field, name] of Object.entries(sessionKeys)) {
         const owner = field in userStore ? userStore : authorityStore;
         if (stored[name]) Object.assign(owner, { [field]: stored[name] });
       }
     });
     // A token without a user means that the app was closed during a login. The token is removed.
-    if (stored[session.tokenId] && !stored[session.userBaseInfo]) userStore.setTokenId();
-    return Boolean(stored[session.tokenId] && stored[session.role]);
+    if (stored[sessionKeys.tokenId] && !stored[sessionKeys.userBaseInfo]) userStore.setTokenId();
+    return Boolean(stored[sessionKeys.tokenId] && stored[sessionKeys.role]);
   };
 
   /** Loads what the app needs from the start. */
@@ -82,14 +82,14 @@ export class RootStore {
     userStore.getEnterpriseList();
     // This may run again, for example after a failed start. The identity's data must then be reloaded, too.
     this.followed = '';
-    this.followIdentity();
+    this.loadIdentityData();
   };
 
   /**
    * Called after a change of user, identity or company. Loads the permissions and messages of the new one, and connects
    * the socket for new messages.
    */
-  followIdentity = () => {
+  loadIdentityData = () => {
     const { tokenId, userBaseInfo, role, modCode, enterpriseInfo } = this.userStore;
     const present = [userBaseInfo.userId, role, modCode, enterpriseInfo.enterpriseId].join('/');
     if (!tokenId || present === this.followed) return;
@@ -106,9 +106,9 @@ export class RootStore {
   };
 
   /** Repeats the requests for data that the app needs and has not received. Called when they may succeed. */
-  askAgain = () => {
-    this.replies.askAgain();
-    this.basicStore.replies.askAgain();
+  retryFailedRequests = () => {
+    this.replies.retryFailed();
+    this.basicStore.replies.retryFailed();
   };
 
   /** Clears everything that belongs to the user. Replies that arrive later are ignored. */
@@ -161,8 +161,8 @@ export class RootStore {
     } finally {
       // Remove the token if the login was not completed, for example because the user has cancelled it.
       if (userStore.tokenId === token && !userStore.userBaseInfo.userId) userStore.setTokenId();
-      if (userStore.tokenId) this.basicStore.replies.loggedIn();
+      if (userStore.tokenId) this.basicStore.replies.retryAfterLogin();
     }
-    lookUpPayment();
+    openUnseenPayment();
   };
 }

@@ -4,7 +4,7 @@ import { settings } from '@/app/config';
 import { DataModule, player } from '@/app/host';
 import type { MessageSocket } from '@/app/live/messageSocket';
 import { tip } from '@/app/navigation';
-import { kindsByName } from '@/app/utils/kindsByName';
+import { convertTypesByName } from '@/app/utils/convertTypesByName';
 import { parseRecord } from '@/app/utils/parseRecord';
 
 import { businessClient } from './identity';
@@ -38,13 +38,13 @@ export class SocketStore {
     const link: Link = { connecting: true };
     this.link = link;
     const asked = api.basicdata.getKeysByCode<{ keys: string }>({ code: 'webscoket_url' }); // sic
-    const reply = await this.store.replies.reply('socket', asked, this.reconnectSocket);
+    const reply = await this.store.replies.getLatest('socket', asked, this.reconnectSocket);
     if (this.link !== link || !reply) return;
     if (reply.code && !reply.success) tip(reply.msg);
     const giveUp = () => void (link.connecting = false);
     if (!reply.success || !reply.data) return giveUp();
-    // `connectSocket` first loads the module `messageSocket`. If this fails, the app tries again when the network is
-    // back or the user returns to the app.
+    // `connectSocket` first loads the module `createMessageSocket`. If this fails, the app tries again when the network
+    // is back or the user returns to the app.
     return this.connectSocket(reply.data.keys).catch(giveUp);
   };
 
@@ -59,7 +59,7 @@ export class SocketStore {
       this.subscribeSocket();
       // The user does not know about messages that were sent while there was no connection, so load them as if a new
       // message had arrived.
-      this.store.messageCenterStore.messageArrived();
+      this.store.messageCenterStore.onMessage();
     };
     link.client = openMessageSocket(address, connected, settle);
   };
@@ -90,15 +90,15 @@ export class SocketStore {
 
   private receive(body: string) {
     const { messageCenterStore, userStore } = this.store;
-    messageCenterStore.messageArrived();
+    messageCenterStore.onMessage();
 
     const parsed = parseRecord<{ message: SocketMessage }>(body);
-    kindsByName(parsed);
+    convertTypesByName(parsed);
     const message = parsed?.message;
     const type = message?.extraMap?.BusinessType;
     const client = businessClient(userStore);
     if (type === 'sourceNotice' && client === 'driver') messageCenterStore.setIsNewDriverSource(true);
-    if (type === 'verifyNotice') messageCenterStore.noticeArrived();
+    if (type === 'verifyNotice') messageCenterStore.onCostNotice();
     if (!message || type !== 'orderSoure') return; // sic
 
     if (client === 'enterprise' || userStore.role === 'supply_platform') messageCenterStore.setIsNewEntSource(true);

@@ -14,10 +14,10 @@ import {
   tip,
 } from '@/app/navigation';
 import { endSession, requireData, type ServerReply } from '@/app/request';
-import { AsyncStorage, keep, session } from '@/app/storage';
-import { replyCodes } from '@/app/utils/isReply';
+import { AsyncStorage, persistFields, sessionKeys } from '@/app/storage';
+import { replyCodes } from '@/app/utils/isPlatformReply';
 
-import { homeOf, type Identity, isDriver, isRoleType, knownAs } from './identity';
+import { homeOf, type Identity, isDriver, isRoleType, platformIdentityOf } from './identity';
 import { requestWithRetry } from './LatestReplies';
 import type { CertificationProgress, DriverCert, Enterprise, Membership, User } from './records';
 import type { RootStore } from './RootStore';
@@ -79,8 +79,8 @@ export class UserStore {
    * State of the request for the driver's application to a company: 'loading' or 'failed'. Undefined before the first
    * request, and once a reply has arrived.
    */
-  get lacksApplication() {
-    return this.store.replies.lacks('application');
+  get applicationLoadState() {
+    return this.store.replies.loadStateOf('application');
   }
 
   /** Why the platform refused to return the driver's application to a company, if it did. */
@@ -94,7 +94,7 @@ export class UserStore {
   }
 
   /** Whether the user may be waiting for a company to accept them. */
-  get awaitsEnterprise() {
+  get mayAwaitEnterprise() {
     return !this.hasEnterprise || this.applyEnterpriseStatus === 1;
   }
 
@@ -103,43 +103,43 @@ export class UserStore {
    * one is under review.
    */
   get driverCert(): DriverCert {
-    const { certificate, lacksApplication, applyEnterpriseStatus } = this;
+    const { certificate, applicationLoadState, applyEnterpriseStatus } = this;
     if (certificate.state !== 'toApply') return certificate;
-    const state = lacksApplication ? undefined : (certStates[applyEnterpriseStatus ?? 0] ?? 'toApply');
+    const state = applicationLoadState ? undefined : (certStates[applyEnterpriseStatus ?? 0] ?? 'toApply');
     return { ...certificate, state };
   }
 
   /** The name of the company, or the reason why there is none. */
   get enterpriseName() {
     if (this.enterpriseInfo.entName) return this.enterpriseInfo.entName;
-    const { lacksEnterprise } = this.store.authorityStore;
-    if (lacksEnterprise) return lacksEnterprise === 'failed' ? '企业加载失败' : '企业加载中...';
+    const { enterpriseLoadState } = this.store.authorityStore;
+    if (enterpriseLoadState) return enterpriseLoadState === 'failed' ? '企业加载失败' : '企业加载中...';
     return '暂无企业';
   }
 
   setTokenId(token?: string | null) {
-    keep(this, { tokenId: token ?? '' });
+    persistFields(this, { tokenId: token ?? '' });
   }
   setUserBaseInfo(user?: User | null) {
-    keep(this, { userBaseInfo: user ?? {} });
+    persistFields(this, { userBaseInfo: user ?? {} });
   }
   setRole(role?: string | null) {
-    keep(this, { role: role ?? '' });
+    persistFields(this, { role: role ?? '' });
   }
   setModCode(modCode?: string | null) {
-    keep(this, { modCode: modCode ?? '' });
+    persistFields(this, { modCode: modCode ?? '' });
   }
   setRoleList(roles?: unknown[] | null) {
-    keep(this, { roleList: roles ?? [] });
+    persistFields(this, { roleList: roles ?? [] });
   }
   /** Sets the company that the user acts for in all further requests. */
   setEnterpriseInfo(enterprise?: Enterprise | null) {
-    keep(this, { enterpriseInfo: enterprise ?? {} });
+    persistFields(this, { enterpriseInfo: enterprise ?? {} });
   }
   /** Lets the user act for a company that they want to drive for, before it has accepted them. */
   applyTo(enterprise: Enterprise & { enterpriseName?: string }) {
     // Company staff stay with their own company.
-    if (knownAs(this).role === 'qyyg') return;
+    if (platformIdentityOf(this).role === 'qyyg') return;
     const { entName = enterprise.enterpriseName } = enterprise;
     const { list } = this.enterpriseInfo;
     // If the user already belongs to another company, treat them as a member of the new one, so that they keep access
@@ -147,7 +147,7 @@ export class UserStore {
     this.setEnterpriseInfo({ ...enterprise, entName, list, isAppliedFor: this.membership !== 'member' });
   }
   /** Stores the company that the platform returns for a role. */
-  takeEnterprise(named: Enterprise | null | undefined, role: string) {
+  updateEnterprise(named: Enterprise | null | undefined, role: string) {
     const staysDriver = isDriver(role) && (!this.role || isDriver(this.role));
     const { enterpriseId, mayHaveLeft } = this.enterpriseInfo;
     // Until a driver is certified, the platform may return no company. In that case, keep the previous one, because the
@@ -166,8 +166,8 @@ export class UserStore {
     this.certificate = certificate ?? {};
   }
   /**
-   * The platform may send these ids as numbers. `kindsByName` does not convert them, because their field is just called
-   * `data`.
+   * The platform may send these ids as numbers. `convertTypesByName` does not convert them, because their field is just
+   * called `data`.
    */
   setSpecialEnterpriseIdList(ids?: (string | number)[] | null) {
     this.specialEnterpriseIdList = (ids ?? []).map(String);
@@ -231,7 +231,7 @@ export class UserStore {
   async loginSuccessQueryUserInfo() {
     try {
       const asked = requestWithRetry(() => requireData(api.user.getUserInfo<User>()));
-      const reply = await this.store.replies.reply('login', asked);
+      const reply = await this.store.replies.getLatest('login', asked);
       if (!reply) return;
       if (!reply.success) {
         this.setTokenId();
@@ -240,7 +240,7 @@ export class UserStore {
       }
       this.setUserBaseInfo(reply.data);
       await this.goToRoleApp();
-      this.store.followIdentity();
+      this.store.loadIdentityData();
     } finally {
       endProgress();
     }
@@ -263,7 +263,7 @@ export class UserStore {
     role = this.role,
     modCode = this.modCode,
     ...how
-  }: Partial<Identity> & { choose?: boolean; patience?: number } = {}) {
+  }: Partial<Identity> & { choose?: boolean; timeoutMs?: number } = {}) {
     if (!this.tokenId || isRoleType(role)) return this.openRoleType({ role, modCode });
     const isChange = role !== this.role || modCode !== this.modCode;
     const reply = await this.select({ role, modCode: role && modCode }, how);
@@ -287,11 +287,11 @@ export class UserStore {
       authorityStore.setAuthorityList(menus);
       replies.forget('menus');
     }
-    this.keepIdentity({ role, modCode: knownAs({ role, modCode }).modCode });
-    this.store.followIdentity();
+    this.setIdentity({ role, modCode: platformIdentityOf({ role, modCode }).modCode });
+    this.store.loadIdentityData();
     endProgress();
     resetTo(homeOf(role));
-    if (this.tokenId) void this.store.authorityStore.loadRoleType();
+    if (this.tokenId) void this.store.authorityStore.loadRoleTypeMenus();
     return true;
   }
 
@@ -316,8 +316,8 @@ export class UserStore {
   }
 
   /** Requests an identity and opens its home page. Resolves with undefined if the reply is outdated when it arrives. */
-  private async select({ role, modCode }: Identity, how?: { choose?: boolean; patience?: number }) {
-    const counts = this.store.replies.ask('home');
+  private async select({ role, modCode }: Identity, how?: { choose?: boolean; timeoutMs?: number }) {
+    const counts = this.store.replies.track('home');
     const reply = await this.store.authorityStore.listModSysByUserId({ type: role, modCode, ...how });
     if (!counts()) return;
     if (reply?.success) {
@@ -330,7 +330,7 @@ export class UserStore {
     return reply;
   }
 
-  keepIdentity({ role, modCode }: Identity) {
+  setIdentity({ role, modCode }: Identity) {
     this.setRole(role);
     this.setModCode(modCode);
   }
@@ -339,21 +339,21 @@ export class UserStore {
    * Removes the role from the phone's storage while the user chooses another one. If they close the app without
    * choosing, it asks for a role the next time it starts.
    */
-  leaveRole() {
-    AsyncStorage.multiRemoveItem([session.role, session.enterpriseInfo]);
+  clearStoredRole() {
+    AsyncStorage.multiRemoveItem([sessionKeys.role, sessionKeys.enterpriseInfo]);
   }
 
   /**
    * Called when the user leaves the role selection without choosing a role. Stores the current role again, so that it
    * still applies the next time the app starts.
    */
-  stayInRole() {
-    this.keepIdentity(this);
+  restoreStoredRole() {
+    this.setIdentity(this);
     this.setEnterpriseInfo(this.enterpriseInfo);
   }
 
   async getUserInfo() {
-    const reply = await this.store.replies.reply('user', api.user.getUserInfo<User>(), this.getUserInfo);
+    const reply = await this.store.replies.getLatest('user', api.user.getUserInfo<User>(), this.getUserInfo);
     if (reply?.success && reply.data) this.setUserBaseInfo(reply.data);
   }
 
@@ -362,7 +362,7 @@ export class UserStore {
     const { enterpriseId } = this.enterpriseInfo;
     if (!enterpriseId) return;
     const asked = api.home.getMember<UserStore['enterAuthority'] | null>({ enterpriseId });
-    const reply = await this.store.replies.reply('member', asked, this.detailsEntInfo);
+    const reply = await this.store.replies.getLatest('member', asked, this.detailsEntInfo);
     if (reply?.success) this.enterAuthority = reply.data ?? {};
   }
 
@@ -371,9 +371,9 @@ export class UserStore {
     this.enterpriseListState = this.tokenId ? 'loading' : 'loaded';
     if (!this.tokenId) return;
     this.setEnterpriseList();
-    const { role: type, modCode: platform } = knownAs(this);
+    const { role: type, modCode: platform } = platformIdentityOf(this);
     const asked = api.user.userLogined<Enterprise[] | null>({ type, platform });
-    const reply = await this.store.replies.reply('enterprises', asked, this.getEnterpriseList);
+    const reply = await this.store.replies.getLatest('enterprises', asked, this.getEnterpriseList);
     // A newer request will set the state.
     if (!reply) return;
     this.enterpriseListState = reply.success ? 'loaded' : 'failed';
@@ -390,7 +390,7 @@ export class UserStore {
   }
 
   private async checkRole() {
-    const reply = await this.store.replies.reply('roles', api.user.queryUserRoleType<unknown[] | null>({}));
+    const reply = await this.store.replies.getLatest('roles', api.user.queryUserRoleType<unknown[] | null>({}));
     if (reply?.success && Boolean(reply.data?.length) !== Boolean(this.role))
       this.getRoleAndSelectEnterprise(reply.data);
   }
@@ -402,7 +402,7 @@ export class UserStore {
 
   async getUserAuthInBusiness() {
     const asked = api.user.getUserAuthInBusiness<{ validateCode: string; state: number }[] | null>();
-    const reply = await this.store.replies.reply('certification', asked, this.getUserAuthInBusiness);
+    const reply = await this.store.replies.getLatest('certification', asked, this.getUserAuthInBusiness);
     if (!reply?.success) return;
     this.isRealName = !reply.data?.some(
       ({ validateCode, state }) => validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2,
@@ -416,14 +416,14 @@ export class UserStore {
   /**
    * Marks the driver's documents as under review right away, because loading their state from the platform may fail.
    */
-  papersSent() {
+  markDocumentsSubmitted() {
     this.applyEnterpriseStatus = 1;
     void this.getCertification();
   }
 
   async getDriverCertInfo() {
     const asked = api.supply.getDriverCer<{ state?: number; entName?: string; reason?: string } | null>();
-    const reply = await this.store.replies.reply('driver', asked, this.getDriverCertInfo);
+    const reply = await this.store.replies.getLatest('driver', asked, this.getDriverCertInfo);
     if (!reply?.success) return;
     const { state, entName, reason } = reply.data ?? {};
     this.setDriverCert({ entName, reason, state: state === 2 ? 'certified' : 'toApply' });
@@ -431,7 +431,7 @@ export class UserStore {
 
   async getApplyEnterpriseStatus() {
     const asked = api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
-    const reply = await this.store.replies.reply('application', asked, this.getApplyEnterpriseStatus);
+    const reply = await this.store.replies.getLatest('application', asked, this.getApplyEnterpriseStatus);
     if (!reply?.success) return;
     const { state, enterpriseName } = reply.data ?? {};
     this.applyEnterpriseStatus = state ?? null;
@@ -444,7 +444,7 @@ export class UserStore {
    */
   async findEnterprise(entName = '') {
     const asked = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
-    const reply = await this.store.replies.reply('own enterprise', asked);
+    const reply = await this.store.replies.getLatest('own enterprise', asked);
     // The search also returns companies whose names only contain this name.
     const mine = reply?.success && reply.data?.find((one) => !entName || one.entName === entName);
     // In the meantime, the user may have joined a company, or another user may have logged in. Their company must not
@@ -453,7 +453,7 @@ export class UserStore {
   }
 
   /** Awaits a request that makes a driver leave a company. */
-  async leaveBy(request: Promise<ServerReply>) {
+  async awaitLeaveRequest(request: Promise<ServerReply>) {
     let reply: ServerReply | undefined;
     try {
       return (reply = await request);
@@ -477,14 +477,14 @@ export class UserStore {
       cancelText: '取消',
       okFn: async () => {
         const request = api.fleet.cancelApply();
-        const withdrawal = await (this.membership === 'applicant' ? this.leaveBy(request) : request);
+        const withdrawal = await (this.membership === 'applicant' ? this.awaitLeaveRequest(request) : request);
         tip(withdrawal.success ? '撤销申请成功' : withdrawal.msg);
         if (!withdrawal.success) {
           if (!withdrawal.code) void runInBackground(this.store.authorityStore.reloadMenus);
           return;
         }
         if (this.membership === 'applicant') {
-          // Remove the company now, because `takeEnterprise` would keep it.
+          // Remove the company now, because `updateEnterprise` would keep it.
           this.setEnterpriseInfo();
           // If the application was only for a review of new documents, the driver may still belong to the company. This
           // request then restores it.
@@ -499,7 +499,7 @@ export class UserStore {
    * Reloads what depends on other people's decisions: the user's company with its menus, and a driver's application and
    * certification.
    */
-  renewStanding() {
+  reloadMembership() {
     if (!this.tokenId) return;
     void this.store.authorityStore.reloadMenus();
     if (!isDriver(this.role)) return;
@@ -510,7 +510,7 @@ export class UserStore {
   async listDepositSourceEnterpriseId() {
     const asked = api.supply.listDepositSourceEnterpriseId<string[]>({});
     const { replies } = this.store.basicStore;
-    const reply = await replies.reply('deposit', asked, this.listDepositSourceEnterpriseId);
+    const reply = await replies.getLatest('deposit', asked, this.listDepositSourceEnterpriseId);
     if (reply?.success) this.setSpecialEnterpriseIdList(reply.data);
   }
 

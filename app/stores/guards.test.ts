@@ -2,9 +2,9 @@ import { waitFor } from '@testing-library/react';
 import { autorun } from 'mobx';
 
 import { msg } from '@/app/navigation';
-import { driverHome, mockPlatform, paths } from '@/test';
+import { driverHomeReplies, mockPlatform, paths } from '@/test';
 
-import { type AuthorityStore, type Entry, store } from '.';
+import { type AuthorityStore, type MenuEntry, store } from '.';
 
 const joinFirst = '您暂无所属企业，请先加入企业';
 const certifyFirst = '您还未完成实名认证，请先认证';
@@ -26,8 +26,8 @@ const people = {
   unverified: { tokenId: 'T', enterpriseInfo: { list }, isRealName: false },
   member: { tokenId: 'T', enterpriseInfo: { list }, isRealName: true },
 };
-const oil: Entry = { url: 'OilMain', authority: true };
-const forbidden: Entry = { url: 'OilMain', authority: false };
+const oil: MenuEntry = { url: 'OilMain', authority: true };
+const forbidden: MenuEntry = { url: 'OilMain', authority: false };
 
 type Way = (authority: AuthorityStore) => unknown;
 test.each<[string, Way, Record<keyof typeof people, string>]>([
@@ -127,7 +127,7 @@ test('a driver who has applied to a company can join another one only after with
 
 test('an observer that reads a permission runs again when the permission changes', () => {
   const drawn: boolean[] = [];
-  const stop = autorun(() => drawn.push(store.authorityStore.may('cost:edit', 'cost:add')));
+  const stop = autorun(() => drawn.push(store.authorityStore.hasPermission('cost:edit', 'cost:add')));
   store.authorityStore.currentButtonPermissionList = ['cost:add'];
   store.clearStore();
   stop();
@@ -158,7 +158,7 @@ test('withdrawing an application removes the company, unless the driver already 
 test('a driver keeps the company until the platform confirms that the application was withdrawn', async () => {
   let answer: object = new Error('Network Error');
   mockPlatform({
-    ...driverHome,
+    ...driverHomeReplies,
     [paths.passport.listModSysByUserId]: () => answer,
     [paths.fleet.checkApply]: { data: { state: 1 } },
     [paths.fleet.cancelApply]: new Error('Network Error'),
@@ -200,6 +200,6 @@ test('a driver can withdraw new documents that are under review without losing t
   store.replies.forget('application');
   seen = [];
   await accept?.();
-  await waitFor(() => expect(store.replies.lacks('application')).toBe('failed'));
+  await waitFor(() => expect(store.replies.loadStateOf('application')).toBe('failed'));
   expect(seen).toEqual(['撤销申请成功']);
 });

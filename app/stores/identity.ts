@@ -8,18 +8,18 @@ export type Identity = { role: string; modCode: string };
 
 /** Drivers have two role names, depending on where they chose their identity. */
 export const isDriver = (role: string) => role === 'qyyh' || role === 'driver';
-export const driver: Identity = { role: 'qyyh', modCode: 'servicedesk' };
+export const driverIdentity: Identity = { role: 'qyyh', modCode: 'servicedesk' };
 const isEnterprise = (role: string) => role === 'qyyg';
 /** Whether the platform has menus for a role. For a role type, it would return the menus of another identity. */
-export const hasMenus = (role: string) => role === driver.role || isEnterprise(role);
+export const hasMenus = (role: string) => role === driverIdentity.role || isEnterprise(role);
 
 const staffRoles = ['car_manager', 'salesman', 'dispatch', 'supply_platform'];
 /**
  * Returns the identity that the platform uses for a user. The platform has no role types, and treats everybody in a
  * logistics company as its staff.
  */
-export function knownAs({ role, modCode }: Identity): Identity {
-  if (isDriver(role)) return driver;
+export function platformIdentityOf({ role, modCode }: Identity): Identity {
+  if (isDriver(role)) return driverIdentity;
   return staffRoles.includes(role) ? { role: 'qyyg', modCode: 'servicedesk' } : { role, modCode };
 }
 
@@ -27,7 +27,7 @@ const clients: Record<string, string> = { servicedesk: 'enterprise', cargoOwner:
 
 /** Returns the name that the message service uses for an identity. Partner companies have no such name. */
 export function businessClient(identity: Identity) {
-  const { role, modCode } = knownAs(identity);
+  const { role, modCode } = platformIdentityOf(identity);
   return isDriver(role) ? 'driver' : isEnterprise(role) ? (clients[modCode] ?? '') : '';
 }
 
@@ -35,38 +35,43 @@ const withAuthority = (authCode: string) => (entName: string) =>
   api.user.queryAuthorityCodeEnterprise<Enterprise[]>({ entName, authCode, sysCode: config.terminalCode });
 
 /**
- * The role types: an older set of role names. The app may store one of them instead of a role. `enterprises` requests
- * the companies that the user can act for. `alone` means that the home page opens even if the user has no company.
+ * The role types: an older set of role names. The app may store one of them instead of a role. `loadEnterprises`
+ * requests the companies that the user can act for. `worksWithoutEnterprise` means that the home page opens even if the
+ * user has no company.
  */
 export const roleTypes = {
   driver: {
     home: 'DriverTab',
-    enterprises: (entName: string) => api.user.listDispatchEnterprise<Enterprise[]>({ entName }),
-    alone: true,
+    loadEnterprises: (entName: string) => api.user.listDispatchEnterprise<Enterprise[]>({ entName }),
+    worksWithoutEnterprise: true,
   },
-  car_owner: { home: 'CarOwnerTab', enterprises: null, alone: true },
-  goods_owner: { home: 'GoodsOwnerTab', enterprises: null, alone: true },
+  car_owner: { home: 'CarOwnerTab', loadEnterprises: null, worksWithoutEnterprise: true },
+  goods_owner: { home: 'GoodsOwnerTab', loadEnterprises: null, worksWithoutEnterprise: true },
   car_manager: {
     home: 'CarManagerTab',
-    enterprises: (entName: string) => api.user.getLeaderEnterprise<Enterprise[]>({ entName }),
-    alone: false,
+    loadEnterprises: (entName: string) => api.user.getLeaderEnterprise<Enterprise[]>({ entName }),
+    worksWithoutEnterprise: false,
   },
   salesman: {
     home: 'SalesmanTab',
-    enterprises: (entName: string) => api.user.queryBusinessEnterprise<Enterprise[]>({ entName }),
-    alone: false,
+    loadEnterprises: (entName: string) => api.user.queryBusinessEnterprise<Enterprise[]>({ entName }),
+    worksWithoutEnterprise: false,
   },
   dispatch: {
     home: 'CarDispatchMain',
-    enterprises: (entName: string) =>
+    loadEnterprises: (entName: string) =>
       api.user.queryDispatcherEnterprise<Enterprise[]>({
         entName,
         authCode: 'dispatcher',
         sysCode: config.terminalCode,
       }),
-    alone: false,
+    worksWithoutEnterprise: false,
   },
-  supply_platform: { home: 'SupplySharingTab', enterprises: withAuthority(config.authCode), alone: false },
+  supply_platform: {
+    home: 'SupplySharingTab',
+    loadEnterprises: withAuthority(config.authCode),
+    worksWithoutEnterprise: false,
+  },
 } as const;
 
 export type RoleType = keyof typeof roleTypes;

@@ -2,10 +2,10 @@ import { createContext, createElement, type ReactNode, useContext } from 'react'
 
 import { RootStore } from './RootStore';
 
-export { type Identity, isDriver, knownAs, type RoleType, roleTypes } from './identity';
+export { type Identity, isDriver, platformIdentityOf, type RoleType, roleTypes } from './identity';
 export { LatestReplies, requestWithRetry } from './LatestReplies';
 export type * from './records';
-export type { AuthorityStore, Entry } from './AuthorityStore';
+export type { AuthorityStore, MenuEntry } from './AuthorityStore';
 
 export const store = new RootStore();
 export const { endSession, finishLogin } = store;

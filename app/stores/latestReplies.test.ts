@@ -16,7 +16,7 @@ const lost = new Error('Network Error');
 beforeEach(() => {
   mockHost({ BridgeManager: { getAppVersion: (tell) => tell('2.1') } });
   userStore.setTokenId('T1');
-  userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
+  userStore.setIdentity({ role: 'qyyg', modCode: 'servicedesk' });
 });
 afterEach(endSession);
 
@@ -26,7 +26,7 @@ test.each([
     'permissions',
     buttons,
     authorityStore.getButtonByClientCode,
-    () => authorityStore.may('cost:add'),
+    () => authorityStore.hasPermission('cost:add'),
     { data: ['cost:add'] },
   ],
   [
@@ -55,15 +55,15 @@ test.each([
   const times = () => requests.filter(([one]) => one === path).length;
   void ask();
   await waitFor(() => expect(times()).toBe(1));
-  store.askAgain();
+  store.retryFailedRequests();
   await waitFor(() => expect(times()).toBe(2));
   expect(known()).toBeFalsy();
 
   mockPlatform({ [path]: answer });
-  store.askAgain();
+  store.retryFailedRequests();
   await waitFor(() => expect(known()).toBeTruthy());
   const enough = times();
-  store.askAgain();
+  store.retryFailedRequests();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(times()).toBe(enough);
 });
@@ -75,20 +75,20 @@ test('repeats a lost request automatically, but stops if the network is down', a
   await jest.advanceTimersByTimeAsync(600_000);
   expect(requests).toHaveLength(4);
 
-  store.askAgain();
+  store.retryFailedRequests();
   await jest.advanceTimersByTimeAsync(600_000);
   expect(requests).toHaveLength(5);
   mockPlatform(answers);
-  store.askAgain();
+  store.retryFailedRequests();
   await jest.advanceTimersByTimeAsync(600_000);
-  expect([requests.length, authorityStore.may('cost:add')]).toEqual([6, true]);
+  expect([requests.length, authorityStore.hasPermission('cost:add')]).toEqual([6, true]);
 });
 
 test('repeats a refused request, because the refusal may have been a mistake, but only a few times', async () => {
   const { requests } = mockPlatform({ [buttons]: { success: false, msg: '系统繁忙' } });
   await authorityStore.getButtonByClientCode();
   for (let visit = 0; visit < 10; visit++) {
-    store.askAgain();
+    store.retryFailedRequests();
     await new Promise((resolve) => setTimeout(resolve, 5));
   }
   expect(requests).toHaveLength(4);
@@ -97,23 +97,23 @@ test('repeats a refused request, because the refusal may have been a mistake, bu
 test("if the platform demands certification, the menus count as failed, with the platform's reason", async () => {
   mockPlatform({ [identity]: { success: false, code: 1001, msg: '请先完成认证' } });
   await authorityStore.reloadMenus();
-  expect([authorityStore.lacksMenus, authorityStore.menusRefusal]).toEqual(['failed', '请先完成认证']);
+  expect([authorityStore.menusLoadState, authorityStore.menusRefusal]).toEqual(['failed', '请先完成认证']);
 });
 
 test('menus that never arrived count as failed, but menus that could not be reloaded stay as they were', async () => {
   mockPlatform({ ...answers, [identity]: lost });
   const loading = authorityStore.reloadMenus();
-  expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual(['loading', '企业加载中...']);
+  expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual(['loading', '企业加载中...']);
   await loading;
-  expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual(['failed', '企业加载失败']);
+  expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual(['failed', '企业加载失败']);
 
   // A user without a company may have no menus at all.
   mockPlatform({ [identity]: { data: { ...menus, modSysTree: [] } } });
   await authorityStore.reloadMenus();
-  expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
+  expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
   mockPlatform({ [identity]: lost });
   await authorityStore.reloadMenus();
-  expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
+  expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
 });
 
 test('the menus of a driver load even while a request for another identity hangs', async () => {
@@ -138,7 +138,7 @@ test('the menus are not reloaded while the user switches to another identity', a
   // Only the first switch ends here. The second one is still in progress.
   answer[0]({ data: { ...menus, platform: 'station' } });
   expect(await first).toBe(false);
-  userStore.renewStanding();
+  userStore.reloadMembership();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(requests).toHaveLength(2);
   mockPlatform({ [paths.user.getUserAuthInBusiness]: { data: [] } });

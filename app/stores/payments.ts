@@ -34,7 +34,7 @@ function keep(purpose: string, note?: Payment) {
 }
 
 /** Keeps track of a payment while its payment page is open. */
-export function paymentAt(cashier: Cashier) {
+export function trackPayment(cashier: Cashier) {
   const { payParam, subject = payParam?.businessOrderNo ?? '' } = cashier;
   const purpose = purposeOf(subject);
   /**
@@ -43,7 +43,7 @@ export function paymentAt(cashier: Cashier) {
    */
   const isDeposit = cashier.routerForm === 'DriverSourceMain';
   /** Whether the app itself opened this page, to show the result of an earlier payment. */
-  const isLookedUp = cashier.initialViewName === 'PaySuccess';
+  const isReopened = cashier.initialViewName === 'PaySuccess';
   const earlier = notes().get(purpose);
   /**
    * The note to store until the user pays on this page, or cancels the payment. The note for a deposit keeps its
@@ -62,7 +62,7 @@ export function paymentAt(cashier: Cashier) {
   }
   return {
     isDeposit,
-    isLookedUp,
+    isReopened,
     opened: () => void (isDeposit && record(0)),
     sent: () => record(open + 1),
     /** Ends only this attempt. The refusal says nothing about an earlier attempt, which may still succeed. */
@@ -74,12 +74,12 @@ export function paymentAt(cashier: Cashier) {
      * If the payer leaves a deposit's page or an earlier payment's page, the payment counts as cancelled, unless an
      * attempt may still succeed.
      */
-    left: () => void ((isDeposit || isLookedUp) && record(open, true)),
+    left: () => void ((isDeposit || isReopened) && record(open, true)),
   };
 }
 
 /** Opens a payment whose payer has not seen the result yet. If there are several, the next call opens another one. */
-export function lookUpPayment() {
+export function openUnseenPayment() {
   const unseen = [...notes()].find(([, { cashier }]) => cashier);
   if (!unseen) return;
   void keep(...unseen);

@@ -7,7 +7,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { mockPlatform, paths } from '@/test';
 
 import { endSession, finishLogin, store } from '.';
-import { paymentAt } from './payments';
+import { trackPayment } from './payments';
 
 const { authorityStore, messageCenterStore, userStore } = store;
 
@@ -67,7 +67,7 @@ test('a login opens the home page of the identity that the platform returns, wit
   expect(requests[0]).toEqual([paths.user.addUserDeal, [{ dealCode: 'privacy_policy' }]]);
   await waitFor(() => expect(badges.at(-1)).toBe(3));
   expect(authorityStore.authorityList[0].code).toBe('home');
-  expect(authorityStore.may('cost:edit', '王敏:edit')).toBe(true);
+  expect(authorityStore.hasPermission('cost:edit', '王敏:edit')).toBe(true);
   expect(userStore).toMatchObject({ role: 'qyyg', modCode: 'servicedesk', isRealName: false });
   const stored = await AsyncStorage.multiGetItem([cache.TOKEN_ID, cache.ROLE, cache.ENTERPRISE_INFO]);
   expect(stored).toEqual({ token_id: 'T1', role: 'qyyg', enterprise_info: enterpriseInfo });
@@ -165,7 +165,7 @@ test('if a user logs out while a bank processes their payment, only this user se
     return homes.includes('+FactoringCashier');
   };
   await led('U1');
-  await paymentAt({ payParam: { businessOrderNo: 'YD7' } }).sent();
+  await trackPayment({ payParam: { businessOrderNo: 'YD7' } }).sent();
   await userStore.loginout();
   expect([await led('U2'), await led('U1')]).toEqual([false, true]);
 });
@@ -224,7 +224,7 @@ test.each([
   if (reply instanceof Error || 'msg' in reply) mockPlatform({ [identity]: reply });
   mockPlatform({ [paths.passport.getButtonByClientCode]: {} });
   userStore.setTokenId(token);
-  userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
+  userStore.setIdentity({ role: 'qyyg', modCode: 'servicedesk' });
   inProgress = true;
   await userStore.goToRoleApp(choice);
   expect({ home: homes.at(-1), role: userStore.role, inProgress }).toEqual({ home, role, inProgress: false });
@@ -241,7 +241,7 @@ test.each([
     [paths.user.userLogined]: (sent: object) => (asked.push(sent), { data: [enterpriseInfo] }),
   });
   userStore.setTokenId('T1');
-  userStore.keepIdentity({ role: 'qyyg', modCode: 'businessPlat' });
+  userStore.setIdentity({ role: 'qyyg', modCode: 'businessPlat' });
   await userStore.goToRoleApp({ role });
   await userStore.getEnterpriseList();
   expect([userStore.role, userStore.modCode, asked]).toEqual([
@@ -266,7 +266,7 @@ test.each([
   userStore.setTokenId('T1');
   userStore.setEnterpriseInfo(own);
   await userStore.goToRoleApp({ role: 'driver' });
-  await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
+  await waitFor(() => expect(authorityStore.hasPermission('王敏:edit')).toBe(true));
   // The menus and permissions are the same as for any other driver.
   expect(asked).toEqual([{ type: 'qyyh', modCode: 'servicedesk', choose: false }]);
   expect(authorityStore.authorityList[0].code).toBe('home');
@@ -291,11 +291,11 @@ test.each([
   const renewal = () => new Promise<object>((resolve) => (answerLate = resolve));
   mockPlatform({ ...answers, [identity]: ({ choose }) => (choose ? renewal() : reply) });
   userStore.setTokenId('T1');
-  userStore.keepIdentity({ role, modCode: 'servicedesk' });
+  userStore.setIdentity({ role, modCode: 'servicedesk' });
   authorityStore.setAuthorityList(menus[0].children);
   const former = authorityStore.reloadMenus();
   await userStore.goToRoleApp({ role: 'driver' });
-  await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
+  await waitFor(() => expect(authorityStore.hasPermission('王敏:edit')).toBe(true));
   answerLate({ data: { ...dispatcher, type: role } });
   await former;
 
@@ -361,7 +361,7 @@ test.each([
 ])("the user's company after a menu reply: %s", async (_, role, type, named, present, standing) => {
   mockPlatform({ ...answers, [identity]: { data: { ...dispatcher, type, enterpriseInfo: named } } });
   userStore.setTokenId('T1');
-  userStore.keepIdentity({ role, modCode: 'servicedesk' });
+  userStore.setIdentity({ role, modCode: 'servicedesk' });
   userStore.setEnterpriseInfo(enterpriseInfo);
   if (type === role) await authorityStore.reloadMenus();
   else await userStore.goToRoleApp({ role: type });
@@ -372,7 +372,7 @@ test.each([
 test('a driver who joins a second company counts as a member until the platform says otherwise', async () => {
   mockPlatform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh', enterpriseInfo: { list: [] } } } });
   userStore.setTokenId('T1');
-  userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+  userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   userStore.setEnterpriseInfo(enterpriseInfo);
   const standing = () => [userStore.enterpriseInfo.enterpriseId, userStore.membership, userStore.hasEnterprise];
   userStore.applyTo({ enterpriseId: 'E2' });
@@ -400,7 +400,7 @@ test.each([
     [paths.fleet.checkApply]: { data: { state: 3, enterpriseName: '王敏的企业' } },
     [paths.user.listDispatchEnterprise]: own,
   });
-  userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+  userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   await userStore.getApplyEnterpriseStatus();
   expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
 });
@@ -424,7 +424,7 @@ test.each([
   });
   await userStore.goToRoleApp(choice);
   expect([messageCenterStore.allCountNotReadTotal, badges.at(-1)]).toEqual([0, 0]);
-  expect([authorityStore.may('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
+  expect([authorityStore.hasPermission('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
 });
 
 test('requests that were refused because the session had expired are repeated after the next login', async () => {
@@ -432,7 +432,7 @@ test('requests that were refused because the session had expired are repeated af
   const { requests } = mockPlatform({ ...answers, [path]: { success: false, code: 401 } });
   const times = () => requests.filter(([one]) => one === path).length;
   await userStore.listDepositSourceEnterpriseId();
-  store.askAgain();
+  store.retryFailedRequests();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(times()).toBe(1);
   const { requests: later } = mockPlatform({
@@ -487,7 +487,7 @@ test('the certification page opens only if the user has chosen the identity that
   const needsMore = { success: false, code: 1001, msg: '请先认证' };
   mockPlatform({ [identity]: needsMore, [paths.user.queryUserRoleType]: { data: [{}] } });
   userStore.setTokenId('T1');
-  userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+  userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   await userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk' });
   expect(homes.splice(0).slice(-2)).toEqual(['JoinSelectEntry', '+CertiProgressGlobal']);
 

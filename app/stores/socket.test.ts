@@ -83,7 +83,7 @@ function answerAll() {
 async function connect(role: string, modCode: string) {
   const platformOf = answerAll();
   Object.assign(userStore, { tokenId: 'T', userBaseInfo: { userId: 'U1' }, role, modCode, enterpriseInfo: member });
-  store.followIdentity();
+  store.loadIdentityData();
   await waitFor(() => expect(Line.open.at(-1)?.topic).toContain(topic));
   return { line: Line.open[0], ...platformOf };
 }
@@ -243,7 +243,7 @@ test('messages still arrive after the user has cancelled the task that connects 
   let givenUp = new AbortController();
   msg.on('app:hold', (held) => (givenUp = held.controller));
   Object.assign(userStore, { userBaseInfo: { userId: 'U1' }, tokenId: 'T1' });
-  void withPageLock(async () => store.followIdentity());
+  void withPageLock(async () => store.loadIdentityData());
   await waitFor(() => expect(requests.map(([path]) => path)).toContain(paths.basicdata.getKeysByCode));
   givenUp.abort();
   answer();

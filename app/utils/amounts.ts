@@ -36,7 +36,7 @@ export const clearDotNumTo2 = (text: string, decimals = 2) => {
 export const cleanAmount = (text: string, decimals = 2) => clearDotNumTo2(clearNoNum(text), decimals);
 
 /** Normalises a typed amount: ".50" and "000.50" become "0.50", and "12." becomes "12". */
-export const plainAmount = (text: string) => text.replace(/^0+(?=\d)|\.$/g, '').replace(/^\./, '0.');
+export const normalizeAmount = (text: string) => text.replace(/^0+(?=\d)|\.$/g, '').replace(/^\./, '0.');
 
 /** Cleans up other figures as the user types: weights, distances, litres and prices per unit have three decimals. */
 export const cleanNumber = (text: string) => cleanAmount(text, 3);

@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import { settings } from '@/app/config';
 import { isAndroid, isIOS } from '@/app/theme';
 
-export type Target = {
+export type MapTarget = {
   lon?: number | string;
   lat?: number | string;
   name?: string;
@@ -18,7 +18,7 @@ const intent = '#Intent;scheme=bdapp;package=com.baidu.BaiduMap;end';
  * Returns two links for directions to a place: `app` opens the map app, and `web` opens the web map. In a browser,
  * `app` is empty.
  */
-export function mapLinks({ lon = 0, lat = 0, name = '目标地址', targetAppName = 'gaode' }: Target, system: System) {
+export function mapLinks({ lon = 0, lat = 0, name = '目标地址', targetAppName = 'gaode' }: MapTarget, system: System) {
   const title = encodeURIComponent(name);
   const source = encodeURIComponent(settings.webMaps.source);
   if (targetAppName === 'baidu') {
@@ -38,7 +38,7 @@ export function mapLinks({ lon = 0, lat = 0, name = '目标地址', targetAppNam
 }
 
 /** Opens directions to a place in a map app, or in a web map if that app is missing. */
-export async function turn2MapApp(target: Target) {
+export async function turn2MapApp(target: MapTarget) {
   if (!Number(target.lat ?? 0) && !Number(target.lon ?? 0)) return;
   const { app, web } = mapLinks(target, isAndroid ? 'android' : isIOS ? 'ios' : 'other');
   try {

@@ -55,7 +55,7 @@ export function throttle<This, Args extends unknown[]>(run: (this: This, ...args
  * Limits how often `run` is called. A call runs it at once if it has not run in the last `wait` milliseconds.
  * Otherwise, a timer runs it later.
  */
-export function atIntervals(run: () => unknown, wait: number) {
+export function limitRate(run: () => unknown, wait: number) {
   let timer: Timer | undefined;
   let ranAt = 0;
   function start() {

@@ -10,7 +10,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Row, RowValue, showFailure, Text, TextInput, Toggle, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
-import { typedCardAmount, typedCount } from './amounts';
+import { cleanCardAmount, cleanCount } from './amounts';
 
 export type SharedCard = { accountCarownerId?: string; legalCustId?: string };
 type Driver = { mobile?: string; name?: string; carNo?: string; custId?: string };
@@ -21,7 +21,7 @@ type AuthorizeFormProps = {
   authorize: (authorization: object) => Promise<ServerReply>;
   onDone: () => unknown;
   /** Opens the list of drivers the card is shared with, on top of the form. */
-  seeShares: () => unknown;
+  openShareRecords: () => unknown;
   /** The card's name and what it is used for, as shown in the form. */
   name?: string;
   purpose?: string;
@@ -52,7 +52,7 @@ const Limit = ({ title, noLimit, placeholder, unit, clean, value, onChange }: Li
             value={value}
             placeholder={placeholder}
             maxLength={11}
-            keyboardType={clean === typedCount ? 'number-pad' : 'decimal-pad'}
+            keyboardType={clean === cleanCount ? 'number-pad' : 'decimal-pad'}
             onChangeText={(text) => onChange(clean(text))}
             style={styles.limitInput}
           />
@@ -104,7 +104,7 @@ export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加
       authBalance: amount ?? '',
     });
     if (reply.success) tell(`授权成功，您可通过授权记录收回${name}授权。`, props.onDone);
-    else showFailure(reply, props.seeShares, (text) => tell(text || '授权失败'), '授权可能已经生效');
+    else showFailure(reply, props.openShareRecords, (text) => tell(text || '授权失败'), '授权可能已经生效');
   }
 
   const notes = driver
@@ -139,7 +139,7 @@ export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加
                 noLimit="不限制次数使用"
                 placeholder={`请输入最大${purpose}次数`}
                 unit="次"
-                clean={typedCount}
+                clean={cleanCount}
                 value={count}
                 onChange={setCount}
               />
@@ -148,7 +148,7 @@ export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加
                 noLimit={`不限制${purpose}金额`}
                 placeholder={`请输入最大${purpose}金额`}
                 unit="元"
-                clean={typedCardAmount}
+                clean={cleanCardAmount}
                 value={amount}
                 onChange={setAmount}
               />

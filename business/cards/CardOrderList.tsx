@@ -10,9 +10,9 @@ import { DragSortList } from '@/common/lists/DragSortList';
 import { Picture } from '@/images';
 
 type CardOrderListProps<Card> = {
-  ask: () => Promise<ServerReply<Card[] | null>>;
+  loadCards: () => Promise<ServerReply<Card[] | null>>;
   /** Sends the reordered cards. `sort` is the new position of each card. */
-  save: (cards: (Card & { sort: number })[]) => Promise<ServerReply>;
+  saveOrder: (cards: (Card & { sort: number })[]) => Promise<ServerReply>;
   keyOf: (card: Card) => string;
   nameOf: (card: Card) => string | undefined;
   /** The available balance, as text. */
@@ -21,8 +21,15 @@ type CardOrderListProps<Card> = {
 };
 
 /** Lets the user decide which of their company-funded cards is used first. Saves each change immediately. */
-export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, emptyText }: CardOrderListProps<Card>) {
-  const { data, loading, failed, failureReason, reload } = useServerData(ask);
+export function CardOrderList<Card>({
+  loadCards,
+  saveOrder,
+  keyOf,
+  nameOf,
+  balanceOf,
+  emptyText,
+}: CardOrderListProps<Card>) {
+  const { data, loading, failed, failureReason, reload } = useServerData(loadCards);
   const shown = useLatest(data);
   const [sorted, setSorted] = useState<Card[]>();
   /** The cards in the order that the platform last accepted. Used until the cards are reloaded. */
@@ -37,7 +44,7 @@ export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, empty
     setSorted(cards);
     // Send one change at a time, so that the last one wins.
     const sent = saving.current.then(async () => {
-      const reply = await save(cards);
+      const reply = await saveOrder(cards);
       if (reply.success) setSaved({ since: shown.current, cards });
       else {
         tip(reply.msg || '扣款顺序保存失败');

@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, Text, Touchable } from '@/common';
 import { ExplainButton } from '@/common/agreements/ExplainButton';
 import { type QVListViewProps } from '@/common/lists/QVListView';
-import { StaleNoticePlace } from '@/common/page/StaleNotice';
+import { StaleNoticeSlot } from '@/common/page/StaleNotice';
 import { iconAssets, Picture } from '@/images';
 
 import { OptionPopMenu, type PopOption } from './OptionPopMenu';
@@ -17,14 +17,20 @@ type CardTransactionPageProps<Row> = {
   options: readonly PopOption[];
   list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'pageSize'>;
   /** Fields to send in addition to the selected type. */
-  fields: object;
-  rowOf: (row: Row) => TransactionRowProps;
+  requestFields: object;
+  toRowProps: (row: Row) => TransactionRowProps;
   /** The code of the platform's article that explains these transactions. */
-  article?: string;
+  articleCode?: string;
 };
 
 /** The payments and deposits of one card. */
-export function CardTransactionPage<Row>({ options, list, fields, rowOf, article }: CardTransactionPageProps<Row>) {
+export function CardTransactionPage<Row>({
+  options,
+  list,
+  requestFields,
+  toRowProps,
+  articleCode,
+}: CardTransactionPageProps<Row>) {
   const [chosen, setChosen] = useState(options[0]);
   const [isOpen, setIsOpen] = useState(false);
   useBackKeyWhile(isOpen, () => setIsOpen(false));
@@ -37,16 +43,16 @@ export function CardTransactionPage<Row>({ options, list, fields, rowOf, article
             <Picture name="iconDownBlack" />
           </Touchable>
         )}
-        renderRight={article ? () => <ExplainButton article={article} /> : undefined}
+        renderRight={articleCode ? () => <ExplainButton article={articleCode} /> : undefined}
       />
-      <StaleNoticePlace />
+      <StaleNoticeSlot />
       <View style={styles.page}>
         <QVListView<Row>
           {...list}
-          params={{ ...fields, transactionType: chosen.id || '' }}
+          params={{ ...requestFields, transactionType: chosen.id || '' }}
           noMoreText="没有更多数据了"
           loadingTilte="正在加载更多数据.."
-          renderRow={(row) => <TransactionRow {...rowOf(row)} />}
+          renderRow={(row) => <TransactionRow {...toRowProps(row)} />}
           emptyText="您暂时还没有交易记录哦~"
           emptyImg="empty01"
         />

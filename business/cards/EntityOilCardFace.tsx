@@ -22,7 +22,7 @@ type EntityOilCardFaceProps = {
 };
 
 /** Formats a card number as printed on the card: in groups of four, no matter how it was typed. */
-export const printedNumber = (number: string) => number.replace(/\s/g, '').replace(/.{4}/g, '$& ');
+export const formatCardNumber = (number: string) => number.replace(/\s/g, '').replace(/.{4}/g, '$& ');
 
 /** A physical fuel card that the driver carries. */
 export function EntityOilCardFace({ disable, cardNumber = '', ...props }: EntityOilCardFaceProps) {
@@ -41,7 +41,7 @@ export function EntityOilCardFace({ disable, cardNumber = '', ...props }: Entity
             </Text>
           ) : null
         }
-        amount={printedNumber(cardNumber)}
+        amount={formatCardNumber(cardNumber)}
         cardClick={props.cardClick}
       />
       {typeof bottom === 'function' ? <View style={{ backgroundColor: tint }}>{bottom()}</View> : null}

@@ -28,21 +28,21 @@ export type ShareRecord = {
 
 /**
  * What a `ShareCard` says about the use of the card: the amount spent (`total`), the caption below this amount
- * (`amount`), and the caption below the number of uses (`count`).
+ * (`amountCaption`), and the caption below the number of uses (`countCaption`).
  */
-export type Usage = { total: number | string; amount: string; count: string };
+export type CardUsage = { spentAmount: number | string; amountCaption: string; countCaption: string };
 
-export function usageOf(record: ShareRecord): Usage {
+export function usageOf(record: ShareRecord): CardUsage {
   const { total = 0, isQuota, authBalance, totalAmount, isLimit, empowerNum } = record;
   const rest = (Number(authBalance ?? 0) - Number(totalAmount ?? 0)).toFixed(2);
   return {
-    total,
-    amount: isQuota === 'Y' ? `累计核销(余¥${rest})` : '累计核销(元)',
-    count: isLimit === 'Y' ? `已用次数(余${empowerNum ?? 0}次)` : '不限次数',
+    spentAmount: total,
+    amountCaption: isQuota === 'Y' ? `累计核销(余¥${rest})` : '累计核销(元)',
+    countCaption: isLimit === 'Y' ? `已用次数(余${empowerNum ?? 0}次)` : '不限次数',
   };
 }
 
-type ShareCardProps = { record: ShareRecord; usage: Usage; onRecall: () => unknown };
+type ShareCardProps = { record: ShareRecord; usage: CardUsage; onRecall: () => unknown };
 
 export function ShareCard({ record, usage, onRecall }: ShareCardProps) {
   const isRecalled = record.isRecovery === 'Y';
@@ -68,8 +68,8 @@ export function ShareCard({ record, usage, onRecall }: ShareCardProps) {
       <View style={styles.figures}>
         {(
           [
-            [usage.total, usage.amount, record.isQuota === 'Y' && `上限：¥${record.authBalance ?? ''}`],
-            [record.number ?? 0, usage.count, record.isQuota === 'Y' && ' '],
+            [usage.spentAmount, usage.amountCaption, record.isQuota === 'Y' && `上限：¥${record.authBalance ?? ''}`],
+            [record.number ?? 0, usage.countCaption, record.isQuota === 'Y' && ' '],
           ] as const
         ).map(([figure, caption, limit]) => (
           <View key={caption} style={styles.figureBox}>

@@ -8,21 +8,21 @@ import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, WideButton } from '@/common';
 
 import type { SharedCard } from './AuthorizeForm';
-import { ShareCard, type ShareRecord, type Usage, usageOf } from './ShareCard';
+import { type CardUsage, ShareCard, type ShareRecord, usageOf } from './ShareCard';
 
 type ShareRecordPageProps = ListSource & {
   card: SharedCard;
-  usage?: (record: ShareRecord) => Usage;
+  usage?: (record: ShareRecord) => CardUsage;
   recall: (share: { id: string }) => Promise<ServerReply>;
   /** Explains what happens when the cardholder stops sharing the card with a driver. */
-  recallText: string;
-  shareText: string;
+  recallWarning: string;
+  shareButtonText: string;
   onShare: () => unknown;
 };
 
 /** The drivers that a card is shared with, and how much each of them has used. */
 export function ShareRecordPage(props: ShareRecordPageProps) {
-  const { card, usage = usageOf, recall, recallText, shareText, onShare, ...list } = props;
+  const { card, usage = usageOf, recall, recallWarning, shareButtonText, onShare, ...list } = props;
   const records = useRef<ListHandle>(null);
   useBusEvent('refreshShareRecord', () => records.current?._init());
 
@@ -34,7 +34,7 @@ export function ShareRecordPage(props: ShareRecordPageProps) {
   const askRecall = (id: string) =>
     messageBox({
       title: '确认回收授权？',
-      text: recallText,
+      text: recallWarning,
       okText: '确定',
       cancelText: '取消',
       okFn: () => takeBack(id),
@@ -57,7 +57,7 @@ export function ShareRecordPage(props: ShareRecordPageProps) {
       />
       {card.accountCarownerId ? (
         <View style={styles.bar}>
-          <WideButton text={shareText} onClick={onShare} />
+          <WideButton text={shareButtonText} onClick={onShare} />
         </View>
       ) : null}
     </View>

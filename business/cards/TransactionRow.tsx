@@ -6,20 +6,20 @@ import { Text, Touchable } from '@/common';
 export type TransactionRowProps = {
   title?: string;
   amount?: string;
-  isOut?: boolean;
+  isExpense?: boolean;
   time?: string;
   balance?: string;
   onClick?: () => unknown;
 };
 
 /** One transaction of a card, with its title, amount, time and balance. */
-export const TransactionRow = ({ title, amount, isOut, time, balance, onClick }: TransactionRowProps) => (
+export const TransactionRow = ({ title, amount, isExpense, time, balance, onClick }: TransactionRowProps) => (
   <Touchable accessibilityRole={onClick && 'button'} disabled={!onClick} onPress={onClick} style={styles.row}>
     <View style={styles.line}>
       <Text numberOfLines={1} style={styles.title}>
         {title}
       </Text>
-      <Text style={[styles.amount, isOut && styles.out]}>{amount}</Text>
+      <Text style={[styles.amount, isExpense && styles.out]}>{amount}</Text>
     </View>
     <View style={styles.line}>
       <Text style={styles.text}>{time}</Text>

@@ -15,7 +15,7 @@ test('shares a card on the chosen terms, but not before the terms are complete',
   const authorize = jest.fn(async () => ({ success: true, code: 200, msg: '', data: null }) as const);
   const onDone = jest.fn();
   const Form = () => (
-    <AuthorizeForm card={{ accountCarownerId: 'C' }} authorize={authorize} onDone={onDone} seeShares={onDone} />
+    <AuthorizeForm card={{ accountCarownerId: 'C' }} authorize={authorize} onDone={onDone} openShareRecords={onDone} />
   );
   const { toasts } = renderPage(Form);
 

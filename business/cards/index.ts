@@ -1,11 +1,11 @@
-export { typedCardAmount, typedCount } from './amounts';
+export { cleanCardAmount, cleanCount } from './amounts';
 export { AuthorizeForm, type SharedCard } from './AuthorizeForm';
-export { EntityOilCardFace, printedNumber } from './EntityOilCardFace';
+export { EntityOilCardFace, formatCardNumber } from './EntityOilCardFace';
 export { CardFace } from './CardFace';
 export { CardOrderList } from './CardOrderList';
 export { CardTransactionPage } from './CardTransactionPage';
 export { dateForm } from './dateForm';
 export { OptionPopMenu, type PopOption } from './OptionPopMenu';
-export { type ShareRecord, type Usage, usageOf } from './ShareCard';
+export { type CardUsage, type ShareRecord, usageOf } from './ShareCard';
 export { ShareRecordPage } from './ShareRecordPage';
 export { TransactionRow, type TransactionRowProps } from './TransactionRow';

@@ -4,8 +4,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { fileUrlOf, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type ExamplePage, ExamplePicture } from './ExamplePicture';
-import { PaperPhoto } from './PaperPhoto';
+import { DocumentPhoto } from './DocumentPhoto';
+import { ExamplePicture, type ExamplePictureName } from './ExamplePicture';
 import { RetakeBadge } from './RetakeBadge';
 
 export type CertiImageItemProps = {
@@ -17,7 +17,7 @@ export type CertiImageItemProps = {
   selectImg?: (fileId: string) => unknown;
   /** File id of the photo. */
   type?: string;
-  exempleImg: ExamplePage; // sic
+  exempleImg: ExamplePictureName; // sic
   /** "edit" and "update" offer to replace the photo. */
   addType?: string;
   isOutDate?: boolean;
@@ -37,7 +37,7 @@ export function CertiImageItem({ title, selectImg, type = '', exempleImg, addTyp
       style={[styles.card, isOutDate && styles.outdated, look.style]}
     >
       {type ? (
-        <PaperPhoto uri={fileUrlOf(type, 202)} />
+        <DocumentPhoto uri={fileUrlOf(type, 202)} />
       ) : (
         <View style={styles.example}>
           <ExamplePicture page={exempleImg} />

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { goToByName } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { sheetGone, SlideLayer, Text, Touchable } from '@/common';
+import { SlideLayer, Text, Touchable, waitForSheetAnimation } from '@/common';
 
-import { type ExamplePage, ExamplePicture } from './ExamplePicture';
+import { ExamplePicture, type ExamplePictureName } from './ExamplePicture';
 
 /** The camera frame to use: for a driving licence, a vehicle licence, any other document, or a part of a truck. */
 export type CameraType = 'jsz' | 'xsz' | 'default' | 'truck';
@@ -14,7 +14,7 @@ type CertiPhotoPickerProps = {
   visible: boolean;
   /** Replaces the default advice on how to take the photo. */
   tips?: ReactNode;
-  exempleImg?: ExamplePage; // sic
+  exempleImg?: ExamplePictureName; // sic
   cameraType: CameraType;
   onChange: (field: 'certiCameraVisible', isShown: false) => unknown;
   chooseImage: () => unknown;
@@ -42,10 +42,10 @@ export function CertiPhotoPicker({
     // The sheet can still be tapped while it slides away.
     if (!visible) return;
     close();
-    void sheetGone().then(go);
+    void waitForSheetAnimation().then(go);
   };
   return (
-    <SlideLayer visible={visible} onBackdrop={close} backdropColor="rgba(0,0,0,0.6)" edgeColor="transparent">
+    <SlideLayer visible={visible} onBackdropPress={close} backdropColor="rgba(0,0,0,0.6)" edgeColor="transparent">
       <View pointerEvents="box-none" style={styles.sheet}>
         {exempleImg ? (
           <View pointerEvents="none" style={styles.exampleBox}>

@@ -5,8 +5,8 @@ import { fileUrlOf, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { CertiImageItemProps } from './CertiImageItem';
+import { DocumentPhoto } from './DocumentPhoto';
 import { ExamplePicture } from './ExamplePicture';
-import { PaperPhoto } from './PaperPhoto';
 import { RetakeBadge } from './RetakeBadge';
 
 type CertiSampleImageItemProps = Omit<CertiImageItemProps, 'isOutDate' | 'isTitled' | 'style'>;
@@ -22,7 +22,7 @@ export const CertiSampleImageItem = ({ title, selectImg, type = '', ...page }: C
       style={[styles.card, styles.upload]}
     >
       {type ? (
-        <PaperPhoto uri={fileUrlOf(type, 202)} />
+        <DocumentPhoto uri={fileUrlOf(type, 202)} />
       ) : (
         <>
           <Picture name="iconCamera" size={px2dp(64)} />

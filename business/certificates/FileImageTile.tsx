@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { fileUrlOf, Text, Touchable } from '@/common';
 
-import { PaperPhoto } from './PaperPhoto';
+import { DocumentPhoto } from './DocumentPhoto';
 
 type FileImageTileProps = { fileId?: string | null; title: string; onClick: (fileId: string) => unknown };
 
@@ -17,7 +17,7 @@ export const FileImageTile = ({ fileId, title, onClick }: FileImageTileProps) =>
       onPress={() => fileId && onClick(fileId)}
       style={styles.card}
     >
-      {fileId ? <PaperPhoto uri={fileUrlOf(fileId, 202)} /> : <Text style={styles.hint}>未上传</Text>}
+      {fileId ? <DocumentPhoto uri={fileUrlOf(fileId, 202)} /> : <Text style={styles.hint}>未上传</Text>}
     </Touchable>
     <Text style={styles.title}>{title}</Text>
   </View>

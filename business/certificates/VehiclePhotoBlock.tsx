@@ -2,18 +2,18 @@ import { CertiImageItem } from './CertiImageItem';
 import { CertiSampleImageItem } from './CertiSampleImageItem';
 import { PhotoSection } from './PhotoSection';
 import {
-  type Vehicle,
-  vehicleKey,
+  type VehicleDocumentPage,
+  type VehicleKind,
   vehiclePages,
-  type VehiclePaperPage,
+  vehiclePhotoKey,
   type VehiclePhotoKey,
   type VehiclePhotos,
-} from './vehiclePapers';
+} from './vehicleDocuments';
 
 /** The captions for the photos of one certificate, keyed by page. */
-export type Captions = Partial<Record<VehiclePaperPage, string>>;
+export type PhotoCaptions = Partial<Record<VehicleDocumentPage, string>>;
 
-export const licenceCaptions: Captions = {
+export const licenceCaptions: PhotoCaptions = {
   licensefrontPhotoId: '上传行驶证主页正面',
   licenseBackPhotoId: '上传行驶证主页背面',
   licenseSecondFrontPhotoId: '上传行驶证副页正面',
@@ -23,8 +23,8 @@ export const licenceCaptions: Captions = {
 type VehiclePhotoBlockProps = {
   title: string;
   note?: string;
-  captions: Captions;
-  vehicle: Vehicle;
+  captions: PhotoCaptions;
+  vehicle: VehicleKind;
   photos: VehiclePhotos;
   selectImg: (key: VehiclePhotoKey) => unknown;
   addType?: string;
@@ -34,14 +34,14 @@ type VehiclePhotoBlockProps = {
    * The layout: only the photos ("plain"), photos with captions ("titled"), or each photo next to its example
    * ("sample").
    */
-  look?: 'plain' | 'titled' | 'sample';
+  variant?: 'plain' | 'titled' | 'sample';
 };
 
 /** The photos of one vehicle certificate. */
-export const VehiclePhotoBlock = ({ title, note, look = 'plain', ...block }: VehiclePhotoBlockProps) => (
+export const VehiclePhotoBlock = ({ title, note, variant = 'plain', ...block }: VehiclePhotoBlockProps) => (
   <PhotoSection title={title} note={note}>
-    {(Object.keys(block.captions) as VehiclePaperPage[]).map((page) => {
-      const key = vehicleKey(page, block.vehicle);
+    {(Object.keys(block.captions) as VehicleDocumentPage[]).map((page) => {
+      const key = vehiclePhotoKey(page, block.vehicle);
       const photo = {
         title: block.captions[page] ?? '',
         type: block.photos[key],
@@ -50,10 +50,10 @@ export const VehiclePhotoBlock = ({ title, note, look = 'plain', ...block }: Veh
         isOutDate: block.isOutDate,
         selectImg: () => block.selectImg(key),
       };
-      return look === 'sample' ? (
+      return variant === 'sample' ? (
         <CertiSampleImageItem key={key} {...photo} />
       ) : (
-        <CertiImageItem key={key} {...photo} isTitled={look === 'titled'} />
+        <CertiImageItem key={key} {...photo} isTitled={variant === 'titled'} />
       );
     })}
   </PhotoSection>

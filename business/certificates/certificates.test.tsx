@@ -5,23 +5,23 @@ import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { photosOf, picturesOf, recognitionOf, useCertificatePhotos } from './index';
+import { recognitionParamsOf, toVehiclePhotos, toVehiclePictures, useCertificatePhotos } from './index';
 
 const service = `${paths.files.upload}upload`;
 const reader = paths.supply.driverLicenseOcr;
 const forget = jest.fn(async () => {});
 beforeEach(() => {
   forget.mockClear();
-  mockHost({ filePart: () => 'file' as never, files: { forget } });
+  mockHost({ filePart: () => 'file' as never, files: { deleteTemporary: forget } });
 });
 
 const form = (start: object) =>
   function Papers() {
     const { photos, selectImg, picker } = useCertificatePhotos<'front' | 'back'>({
       directory: 'upload?dirName=certi',
-      wayOf: () => ({ cameraType: 'jsz' }),
+      photoSourceOf: () => ({ cameraType: 'jsz' }),
       recognise: (key, fileId) => (key === 'front' ? api.supply.driverLicenseOcr(fileId) : undefined),
-      start,
+      initialPhotos: start,
     });
     return (
       <>
@@ -86,16 +86,16 @@ test('asks for a new photo if a page cannot be read, unless the user has taken a
 
 test('converts the photos of tractor and trailer without mixing them up', () => {
   const photos = {
-    ...photosOf({ licensefrontPhotoId: 'a', insuranceFrontPhoneId: 'p1,p2', agentFrontPhotoId: null }, 1),
-    ...photosOf({ licensefrontPhotoId: 'b' }, 2),
+    ...toVehiclePhotos({ licensefrontPhotoId: 'a', insuranceFrontPhoneId: 'p1,p2', agentFrontPhotoId: null }, 1),
+    ...toVehiclePhotos({ licensefrontPhotoId: 'b' }, 2),
   };
   expect(photos).toEqual({
     licensefrontPhotoId_1_1: 'a',
     insuranceFrontPhoneId_1_0: 'p1',
     licensefrontPhotoId_2_1: 'b',
   });
-  expect(picturesOf(photos, 1)).toMatchObject({ licensefrontPhotoId: 'a', agentFrontPhotoId: '' });
-  expect(picturesOf(photos, 2)).toMatchObject({ licensefrontPhotoId: 'b', insuranceFrontPhoneId: '' });
-  expect(recognitionOf('transportionPhotoFrontId_2_3')).toEqual({ trailer: '2', type: '3' });
-  expect(recognitionOf('insuranceFrontPhoneId_1_0')).toBeUndefined();
+  expect(toVehiclePictures(photos, 1)).toMatchObject({ licensefrontPhotoId: 'a', agentFrontPhotoId: '' });
+  expect(toVehiclePictures(photos, 2)).toMatchObject({ licensefrontPhotoId: 'b', insuranceFrontPhoneId: '' });
+  expect(recognitionParamsOf('transportionPhotoFrontId_2_3')).toEqual({ trailer: '2', type: '3' });
+  expect(recognitionParamsOf('insuranceFrontPhoneId_1_0')).toBeUndefined();
 });

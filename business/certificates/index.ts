@@ -9,25 +9,25 @@ export {
   type DriverPhotos,
   FaceInfoUpload,
   QualificationCertUpload,
-} from './driverPapers';
-export { type ExamplePage, ExamplePicture } from './ExamplePicture';
+} from './driverDocuments';
+export { ExamplePicture, type ExamplePictureName } from './ExamplePicture';
 export { FileImageTile } from './FileImageTile';
-export { readPage, wayOfPage } from './pages';
-export { PaperPhoto } from './PaperPhoto';
+export { photoSourceOfPage, recognisePage } from './pages';
+export { DocumentPhoto } from './DocumentPhoto';
 export { PhotoSection } from './PhotoSection';
-export { uploadPaper } from './uploadPaper';
+export { uploadDocumentPhoto } from './uploadDocumentPhoto';
 export { useCertificatePhotos } from './useCertificatePhotos';
-export { type Captions, licenceCaptions, VehiclePhotoBlock } from './VehiclePhotoBlock';
+export { licenceCaptions, type PhotoCaptions, VehiclePhotoBlock } from './VehiclePhotoBlock';
 export {
-  photosOf,
-  picturesOf,
-  recognitionOf,
-  renewedPages,
-  type Vehicle,
-  vehicleKey,
+  changedPictures,
+  recognitionParamsOf,
+  toVehiclePhotos,
+  toVehiclePictures,
+  type VehicleDocumentPage,
+  type VehicleKind,
   vehiclePages,
-  type VehiclePaperPage,
+  vehiclePhotoKey,
   type VehiclePhotoKey,
   type VehiclePhotos,
   type VehiclePictures,
-} from './vehiclePapers';
+} from './vehicleDocuments';

@@ -1,32 +1,35 @@
 import { api } from '@/app/api';
 
 import type { CameraType } from './CertiPhotoPicker';
-import type { ExamplePage } from './ExamplePicture';
-import { recognitionOf, vehiclePages } from './vehiclePapers';
+import type { ExamplePictureName } from './ExamplePicture';
+import { recognitionParamsOf, vehiclePages } from './vehicleDocuments';
 
 /**
  * How the user adds a photo: with the certificate photo sheet (an object), from the photo library, or with the usual
  * choice of camera or photo library ("phone").
  */
-export type Way = { cameraType?: CameraType; exempleImg?: ExamplePage } | 'album' | 'phone'; // sic
+export type PhotoSource = { cameraType?: CameraType; exempleImg?: ExamplePictureName } | 'album' | 'phone'; // sic
 
 const frames: Record<string, CameraType | undefined> = { driverLicencePhotoFrontId: 'jsz', licensefrontPhotoId: 'xsz' }; // sic
 /** The pages of a driver's documents, each with its example picture and the label of its tile. */
 export const driverPages = {
-  driverLicencePhotoFrontId: ['paperDriverLicence', '上传驾驶证主页'],
-  frontPhotoId: ['paperDriverLicenceSecond', '点击上传驾驶证副页'],
-  qualificationPhotoFrontId: ['paperQualification', '点击上传从业资格证主页'],
-  qualificationPhotoBackId: ['paperQualificationSecond', '点击上传从业资格证副页'],
-} as const satisfies Record<string, [ExamplePage, string]>;
+  driverLicencePhotoFrontId: ['documentDriverLicence', '上传驾驶证主页'],
+  frontPhotoId: ['documentDriverLicenceSecond', '点击上传驾驶证副页'],
+  qualificationPhotoFrontId: ['documentQualification', '点击上传从业资格证主页'],
+  qualificationPhotoBackId: ['documentQualificationSecond', '点击上传从业资格证副页'],
+} as const satisfies Record<string, [ExamplePictureName, string]>;
 export type DriverPage = keyof typeof driverPages;
 
-const examples: Record<string, readonly [ExamplePage, ...unknown[]] | undefined> = { ...driverPages, ...vehiclePages };
+const examples: Record<string, readonly [ExamplePictureName, ...unknown[]] | undefined> = {
+  ...driverPages,
+  ...vehiclePages,
+};
 
 /**
  * Returns how the user adds a photo of the page. All keys that don't belong to a driver's or a vehicle's documents are
  * sides of the ID card.
  */
-export function wayOfPage(key: string): Way {
+export function photoSourceOfPage(key: string): PhotoSource {
   // A portrait of the driver.
   if (key === 'faceImgId') return 'album';
   const [page] = key.split('_');
@@ -37,9 +40,9 @@ export function wayOfPage(key: string): Way {
 }
 
 /** Asks the platform to read the text on a page. Returns undefined for pages that the platform doesn't read. */
-export function readPage(key: string, fileId: string) {
+export function recognisePage(key: string, fileId: string) {
   if (key === 'driverLicencePhotoFrontId') return api.supply.driverLicenseOcr(fileId);
   if (key === 'qualificationPhotoFrontId') return api.supply.roadQuaOcr(fileId);
-  const page = recognitionOf(key);
+  const page = recognitionParamsOf(key);
   return page && api.supply.ocrCar({ fileId, ...page });
 }

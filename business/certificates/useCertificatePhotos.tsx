@@ -6,33 +6,33 @@ import type { ServerReply } from '@/app/request';
 import { showAlert, useFormRecord, withProgress } from '@/common';
 
 import { CertiPhotoPicker } from './CertiPhotoPicker';
-import { type Way, wayOfPage } from './pages';
-import { uploadPaper } from './uploadPaper';
+import { type PhotoSource, photoSourceOfPage } from './pages';
+import { uploadDocumentPhoto } from './uploadDocumentPhoto';
 
 type Options<Key extends string> = {
   /** The directory on the file service, or a function that returns it for each key. */
   directory?: string | ((key: Key) => string);
-  wayOf?: (key: Key) => Way;
+  photoSourceOf?: (key: Key) => PhotoSource;
   /**
    * Asks the platform to read the text on a page, or returns undefined for pages that don't need this. If `isThere()`
    * returns false, the form no longer contains this photo, so ignore the result.
    */
   recognise?: (key: Key, fileId: string, isThere: () => boolean) => Promise<ServerReply> | undefined;
   /** Returns the message to show if the platform can't read a photographed page. */
-  refusalOf?: (reply: ServerReply) => string;
+  failureMessageOf?: (reply: ServerReply) => string;
   /**
    * Whether the user has to wait while a page is being read. If it can't be read, a dialog then shows the message
    * instead of a toast.
    */
-  waitsForReading?: boolean;
+  waitsForRecognition?: boolean;
   /**
-   * Messages for the dialog after a failed upload: `refused` if the file service rejects the photo, `lost` if no reply
-   * arrives.
+   * Messages for the dialog after a failed upload: `refused` if the file service rejects the photo, `noReply` if no
+   * reply arrives.
    */
-  failure?: { title?: string; refused?: string; lost?: string };
+  uploadErrorMessages?: { title?: string; refused?: string; noReply?: string };
   /** Whether the file service's reason for rejecting a photo is shown in a toast instead of the dialog. */
-  tellsReason?: boolean;
-  start?: Partial<Record<Key, string>>;
+  showsRejectionReason?: boolean;
+  initialPhotos?: Partial<Record<Key, string>>;
 };
 
 /**
@@ -41,10 +41,10 @@ type Options<Key extends string> = {
  */
 export function useCertificatePhotos<Key extends string>({
   directory = 'upload?dirName=driverCer',
-  wayOf = wayOfPage,
+  photoSourceOf = photoSourceOfPage,
   ...options
 }: Options<Key>) {
-  const [photos, setPhotos, newest] = useFormRecord<Partial<Record<Key, string>>>(() => options.start ?? {});
+  const [photos, setPhotos, newest] = useFormRecord<Partial<Record<Key, string>>>(() => options.initialPhotos ?? {});
   // Clear the photos when the form closes, so that late results of text recognition are ignored.
   useEffectOnce(() => () => void setPhotos(() => ({})));
   const [currentKey, setCurrentKey] = useState<Key>();
@@ -53,20 +53,20 @@ export function useCertificatePhotos<Key extends string>({
   async function recognise(key: Key, fileId = '') {
     const isThere = () => newest()[key] === fileId;
     const read = async () => (fileId ? options.recognise?.(key, fileId, isThere) : undefined);
-    const reply = await (options.waitsForReading ? withProgress('正在上传中...', read) : read());
+    const reply = await (options.waitsForRecognition ? withProgress('正在上传中...', read) : read());
     // If no reply arrived, `code` is 0, and it is not known whether the platform can read the page, so keep the photo.
     if (!reply?.code || reply.success || !isThere()) return;
     setPhotos((all) => ({ ...all, [key]: '' }));
-    const refusal = options.refusalOf?.(reply) || '识别失败，请重新上传';
-    if (options.waitsForReading) showAlert(refusal, { isClickBg: false });
+    const refusal = options.failureMessageOf?.(reply) || '识别失败，请重新上传';
+    if (options.waitsForRecognition) showAlert(refusal, { isClickBg: false });
     else tip(refusal);
   }
 
   async function upload(path: string, key: Key) {
-    const { title, refused = '上传失败，请重试', lost = '上传出错，请重试' } = options.failure ?? {};
-    const reply = await uploadPaper(typeof directory === 'string' ? directory : directory(key), path);
-    if (options.tellsReason && reply && !reply.success && reply.msg) return tip(reply.msg);
-    if (!reply?.success) return messageBox({ title, text: reply ? refused : lost, okText: '确定' });
+    const { title, refused = '上传失败，请重试', noReply = '上传出错，请重试' } = options.uploadErrorMessages ?? {};
+    const reply = await uploadDocumentPhoto(typeof directory === 'string' ? directory : directory(key), path);
+    if (options.showsRejectionReason && reply && !reply.success && reply.msg) return tip(reply.msg);
+    if (!reply?.success) return messageBox({ title, text: reply ? refused : noReply, okText: '确定' });
     const { localId } = reply.data;
     setPhotos((all) => ({ ...all, [key]: localId }));
     await recognise(key, localId);
@@ -76,7 +76,7 @@ export function useCertificatePhotos<Key extends string>({
 
   function selectImg(key: Key) {
     setCurrentKey(key);
-    const way = wayOf(key);
+    const way = photoSourceOf(key);
     if (typeof way === 'string') choose(key, way === 'album' ? 'album' : undefined);
     else setIsAsking(true);
   }
@@ -85,7 +85,7 @@ export function useCertificatePhotos<Key extends string>({
     if (currentKey) void upload(filePath, currentKey);
   });
 
-  const way = currentKey && wayOf(currentKey);
+  const way = currentKey && photoSourceOf(currentKey);
   const { cameraType = 'default', exempleImg } = typeof way === 'object' ? way : {};
   const picker: ReactElement = (
     <CertiPhotoPicker

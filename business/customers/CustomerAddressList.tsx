@@ -27,20 +27,20 @@ type CustomerAddressListProps = {
   /** The customer's name, shown above the addresses. */
   custName?: string;
   /** The text and the button to show if the customer has no addresses. */
-  whenNone?: { lines: string; button: { text: string; onClick: () => unknown } };
+  emptyState?: { lines: string; button: { text: string; onClick: () => unknown } };
   /**
    * Whether to show the name that a place has on the map instead of its street. Places without such a name show the
    * street.
    */
-  byAlias?: boolean;
+  prefersAlias?: boolean;
   /** Called with the selected address. Its `name` contains the full address. */
-  onTake: (address: CustomerAddress & { name: string }) => unknown;
+  onSelect: (address: CustomerAddress & { name: string }) => unknown;
   /** Adds an address. If omitted, the button for adding one is hidden. */
   onAdd?: () => unknown;
 };
 
 /** Lets the user select one of a customer's stored addresses. */
-export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ...look }: CustomerAddressListProps) {
+export function CustomerAddressList({ ownerId, type, custName, onSelect, onAdd, ...look }: CustomerAddressListProps) {
   const [name, setName] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
     () => api.salesman.getOwnerAddressByType<CustomerAddress[] | null>({ ownerId, type, name }),
@@ -49,7 +49,7 @@ export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ..
   useDeviceEvent('refreshAddress', reload);
   useDeviceEvent('refrashAddressList', reload);
   const addresses = data?.map((address) => {
-    const place = (look.byAlias && address.addressAlias) || address.addressDetails;
+    const place = (look.prefersAlias && address.addressAlias) || address.addressDetails;
     return { ...address, name: regionOf(address) + (place ?? '') };
   });
 
@@ -57,7 +57,7 @@ export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ..
     if (loading) return <Loading />;
     if (failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
     if (name) return <Text style={styles.none}>未搜索到相关结果</Text>;
-    const hint = look.whenNone ?? { lines: '当前客户未设置常用地址，请先添加地址' };
+    const hint = look.emptyState ?? { lines: '当前客户未设置常用地址，请先添加地址' };
     return <PictureMessage picture="empty14" {...hint} style={styles.empty} />;
   }
   return (
@@ -75,7 +75,7 @@ export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ..
         keyExtractor={({ id, addressId = id }, index) => `${addressId} ${index}`}
         keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => (
-          <Touchable accessibilityRole="button" onPress={() => onTake(item)} style={styles.row}>
+          <Touchable accessibilityRole="button" onPress={() => onSelect(item)} style={styles.row}>
             <Picture name="position" size={px2dp(32)} />
             <Text style={styles.address}>{item.name}</Text>
           </Touchable>

@@ -48,7 +48,7 @@ export type CustomerAddress = FreightAddress & {
  * A place that was selected for a form: an address of a customer, or a point on the map, which has a `latitude` but no
  * contact.
  */
-export type PickedAddress = CustomerAddress & { latitude?: number };
+export type SelectedAddress = CustomerAddress & { latitude?: number };
 
 declare module '@/app/events' {
   interface DeviceEvents {
@@ -57,8 +57,8 @@ declare module '@/app/events' {
      * `type`: 1 = loading, 2 = unloading. This event also passes cargo sources to order forms; only a cargo source has
      * a `sourceCode`.
      */
-    sourceAddOrEdit: { item: PickedAddress & { sourceCode?: string }; index?: number; type?: number };
+    sourceAddOrEdit: { item: SelectedAddress & { sourceCode?: string }; index?: number; type?: number };
   }
 }
 
-export const isValid = ({ state }: { state?: number | string }) => Number(state) === 1;
+export const isActive = ({ state }: { state?: number | string }) => Number(state) === 1;

@@ -1,4 +1,4 @@
-export { type Customer, type CustomerAddress, type Follower, isValid, type PickedAddress } from './customer';
+export { type Customer, type CustomerAddress, type Follower, isActive, type SelectedAddress } from './customer';
 export { CustomerContacts } from './CustomerContacts';
 export { CustomerAddressList } from './CustomerAddressList';
-export { CustomerPickPage } from './CustomerPickPage';
+export { SelectCustomerPage } from './SelectCustomerPage';

@@ -15,7 +15,7 @@ export type AddressBlockProps = {
   /** The index in the list of loading or unloading addresses. */
   index: number;
   /** Shows where the place is and lets the user change it. */
-  place: ReactNode;
+  placeField: ReactNode;
   onChange: (change: FreightAddress) => unknown;
   /** Ignored for the first address of each kind, which can't be deleted. */
   onDelete?: () => unknown;
@@ -23,8 +23,8 @@ export type AddressBlockProps = {
   /** Whether the hours are preset and can't be changed. */
   areHoursFixed?: boolean;
   /** Returns why an hour can't be selected, or an empty string if it can. */
-  hourProblem?: (address: FreightAddress, field: HourField, hour: string) => string;
-  mobileHint?: string;
+  validateHour?: (address: FreightAddress, field: HourField, hour: string) => string;
+  mobilePlaceholder?: string;
   /** Shown below the contact. */
   children?: ReactNode;
 };
@@ -49,7 +49,7 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
       columns: [hours],
       selected: [address[field] || (field === 'loadingStartTime' ? '08:00' : '18:00')],
       onConfirm([hour]) {
-        const problem = props.hourProblem?.(address, field, hour);
+        const problem = props.validateHour?.(address, field, hour);
         return problem ? tip(problem) : onChange({ [field]: hour });
       },
     });
@@ -79,7 +79,7 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
           </Touchable>
         ) : null}
       </View>
-      <Line icon="position">{props.place}</Line>
+      <Line icon="position">{props.placeField}</Line>
       <Line icon="iconTime">
         {hour('loadingStartTime', '起始')}
         <Text style={[styles.text, styles.missing]}>—</Text>
@@ -97,7 +97,7 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
         <TextInput
           value={address.linkMobile ?? ''}
           onChangeText={(linkMobile) => onChange({ linkMobile })}
-          placeholder={props.mobileHint ?? '联系人电话'}
+          placeholder={props.mobilePlaceholder ?? '联系人电话'}
           placeholderTextColor={Colors.text2}
           keyboardType="number-pad"
           maxLength={11}

@@ -33,7 +33,7 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...di
   return (
     <FormSheet<Amount>
       {...dialog}
-      first={{ weight: String(weight ?? ''), unit }}
+      initialValues={{ weight: String(weight ?? ''), unit }}
       getData={(fields) => getData({ ...fields, unit: fields.unit || usual })}
     >
       {(fields, change) => (
@@ -54,8 +54,8 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...di
             single
             options={units}
             onRetry={retry}
-            isChosen={({ code }) => String(code) === (fields.unit || usual)}
-            onTap={({ code }) => {
+            isSelected={({ code }) => String(code) === (fields.unit || usual)}
+            onPress={({ code }) => {
               if (isUnitFixed && unit && String(code) !== String(unit)) return tip('该订单已派车，单位不能更改');
               change({ unit: String(code) });
             }}

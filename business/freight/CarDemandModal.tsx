@@ -48,7 +48,7 @@ export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalPro
     <FormSheet<CarDemand>
       {...dialog}
       title="用车需求"
-      first={{ carModel: detail.vehicleType ?? [], carLength: detail.vehicleLength ?? [] }}
+      initialValues={{ carModel: detail.vehicleType ?? [], carLength: detail.vehicleLength ?? [] }}
       getData={(chosen) =>
         getData({
           carModel: marked(carModel.filter((option) => has(chosen.carModel, option))),
@@ -64,8 +64,8 @@ export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalPro
             note="(可多选)"
             options={options}
             onRetry={answer.failed ? answer.reload : undefined}
-            isChosen={(option) => has(fields[field], option)}
-            onTap={(option) => change({ [field]: toggled(fields[field], option) })}
+            isSelected={(option) => has(fields[field], option)}
+            onPress={(option) => change({ [field]: toggled(fields[field], option) })}
           />
         ))
       }

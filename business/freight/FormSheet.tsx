@@ -3,38 +3,38 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { BottomSheet } from '@/common';
-import { SheetHead } from '@/common/layers/SheetHead';
+import { SheetHeader } from '@/common/layers/SheetHeader';
 
 type FormSheetProps<Fields> = {
   visible: boolean;
   changeVisible: () => void;
   title: string;
   /** The initial field values, applied each time the sheet opens. */
-  first: Fields;
+  initialValues: Fields;
   getData: (fields: Fields) => unknown;
   /**
    * Returns a message if something is still missing, otherwise an empty string. The fields are passed on only if
    * nothing is missing.
    */
-  missing?: (fields: Fields) => string;
+  validate?: (fields: Fields) => string;
   children: (fields: Fields, change: (fields: Partial<Fields>) => void) => ReactNode;
 };
 
 /** A sheet to edit a few fields of a form together. Only a tap on "确定" passes them to the form. */
 export function FormSheet<Fields>(props: FormSheetProps<Fields>) {
-  const { visible, changeVisible, title, first, getData, missing, children } = props;
+  const { visible, changeVisible, title, initialValues, getData, validate, children } = props;
   // The sheet's content is unmounted while another page covers it, so what the user has typed is kept here.
-  const [{ fields, isOpen }, setForm] = useState({ fields: first, isOpen: visible });
-  if (isOpen !== visible) setForm({ fields: visible ? first : fields, isOpen: visible });
+  const [{ fields, isOpen }, setForm] = useState({ fields: initialValues, isOpen: visible });
+  if (isOpen !== visible) setForm({ fields: visible ? initialValues : fields, isOpen: visible });
 
   function confirm() {
-    const problem = missing?.(fields);
+    const problem = validate?.(fields);
     return problem ? tip(problem) : getData(fields);
   }
   const change = (news: Partial<Fields>) => setForm((now) => ({ ...now, fields: { ...now.fields, ...news } }));
   return (
     <BottomSheet visible={visible} onClose={changeVisible} height="68%">
-      <SheetHead title={title} onClose={changeVisible} confirm={{ onClick: confirm }} />
+      <SheetHeader title={title} onClose={changeVisible} confirmButton={{ onClick: confirm }} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {children(fields, change)}
       </ScrollView>

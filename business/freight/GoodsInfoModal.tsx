@@ -23,11 +23,11 @@ type GoodsInfoModalProps = {
   detail: GoodsInfo;
   getData: (goods: GoodsInfo) => unknown;
   /** The form's labels and codes for the two types of consignor. */
-  consignors: readonly { name: string; code: number }[];
+  consignorTypes: readonly { name: string; code: number }[];
 };
 
 /** Lets the user select the goods, their packaging and the type of consignor. */
-export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModalProps) {
+export function GoodsInfoModal({ detail, consignorTypes, ...dialog }: GoodsInfoModalProps) {
   const goods = useServerData(() => api.salesman.allGoods<Goods[] | null>());
   const packagings = useServerData(() => api.salesman.allPackageType<Option[] | null>());
   const { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName, consignorType } = detail;
@@ -36,7 +36,7 @@ export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModal
     <FormSheet<GoodsInfo>
       {...dialog}
       title="货物信息"
-      first={{ ...first, consignorType: Number(consignorType) || undefined }}
+      initialValues={{ ...first, consignorType: Number(consignorType) || undefined }}
     >
       {(fields, change) => (
         <>
@@ -45,23 +45,23 @@ export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModal
             single
             options={(goods.data ?? []).flatMap((group) => (group.sons?.length ? group.sons : [group]))}
             onRetry={goods.failed ? goods.reload : undefined}
-            isChosen={({ name }) => name === fields.goodsTypeName}
-            onTap={({ id, name }) => change({ goodsTypeId: id, goodsTypeName: name })}
+            isSelected={({ name }) => name === fields.goodsTypeName}
+            onPress={({ id, name }) => change({ goodsTypeId: id, goodsTypeName: name })}
           />
           <OptionTiles
             title="包装方式"
             single
             options={packagings.data ?? []}
             onRetry={packagings.failed ? packagings.reload : undefined}
-            isChosen={({ name }) => name === fields.packagingTypeName}
-            onTap={({ id, name }) => change({ packagingTypeId: id, packagingTypeName: name })}
+            isSelected={({ name }) => name === fields.packagingTypeName}
+            onPress={({ id, name }) => change({ packagingTypeId: id, packagingTypeName: name })}
           />
           <OptionTiles
             title="发货人类型"
             single
-            options={consignors}
-            isChosen={({ code }) => code === fields.consignorType}
-            onTap={({ code }) => change({ consignorType: code })}
+            options={consignorTypes}
+            isSelected={({ code }) => code === fields.consignorType}
+            onPress={({ code }) => change({ consignorType: code })}
           />
         </>
       )}

@@ -3,7 +3,7 @@ import { FormInput, useUnits } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import { FormSheet } from './FormSheet';
-import { lossModes, type LossTerms, lossTermsOf } from './losses';
+import { clearUnusedLossTerms, lossModes, type LossTerms } from './losses';
 
 type LossSettingModalProps = {
   visible: boolean;
@@ -30,9 +30,9 @@ export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModa
     <FormSheet<LossTerms>
       {...dialog}
       title="损耗设置"
-      missing={missingIn}
-      getData={(terms) => getData(lossTermsOf(terms))}
-      first={{ ...first, deductibleMode: Number(detail.deductibleMode) || undefined }}
+      validate={missingIn}
+      getData={(terms) => getData(clearUnusedLossTerms(terms))}
+      initialValues={{ ...first, deductibleMode: Number(detail.deductibleMode) || undefined }}
     >
       {(fields, change) => (
         <>
@@ -40,8 +40,8 @@ export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModa
             title="免赔方式"
             single
             options={lossModes}
-            isChosen={({ code }) => code === fields.deductibleMode}
-            onTap={({ code }) => {
+            isSelected={({ code }) => code === fields.deductibleMode}
+            onPress={({ code }) => {
               if (code === fields.deductibleMode) return;
               const lossesUnit = fields.lossesUnit || usual;
               const deductibleUnit = code === 2 ? percent.code : lossesUnit;
@@ -72,8 +72,8 @@ export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModa
                 single
                 options={units}
                 onRetry={retry}
-                isChosen={({ code }) => String(code) === fields.lossesUnit}
-                onTap={({ code }) =>
+                isSelected={({ code }) => String(code) === fields.lossesUnit}
+                onPress={({ code }) =>
                   change({
                     lossesUnit: String(code),
                     ...(fields.deductibleMode === 1 && { deductibleUnit: String(code) }),

@@ -7,21 +7,21 @@ import { cleanNumber } from '@/app/utils';
 import { FoldTitle, FormInput, FormSelect, Text } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import { fillWays, type OilChoice, withRoad, withWay } from './oilStandard';
+import { fillMethods, type OilStandardFields, withFillMethod, withRoad } from './oilStandard';
 
 type OilStandardSectionProps = {
-  choice: OilChoice;
+  value: OilStandardFields;
   /** Receives a function that updates the latest choice: `onChange={(change) => setOil(change)}`. */
-  onChange: (change: (choice: OilChoice) => OilChoice) => unknown;
+  onChange: (change: (choice: OilStandardFields) => OilStandardFields) => unknown;
 };
 
 const unit = 'L/百公里';
 
 /** The form section for the route and the standard fuel consumption. */
-export function OilStandardSection({ choice, onChange }: OilStandardSectionProps) {
-  const { standardFillWay, roadId, roadName, oilId } = choice;
+export function OilStandardSection({ value, onChange }: OilStandardSectionProps) {
+  const { standardFillWay, roadId, roadName, oilId } = value;
   const way = standardFillWay?.value;
-  const standardOilConsumption = String(choice.standardOilConsumption ?? '');
+  const standardOilConsumption = String(value.standardOilConsumption ?? '');
 
   useDeviceResult('road', (road) => onChange((now) => withRoad(now, road)));
   useDeviceResult('getStandardOilConsumption', (standard) =>
@@ -40,9 +40,9 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
   const pickWay = () =>
     void showWheelPicker({
       title: '标准设置方式',
-      columns: [fillWays.map(({ name }) => name)],
+      columns: [fillMethods.map(({ name }) => name)],
       selected: standardFillWay?.name ? [standardFillWay.name] : [],
-      onConfirm: (_, [position]) => onChange((now) => ({ ...now, ...withWay(fillWays[position]) })),
+      onConfirm: (_, [position]) => onChange((now) => ({ ...now, ...withFillMethod(fillMethods[position]) })),
     });
   const pickRoad = () => goTo('ImmediateSendLine', { item: roadId });
   function pickStandard() {
@@ -51,7 +51,7 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
   }
 
   const clearWay = () => (
-    <ClearButton label="清除标准设置方式" onClear={() => onChange((now) => ({ ...now, ...withWay() }))} />
+    <ClearButton label="清除标准设置方式" onClear={() => onChange((now) => ({ ...now, ...withFillMethod() }))} />
   );
   return (
     <View>

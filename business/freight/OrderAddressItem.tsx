@@ -5,13 +5,13 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 
 import { AddressBlock, type AddressBlockProps } from './AddressBlock';
-import { hourClash, regionOf } from './addresses';
+import { regionOf, validateHour } from './addresses';
 
 /** The customer whose address book can be opened. */
-export type Customer = { id?: string; name?: string };
+export type AddressBookOwner = { id?: string; name?: string };
 
-type OrderAddressItemProps = Omit<AddressBlockProps, 'place' | 'hourProblem'> & {
-  customer: Customer;
+type OrderAddressItemProps = Omit<AddressBlockProps, 'placeField' | 'validateHour'> & {
+  customer: AddressBookOwner;
   /** Whether the address book is available only after a customer has been selected. */
   needsCustomer?: boolean;
 };
@@ -52,7 +52,7 @@ export function OrderAddressItem({ customer, needsCustomer, ...block }: OrderAdd
       </Touchable>
     </>
   );
-  return <AddressBlock {...block} place={place} hourProblem={hourClash} />;
+  return <AddressBlock {...block} placeField={place} validateHour={validateHour} />;
 }
 
 const styles = StyleSheet.create({

@@ -6,30 +6,30 @@ import { Colors, px2dp } from '@/app/theme';
 import { AddAddressRow } from './AddressBlock';
 import {
   type AddressKind,
+  addressListKey,
   type FreightAddress,
   type FreightAddresses,
-  listOf,
   newAddress,
-  placeOf,
+  toPlaceFields,
   withAddress,
 } from './addresses';
-import { type Customer, OrderAddressItem } from './OrderAddressItem';
+import { type AddressBookOwner, OrderAddressItem } from './OrderAddressItem';
 import { TrailerSwitch } from './TrailerSwitch';
 
 type OrderAddressSectionProps = {
   addresses: FreightAddresses;
-  customer: Customer;
+  customer: AddressBookOwner;
   /** Receives a function that updates the latest addresses: `onChange={(change) => setOrder((now) => change(now))}`. */
   onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists) => unknown;
   /** Called when a place has been selected, because the order may now need a different route line. */
-  onPlaced?: (addresses: FreightAddresses) => unknown;
+  onPlaceSelect?: (addresses: FreightAddresses) => unknown;
   /** Whether the addresses belong to a waybill. If so, they can come from any customer's address book. */
   isWaybill?: boolean;
   /**
    * The trailer of the waybill. Set only in drop-and-hook mode (甩挂): the vehicle couples a trailer at one place and
    * drops it at another.
    */
-  trailer?: { carNo?: string; firstCarNo?: string; onChange: (carNo: string) => unknown };
+  trailer?: { carNo?: string; suggestedCarNo?: string; onChange: (carNo: string) => unknown };
 };
 
 /**
@@ -40,27 +40,33 @@ const trailerOperation = { 1: 2, 2: 3 } as const;
 
 /** All loading and unloading places of an order or a waybill. The user can change, add and delete them. */
 export function OrderAddressSection(props: OrderAddressSectionProps) {
-  const { addresses, customer, onChange, onPlaced, isWaybill, trailer } = props;
+  const { addresses, customer, onChange, onPlaceSelect, isWaybill, trailer } = props;
   const change = (kind: AddressKind, index: number, fields: FreightAddress) =>
     onChange((lists) => withAddress(lists, kind, index, fields));
 
   useDeviceResult('addOrEditPage', ({ addressDetail, indexFlag, addressTypeFlag }) => {
     const kind = addressTypeFlag === 1 ? 1 : 2;
-    if (indexFlag === undefined || !addresses[listOf(kind)][indexFlag]) return;
-    const place = placeOf(addressDetail);
+    if (indexFlag === undefined || !addresses[addressListKey(kind)][indexFlag]) return;
+    const place = toPlaceFields(addressDetail);
     change(kind, indexFlag, place);
-    onPlaced?.(withAddress(addresses, kind, indexFlag, place));
+    onPlaceSelect?.(withAddress(addresses, kind, indexFlag, place));
   });
 
   const add = (kind: AddressKind) =>
     onChange((lists) => ({
       ...lists,
-      [listOf(kind)]: [...lists[listOf(kind)], { ...newAddress(kind), ...(isWaybill && { operation: 1 }) }],
+      [addressListKey(kind)]: [
+        ...lists[addressListKey(kind)],
+        { ...newAddress(kind), ...(isWaybill && { operation: 1 }) },
+      ],
     }));
   function remove(kind: AddressKind, index: number) {
     // If a trailer was to be coupled at the deleted address, also clear the selected trailer.
     if (kind === 1 && addresses.loadAddress[index].operation === trailerOperation[1]) trailer?.onChange('');
-    onChange((lists) => ({ ...lists, [listOf(kind)]: lists[listOf(kind)].filter((_, other) => other !== index) }));
+    onChange((lists) => ({
+      ...lists,
+      [addressListKey(kind)]: lists[addressListKey(kind)].filter((_, other) => other !== index),
+    }));
   }
 
   function couple(kind: AddressKind, index: number, on: boolean) {
@@ -72,7 +78,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
 
   const block = (kind: AddressKind) => (
     <View style={styles.block}>
-      {addresses[listOf(kind)].map((address, index) => (
+      {addresses[addressListKey(kind)].map((address, index) => (
         <OrderAddressItem
           key={index}
           kind={kind}
@@ -90,8 +96,8 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
               on={address.operation === trailerOperation[kind]}
               onSwitch={(on) => couple(kind, index, on)}
               carNo={trailer.carNo}
-              onCarNo={trailer.onChange}
-              firstCarNo={trailer.firstCarNo}
+              onCarNoChange={trailer.onChange}
+              suggestedCarNo={trailer.suggestedCarNo}
             />
           ) : null}
         </OrderAddressItem>

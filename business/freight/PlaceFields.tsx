@@ -2,19 +2,19 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { FormSelect, regionFrom } from '@/common';
+import { FormSelect, toRegionFields } from '@/common';
 import { Address } from '@/common/address/Address';
 
 import { type FreightAddress, regionOf } from './addresses';
 
 type PlaceFieldsProps = {
   address: FreightAddress;
-  onRegion: (region: ReturnType<typeof regionFrom>) => unknown;
+  onRegionChange: (region: ReturnType<typeof toRegionFields>) => unknown;
   onOpenMap: () => unknown;
 };
 
 /** One place in a form. The user selects its region from a list, and its street on the map. */
-export function PlaceFields({ address, onRegion, onOpenMap }: PlaceFieldsProps) {
+export function PlaceFields({ address, onRegionChange, onOpenMap }: PlaceFieldsProps) {
   const [isPicking, setIsPicking] = useState(false);
   return (
     <View style={styles.form}>
@@ -36,7 +36,7 @@ export function PlaceFields({ address, onRegion, onOpenMap }: PlaceFieldsProps) 
       <Address
         visible={isPicking}
         changeVisible={() => setIsPicking(false)}
-        getAdressData={({ list }) => onRegion(regionFrom(list))}
+        getAdressData={({ list }) => onRegionChange(toRegionFields(list))}
       />
     </View>
   );

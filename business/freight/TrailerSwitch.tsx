@@ -15,13 +15,13 @@ type TrailerSwitchProps = {
   onSwitch: (on: boolean) => void;
   /** The trailer to couple. */
   carNo?: string;
-  onCarNo?: (carNo: string) => unknown;
+  onCarNoChange?: (carNo: string) => unknown;
   /** Offered first in the list of trailers. */
-  firstCarNo?: string;
+  suggestedCarNo?: string;
 };
 
 /** Lets the user set whether a trailer is coupled or dropped at an address, and select the trailer to couple. */
-export function TrailerSwitch({ kind, on, onSwitch, carNo, onCarNo, firstCarNo }: TrailerSwitchProps) {
+export function TrailerSwitch({ kind, on, onSwitch, carNo, onCarNoChange, suggestedCarNo }: TrailerSwitchProps) {
   const [isPicking, setIsPicking] = useState(false);
   const label = `是否${kind === 1 ? '绑定' : '解绑'}挂车`;
   return (
@@ -42,11 +42,11 @@ export function TrailerSwitch({ kind, on, onSwitch, carNo, onCarNo, firstCarNo }
           />
           <TrailerPlatePicker
             visible={isPicking}
-            deafultCarNo={firstCarNo}
+            deafultCarNo={suggestedCarNo}
             changeVisible={() => setIsPicking(false)}
             getData={(trailer) => {
               setIsPicking(false);
-              return onCarNo?.(trailer.carNo);
+              return onCarNoChange?.(trailer.carNo);
             }}
           />
         </>

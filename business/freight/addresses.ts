@@ -30,10 +30,10 @@ export type FreightAddress = {
 };
 
 /** A place of a stored order. Its contact can be in `linkMan` and `linkMobile`, or in `name` and `mobile`. */
-export type OrderPoint = FreightAddress & { name?: string; mobile?: string };
+export type StoredOrderAddress = FreightAddress & { name?: string; mobile?: string };
 
 /** Puts the contact into `linkMan` and `linkMobile`, the only names that the forms and the platform accept. */
-export const withLinkMan = (place: OrderPoint): FreightAddress => ({
+export const withLinkMan = (place: StoredOrderAddress): FreightAddress => ({
   ...place,
   linkMan: place.linkMan ?? place.name,
   linkMobile: place.linkMobile ?? place.mobile,
@@ -49,7 +49,7 @@ declare module '@/app/events' {
 export type FreightAddresses = { loadAddress: FreightAddress[]; unLoadAddress: FreightAddress[] };
 export type AddressKind = 1 | 2;
 
-export const listOf = (kind: AddressKind) => (kind === 1 ? 'loadAddress' : 'unLoadAddress');
+export const addressListKey = (kind: AddressKind) => (kind === 1 ? 'loadAddress' : 'unLoadAddress');
 
 const placeFields = [...regionFields, 'addressAlias', 'addressDetails', 'addressId', 'lat', 'lgt'] as const;
 
@@ -57,7 +57,7 @@ const placeFields = [...regionFields, 'addressAlias', 'addressDetails', 'address
  * The fields that an address takes from a selected place. They replace all fields of the previous place; contact and
  * hours stay unchanged.
  */
-export const placeOf = (place: FreightAddress): FreightAddress =>
+export const toPlaceFields = (place: FreightAddress): FreightAddress =>
   Object.fromEntries(placeFields.map((field) => [field, place[field] ?? '']));
 
 export const newAddress = (type: AddressKind): FreightAddress => ({
@@ -81,7 +81,7 @@ export const withAddress = <Lists extends FreightAddresses>(
   change: FreightAddress,
 ): Lists => ({
   ...lists,
-  [listOf(kind)]: lists[listOf(kind)].map((address, index) =>
+  [addressListKey(kind)]: lists[addressListKey(kind)].map((address, index) =>
     index === position ? { ...address, ...change } : address,
   ),
 });
@@ -89,14 +89,14 @@ export const withAddress = <Lists extends FreightAddresses>(
 export type HourField = 'loadingStartTime' | 'loadingEndTime';
 
 /** Returns why an hour can't be selected, or an empty string if it can: a range must not start after its end. */
-export function hourClash(address: FreightAddress, field: HourField, hour: string) {
+export function validateHour(address: FreightAddress, field: HourField, hour: string) {
   const { loadingStartTime: start, loadingEndTime: end } = address;
   if (field === 'loadingStartTime') return end && end.slice(0, 2) < hour.slice(0, 2) ? '开始时间不能大于结束时间' : '';
   return start && start.slice(0, 2) > hour.slice(0, 2) ? '结束时间不能小于开始时间' : '';
 }
 
 /** Numbers the addresses before they are saved: first the loading places, then the unloading places. */
-export const numbered = ({ loadAddress, unLoadAddress }: FreightAddresses): FreightAddresses => ({
+export const numberAddresses = ({ loadAddress, unLoadAddress }: FreightAddresses): FreightAddresses => ({
   loadAddress: loadAddress.map((address, index) => ({ ...address, type: 1, sort: index + 1 })),
   unLoadAddress: unLoadAddress.map((address, index) => ({ ...address, type: 2, sort: loadAddress.length + index + 1 })),
 });

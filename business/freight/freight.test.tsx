@@ -4,15 +4,15 @@ import { useState } from 'react';
 import { sendDeviceEvent } from '@/app/navigation';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { type FreightAddresses, hourClash, newAddress, numbered } from './addresses';
+import { type FreightAddresses, newAddress, numberAddresses, validateHour } from './addresses';
 import { CarDemandModal } from './CarDemandModal';
 import { LossSettingModal } from './LossSettingModal';
-import { missingOil, type OilChoice } from './oilStandard';
+import { type OilStandardFields, validateOilStandard } from './oilStandard';
 import { OilStandardSection } from './OilStandardSection';
 import { OrderAddressSection } from './OrderAddressSection';
 import { withPrice } from './prices';
 import { TrailerPlatePicker } from './TrailerPlatePicker';
-import { useRoadMatch } from './useRoadMatch';
+import { useAddressRoadSearch } from './useAddressRoadSearch';
 
 test.each([
   ['loadingStartTime', '08:00', '09:00', '开始时间不能大于结束时间'],
@@ -22,7 +22,7 @@ test.each([
   ['loadingEndTime', '', '00:00', ''],
 ] as const)('the loading time must not start after it ends (changed field: %s)', (field, other, hour, clash) => {
   const otherField = field === 'loadingStartTime' ? 'loadingEndTime' : 'loadingStartTime';
-  expect(hourClash({ [otherField]: other }, field, hour)).toBe(clash);
+  expect(validateHour({ [otherField]: other }, field, hour)).toBe(clash);
 });
 
 const prices = { freightUnit: 'ton', freightConsignorPer: 300, freightDriverPer: 120, freightCarownerPer: 118 };
@@ -99,11 +99,11 @@ test('a selected place fills only its own row and starts the search for a route;
       loadAddress: [{ ...newAddress(1), linkMan: '周海波' }],
       unLoadAddress: [{ ...newAddress(2), ...yunnan }],
     });
-    const { match } = useRoadMatch(({ roadName }) => setRoad(roadName));
+    const { startSearch } = useAddressRoadSearch(({ roadName }) => setRoad(roadName));
     kept = order;
     return (
       <>
-        <OrderAddressSection addresses={order} customer={{}} onChange={setOrder} onPlaced={match} />
+        <OrderAddressSection addresses={order} customer={{}} onChange={setOrder} onPlaceSelect={startSearch} />
         {road}
       </>
     );
@@ -126,16 +126,16 @@ test('a selected place fills only its own row and starts the search for a route;
   fireEvent.click(screen.getByText('添加装货地'));
   await waitFor(() => expect(screen.getByText('装货地2')).toBeTruthy());
   expect(kept.loadAddress[0]).toMatchObject({ ...yunnan, linkMan: '周海波' });
-  const { loadAddress, unLoadAddress } = numbered(kept);
+  const { loadAddress, unLoadAddress } = numberAddresses(kept);
   expect([...loadAddress, ...unLoadAddress].map(({ sort }) => sort)).toEqual([1, 2, 3]);
 });
 
 test('selecting a different route clears a selected standard consumption, but not a typed one', () => {
-  let kept: OilChoice = {};
-  function Form({ route: { params } }: { route: { params: OilChoice } }) {
-    const [choice, setChoice] = useState<OilChoice>(params);
+  let kept: OilStandardFields = {};
+  function Form({ route: { params } }: { route: { params: OilStandardFields } }) {
+    const [choice, setChoice] = useState<OilStandardFields>(params);
     kept = choice;
-    return <OilStandardSection choice={choice} onChange={setChoice} />;
+    return <OilStandardSection value={choice} onChange={setChoice} />;
   }
   const [typed, listed] = [2, 3].map((value) => {
     const { unmount } = renderPage(Form, {
@@ -148,13 +148,13 @@ test('selecting a different route clears a selected standard consumption, but no
     return kept;
   });
   expect(typed).toMatchObject({ roadId: '2', standardOilConsumption: '32' });
-  expect(missingOil(listed)).toBe('请选择油耗标准');
+  expect(validateOilStandard(listed)).toBe('请选择油耗标准');
 
   renderPage(Form, listed);
   const take = (roadId: string) =>
     act(() => sendDeviceEvent('getStandardOilConsumption', { roadId, standardOilConsumption: 35 }));
   take('1'); // a standard from the list of the previous route, which was still open
-  expect(missingOil(kept)).toBe('请选择油耗标准');
+  expect(validateOilStandard(kept)).toBe('请选择油耗标准');
   take('2');
   act(() => sendDeviceEvent('road', { id: '2', name: '昆明—瑞丽' })); // the same route again
   expect(kept).toMatchObject({ roadId: '2', standardOilConsumption: '35' });

@@ -3,34 +3,34 @@ export {
   type FreightAddress,
   type FreightAddresses,
   newAddress,
-  numbered,
-  type OrderPoint,
-  placeOf,
+  numberAddresses,
   regionOf,
+  type StoredOrderAddress,
+  toPlaceFields,
   withLinkMan,
 } from './addresses';
 export { CustTypeTag } from './CustTypeTag';
 export { CustInfoModal } from './CustInfoModal';
-export { missingOil, type OilChoice, withRoad } from './oilStandard';
+export { type OilStandardFields, validateOilStandard, withRoad } from './oilStandard';
 export { OilStandardSection } from './OilStandardSection';
-export { lineName, lineOf, pickedLine, type Road, type RouteLine } from './road';
-export { orderGroups } from './orderGroups';
-export { orderLacks } from './orderLacks';
+export { formatRoadName, type Road, type RoadFields, selectedRoadFields, toRoadFields } from './road';
+export { orderFieldGroups } from './orderFieldGroups';
+export { validateOrder } from './validateOrder';
 export { OrderAddressSection } from './OrderAddressSection';
 export { PlaceFields } from './PlaceFields';
 export { TrailerSwitch } from './TrailerSwitch';
-export { useMatching } from './useMatching';
-export { useOrder } from './useOrder';
-export { useRoadMatch } from './useRoadMatch';
+export { useRoadSearch } from './useRoadSearch';
+export { useTransportOrderForm } from './useTransportOrderForm';
+export { useAddressRoadSearch } from './useAddressRoadSearch';
 export { useSheets } from './useSheets';
-export { useWay } from './useWay';
+export { useRouteForm } from './useRouteForm';
 export { useExpectedCost } from './useExpectedCost';
-export { savePriced, withPrice } from './prices';
+export { saveWithUnitCheck, withPrice } from './prices';
 export { FormSheet } from './FormSheet';
 export { LossSettingModal } from './LossSettingModal';
-export { lossGroups, type LossTerms, lossText, lossWords } from './losses';
+export { formatLossTerms, lossGroups, lossLabels, type LossTerms } from './losses';
 export { AmountModal } from './AmountModal';
 export { CarDemandModal } from './CarDemandModal';
 export { type GoodsInfo, GoodsInfoModal } from './GoodsInfoModal';
 export { AddAddressRow, AddressBlock } from './AddressBlock';
-export { isPast, pickShippingDay } from './shippingDay';
+export { isBeforeToday, selectShippingDate } from './shippingDay';

@@ -12,7 +12,9 @@ export type LossTerms = {
   lossesUnit?: string;
 };
 
-/** Each unit with its amount, so that both come from the same person if two people edit the terms: see `changesOnto`. */
+/**
+ * Each unit with its amount, so that both come from the same person if two people edit the terms: see `mergeChanges`.
+ */
 export const lossGroups = [
   ['deductibleUnit', 'deductibleNum'],
   ['lossesUnit', 'lossesAmount'],
@@ -25,10 +27,10 @@ export const lossModes = [
 ];
 
 /** The labels of the modes, shown before the loss allowance. */
-export const lossWords: Record<string, string | undefined> = { 1: '按数量:', 2: '按比例:', 3: '不计损耗' };
+export const lossLabels: Record<string, string | undefined> = { 1: '按数量:', 2: '按比例:', 3: '不计损耗' };
 
 /** Clears all other terms if losses don't count. */
-export const lossTermsOf = (terms: LossTerms): LossTerms =>
+export const clearUnusedLossTerms = (terms: LossTerms): LossTerms =>
   Number(terms.deductibleMode) === 3
     ? { deductibleMode: 3, deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' }
     : terms;
@@ -37,7 +39,7 @@ export const lossTermsOf = (terms: LossTerms): LossTerms =>
  * Describes the loss allowance, and the charge for each unit lost beyond it. Orders and waybills use different
  * separators.
  */
-export function lossText(terms: LossTerms, unitLabel: (code?: string) => string, [first, second] = [',', '；']) {
+export function formatLossTerms(terms: LossTerms, unitLabel: (code?: string) => string, [first, second] = [',', '；']) {
   const mode = lossModes.find(({ code }) => code === Number(terms.deductibleMode));
   if (!mode || mode.code === 3) return mode?.name ?? '';
   const free = `${terms.deductibleNum ?? ''}${unitLabel(terms.deductibleUnit)}`;

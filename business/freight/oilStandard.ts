@@ -1,17 +1,17 @@
-import { lineName, type Road } from './road';
+import { formatRoadName, type Road } from './road';
 
 /** A way to set the standard fuel consumption of a dispatch. */
-type FillWay = { name: string; value: number };
+type FillMethod = { name: string; value: number };
 
-export const fillWays: readonly FillWay[] = [
+export const fillMethods: readonly FillMethod[] = [
   { value: 1, name: '输入油耗' }, // enter the consumption
   { value: 2, name: '选择路线并输入油耗' }, // select a route and enter the consumption
   { value: 3, name: '选择路线标准油耗' }, // select one of the route's own standards
 ];
 
 /** The route and the standard fuel consumption, in litres per 100 km, as a form stores them. */
-export type OilChoice = {
-  standardFillWay?: Partial<FillWay> | null;
+export type OilStandardFields = {
+  standardFillWay?: Partial<FillMethod> | null;
   roadId?: string;
   roadName?: string;
   standardOilConsumption?: string | number | null;
@@ -23,7 +23,7 @@ export type OilChoice = {
  * Selects a way to set the standard fuel consumption, or none. Also clears the route and the consumption that were set
  * before.
  */
-export const withWay = (standardFillWay?: FillWay): OilChoice => ({
+export const withFillMethod = (standardFillWay?: FillMethod): OilStandardFields => ({
   standardFillWay,
   roadId: '',
   roadName: '',
@@ -35,19 +35,19 @@ export const withWay = (standardFillWay?: FillWay): OilChoice => ({
  * Selects a route. If it is a different route, clears a fuel consumption that was selected for the previous one, but
  * keeps one that the user has typed.
  */
-export const withRoad = (choice: OilChoice, road: Road): OilChoice =>
+export const withRoad = (choice: OilStandardFields, road: Road): OilStandardFields =>
   road.id === choice.roadId
     ? choice
     : {
         ...choice,
         roadId: road.id ?? '',
-        roadName: lineName(road),
+        roadName: formatRoadName(road),
         oilId: '',
         ...(choice.standardFillWay?.value === 3 && { standardOilConsumption: '' }),
       };
 
 /** Returns a message if the route or the fuel consumption is required but missing, otherwise an empty string. */
-export function missingOil({ standardFillWay, roadId, standardOilConsumption }: OilChoice) {
+export function validateOilStandard({ standardFillWay, roadId, standardOilConsumption }: OilStandardFields) {
   const way = standardFillWay?.value;
   if (way !== 2 && way !== 3) return '';
   if (!roadId) return '请选择路线';

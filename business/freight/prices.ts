@@ -18,18 +18,23 @@ const hiddenPrices = { freightDriverPer: '司机', freightCarownerPer: '车主' 
  * Saves an edited or copied order. If the unit has changed, first asks the user whether to clear the price that the
  * form doesn't show, because it is in the old unit.
  */
-export function savePriced<Order extends Priced>(
-  { now, whole, hidden }: { now: Order; whole: Order; hidden: keyof typeof hiddenPrices },
+export function saveWithUnitCheck<Order extends Priced>(
+  {
+    currentOrder,
+    editedOrder,
+    hiddenPrice,
+  }: { currentOrder: Order; editedOrder: Order; hiddenPrice: keyof typeof hiddenPrices },
   save: (order: Order) => unknown,
 ) {
-  if (String(whole.freightUnit) === String(now.freightUnit)) return save({ ...whole, [hidden]: now[hidden] });
-  if (!Number(now[hidden]) || Number(whole[hidden])) return save(whole);
-  const former = unitName(now.freightUnit);
+  if (String(editedOrder.freightUnit) === String(currentOrder.freightUnit))
+    return save({ ...editedOrder, [hiddenPrice]: currentOrder[hiddenPrice] });
+  if (!Number(currentOrder[hiddenPrice]) || Number(editedOrder[hiddenPrice])) return save(editedOrder);
+  const former = unitName(currentOrder.freightUnit);
   messageBox({
     title: '提示',
-    text: `计价单位将由“元/${former}”改为“元/${unitName(whole.freightUnit)}”，原定的${hiddenPrices[hidden]}运费${String(now[hidden])}元/${former}会清空，确定修改吗？`,
+    text: `计价单位将由“元/${former}”改为“元/${unitName(editedOrder.freightUnit)}”，原定的${hiddenPrices[hiddenPrice]}运费${String(currentOrder[hiddenPrice])}元/${former}会清空，确定修改吗？`,
     okText: '确定修改',
     cancelText: '取消',
-    okFn: () => save(whole),
+    okFn: () => save(editedOrder),
   });
 }

@@ -19,24 +19,25 @@ declare module '@/app/events' {
 }
 
 /** Returns the name of a route line or, if it has none, the two cities that it connects. */
-export const lineName = ({ name, cityFrom, cityTo }: Road = {}) => name || [cityFrom, cityTo].filter(Boolean).join('—');
+export const formatRoadName = ({ name, cityFrom, cityTo }: Road = {}) =>
+  name || [cityFrom, cityTo].filter(Boolean).join('—');
 
 /**
  * Returns the fields that an order or a waybill stores from its route line. If there is no line, all fields are empty.
  */
-export const lineOf = (road: Road = {}) => ({
+export const toRoadFields = (road: Road = {}) => ({
   roadId: road.id ?? '',
-  roadName: lineName(road),
+  roadName: formatRoadName(road),
   standardTime: road.standardTime ?? '',
   operateCost: road.operateCost ?? '',
   mileage: road.mileage ?? '',
   oilConsumption: road.oilConsumption ?? '',
 });
-export type RouteLine = ReturnType<typeof lineOf>;
+export type RoadFields = ReturnType<typeof toRoadFields>;
 
 /**
  * Returns the fields that are copied to an order when the user selects a route line. If the user selects the order's
  * current line (`roadId`) again, only the name is copied, because the order may not have it yet.
  */
-export const pickedLine = (road: Road, roadId?: string) =>
-  road.id === roadId ? { roadName: lineName(road) } : lineOf(road);
+export const selectedRoadFields = (road: Road, roadId?: string) =>
+  road.id === roadId ? { roadName: formatRoadName(road) } : toRoadFields(road);

@@ -5,10 +5,10 @@ import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 /** Whether a shipping date is before today, which is not allowed. */
-export const isPast = (date: string, now = Date.now()) => dayjs(now).subtract(1, 'day').isAfter(date);
+export const isBeforeToday = (date: string, now = Date.now()) => dayjs(now).subtract(1, 'day').isAfter(date);
 
 /** Lets the user select a shipping date, and rejects dates in the past. */
-export async function pickShippingDay(title: string, chosen: string | undefined, onPick: (day: string) => void) {
+export async function selectShippingDate(title: string, chosen: string | undefined, onPick: (day: string) => void) {
   const day = await DataModule.selectDate({
     format: 'yyyy-MM-dd',
     title,
@@ -16,6 +16,6 @@ export async function pickShippingDay(title: string, chosen: string | undefined,
     defaultTime: chosen?.slice(0, 10) || dayjs().format('YYYY-MM-DD'),
   });
   if (!day) return;
-  if (isPast(`${day}T00:00:00`)) tip('发货日期不能早于当前');
+  if (isBeforeToday(`${day}T00:00:00`)) tip('发货日期不能早于当前');
   else onPick(day);
 }

@@ -24,7 +24,7 @@ const aboutOf = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId
 
 /**
  * Requests the expected cost of a trip each time the vehicle, the mileage or the route line has changed. Before saving,
- * a form must await `estimated` with the current trip.
+ * a form must await `waitForEstimate` with the current trip.
  */
 export function useExpectedCost(run: Run, onCost: (expectedCost: number | string) => unknown) {
   const [turn] = useState({ now: 0, about: aboutOf(run), running: Promise.resolve(), isLost: false });
@@ -53,10 +53,10 @@ export function useExpectedCost(run: Run, onCost: (expectedCost: number | string
   }
   useEffect(() => follow(run));
   useEffect(() => () => void turn.now++, [turn]);
-  function estimated(now: Run) {
+  function waitForEstimate(now: Run) {
     // Repeat the request if it got no reply.
     follow(now, turn.isLost);
     return turn.running;
   }
-  return { estimated };
+  return { waitForEstimate };
 }

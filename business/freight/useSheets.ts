@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 /** Manages the sheets of a form. At most one sheet is open, and it closes when the user selects something. */
 export function useSheets<Sheet extends string, Form>(onChange: (change: Partial<Form>) => unknown) {
-  const [sheet, open] = useState<Sheet>();
-  const close = () => open(undefined);
+  const [sheet, openSheet] = useState<Sheet>();
+  const close = () => openSheet(undefined);
   return {
-    open,
-    dialog: (name: Sheet) => ({ visible: sheet === name, changeVisible: close }),
-    take(change: Partial<Form>) {
+    openSheet,
+    sheetProps: (name: Sheet) => ({ visible: sheet === name, changeVisible: close }),
+    applyChange(change: Partial<Form>) {
       close();
       onChange(change);
     },

@@ -29,9 +29,15 @@ export function GoodsTypePicker({ visible, changeVisible, getData }: GoodsTypePi
   const submit = () => (goodsType ? getData({ goodsType }) : tip('请选择货物类型'));
 
   return (
-    <BottomSheet visible={visible} onClose={changeVisible} title="货物信息" height="80%" confirm={{ onClick: submit }}>
+    <BottomSheet
+      visible={visible}
+      onClose={changeVisible}
+      title="货物信息"
+      height="80%"
+      confirmButton={{ onClick: submit }}
+    >
       {isSearching || !goodsType ? (
-        <GoodsTypeSearch goods={goods} onChoose={choose} />
+        <GoodsTypeSearch goodsSearch={goods} onSelect={choose} />
       ) : (
         <View style={styles.row}>
           <Text style={styles.label}>货物类型</Text>

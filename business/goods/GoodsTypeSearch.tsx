@@ -2,12 +2,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, QVTag, SearchField, Text, Touchable } from '@/common';
-import { HistoryHead } from '@/common/search/HistoryHead';
+import { HistoryHeader } from '@/common/search/HistoryHeader';
 import { Picture } from '@/images';
 
 import type { GoodsType, useGoodsSearch } from './useGoodsSearch';
 
-type GoodsTypeSearchProps = { goods: ReturnType<typeof useGoodsSearch>; onChoose: (type: GoodsType) => unknown };
+type GoodsTypeSearchProps = { goodsSearch: ReturnType<typeof useGoodsSearch>; onSelect: (type: GoodsType) => unknown };
 
 type RowProps = { name: string; tag?: string; isNew?: boolean; onPress: () => unknown };
 
@@ -20,20 +20,25 @@ const TypeRow = ({ name, tag, isNew, onPress }: RowProps) => (
 );
 
 /** Searches for types of goods by name, and suggests names that were selected before. */
-export function GoodsTypeSearch({ goods, onChoose }: GoodsTypeSearchProps) {
-  const { text, type, found, loading, recent } = goods;
+export function GoodsTypeSearch({ goodsSearch, onSelect }: GoodsTypeSearchProps) {
+  const { text, changeText, results, loading, recentNames } = goodsSearch;
 
   async function take(chosen: GoodsType) {
-    onChoose(chosen);
-    await goods.remember(chosen.name);
+    onSelect(chosen);
+    await goodsSearch.addRecentName(chosen.name);
   }
 
-  const earlier = recent.length ? (
+  const earlier = recentNames.length ? (
     <>
-      <HistoryHead asks onClear={goods.forget} />
+      <HistoryHeader needsConfirmation onClear={goodsSearch.clearRecentNames} />
       <View style={styles.tags}>
-        {recent.map((name) => (
-          <Touchable key={name} accessibilityRole="button" onPress={() => goods.again(name)} style={styles.tag}>
+        {recentNames.map((name) => (
+          <Touchable
+            key={name}
+            accessibilityRole="button"
+            onPress={() => goodsSearch.searchAgain(name)}
+            style={styles.tag}
+          >
             <Text style={styles.tagText}>{name}</Text>
           </Touchable>
         ))}
@@ -41,28 +46,33 @@ export function GoodsTypeSearch({ goods, onChoose }: GoodsTypeSearchProps) {
     </>
   ) : null;
   function content() {
-    if (loading && !found.rows.length) return <Loading />;
-    if (found.rows.length) {
+    if (loading && !results.rows.length) return <Loading />;
+    if (results.rows.length) {
       return (
         <>
-          {found.text ? null : earlier}
-          {found.rows.map((row) => (
+          {results.text ? null : earlier}
+          {results.rows.map((row) => (
             <TypeRow key={row.id} name={row.name} tag={row.pname} onPress={() => take(row)} />
           ))}
         </>
       );
     }
-    // While the user is still typing, `found.text` is outdated and must not be offered.
-    if (found.text && found.text === text.trim()) {
-      const own = { id: '', name: found.text, pid: '', pname: '' };
-      return <TypeRow name={found.text} tag="添加到货物名称" isNew onPress={() => take(own)} />;
+    // While the user is still typing, `results.text` is outdated and must not be offered.
+    if (results.text && results.text === text.trim()) {
+      const own = { id: '', name: results.text, pid: '', pname: '' };
+      return <TypeRow name={results.text} tag="添加到货物名称" isNew onPress={() => take(own)} />;
     }
     return earlier ?? <QVEmpty emptyImg="empty03" desc="暂无历史搜索记录~" boxStyle={styles.empty} />;
   }
   return (
     <>
       <View style={styles.search}>
-        <SearchField value={text} placeholder="请输入货物名称搜索" onChangeText={type} onClear={() => type('')} />
+        <SearchField
+          value={text}
+          placeholder="请输入货物名称搜索"
+          onChangeText={changeText}
+          onClear={() => changeText('')}
+        />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {content()}

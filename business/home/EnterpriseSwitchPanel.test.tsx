@@ -14,7 +14,7 @@ const identity = paths.passport.listModSysByUserId;
 function open(role: string, data: object[], answers = {}) {
   mockPlatform({ [paths.user.userLogined]: { data }, ...answers });
   store.userStore.setTokenId('T1');
-  store.userStore.keepIdentity({ role, modCode: 'servicedesk' });
+  store.userStore.setIdentity({ role, modCode: 'servicedesk' });
   store.userStore.setEnterpriseInfo(enterprises[0]);
   const shown = renderPage(() => <HomeBar />);
   fireEvent.click(screen.getByText('顺达物流'));

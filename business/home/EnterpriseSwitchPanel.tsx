@@ -6,7 +6,7 @@ import { useEffectOnce } from '@/app/host';
 import { goTo } from '@/app/navigation';
 import { type Enterprise, isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, QVEmpty, QVPopup, QVSearchBar, Text, Touchable, useBehindStatusBar } from '@/common';
+import { LoadFailed, Loading, QVEmpty, QVPopup, QVSearchBar, Text, Touchable, useHeaderInsetStyle } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 import { Picture } from '@/images';
 
@@ -31,7 +31,7 @@ const ActionRow = ({ title, line, onPress }: ActionRowProps) => (
 );
 
 function Head({ title }: { title: string }) {
-  const behindClock = useBehindStatusBar();
+  const behindClock = useHeaderInsetStyle();
   return (
     <View style={[styles.head, behindClock, { height: px2dp(160) + behindClock.paddingTop }]}>
       <Picture name="selectEnterpriseHeaderBg" width="100%" height="100%" style={styles.picture} />

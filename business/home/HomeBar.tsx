@@ -6,8 +6,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVBadge, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { PageHead } from './HomeFrame';
-import { type DrawerActions, openEnterprises } from './openEnterprises';
+import { ScrollingHeader } from './HomeFrame';
+import { type DrawerActions, openEnterpriseDrawer } from './openEnterpriseDrawer';
 
 type ToolProps = { icon: PictureName; label: string; onPress: () => void; count?: number; boxed?: boolean };
 
@@ -22,29 +22,33 @@ const Tool = ({ icon, label, onPress, count = 0, boxed }: ToolProps) => (
 
 type HomeBarProps = {
   /** The look of the bell and the scanner button. Users of partner companies (合作企业) never see these buttons. */
-  tools?: 'boxed' | 'plain' | 'none';
-  drawer?: DrawerActions;
+  toolsVariant?: 'boxed' | 'plain' | 'none';
+  drawerActions?: DrawerActions;
 };
 
 /**
  * The top row of every home page, with the current company, the messages and the scanner. A tap on the company opens
  * the list of the user's companies.
  */
-export const HomeBar = observer(function HomeBar({ tools = 'boxed', drawer }: HomeBarProps) {
+export const HomeBar = observer(function HomeBar({ toolsVariant = 'boxed', drawerActions }: HomeBarProps) {
   const { userStore, authorityStore, messageCenterStore } = useStore();
   const { tokenId, enterpriseName, modCode } = userStore;
-  const look = { boxed: tools === 'boxed' };
+  const look = { boxed: toolsVariant === 'boxed' };
   return (
-    <PageHead>
+    <ScrollingHeader>
       <View style={styles.bar}>
-        <Touchable accessibilityRole="button" onPress={() => openEnterprises(drawer)} style={styles.enterprise}>
+        <Touchable
+          accessibilityRole="button"
+          onPress={() => openEnterpriseDrawer(drawerActions)}
+          style={styles.enterprise}
+        >
           <Picture name="iconCompanyBlue" size={px2dp(40)} />
           <Text numberOfLines={1} style={styles.name}>
             {tokenId ? enterpriseName : '请登录'}
           </Text>
           <Picture name="iconDownBlack" size={px2dp(28)} />
         </Touchable>
-        {tools !== 'none' && modCode !== 'businessPlat' ? (
+        {toolsVariant !== 'none' && modCode !== 'businessPlat' ? (
           <>
             <Tool
               {...look}
@@ -62,7 +66,7 @@ export const HomeBar = observer(function HomeBar({ tools = 'boxed', drawer }: Ho
           </>
         ) : null}
       </View>
-    </PageHead>
+    </ScrollingHeader>
   );
 });
 

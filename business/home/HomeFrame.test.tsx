@@ -18,7 +18,7 @@ test('a home page reloads its data in the background when the user returns from 
       <HomeFrame
         picture="commonPersonHeaderBg"
         pictureHeight={330}
-        floating={null}
+        floatingHeader={null}
         onReload={() => givesWay.push(isInBackground())}
       >
         {null}

@@ -3,9 +3,9 @@ import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-nati
 
 import { isRefetch, runInBackground, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { useBehindStatusBar } from '@/common';
-import { PullDown } from '@/common/lists/PullDown';
-import { usePull } from '@/common/lists/usePull';
+import { useHeaderInsetStyle } from '@/common';
+import { PullToRefresh } from '@/common/lists/PullToRefresh';
+import { usePullToRefresh } from '@/common/lists/usePullToRefresh';
 import { Picture, type PictureName } from '@/images';
 
 export type HomeFrameProps = {
@@ -19,7 +19,7 @@ export type HomeFrameProps = {
   /** In design pixels, without the part behind the status bar. */
   pictureHeight: number;
   /** Covers the top of the page as soon as the user scrolls. */
-  floating: ReactNode;
+  floatingHeader: ReactNode;
   children: ReactNode;
 };
 
@@ -35,15 +35,15 @@ const HeaderCovered = createContext(false);
  * The header that scrolls with the page. It is made invisible, not removed, while the floating header, which is
  * semi-transparent at first, covers it.
  */
-export const PageHead = ({ children }: { children: ReactNode }) => (
+export const ScrollingHeader = ({ children }: { children: ReactNode }) => (
   <View style={useContext(HeaderCovered) && styles.covered}>{children}</View>
 );
 
 /** The frame of all home pages and of the user's own page: a picture at the top, and content that scrolls over it. */
-export function HomeFrame({ onReload, picture, pictureHeight, floating, children }: HomeFrameProps) {
-  const { marginTop, paddingTop: top } = useBehindStatusBar();
+export function HomeFrame({ onReload, picture, pictureHeight, floatingHeader, children }: HomeFrameProps) {
+  const { marginTop, paddingTop: top } = useHeaderInsetStyle();
   const [scrolled, setScrolled] = useState(0);
-  const pull = usePull(() => onReload?.(true));
+  const pull = usePullToRefresh(() => onReload?.(true));
   const reload = () => onReload?.();
   useOnFocus(() => (isRefetch() ? runInBackground(reload) : reload()));
 
@@ -60,7 +60,7 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
         scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => follow(nativeEvent)}
         contentContainerStyle={[styles.content, { paddingTop: top }]}
-        refreshControl={onReload && <PullDown {...pull} progressViewOffset={top} />}
+        refreshControl={onReload && <PullToRefresh {...pull} progressViewOffset={top} />}
       >
         <Picture name={picture} width="100%" height={px2dp(pictureHeight) + top} style={styles.picture} />
         <HeaderCovered.Provider value={scrolled > 0}>{children}</HeaderCovered.Provider>
@@ -70,7 +70,7 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
           testID="floating"
           style={[styles.floating, { paddingTop: top, backgroundColor: `rgba(255,255,255,${0.6 + scrolled / 80})` }]}
         >
-          {floating}
+          {floatingHeader}
         </View>
       )}
     </View>

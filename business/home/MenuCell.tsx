@@ -14,7 +14,7 @@ type MenuCellProps = {
   /** The width and height of the picture, in design pixels. */
   size?: number;
   /** Whether to show the entry's name and description next to the picture. */
-  described?: boolean;
+  showsDescription?: boolean;
   /** Shown in the corner of the picture. */
   badge?: ReactNode;
   /** Replaces the default action, which opens the entry if the user has the permission. */
@@ -23,14 +23,23 @@ type MenuCellProps = {
 };
 
 /** An entry of the platform's menus, with its picture and name. A tap opens it. */
-export function MenuCell({ entry, picture, columns = 4, size = 80, described, badge, style, ...props }: MenuCellProps) {
+export function MenuCell({
+  entry,
+  picture,
+  columns = 4,
+  size = 80,
+  showsDescription,
+  badge,
+  style,
+  ...props
+}: MenuCellProps) {
   const { onClick = (opened) => store.authorityStore.goToAndAuthority(opened) } = props;
   return (
     <Touchable
       accessibilityRole="button"
       accessibilityLabel={entry.name}
       onPress={() => onClick(entry)}
-      style={[styles.cell, { width: `${100 / columns}%` }, described && styles.row, style]}
+      style={[styles.cell, { width: `${100 / columns}%` }, showsDescription && styles.row, style]}
     >
       <View>
         {picture || entry.icon ? (
@@ -44,7 +53,7 @@ export function MenuCell({ entry, picture, columns = 4, size = 80, described, ba
         )}
         {badge}
       </View>
-      {described ? (
+      {showsDescription ? (
         <View style={styles.texts}>
           <Text numberOfLines={1} style={styles.title}>
             {entry.name}

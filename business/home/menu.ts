@@ -1,10 +1,11 @@
 import type { MenuNode } from '@/app/stores';
 
 /** The platform sends 1 for entries that should be shown. */
-export const shownOf = (entries: MenuNode[] = []) => entries.filter(({ isRender }) => isRender === 1);
+export const visibleEntries = (entries: MenuNode[] = []) => entries.filter(({ isRender }) => isRender === 1);
 
 /** Returns the children of the node with this code. */
-export const entriesOf = (nodes: MenuNode[], code: string) => nodes.find((node) => node.code === code)?.children ?? [];
+export const findEntries = (nodes: MenuNode[], code: string) =>
+  nodes.find((node) => node.code === code)?.children ?? [];
 
 /** Returns the menu entries for the home page of the current identity. */
-export const homeMenu = (tree: MenuNode[]) => entriesOf(tree, 'home');
+export const homeMenu = (tree: MenuNode[]) => findEntries(tree, 'home');

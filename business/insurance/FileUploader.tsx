@@ -6,9 +6,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { PaperPhoto } from '../certificates/PaperPhoto';
+import { DocumentPhoto } from '../certificates/DocumentPhoto';
 
-import { documentAddress, type DocumentFile, isPdf, pickPictures } from './documents';
+import { type DocumentFile, documentUrl, isPdf, uploadPictures } from './documents';
 import { DocumentSourceSheet } from './DocumentSourceSheet';
 import { ImageSaveViewer } from './ImageSaveViewer';
 
@@ -35,7 +35,7 @@ type FileUploaderProps = {
 };
 
 /** A bar along the bottom edge of a box, with an action for the box's file. */
-export const BoxStrip = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
+export const BottomAction = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
   <Touchable accessibilityRole="button" hitSlop={{ bottom: 8 }} onPress={onPress} style={styles.strip}>
     <Text style={styles.stripText}>{text}</Text>
   </Touchable>
@@ -52,10 +52,10 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
   const isDocument = isPdf({ localFileName });
 
   const take = ([file]: DocumentFile[]) => onSuccess?.(file);
-  const choose = () => (props.onlyImage ? pickPictures(upLoadPath, take) : setIsChoosing(true));
+  const choose = () => (props.onlyImage ? uploadPictures(upLoadPath, take) : setIsChoosing(true));
   function open() {
     if (!localId) return choose();
-    if (isDocument) goToByName(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentAddress(localId) });
+    if (isDocument) goToByName(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentUrl(localId) });
     else setIsShown(true);
   }
   const isIdle = props.disabled || (!localId && !upLoadPath);
@@ -63,7 +63,7 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
   const over = props.renderChildren?.(choose);
 
   function content() {
-    if (localId && !isDocument) return <PaperPhoto uri={documentAddress(localId, 300)} fit="contain" />;
+    if (localId && !isDocument) return <DocumentPhoto uri={documentUrl(localId, 300)} fit="contain" />;
     if (localId) {
       return (
         <View style={[styles.middle, Boolean(over) && styles.aboveStrip]}>
@@ -90,7 +90,7 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
         accessibilityRole="button"
         accessibilityLabel={label}
         disabled={isIdle}
-        endsTyping
+        dismissesKeyboard
         onPress={open}
         style={styles.touch}
       >
@@ -101,12 +101,12 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
         visible={isChoosing}
         onClose={() => setIsChoosing(false)}
         directory={upLoadPath}
-        onArrived={take}
+        onUploaded={take}
       />
       <ImageSaveViewer
         previewModal={isShown}
         showViewModal={() => setIsShown(false)}
-        images={[{ url: documentAddress(localId) }]}
+        images={[{ url: documentUrl(localId) }]}
       />
     </View>
   );

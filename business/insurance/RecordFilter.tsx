@@ -1,9 +1,9 @@
-import { SearchFilterBar, wholeDays } from '@/common';
+import { SearchFilterBar, toDateTimeRange } from '@/common';
 import { type SearchFilterBarProps } from '@/common/filter/SearchFilterBar';
 import { type FilterSections } from '@/common/filter/sections';
 
 type Options = readonly { name: string; val: number | string }[];
-type RecordFilterProps = Pick<SearchFilterBarProps<FilterSections>, 'marks' | 'resetApplies'> & {
+type RecordFilterProps = Pick<SearchFilterBarProps<FilterSections>, 'unconfirmedSelection' | 'submitOnReset'> & {
   /** The states to choose from, or a function that loads them. If omitted, the list can only be filtered by time. */
   states?: Options | (() => Promise<Options | undefined>);
   /** The names of the preset date ranges. */
@@ -19,11 +19,13 @@ export function RecordFilter({ states, ranges = usualRanges, onChange, ...filter
     <SearchFilterBar
       {...filter}
       sections={{
-        created: { title: '时间段', ranges, todayOnTop: true, needsBoth: true },
+        created: { title: '时间段', ranges, addsToday: true, requiresBothDates: true },
         state: states && { title: '状态', options: states },
       }}
       hasChips
-      onChange={(_text, choices) => onChange({ ...wholeDays(choices.created), state: String(choices.state ?? '') })}
+      onChange={(_text, choices) =>
+        onChange({ ...toDateTimeRange(choices.created), state: String(choices.state ?? '') })
+      }
     />
   );
 }

@@ -15,7 +15,7 @@ test.each([1, 5])(
     const album = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: true, assets: null });
     render(
       <>
-        <DocumentSourceSheet visible onClose={() => {}} directory="upload" most={most} onArrived={() => {}} />
+        <DocumentSourceSheet visible onClose={() => {}} directory="upload" maxCount={most} onUploaded={() => {}} />
         <HostLayer />
       </>,
     );

@@ -1,10 +1,10 @@
 import { DataModule } from '@/app/host';
-import { cancellable, runDetached, tip } from '@/app/navigation';
-import { type FullReply, type Uploaded, uploadVideo } from '@/app/request';
+import { runCancellable, runDetached, tip } from '@/app/navigation';
+import { type FullReply, type UploadedFile, uploadVideo } from '@/app/request';
 import { _ } from '@/app/utils';
 import { withProgress } from '@/common';
 
-import { uploadPaper } from '../certificates/uploadPaper';
+import { uploadDocumentPhoto } from '../certificates/uploadDocumentPhoto';
 
 /**
  * A picture or a PDF on the file service. Only the file name shows whether it is a PDF, both to this app and to other
@@ -12,15 +12,15 @@ import { uploadPaper } from '../certificates/uploadPaper';
  */
 export type DocumentFile = { localId: string; localFileName: string };
 
-export const noDocument: DocumentFile = { localId: '', localFileName: '' };
+export const emptyDocument: DocumentFile = { localId: '', localFileName: '' };
 export const isPdf = ({ localFileName }: Pick<DocumentFile, 'localFileName'>) => /pdf/i.test(localFileName);
 
 /**
  * Returns the URL of a document, which can be passed as an id or a URL. With a height, returns the URL of a thumbnail.
  */
-export const documentAddress = (file: string, height?: number) => _.ovImageUrl(file, height);
+export const documentUrl = (file: string, height?: number) => _.ovImageUrl(file, height);
 
-function arrived(reply: FullReply<Uploaded> | undefined, name?: string): DocumentFile[] {
+function arrived(reply: FullReply<UploadedFile> | undefined, name?: string): DocumentFile[] {
   if (reply?.success) return [{ localId: reply.data.localId, localFileName: name ?? reply.data.localFileName ?? '' }];
   tip(reply?.msg || '上传失败，请重试');
   return [];
@@ -29,9 +29,9 @@ function arrived(reply: FullReply<Uploaded> | undefined, name?: string): Documen
 type Take = (files: DocumentFile[]) => unknown;
 
 /** Lets the user take or choose pictures, uploads them to a directory, and passes the uploaded files to `take`. */
-export async function pickPictures(directory: string, take: Take, most = 1) {
+export async function uploadPictures(directory: string, take: Take, most = 1) {
   let paths: string[] = [];
-  await cancellable(() =>
+  await runCancellable(() =>
     most === 1
       ? DataModule.chooseImage((path) => paths.push(path))
       : DataModule.chooseImageMulit(most, (json) => {
@@ -40,7 +40,7 @@ export async function pickPictures(directory: string, take: Take, most = 1) {
   );
   const files: DocumentFile[] = [];
   try {
-    for (const path of paths) files.push(...arrived(await uploadPaper(directory, path)));
+    for (const path of paths) files.push(...arrived(await uploadDocumentPhoto(directory, path)));
   } finally {
     // Pass on the files that have been uploaded, even if the user has cancelled the remaining uploads.
     if (files.length) runDetached(() => take(files));
@@ -48,9 +48,9 @@ export async function pickPictures(directory: string, take: Take, most = 1) {
 }
 
 /** Lets the user choose a PDF, uploads it to a directory and passes it to `take`. */
-export async function pickPdf(directory: string, take: Take, refusal = '只支持pdf格式') {
+export async function uploadPdf(directory: string, take: Take, refusal = '只支持pdf格式') {
   const chosen: { path: string; name?: string }[] = [];
-  await cancellable(() => DataModule.chooseFile((path, name) => chosen.push({ path, name })));
+  await runCancellable(() => DataModule.chooseFile((path, name) => chosen.push({ path, name })));
   const [file] = chosen;
   if (!file) return;
   if (!file.name || !/\.pdf$/i.test(file.name)) return tip(file.name ? refusal : '该设备不支持此功能');

@@ -1,10 +1,10 @@
 export { AddImageFrame } from './AddImageFrame';
-export { ApplyCard } from './ApplyCard';
+export { InsuranceApplicationCard } from './InsuranceApplicationCard';
 export { ExhibitionCell, InputCell, Radio, SearchInput, SelectCell, Tag } from './cells';
 export { Collapse } from './Collapse';
-export { documentAddress, type DocumentFile, isPdf, noDocument, pickPdf, pickPictures } from './documents';
+export { type DocumentFile, documentUrl, emptyDocument, isPdf, uploadPdf, uploadPictures } from './documents';
 export { DocumentSourceSheet } from './DocumentSourceSheet';
-export { BoxStrip, FileUploader, FileUploader as Uploader } from './FileUploader';
+export { BottomAction, FileUploader, FileUploader as Uploader } from './FileUploader';
 export { ImageSaveViewer } from './ImageSaveViewer';
-export { type Paper, PaperCard } from './PaperCard';
+export { DocumentCard, type DocumentPageField } from './DocumentCard';
 export { RecordFilter } from './RecordFilter';

@@ -28,7 +28,7 @@ export const LoanList = <Row,>({ children, ...list }: LoanListProps<Row>) => (
   />
 );
 
-export const NothingHere = () => <QVEmpty emptyImg="empty04" desc={nothing} boxStyle={styles.empty} />;
+export const EmptyLoanList = () => <QVEmpty emptyImg="empty04" desc={nothing} boxStyle={styles.empty} />;
 
 const styles = StyleSheet.create({
   row: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },

@@ -1,11 +1,11 @@
 import { methodsOf } from '@/app/api';
 import { lendivaDriverTable, lendivaTable } from '@/app/api/tables/lendiva';
 
-export { amountOf, sumText } from './amount';
-export { dayOf } from './dayOf';
+export { formatSum, toLoanAmount } from './amount';
+export { formatDay } from './formatDay';
 
 export const lendivaApi = methodsOf(lendivaTable);
 export const lendivaDriverApi = methodsOf(lendivaDriverTable);
 
 /** An entry of one of the loan service's dictionaries. */
-export type Entry = { code: string; name: string };
+export type DictionaryEntry = { code: string; name: string };

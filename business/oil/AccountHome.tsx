@@ -10,7 +10,7 @@ import { MenuCell } from '../home/MenuCell';
 
 import { OilBackButton } from './OilBackButton';
 
-type AccountFigureProps = {
+type AccountBalanceProps = {
   caption: string;
   amount: string;
   /** A button below the amount. */
@@ -18,7 +18,7 @@ type AccountFigureProps = {
 };
 
 /** The balance of an account, in large type. */
-export const AccountFigure = ({ caption, amount, action }: AccountFigureProps) => (
+export const AccountBalance = ({ caption, amount, action }: AccountBalanceProps) => (
   <>
     <Text style={styles.caption}>{caption}</Text>
     <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
@@ -36,12 +36,12 @@ export type AccountEntry = readonly [title: string, picture: PictureName, route:
 
 type AccountMenuProps = {
   entries: readonly AccountEntry[];
-  open: (route: string) => unknown;
+  onOpen: (route: string) => unknown;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Links from the home page of an account to its other pages. */
-export const AccountMenu = ({ entries, open, style }: AccountMenuProps) => (
+export const AccountMenu = ({ entries, onOpen, style }: AccountMenuProps) => (
   <View style={[styles.menu, style]}>
     {entries.map(([name, picture, route]) => (
       <MenuCell
@@ -49,7 +49,7 @@ export const AccountMenu = ({ entries, open, style }: AccountMenuProps) => (
         entry={{ name }}
         picture={picture}
         columns={3}
-        onClick={() => open(route)}
+        onClick={() => onOpen(route)}
         style={styles.cell}
       />
     ))}
@@ -59,24 +59,24 @@ export const AccountMenu = ({ entries, open, style }: AccountMenuProps) => (
 type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight'> & {
   /** Called when the user pulls to refresh. */
   onReload: () => unknown;
-  figure: ReactNode;
+  balance: ReactNode;
   /** Shown at the right end of the header. */
-  headButton?: ReactNode;
+  headerButton?: ReactNode;
   children: ReactNode;
 };
 
 /** The home page of a company's account for one kind of fuel card. */
-export function AccountHome({ figure, headButton, children, onReload, ...frame }: AccountHomeProps) {
+export function AccountHome({ balance, headerButton, children, onReload, ...frame }: AccountHomeProps) {
   const head = (
     <View style={styles.head}>
       <OilBackButton />
-      {headButton}
+      {headerButton}
     </View>
   );
   return (
-    <HomeFrame {...frame} onReload={(isPulled) => isPulled && onReload()} floating={head}>
+    <HomeFrame {...frame} onReload={(isPulled) => isPulled && onReload()} floatingHeader={head}>
       {head}
-      <View style={styles.figure}>{figure}</View>
+      <View style={styles.figure}>{balance}</View>
       {children}
     </HomeFrame>
   );

@@ -5,21 +5,21 @@ import { _ } from '@/app/utils';
 import { Text, TextInput, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { holdersOf, isVehicleCard, numberOf, type OilSubCard } from './records';
+import { cardLabel, holdersOf, isVehicleCard, type OilSubCard } from './records';
 
 type AllocationCardRowProps = {
   card: OilSubCard;
-  onAmount: (amount: string) => void;
+  onAmountChange: (amount: string) => void;
   onDelete?: () => void;
   /** Shows all drivers who use the card, if there are several. */
-  onHolders: () => void;
+  onHoldersPress: () => void;
 };
 
 /** A card to allocate money to, with a field for the amount. */
-export function AllocationCardRow({ card, onAmount, onDelete, onHolders }: AllocationCardRowProps) {
+export function AllocationCardRow({ card, onAmountChange, onDelete, onHoldersPress }: AllocationCardRowProps) {
   const [holder, ...others] = holdersOf(card);
   const { cardType, balanceMoney, money = '' } = card;
-  const number = numberOf(card);
+  const number = cardLabel(card);
   return (
     <View style={styles.row}>
       <View style={styles.line}>
@@ -35,7 +35,11 @@ export function AllocationCardRow({ card, onAmount, onDelete, onHolders }: Alloc
           <Text style={[styles.kind, isVehicleCard(card) && styles.vehicle]}>{cardType.name}</Text>
         ) : null}
       </View>
-      <Touchable disabled={!others.length} accessibilityRole={others.length ? 'button' : undefined} onPress={onHolders}>
+      <Touchable
+        disabled={!others.length}
+        accessibilityRole={others.length ? 'button' : undefined}
+        onPress={onHoldersPress}
+      >
         <Text numberOfLines={1} style={styles.text}>
           {holder}
           {others.length ? <Text style={styles.more}>{` 等${others.length + 1}人`}</Text> : null}
@@ -56,7 +60,7 @@ export function AllocationCardRow({ card, onAmount, onDelete, onHolders }: Alloc
               placeholder="0.00"
               placeholderTextColor={Colors.text3}
               value={money}
-              onChangeText={(text) => onAmount(_.clearNoNum(text))}
+              onChangeText={(text) => onAmountChange(_.clearNoNum(text))}
               style={styles.input}
             />
           </View>

@@ -18,10 +18,10 @@ import { Submit } from '@/common/buttons/Submit';
 import type { PictureName } from '@/images';
 
 import { AllocationCardRow } from './AllocationCardRow';
-import { AllocationSums } from './AllocationSums';
-import { AnswerBar } from './AnswerBar';
-import { EqualAmountBox } from './EqualAmountBox';
-import { balanceText, holdersOf, type OilSubCard, sumOf, unknown } from './records';
+import { AllocationTotals } from './AllocationTotals';
+import { ConfirmBar } from './ConfirmBar';
+import { EqualAmountDialog } from './EqualAmountDialog';
+import { formatBalance, holdersOf, type OilSubCard, sumAmounts, unknownAmount } from './records';
 
 type AllocationPageProps = {
   /** The only card to allocate money to. If omitted, the user selects the cards. */
@@ -34,43 +34,46 @@ type AllocationPageProps = {
   /** Whether a balance of 0 is shown as unknown. */
   hidesZero?: boolean;
   /** Whether to clear the amount field after the amount has been applied to all cards. */
-  forgetsAmount?: boolean;
+  clearsAmount?: boolean;
   /** Opens the page where the user selects cards. That page returns them in an "oilCardList" event. */
-  pickCards: (cards: OilSubCard[]) => unknown;
+  openCardSelection: (cards: OilSubCard[]) => unknown;
   /** Further fields, shown above the cards, and a function that returns an error message if something is missing. */
-  terms?: ReactNode;
-  missingTerm?: (cards: readonly OilSubCard[]) => string | undefined;
+  extraFields?: ReactNode;
+  validateExtraFields?: (cards: readonly OilSubCard[]) => string | undefined;
   /** Each card has its amount in `money`. */
   send: (cards: OilSubCard[]) => Promise<ServerReply>;
   /** Opens the allocation records on top of the form. */
-  seeRecords: () => unknown;
+  openRecords: () => unknown;
 };
 
 const isSame = (one: OilSubCard, other: OilSubCard) =>
   (one.uniqueKey ?? one.userAccountId) === (other.uniqueKey ?? other.userAccountId);
 
 /** Returns why an allocation can't be sent yet, or undefined if it can. */
-export function missingFor(cards: readonly OilSubCard[], missingTerm?: AllocationPageProps['missingTerm']) {
+export function validateAllocation(
+  cards: readonly OilSubCard[],
+  validateExtraFields?: AllocationPageProps['validateExtraFields'],
+) {
   if (!cards.length) return '请选择油卡';
-  return missingTerm?.(cards) ?? (cards.every(({ money }) => Number(money) > 0) ? undefined : '请填写拨油金额');
+  return validateExtraFields?.(cards) ?? (cards.every(({ money }) => Number(money) > 0) ? undefined : '请填写拨油金额');
 }
 
 /** Allocates money from an account to one of its cards, or to several at once. */
-export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationPageProps) {
+export function AllocationPage({ card, routeFrom, extraFields, ...props }: AllocationPageProps) {
   const [cards, setCards] = useState<OilSubCard[]>(card ? [{ ...card, money: '' }] : []);
   const [isSplitting, setIsSplitting] = useState(false);
   const [equalAmount, setEqualAmount] = useState('');
   const [shown, setShown] = useState<OilSubCard>();
   const { data: balance, failed, reload: askBalance } = useServerData(props.loadBalance);
-  const shownBalance = balanceText(balance, props.hidesZero);
+  const shownBalance = formatBalance(balance, props.hidesZero);
   useDeviceResult('oilCardList', setCards);
 
-  const pick = () => props.pickCards(cards);
+  const pick = () => props.openCardSelection(cards);
   const change = (changed: OilSubCard, money: string) =>
     setCards((all) => all.map((one) => (isSame(one, changed) ? { ...one, money } : one)));
 
   async function submit() {
-    const missing = missingFor(cards, props.missingTerm);
+    const missing = validateAllocation(cards, props.validateExtraFields);
     if (missing) return tip(missing);
     const reply = await props.send(cards);
     if (reply.success) {
@@ -79,12 +82,12 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
     }
     // The balances were passed in with the cards. They may be outdated now, because the money may have arrived, so show
     // them as unknown.
-    if (mayHaveSucceeded(reply)) setCards((all) => all.map((one) => ({ ...one, balanceMoney: unknown })));
-    showFailure(reply, props.seeRecords, showAlert);
+    if (mayHaveSucceeded(reply)) setCards((all) => all.map((one) => ({ ...one, balanceMoney: unknownAmount })));
+    showFailure(reply, props.openRecords, showAlert);
   }
   function split() {
     setCards((all) => all.map((one) => ({ ...one, money: equalAmount })));
-    if (props.forgetsAmount) setEqualAmount('');
+    if (props.clearsAmount) setEqualAmount('');
   }
 
   const keys: [string, PictureName, () => unknown][] = [
@@ -93,13 +96,13 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
   ];
   const head = (
     <View style={styles.head}>
-      <AllocationSums
+      <AllocationTotals
         caption={props.balanceTitle}
         balance={shownBalance}
         onRetry={failed ? askBalance : undefined}
-        total={sumOf(cards.map(({ money }) => money))}
+        total={sumAmounts(cards.map(({ money }) => money))}
       />
-      {terms ? <View style={styles.card}>{terms}</View> : null}
+      {extraFields ? <View style={styles.card}>{extraFields}</View> : null}
       <View style={styles.line}>
         <Text style={styles.count}>{`油卡数量：${cards.length}`}</Text>
         {!card && cards.length
@@ -131,22 +134,22 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
         renderItem={({ item }) => (
           <AllocationCardRow
             card={item}
-            onAmount={(money) => change(item, money)}
+            onAmountChange={(money) => change(item, money)}
             onDelete={card ? undefined : () => setCards((all) => all.filter((other) => !isSame(item, other)))}
-            onHolders={() => setShown(item)}
+            onHoldersPress={() => setShown(item)}
           />
         )}
         style={styles.form}
         contentContainerStyle={styles.content}
       />
-      <AnswerBar onCancel={goBack} onConfirm={submit} />
+      <ConfirmBar onCancel={goBack} onConfirm={submit} />
       {isSplitting ? (
-        <EqualAmountBox
+        <EqualAmountDialog
           count={cards.length}
           balance={balance}
           balanceText={shownBalance}
           amount={equalAmount}
-          onType={setEqualAmount}
+          onAmountChange={setEqualAmount}
           onClose={() => setIsSplitting(false)}
           onSubmit={split}
         />

@@ -3,19 +3,19 @@ import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import type { FilterSections } from '@/common/filter/sections';
 
-import { noAllocations } from './options';
+import { noAllocationsText } from './options';
 import { RecordPage } from './RecordPage';
 import { RecordRow } from './RecordRow';
-import { type Coded, isVehicleCard, totalText } from './records';
-import { useReason } from './useReason';
+import { type EnumValue, formatTotal, isVehicleCard } from './records';
+import { useReasonDialog } from './useReasonDialog';
 
 type Allocation = {
   userDistributionRecordId: string;
-  cardType?: Coded;
+  cardType?: EnumValue;
   carNo?: string;
   cardNo?: string;
   /** 1 = active, 2 = recalled. */
-  state?: Coded;
+  state?: EnumValue;
   distributionMoney?: number | string;
   authorizeUserName?: string;
   authorizeUserMobile?: string;
@@ -23,24 +23,24 @@ type Allocation = {
 };
 
 type AllocationRecordPageProps<Sections> = ListSource & {
-  search: string;
+  searchPlaceholder: string;
   /** The sections of the filter. The key of each section is the name of the request field for its selected values. */
   sections: Sections;
   /** Sent with every request. */
-  fixed?: object;
+  fixedFields?: object;
   recall: (recalled: { userDistributionRecordId: string; backReason: string }) => Promise<ServerReply>;
   /** Opens the form that allocates money to several cards. */
-  allocate: () => unknown;
-  open: (record: { title: string; userDistributionRecordId: string }) => unknown;
+  openAllocation: () => unknown;
+  openRecord: (record: { title: string; userDistributionRecordId: string }) => unknown;
 };
 
 /** The allocations from an account to its sub-cards. Those that are still active can be recalled. */
 export function AllocationRecordPage<const Sections extends FilterSections>({
   recall: send,
-  open,
+  openRecord,
   ...props
 }: AllocationRecordPageProps<Sections>) {
-  const recall = useReason({
+  const recall = useReasonDialog({
     title: '拨油收回',
     note: '拨油收回后拨油款将收回到企业账户',
     placeholder: '请输入收回理由，必填',
@@ -64,10 +64,10 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
             text: '拨油收回',
             icon: 'iconRepealBlue',
             color: Colors.primary4,
-            onClick: () => recall.ask(userDistributionRecordId),
+            onClick: () => recall.openDialog(userDistributionRecordId),
           }
         }
-        onClick={() => open({ userDistributionRecordId, title: state?.name ?? '' })}
+        onClick={() => openRecord({ userDistributionRecordId, title: state?.name ?? '' })}
       />
     );
   };
@@ -75,8 +75,8 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
     <>
       <RecordPage<Allocation, Sections>
         title="拨油管理"
-        action={{ text: '批量拨油', icon: 'iconPiliangBlue', onClick: props.allocate }} // sic
-        search={props.search}
+        action={{ text: '批量拨油', icon: 'iconPiliangBlue', onClick: props.openAllocation }} // sic
+        searchPlaceholder={props.searchPlaceholder}
         sections={props.sections}
         list={{
           url: props.url,
@@ -84,24 +84,24 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
           dataPropsName: props.dataPropsName,
           keyProps: 'userDistributionRecordId',
         }}
-        fields={({ text, startTime, endTime, choices }) => ({
+        toRequestFields={({ text, startTime, endTime, selection }) => ({
           authorizeUserOrCardNo: text,
           startTime,
           endTime,
           distributionPurposeIdList: [],
-          ...choices,
-          ...props.fixed,
+          ...selection,
+          ...props.fixedFields,
         })}
         totals={(data) => [
           ['拨油次数', String(data.distributionNum ?? '--')],
-          ['拨油总金额', totalText(data.distributionMoneyTotal)],
+          ['拨油总金额', formatTotal(data.distributionMoneyTotal)],
           ['拨油收回总金额', data.backMoneyTotal ? String(data.backMoneyTotal) : '--'],
         ]}
         picture="embellishLinhtYellow" // sic
         renderRow={row}
-        emptyText={noAllocations}
+        emptyText={noAllocationsText}
       />
-      {recall.box}
+      {recall.dialog}
     </>
   );
 }

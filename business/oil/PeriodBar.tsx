@@ -7,19 +7,19 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
-import { endsTooSoon } from '@/common/filter/ranges';
+import { endBeforeStartMessage } from '@/common/filter/ranges';
 import { FilterToggle } from '@/common/search/FilterToggle';
 import { Picture, type PictureName } from '@/images';
 
-import { type Period, thisMonth } from './records';
+import { currentMonth, type Period } from './records';
 
 export type Total = readonly [caption: string, amount: string];
 
 type PeriodBarProps = {
   /** A range of days, or a month as "YYYY-MM". */
   period: Period | string;
-  onPeriod: (period: Period | string) => unknown;
-  monthForm?: string;
+  onPeriodChange: (period: Period | string) => unknown;
+  monthFormat?: string;
   filterButton?: ReactNode;
   totals?: readonly Total[];
   picture?: PictureName;
@@ -36,22 +36,22 @@ const ask = (format: 'yyyy-MM' | 'yyyy-MM-dd', defaultTime: string) =>
   });
 
 /** The bar above a list of records, which shows the period and the totals. */
-export function PeriodBar({ period, onPeriod, monthForm, filterButton, totals = [], picture }: PeriodBarProps) {
+export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, totals = [], picture }: PeriodBarProps) {
   const [isPicking, setIsPicking] = useState(false);
 
   async function pick(end?: keyof Period) {
     setIsPicking(true);
     try {
       if (!end || typeof period === 'string') {
-        const month = await ask('yyyy-MM', thisMonth());
-        if (month) onPeriod(month);
+        const month = await ask('yyyy-MM', currentMonth());
+        if (month) onPeriodChange(month);
         return;
       }
       const day = await ask('yyyy-MM-dd', period[end]);
       if (!day) return;
       const picked = { ...period, [end]: day };
-      if (picked.endTime < picked.startTime) tip(endsTooSoon);
-      else onPeriod(picked);
+      if (picked.endTime < picked.startTime) tip(endBeforeStartMessage);
+      else onPeriodChange(picked);
     } finally {
       setIsPicking(false);
     }
@@ -72,8 +72,8 @@ export function PeriodBar({ period, onPeriod, monthForm, filterButton, totals = 
       <View style={styles.line}>
         {typeof period === 'string' ? (
           <FilterToggle
-            text={monthForm ? dayjs(period).format(monthForm) : period}
-            marked
+            text={monthFormat ? dayjs(period).format(monthFormat) : period}
+            showsIndicator
             open={isPicking}
             onPress={() => pick()}
             style={styles.month}

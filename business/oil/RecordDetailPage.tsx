@@ -4,9 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  DetailHead,
-  FigureStrip,
-  fileIds,
+  DetailHeader,
   fileUrlOf,
   type LabelRow,
   LabelRows,
@@ -14,11 +12,13 @@ import {
   QVHeader,
   QVImage,
   QVImageViewer,
+  StatRow,
   Text,
-  useBehindStatusBar,
+  toFileIds,
+  useHeaderInsetStyle,
   useServerData,
 } from '@/common';
-import { narrowAddress } from '@/common/upload/files';
+import { thumbnailUrlOf } from '@/common/upload/files';
 import { Picture, type PictureName } from '@/images';
 
 type Value = string | number | null;
@@ -32,22 +32,22 @@ export type RebateCycle = {
 };
 
 /** The content of a record's page, from top to bottom. */
-export type RecordView = {
+export type RecordDetails = {
   icon?: PictureName;
   state?: string;
   amount?: string;
   caption?: string;
   /** The record's key figures, shown side by side. */
-  figures?: readonly (readonly [label: string, value: string])[];
+  stats?: readonly (readonly [label: string, value: string])[];
   /** The cards that the payment was charged to. */
   payers?: readonly { entName?: string; writeOffAmount?: Value }[] | null;
   rows: readonly (LabelRow | false)[];
-  cycles?: readonly RebateCycle[] | null;
+  rebateCycles?: readonly RebateCycle[] | null;
   /** The vouchers' file ids, joined into one string. If undefined, the row with the vouchers is hidden. */
   proof?: string | null;
   proofLabel?: string;
   /** When the operation was done, and by whom; shown below everything else. */
-  closing?: readonly LabelRow[];
+  footerRows?: readonly LabelRow[];
   /** The reasons why something was recalled or rejected, each under its own label. */
   reasons?: readonly (readonly [label: string, reason?: string] | false)[];
 };
@@ -55,13 +55,13 @@ export type RecordView = {
 /** Thumbnails of the files whose ids are listed in `proof`. Tapping a thumbnail opens the files full-screen. */
 export function Vouchers({ proof }: { proof: string }) {
   const [opened, setOpened] = useState<number>();
-  const files = fileIds(proof);
+  const files = toFileIds(proof);
   return (
     <View style={styles.vouchers}>
       {files.map((file, index) => (
         <QVImage
           key={file}
-          source={{ uri: narrowAddress(file, 100) }}
+          source={{ uri: thumbnailUrlOf(file, 100) }}
           width={px2dp(110)}
           height={px2dp(110)}
           onClick={() => setOpened(index)}
@@ -87,26 +87,26 @@ const cycleRows = ({ startTime, endTime, ...cycle }: RebateCycle, index: number)
 
 const RecordCard = ({
   icon,
-  figures,
+  stats,
   payers,
   rows,
-  cycles,
+  rebateCycles,
   proof,
   proofLabel = '拨油凭证',
-  closing,
+  footerRows,
   reasons = [],
   ...head
-}: RecordView) => (
+}: RecordDetails) => (
   <View style={[styles.card, icon && styles.belowBadge]}>
     {icon ? (
       <View style={styles.badge}>
         <Picture name={icon} size={px2dp(96)} />
       </View>
     ) : null}
-    <DetailHead {...head} amountStyle={styles.amount} stateStyle={styles.state} />
-    {figures ? (
+    <DetailHeader {...head} amountStyle={styles.amount} stateStyle={styles.state} />
+    {stats ? (
       <View style={styles.figures}>
-        <FigureStrip labelsFirst figures={figures} />
+        <StatRow labelsFirst stats={stats} />
       </View>
     ) : null}
     {payers ? (
@@ -116,11 +116,11 @@ const RecordCard = ({
       </View>
     ) : null}
     <LabelRows rows={rows} />
-    {cycles?.map((cycle, index) => (
+    {rebateCycles?.map((cycle, index) => (
       <LabelRows key={index} rows={cycleRows(cycle, index)} style={styles.block} />
     ))}
     {proof === undefined ? null : <LabelRows rows={[[proofLabel, proof && <Vouchers proof={proof} />]]} />}
-    {closing ? <LabelRows rows={closing} style={styles.block} /> : null}
+    {footerRows ? <LabelRows rows={footerRows} style={styles.block} /> : null}
     {reasons.map(
       (reason) =>
         reason && (
@@ -141,15 +141,15 @@ type RecordDetailPageProps<Data> = {
   title: string | ((data?: Data) => string);
   id: unknown;
   load: () => Promise<ServerReply<Data>>;
-  view: (data: Data) => RecordView;
+  toDetails: (data: Data) => RecordDetails;
   /** Actions for the record, shown below it. */
   renderFooter?: (data: Data) => ReactNode;
 };
 
 /** A page with all details of one account record. */
-export function RecordDetailPage<Data>({ title, id, load, view, renderFooter }: RecordDetailPageProps<Data>) {
+export function RecordDetailPage<Data>({ title, id, load, toDetails, renderFooter }: RecordDetailPageProps<Data>) {
   const answer = useServerData(load, id);
-  const behindClock = useBehindStatusBar();
+  const behindClock = useHeaderInsetStyle();
   return (
     <View style={[styles.page, behindClock]}>
       <QVHeader title={typeof title === 'string' ? title : title(answer.data)} style={styles.header} />
@@ -157,7 +157,7 @@ export function RecordDetailPage<Data>({ title, id, load, view, renderFooter }: 
         {(data) => (
           <>
             <ScrollView contentContainerStyle={styles.content}>
-              <RecordCard {...view(data)} />
+              <RecordCard {...toDetails(data)} />
             </ScrollView>
             {renderFooter?.(data)}
           </>

@@ -5,30 +5,30 @@ import { useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
   HeaderButton,
-  lastMonth,
   type ListHandle,
+  pastMonthRange,
   QVHeader,
   QVListView,
   QVSearchBar,
   SearchFilterBar,
+  toDateTimeRange,
   useDebouncedValue,
   useListSummary,
   useStateForToday,
-  wholeDays,
 } from '@/common';
-import { type FilterChoices, type FilterSections } from '@/common/filter/sections';
+import { type FilterSections, type FilterSelection } from '@/common/filter/sections';
 import { type HeaderButtonProps } from '@/common/header/HeaderButton';
 import { type QVListViewProps } from '@/common/lists/QVListView';
 import type { PictureName } from '@/images';
 
 import { PeriodBar, type Total } from './PeriodBar';
-import { monthRange, type Period, thisMonth } from './records';
+import { currentMonth, monthRange, type Period } from './records';
 
 /**
  * The period, the search text and the filter options that the user has chosen. `choices` is undefined until the user
  * first confirms or resets the filter.
  */
-export type Asked<Sections> = Period & { text: string; choices?: FilterChoices<Sections> };
+export type RecordFilterValues<Sections> = Period & { text: string; selection?: FilterSelection<Sections> };
 
 type Facts = Record<string, string | number | undefined>;
 
@@ -38,16 +38,16 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
   /** Whether the user selects a range of days or one month. */
   periodKind?: 'days' | 'month';
   /** The format in which a month is shown. */
-  monthForm?: string;
+  monthFormat?: string;
   /** Returns the start and end of a month, as sent to the service. */
-  rangeOf?: (month: string) => Period;
+  toPeriod?: (month: string) => Period;
   /**
    * The placeholder of the search field, which says what can be searched for. If omitted, the search field is hidden.
    */
-  search?: string;
+  searchPlaceholder?: string;
   sections?: Sections;
   list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps' | 'pageSize'>;
-  fields: (asked: Asked<Sections>) => object;
+  toRequestFields: (asked: RecordFilterValues<Sections>) => object;
   /** Reads the totals of the records from the latest reply. */
   totals?: (data: Facts) => readonly Total[];
   picture?: PictureName;
@@ -57,24 +57,24 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
 
 /** A page with the records of an account: the period, a search and a filter, the totals, and the rows. */
 export function RecordPage<Row, const Sections extends FilterSections>(props: RecordPageProps<Row, Sections>) {
-  const { title, action, periodKind = 'days', search, sections, renderRow, emptyText } = props;
+  const { title, action, periodKind = 'days', searchPlaceholder, sections, renderRow, emptyText } = props;
   const [period, setPeriod] = useStateForToday<Period | string>(() =>
-    periodKind === 'days' ? lastMonth() : thisMonth(),
+    periodKind === 'days' ? pastMonthRange() : currentMonth(),
   );
   const [typed, setTyped] = useState('');
-  const [choices, setChoices] = useState<FilterChoices<Sections>>();
+  const [choices, setChoices] = useState<FilterSelection<Sections>>();
   const text = useDebouncedValue(typed).trim();
   const list = useRef<ListHandle>(null);
   const { summary, listProps } = useListSummary<Facts>();
   // A form on top of this page has allocated money, so reload the list.
   useDeviceEvent('refrashOilAllocationList', () => list.current?._init());
 
-  const range = typeof period === 'string' ? (props.rangeOf ?? monthRange)(period) : wholeDays(period);
+  const range = typeof period === 'string' ? (props.toPeriod ?? monthRange)(period) : toDateTimeRange(period);
   const bar = (filterButton?: ReactNode) => (
     <PeriodBar
       period={period}
-      onPeriod={setPeriod}
-      monthForm={props.monthForm}
+      onPeriodChange={setPeriod}
+      monthFormat={props.monthFormat}
       filterButton={filterButton}
       totals={props.totals?.(summary ?? {})}
       picture={props.picture}
@@ -83,12 +83,12 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
   return (
     <View style={styles.page}>
       <QVHeader title={title} renderRight={action && (() => <HeaderButton {...action} />)} />
-      {search ? <QVSearchBar placeholder={search} onChange={setTyped} /> : null}
+      {searchPlaceholder ? <QVSearchBar placeholder={searchPlaceholder} onChange={setTyped} /> : null}
       {sections ? (
         <SearchFilterBar
           sections={sections}
-          resetApplies
-          counts="asked"
+          submitOnReset
+          countedSections="requested"
           renderBar={bar}
           onChange={(_, chosen) => setChoices(chosen)}
         />
@@ -99,7 +99,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
         <QVListView<Row>
           ref={list}
           {...props.list}
-          params={props.fields({ ...range, text, choices })}
+          params={props.toRequestFields({ ...range, text, selection: choices })}
           {...listProps}
           renderRow={renderRow}
           // There is no URL until the app knows whose records to request. Until then, the list must not say that it is

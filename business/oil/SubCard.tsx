@@ -6,7 +6,7 @@ import { _ } from '@/app/utils';
 import { Text, Touchable, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { holdersOf, isDisabled, isVehicleCard, numberOf, type OilSubCard } from './records';
+import { cardLabel, holdersOf, isDisabled, isVehicleCard, type OilSubCard } from './records';
 
 type Look = { ink: string; ground: readonly [string, string]; picture: PictureName };
 const looks: Record<number, Look> = {
@@ -34,11 +34,11 @@ export type SubCardProps = {
   label?: string;
   balanceLabel?: string;
   /** Whether the balance is running low. */
-  isLow?: boolean;
+  isBalanceLow?: boolean;
   /** Shown while the card has no user. */
-  nobody?: string;
+  noHolderText?: string;
   /** Called when the name of the card's user is tapped. */
-  onHolder?: () => unknown;
+  onHolderPress?: () => unknown;
   buttons: readonly (CardButtonProps | false)[];
 };
 
@@ -47,11 +47,11 @@ export type SubCardProps = {
  * the manager's actions.
  */
 export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余额：¥', ...props }: SubCardProps) {
-  const { title, isLow, nobody, onHolder, buttons } = props;
+  const { title, isBalanceLow, noHolderText, onHolderPress, buttons } = props;
   const isOff = isDisabled(card);
   const look = looks[card.cardType?.code ?? 3] ?? looks[3];
   const { ink, ground } = isOff ? grey : look;
-  const holders = nobody && !card.authorizeName ? [nobody] : holdersOf(card);
+  const holders = noHolderText && !card.authorizeName ? [noHolderText] : holdersOf(card);
   return (
     <View style={styles.card}>
       <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.face}>
@@ -59,12 +59,12 @@ export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余�
         <View style={styles.line}>
           <Text style={styles.title}>{title ?? (isVehicleCard(card) ? '车辆油卡' : '司机油卡')}</Text>
           <Touchable
-            accessibilityRole={onHolder && 'button'}
-            disabled={!onHolder}
-            onPress={onHolder}
-            style={[styles.holder, onHolder && styles.changeable, { backgroundColor: ink }]}
+            accessibilityRole={onHolderPress && 'button'}
+            disabled={!onHolderPress}
+            onPress={onHolderPress}
+            style={[styles.holder, onHolderPress && styles.changeable, { backgroundColor: ink }]}
           >
-            {onHolder ? <Picture name="iconEditWhite" size={px2dp(24)} style={styles.edit} /> : null}
+            {onHolderPress ? <Picture name="iconEditWhite" size={px2dp(24)} style={styles.edit} /> : null}
             {holders.map((holder, index) => (
               <Text key={index} numberOfLines={1} style={styles.holderText}>
                 {holder}
@@ -74,11 +74,11 @@ export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余�
         </View>
         <View style={styles.number}>
           <Text style={[styles.label, { backgroundColor: ink }]}>{label}</Text>
-          <Text style={[styles.label, styles.pill, { color: ink }]}>{numberOf(card)}</Text>
+          <Text style={[styles.label, styles.pill, { color: ink }]}>{cardLabel(card)}</Text>
         </View>
         <Text style={[styles.text, isOff && styles.off]}>
           {balanceLabel}
-          <Text style={[styles.balance, isLow && styles.low, isOff && styles.off]}>
+          <Text style={[styles.balance, isBalanceLow && styles.low, isOff && styles.off]}>
             {_.formatPrice(card.balanceMoney ?? 0)}
           </Text>
           元

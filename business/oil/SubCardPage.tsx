@@ -17,43 +17,43 @@ import {
   Text,
   useListSummary,
 } from '@/common';
-import { plainDigits } from '@/common/base/typedNumber';
+import { toPlainDigits } from '@/common/base/numberInput';
 import { type SearchFilterBarProps } from '@/common/filter/SearchFilterBar';
-import type { FilterChoices, FilterSections } from '@/common/filter/sections';
+import type { FilterSections, FilterSelection } from '@/common/filter/sections';
 import { type HeaderButtonProps } from '@/common/header/HeaderButton';
 import { Picture } from '@/images';
 
-import type { CardTab } from './CardPickPage';
-import { ManagedCard, type Management } from './ManagedCard';
+import { type CardManagement, ManagedCard } from './ManagedCard';
 import type { OilSubCard } from './records';
+import type { CardTab } from './SelectCardsPage';
 
 /** There is no URL until the app knows whose cards to request. */
 type ListTab = CardTab & Partial<ListSource>;
-type AskedCards<Sections> = {
+type CardFilterValues<Sections> = {
   text: string;
   tab: ListTab;
-  position: number;
-  choices?: FilterChoices<Sections>;
+  tabIndex: number;
+  selection?: FilterSelection<Sections>;
   /** Whether the user has confirmed the filter, even without selecting anything in it. */
   isConfirmed: boolean;
 };
 
-type SubCardPageProps<Sections extends FilterSections> = Management &
-  Pick<SearchFilterBarProps<Sections>, 'actionText' | 'marks'> & {
+type SubCardPageProps<Sections extends FilterSections> = CardManagement &
+  Pick<SearchFilterBarProps<Sections>, 'actionText' | 'unconfirmedSelection'> & {
     action: HeaderButtonProps;
     tabs: readonly [ListTab, ...ListTab[]];
     /** The storage key for the last selected tab. */
-    tabKey?: (typeof cache)[keyof typeof cache];
+    tabStorageKey?: (typeof cache)[keyof typeof cache];
     /** The sections of the filter. If omitted, the search field is hidden, too. */
     sections?: Sections;
-    fields: (asked: AskedCards<Sections>) => object;
+    toRequestFields: (asked: CardFilterValues<Sections>) => object;
     /** Returns the warning about cards with a low balance. */
-    warning?: (tab: ListTab, count: number) => string | false;
+    lowBalanceWarning?: (tab: ListTab, count: number) => string | false;
     countText?: (count: number | string) => string;
     emptyText?: string;
   };
 
-function useKeptTab(key: SubCardPageProps<FilterSections>['tabKey']) {
+function useKeptTab(key: SubCardPageProps<FilterSections>['tabStorageKey']) {
   const [position, setPosition] = useState<number | undefined>(key ? undefined : 0);
   useEffect(() => {
     if (key) void AsyncStorage.getItem<string>(key).then((kept) => setPosition(Number(kept) || 0));
@@ -67,10 +67,10 @@ function useKeptTab(key: SubCardPageProps<FilterSections>['tabKey']) {
 
 /** The sub-cards of an account, with all actions that the account's manager can take. */
 export function SubCardPage<const Sections extends FilterSections>(props: SubCardPageProps<Sections>) {
-  const { action, tabs, sections, marks = 'wait' } = props;
-  const [position, choosePosition] = useKeptTab(props.tabKey);
+  const { action, tabs, sections, unconfirmedSelection = 'keep' } = props;
+  const [position, choosePosition] = useKeptTab(props.tabStorageKey);
   const [text, setText] = useState('');
-  const [choices, setChoices] = useState<FilterChoices<Sections>>();
+  const [choices, setChoices] = useState<FilterSelection<Sections>>();
   const [isConfirmed, setIsConfirmed] = useState(false);
   const search = useRef<SearchBarHandle>(null);
   const list = useRef<ListHandle>(null);
@@ -80,7 +80,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
   if (position === undefined) return <Loading />;
   const tab = tabs[position] ?? tabs[0];
   const low = Number(summary?.warnCardNum);
-  const warning = low > 0 && props.warning?.(tab, low);
+  const warning = low > 0 && props.lowBalanceWarning?.(tab, low);
 
   function changeTab(_: unknown, chosen: number) {
     search.current?.clear();
@@ -97,10 +97,10 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           placeholder={tab.placeholder}
           actionText={props.actionText}
           sections={sections}
-          marks={marks}
-          resetApplies
+          unconfirmedSelection={unconfirmedSelection}
+          submitOnReset
           onChange={(typed, chosen, key) => {
-            setText(plainDigits(typed));
+            setText(toPlainDigits(typed));
             setChoices(chosen);
             if (key) setIsConfirmed(key === 'submit');
           }}
@@ -122,7 +122,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           methods={tab.methods}
           dataPropsName={tab.dataPropsName}
           keyProps="userAccountId"
-          params={props.fields({ text, tab, position, choices, isConfirmed })}
+          params={props.toRequestFields({ text, tab, tabIndex: position, selection: choices, isConfirmed })}
           {...listProps}
           renderRow={(card) => <ManagedCard {...props} card={card} />}
           emptyText={tab.url && (props.emptyText ?? '您暂时还没有油卡噢~')}

@@ -1,7 +1,7 @@
 import { type LabelRow } from '@/common';
 
 import type { RebateCycle } from './RecordDetailPage';
-import { type Coded, yuan } from './records';
+import { type EnumValue, formatYuan } from './records';
 
 type Field =
   | 'amount'
@@ -36,32 +36,32 @@ type Field =
   | 'updateUserName'
   | 'userName';
 /** The business transaction that changed an account's balance. Each type of transaction fills some of the fields. */
-export type Business = Partial<Record<Field, string>> & {
-  payType?: Coded;
-  cardType?: Coded;
-  status?: Coded;
+export type BusinessTransaction = Partial<Record<Field, string>> & {
+  payType?: EnumValue;
+  cardType?: EnumValue;
+  status?: EnumValue;
   detailVOList?: RebateCycle[] | null;
 };
 /** A change to the balance of a company's account. */
-export type AccountChange = {
-  businessType?: Coded;
+export type AccountBalanceChange = {
+  businessType?: EnumValue;
   money?: string;
   createTime?: string;
-  businessDetailVO?: Business | null;
+  businessDetailVO?: BusinessTransaction | null;
 };
 
 /** Returns who uses a card. A name without a phone number is not shown, because it could be anybody. */
-export const userOf = ({ userName, mobile }: { userName?: string; mobile?: string }) =>
+export const formatCardUser = ({ userName, mobile }: { userName?: string; mobile?: string }) =>
   mobile ? `${userName ?? ''} ${mobile}` : '--';
 
 /** Returns the rows that show the card of a business transaction, and who uses it. */
-export const cardRows = (business: Business): LabelRow[] => [
+export const cardRows = (business: BusinessTransaction): LabelRow[] => [
   ['油卡类型', business.cardType?.name],
   business.cardType?.code === 1 ? ['车牌号', business.carNo] : ['卡号', business.cardNo],
-  ['油卡使用人', userOf(business)],
+  ['油卡使用人', formatCardUser(business)],
 ];
 
-type Rows = (business: Business, change: AccountChange) => LabelRow[];
+type Rows = (business: BusinessTransaction, change: AccountBalanceChange) => LabelRow[];
 
 /** The rows for the details page of a balance change, by type of business transaction. */
 export const businessRows = {
@@ -70,7 +70,7 @@ export const businessRows = {
     ['下单时间', business.orderTime],
     ['支付时间', business.payTime],
     ['支付方式', business.payType?.name],
-    ['到账额度(元)', yuan(money)],
+    ['到账额度(元)', formatYuan(money)],
     ['收款账户名称', business.receiveEnterpriseName],
   ],
   operation: ({ updateUserName }, { createTime }) => [

@@ -1,48 +1,54 @@
-export { type AccountEntry, AccountFigure, AccountHome, AccountMenu } from './AccountHome';
+export { AccountBalance, type AccountEntry, AccountHome, AccountMenu } from './AccountHome';
 export { AllocationPage } from './AllocationPage';
 export { AllocationRecordPage } from './AllocationRecordPage';
-export { allocationView, type CardAllocation, operationRows, rebateIcon } from './allocationView';
-export { AnswerBar } from './AnswerBar';
-export { type AccountChange, type Business, businessRows, cardRows, userOf } from './businessRows';
-export { type CardChange, cardChangeView } from './cardChangeView';
-export { CardChangePage } from './CardChangePage';
-export { CardPickPage, type CardTab } from './CardPickPage';
-export { type ChangeRecord, ChangeRow, fullTime } from './ChangeRow';
+export { allocationDetails, type CardAllocation, operationRows, rebateIcon } from './allocationDetails';
+export { ConfirmBar } from './ConfirmBar';
+export {
+  type AccountBalanceChange,
+  businessRows,
+  type BusinessTransaction,
+  cardRows,
+  formatCardUser,
+} from './businessRows';
+export { type CardBalanceChange, cardChangeDetails } from './cardChangeDetails';
+export { CardBalanceHistoryPage } from './CardBalanceHistoryPage';
+export { type CardTab, SelectCardsPage } from './SelectCardsPage';
+export { type BalanceChange, BalanceChangeRow, formatDateTime } from './BalanceChangeRow';
 export { EntOilAccountHeader } from './EntOilAccountHeader';
-export { FormBox } from './FormBox';
+export { FormDialog } from './FormDialog';
 export { AmountField, FormCard } from './FormCard';
 export type { Total } from './PeriodBar';
-export { HolderPickPage } from './HolderPickPage';
+export { SelectHolderPage } from './SelectHolderPage';
 export { OilBackButton } from './OilBackButton';
 export {
-  allocationStates,
-  balanceOrder,
-  cardKinds,
-  cardStates,
-  noAllocations,
-  noDetails,
+  allocationStateSection,
+  balanceOrderSection,
+  cardStateSection,
+  cardTypeSection,
+  noAllocationsText,
+  noDetailsText,
   optionsOf,
-  timeOrder,
+  timeOrderSection,
 } from './options';
-export { type Person, PersonPickPage } from './PersonPickPage';
+export { type Person, SelectPersonPage } from './SelectPersonPage';
 export { useOwnerSection } from './useOwnerSection';
-export { useReason } from './useReason';
-export { type RebateCycle, RecordDetailPage, type RecordView, Vouchers } from './RecordDetailPage';
+export { useReasonDialog } from './useReasonDialog';
+export { type RebateCycle, RecordDetailPage, type RecordDetails, Vouchers } from './RecordDetailPage';
 export { RecordPage } from './RecordPage';
 export { RecordRow } from './RecordRow';
 export {
-  changeOf,
-  type Coded,
-  exceeds,
+  cardLabel,
+  currentMonth,
+  type EnumValue,
+  exceedsBalance,
+  formatBalanceChange,
+  formatTotal,
+  formatYuan,
   holdersOf,
   isVehicleCard,
   monthRange,
-  numberOf,
   type OilSubCard,
-  thisMonth,
-  totalText,
   withoutSign,
-  yuan,
 } from './records';
-export { askSwitch } from './subCardActions';
+export { confirmSwitch } from './subCardActions';
 export { SubCardPage } from './SubCardPage';

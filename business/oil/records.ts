@@ -3,9 +3,9 @@ import dayjs from 'dayjs';
 import { Colors } from '@/app/theme';
 import { _, type Amount } from '@/app/utils';
 
-import type { Person } from './PersonPickPage';
+import type { Person } from './SelectPersonPage';
 
-export type Coded = { code?: number; name?: string };
+export type EnumValue = { code?: number; name?: string };
 type Holder = { authorizeName?: string; authorizeMobile?: string };
 
 /** A sub-card of any kind, which belongs to a company's or an organisation's fuel account. */
@@ -14,10 +14,10 @@ export type OilSubCard = Holder & {
   /** Identifies a card in a picker. */
   uniqueKey?: string;
   /** 1 = belongs to a vehicle, 2 = to a driver, 3 = to an organisation. */
-  cardType?: Coded;
+  cardType?: EnumValue;
   /** 1 = enabled, 2 = disabled. */
-  state?: Coded;
-  warnState?: Coded;
+  state?: EnumValue;
+  warnState?: EnumValue;
   authorizeUserId?: string;
   authorizeUserName?: string;
   /** The drivers who use a vehicle's card. */
@@ -42,8 +42,8 @@ declare module '@/app/events' {
 
 export const isVehicleCard = ({ cardType }: Pick<OilSubCard, 'cardType'>) => cardType?.code === 1;
 export const isDisabled = ({ state }: OilSubCard) => state?.code === 2;
-export const isLow = ({ warnState }: OilSubCard) => warnState?.code === 1;
-export const numberOf = (card: OilSubCard) => (isVehicleCard(card) ? card.carNo : card.cardNo) || '暂无卡号';
+export const isBalanceLow = ({ warnState }: OilSubCard) => warnState?.code === 1;
+export const cardLabel = (card: OilSubCard) => (isVehicleCard(card) ? card.carNo : card.cardNo) || '暂无卡号';
 
 /** Returns who may pay with a card, one string per person. */
 export function holdersOf(card: OilSubCard) {
@@ -56,41 +56,41 @@ export function holdersOf(card: OilSubCard) {
 }
 
 /** Shown in place of an amount that is not known. */
-export const unknown = '--';
+export const unknownAmount = '--';
 
 /**
  * Formats a total above a list. If there was nothing to add up, the services send the number 0 instead of a string.
  * This is shown as unknown.
  */
-export const totalText = (total?: Amount) => (total ? `¥${_.formatPrice(total)}` : `¥ ${unknown}`);
+export const formatTotal = (total?: Amount) => (total ? `¥${_.formatPrice(total)}` : `¥ ${unknownAmount}`);
 
 /** Formats the balance of an account. Some forms treat 0 as unknown. */
-export const balanceText = (balance?: Amount, hidesZero = false) =>
-  (balance ?? '') === '' || (hidesZero && !Number(balance)) ? unknown : _.formatPrice(balance);
+export const formatBalance = (balance?: Amount, hidesZero = false) =>
+  (balance ?? '') === '' || (hidesZero && !Number(balance)) ? unknownAmount : _.formatPrice(balance);
 
 /** Formats an amount that may be missing from a record. */
-export const yuan = (amount?: Amount) => (amount || amount === 0 ? `¥${amount}` : undefined);
+export const formatYuan = (amount?: Amount) => (amount || amount === 0 ? `¥${amount}` : undefined);
 /**
  * Whether an amount exceeds a balance, compared in cents. If the balance is unknown, returns false, so that the
  * platform decides.
  */
-export const exceeds = (amount: number | string, balance?: Amount) =>
+export const exceedsBalance = (amount: number | string, balance?: Amount) =>
   (balance ?? '') !== '' && Math.round(Number(amount) * 100) > Math.round(Number(balance) * 100);
 export const withoutSign = (amount?: Amount) => String(amount ?? '').replace(/^[-+]/, '');
 
 /** Formats a change to an account's balance: "-50.00" is a withdrawal, "50.00" a deposit. */
-export function changeOf(money?: Amount) {
+export function formatBalanceChange(money?: Amount) {
   if ((money ?? '') === '') return { amount: ' ¥ ', color: Colors.text6 };
   const isOut = String(money ?? '').startsWith('-');
   return { amount: `${isOut ? '-' : '+'} ¥ ${withoutSign(money)}`, color: isOut ? Colors.text6 : Colors.success4 };
 }
 
 /** Adds amounts in cents to avoid rounding errors. */
-export const sumOf = (amounts: readonly (string | undefined)[]) =>
+export const sumAmounts = (amounts: readonly (string | undefined)[]) =>
   amounts.reduce((cents, amount) => cents + Math.round((Number(amount) || 0) * 100), 0) / 100;
 
 export type Period = { startTime: string; endTime: string };
-export const thisMonth = () => dayjs().format('YYYY-MM');
+export const currentMonth = () => dayjs().format('YYYY-MM');
 /**
  * Returns the period of a month in the format that most services expect: it ends on day 31 even in shorter months, and
  * with "59:59", not "23:59".

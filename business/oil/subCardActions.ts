@@ -19,7 +19,7 @@ export type SubCardServices = {
 const question = { fontSize: 15, lineHeight: 23, color: Colors.text5 } as const;
 
 /** Asks for confirmation before something is switched on or off. `what` is the name of the thing to switch. */
-export function askSwitch(isOn: boolean, what: string, okFn: () => unknown) {
+export function confirmSwitch(isOn: boolean, what: string, okFn: () => unknown) {
   const word = createElement(Text, { style: { color: Colors.primary4 } }, isOn ? ' 禁用 ' : ' 启用 ');
   messageBox({
     title: isOn ? '停用确认' : '启用确认',
@@ -33,10 +33,10 @@ export function askSwitch(isOn: boolean, what: string, okFn: () => unknown) {
 const nameIn = ({ cardName }: SubCardServices, card: OilSubCard) =>
   cardName ?? (isVehicleCard(card) ? '车辆油卡' : '司机油卡');
 
-export function switchCard(card: OilSubCard, services: SubCardServices, onSwitched: () => void) {
+export function toggleCardState(card: OilSubCard, services: SubCardServices, onSwitched: () => void) {
   const code = card.state?.code;
   if (code !== 1 && code !== 2) return;
-  askSwitch(code === 1, `该${nameIn(services, card)}`, async () => {
+  confirmSwitch(code === 1, `该${nameIn(services, card)}`, async () => {
     const { userAccountId } = card;
     const state = { code: code === 1 ? 2 : 1 };
     const reply = await withProgress('提交中...', () => services.updateState({ userAccountId, state }));
@@ -49,7 +49,7 @@ export function switchCard(card: OilSubCard, services: SubCardServices, onSwitch
 }
 
 type Recall = {
-  seeRecords: () => unknown;
+  openRecords: () => unknown;
   /** Where the money goes. The question in the dialog ends with this text. */
   target?: string;
 };
@@ -58,7 +58,7 @@ type Recall = {
 export function recallBalance(
   card: OilSubCard,
   services: SubCardServices,
-  { seeRecords, target = '企业账户中' }: Recall,
+  { openRecords, target = '企业账户中' }: Recall,
 ) {
   messageBox({
     title: '提示',
@@ -69,7 +69,7 @@ export function recallBalance(
       const { userAccountId } = card;
       const reply = await withProgress('提交中...', () => services.balanceBack({ userAccountId }));
       if (reply.success) tip('回收成功');
-      else showFailure(reply, seeRecords);
+      else showFailure(reply, openRecords);
     },
   });
 }
@@ -80,7 +80,7 @@ function hindranceOf(card: OilSubCard, needsHolder = true) {
   return isDisabled(card) ? '油卡账户已被禁用，请先启用后再拨油' : undefined;
 }
 
-export async function allocateTo(
+export async function startAllocation(
   card: OilSubCard,
   services: SubCardServices,
   open: () => unknown,

@@ -5,14 +5,14 @@ import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 
-import type { PayCodeState } from './PayCodeRun';
+import type { PayCodeState } from './PayCodeController';
 import { PayCodeView } from './PayCodeView';
 
 type CardCodePageProps = {
   /** The card itself. */
-  face: ReactNode;
+  cardFace: ReactNode;
   /** From `usePayCode`. Undefined if the card can't be used for payments. */
-  code?: PayCodeState & { renew: () => unknown };
+  code?: PayCodeState & { replaceCode: () => unknown };
   /** Shown above the code; says whose code it is. */
   title?: string;
   /** Shown below the code. */
@@ -21,14 +21,14 @@ type CardCodePageProps = {
 };
 
 /** A card with its pay code, which is replaced every minute. */
-export const CardCodePage = ({ face, code, title, children, serviceNumber }: CardCodePageProps) => (
+export const CardCodePage = ({ cardFace, code, title, children, serviceNumber }: CardCodePageProps) => (
   <View style={styles.page}>
     <ScrollView contentContainerStyle={styles.content}>
-      {face}
+      {cardFace}
       {code ? (
         <View style={styles.panel}>
           {title ? <Text style={styles.title}>{title}</Text> : null}
-          <PayCodeView {...code} onRenew={code.renew} />
+          <PayCodeView {...code} onReplace={code.replaceCode} />
           {code.phase === 'shown' && (
             <Text style={styles.text}>
               剩余刷新时间 <Text style={styles.seconds}>{code.seconds}s</Text>

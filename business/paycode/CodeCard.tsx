@@ -29,12 +29,12 @@ export const CodeCard = ({ children, button }: CodeCardProps) => (
 );
 
 /** The line above a code that says what the code is for. */
-export const CodeTitle = ({ text, strong }: { text: string; strong?: string }) => (
+export const CodeTitle = ({ text, boldText }: { text: string; boldText?: string }) => (
   <View style={styles.title}>
     <Picture name="iconBarcodeGray" />
     <Text style={styles.titleText}>
       {text}
-      {strong ? <Text style={styles.strong}>{strong}</Text> : null}
+      {boldText ? <Text style={styles.strong}>{boldText}</Text> : null}
     </Text>
   </View>
 );

@@ -7,28 +7,28 @@ import { _ } from '@/app/utils';
 import { EdgeToEdge, Text, Touchable } from '@/common';
 import { openArticle } from '@/common/agreements/openArticle';
 import { RechargeHeader } from '@/common/header/RechargeHeader';
-import { PullDown } from '@/common/lists/PullDown';
-import { usePull } from '@/common/lists/usePull';
+import { PullToRefresh } from '@/common/lists/PullToRefresh';
+import { usePullToRefresh } from '@/common/lists/usePullToRefresh';
 import { Picture } from '@/images';
 
 type PayCodeFrameProps = {
   title: string;
   /** The colours of the page's background gradient, from top left to bottom right. */
-  ground: readonly [string, string];
+  backgroundColors: readonly [string, string];
   /** Identifies the platform's article that explains this kind of pay code. */
-  article: string;
+  articleCode: string;
   hotline?: { name: string; number: string };
   onReload: () => Promise<unknown>;
   children: ReactNode;
 };
 
 /** The frame around a driver's pay code, with the colours for this kind of code, the explanation and the hotline. */
-export function PayCodeFrame({ title, ground, article, hotline, onReload, children }: PayCodeFrameProps) {
-  const pull = usePull(onReload);
+export function PayCodeFrame({ title, backgroundColors, articleCode, hotline, onReload, children }: PayCodeFrameProps) {
+  const pull = usePullToRefresh(onReload);
   return (
     <View style={styles.page}>
       <EdgeToEdge>
-        <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.page} />
+        <LinearGradient colors={backgroundColors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.page} />
       </EdgeToEdge>
       <View>
         <RechargeHeader
@@ -37,7 +37,7 @@ export function PayCodeFrame({ title, ground, article, hotline, onReload, childr
           leftBackIcon={{ picture: 'iconLeftWhite' }}
           leftBackStyle={styles.back}
         />
-        <Touchable accessibilityRole="button" onPress={() => openArticle(article)} style={styles.article}>
+        <Touchable accessibilityRole="button" onPress={() => openArticle(articleCode)} style={styles.article}>
           <Picture name="iconInfoWhite" />
           <Text style={styles.white}>说明</Text>
         </Touchable>
@@ -45,7 +45,7 @@ export function PayCodeFrame({ title, ground, article, hotline, onReload, childr
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
-        refreshControl={<PullDown {...pull} tintColor="#FFF" titleColor="#FFF" />}
+        refreshControl={<PullToRefresh {...pull} tintColor="#FFF" titleColor="#FFF" />}
       >
         {children}
       </ScrollView>

@@ -6,26 +6,26 @@ import { Colors, px2dp } from '@/app/theme';
 import { Spinner, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { PayCodeState } from './PayCodeRun';
+import type { PayCodeState } from './PayCodeController';
 
 type PayCodeViewProps = Pick<PayCodeState, 'phase' | 'text'> & {
   size?: number;
   /** Called when the user taps the code, or its square if there is no code. */
-  onRenew: () => unknown;
+  onReplace: () => unknown;
   /** If true, a tap does not replace the code. */
-  lasts?: boolean;
+  staysValid?: boolean;
   /** Shown on top of the code. */
   children?: ReactNode;
 };
 
 /** The square with the pay code, or with the reason why there is none. */
-export const PayCodeView = ({ phase, text, size = px2dp(416), onRenew, lasts, children }: PayCodeViewProps) => (
+export const PayCodeView = ({ phase, text, size = px2dp(416), onReplace, staysValid, children }: PayCodeViewProps) => (
   <Touchable
     accessibilityRole="button"
-    accessibilityLabel={phase === 'shown' ? (lasts ? '付款码' : '付款码，点击刷新') : undefined}
+    accessibilityLabel={phase === 'shown' ? (staysValid ? '付款码' : '付款码，点击刷新') : undefined}
     activeOpacity={1}
-    disabled={phase === 'asking' || phase === 'booked' || (lasts && phase === 'shown')}
-    onPress={() => void onRenew()}
+    disabled={phase === 'asking' || phase === 'booked' || (staysValid && phase === 'shown')}
+    onPress={() => void onReplace()}
     style={[styles.place, { width: size, height: size }]}
   >
     {phase === 'shown' ? <QRCode value={text || ' '} size={size} color="#191919" /> : null}

@@ -1,8 +1,8 @@
 export { CardCodePage } from './CardCodePage';
 export { Clock } from './Clock';
 export { CodeBalance, CodeCard, CodeTitle } from './CodeCard';
-export type { PayCode, PayCodeSource, PayCodeState, Standing } from './PayCodeRun';
+export type { PayCode, PayCodeSource, PayCodeState, PaymentStatus } from './PayCodeController';
 export { PayCodeFrame } from './PayCodeFrame';
 export { PayCodeView } from './PayCodeView';
-export { PayQuestionSheet } from './PayQuestionSheet';
+export { ConfirmPaymentSheet } from './ConfirmPaymentSheet';
 export { usePayCode } from './usePayCode';

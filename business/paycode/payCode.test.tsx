@@ -19,12 +19,12 @@ function codes(standings: Record<string, 'open' | 'booked' | 'ended' | 'replace'
   let issued = 0;
   const asked: string[] = [];
   const source = {
-    issue: async () => ({ text: `code A${++issued}`, no: `A${issued}` }),
-    ask: async (no: string) => {
+    requestCode: async () => ({ text: `code A${++issued}`, codeNo: `A${issued}` }),
+    fetchPayment: async (no: string) => {
       asked.push(no);
       return no;
     },
-    take: (no: string) => standings[no] ?? 'open',
+    handlePayment: (no: string) => standings[no] ?? 'open',
   };
   return { source, asked, standings };
 }
@@ -54,8 +54,8 @@ test('finds a payment with any of the earlier codes; if that payment has already
   const { source, standings } = codes();
   const { result } = renderHook(() => usePayCode(source, 'card'));
   await pass(0);
-  await act(() => result.current.renew());
-  await act(() => result.current.renew());
+  await act(() => result.current.replaceCode());
+  await act(() => result.current.replaceCode());
   standings.A2 = 'replace';
   await pass(2);
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A3' });
@@ -70,10 +70,10 @@ test('follows a payment to its end, no matter how many codes are issued after it
   await pass(0);
   standings.A1 = 'open'; // the platform no longer reports the payment
   await pass(2);
-  for (let taps = 0; taps < 5; taps++) await act(() => result.current.renew());
+  for (let taps = 0; taps < 5; taps++) await act(() => result.current.replaceCode());
   standings.A7 = 'booked';
   await pass(2);
-  expect(result.current).toMatchObject({ phase: 'booked', no: 'A7' });
+  expect(result.current).toMatchObject({ phase: 'booked', bookedCodeNo: 'A7' });
   standings.A1 = 'ended';
   await pass(2);
   expect(result.current.phase).toBe('ended');
@@ -86,7 +86,7 @@ test.each([
   const { source, standings } = codes();
   let isAnswered = true;
   const ask = async (no: string) => (isAnswered ? no : noNews);
-  const { result } = renderHook(() => usePayCode({ ...source, ask }, 'card'));
+  const { result } = renderHook(() => usePayCode({ ...source, fetchPayment: ask }, 'card'));
   await pass(59);
   isAnswered = false;
   await pass(60);
@@ -106,10 +106,10 @@ function phone() {
   return (state: AppStateStatus) => act(() => listener.change(state));
 }
 
-test('with `lasts`, a code is not replaced until its payment has ended', async () => {
+test('with `staysValid`, a code is not replaced until its payment has ended', async () => {
   const change = phone();
   const { source, asked, standings } = codes();
-  const { result } = renderHook(() => usePayCode({ ...source, lasts: true }, 'card'));
+  const { result } = renderHook(() => usePayCode({ ...source, staysValid: true }, 'card'));
   await pass(90);
   change('background');
   asked.length = 0;
@@ -148,11 +148,11 @@ test('in the background, shows no code and sends no requests; when the user retu
 test('a reply that never arrives does not stop the polling', async () => {
   const { source } = codes({ A1: 'ended' });
   const ask = jest.fn(async (no: string): Promise<string | undefined> => no).mockReturnValueOnce(new Promise(() => {}));
-  const issue = jest.fn(source.issue).mockResolvedValueOnce(undefined as never);
-  const { result } = renderHook(() => usePayCode({ ...source, ask, issue }, 'card'));
+  const issue = jest.fn(source.requestCode).mockResolvedValueOnce(undefined as never);
+  const { result } = renderHook(() => usePayCode({ ...source, fetchPayment: ask, requestCode: issue }, 'card'));
   await pass(0);
   expect(result.current.phase).toBe('failed');
-  await act(() => result.current.renew());
+  await act(() => result.current.replaceCode());
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A1' });
   await pass(12);
   expect(result.current).toMatchObject({ phase: 'ended', text: '' });
@@ -162,7 +162,7 @@ test("polls with low priority, so that the driver's own requests go first if the
   const { source } = codes();
   const givesWay: boolean[] = [];
   const ask = async (no: string) => (givesWay.push(isInBackground()), no);
-  renderHook(() => usePayCode({ ...source, ask }, 'card'));
+  renderHook(() => usePayCode({ ...source, fetchPayment: ask }, 'card'));
   await pass(1);
   expect(givesWay).toEqual([true]);
 });
@@ -170,12 +170,12 @@ test("polls with low priority, so that the driver's own requests go first if the
 test('a pay code that is loading does not block the taps of a user who goes back several pages', () => {
   const isBlind = createTapGuard();
   const keys = ['former', 'next'].map(() => document.body.appendChild(document.createElement('b')));
-  const tapBack = (met: Element) => isBlind({ x: 30, y: 30, met });
-  const { rerender } = render(<PayCodeView phase="asking" text="" onRenew={() => {}} />);
+  const tapBack = (met: Element) => isBlind({ x: 30, y: 30, target: met });
+  const { rerender } = render(<PayCodeView phase="asking" text="" onReplace={() => {}} />);
   tapBack(keys[0]);
   keys[0].remove();
   jest.advanceTimersByTime(500);
-  rerender(<PayCodeView phase="failed" text="" onRenew={() => {}} />);
+  rerender(<PayCodeView phase="failed" text="" onReplace={() => {}} />);
   jest.advanceTimersByTime(100);
   expect(tapBack(keys[1])).toBe(false);
 });

@@ -5,7 +5,7 @@ import { AppState } from 'react-native';
 import { platformTime } from '@/app/request';
 import { SyncStorage } from '@/app/storage';
 
-import { PayCodeRun, type PayCodeSource } from './PayCodeRun';
+import { PayCodeController, type PayCodeSource } from './PayCodeController';
 
 /** The code number of a payment in progress, and when the payment started. */
 type Booked = { no: string; bookedAt: number };
@@ -21,31 +21,31 @@ export function usePayCode<WriteOff>(
   /** A payment that was already in progress when the page opened. */
   before?: Booked,
 ) {
-  const { keptAs } = source;
+  const { storageKey } = source;
   const navigation = useContext(NavigationContext);
   const [run] = useState(() => {
-    const kept = keptAs ? SyncStorage.getItem<Booked>(keptAs) : undefined;
-    return new PayCodeRun<WriteOff>([before, kept].find((booked) => booked && isNews(booked))?.no);
+    const kept = storageKey ? SyncStorage.getItem<Booked>(storageKey) : undefined;
+    return new PayCodeController<WriteOff>([before, kept].find((booked) => booked && isNews(booked))?.no);
   });
-  const state = useSyncExternalStore(run.subscribe, run.now, run.now);
+  const state = useSyncExternalStore(run.subscribe, run.getState, run.getState);
   useLayoutEffect(() => {
     run.source = source;
   });
 
-  const { no } = state;
+  const { bookedCodeNo } = state;
   useEffect(() => {
-    if (!keptAs || !no) return;
-    SyncStorage.setItem(keptAs, { no, bookedAt: platformTime() } satisfies Booked);
-    return () => SyncStorage.removeItem(keptAs);
-  }, [keptAs, no]);
+    if (!storageKey || !bookedCodeNo) return;
+    SyncStorage.setItem(storageKey, { no: bookedCodeNo, bookedAt: platformTime() } satisfies Booked);
+    return () => SyncStorage.removeItem(storageKey);
+  }, [storageKey, bookedCodeNo]);
 
   // A payment in progress is polled until it has ended, even if `about` is null.
-  const isWanted = about !== null || no !== undefined;
+  const isWanted = about !== null || bookedCodeNo !== undefined;
   useEffect(() => {
     if (!isWanted) return;
     let isOnTop = !navigation || navigation.isFocused();
     let isAwake = AppState.currentState !== 'background';
-    const update = () => (isOnTop && isAwake ? run.start() : run.rest());
+    const update = () => (isOnTop && isAwake ? run.start() : run.suspend());
     const cover = (covered: boolean) => () => {
       isOnTop = !covered;
       update();
@@ -63,5 +63,5 @@ export function usePayCode<WriteOff>(
     };
   }, [run, about, isWanted, navigation]);
 
-  return { ...state, renew: run.renew };
+  return { ...state, replaceCode: run.replaceCode };
 }

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { HighlightedText } from '@/common/text/HighlightedText';
 
-import { completedPoint, type PointAddress } from './points';
+import { type PointAddress, toPointAddress } from './points';
 
 type AddressSuggestListProps = {
   addressInfo: Place;
@@ -18,7 +18,7 @@ type AddressSuggestListProps = {
 export function AddressSuggestList({ addressInfo, addressSeachKey, changePenson }: AddressSuggestListProps) {
   const { name, street } = addressInfo;
   return (
-    <Touchable accessibilityRole="button" onPress={() => changePenson(completedPoint(addressInfo))} style={styles.row}>
+    <Touchable accessibilityRole="button" onPress={() => changePenson(toPointAddress(addressInfo))} style={styles.row}>
       <Text numberOfLines={1} style={styles.street}>
         <HighlightedText text={street} search={addressSeachKey} />
       </Text>

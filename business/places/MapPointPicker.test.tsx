@@ -7,7 +7,7 @@ import { MapPointPicker } from './';
 
 test('shows a message if a search finds no place', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => ({ latitude: 25, longitude: 102 }) } });
-  render(<MapPointPicker onPick={() => {}} />);
+  render(<MapPointPicker onSelect={() => {}} />);
   // The list of places around the point on the map is empty, too, so it already shows the same message.
   await screen.findByText('没搜到，请重试！');
   fireEvent.change(screen.getByPlaceholderText('输入地址名称'), { target: { value: '没有的地方' } });
@@ -15,9 +15,9 @@ test('shows a message if a search finds no place', async () => {
 });
 
 test('if the location permission is missing, says so on the page first, then in a toast each time the user taps 定位', async () => {
-  mockHost({ MapModule: { getCurrentPosition: () => ({}), mayLocate: async () => false } });
+  mockHost({ MapModule: { getCurrentPosition: () => ({}), requestLocationPermission: async () => false } });
   const why = '没有定位权限，请在系统设置中开启';
-  const { toasts } = renderPage(() => <MapPointPicker onPick={() => {}} />);
+  const { toasts } = renderPage(() => <MapPointPicker onSelect={() => {}} />);
   await screen.findByText(why);
   expect(toasts).toEqual([]);
 
@@ -40,7 +40,7 @@ test('a tapped place can be submitted only after its name has arrived', async ()
     },
   });
   const picked: string[] = [];
-  render(<MapPointPicker onPick={({ name }) => picked.push(name)} />);
+  render(<MapPointPicker onSelect={({ name }) => picked.push(name)} />);
   await waitFor(() => expect(answers).toHaveLength(1));
   await answers[0]('昆明站');
   expect(screen.getByText('提交')).toBeTruthy();

@@ -15,14 +15,14 @@ import { usePlaceSearch } from './usePlaceSearch';
 type MapPointPickerProps = {
   /** `null` puts the back button next to the search field and leaves more room for the map. */
   title?: string | null;
-  onPick: (address: PointAddress) => unknown;
+  onSelect: (address: PointAddress) => unknown;
 };
 
 /** A page to select a place. A tap on the map lists the places there; the search finds places by name. */
-export function MapPointPicker({ title = '地图选点', onPick }: MapPointPickerProps) {
+export function MapPointPicker({ title = '地图选点', onSelect }: MapPointPickerProps) {
   const map = useRef<MapViewHandle>(null);
   const [around, setAround] = useState<{ places?: Place[]; chosen?: Place; why?: string }>();
-  const { keyword, found, search } = usePlaceSearch();
+  const { keyword, results, search } = usePlaceSearch();
 
   useEffect(() => {
     const view = map.current;
@@ -43,32 +43,34 @@ export function MapPointPicker({ title = '地图选点', onPick }: MapPointPicke
           ref={map}
           locationIcon=""
           isTapPosition
-          onChosen={() => setAround({})}
+          onPointSelect={() => setAround({})}
           // The first time, the list is still empty and shows why the position is missing. After that, a toast shows
           // the reason.
-          onMissing={(why) => (around ? tip(why) : setAround((now) => now ?? { places: [], why }))}
+          onLocationFailure={(why) => (around ? tip(why) : setAround((now) => now ?? { places: [], why }))}
           style={styles.map}
         />
         <PoiSearchList
           poiList={around?.places ?? []}
           poiSelect={around?.chosen}
           isLoadingPoi={!around?.places}
-          why={around?.why}
+          failureReason={around?.why}
           onPosition={() => map.current?.nativeMethod('startLocation')}
           onChange={(_, chosen) => setAround((now) => now && { ...now, chosen })}
-          changePenson={onPick}
+          changePenson={onSelect}
         />
         {keyword ? (
           <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.found}>
-            {found?.map((place, index) => (
+            {results?.map((place, index) => (
               <AddressSuggestList
                 key={`${place.name} ${index}`}
                 addressInfo={place}
                 addressSeachKey={keyword}
-                changePenson={onPick}
+                changePenson={onSelect}
               />
             ))}
-            {found?.length === 0 ? <QVEmpty emptyImg="empty07" desc="没搜到，请重试！" boxStyle={styles.none} /> : null}
+            {results?.length === 0 ? (
+              <QVEmpty emptyImg="empty07" desc="没搜到，请重试！" boxStyle={styles.none} />
+            ) : null}
           </ScrollView>
         ) : null}
       </View>

@@ -5,14 +5,14 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { BottomSubmitBar, Loading, QVEmpty, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { completedPoint, isSamePoint, type PointAddress } from './points';
+import { isSamePoint, type PointAddress, toPointAddress } from './points';
 
 type PoiSearchListProps = {
   /** Called when the user taps the button that moves the map to their own position. */
   onPosition: () => unknown;
   isLoadingPoi?: boolean;
   /** Why there are no places, if known. */
-  why?: string;
+  failureReason?: string;
   poiList: readonly Place[];
   poiSelect?: Place;
   onChange: (key: 'poiSelect', place: Place) => unknown;
@@ -20,7 +20,14 @@ type PoiSearchListProps = {
 };
 
 /** The places around a point on the map. "提交" submits the selected one. */
-export function PoiSearchList({ poiList, poiSelect, isLoadingPoi, why, onChange, ...props }: PoiSearchListProps) {
+export function PoiSearchList({
+  poiList,
+  poiSelect,
+  isLoadingPoi,
+  failureReason,
+  onChange,
+  ...props
+}: PoiSearchListProps) {
   return (
     <View pointerEvents="box-none" style={styles.panel}>
       <Touchable accessibilityRole="button" accessibilityLabel="定位" onPress={props.onPosition} style={styles.locate}>
@@ -57,12 +64,12 @@ export function PoiSearchList({ poiList, poiSelect, isLoadingPoi, why, onChange,
           {isLoadingPoi ? (
             <Loading />
           ) : (
-            <QVEmpty emptyImg="empty07" desc={why ?? '没搜到，请重试！'} boxStyle={styles.empty} />
+            <QVEmpty emptyImg="empty07" desc={failureReason ?? '没搜到，请重试！'} boxStyle={styles.empty} />
           )}
         </View>
       )}
       {poiSelect ? (
-        <BottomSubmitBar title="提交" onSubmit={() => props.changePenson(completedPoint(poiSelect))} />
+        <BottomSubmitBar title="提交" onSubmit={() => props.changePenson(toPointAddress(poiSelect))} />
       ) : null}
     </View>
   );

@@ -11,7 +11,7 @@ export type PointAddress = Place & {
   addressDetails: string;
 };
 
-export const completedPoint = (place: Place): PointAddress => ({
+export const toPointAddress = (place: Place): PointAddress => ({
   ...place,
   lat: place.latitude,
   lgt: place.longitude,

@@ -3,12 +3,12 @@ import { useEffect, useRef, useState } from 'react';
 import { MapModule, type Place } from '@/app/host';
 
 /**
- * Searches for places whose name or address contains the keyword. `found` is undefined until the results for the latest
- * keyword arrive.
+ * Searches for places whose name or address contains the keyword. `results` is undefined until the results for the
+ * latest keyword arrive.
  */
 export function usePlaceSearch() {
   const [keyword, setKeyword] = useState('');
-  const [found, setFound] = useState<Place[]>();
+  const [results, setFound] = useState<Place[]>();
   const newest = useRef('');
   useEffect(() => {
     MapModule.registerSuggestionListener();
@@ -24,5 +24,5 @@ export function usePlaceSearch() {
       if (newest.current === text) setFound(json ? (JSON.parse(json) as Place[]) : []);
     });
   }
-  return { keyword, found, search };
+  return { keyword, results, search };
 }

@@ -2,31 +2,31 @@ import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { type AttachedFile, fileIds, fileUrlOf, joinFiles, QVVideoViewer, Text, Touchable, Upload } from '@/common';
+import { type AttachedFile, fileUrlOf, joinFileIds, QVVideoViewer, Text, toFileIds, Touchable, Upload } from '@/common';
 
 import { ExampleTile } from './ExampleTile';
 import { FieldTitle } from './FieldTitle';
-import { type AnnexItem, holdsFiles, isRequired, isVideo, kindOf } from './records';
+import { type AnnexItem, isFileItem, isRequiredItem, isVideoItem, itemTypeOf } from './records';
 import { ValueField } from './ValueField';
 
 type AnnexFieldsProps = {
   items?: readonly AnnexItem[] | null;
   onChange: (items: AnnexItem[]) => unknown;
   /** The maximum number of pictures and of videos per item. */
-  most?: { pictures: number; films: number };
+  limits?: { pictures: number; videos: number };
   /** The verb on the tiles that add files. */
   verb?: string;
   /** Called before photos are taken. The camera's next photos belong to the item at this position. */
-  onArm: (position: number) => unknown;
+  onBeforePhotos: (position: number) => unknown;
   /** Opens an album of earlier watermark photos, for the items that accept them. */
-  onAlbum?: () => unknown;
+  onOpenAlbum?: () => unknown;
   /** The upload directory on the file service. */
   directory?: string;
 };
 
 function filesOfItem({ fileUrl, localPaths = '' }: AnnexItem): AttachedFile[] {
   const paths = localPaths.split(',');
-  return fileIds(fileUrl).map((fileId, i) => ({ fileId, path: paths[i] }));
+  return toFileIds(fileUrl).map((fileId, i) => ({ fileId, path: paths[i] }));
 }
 
 const many = 100;
@@ -41,7 +41,7 @@ const sourceOf = ({ fileUploadRoad }: AnnexItem) => {
 const noteOf = (item: AnnexItem, most: number) => {
   const { itemProperty } = item;
   const named = typeof itemProperty === 'object' ? itemProperty?.name : undefined;
-  return `(${named ?? (isRequired(item) ? '必填' : '选填')}${kindOf(item) !== 1 || most >= many ? '' : `，最多${most}个`})`;
+  return `(${named ?? (isRequiredItem(item) ? '必填' : '选填')}${itemTypeOf(item) !== 1 || most >= many ? '' : `，最多${most}个`})`;
 };
 
 /**
@@ -69,9 +69,9 @@ function FileRow({ children }: { children: ReactNode }) {
 export function AnnexFields({
   items,
   onChange,
-  onArm,
-  onAlbum,
-  most = { pictures: 3, films: 1 },
+  onBeforePhotos,
+  onOpenAlbum,
+  limits = { pictures: 3, videos: 1 },
   verb = '添加',
   directory = 'appDriver',
 }: AnnexFieldsProps) {
@@ -82,7 +82,7 @@ export function AnnexFields({
     onChange(items.map((item, i) => (i === position ? { ...item, ...fields } : item)));
   const changeFiles = (position: number) => (files: AttachedFile[]) =>
     change(position, {
-      fileUrl: joinFiles(files),
+      fileUrl: joinFileIds(files),
       localPaths: files.map((file) => file.path ?? '').join(),
     });
 
@@ -90,39 +90,39 @@ export function AnnexFields({
     <View style={styles.items}>
       {items.map((item, position) => (
         <View key={position}>
-          <FieldTitle title={item.itemName} note={noteOf(item, most.pictures)} required={isRequired(item)}>
-            {onAlbum && kindOf(item) === 1 && sourceOf(item) !== 'image' ? (
+          <FieldTitle title={item.itemName} note={noteOf(item, limits.pictures)} required={isRequiredItem(item)}>
+            {onOpenAlbum && itemTypeOf(item) === 1 && sourceOf(item) !== 'image' ? (
               <Touchable
                 accessibilityRole="button"
                 hitSlop={12}
                 onPress={() => {
-                  onArm(position);
-                  onAlbum();
+                  onBeforePhotos(position);
+                  onOpenAlbum();
                 }}
               >
                 <Text style={styles.album}>水印相册</Text>
               </Touchable>
             ) : null}
           </FieldTitle>
-          {holdsFiles(item) ? (
+          {isFileItem(item) ? (
             <FileRow>
-              {fileIds(item.exampleFile).map((fileId, _, among) => (
-                <ExampleTile key={fileId} fileId={fileId} isVideo={isVideo(item)} among={among} />
+              {toFileIds(item.exampleFile).map((fileId, _, among) => (
+                <ExampleTile key={fileId} fileId={fileId} isVideo={isVideoItem(item)} exampleIds={among} />
               ))}
               <Upload
                 fileList={filesOfItem(item)}
                 onChange={changeFiles(position)}
-                onTouchAdd={() => onArm(position)}
-                onTouchImage={isVideo(item) ? ({ fileId }) => setFilm(fileUrlOf(fileId)) : undefined}
+                onTouchAdd={() => onBeforePhotos(position)}
+                onTouchImage={isVideoItem(item) ? ({ fileId }) => setFilm(fileUrlOf(fileId)) : undefined}
                 action={`upload?dirName=${directory}`}
                 style={styles.grid}
-                {...(isVideo(item)
-                  ? { icon: 'video', title: `${verb}视频`, selectType: 'video', limit: most.films }
+                {...(isVideoItem(item)
+                  ? { icon: 'video', title: `${verb}视频`, selectType: 'video', limit: limits.videos }
                   : {
                       icon: 'camera',
                       title: `${verb}图片`,
                       selectType: sourceOf(item),
-                      limit: most.pictures,
+                      limit: limits.pictures,
                       preview: true,
                     })}
               />

@@ -9,11 +9,11 @@ type ExampleTileProps = {
   fileId: string;
   isVideo?: boolean;
   /** All examples for the same item. The user can swipe through them. */
-  among?: readonly string[];
+  exampleIds?: readonly string[];
 };
 
 /** Shows what a good photo or video looks like. */
-export function ExampleTile({ fileId, isVideo, among = [fileId] }: ExampleTileProps) {
+export function ExampleTile({ fileId, isVideo, exampleIds = [fileId] }: ExampleTileProps) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
@@ -38,8 +38,8 @@ export function ExampleTile({ fileId, isVideo, among = [fileId] }: ExampleTilePr
       ) : (
         <QVImageViewer
           visible={isOpen}
-          index={among.indexOf(fileId)}
-          imageUrls={among.map((id) => ({ url: fileUrlOf(id) }))}
+          index={exampleIds.indexOf(fileId)}
+          imageUrls={exampleIds.map((id) => ({ url: fileUrlOf(id) }))}
           closeIcon
           onClose={close}
         />

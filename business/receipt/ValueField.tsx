@@ -5,8 +5,8 @@ import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, QVTextArea } from '@/common';
 
-import { FigureField } from './FigureField';
-import { type AnnexItem, kindOf } from './records';
+import { NumberField } from './NumberField';
+import { type AnnexItem, itemTypeOf } from './records';
 
 const formats: Record<number, 'yyyy-MM-dd' | 'yyyy-MM-dd HH:mm:ss' | undefined> = {
   5: 'yyyy-MM-dd',
@@ -18,7 +18,7 @@ type ValueFieldProps = { item: AnnexItem; onChange: (value: string) => unknown }
 /** The input field for an item whose value is text, a number or a date. */
 export function ValueField({ item, onChange }: ValueFieldProps) {
   const value = item.value ?? '';
-  const kind = kindOf(item);
+  const kind = itemTypeOf(item);
   const format = formats[kind];
 
   async function choose() {
@@ -35,14 +35,14 @@ export function ValueField({ item, onChange }: ValueFieldProps) {
 
   if (kind === 3) {
     return (
-      <FigureField
-        name={item.itemName}
+      <NumberField
+        accessibilityLabel={item.itemName}
         value={value}
         onChange={onChange}
         placeholder="请输入"
         unit={item.unit ?? undefined}
         maxLength={11}
-        keepsZero
+        allowsZero
       />
     );
   }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { filesOf, joinFiles, Upload } from '@/common';
+import { joinFileIds, toAttachedFiles, Upload } from '@/common';
 
 import { FieldTitle } from './FieldTitle';
 
@@ -9,7 +9,7 @@ type VoucherFieldProps = {
   fileUrl?: string | null;
   onChange: (fileUrl: string) => unknown;
   /** Called before photos are taken, so that the form knows which place the camera's next photos are for. */
-  onArm: () => unknown;
+  onBeforePhotos: () => unknown;
   required?: boolean;
   title?: string;
   limit?: number;
@@ -18,7 +18,7 @@ type VoucherFieldProps = {
   /** Shown next to the title. */
   action?: ReactNode;
   /** Content before the photos, for example a sample picture. */
-  before?: ReactNode;
+  contentBefore?: ReactNode;
 };
 
 /** The photo field for a report's vouchers. */
@@ -28,12 +28,12 @@ export const VoucherField = ({ title = '上传凭证', limit = 9, fileUrl, ...pr
       {props.action}
     </FieldTitle>
     <View style={styles.photos}>
-      {props.before}
+      {props.contentBefore}
       <Upload
         style={styles.grid}
-        fileList={filesOf(fileUrl)}
-        onChange={(files) => props.onChange(joinFiles(files))}
-        onTouchAdd={props.onArm}
+        fileList={toAttachedFiles(fileUrl)}
+        onChange={(files) => props.onChange(joinFileIds(files))}
+        onTouchAdd={props.onBeforePhotos}
         selectType={props.cameraOnly ? 'WatermarkCamera' : 'beSelect'}
         action="upload?dirName=appDriver"
         icon="cameraCoffee"

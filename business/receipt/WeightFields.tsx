@@ -5,9 +5,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { hasAmount, Text, useUnits } from '@/common';
 
 import { FieldTitle } from './FieldTitle';
-import { FigureField } from './FigureField';
+import { NumberField } from './NumberField';
 import type { ReceiptCard, ReceiptGuide } from './records';
-import { isCounted, netNameOf, netOf, weightUnitOf } from './weights';
+import { calculateNetWeight, isCountedGoods, netWeightLabel, weightUnitOf } from './weights';
 
 type WeightFieldsProps = {
   card: ReceiptCard;
@@ -15,14 +15,14 @@ type WeightFieldsProps = {
   /** Receives the changed weights, including the net weight. */
   onChange: (change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight' | 'netWeight'>) => unknown;
   /** Whether to show a hint below each field. */
-  hints?: boolean;
+  showsHints?: boolean;
 };
 
 const weightsOf = ({ roughWeight, tarWeight }: ReceiptCard) =>
   [roughWeight, tarWeight].map((weight) => Number(weight || 0)).join();
 
 /** Fields for the gross and tare weight, and the net weight that is calculated from them. */
-export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps) {
+export function WeightFields({ card, guide, onChange, showsHints }: WeightFieldsProps) {
   useUnits();
   const { roughWeight, tarWeight, netWeight } = card;
   const counted = useRef<ReceiptCard>(undefined);
@@ -30,10 +30,13 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
     const weighed = { roughWeight, tarWeight, ...change };
     // Example: the driver entered 120 pieces as the gross weight, and a reviewer corrected `netWeight` to 118. If the
     // driver edits a weight and then undoes the edit, show 118 again.
-    if (Number(netWeight || 0) !== Number(netOf(roughWeight, tarWeight))) counted.current = card;
+    if (Number(netWeight || 0) !== Number(calculateNetWeight(roughWeight, tarWeight))) counted.current = card;
     const known = counted.current;
     const isKnown = known && weightsOf(known) === weightsOf(weighed);
-    onChange({ ...change, netWeight: isKnown ? known.netWeight : netOf(weighed.roughWeight, weighed.tarWeight) });
+    onChange({
+      ...change,
+      netWeight: isKnown ? known.netWeight : calculateNetWeight(weighed.roughWeight, weighed.tarWeight),
+    });
   }
   /** Gross weights that were typed here, including unfinished ones, such as "0." on the way to 0.6. */
   const [typed] = useState(() => new Set<ReceiptCard['roughWeight']>());
@@ -48,23 +51,23 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
   const required = guide.isWeighing === 1;
   const unit = weightUnitOf(guide.weightUnit);
   const field = { unit, placeholder: required ? '必填' : '非必填', style: styles.field };
-  const netName = netNameOf(guide.weightUnit);
+  const netName = netWeightLabel(guide.weightUnit);
   return (
     <View>
       <FieldTitle title="货物重量" required={required} />
       <View style={styles.fields}>
-        <FigureField
+        <NumberField
           {...field}
           label="毛重"
-          hint={hints ? '(货+车的总重量)' : undefined}
+          hint={showsHints ? '(货+车的总重量)' : undefined}
           value={roughWeight}
           onChange={weighGross}
         />
-        <FigureField
+        <NumberField
           {...field}
-          placeholder={isCounted(guide) ? '非必填' : field.placeholder}
+          placeholder={isCountedGoods(guide) ? '非必填' : field.placeholder}
           label="皮重"
-          hint={hints ? '(车的重量)' : undefined}
+          hint={showsHints ? '(车的重量)' : undefined}
           value={tarWeight}
           onChange={(text) => weigh({ tarWeight: text })}
         />

@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { filesOf, fileUrlOf, type LabelRow, QVVideoViewer, Upload } from '@/common';
+import { fileUrlOf, type LabelRow, QVVideoViewer, toAttachedFiles, Upload } from '@/common';
 
-import { type AnnexItem, holdsFiles, isVideo } from './records';
+import { type AnnexItem, isFileItem, isVideoItem } from './records';
 
 /** The files of an item as thumbnails. A tap opens them. */
 function Files({ item }: { item: AnnexItem }) {
   const [film, setFilm] = useState('');
-  const look = { type: 'view', fileList: filesOf(item.fileUrl), itemStyle: styles.tile, style: styles.files };
-  if (!isVideo(item)) return <Upload {...look} preview />;
+  const look = { type: 'view', fileList: toAttachedFiles(item.fileUrl), itemStyle: styles.tile, style: styles.files };
+  if (!isVideoItem(item)) return <Upload {...look} preview />;
   return (
     <>
       <Upload {...look} selectType="video" onTouchImage={({ fileId }) => setFilm(fileUrlOf(fileId))} />
@@ -23,7 +23,7 @@ function Files({ item }: { item: AnnexItem }) {
 export const annexRows = (items?: readonly AnnexItem[] | null): LabelRow[] =>
   (items ?? []).map((item) => {
     const { itemName = '', fileUrl, value, unit } = item;
-    if (holdsFiles(item)) return [itemName, fileUrl ? <Files item={item} /> : undefined];
+    if (isFileItem(item)) return [itemName, fileUrl ? <Files item={item} /> : undefined];
     return [itemName, value ? `${value}${unit ?? ''}` : undefined];
   });
 

@@ -1,19 +1,19 @@
 import { tip } from '@/app/navigation';
-import type { Code } from '@/common/data/codeOf';
+import type { CodeField } from '@/common/data/codeOf';
 
-import { type AnnexItem, isRequired } from './records';
+import { type AnnexItem, isRequiredItem } from './records';
 
-const nameOf = (code?: Code) => (typeof code === 'object' ? code?.name : undefined) ?? '';
+const nameOf = (code?: CodeField) => (typeof code === 'object' ? code?.name : undefined) ?? '';
 
 /**
  * Returns the configured items for a new form, without content. The platform has not assigned an
  * `annexBusinessRelationId` yet, so each item gets its `itemId` instead.
  */
-export const freshAnnexes = (settings?: readonly AnnexItem[] | null): AnnexItem[] =>
+export const createAnnexItems = (settings?: readonly AnnexItem[] | null): AnnexItem[] =>
   (settings ?? []).map((item) => ({ ...item, fileUrl: '', value: '', annexBusinessRelationId: item.itemId }));
 
 /** Prepares the items for a new report. `idField` is the field with their id in the settings. */
-export const sentAnnexes = (items: readonly AnnexItem[], idField: 'itemId' | 'id' = 'itemId') =>
+export const toReportItems = (items: readonly AnnexItem[], idField: 'itemId' | 'id' = 'itemId') =>
   items.map(({ localPaths: _, ...item }) => ({
     ...item,
     // The platform assigns a new one.
@@ -24,11 +24,11 @@ export const sentAnnexes = (items: readonly AnnexItem[], idField: 'itemId' | 'id
 /** Returns a message for each required item that is still empty. */
 const missingAnnexes = (items: readonly AnnexItem[]) =>
   items
-    .filter((item) => isRequired(item) && !item.fileUrl && !item.value)
+    .filter((item) => isRequiredItem(item) && !item.fileUrl && !item.value)
     .map((item) => `${item.itemName ?? ''}的${nameOf(item.itemType)}必填`);
 
 /** If required items are missing from a form, tells the user which ones and returns true. */
-export function tellMissing(items: readonly AnnexItem[]) {
+export function showMissingItems(items: readonly AnnexItem[]) {
   const missing = missingAnnexes(items);
   if (missing.length) [...missing, '请完善必填项'].forEach((text) => tip(text));
   return missing.length > 0;

@@ -1,26 +1,34 @@
-export { freshAnnexes, sentAnnexes, tellMissing } from './annexes';
+export { createAnnexItems, showMissingItems, toReportItems } from './annexes';
 export { AnnexFields } from './AnnexFields';
 export { ExampleTile } from './ExampleTile';
 export { FieldTitle } from './FieldTitle';
-export { FigureField } from './FigureField';
-export { PointHead } from './PointHead';
+export { NumberField } from './NumberField';
+export { PlaceHeader } from './PlaceHeader';
 export {
+  addFiles,
   type AnnexItem,
   configCodeOf,
-  isVideo,
-  kindOf,
+  hasVouchers,
+  isVideoItem,
+  itemTypeOf,
   needsWeights,
-  pointOf,
+  placeTypeOf,
   type ReceiptCard,
   type ReceiptGuide,
   type ReceiptRecord,
-  storedItems,
-  takesVouchers,
-  withFiles,
+  toStoredItems,
 } from './records';
 export { annexRows } from './annexRows';
-export { useAnnexes } from './useAnnexes';
+export { useAnnexItems } from './useAnnexItems';
 export { useCorrections } from './useCorrections';
 export { VoucherField } from './VoucherField';
 export { WeightFields } from './WeightFields';
-export { isCounted, missingFiles, netNameOf, netOf, weightProblem, weightUnitOf, withTare } from './weights';
+export {
+  calculateNetWeight,
+  isCountedGoods,
+  missingFileMessages,
+  netWeightLabel,
+  validateWeights,
+  weightUnitOf,
+  withZeroTare,
+} from './weights';

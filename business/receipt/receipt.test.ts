@@ -1,6 +1,12 @@
-import { configCodeOf, missingFiles, netOf, storedItems, weightProblem } from '@/business/receipt';
+import {
+  calculateNetWeight,
+  configCodeOf,
+  missingFileMessages,
+  toStoredItems,
+  validateWeights,
+} from '@/business/receipt';
 
-import { mergedReceipts } from './versions';
+import { mergeReceipts } from './versions';
 
 test.each([
   ['12.5', '', '12.500'],
@@ -8,7 +14,7 @@ test.each([
   ['30', '12.5', '17.500'],
   ['9.1', '9.1', '0.000'],
 ])('a gross weight of "%s" and a tare of "%s" give "%s" net', (rough, tare, net) =>
-  expect(netOf(rough, tare)).toBe(net),
+  expect(calculateNetWeight(rough, tare)).toBe(net),
 );
 
 test.each([
@@ -35,7 +41,7 @@ test.each([
   [counted, { roughWeight: '120', tarWeight: '', netWeight: '120.000' }, undefined],
   [{ ...counted, isWeighing: 0 }, { roughWeight: '120', netWeight: '120.000' }, undefined],
 ])('checks the weights in a report (settings: %j, weights: %j)', (guide, card, problem) =>
-  expect(weightProblem(card, guide)).toBe(problem),
+  expect(validateWeights(card, guide)).toBe(problem),
 );
 
 const pieces = { weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '120.000' };
@@ -54,11 +60,13 @@ test.each([
     '118.000',
   ],
 ])('merges changes to the piece count: %s', (_, now, typed, netWeight) =>
-  expect(mergedReceipts(now, { ...pieces, ...typed }, [pieces]).merged.netWeight).toBe(netWeight),
+  expect(mergeReceipts(now, { ...pieces, ...typed }, [pieces]).merged.netWeight).toBe(netWeight),
 );
 
 const slip = (fileUrl: string) => ({ itemName: '磅单', fileUrl });
-const cards = (...weights: number[]) => ({ details: weights.map((roughWeight, place) => ({ place, roughWeight })) });
+const cards = (...weights: number[]) => ({
+  details: weights.map((roughWeight, place) => ({ originalIndex: place, roughWeight })),
+});
 const [, , third] = cards(40, 41, 42).details;
 test.each<[string, now: object, mine: object, others: object[], merged: object, clashes: string[]]>([
   ['somebody else has changed a field', { mileage: 7 }, { mileage: 5 }, [{ mileage: 5 }], { mileage: 7 }, []],
@@ -145,9 +153,9 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     ['details'],
   ],
 ])('merges changes to receipts: %s', (_, now, mine, others, merged, clashes) => {
-  const found = mergedReceipts(now, mine, others);
+  const found = mergeReceipts(now, mine, others);
   expect(found.merged).toEqual(merged);
-  expect(found.clashes.map(({ field }) => field)).toEqual(clashes);
+  expect(found.conflicts.map(({ field }) => field)).toEqual(clashes);
 });
 
 test('sends codes as numbers, leaves out local file paths, and lists the required items that have no files', () => {
@@ -157,8 +165,8 @@ test('sends codes as numbers, leaves out local file paths, and lists the require
     { curName: '装车', itemType: 2, itemProperty: 2 },
     { curName: '路况', itemType: 1, itemProperty: 1 },
   ];
-  expect(missingFiles({ annexBusinessRelationList: items })).toEqual(['磅单的图片必填', '装车的视频必填']);
-  expect(storedItems(items, 'waybillDepartReport')[0]).toEqual({
+  expect(missingFileMessages({ annexBusinessRelationList: items })).toEqual(['磅单的图片必填', '装车的视频必填']);
+  expect(toStoredItems(items, 'waybillDepartReport')[0]).toEqual({
     ...photo,
     itemType: 1,
     itemProperty: 2,

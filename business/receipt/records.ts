@@ -1,17 +1,17 @@
-import { fileIds } from '@/common';
-import { type Code, codeOf } from '@/common/data/codeOf';
+import { toFileIds } from '@/common';
+import { type CodeField, codeOf } from '@/common/data/codeOf';
 
-import { dueCodes, isFromSource, owedReports, type PointKind } from '../waybill/codes';
+import { dueReportCodes, dueReports, isFromSource, type PlaceTypeCode } from '../waybill/codes';
 
 /** One item that the platform asks for in a report. The platform's other fields are kept and sent back. */
 export type AnnexItem = {
   itemName?: string;
   /** The item's name in error messages. The default is `itemName`. */
   curName?: string;
-  /** See `kindOf`. The settings contain codes with names, but stored reports only contain the codes. */
-  itemType?: Code;
+  /** See `itemTypeOf`. The settings contain codes with names, but stored reports only contain the codes. */
+  itemType?: CodeField;
   /** 1 = optional, 2 = required. */
-  itemProperty?: Code;
+  itemProperty?: CodeField;
   /** Comma-separated file ids of example photos or videos. */
   exampleFile?: string | null;
   /** Comma-separated ids of the files that were added for this item. */
@@ -52,7 +52,7 @@ export type ReceiptCard = {
    * The card's position in the platform's list of cards. Identifies the card after the user has deleted others. Not
    * sent to the platform.
    */
-  place?: number;
+  originalIndex?: number;
 };
 
 /** What the platform asks for at one place. */
@@ -70,29 +70,30 @@ export type ReceiptGuide = {
   addr?: string;
 };
 
-type Point = {
+type PlaceType = {
   tips: string;
   title: string;
   colors?: readonly [string, string];
   /** Whether the report is about a container, and contains a picture of it. */
   isContainer: boolean;
   /** Whether the report also needs the container's number. */
-  hasNumber: boolean;
+  needsContainerNumber: boolean;
 };
 const arrival = ['#F48F25', '#EB2F2F'] as const;
 const points = {
-  1: { tips: '装', title: '装货地', isContainer: false, hasNumber: false },
-  2: { tips: '卸', title: '卸货地', colors: arrival, isContainer: false, hasNumber: false },
-  3: { tips: '提', title: '提箱地', isContainer: true, hasNumber: true },
-  4: { tips: '接', title: '接箱地', isContainer: true, hasNumber: true },
-  5: { tips: '回', title: '回箱地', colors: arrival, isContainer: true, hasNumber: false },
-} satisfies Record<PointKind, Point>;
+  1: { tips: '装', title: '装货地', isContainer: false, needsContainerNumber: false },
+  2: { tips: '卸', title: '卸货地', colors: arrival, isContainer: false, needsContainerNumber: false },
+  3: { tips: '提', title: '提箱地', isContainer: true, needsContainerNumber: true },
+  4: { tips: '接', title: '接箱地', isContainer: true, needsContainerNumber: true },
+  5: { tips: '回', title: '回箱地', colors: arrival, isContainer: true, needsContainerNumber: false },
+} satisfies Record<PlaceTypeCode, PlaceType>;
 
 /** Returns the type of place that a report is about, such as a loading place. */
-export const pointOf = ({ type }: Pick<ReceiptRecord, 'type'>): Point => points[type as PointKind] ?? points[2];
+export const placeTypeOf = ({ type }: Pick<ReceiptRecord, 'type'>): PlaceType =>
+  points[type as PlaceTypeCode] ?? points[2];
 
 export type ReceiptRecord = ReceiptGuide & {
-  /** The type of the place: see `pointOf`. */
+  /** The type of the place: see `placeTypeOf`. */
   type: number;
   loadingStatus?: number;
   boxNo?: string | null;
@@ -100,26 +101,26 @@ export type ReceiptRecord = ReceiptGuide & {
 };
 
 /** Whether a report contains vouchers. If not, it contains the items that the platform has configured. */
-export const takesVouchers: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
+export const hasVouchers: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
 export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;
 
 /** The type of an item: 1 = pictures, 2 = videos, 3 = a number, 4 = text, 5 = a date, 6 = a date and time. */
-export const kindOf = ({ itemType }: AnnexItem) => codeOf(itemType) ?? 0;
-export const isVideo = (item: AnnexItem) => kindOf(item) === 2;
-export const holdsFiles = (item: AnnexItem) => kindOf(item) === 1 || isVideo(item);
-export const isRequired = ({ itemProperty }: AnnexItem) => codeOf(itemProperty) === 2;
+export const itemTypeOf = ({ itemType }: AnnexItem) => codeOf(itemType) ?? 0;
+export const isVideoItem = (item: AnnexItem) => itemTypeOf(item) === 2;
+export const isFileItem = (item: AnnexItem) => itemTypeOf(item) === 1 || isVideoItem(item);
+export const isRequiredItem = ({ itemProperty }: AnnexItem) => codeOf(itemProperty) === 2;
 
 /** Returns the `configCode` of the items that the platform asks for in a report. */
 export const configCodeOf = ({
   waybillType = 0,
-  loadingStatus = dueCodes.unloading,
+  loadingStatus = dueReportCodes.unloading,
 }: {
   waybillType?: number;
   loadingStatus?: number;
-}) => (owedReports[loadingStatus] ?? owedReports[dueCodes.unloading])?.configCodes?.[waybillType] ?? '';
+}) => (dueReports[loadingStatus] ?? dueReports[dueReportCodes.unloading])?.configCodes?.[waybillType] ?? '';
 
 /** Returns the items as the platform stores them: with codes as numbers, and without local file paths. */
-export const storedItems = (items: readonly AnnexItem[], configCode?: string): AnnexItem[] =>
+export const toStoredItems = (items: readonly AnnexItem[], configCode?: string): AnnexItem[] =>
   items.map(({ localPaths: _, ...item }) => ({
     ...item,
     itemType: codeOf(item.itemType),
@@ -128,5 +129,5 @@ export const storedItems = (items: readonly AnnexItem[], configCode?: string): A
   }));
 
 /** Adds files from the camera to the existing ones, without duplicates. */
-export const withFiles = (fileUrl: string | null | undefined, added: readonly string[]) =>
-  [...new Set([...fileIds(fileUrl), ...added])].join(',');
+export const addFiles = (fileUrl: string | null | undefined, added: readonly string[]) =>
+  [...new Set([...toFileIds(fileUrl), ...added])].join(',');

@@ -1,12 +1,13 @@
 import type { Amount } from '@/app/utils';
 import { hasAmount, unitName } from '@/common';
 
-import { isRequired, isVideo, needsWeights, type ReceiptCard, type ReceiptGuide } from './records';
+import { isRequiredItem, isVideoItem, needsWeights, type ReceiptCard, type ReceiptGuide } from './records';
 
 /** Returns the text to keep when the user leaves a field. A zero counts as empty. */
-export const leftFigure = (text: string) => (Number(text) === 0 ? '' : text);
+export const clearZero = (text: string) => (Number(text) === 0 ? '' : text);
 
-export const netOf = (rough?: Amount, tare?: Amount) => (Number(rough || 0) - Number(tare || 0)).toFixed(3);
+export const calculateNetWeight = (rough?: Amount, tare?: Amount) =>
+  (Number(rough || 0) - Number(tare || 0)).toFixed(3);
 
 const netNames: Record<string, string | undefined> = {
   ton: '净重',
@@ -16,13 +17,13 @@ const netNames: Record<string, string | undefined> = {
   square: '方数',
 };
 /** Returns the label of the net weight or, for counted goods, of the count. Some units have no label. */
-export const netNameOf = (unit?: string | null) => netNames[unit ?? ''];
+export const netWeightLabel = (unit?: string | null) => netNames[unit ?? ''];
 /** Returns the unit to show next to a weight. If the freight is paid per trip, the goods are weighed in tons. */
 export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitName(unit));
 
 /** Whether the goods are counted. Counted goods have no gross or tare weight. */
-export const isCounted = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
-  ['件数', '方数'].includes(netNameOf(weightUnit) ?? '');
+export const isCountedGoods = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
+  ['件数', '方数'].includes(netWeightLabel(weightUnit) ?? '');
 
 const isEmpty = (figure?: Amount) => figure === undefined || figure === null || figure === '';
 
@@ -30,28 +31,28 @@ const isEmpty = (figure?: Amount) => figure === undefined || figure === null || 
 function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
   if (!needsWeights(guide)) return;
   if (isEmpty(card.roughWeight)) return '毛重';
-  if (isEmpty(card.tarWeight) && !isCounted(guide)) return '皮重';
-  if (isEmpty(card.netWeight)) return netNameOf(guide.weightUnit);
+  if (isEmpty(card.tarWeight) && !isCountedGoods(guide)) return '皮重';
+  if (isEmpty(card.netWeight)) return netWeightLabel(guide.weightUnit);
 }
 
 /** Returns what is wrong with the weights of a report. The freight is calculated from these weights. */
-export function weightProblem(card: ReceiptCard, guide: ReceiptGuide) {
+export function validateWeights(card: ReceiptCard, guide: ReceiptGuide) {
   const missing = missingWeight(card, guide);
   if (missing) return `${missing}必传`;
   // If only the gross weight is filled in, the truck's own weight would be paid for as if it were goods.
   const isHalf = isEmpty(card.roughWeight) !== isEmpty(card.tarWeight) && hasAmount(card.roughWeight || card.tarWeight);
-  if (isHalf && !isCounted(guide)) return '请同时填写毛重和皮重';
+  if (isHalf && !isCountedGoods(guide)) return '请同时填写毛重和皮重';
   return Number(card.netWeight || 0) < 0 ? '毛重不可小于皮重' : undefined;
 }
 
 /**
  * For counted goods, the user types only the count, as `roughWeight`. The platform also requires a tare, which is 0.
  */
-export const withTare = (card: ReceiptCard, guide: ReceiptGuide): ReceiptCard =>
-  isCounted(guide) && !isEmpty(card.roughWeight) && isEmpty(card.tarWeight) ? { ...card, tarWeight: '0' } : card;
+export const withZeroTare = (card: ReceiptCard, guide: ReceiptGuide): ReceiptCard =>
+  isCountedGoods(guide) && !isEmpty(card.roughWeight) && isEmpty(card.tarWeight) ? { ...card, tarWeight: '0' } : card;
 
 /** Returns messages for the required pictures and videos that are missing from a report. */
-export const missingFiles = ({ annexBusinessRelationList }: ReceiptCard) =>
+export const missingFileMessages = ({ annexBusinessRelationList }: ReceiptCard) =>
   (annexBusinessRelationList ?? [])
-    .filter((item) => isRequired(item) && !item.fileUrl)
-    .map((item) => `${item.curName ?? item.itemName ?? ''}的${isVideo(item) ? '视频' : '图片'}必填`);
+    .filter((item) => isRequiredItem(item) && !item.fileUrl)
+    .map((item) => `${item.curName ?? item.itemName ?? ''}的${isVideoItem(item) ? '视频' : '图片'}必填`);

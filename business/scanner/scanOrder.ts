@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { messageBox, sendDeviceEvent, tip } from '@/app/navigation';
 import { mayHaveSucceeded, withProgress } from '@/common';
-import { oneAtATime } from '@/common/buttons/useGuardedPress';
+import { createActionGuard } from '@/common/buttons/useGuardedPress';
 
 async function ask(payCode: string, verificationRecordId: string) {
   const reply = await withProgress('核销中...', () =>
@@ -15,7 +15,7 @@ async function ask(payCode: string, verificationRecordId: string) {
 }
 
 // A scanner may report the same code several times.
-const once = oneAtATime();
+const once = createActionGuard();
 /** Asks the driver whose code was scanned to pay for an order. */
 export const scanOrder = (payCode: string, verificationRecordId: string) =>
   once(() => ask(payCode, verificationRecordId));

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
-import { oneAtATime } from '@/common/buttons/useGuardedPress';
+import { createActionGuard } from '@/common/buttons/useGuardedPress';
 
 /** What a pump has reported. Money is in fen, volume in hundredths of a litre. */
 export type RefuelTicket = {
@@ -19,7 +19,7 @@ export type RefuelTicket = {
  * Converts a ticket to a param for the scanner page, which sends it to the platform with the scanned pay code. The
  * values stay in the pump's units.
  */
-export const writeOffDataOf = ({ id: tcc, siteNo, gunNo, amount, gasType, price, liter }: RefuelTicket) => ({
+export const toWriteOffData = ({ id: tcc, siteNo, gunNo, amount, gasType, price, liter }: RefuelTicket) => ({
   siteNo,
   tcc,
   gunNo,
@@ -28,12 +28,12 @@ export const writeOffDataOf = ({ id: tcc, siteNo, gunNo, amount, gasType, price,
   price,
   liter,
 });
-export type WriteOffData = ReturnType<typeof writeOffDataOf>;
+export type WriteOffData = ReturnType<typeof toWriteOffData>;
 
 const seeRecords = () => goTo('OilPlatformWriteOffRecord');
 
 /** Returns the time of the latest scan of a pay code, according to the phone's clock. */
-export const lastScan = () => sentAt;
+export const lastScanTime = () => sentAt;
 let sentAt = 0;
 
 async function charge(payCode: string, refuel: WriteOffData) {
@@ -63,6 +63,6 @@ async function charge(payCode: string, refuel: WriteOffData) {
 }
 
 // A scanner may report the same code several times.
-const once = oneAtATime();
+const once = createActionGuard();
 /** Charges a fuel purchase to the pay code that the station attendant has scanned. */
 export const writeOffRefuel = (payCode: string, refuel: WriteOffData) => once(() => charge(payCode, refuel));

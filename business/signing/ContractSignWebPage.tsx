@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { config, settings } from '@/app/config';
 import { DataModule, useBackKey } from '@/app/host';
-import { sameOrigin, WebView, type WebViewHandle } from '@/app/host/views';
+import { isSameOrigin, WebView, type WebViewHandle } from '@/app/host/views';
 import { goBack, tip, withPageLock } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -20,9 +20,9 @@ type ContractSignWebPageProps = {
   /** Returns false if the signature could not be reported to the platform. The page may then call this again. */
   onSigned: () => unknown;
   /** Whether the page must be loaded without the cache. */
-  isFresh?: boolean;
+  skipsCache?: boolean;
   /** Whether the error message lists everything that is missing from `signRequisiteData`, not only the first item. */
-  namesAll?: boolean;
+  listsAllMissing?: boolean;
 };
 
 const required = { enterpriseId: '企业id', contractNo: '合同编号', signType: '签署类型' } as const;
@@ -56,8 +56,8 @@ export function ContractSignWebPage({
   signRequisiteData,
   onLeave,
   onSigned,
-  isFresh,
-  namesAll,
+  skipsCache,
+  listsAllMissing,
 }: ContractSignWebPageProps) {
   const { tokenId } = useStore().userStore;
   const page = useRef<WebViewHandle>(null);
@@ -71,10 +71,10 @@ export function ContractSignWebPage({
 
   useEffect(() => {
     if (!missing.length) return;
-    const named = namesAll ? missing : missing.slice(0, 1);
+    const named = listsAllMissing ? missing : missing.slice(0, 1);
     tip(named.map((name) => `缺少必要参数：${required[name]}`).join('\n'));
     goBack();
-  }, [missing, namesAll]);
+  }, [missing, listsAllMissing]);
   // The web page may have rotated the screen for the signature, so reset the rotation when this page closes.
   useEffect(() => () => void DataModule.lockToPortrait(), []);
 
@@ -116,7 +116,7 @@ export function ContractSignWebPage({
   }
 
   async function hear({ url, data }: { url: string; data: string }) {
-    if (!sameOrigin(url, address)) return;
+    if (!isSameOrigin(url, address)) return;
     const { type, payload = 'horizontal' } = parseRecord<PageMessage>(data) ?? {};
     if (type === begun) setHasBegun(true);
     if (type === 'goBack') leave();
@@ -146,7 +146,7 @@ export function ContractSignWebPage({
     <View style={styles.page}>
       <WebView
         ref={page}
-        source={{ uri: address, headers: isFresh ? { 'Cache-Control': 'no-cache' } : undefined }}
+        source={{ uri: address, headers: skipsCache ? { 'Cache-Control': 'no-cache' } : undefined }}
         style={styles.page}
         onLoadStart={({ nativeEvent }) => start(nativeEvent)}
         onLoadEnd={({ nativeEvent }) => loaded(nativeEvent.code)}
@@ -160,7 +160,7 @@ export function ContractSignWebPage({
       )}
       {/* iPhones have no back button, and swiping back does not work on some of these pages. So the app shows its own
           button while the web page shows none. */}
-      {(isLoading || !hasBegun) && <WideButton look="pale" text="返回" onClick={onLeave} style={styles.back} />}
+      {(isLoading || !hasBegun) && <WideButton variant="pale" text="返回" onClick={onLeave} style={styles.back} />}
     </View>
   );
 }

@@ -17,7 +17,11 @@ test.each<[string[], SignRequest | undefined, boolean]>([
   'if required data is missing, shows only one message and goes back only one page (missing: %s)',
   async (names, signRequisiteData, namesAll) => {
     const { toasts, navigations } = renderPage(() => (
-      <ContractSignWebPage {...{ signRequisiteData, namesAll }} onLeave={() => {}} onSigned={() => {}} />
+      <ContractSignWebPage
+        {...{ signRequisiteData, listsAllMissing: namesAll }}
+        onLeave={() => {}}
+        onSigned={() => {}}
+      />
     ));
     await waitFor(() => expect(toasts).toEqual([names.map((name) => `缺少必要参数：${name}`).join('\n')]));
     expect(navigations).toEqual([['back', undefined]]);

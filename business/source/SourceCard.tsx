@@ -6,7 +6,15 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { goodsOf, isOpen, shortEndsOf, type SourceRecord, stateOf, surplusOf, trucksOf } from './source';
+import {
+  formatGoods,
+  formatRequiredVehicles,
+  isOpenSource,
+  remainingVehiclesOf,
+  shortRouteAddressesOf,
+  type SourceRecord,
+  stateOf,
+} from './source';
 import { SourcePrice } from './SourcePrice';
 
 type SourceCardProps = {
@@ -46,9 +54,9 @@ const Line = ({ icon, children }: { icon: PictureName; children: string }) => (
 
 /** A cargo source in the cargo hall (货源大厅), with its company, status, route, goods and price. */
 export function SourceCard({ source, quotaColor, buttons, remark, onClick }: SourceCardProps) {
-  const open = isOpen(source);
-  const trucks = trucksOf(source);
-  const { startAddress, endAddress } = shortEndsOf(source);
+  const open = isOpenSource(source);
+  const trucks = formatRequiredVehicles(source);
+  const { startAddress, endAddress } = shortRouteAddressesOf(source);
   return (
     <Touchable onPress={onClick} style={styles.card}>
       <View style={[styles.head, open && styles.openHead]}>
@@ -67,14 +75,14 @@ export function SourceCard({ source, quotaColor, buttons, remark, onClick }: Sou
           <View style={styles.quota}>
             <Text style={styles.quotaText}>
               <Text style={[styles.quotaCount, open && { color: quotaColor }]}>
-                {(open && surplusOf(source)) || '--'}
+                {(open && remainingVehiclesOf(source)) || '--'}
               </Text>
               {open ? '车' : ''}
             </Text>
             <Text style={styles.quotaText}>剩余</Text>
           </View>
         </View>
-        <Line icon="iconWaybillNormalGray">{goodsOf(source)}</Line>
+        <Line icon="iconWaybillNormalGray">{formatGoods(source)}</Line>
         {trucks ? <Line icon="iconTruck02Gray">{trucks}</Line> : null}
         {remark ? <Line icon="iconTime">{remark}</Line> : null}
         <View style={styles.foot}>

@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, useServerData } from '@/common';
 
 import type { SourceRecord } from './source';
-import { SourceFacts } from './SourceFacts';
+import { SourceDetails } from './SourceDetails';
 
 type SourceDetailPageProps = {
   id?: string;
@@ -32,7 +32,7 @@ export function SourceDetailPage({ id, load, renderButtons }: SourceDetailPagePr
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
-        <SourceFacts source={data} />
+        <SourceDetails source={data} />
       </ScrollView>
       {buttons ? <View style={styles.bar}>{buttons}</View> : null}
     </View>

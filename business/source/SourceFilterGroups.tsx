@@ -2,21 +2,27 @@ import { useState } from 'react';
 
 import { FilterCheck, type FilterOption } from '@/common';
 
-import { loadingDays, type SourceMarks, type SourceOption, type SourceOptions } from './filter';
+import { loadingDays, type SourceOption, type SourceOptions, type SourceSelection } from './filter';
 
 type SourceFilterGroupsProps = {
   options: SourceOptions;
-  marks: SourceMarks;
-  onChange: (change: (marks: SourceMarks) => SourceMarks) => void;
+  selection: SourceSelection;
+  onChange: (change: (selection: SourceSelection) => SourceSelection) => void;
   withGoods?: boolean;
   /** Whether tapping the selected day again keeps it selected. */
-  keepsDay?: boolean;
+  keepsSelectedDay?: boolean;
 };
 
 const wide = { width: '31.2%' } as const;
 
 /** The filters of the cargo hall: vehicle lengths, vehicle types, the loading day and the goods. */
-export function SourceFilterGroups({ options, marks, onChange, withGoods, keepsDay }: SourceFilterGroupsProps) {
+export function SourceFilterGroups({
+  options,
+  selection,
+  onChange,
+  withGoods,
+  keepsSelectedDay,
+}: SourceFilterGroupsProps) {
   const [open, setOpen] = useState<Record<string, boolean>>({});
 
   const group = (name: 'lengths' | 'types' | 'goods', title: string, itemStyle?: typeof wide) => (
@@ -30,7 +36,7 @@ export function SourceFilterGroups({ options, marks, onChange, withGoods, keepsD
       list={options[name].map(({ id, name: text }: SourceOption) => ({
         name: text,
         val: id,
-        isClick: marks[name].includes(id),
+        isClick: selection[name].includes(id),
       }))}
       listName={name}
       onChange={(changed, value) => {
@@ -48,10 +54,10 @@ export function SourceFilterGroups({ options, marks, onChange, withGoods, keepsD
       <FilterCheck
         title="装货时间"
         itemStyle={wide}
-        list={loadingDays.map((day) => ({ ...day, isClick: day.val === marks.day }))}
+        list={loadingDays.map((day) => ({ ...day, isClick: day.val === selection.day }))}
         onChange={(_, value) => {
           const chosen = (value as ((typeof loadingDays)[number] & FilterOption)[]).find(({ isClick }) => isClick)?.val;
-          onChange((all) => ({ ...all, day: chosen ?? (keepsDay ? all.day : undefined) }));
+          onChange((all) => ({ ...all, day: chosen ?? (keepsSelectedDay ? all.day : undefined) }));
         }}
       />
       {withGoods ? group('goods', '货物类型', wide) : null}

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { hasAmount, Text } from '@/common';
 import { OilFreightRadio, OilFreightRadioCustom } from '@/common/tags/OilFreightRadio';
 
-import { isOpen, priceOf, type SourceRecord } from './source';
+import { isOpenSource, priceOf, type SourceRecord } from './source';
 
 /**
  * The freight charge of a cargo source per unit, how much of the charge is paid to a fuel card, and the required
@@ -12,13 +12,13 @@ import { isOpen, priceOf, type SourceRecord } from './source';
  */
 export function SourcePrice({ source }: { source: SourceRecord }) {
   const price = priceOf(source);
-  const color = isOpen(source) ? Colors.danger4 : Colors.text3;
+  const color = isOpenSource(source) ? Colors.danger4 : Colors.text3;
   return (
     <View style={styles.row}>
       <Text style={[styles.price, { color }, price && styles.sign]}>
         {price ? ' ¥' : '电话议价'}
         {price?.amount}
-        {price ? `元/${price.per}` : null}
+        {price ? `元/${price.unit}` : null}
       </Text>
       {hasAmount(source.oilCardAmount) ? (
         <OilFreightRadio type={source.oilCardAmountType?.code} value={source.oilCardAmount} />

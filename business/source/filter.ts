@@ -7,9 +7,9 @@ import { useServerData } from '@/common';
 export type SourceOption = { id: string; name: string };
 export type SourceOptions = Record<'lengths' | 'types' | 'goods', SourceOption[]>;
 /** The options that are selected in the cargo hall's filter: ids, and at most one loading day. */
-export type SourceMarks = { lengths: string[]; types: string[]; goods: string[]; day?: number };
+export type SourceSelection = { lengths: string[]; types: string[]; goods: string[]; day?: number };
 
-export const noMarks: SourceMarks = { lengths: [], types: [], goods: [] };
+export const emptySourceSelection: SourceSelection = { lengths: [], types: [], goods: [] };
 
 export const loadingDays = [
   { name: '今天', val: 1 },
@@ -18,7 +18,7 @@ export const loadingDays = [
 ];
 
 /** Returns the first and the last second of a loading day. "明天以后" has no end. */
-export function loadingRange(day?: number, now?: Date) {
+export function loadingDayRange(day?: number, now?: Date) {
   if (!day) return { startTime: '', endTime: '' };
   const date = dayjs(now)
     .add(day - 1, 'day')

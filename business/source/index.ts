@@ -1,36 +1,36 @@
 export { carriedSources } from './carried';
 export {
+  emptySourceSelection,
+  loadingDayRange,
   loadingDays,
-  loadingRange,
-  noMarks,
-  type SourceMarks,
   type SourceOption,
   type SourceOptions,
+  type SourceSelection,
   useSourceOptions,
 } from './filter';
 export { PlaceFilterBar } from './PlaceFilterBar';
 export { SectionTitle } from './SectionTitle';
 export {
-  endsOf,
   fixedPriceOf,
-  isLoading,
-  isOpen,
-  lastLoadingDay,
-  loadingDay,
+  formatQuantity,
+  isLoadingPlace,
+  isOpenSource,
+  lastLoadingDayLabel,
+  loadingDayLabel,
   priceOf,
-  quantityOf,
-  shortEndsOf,
+  remainingVehiclesOf,
+  routeAddressesOf,
+  shortRouteAddressesOf,
   type SourcePlace,
   type SourceRecord,
+  sourceStamps,
   sourceStates,
-  stamps,
-  surplusOf,
   timeLabel,
 } from './source';
 export { SourceAddressLine } from './SourceAddressLine';
 export { SourceCard } from './SourceCard';
 export { SourceDetailPage } from './SourceDetailPage';
-export { SourceFacts } from './SourceFacts';
+export { SourceDetails } from './SourceDetails';
 export { SourceFilterGroups } from './SourceFilterGroups';
-export { tellNewTerms } from './terms';
-export { TypedPlaces } from './TypedPlaces';
+export { showChangedTerms } from './terms';
+export { PlaceSearchFields } from './PlaceSearchFields';

@@ -1,7 +1,16 @@
 import dayjs from 'dayjs';
 
-import { loadingRange } from './filter';
-import { endsOf, isOpen, lastLoadingDay, loadingDay, quantityOf, shortEndsOf, stateOf, trucksOf } from './source';
+import { loadingDayRange } from './filter';
+import {
+  formatQuantity,
+  formatRequiredVehicles,
+  isOpenSource,
+  lastLoadingDayLabel,
+  loadingDayLabel,
+  routeAddressesOf,
+  shortRouteAddressesOf,
+  stateOf,
+} from './source';
 
 const today = dayjs().format('YYYY-MM-DD 23:59:59');
 const id = '1';
@@ -16,13 +25,13 @@ test.each([
   [{ status: 4, carQuota: 3, carQuotaSur: null, orderEndTime: today }, true, '今天 可装货'],
   [{}, false, ''],
 ])('returns the state of a cargo source, and whether it is open (source: %j)', (source, open, state) => {
-  expect([isOpen({ id, ...source }), stateOf({ id, ...source })]).toEqual([open, state]);
+  expect([isOpenSource({ id, ...source }), stateOf({ id, ...source })]).toEqual([open, state]);
 });
 
 test('shows the date of a loading day, unless it is today', () => {
   const day = dayjs().add(3, 'day');
-  expect(lastLoadingDay(day.format('YYYY-MM-DD 23:59:59'))).toBe(`${day.format('MM月DD日')}前 可装货`);
-  expect([loadingDay(today), loadingDay(day.format('YYYY-MM-DD'))]).toEqual([
+  expect(lastLoadingDayLabel(day.format('YYYY-MM-DD 23:59:59'))).toBe(`${day.format('MM月DD日')}前 可装货`);
+  expect([loadingDayLabel(today), loadingDayLabel(day.format('YYYY-MM-DD'))]).toEqual([
     '今天装货',
     `${day.format('MM/DD')}前装货`,
   ]);
@@ -32,14 +41,17 @@ test.each([
   ['10.00', '吨', '10吨'],
   ['10.50', '吨', '10.50吨'],
   ['10.00', '方', '10.00方'],
-])('shows the quantity %s %s as %s', (weight, unit, text) => expect(quantityOf(weight, unit)).toBe(text));
+])('shows the quantity %s %s as %s', (weight, unit, text) => expect(formatQuantity(weight, unit)).toBe(text));
 
 test('returns the last of several loading places as the start address, whether their type is a number or a string', () => {
   const orderSourceAddressRespons = [
     { type: 1, addressDetails: '一厂' },
     { type: '1', province: '云南省', city: '昆明市', district: '官渡区', addressDetails: '' },
   ];
-  expect(endsOf({ id, orderSourceAddressRespons })).toEqual({ startAddress: '云南省昆明市官渡区', endAddress: '' });
+  expect(routeAddressesOf({ id, orderSourceAddressRespons })).toEqual({
+    startAddress: '云南省昆明市官渡区',
+    endAddress: '',
+  });
 });
 
 test.each([
@@ -48,7 +60,7 @@ test.each([
   [2, '2027-01-01 00:00:00', '2027-01-01 23:59:59'],
   [3, '2027-01-02 00:00:00', ''],
 ])('finds the start and the end of a loading day (selected option: %s)', (day, startTime, endTime) => {
-  expect(loadingRange(day, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
+  expect(loadingDayRange(day, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
 });
 
 test('if the platform sends no summary of the route and the vehicles, shows what the publisher selected', () => {
@@ -64,9 +76,12 @@ test('if the platform sends no summary of the route and the vehicles, shows what
       { type: 2, ...town },
     ],
   };
-  expect(trucksOf(chosen)).toBe('13米、13.7米 | 平板');
-  expect(shortEndsOf(chosen)).toEqual({ startAddress: '昆明市官渡区东站', endAddress: '昆明市官渡区货场路6号' });
+  expect(formatRequiredVehicles(chosen)).toBe('13米、13.7米 | 平板');
+  expect(shortRouteAddressesOf(chosen)).toEqual({
+    startAddress: '昆明市官渡区东站',
+    endAddress: '昆明市官渡区货场路6号',
+  });
   const short = { truckLengthNames: [{ name: '9.6米' }], startAddress: '昆明', endAddress: '大理' };
-  expect(trucksOf({ ...chosen, ...short })).toBe('9.6米 | 平板');
-  expect(shortEndsOf({ ...chosen, ...short })).toEqual({ startAddress: '昆明', endAddress: '大理' });
+  expect(formatRequiredVehicles({ ...chosen, ...short })).toBe('9.6米 | 平板');
+  expect(shortRouteAddressesOf({ ...chosen, ...short })).toEqual({ startAddress: '昆明', endAddress: '大理' });
 });

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
 import type { Amount } from '@/app/utils';
-import { joinedNames } from '@/common';
-import { type Code, codeOf } from '@/common/data/codeOf';
+import { joinNames } from '@/common';
+import { type CodeField, codeOf } from '@/common/data/codeOf';
 import type { PictureName } from '@/images';
 
 type Named = { id?: string; name?: string };
@@ -30,7 +30,7 @@ export type SourceRecord = {
   /** 2 = combined road and rail transport. */
   sourceType?: number;
   /** 4 = in progress: vehicles can sign up until there are enough. */
-  status?: Code;
+  status?: CodeField;
   createTime?: string;
   createMobile?: string;
   startAddress?: string;
@@ -90,20 +90,21 @@ export const stateNameOf = ({ status }: SourceRecord) =>
   (typeof status === 'object' && status?.name) || sourceStates.find(({ val }) => val === codeOf(status))?.name || '';
 
 /** Returns how many vehicles can still sign up, or undefined if that is not known. */
-export function surplusOf({ carQuota, carQuotaSur, carQuotaSurplus }: SourceRecord) {
+export function remainingVehiclesOf({ carQuota, carQuotaSur, carQuotaSurplus }: SourceRecord) {
   const left = Math.max(0, Number(carQuota ?? NaN) - Number(carQuotaSur ?? NaN));
   return carQuotaSurplus ?? (Number.isNaN(left) ? undefined : left);
 }
 
 /** Whether vehicles can sign up. */
-export const isOpen = (source: SourceRecord) => codeOf(source.status) === 4 && Number(surplusOf(source)) !== 0;
+export const isOpenSource = (source: SourceRecord) =>
+  codeOf(source.status) === 4 && Number(remainingVehiclesOf(source)) !== 0;
 
 const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
 
 /** Returns a label with the last day on which the goods can be loaded. */
-export const lastLoadingDay = (time = '') =>
+export const lastLoadingDayLabel = (time = '') =>
   time ? `${isToday(time) ? '今天' : `${dayjs(time).format('MM月DD日')}前`} 可装货` : '';
-export const loadingDay = (time = '') =>
+export const loadingDayLabel = (time = '') =>
   time ? (isToday(time) ? '今天装货' : `${dayjs(time).format('MM/DD')}前装货`) : '';
 export const timeLabel = (time = '') =>
   time ? `${isToday(time) ? '今天' : dayjs(time).format('MM-DD ')}${dayjs(time).format('HH:mm')}` : '';
@@ -114,11 +115,11 @@ export const timeLabel = (time = '') =>
  */
 export function stateOf(source: SourceRecord) {
   if (codeOf(source.status) !== 4) return stateNameOf(source);
-  return isOpen(source) ? lastLoadingDay(source.orderEndTime) : '已抢完';
+  return isOpenSource(source) ? lastLoadingDayLabel(source.orderEndTime) : '已抢完';
 }
 
 /** Formats whole tons without decimals. All other quantities stay as the platform sends them. */
-export const quantityOf = (weight?: Amount, unit?: string | null) =>
+export const formatQuantity = (weight?: Amount, unit?: string | null) =>
   `${unit === '吨' && Number.isInteger(Number(weight)) ? Number(weight) : (weight ?? '')}${unit ?? ''}`;
 
 /**
@@ -132,15 +133,15 @@ export const fixedPriceOf = ({
 
 /** Returns the price per unit and the unit, or undefined if the price is agreed by phone. */
 export function priceOf({ pricingType, freightConsignorPer, freightUnit }: SourceRecord) {
-  return pricingType === 2 ? undefined : { amount: String(freightConsignorPer ?? ''), per: freightUnit?.name ?? '' };
+  return pricingType === 2 ? undefined : { amount: String(freightConsignorPer ?? ''), unit: freightUnit?.name ?? '' };
 }
 
 /** Returns a label if a source is not ordinary road freight, otherwise an empty string. */
-export const typeOf = ({ sourceType }: SourceRecord) => (sourceType === 2 ? '公铁联运' : '');
+export const sourceTypeLabel = ({ sourceType }: SourceRecord) => (sourceType === 2 ? '公铁联运' : '');
 
-export const goodsOf = (source: SourceRecord) =>
+export const formatGoods = (source: SourceRecord) =>
   [
-    typeOf(source),
+    sourceTypeLabel(source),
     source.goodsTypeName,
     `${source.weight ?? ''}${source.weightUnit?.name ?? ''}`,
     source.packagingTypeName,
@@ -150,23 +151,23 @@ export const goodsOf = (source: SourceRecord) =>
     .join(' | ');
 
 /** Returns the required lengths and types of vehicles. Empty if any vehicle will do. */
-export const trucksOf = (source: SourceRecord) =>
+export const formatRequiredVehicles = (source: SourceRecord) =>
   [
-    joinedNames(source.truckLengthNames) || joinedNames(source.truckLengthRequests),
-    joinedNames(source.truckTypeNames) || joinedNames(source.truckTypeRequests),
+    joinNames(source.truckLengthNames) || joinNames(source.truckLengthRequests),
+    joinNames(source.truckTypeNames) || joinNames(source.truckTypeRequests),
   ]
     .filter(Boolean)
     .join(' | ');
 
-export const isLoading = ({ type }: SourcePlace) => Number(type) === 1;
+export const isLoadingPlace = ({ type }: SourcePlace) => Number(type) === 1;
 const addressOf = ({ addressDetails, province, city, district }: SourcePlace) =>
   addressDetails || [province, city, district].join('');
 
 /** Returns the loading and the unloading place. If there are several of one kind, the last one is used. */
-export function endsOf({ orderSourceAddressRespons }: SourceRecord) {
+export function routeAddressesOf({ orderSourceAddressRespons }: SourceRecord) {
   const ends = { startAddress: '', endAddress: '' };
   for (const place of orderSourceAddressRespons ?? []) {
-    ends[isLoading(place) ? 'startAddress' : 'endAddress'] = addressOf(place);
+    ends[isLoadingPlace(place) ? 'startAddress' : 'endAddress'] = addressOf(place);
   }
   return ends;
 }
@@ -175,16 +176,16 @@ const shortOf = ({ city, district, addressAlias, addressDetails }: SourcePlace =
   [city, district, addressAlias || addressDetails].join('');
 
 /** Returns a source's start and destination as shown on cards. Cards may cut off long text, so the town comes first. */
-export function shortEndsOf({ startAddress, endAddress, orderSourceAddressRespons }: SourceRecord) {
+export function shortRouteAddressesOf({ startAddress, endAddress, orderSourceAddressRespons }: SourceRecord) {
   const places = orderSourceAddressRespons ?? [];
   return {
-    startAddress: startAddress || shortOf(places.find(isLoading)),
-    endAddress: endAddress || shortOf(places.findLast((place) => !isLoading(place))),
+    startAddress: startAddress || shortOf(places.find(isLoadingPlace)),
+    endAddress: endAddress || shortOf(places.findLast((place) => !isLoadingPlace(place))),
   };
 }
 
 /** The stamp on a source that has ended. */
-export const stamps: Record<number, PictureName | undefined> = {
+export const sourceStamps: Record<number, PictureName | undefined> = {
   1: 'iconStampNoGray',
   2: 'iconStampCancelGray',
   6: 'iconStampStopGray',

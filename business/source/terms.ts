@@ -7,7 +7,7 @@ function termsOf(source: SourceRecord) {
   const price = priceOf(source);
   const deposit = Number(source.deposit ?? 0);
   return [
-    `运费单价：${price ? `${Number(price.amount)}元/${price.per}` : '电话议价'}`,
+    `运费单价：${price ? `${Number(price.amount)}元/${price.unit}` : '电话议价'}`,
     `订金：${deposit ? `${deposit}元` : '无'}`,
   ].join('\n');
 }
@@ -16,7 +16,7 @@ function termsOf(source: SourceRecord) {
  * Shows the current terms if they differ from those that the carrier has seen, and returns whether they do. Publishers
  * may change a source until a vehicle has signed up for it.
  */
-export function tellNewTerms(seen: SourceRecord, now: SourceRecord) {
+export function showChangedTerms(seen: SourceRecord, now: SourceRecord) {
   const terms = termsOf(now);
   const isNew = terms !== termsOf(seen);
   if (isNew) messageBox({ title: '货源信息已变更，请确认', text: terms, okText: '确定' });

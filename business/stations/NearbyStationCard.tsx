@@ -4,14 +4,14 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
-import { mapFoot } from '../tracking/MapFrame';
+import { mapFooterStyle } from '../tracking/MapFrame';
 
-import { navigateTo, type StationLook, type StationPlace } from './places';
+import { openDirections, type StationAppearance, type StationPlace } from './places';
 import { StationRow } from './StationRow';
 
 type NearbyStationCardProps = {
   station?: StationPlace;
-  look?: StationLook;
+  appearance?: StationAppearance;
   /** The label of the button that shows all stations. */
   moreText: string;
   onMore: () => unknown;
@@ -21,9 +21,9 @@ type NearbyStationCardProps = {
 };
 
 /** One station at the bottom of the map, with buttons for the other stations and for the driver's position. */
-export function NearbyStationCard({ station, look, onMore, onLocate, ...texts }: NearbyStationCardProps) {
+export function NearbyStationCard({ station, appearance, onMore, onLocate, ...texts }: NearbyStationCardProps) {
   return (
-    <View pointerEvents="box-none" style={mapFoot}>
+    <View pointerEvents="box-none" style={mapFooterStyle}>
       <View pointerEvents="box-none" style={styles.keys}>
         <Touchable accessibilityRole="button" onPress={onMore} style={[styles.key, styles.more]}>
           <Picture name="iconPositionBlue" size={px2dp(32)} />
@@ -33,10 +33,10 @@ export function NearbyStationCard({ station, look, onMore, onLocate, ...texts }:
           <Picture name="iconLocateGray" />
         </Touchable>
       </View>
-      {station?.stationName && look ? (
+      {station?.stationName && appearance ? (
         <View style={styles.card}>
-          <StationRow station={station} look={look} />
-          <WideButton text={texts.driveText} onClick={() => navigateTo(station)} style={styles.button} />
+          <StationRow station={station} appearance={appearance} />
+          <WideButton text={texts.driveText} onClick={() => openDirections(station)} style={styles.button} />
         </View>
       ) : null}
     </View>

@@ -8,7 +8,7 @@ import { px2dp } from '@/app/theme';
 import { getPosition, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { distanceText, type StationPlace } from './places';
+import { formatDistance, type StationPlace } from './places';
 
 type LineProps = { icon: PictureName; title: string; text?: string; onClick: () => unknown };
 
@@ -27,43 +27,45 @@ const Line = ({ icon, title, text, onClick }: LineProps) => (
   </Touchable>
 );
 
-export type StationBarHandle = { find(): void };
+export type StationBarHandle = { findStation(): void };
 
 type NearestStationBarProps<Station> = {
   ref?: Ref<StationBarHandle>;
   /** The kind of station, such as "油站". */
   kind: string;
   /** Requests the station that is nearest to the driver. */
-  ask: (position: Pick<CurrentPosition, 'longitude' | 'latitude'>) => Promise<ServerReply<Station | null>>;
-  onMap: (station?: Station) => unknown;
+  loadNearestStation: (
+    position: Pick<CurrentPosition, 'longitude' | 'latitude'>,
+  ) => Promise<ServerReply<Station | null>>;
+  onOpenMap: (station?: Station) => unknown;
   /** Opens the payment records. If omitted, the row for them is hidden. */
-  onRecords?: () => unknown;
+  onOpenRecords?: () => unknown;
 };
 
 /** The rows below a pay code: where the driver can pay with it, and what was paid with it. */
 export function NearestStationBar<Station extends StationPlace>(props: NearestStationBarProps<Station>) {
-  const { kind, ask, onMap, onRecords } = props;
+  const { kind, loadNearestStation, onOpenMap, onOpenRecords } = props;
   const [station, setStation] = useState<Station>();
 
   /** Finds the nearest station. The previous station is shown until the new one has loaded. */
-  async function find() {
+  async function findStation() {
     const position = await getPosition('latitude', 'point');
     if (!position) return;
-    const reply = await ask({ longitude: position.longitude, latitude: position.latitude });
+    const reply = await loadNearestStation({ longitude: position.longitude, latitude: position.latitude });
     if (reply.success && reply.data) setStation(reply.data);
   }
-  useOnFocus(() => void (isRefetch() ? runInBackground(find) : find()));
-  useOnAppReturn(find);
-  useHandle(props.ref, { find: () => void find() });
+  useOnFocus(() => void (isRefetch() ? runInBackground(findStation) : findStation()));
+  useOnAppReturn(findStation);
+  useHandle(props.ref, { findStation: () => void findStation() });
 
-  const near = station?.stationName && `最近${kind}：${station.stationName} | ${distanceText(station.distince)}`;
+  const near = station?.stationName && `最近${kind}：${station.stationName} | ${formatDistance(station.distince)}`;
   return (
     <View style={styles.panel}>
-      <Line icon="iconNavigationWhite" title={`${kind}导航`} text={near} onClick={() => onMap(station)} />
-      {onRecords ? (
+      <Line icon="iconNavigationWhite" title={`${kind}导航`} text={near} onClick={() => onOpenMap(station)} />
+      {onOpenRecords ? (
         <>
           <View style={styles.rule} />
-          <Line icon="iconRecordWhite" title="交易记录" onClick={onRecords} />
+          <Line icon="iconRecordWhite" title="交易记录" onClick={onOpenRecords} />
         </>
       ) : null}
     </View>

@@ -8,8 +8,8 @@ import { type QVListViewProps } from '@/common/lists/QVListView';
 import { Picture } from '@/images';
 
 import { NoPosition } from './NoPosition';
-import { navigateTo, type StationLook, type StationPlace } from './places';
-import type { Point } from './StationMapPage';
+import { openDirections, type StationAppearance, type StationPlace } from './places';
+import type { Coordinates } from './StationMapPage';
 import { StationRow } from './StationRow';
 
 type StationListPageProps<Station> = {
@@ -17,14 +17,14 @@ type StationListPageProps<Station> = {
   kind: string;
   list: Pick<QVListViewProps<Station>, 'url' | 'methods' | 'dataPropsName' | 'isPagination' | 'pageSize'>;
   /** Request fields that are sent in addition to the typed station name and the driver's position. */
-  fields: object;
-  lookOf: (station: Station) => StationLook;
+  requestFields: object;
+  appearanceOf: (station: Station) => StationAppearance;
 };
 
 /** The stations that accept a card, nearest first. */
 export function StationListPage<Station extends StationPlace>(props: StationListPageProps<Station>) {
-  const { kind, list, fields, lookOf } = props;
-  const [position, setPosition] = useState<Partial<Point> | null>();
+  const { kind, list, requestFields, appearanceOf } = props;
+  const [position, setPosition] = useState<Partial<Coordinates> | null>();
   const [stationName, setStationName] = useState('');
   const search = useRef(_.debounce((text: string) => setStationName(text.trim()), 600)).current;
 
@@ -42,9 +42,9 @@ export function StationListPage<Station extends StationPlace>(props: StationList
     <View style={styles.row}>
       <StationRow
         station={station}
-        look={lookOf(station)}
+        appearance={appearanceOf(station)}
         action={
-          <Touchable accessibilityRole="button" onPress={() => navigateTo(station)} style={styles.button}>
+          <Touchable accessibilityRole="button" onPress={() => openDirections(station)} style={styles.button}>
             <Picture name="iconNavigationBlue" />
             <Text style={styles.buttonText}>导航</Text>
           </Touchable>
@@ -57,7 +57,7 @@ export function StationListPage<Station extends StationPlace>(props: StationList
       <QVSearchBar placeholder={`请输入名称查找${kind}`} onChange={search} />
       <QVListView<Station>
         {...list}
-        params={{ stationName, ...position, ...fields }}
+        params={{ stationName, ...position, ...requestFields }}
         renderRow={row}
         emptyText={`暂未查找到${kind}~`}
         emptyImg="empty01"

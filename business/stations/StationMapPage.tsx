@@ -9,18 +9,18 @@ import { BackImageOn, EdgeToEdge, getPosition, Text, Touchable, useLatestReplies
 import { Picture } from '@/images';
 
 import { NearbyStationCard } from './NearbyStationCard';
-import { markerOf, type StationLook, type StationPlace } from './places';
+import { markerOf, type StationAppearance, type StationPlace } from './places';
 
-export type Point = { longitude: number; latitude: number };
+export type Coordinates = { longitude: number; latitude: number };
 
 type StationMapPageProps<Station> = {
   /** Shown until the user taps another station. */
-  first?: Station;
+  initialStation?: Station;
   /** Returns the stations around a place. `phone` is the driver's position, if known. */
-  find: (place: Point, phone?: Point) => Promise<readonly Station[] | undefined>;
+  findStations: (place: Coordinates, phone?: Coordinates) => Promise<readonly Station[] | undefined>;
   /** The name of the marker icon. */
-  marker: string;
-  lookOf: (station: Station) => StationLook;
+  markerIcon: string;
+  appearanceOf: (station: Station) => StationAppearance;
   moreText: string;
   onMore: () => unknown;
   driveText: string;
@@ -29,30 +29,30 @@ type StationMapPageProps<Station> = {
 };
 
 const circle = { radius: '5000', fillColor: '#1A2A64F4', strokeColor: Colors.primary4, strokeWidth: '5' };
-const pointOf = (place: { longitude?: number; latitude?: number }): Point => ({
+const pointOf = (place: { longitude?: number; latitude?: number }): Coordinates => ({
   longitude: Number(place.longitude),
   latitude: Number(place.latitude),
 });
 
 /** The stations that accept a card, on a map around the driver or around a place that the driver has searched for. */
 export function StationMapPage<Station extends StationPlace>(props: StationMapPageProps<Station>) {
-  const { first, find, marker, lookOf, moreText, onMore, driveText, onSearch } = props;
+  const { initialStation, findStations, markerIcon, appearanceOf, moreText, onMore, driveText, onSearch } = props;
   const map = useRef<MapViewHandle>(null);
-  const [station, setStation] = useState(first);
+  const [station, setStation] = useState(initialStation);
   /** The place that the driver has searched for. Once it is set, the map no longer follows the driver. */
   const [sought, setSought] = useState<Place>();
-  const [phone, setPhone] = useState<Point>();
+  const [phone, setPhone] = useState<Coordinates>();
   const latest = useLatest(sought);
   const replies = useLatestReplies();
 
-  async function mark(point: Point, here?: Point) {
-    const counts = replies.ask('stations');
-    const stations = await find(point, here);
+  async function mark(point: Coordinates, here?: Coordinates) {
+    const counts = replies.track('stations');
+    const stations = await findStations(point, here);
     if (!stations || !counts()) return;
-    map.current?.nativeMethod('ADD_MARKERS', [{ markers: stations.map((one) => markerOf(one, marker)) }]);
+    map.current?.nativeMethod('ADD_MARKERS', [{ markers: stations.map((one) => markerOf(one, markerIcon)) }]);
     return stations;
   }
-  function lookAround(point: Point, here = phone) {
+  function lookAround(point: Coordinates, here = phone) {
     map.current?.nativeMethod('setCenter', [{ lat: point.latitude, lon: point.longitude }]);
     map.current?.nativeMethod('drawCircle', [{ ...circle, ...point }]);
     return mark(point, here);
@@ -94,7 +94,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   return (
     <View style={styles.page}>
       <EdgeToEdge>
-        <MapView ref={map} onMissing={tip} style={styles.map} />
+        <MapView ref={map} onLocationFailure={tip} style={styles.map} />
       </EdgeToEdge>
       <View style={styles.head}>
         <BackImageOn style={styles.back} />
@@ -109,7 +109,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
       </View>
       <NearbyStationCard
         station={station}
-        look={station && lookOf(station)}
+        appearance={station && appearanceOf(station)}
         moreText={moreText}
         onMore={onMore}
         driveText={driveText}

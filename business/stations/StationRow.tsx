@@ -5,22 +5,22 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-import { distanceText, type StationLook, type StationPlace } from './places';
+import { formatDistance, type StationAppearance, type StationPlace } from './places';
 
-type StationRowProps = { station: StationPlace; look: StationLook; action?: ReactNode };
+type StationRowProps = { station: StationPlace; appearance: StationAppearance; action?: ReactNode };
 
 /** Name, distance and address of a station, with `action` on the right. */
-export const StationRow = ({ station, look: { icon, ground, address }, action }: StationRowProps) => (
+export const StationRow = ({ station, appearance: { icon, backgroundColor, address }, action }: StationRowProps) => (
   <View>
     <View style={styles.row}>
-      <View style={[styles.logo, { backgroundColor: ground }]}>
+      <View style={[styles.logo, { backgroundColor }]}>
         <Picture name={icon} />
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {station.stationName}
         </Text>
-        <Text style={styles.distance}>{distanceText(station.distince)}</Text>
+        <Text style={styles.distance}>{formatDistance(station.distince)}</Text>
       </View>
       {action}
     </View>

@@ -11,9 +11,9 @@ export type StationPlace = {
 };
 
 /** How a station looks in rows and on the map. */
-export type StationLook = { icon: PictureName; ground: string; address: string };
+export type StationAppearance = { icon: PictureName; backgroundColor: string; address: string };
 
-export function distanceText(kilometres?: number | null) {
+export function formatDistance(kilometres?: number | null) {
   if (kilometres === undefined || kilometres === null) return '';
   return kilometres >= 1 ? `距您:${kilometres.toFixed(2)}公里` : `距您:${(kilometres * 1000).toFixed(2)}米`;
 }
@@ -27,5 +27,5 @@ export const markerOf = (station: StationPlace, iconName: string) => ({
 });
 
 /** Opens directions to a station in a map app. */
-export const navigateTo = ({ gdLongitude: lon, gdLatitude: lat, stationName: name }: StationPlace) =>
+export const openDirections = ({ gdLongitude: lon, gdLatitude: lat, stationName: name }: StationPlace) =>
   _.turn2MapApp({ lon, lat, name });

@@ -15,8 +15,8 @@ const Stations = () => (
   <StationListPage
     kind="油站"
     list={{ url: paths.rebate.pageOilStation, methods: 'POST', dataPropsName: 'data.list' }}
-    fields={{}}
-    lookOf={() => ({ icon: 'iconOilStationYellow', ground: '', address: '' })}
+    requestFields={{}}
+    appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
   />
 );
 
@@ -55,9 +55,9 @@ test("keeps the stations around a searched place on the map when the phone's pos
   const asked: unknown[] = [];
   const Page = () => (
     <StationMapPage
-      marker=""
-      lookOf={() => ({ icon: 'iconOilStationYellow', ground: '', address: '' })}
-      find={async (place, phone) => void asked.push([place.latitude, phone?.latitude])}
+      markerIcon=""
+      appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
+      findStations={async (place, phone) => void asked.push([place.latitude, phone?.latitude])}
       {...{ moreText: '', onMore() {}, driveText: '', onSearch() {} }}
     />
   );
@@ -72,13 +72,13 @@ test("keeps the stations around a searched place on the map when the phone's pos
 
 test('loads the stations around the user once, after the user has granted the location permission on the map page', async () => {
   let here = {};
-  mockHost({ MapModule: { getCurrentPosition: async () => here, mayLocate: async () => false } });
+  mockHost({ MapModule: { getCurrentPosition: async () => here, requestLocationPermission: async () => false } });
   const asked: unknown[] = [];
   const Page = () => (
     <StationMapPage
-      marker=""
-      lookOf={() => ({ icon: 'iconOilStationYellow', ground: '', address: '' })}
-      find={async (place) => void asked.push(place.latitude)}
+      markerIcon=""
+      appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
+      findStations={async (place) => void asked.push(place.latitude)}
       {...{ moreText: '', onMore() {}, driveText: '', onSearch() {} }}
     />
   );
@@ -101,10 +101,10 @@ test('if the nearest station has no coordinates, takes them from the stations fo
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const Page = () => (
     <StationMapPage<StationPlace>
-      first={{ stationName: '海口站' }}
-      marker=""
-      lookOf={() => ({ icon: 'iconOilStationYellow', ground: '', address: '' })}
-      find={async () => [
+      initialStation={{ stationName: '海口站' }}
+      markerIcon=""
+      appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
+      findStations={async () => [
         { stationName: '安宁站', gdLongitude: 102.4, gdLatitude: 24.9 },
         { stationName: '海口站', gdLongitude: 102.5, gdLatitude: 24.7 },
       ]}
@@ -127,7 +127,7 @@ test('says that the position is unknown when the pay code opens, but not each ti
   };
   const { toasts } = renderPage(() => (
     <NavigationContext value={navigation as never}>
-      <NearestStationBar kind="油站" ask={jest.fn()} onMap={() => {}} />
+      <NearestStationBar kind="油站" loadNearestStation={jest.fn()} onOpenMap={() => {}} />
     </NavigationContext>
   ));
   await waitFor(() => expect(toasts).toEqual(['获取地理位置信息失败']));

@@ -10,12 +10,12 @@ import { Picture } from '@/images';
 type Unplaced = { carNo?: string };
 type MapFilterBarProps<Key extends string> = {
   /** `chosen` is the name of the selected option, which replaces the name of the tab. */
-  tabs: readonly { key: Key; name: string; chosen?: string }[];
-  open?: Key;
-  onOpen: (key?: Key) => unknown;
+  tabs: readonly { key: Key; name: string; selectedName?: string }[];
+  openTab?: Key;
+  onOpenTab: (key?: Key) => unknown;
   /** Whether the list of vehicles has loaded at least once. Until then, the number of vehicles is unknown. */
   isLoaded: boolean;
-  placed: number;
+  locatedCount: number;
   carListNoAddress: readonly Unplaced[];
   /** Set if the list of vehicles could not be loaded: shows a button to try again instead of the numbers. */
   onRetry?: () => unknown;
@@ -23,32 +23,38 @@ type MapFilterBarProps<Key extends string> = {
   children?: ReactNode;
 };
 
-export const openUnplaced = (carListNoAddress: readonly Unplaced[]) =>
+export const openVehiclesWithoutPosition = (carListNoAddress: readonly Unplaced[]) =>
   goTo('CarManagerCarNoPosition', { carListNoAddress: [...carListNoAddress] });
 
 /** The bar over a map: the filters for its vehicles and, while no filter is open, the number of vehicles. */
-export function MapFilterBar<Key extends string>({ tabs, open, onOpen, children, ...counts }: MapFilterBarProps<Key>) {
-  const { placed, carListNoAddress } = counts;
-  useBackKeyWhile(Boolean(open), () => onOpen());
+export function MapFilterBar<Key extends string>({
+  tabs,
+  openTab,
+  onOpenTab,
+  children,
+  ...counts
+}: MapFilterBarProps<Key>) {
+  const { locatedCount, carListNoAddress } = counts;
+  useBackKeyWhile(Boolean(openTab), () => onOpenTab());
   return (
     <>
-      {open ? <Pressable accessibilityLabel="关闭" onPress={() => onOpen()} style={styles.mask} /> : null}
+      {openTab ? <Pressable accessibilityLabel="关闭" onPress={() => onOpenTab()} style={styles.mask} /> : null}
       <View style={styles.bar}>
-        {tabs.map(({ key, name, chosen }) => {
-          const isActive = open === key || Boolean(chosen);
+        {tabs.map(({ key, name, selectedName }) => {
+          const isActive = openTab === key || Boolean(selectedName);
           return (
             <Touchable
               key={key}
               accessibilityRole="tab"
-              aria-selected={open === key}
-              onPress={() => onOpen(open === key ? undefined : key)}
+              aria-selected={openTab === key}
+              onPress={() => onOpenTab(openTab === key ? undefined : key)}
               style={styles.tab}
             >
               <Text numberOfLines={1} style={[styles.tabText, isActive && styles.active]}>
-                {chosen || name}
+                {selectedName || name}
               </Text>
               <Picture
-                name={open === key ? 'iconTop' : 'iconBottom'}
+                name={openTab === key ? 'iconTop' : 'iconBottom'}
                 color={isActive ? Colors.primary4 : Colors.text3}
                 size={px2dp(24)}
               />
@@ -56,7 +62,7 @@ export function MapFilterBar<Key extends string>({ tabs, open, onOpen, children,
           );
         })}
       </View>
-      {open ? (
+      {openTab ? (
         children
       ) : counts.onRetry ? (
         <View pointerEvents="box-none" style={styles.tags}>
@@ -69,10 +75,14 @@ export function MapFilterBar<Key extends string>({ tabs, open, onOpen, children,
         <View pointerEvents="box-none" style={styles.tags}>
           <View style={styles.tag}>
             <Text style={styles.text}>
-              正常定位:<Text style={[styles.active, styles.bold]}>{placed}</Text>辆
+              正常定位:<Text style={[styles.active, styles.bold]}>{locatedCount}</Text>辆
             </Text>
           </View>
-          <Touchable accessibilityRole="button" onPress={() => openUnplaced(carListNoAddress)} style={styles.tag}>
+          <Touchable
+            accessibilityRole="button"
+            onPress={() => openVehiclesWithoutPosition(carListNoAddress)}
+            style={styles.tag}
+          >
             <Text style={styles.text}>
               无定位:<Text style={styles.unplaced}>{carListNoAddress.length}</Text>辆
             </Text>
@@ -86,22 +96,22 @@ export function MapFilterBar<Key extends string>({ tabs, open, onOpen, children,
 
 type MapFilterTilesProps<Code> = {
   options: readonly { code: Code; name: string }[];
-  chosen: Code;
-  onChoose: (code: Code) => unknown;
+  selectedCode: Code;
+  onSelect: (code: Code) => unknown;
 };
 
 /** The options of an open tab, three per row. */
-export const MapFilterTiles = <Code,>({ options, chosen, onChoose }: MapFilterTilesProps<Code>) => (
+export const MapFilterTiles = <Code,>({ options, selectedCode, onSelect }: MapFilterTilesProps<Code>) => (
   <View style={styles.tiles}>
     {options.map(({ code, name }) => (
       <Touchable
         key={name}
         accessibilityRole="radio"
-        aria-checked={code === chosen}
-        onPress={() => onChoose(code)}
-        style={[styles.tile, code === chosen && styles.chosen]}
+        aria-checked={code === selectedCode}
+        onPress={() => onSelect(code)}
+        style={[styles.tile, code === selectedCode && styles.chosen]}
       >
-        <Text style={[styles.text, code === chosen && styles.active]}>{name}</Text>
+        <Text style={[styles.text, code === selectedCode && styles.active]}>{name}</Text>
       </Touchable>
     ))}
   </View>

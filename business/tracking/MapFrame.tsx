@@ -8,30 +8,30 @@ import { BackImageOn, EdgeToEdge } from '@/common';
 
 type MapFrameProps = {
   /** The page uses this ref to send commands to the map. */
-  view: RefObject<MapViewHandle | null>;
-  start?: { zoomLevel?: string; mapType?: string };
-  map?: MapViewProps;
+  mapRef: RefObject<MapViewHandle | null>;
+  initialOptions?: { zoomLevel?: string; mapType?: string };
+  mapProps?: MapViewProps;
   /** Whether the map itself has a back button. If false, there is a header with a back button above the map. */
-  hasBack?: boolean;
+  hasBackButton?: boolean;
   children?: ReactNode;
 };
 
 /** The position of cards at the bottom of a map, above the map's scale bar. */
-export const mapFoot = { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(64) } as const;
+export const mapFooterStyle = { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(64) } as const;
 
 /** A page with a map that fills the screen. Everything else is on top of the map. */
-export function MapFrame({ view, start = {}, map, hasBack = true, children }: MapFrameProps) {
+export function MapFrame({ mapRef, initialOptions = {}, mapProps, hasBackButton = true, children }: MapFrameProps) {
   useEffectOnce(() => {
-    const started = view.current;
-    started?.nativeMethod('onCreate', [start]);
+    const started = mapRef.current;
+    started?.nativeMethod('onCreate', [initialOptions]);
     return () => started?.nativeMethod('onDestroy');
   });
-  const ground = <MapView ref={view} {...map} style={styles.page} />;
+  const ground = <MapView ref={mapRef} {...mapProps} style={styles.page} />;
   return (
     <View style={styles.page}>
-      {hasBack ? <EdgeToEdge>{ground}</EdgeToEdge> : ground}
+      {hasBackButton ? <EdgeToEdge>{ground}</EdgeToEdge> : ground}
       {children}
-      {hasBack ? (
+      {hasBackButton ? (
         <View style={styles.back}>
           <BackImageOn />
         </View>

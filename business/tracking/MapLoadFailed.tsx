@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { RetryButton, Text } from '@/common';
-import { reasonRows } from '@/common/loading/LoadFailed';
+import { maxReasonLines } from '@/common/loading/LoadFailed';
 
 type MapLoadFailedProps = {
   onRetry: () => Promise<unknown>;
@@ -14,7 +14,7 @@ type MapLoadFailedProps = {
 /** Shown on a map whose data failed to load, with a button to try again. */
 export const MapLoadFailed = ({ onRetry, reason, style }: MapLoadFailedProps) => (
   <View style={[styles.line, style]}>
-    <Text numberOfLines={reasonRows} style={styles.text}>
+    <Text numberOfLines={maxReasonLines} style={styles.text}>
       {reason || '加载失败，请检查网络'}
     </Text>
     <RetryButton onRetry={onRetry} />

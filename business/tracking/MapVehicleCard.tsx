@@ -6,13 +6,13 @@ import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 import { Icon } from '@/ui-kit';
 
-import { type MapVehicle, plateOf, typeMark } from './vehicle';
+import { type MapVehicle, plateOf, vehicleTypeLabel } from './vehicle';
 
 type MapVehicleCardProps = {
   vehicle: MapVehicle;
-  state: { name?: string; color: string; dot?: string };
+  state: { name?: string; color: string; dotColor?: string };
   onClose: () => unknown;
-  above?: ReactNode;
+  header?: ReactNode;
   children?: ReactNode;
 };
 
@@ -24,13 +24,13 @@ const Tag = ({ icon, children }: { icon: PictureName; children: ReactNode }) => 
 );
 
 /** A card on top of a map, which shows one vehicle and its state. The page adds everything else. */
-export const MapCard = ({ vehicle, state, onClose, above, children }: MapVehicleCardProps) => (
+export const MapCard = ({ vehicle, state, onClose, header, children }: MapVehicleCardProps) => (
   <View style={styles.card}>
-    {above}
+    {header}
     <View style={styles.line}>
-      <Text style={styles.mark}>{typeMark(vehicle)}</Text>
+      <Text style={styles.mark}>{vehicleTypeLabel(vehicle)}</Text>
       <Text style={styles.plate}>{plateOf(vehicle)}</Text>
-      <View style={[styles.dot, { backgroundColor: state.dot ?? state.color }]} />
+      <View style={[styles.dot, { backgroundColor: state.dotColor ?? state.color }]} />
       <Text style={{ color: state.color }}>{state.name}</Text>
     </View>
     {children}

@@ -6,8 +6,8 @@ import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVEmpty, QVSearchBar, recentChoices, Text, Touchable, withProgress } from '@/common';
-import { HistoryHead } from '@/common/search/HistoryHead';
+import { BackImageOn, QVEmpty, QVSearchBar, recentItems, Text, Touchable, withProgress } from '@/common';
+import { HistoryHeader } from '@/common/search/HistoryHeader';
 import { Picture } from '@/images';
 
 import { PlateSearchResultList } from './PlateSearchResultList';
@@ -15,22 +15,26 @@ import { PlateSearchResultList } from './PlateSearchResultList';
 type PlateSearchPageProps = {
   /** The storage key for the most recently opened vehicles, which are stored separately for each user and company. */
   historyKey: string;
-  find: (carNo: string) => Promise<ServerReply<string[] | null>>;
+  findPlates: (carNo: string) => Promise<ServerReply<string[] | null>>;
   /** Opens a vehicle's page. Returns false if no page was opened. */
-  open: (carNo: string) => unknown;
-  noneFound?: string;
+  openVehicle: (carNo: string) => unknown;
+  noResultsText?: string;
 };
 
 /** A page to find a vehicle by part of its plate number. It offers the five most recently opened vehicles. */
-export const PlateSearchPage = observer(function PlateSearchPage({ historyKey, find, ...page }: PlateSearchPageProps) {
+export const PlateSearchPage = observer(function PlateSearchPage({
+  historyKey,
+  findPlates,
+  ...page
+}: PlateSearchPageProps) {
   const { userBaseInfo, enterpriseInfo } = useStore().userStore;
   const [userId, enterpriseId] = [userBaseInfo.userId ?? '', enterpriseInfo.enterpriseId ?? ''];
-  const history = recentChoices<string>(historyKey, { owner: [userId, enterpriseId], limit: 5 });
+  const history = recentItems<string>(historyKey, { owner: [userId, enterpriseId], limit: 5 });
   const [text, setText] = useState('');
   const [found, setFound] = useState<string[]>([]);
   const [plates, setPlates] = useState<string[]>([]);
   useEffect(() => {
-    void recentChoices<string>(historyKey, { owner: [userId, enterpriseId] })
+    void recentItems<string>(historyKey, { owner: [userId, enterpriseId] })
       .list()
       .then(setPlates);
   }, [historyKey, userId, enterpriseId]);
@@ -38,10 +42,10 @@ export const PlateSearchPage = observer(function PlateSearchPage({ historyKey, f
   async function search(typed: string) {
     const carNo = typed.trim();
     if (!carNo) return tip('请输入车牌号');
-    const reply = await withProgress('正在搜索中...', () => find(carNo));
+    const reply = await withProgress('正在搜索中...', () => findPlates(carNo));
     if (!reply.success) return tip(reply.msg);
     setFound(reply.data ?? []);
-    if (!reply.data?.length && page.noneFound) tip(page.noneFound);
+    if (!reply.data?.length && page.noResultsText) tip(page.noResultsText);
   }
   async function follow(change: Promise<unknown>) {
     setFound([]);
@@ -49,7 +53,7 @@ export const PlateSearchPage = observer(function PlateSearchPage({ historyKey, f
     setPlates(await history.list());
   }
   async function open(carNo: string) {
-    if ((await page.open(carNo)) !== false) await follow(history.add(carNo));
+    if ((await page.openVehicle(carNo)) !== false) await follow(history.add(carNo));
   }
 
   return (
@@ -69,7 +73,7 @@ export const PlateSearchPage = observer(function PlateSearchPage({ historyKey, f
         <PlateSearchResultList carList={found} carNo={text.trim()} toDetail={open} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <HistoryHead asks onClear={() => follow(history.clear())} />
+          <HistoryHeader needsConfirmation onClear={() => follow(history.clear())} />
           {plates.length ? (
             <View style={styles.plates}>
               {plates.map((carNo) => (

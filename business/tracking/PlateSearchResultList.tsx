@@ -17,7 +17,7 @@ export const PlateSearchResultList = ({ carList, carNo: typed, toDetail }: Plate
   <PagedList
     rows={carList}
     keyOf={(plate) => plate}
-    scrollBar
+    showsScrollBar
     renderRow={(plate) => {
       const start = typed ? plate.indexOf(typed) : -1;
       return (

@@ -36,13 +36,13 @@ const End = ({ color, address, time }: { color: string; address?: string; time?:
 
 /** The buttons to play a track, and its details. */
 export function PlaybackPanel({ track, playback, children }: PlaybackPanelProps) {
-  const { progress, isPlaying, play, drag, drop } = playback;
+  const { progress, isPlaying, togglePlaying, seek, seekAndPlay } = playback;
   const points = track.trajectoryInfo ?? [];
   return (
     <View style={styles.panel}>
       <View style={styles.row}>
         <Text style={styles.plate}>{track.carNo || '-'}</Text>
-        <Touchable accessibilityRole="button" accessibilityLabel={isPlaying ? '暂停' : '播放'} onPress={play}>
+        <Touchable accessibilityRole="button" accessibilityLabel={isPlaying ? '暂停' : '播放'} onPress={togglePlaying}>
           <Picture name={isPlaying ? 'iconPauseBlue' : 'iconPlayBlue'} size={px2dp(72)} />
         </Touchable>
         <Slider
@@ -50,9 +50,9 @@ export function PlaybackPanel({ track, playback, children }: PlaybackPanelProps)
           minimumValue={0}
           maximumValue={1}
           value={progress}
-          onSlidingStart={drag}
-          onValueChange={drag}
-          onSlidingComplete={drop}
+          onSlidingStart={seek}
+          onValueChange={seek}
+          onSlidingComplete={seekAndPlay}
           thumbTintColor={Colors.primary4}
           minimumTrackTintColor={Colors.primary4}
           maximumTrackTintColor="#E5E5E5"

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { rangeProblem, type TrackRangeKind, trackRanges } from './trackRange';
+import { type TrackRangeKind, trackRanges, validateRange } from './trackRange';
 
 type Range = { startDate: string; endDate: string };
 type TrackTimeRangePickerProps = Range & {
@@ -19,24 +19,24 @@ type TrackTimeRangePickerProps = Range & {
 
 /** Lets the user limit a track to a few hours or days. Initially, the current range is selected. */
 export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, search }: TrackTimeRangePickerProps) {
-  const { days, form, pickerForm } = trackRanges[kind];
+  const { days, format, pickerFormat } = trackRanges[kind];
   const [range, setRange] = useState<Range>({ startDate, endDate });
   const [problem, setProblem] = useState('');
   const close = () => onChange('isShowTimeSelect', false);
 
   async function pick(end: keyof Range) {
     const time = await DataModule.selectDate({
-      format: pickerForm,
+      format: pickerFormat,
       title: '时间选择',
       themeColor: Colors.primary4,
       showFocusDateInfo: 0,
-      defaultTime: dayjs().format(form),
-      ...(kind === 'days' && { maxTime: dayjs().format(form) }),
+      defaultTime: dayjs().format(format),
+      ...(kind === 'days' && { maxTime: dayjs().format(format) }),
     });
-    if (time) setRange((now) => ({ ...now, [end]: dayjs(time).format(form) }));
+    if (time) setRange((now) => ({ ...now, [end]: dayjs(time).format(format) }));
   }
   function confirm() {
-    const found = rangeProblem(kind, range.startDate, range.endDate);
+    const found = validateRange(kind, range.startDate, range.endDate);
     setProblem(found);
     if (found) return;
     close();
@@ -45,12 +45,12 @@ export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, searc
   const field = (end: keyof Range, placeholder: string) => (
     <Touchable accessibilityRole="button" onPress={() => pick(end)} style={styles.field}>
       <Text style={[styles.time, !range[end] && styles.missing]}>
-        {range[end] ? dayjs(range[end]).format(form) : placeholder}
+        {range[end] ? dayjs(range[end]).format(format) : placeholder}
       </Text>
     </Touchable>
   );
   return (
-    <BottomSheet visible onClose={close} title="选择时间" confirm={{ text: '完成', onClick: confirm }}>
+    <BottomSheet visible onClose={close} title="选择时间" confirmButton={{ text: '完成', onClick: confirm }}>
       <View style={styles.content}>
         <View style={styles.row}>
           {field('startDate', '开始时间')}

@@ -1,5 +1,5 @@
-export { MapFilterBar, MapFilterTiles, openUnplaced } from './MapFilterBar';
-export { mapFoot, MapFrame } from './MapFrame';
+export { MapFilterBar, MapFilterTiles, openVehiclesWithoutPosition } from './MapFilterBar';
+export { mapFooterStyle, MapFrame } from './MapFrame';
 export { MapLoadFailed } from './MapLoadFailed';
 export { MapLoading } from './MapLoading';
 export { MapCard, MapVehicleCard } from './MapVehicleCard';
@@ -7,4 +7,4 @@ export { PlateSearchPage } from './PlateSearchPage';
 export { PlaybackPanel, type TrackRecord } from './PlaybackPanel';
 export { TrackTimeRangePicker } from './TrackTimeRangePicker';
 export { usePlayback } from './usePlayback';
-export { isTrailer, type MapVehicle, plateOf, typeMark } from './vehicle';
+export { isTrailer, type MapVehicle, plateOf, vehicleTypeLabel } from './vehicle';

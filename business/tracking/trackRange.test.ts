@@ -1,4 +1,4 @@
-import { rangeProblem } from './trackRange';
+import { validateRange } from './trackRange';
 
 test.each([
   ['开始时间和结束时间必填', '2026-12-20 08:00', ''],
@@ -12,7 +12,7 @@ test.each([
 ])(
   'a range with times can last up to three days and start up to thirty days ago (message: "%s")',
   (problem, start, end) => {
-    expect(rangeProblem('minutes', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
+    expect(validateRange('minutes', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
   },
 );
 
@@ -25,5 +25,5 @@ test.each([
   ['请查看近30天的数据', '2026-11-23', '2026-11-24'],
   ['开始时间要小于结束时间', '2026-11-20', '2026-11-10'],
 ])('the first and the last day of a range can be up to seven days apart (message: "%s")', (problem, start, end) => {
-  expect(rangeProblem('days', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
+  expect(validateRange('days', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
 });

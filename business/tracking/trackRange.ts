@@ -2,15 +2,15 @@ import dayjs from 'dayjs';
 
 /** How far apart the start and the end of a track may be, and how precisely the user selects them. */
 export const trackRanges = {
-  minutes: { days: 3, form: 'YYYY-MM-DD HH:mm', pickerForm: 'yyyy-MM-dd HH:mm' },
-  days: { days: 7, form: 'YYYY-MM-DD', pickerForm: 'yyyy-MM-dd' },
+  minutes: { days: 3, format: 'YYYY-MM-DD HH:mm', pickerFormat: 'yyyy-MM-dd HH:mm' },
+  days: { days: 7, format: 'YYYY-MM-DD', pickerFormat: 'yyyy-MM-dd' },
 } as const;
 export type TrackRangeKind = keyof typeof trackRanges;
 
 const secondsOf = (time: string) => (time ? dayjs(time).unix() : NaN);
 
 /** Returns why a track can't be shown for this range, or an empty string if it can. */
-export function rangeProblem(kind: TrackRangeKind, startDate: string, endDate: string, now?: Date) {
+export function validateRange(kind: TrackRangeKind, startDate: string, endDate: string, now?: Date) {
   const [start, end] = [secondsOf(startDate), secondsOf(endDate)];
   const present = dayjs(now);
   if (!Number.isFinite(start) || !Number.isFinite(end)) return '开始时间和结束时间必填';

@@ -16,7 +16,7 @@ export function usePlayback(map: RefObject<MapViewHandle | null>, points: number
     if (now.progress >= 1) setIsPlaying(false);
   });
 
-  function play() {
+  function togglePlaying() {
     if (isPlaying) {
       setIsPlaying(false);
       return map.current?.nativeMethod('TRACK_PAUSE_CAR');
@@ -32,9 +32,9 @@ export function usePlayback(map: RefObject<MapViewHandle | null>, points: number
   return {
     progress,
     isPlaying,
-    play,
-    drag: (to: number) => map.current?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: String(to) }]),
-    drop(to: number) {
+    togglePlaying,
+    seek: (to: number) => map.current?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: String(to) }]),
+    seekAndPlay(to: number) {
       if (points < 2) return;
       setIsPlaying(true);
       map.current?.nativeMethod('SET_CAR_RESUME_MOVE', [{ progress: String(to) }]);

@@ -12,7 +12,7 @@ export type MapVehicle = {
 };
 
 const marks: Record<number, string | undefined> = { 1: '牵', 2: '挂', 3: '整' };
-export const typeMark = ({ carTypes }: MapVehicle) => marks[carTypes?.code ?? 1] ?? '牵';
+export const vehicleTypeLabel = ({ carTypes }: MapVehicle) => marks[carTypes?.code ?? 1] ?? '牵';
 
 export const isTrailer = ({ carTypes }: MapVehicle) => carTypes?.code === 2;
 /** Returns the vehicle's own plate number. A trailer's record also contains the plate number of its tractor. */

@@ -1,5 +1,5 @@
 import { lists } from '@/app/api/tables/lists';
-import { PickSheet } from '@/common';
+import { SelectSheet } from '@/common';
 
 /** A vehicle from the list. It also contains all other fields that the platform has returned. */
 export type CompanyVehicle = { id: string; carNo: string };
@@ -15,7 +15,7 @@ type SelectOtherCarModalProps = {
 
 /** Lets the user select one of the company's vehicles by its plate number. */
 export const SelectOtherCarModal = ({ visible, changeVisible, getData, fromType }: SelectOtherCarModalProps) => (
-  <PickSheet<CompanyVehicle>
+  <SelectSheet<CompanyVehicle>
     {...lists.fleet[fromType === 'driver' ? 'carsOfDriver' : 'carsOfReviewer']}
     isPagination={false}
     visible={visible}
@@ -24,6 +24,6 @@ export const SelectOtherCarModal = ({ visible, changeVisible, getData, fromType 
     placeholder="输入车牌号"
     paramsOf={(carNo) => (carNo ? { carNo } : {})}
     renderRow={({ carNo }) => carNo}
-    onPick={getData}
+    onSelect={getData}
   />
 );

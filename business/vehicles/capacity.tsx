@@ -8,11 +8,11 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
 type Driver = { name?: string; mobile?: string };
-export const driverLine = ({ name, mobile }: Driver) => `${name ?? ''}（${mobile ?? ''}）`;
-export const tellDrivers = (drivers: readonly Driver[]) =>
+export const formatDriver = ({ name, mobile }: Driver) => `${name ?? ''}（${mobile ?? ''}）`;
+export const showDrivers = (drivers: readonly Driver[]) =>
   messageBox({
     title: '全部驾驶员',
-    content: <Text style={styles.drivers}>{drivers.map((driver) => `司机：${driverLine(driver)}`).join('\n')}</Text>,
+    content: <Text style={styles.drivers}>{drivers.map((driver) => `司机：${formatDriver(driver)}`).join('\n')}</Text>,
     okText: '确定',
   });
 

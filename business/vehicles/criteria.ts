@@ -1,6 +1,10 @@
-export type Choice = { name: string; code?: string | number; checked: boolean };
+export type CriteriaOption = { name: string; code?: string | number; checked: boolean };
 /** The options of a vehicle filter: the states of vehicles, the states of their devices, and the groups of vehicles. */
-export type Criteria = { carStateOptions: Choice[]; equipmentStateOptions: Choice[]; fleetNamesOptions: Choice[] };
+export type Criteria = {
+  carStateOptions: CriteriaOption[];
+  equipmentStateOptions: CriteriaOption[];
+  fleetNamesOptions: CriteriaOption[];
+};
 
 declare module '@/app/events' {
   interface BusEvents {
@@ -9,21 +13,22 @@ declare module '@/app/events' {
   }
 }
 
-export const noCriteria: Criteria = { carStateOptions: [], equipmentStateOptions: [], fleetNamesOptions: [] };
+export const emptyCriteria: Criteria = { carStateOptions: [], equipmentStateOptions: [], fleetNamesOptions: [] };
 
-const checked = (choices: readonly Choice[]) => choices.filter((choice) => choice.checked);
-export const namesOf = (choices: readonly Choice[]) => checked(choices).map(({ name }) => name);
-export const codesOf = (choices: readonly Choice[]) => checked(choices).flatMap(({ code }) => code ?? []);
+const checked = (choices: readonly CriteriaOption[]) => choices.filter((choice) => choice.checked);
+export const selectedNames = (choices: readonly CriteriaOption[]) => checked(choices).map(({ name }) => name);
+export const selectedCodes = (choices: readonly CriteriaOption[]) => checked(choices).flatMap(({ code }) => code ?? []);
 /** Returns the names of all selected options: first vehicle states, then device states, then groups. */
-export const summaryOf = (criteria: Criteria) =>
-  [criteria.carStateOptions, criteria.equipmentStateOptions, criteria.fleetNamesOptions].flatMap(namesOf);
+export const allSelectedNames = (criteria: Criteria) =>
+  [criteria.carStateOptions, criteria.equipmentStateOptions, criteria.fleetNamesOptions].flatMap(selectedNames);
 
 /** Adds the options of a list after they have loaded. Options that were already selected stay selected. */
-export const offering =
-  (list: keyof Criteria, options: readonly Omit<Choice, 'checked'>[]) =>
+export const withLoadedOptions =
+  (list: keyof Criteria, options: readonly Omit<CriteriaOption, 'checked'>[]) =>
   (now: Criteria): Criteria => {
-    const chosen = namesOf(now[list]);
+    const chosen = selectedNames(now[list]);
     return { ...now, [list]: options.map((option) => ({ ...option, checked: chosen.includes(option.name) })) };
   };
 
-export const uncheckedOf = (choices: readonly Choice[]) => choices.map((choice) => ({ ...choice, checked: false }));
+export const uncheckAll = (choices: readonly CriteriaOption[]) =>
+  choices.map((choice) => ({ ...choice, checked: false }));

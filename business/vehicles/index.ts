@@ -1,4 +1,4 @@
 export { type CompanyVehicle, SelectOtherCarModal } from './SelectOtherCarModal';
-export { useChosen } from './useChosen';
-export { type Choice, type Criteria, noCriteria, offering, summaryOf } from './criteria';
+export { useVehicleSelection } from './useVehicleSelection';
+export { allSelectedNames, type Criteria, type CriteriaOption, emptyCriteria, withLoadedOptions } from './criteria';
 export { type CriteriaSearch, useVehicleCriteria } from './useVehicleCriteria';

@@ -3,7 +3,14 @@ import { useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import { msg, useBusEvent } from '@/app/navigation';
 
-import { codesOf, namesOf, noCriteria, offering, summaryOf, uncheckedOf } from './criteria';
+import {
+  allSelectedNames,
+  emptyCriteria,
+  selectedCodes,
+  selectedNames,
+  uncheckAll,
+  withLoadedOptions,
+} from './criteria';
 
 type Codes = (string | number)[];
 export type CriteriaSearch = (carStates: Codes, deviceStates: Codes, groups: string[]) => unknown;
@@ -13,14 +20,14 @@ export type CriteriaSearch = (carStates: Codes, deviceStates: Codes, groups: str
  * sync.
  */
 export function useVehicleCriteria(search: CriteriaSearch) {
-  const [criteria, setCriteria] = useState(noCriteria);
+  const [criteria, setCriteria] = useState(emptyCriteria);
   const [isLost, setIsLost] = useState(false);
 
   async function loadGroups() {
     const { success, data } = await api.supply.queryAllFleet<string[] | null>({});
     setIsLost(!success);
     const groups = (data ?? []).map((name) => ({ name }));
-    if (success) setCriteria(offering('fleetNamesOptions', groups));
+    if (success) setCriteria(withLoadedOptions('fleetNamesOptions', groups));
   }
   useEffect(() => void loadGroups(), []);
 
@@ -30,20 +37,24 @@ export function useVehicleCriteria(search: CriteriaSearch) {
   });
 
   function submit(chosen = criteria) {
-    search(codesOf(chosen.carStateOptions), codesOf(chosen.equipmentStateOptions), namesOf(chosen.fleetNamesOptions));
+    search(
+      selectedCodes(chosen.carStateOptions),
+      selectedCodes(chosen.equipmentStateOptions),
+      selectedNames(chosen.fleetNamesOptions),
+    );
     msg.emit('filterSearch', {
       ...chosen,
-      carStateArr: namesOf(chosen.carStateOptions),
-      equipmentStateArr: namesOf(chosen.equipmentStateOptions),
-      fleetNamesArr: namesOf(chosen.fleetNamesOptions),
-      isShowHistory: summaryOf(chosen).length > 0,
+      carStateArr: selectedNames(chosen.carStateOptions),
+      equipmentStateArr: selectedNames(chosen.equipmentStateOptions),
+      fleetNamesArr: selectedNames(chosen.fleetNamesOptions),
+      isShowHistory: allSelectedNames(chosen).length > 0,
     });
   }
   const reset = () =>
     submit({
-      carStateOptions: uncheckedOf(criteria.carStateOptions),
-      equipmentStateOptions: uncheckedOf(criteria.equipmentStateOptions),
-      fleetNamesOptions: uncheckedOf(criteria.fleetNamesOptions),
+      carStateOptions: uncheckAll(criteria.carStateOptions),
+      equipmentStateOptions: uncheckAll(criteria.equipmentStateOptions),
+      fleetNamesOptions: uncheckAll(criteria.fleetNamesOptions),
     });
   return {
     criteria,

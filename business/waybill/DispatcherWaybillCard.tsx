@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVTag, Text, useUnits } from '@/common';
-import { type Code, codeOf } from '@/common/data/codeOf';
+import { type CodeField, codeOf } from '@/common/data/codeOf';
 
-import { isRefused, typeCodes, waybillTypes } from './codes';
-import { dispatcherButtons, type DispatcherWork } from './dispatcherButtons';
+import { hasRefusedReceipts, typeCodes, waybillTypes } from './codes';
+import { dispatcherButtons, type DispatcherCardOptions } from './dispatcherButtons';
 import type { Waybill } from './waybill';
 import { WaybillCard } from './WaybillCard';
 
@@ -16,10 +16,10 @@ export type DispatcherWaybill = Waybill & {
   driverMobile?: string;
   /** Whose vehicle it is: see `cooperations`. */
   carCooperationType?: number;
-  receiptState?: Code;
+  receiptState?: CodeField;
   loadingStatus?: number;
   freightConsignorPer?: number | string | null;
-  isTax?: Code;
+  isTax?: CodeField;
   servicePercentStr?: string | null;
   servicefeePayer?: { code?: number; name?: string } | null;
   createEnterpriseId?: string;
@@ -34,15 +34,15 @@ function feeOf({ waybillType, servicePercentStr, servicefeePayer }: DispatcherWa
 }
 
 /** A waybill in a dispatcher's list, with everything that the dispatcher can do with it. */
-export function DispatcherWaybillCard({ waybill, ...work }: { waybill: DispatcherWaybill } & DispatcherWork) {
+export function DispatcherWaybillCard({ waybill, ...work }: { waybill: DispatcherWaybill } & DispatcherCardOptions) {
   const { unitName } = useUnits();
   const { transportId, driverName, freightConsignorPer: per, isTax, waybillType = 0 } = waybill;
   const cooperation = cooperations[waybill.carCooperationType ?? 0];
   return (
     <WaybillCard
       waybill={waybill}
-      mark={waybillTypes[waybillType]}
-      beside={
+      typeBadge={waybillTypes[waybillType]}
+      afterPlate={
         <>
           {cooperation ? <QVTag name={cooperation} /> : null}
           <Text numberOfLines={1} style={styles.driver}>
@@ -50,11 +50,11 @@ export function DispatcherWaybillCard({ waybill, ...work }: { waybill: Dispatche
           </Text>
         </>
       }
-      contact={waybill.driverMobile}
+      driverMobile={waybill.driverMobile}
       price={`${Number(per) ? per : '-'}元/${unitName(waybill.freightUnit)}`}
       isTaxed={isTax ? codeOf(isTax) === 1 : undefined}
       serviceFee={feeOf(waybill)}
-      problem={isRefused(waybill) ? '回单拒绝' : undefined}
+      problem={hasRefusedReceipts(waybill) ? '回单拒绝' : undefined}
       {...dispatcherButtons(waybill, work)}
       onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain', row: waybill })}
     />

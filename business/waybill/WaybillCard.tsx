@@ -8,13 +8,13 @@ import { codeOf } from '@/common/data/codeOf';
 import { OilFreightRadio } from '@/common/tags/OilFreightRadio';
 import { Picture, type PictureName } from '@/images';
 
-import { type WaybillMark, waybillStates } from './codes';
-import { endsOf, scheduleOf, type Waybill } from './waybill';
+import { type WaybillBadge, waybillStates } from './codes';
+import { routeEndNames, scheduleOf, type Waybill } from './waybill';
 
 type WaybillCardProps = CardActionsProps & {
   waybill: Waybill;
   /** The type of the waybill, shown before its creation time. */
-  mark?: WaybillMark;
+  typeBadge?: WaybillBadge;
   /**
    * The company of the waybill, shown on a separate line above everything else, and the user who created the waybill,
    * shown at the end of that line.
@@ -24,13 +24,13 @@ type WaybillCardProps = CardActionsProps & {
   /** A remark on a separate line, such as where the waybill comes from. */
   origin?: string;
   /** Shown after the plate number: whose vehicle or waybill it is, or who drives. */
-  beside?: ReactNode;
+  afterPlate?: ReactNode;
   /** The driver's phone number, shown at the end of the line with the route. */
-  contact?: string;
+  driverMobile?: string;
   /** Replaces the default name of the waybill's state. */
   stateName?: string;
   /** Whether the total freight is known. By default, an amount of 0 means that the total is unknown. */
-  isPriced?: boolean;
+  isTotalKnown?: boolean;
   /** Freight per unit: drivers see what they receive, all other users what the cargo owner pays. */
   price?: string;
   /** Whether the freight includes tax. If omitted, the card says nothing about tax. */
@@ -39,7 +39,7 @@ type WaybillCardProps = CardActionsProps & {
   /** Whether to hide the total freight, the service fee and the deposit. */
   hidesTotal?: boolean;
   /** Further lines above the buttons. */
-  extra?: ReactNode;
+  extraLines?: ReactNode;
   /** Whether to hide the schedule, the goods and all amounts of money. */
   isBrief?: boolean;
   /** Called when the user taps the card itself, not one of its buttons. */
@@ -61,7 +61,7 @@ const Line = ({ icon, children, end }: LineProps) => (
 
 function Freight({ waybill, price, isTaxed, serviceFee, hidesTotal, ...props }: WaybillCardProps) {
   const { standardOilConsumption, totalFeightFee, oilCardAmount, oilCardAmountType, deposit, depositStatus } = waybill;
-  const { isPriced = hasAmount(totalFeightFee) } = props;
+  const { isTotalKnown = hasAmount(totalFeightFee) } = props;
   const schedule = scheduleOf(waybill);
   return (
     <>
@@ -74,7 +74,7 @@ function Freight({ waybill, price, isTaxed, serviceFee, hidesTotal, ...props }: 
         <View style={styles.money}>
           <Text style={styles.label}>
             总运费：
-            {isPriced ? <Text style={styles.total}>{`¥${totalFeightFee}`}</Text> : '--'}
+            {isTotalKnown ? <Text style={styles.total}>{`¥${totalFeightFee}`}</Text> : '--'}
           </Text>
           {isTaxed === undefined ? null : (
             <QVTag name={isTaxed ? '含税' : '不含税'} type={isTaxed ? 'blue' : 'default'} />
@@ -102,9 +102,9 @@ const isLong = (place: string) => place.length > 9;
 
 /** A waybill in any list, with its route, schedule, goods, freight and buttons. */
 export function WaybillCard(props: WaybillCardProps) {
-  const { waybill, mark, company, creator, origin, beside, contact, isBrief, onClick, style } = props;
+  const { waybill, typeBadge, company, creator, origin, afterPlate, driverMobile, isBrief, onClick, style } = props;
   const state = waybillStates[codeOf(waybill.status) ?? -1];
-  const [start, end] = endsOf(waybill);
+  const [start, end] = routeEndNames(waybill);
   return (
     <Touchable onPress={onClick} disabled={!onClick} style={[styles.card, style]}>
       {company === undefined ? null : (
@@ -116,24 +116,24 @@ export function WaybillCard(props: WaybillCardProps) {
         </View>
       )}
       <LinearGradient colors={['#ECF3FB', '#F7F9FB']} style={styles.head}>
-        {mark ? (
-          <LinearGradient colors={mark.colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.mark}>
-            <Text style={styles.markText}>{mark.name}</Text>
+        {typeBadge ? (
+          <LinearGradient colors={typeBadge.colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.mark}>
+            <Text style={styles.markText}>{typeBadge.name}</Text>
           </LinearGradient>
         ) : null}
         <Text numberOfLines={1} style={styles.created}>{`创建时间：${waybill.createTime || '--'}`}</Text>
-        {state ? <QVTag name={props.stateName ?? state.name} type={state.tag} size="small" /> : null}
+        {state ? <QVTag name={props.stateName ?? state.name} type={state.tagType} size="small" /> : null}
       </LinearGradient>
       <View style={styles.body}>
         {origin ? <QVTag name={origin} type="orange" style={styles.origin} /> : null}
         <View style={styles.vehicle}>
           <Text style={styles.plate}>{waybill.carNo}</Text>
-          {typeof beside === 'string' ? (
+          {typeof afterPlate === 'string' ? (
             <Text numberOfLines={1} style={styles.beside}>
-              {beside}
+              {afterPlate}
             </Text>
           ) : (
-            beside
+            afterPlate
           )}
         </View>
         <View style={styles.route}>
@@ -144,10 +144,10 @@ export function WaybillCard(props: WaybillCardProps) {
           <Text numberOfLines={1} style={[styles.place, isLong(start) && !isLong(end) && styles.whole]}>
             {end}
           </Text>
-          {contact ? <Text style={styles.contact}>{contact}</Text> : null}
+          {driverMobile ? <Text style={styles.contact}>{driverMobile}</Text> : null}
         </View>
         {isBrief ? null : <Freight {...props} />}
-        {props.extra}
+        {props.extraLines}
         <CardActions problem={props.problem} menu={props.menu} actions={props.actions} />
       </View>
     </Touchable>

@@ -7,14 +7,14 @@ import type { WaybillAction } from './waybillActions';
 /** Returns what a dispatcher can do with a waybill, in the order of the buttons. "更多" contains "改单" and "作废". */
 export function dispatcherActions(
   { status, waybillType = 0 }: Pick<Waybill, 'status' | 'waybillType'>,
-  mayChangeFreight: boolean,
+  canChangeFreight: boolean,
 ): (WaybillAction | '更多')[] {
   const state = codeOf(status) ?? -1;
-  const next = waybillStates[state]?.next;
+  const next = waybillStates[state]?.nextStep;
   if (!next || !waybillTypes[waybillType]) return [];
   if (isShortBarge({ waybillType })) return [next];
   if (waybillType !== typeCodes.ordinary) return ['作废', '运单轨迹', next];
   if (state < stateCodes.delivered)
-    return mayChangeFreight ? ['更多', '改运费', '运单轨迹', next] : ['改单', '作废', '运单轨迹', next];
-  return mayChangeFreight ? ['改运费', '作废', '运单轨迹', next] : ['作废', '运单轨迹', next];
+    return canChangeFreight ? ['更多', '改运费', '运单轨迹', next] : ['改单', '作废', '运单轨迹', next];
+  return canChangeFreight ? ['改运费', '作废', '运单轨迹', next] : ['作废', '运单轨迹', next];
 }

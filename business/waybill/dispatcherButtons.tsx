@@ -5,23 +5,23 @@ import { type CardActionsProps, QVToolTip, Text, Touchable } from '@/common';
 
 import { dispatcherActions } from './dispatcherActions';
 import type { DispatcherWaybill } from './DispatcherWaybillCard';
-import type { Opener } from './openers';
+import type { OpenerRoute } from './openers';
 import { waybillActions } from './waybillActions';
 
-export type DispatcherWork = {
+export type DispatcherCardOptions = {
   /** The route that the opened pages return to. */
-  routerFrom: Opener;
+  routerFrom: OpenerRoute;
   /** Whether the user can change the freight here. This requires the permission "freight:update". */
-  mayChangeFreight?: boolean;
+  canChangeFreight?: boolean;
   /** Whether to treat every waybill like an ordinary one, regardless of its type. */
-  ignoresType?: boolean;
+  treatsAllAsOrdinary?: boolean;
 };
 
 /** Returns the buttons for everything that a dispatcher can do with a waybill. */
-export function dispatcherButtons(waybill: DispatcherWaybill, work: DispatcherWork): CardActionsProps {
+export function dispatcherButtons(waybill: DispatcherWaybill, work: DispatcherCardOptions): CardActionsProps {
   const actions = waybillActions(waybill, work.routerFrom);
-  const typed = work.ignoresType ? { ...waybill, waybillType: 1 } : waybill;
-  const offered = dispatcherActions(typed, Boolean(work.mayChangeFreight));
+  const typed = work.treatsAllAsOrdinary ? { ...waybill, waybillType: 1 } : waybill;
+  const offered = dispatcherActions(typed, Boolean(work.canChangeFreight));
   const more = (choose: (then: () => unknown) => void) =>
     (['改单', '作废'] as const).map((name) => (
       <Touchable

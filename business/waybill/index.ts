@@ -1,26 +1,26 @@
-export { type Code, codeOf } from '@/common/data/codeOf';
+export { type CodeField, codeOf } from '@/common/data/codeOf';
 
 export {
-  dueCodes,
+  dueReportCodes,
+  dueReports,
+  hasRefusedReceipts,
   isByRail,
+  isDropAndHook,
   isFromSource,
-  isHooked,
-  isRefused,
   isShortBarge,
-  owedReports,
+  receiptReviewCodes,
   receiptStates,
   reportOfType,
-  reviewCodes,
   stateCodes,
   typeCodes,
   waybillStates,
   waybillTypes,
 } from './codes';
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
-export { type Opener, type Side, sideOf, unknownOpener } from './openers';
+export { type OpenerRoute, type SubmitterRole, submitterRoleOf, unknownOpenerText } from './openers';
 export { openReport } from './openReport';
-export { figuresOf, isFilled, sendReport } from './sentReports';
-export { distanceAfter, type DriverWaybill, type Waybill } from './waybill';
+export { formatReportNumbers, hasContent, sendReport } from './sentReports';
+export { distanceToNext, type DriverWaybill, type Waybill } from './waybill';
 export { WaybillCard } from './WaybillCard';
 export { dispatcherButtons } from './dispatcherButtons';
 export { type WaybillAction, waybillActions } from './waybillActions';

@@ -4,13 +4,13 @@ import { reportChange } from '@/app/request';
 
 import type { ReceiptGuide } from '../receipt/records';
 
-import { loadingStatusOf, owedReports } from './codes';
-import type { Opener } from './openers';
-import { figuresOf, takeArrived } from './sentReports';
+import { dueReports, loadingStatusOf } from './codes';
+import type { OpenerRoute } from './openers';
+import { formatReportNumbers, popArrivedReport } from './sentReports';
 import type { Waybill } from './waybill';
 
 /** Opens the form for the report that is due next for a waybill. The platform says what the report has to contain. */
-export async function openReport(waybill: Waybill & { loadingStatus?: number }, routerFrom: Opener) {
+export async function openReport(waybill: Waybill & { loadingStatus?: number }, routerFrom: OpenerRoute) {
   const { transportNo, loadingStatus } = waybill;
   const owed = loadingStatusOf(waybill);
   const reply = await api.supply.getUploadTick<(ReceiptGuide & { loadingStatus?: number }) | null>({ transportNo });
@@ -19,8 +19,8 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   if (!reply.data) return tip('请求错误');
   // Somebody else may have reported since the list was loaded, so the reply decides which report is due.
   const stated = reply.data.loadingStatus ?? 0;
-  const due = stated in owedReports ? stated : owed;
-  const next = owedReports[due]!;
+  const due = stated in dueReports ? stated : owed;
+  const next = dueReports[due]!;
   const params = { routerFrom, data: { ...waybill, loadingStatus: due }, transportNo, guideData: reply.data };
   const open = () => goTo(next.screen, params);
   // If the row does not say which report is due, `owed` is only a guess. A different `due` then does not mean that
@@ -28,14 +28,14 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   const isReported = owed === loadingStatus && due !== owed;
   // `isReported` misses a report if the next one is of the same kind, for example because the waybill has two loading
   // places. So also check whether a report that got no reply has reached the platform.
-  const sent = await takeArrived(transportNo, reply.data);
+  const sent = await popArrivedReport(transportNo, reply.data);
   if (!isReported && !sent) return open();
   // A user who got no reply to the previous report would think that the next form is for the same report, and fill it
   // in again.
   reportChange();
   messageBox({
     title: '提示',
-    text: `上一份报备已提交${sent ? figuresOf(sent) : ''}，现在填写下一份（${next.name}）吗？`,
+    text: `上一份报备已提交${sent ? formatReportNumbers(sent) : ''}，现在填写下一份（${next.name}）吗？`,
     okText: '填写',
     cancelText: '取消',
     isClickBg: false,

@@ -16,12 +16,12 @@ const openers = {
   SupplySharingSourceWaybillOrder: 'publisher',
 } as const satisfies Partial<Record<RouteName | '', string>>;
 
-export type Opener = keyof typeof openers;
-export type Side = (typeof openers)[Opener];
+export type OpenerRoute = keyof typeof openers;
+export type SubmitterRole = (typeof openers)[OpenerRoute];
 
 /**
  * The platform's menus and messages could name any opener. If the opener is unknown, the app must not send anything.
  */
-export const sideOf = (opener: string | undefined): Side | undefined =>
-  opener !== undefined && Object.hasOwn(openers, opener) ? openers[opener as Opener] : undefined;
-export const unknownOpener = '无法确认由谁提交，请从运单列表重新打开';
+export const submitterRoleOf = (opener: string | undefined): SubmitterRole | undefined =>
+  opener !== undefined && Object.hasOwn(openers, opener) ? openers[opener as OpenerRoute] : undefined;
+export const unknownOpenerText = '无法确认由谁提交，请从运单列表重新打开';

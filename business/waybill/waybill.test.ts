@@ -1,6 +1,6 @@
 import { hasAmount } from '@/common';
 
-import { endsOf, scheduleOf } from './waybill';
+import { routeEndNames, scheduleOf } from './waybill';
 
 const [kunming, yard, dali] = [
   { province: '云南省', city: '昆明市', district: '西山区' },
@@ -18,7 +18,7 @@ test.each([
   ],
   ['no places', { roads: [] }, ['--', '--']],
 ])('finds the start and the destination of a waybill with %s', (_, fields, ends) => {
-  expect(endsOf({ transportId: 'W1', ...fields })).toEqual(ends);
+  expect(routeEndNames({ transportId: 'W1', ...fields })).toEqual(ends);
 });
 
 test.each([

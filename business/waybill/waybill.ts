@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { _, type Amount } from '@/app/utils';
-import type { Code } from '@/common/data/codeOf';
+import type { CodeField } from '@/common/data/codeOf';
 
 import type { FreightAddress } from '../freight/addresses';
 
@@ -14,7 +14,7 @@ export type Waybill = {
   transportId: string;
   transportNo?: string;
   createTime?: string;
-  status?: Code;
+  status?: CodeField;
   waybillType?: number;
   carNo?: string;
   /** Drivers get all places on the route; companies get only the start and the destination. */
@@ -35,7 +35,7 @@ export type Waybill = {
   freightUnit?: string | number | null;
   totalFeightFee?: Amount; // sic
   oilCardAmount?: Amount;
-  oilCardAmountType?: Code;
+  oilCardAmountType?: CodeField;
   deposit?: Amount;
   depositStatus?: { code?: number; name?: string } | null;
 };
@@ -50,16 +50,16 @@ export type DriverWaybill = Waybill & {
   /** 2 = created when a driver grabbed a cargo source, or a company signed up a vehicle for it (抢单). */
   waybillTypeFlag?: number;
   freightDriverPer?: Amount;
-  isTax?: Code;
+  isTax?: CodeField;
   /** The review status of the receipts. */
-  receiptState?: Code;
+  receiptState?: CodeField;
 };
 
 const placeName = ({ addressAlias, province, city, district }: Place = {}) =>
   addressAlias || [province, city, district].join('');
 
 /** Returns the names of both ends of the route. */
-export function endsOf(waybill: Waybill): [string, string] {
+export function routeEndNames(waybill: Waybill): [string, string] {
   const { roads } = waybill;
   const ends = roads?.length
     ? [placeName(roads[0]), placeName(roads.at(-1))]
@@ -81,7 +81,7 @@ export const scheduleOf = ({ loadingBeginTime, limitDeliveryTime }: Waybill) =>
 const isPlaced = ({ lat, lgt }: FreightAddress) => Boolean(Number(lat) && Number(lgt));
 
 /** Returns the straight-line distance from one place on the route to the next. */
-export function distanceAfter(points: readonly FreightAddress[], index: number) {
+export function distanceToNext(points: readonly FreightAddress[], index: number) {
   const [from, to] = [points[index], points.at(index + 1)];
   if (!to || !isPlaced(from) || !isPlaced(to)) return '';
   return `${_.getDistance(Number(from.lat), Number(from.lgt), Number(to.lat), Number(to.lgt))} km`;

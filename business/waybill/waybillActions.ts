@@ -3,7 +3,7 @@ import { type CardAction } from '@/common';
 
 import { askToVoid } from './askToVoid';
 import type { NextStep } from './codes';
-import { type Opener, sideOf } from './openers';
+import { type OpenerRoute, submitterRoleOf } from './openers';
 import { openReport } from './openReport';
 import type { Waybill } from './waybill';
 
@@ -15,27 +15,27 @@ type ManagedWaybill = Waybill & { loadingStatus?: number; createEnterpriseId?: s
 /** Returns the look and the action of each button for a waybill. The opened pages return to `routerFrom`. */
 export function waybillActions(
   waybill: ManagedWaybill,
-  routerFrom: Opener,
+  routerFrom: OpenerRoute,
 ): Record<WaybillAction, Omit<CardAction, 'text'>> {
   const { transportId, carNo = '', createEnterpriseId: enterpriseId } = waybill;
   const freightUnit = waybill.freightUnit ?? undefined;
-  const report = { look: 'main', onClick: () => openReport(waybill, routerFrom) } as const;
+  const report = { variant: 'main', onClick: () => openReport(waybill, routerFrom) } as const;
   const receipts = (type: number, enterType = 'edit') =>
     ({
-      look: 'main',
+      variant: 'main',
       onClick: () => goTo('TransportReview', { transportId, type, enterType, freightUnit, routerFrom }),
     }) as const;
   return {
-    改单: { look: 'soft', onClick: () => goTo('TransportUpdate', { routerFrom, transportId }) },
-    改运费: { look: 'soft', onClick: () => goTo('ModifyFreight', { routerFrom, transportId }) },
-    作废: { look: 'warning', onClick: () => askToVoid(transportId) },
+    改单: { variant: 'soft', onClick: () => goTo('TransportUpdate', { routerFrom, transportId }) },
+    改运费: { variant: 'soft', onClick: () => goTo('ModifyFreight', { routerFrom, transportId }) },
+    作废: { variant: 'warning', onClick: () => askToVoid(transportId) },
     运单轨迹: {
-      look: 'soft',
+      variant: 'soft',
       onClick: () => goTo('SupplySharingSourceTransportTrajectory', { carNo, transportId, enterpriseId }),
     },
     装货报备: report,
     卸货报备: report,
-    审核回单: receipts(1, sideOf(routerFrom) === 'publisher' ? 'add' : 'edit'),
+    审核回单: receipts(1, submitterRoleOf(routerFrom) === 'publisher' ? 'add' : 'edit'),
     查看回单: receipts(2),
   };
 }

@@ -9,7 +9,7 @@ import { cardName } from '../individual-service/cards';
 
 import { ActivityTags } from './ActivityTags';
 import { CashierCollapse } from './CashierCollapse';
-import { cardChoice, type Channel, type Choice } from './channels';
+import { type Channel, type PaymentSelection, selectionForCard } from './channels';
 import { PayTypeRow } from './PayTypeRow';
 
 const AddBankCardButton = ({ onPress }: { onPress: () => void }) => (
@@ -22,17 +22,17 @@ const AddBankCardButton = ({ onPress }: { onPress: () => void }) => (
 type BankChannelProps = {
   channel: Channel;
   logo: string;
-  choice?: Choice;
-  onChoose: (choice: Choice) => void;
-  onFailed: (channel: Channel) => void;
+  selection?: PaymentSelection;
+  onSelect: (selection: PaymentSelection) => void;
+  onFailedChannelPress: (channel: Channel) => void;
 };
 
 /** A bank's payment channel. It expands to show the payer's cards. */
-export function BankChannel({ channel, logo, choice, onChoose, onFailed }: BankChannelProps) {
+export function BankChannel({ channel, logo, selection, onSelect, onFailedChannelPress }: BankChannelProps) {
   const { viewNavigate } = useCashier();
   const { cards = [], activity } = channel;
-  const isMine = choice?.channel === channel;
-  const chosen = isMine ? cards.find(({ cardNo }) => cardNo === choice.fields.cardNo) : undefined;
+  const isMine = selection?.channel === channel;
+  const chosen = isMine ? cards.find(({ cardNo }) => cardNo === selection.fields.cardNo) : undefined;
   return (
     <CashierCollapse
       isCollapsed
@@ -46,7 +46,7 @@ export function BankChannel({ channel, logo, choice, onChoose, onFailed }: BankC
         <PayTypeRow
           icon={logo}
           label={channel.paymentBrandName}
-          onChecked={() => (channel.success === false ? onFailed(channel) : toggle())}
+          onChecked={() => (channel.success === false ? onFailedChannelPress(channel) : toggle())}
           style={styles.head}
         />
       )}
@@ -65,7 +65,7 @@ export function BankChannel({ channel, logo, choice, onChoose, onFailed }: BankC
             icon={card.icon ?? ''}
             label={cardName(card)}
             checked={card === chosen}
-            onChecked={() => onChoose(cardChoice(channel, card))}
+            onChecked={() => onSelect(selectionForCard(channel, card))}
           >
             <ActivityTags activityList={activity} />
           </PayTypeRow>

@@ -4,7 +4,7 @@ import { filePaths } from '@/app/api/tables/file';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { Text } from '@/common';
-import { PullDown } from '@/common/lists/PullDown';
+import { PullToRefresh } from '@/common/lists/PullToRefresh';
 
 import { useChecks } from '../checks';
 import { CashierButton } from '../components/CashierButton';
@@ -13,7 +13,7 @@ import { CashierLoading } from '../components/CashierLoading';
 import { useCashier } from '../context';
 
 import { BankChannel } from './BankChannel';
-import { type Channel, deductionOf, grouped, labelsOf, rowChoice } from './channels';
+import { amountAfterDeduction, type Channel, groupChannels, labelsOf, selectionForChannel } from './channels';
 import { FactoringChannel } from './FactoringChannel';
 import { PayModal } from './PayModal';
 import { PayTypeRow } from './PayTypeRow';
@@ -23,11 +23,11 @@ import { usePayment } from './usePayment';
 /** Shows the bill and the payment methods, and starts the payment. */
 export function Cashier() {
   const { requestConfig, requestParam, viewGoBack, viewNavigate } = useCashier();
-  const { tell } = useChecks();
-  const { cashierList, choice, setChoice, isRefreshing, load, loadVouchers } = useChannels();
-  const { pay, sheet, mayLeave } = usePayment(choice);
-  const labels = labelsOf(choice, isRefreshing && !choice);
-  const deduction = deductionOf(choice);
+  const { showMessage } = useChecks();
+  const { cashierList, selection, setSelection, isRefreshing, load, loadVouchers } = useChannels();
+  const { pay, sheet, canLeave } = usePayment(selection);
+  const labels = labelsOf(selection, isRefreshing && !selection);
+  const deduction = amountAfterDeduction(selection);
   const { tradeAmount } = requestParam;
   const fullAmount = `￥${parseFormatNum(tradeAmount ?? '0.00')}`;
 
@@ -35,12 +35,12 @@ export function Cashier() {
     requestConfig.baseUrl + filePaths.view + encodeURIComponent(paymentBrandLogo);
 
   function tellFailed(channel: Channel) {
-    void tell('支付异常', channel.msg);
-    if (channel.isLost && mayLeave()) void loadVouchers(channel);
+    void showMessage('支付异常', channel.msg);
+    if (channel.isLost && canLeave()) void loadVouchers(channel);
   }
 
   function renderChannel(channel: Channel, group: string) {
-    const row = { channel, logo: logoOf(channel), choice, onChoose: setChoice, onFailed: tellFailed };
+    const row = { channel, logo: logoOf(channel), selection, onSelect: setSelection, onFailedChannelPress: tellFailed };
     const key = `${channel.paymentBrandCode} ${channel.channelCode}`;
     if (group === 'bank') return <BankChannel key={key} {...row} />;
     if (group === 'factoring') return <FactoringChannel key={key} {...row} />;
@@ -50,8 +50,8 @@ export function Cashier() {
         isCheck
         icon={row.logo}
         label={channel.paymentBrandName}
-        checked={choice?.channel === channel}
-        onChecked={() => setChoice(rowChoice(channel))}
+        checked={selection?.channel === channel}
+        onChecked={() => setSelection(selectionForChannel(channel))}
       >
         {channel.paymentBrandCode === 'ENTPAY' ? (
           <Text accessibilityRole="link" onPress={() => viewNavigate('EnterpriseSigning')} style={styles.apply}>
@@ -64,7 +64,7 @@ export function Cashier() {
 
   return (
     <View style={styles.page}>
-      <CashierHeader title="收银台" onLeftMenuPress={() => mayLeave() && viewGoBack()} />
+      <CashierHeader title="收银台" onLeftMenuPress={() => canLeave() && viewGoBack()} />
       <View style={styles.bill}>
         <Text style={styles.title}>{labels?.title}</Text>
         <Text style={styles.amount}>{deduction ? `￥${parseFormatNum(deduction)}` : fullAmount}</Text>
@@ -76,11 +76,11 @@ export function Cashier() {
         <ScrollView
           // While the list is reloaded, the loading indicator replaces the list, so a second one above it is not
           // needed.
-          refreshControl={<PullDown refreshing={false} onRefresh={() => mayLeave() && load()} />}
+          refreshControl={<PullToRefresh refreshing={false} onRefresh={() => canLeave() && load()} />}
           contentContainerStyle={styles.list}
           style={styles.fill}
         >
-          {grouped(cashierList).map(([group, channels]) => (
+          {groupChannels(cashierList).map(([group, channels]) => (
             <View key={group} style={styles.card}>
               <View style={styles.rows}>{channels.map((channel) => renderChannel(channel, group))}</View>
             </View>
@@ -90,7 +90,7 @@ export function Cashier() {
       <CashierButton
         label={labels?.buttonLabel ?? '请选择支付方式'}
         loadingLabel={labels?.buttonLoadingLabel}
-        disabled={!choice || isRefreshing}
+        disabled={!selection || isRefreshing}
         onPress={pay}
         style={styles.button}
       />

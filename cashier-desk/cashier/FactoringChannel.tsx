@@ -3,23 +3,24 @@ import { StyleSheet, View } from 'react-native';
 import { px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-import { type Channel, type Choice, rowChoice } from './channels';
+import { type Channel, type PaymentSelection, selectionForChannel } from './channels';
 import { OptionCheckBox } from './OptionCheckBox';
 import { PayTypeRow } from './PayTypeRow';
 
 type FactoringChannelProps = {
   channel: Channel;
   logo: string;
-  choice?: Choice;
-  onChoose: (choice: Choice) => void;
-  onFailed: (channel: Channel) => void;
+  selection?: PaymentSelection;
+  onSelect: (selection: PaymentSelection) => void;
+  onFailedChannelPress: (channel: Channel) => void;
 };
 
 /** The channel for payment in instalments. Once it is selected, it also asks for the plan. */
-export function FactoringChannel({ channel, logo, choice, onChoose, onFailed }: FactoringChannelProps) {
-  const isChosen = choice?.channel === channel;
+export function FactoringChannel({ channel, logo, selection, onSelect, onFailedChannelPress }: FactoringChannelProps) {
+  const isChosen = selection?.channel === channel;
   const { periods = [], accountMode = [] } = channel.plan ?? {};
-  const take = (fields: Choice['fields']) => choice && onChoose({ channel, fields: { ...choice.fields, ...fields } });
+  const take = (fields: PaymentSelection['fields']) =>
+    selection && onSelect({ channel, fields: { ...selection.fields, ...fields } });
   return (
     <>
       <PayTypeRow
@@ -27,7 +28,9 @@ export function FactoringChannel({ channel, logo, choice, onChoose, onFailed }: 
         icon={logo}
         label={channel.paymentBrandName}
         checked={isChosen}
-        onChecked={() => (channel.success === false ? onFailed(channel) : onChoose(rowChoice(channel)))}
+        onChecked={() =>
+          channel.success === false ? onFailedChannelPress(channel) : onSelect(selectionForChannel(channel))
+        }
       />
       {isChosen ? (
         <View style={styles.plan}>
@@ -37,7 +40,7 @@ export function FactoringChannel({ channel, logo, choice, onChoose, onFailed }: 
               <OptionCheckBox
                 key={code}
                 label={name}
-                checked={code === choice.fields.factoryTypeId}
+                checked={code === selection.fields.factoryTypeId}
                 onChange={() => take({ factoryTypeId: code })}
                 style={styles.third}
               />
@@ -50,7 +53,7 @@ export function FactoringChannel({ channel, logo, choice, onChoose, onFailed }: 
               <OptionCheckBox
                 key={code}
                 label={`${name} (${other})`}
-                checked={code === choice.fields.accountMode}
+                checked={code === selection.fields.accountMode}
                 onChange={() => take({ accountMode: code })}
                 style={styles.mode}
               />

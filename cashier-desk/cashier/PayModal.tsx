@@ -22,7 +22,7 @@ const keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '', '0', '⌫'];
 export function PayModal({ visible, title, subTitle, value, onChange, onClose }: PayModalProps) {
   const press = (key: string) => onChange(key === '⌫' ? value.slice(0, -1) : value + key);
   return (
-    <SlideLayer visible={visible} over="screen" onBack={onClose}>
+    <SlideLayer visible={visible} covers="screen" onBack={onClose}>
       <View accessibilityViewIsModal style={styles.sheet}>
         <Touchable accessibilityRole="button" accessibilityLabel="取消支付" onPress={onClose} style={styles.close}>
           <Picture name="iconCloseBlack" size={px2dp(32)} />

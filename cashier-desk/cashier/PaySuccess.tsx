@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useLatest } from '@/app/host';
 import { px2dp } from '@/app/theme';
-import { replyCodes } from '@/app/utils/isReply';
+import { replyCodes } from '@/app/utils/isPlatformReply';
 
 import { CashierButton } from '../components/CashierButton';
 import { CashierHeader } from '../components/CashierHeader';
@@ -36,8 +36,8 @@ const grace = 5;
 
 /** Polls the platform for the result of the payment until the platform knows it. */
 function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
-  const { request, requestParam, onPayment } = useCashier();
-  const tell = useLatest(onPayment);
+  const { request, requestParam, onPaymentStage } = useCashier();
+  const tell = useLatest(onPaymentStage);
   const { businessOrderNo } = requestParam;
   const [{ count, state, name }, setResult] = useState<PayResult & { count: number }>({ count: 0, state: 'asking' });
 
@@ -61,7 +61,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
       const { end, ...result } = await ask();
       if (isGone) return;
       setResult({ ...result, count: count + 1 });
-      // Don't call `onPayment` before the result is shown: "ended" and "failed" mean that the payer has read it.
+      // Don't call `onPaymentStage` before the result is shown: "ended" and "failed" mean that the payer has read it.
       if (end) void tell.current(end);
     }, 1000);
     return () => {
@@ -74,16 +74,16 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
     state,
     name,
     isLong: count >= (isJustSent ? patience : 1),
-    askAgain: () => setResult({ count: 0, state: 'asking' }),
+    checkAgain: () => setResult({ count: 0, state: 'asking' }),
   };
 }
 
 /** The result of a payment. The picture is neutral, because the state that the platform reports may be a failure. */
 export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
-  const { successCallback, dialog, viewGoBack, viewReset, changesSoFar } = useCashier();
+  const { successCallback, dialog, viewGoBack, viewReset, changeCount } = useCashier();
   // If nothing was sent from this payment page, the app is looking up the result of an earlier payment.
-  const isJustSent = changesSoFar() > 0;
-  const { state, name, isLong, askAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
+  const isJustSent = changeCount() > 0;
+  const { state, name, isLong, checkAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
   const mayLeave = state !== 'asking' || isLong;
   // A payment without a reply may never have arrived. If the order is unpaid, let the user pay again.
   const isUnpaid = state === 'unpaid';
@@ -125,7 +125,7 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
           picture="cashierBill"
           tipsLabel={name || '暂时查不到支付结果'}
           buttonLabel={isUnpaid ? '继续支付' : '重新查询'}
-          onPress={isUnpaid ? payAfterAll : askAgain}
+          onPress={isUnpaid ? payAfterAll : checkAgain}
         />
       ) : null}
       {mayLeave && state !== 'ended' ? (

@@ -38,7 +38,9 @@ export function ViewAgreement({ navigateParam }: CashierViewProps<'ViewAgreement
           <HtmlView html={content} />
         </ScrollView>
       ) : null}
-      {content && !hasMarkup(content) ? <WebView source={{ uri: content.trim() }} isOwn style={styles.text} /> : null}
+      {content && !hasMarkup(content) ? (
+        <WebView source={{ uri: content.trim() }} isTrusted style={styles.text} />
+      ) : null}
       {problem !== undefined ? <LoadFailed reason={problem} onRetry={load} /> : null}
       {content || problem !== undefined ? null : <Text style={styles.loading}>加载中...</Text>}
     </View>

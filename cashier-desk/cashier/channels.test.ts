@@ -1,4 +1,11 @@
-import { type Channel, deductionOf, firstChoice, groupOf, labelsOf, rowChoice } from './channels';
+import {
+  amountAfterDeduction,
+  type Channel,
+  groupOf,
+  initialSelection,
+  labelsOf,
+  selectionForChannel,
+} from './channels';
 
 const channel = (paymentBrandCode: string, more: Partial<Channel> = {}): Channel => ({
   paymentBrandCode,
@@ -34,7 +41,7 @@ test.each<[string, Channel[], object | undefined]>([
     { channelCode: 'XXZF code' },
   ],
   ['without channels, nothing is selected', [], undefined],
-])('%s', (_, channels, fields) => expect(firstChoice(channels)?.fields).toEqual(fields));
+])('%s', (_, channels, fields) => expect(initialSelection(channels)?.fields).toEqual(fields));
 
 // The payer sees only the account modes (账户模式) that have the field `other`.
 test.each([
@@ -42,7 +49,7 @@ test.each([
   ['if none is visible, the first one', [{ code: 'A' }, { code: 'B' }], 'A'],
 ])('the preselected account mode for factoring: %s', (_, accountMode, code) => {
   const channels = [channel('BLZF', { success: true, plan: { accountMode } })];
-  expect([firstChoice(channels), rowChoice(channels[0])]).toMatchObject([
+  expect([initialSelection(channels), selectionForChannel(channels[0])]).toMatchObject([
     { fields: { accountMode: code } },
     { fields: { accountMode: code } },
   ]);
@@ -56,6 +63,8 @@ test('treats unknown brands as banks; transfers and factoring have their own lab
 
 test('applies a fixed deduction only to the bank channel BOCM', () => {
   const activity = [{ deductionType: 'RANDOM' }, { deductionType: 'FIXED', finalAmount: '195.00' }];
-  const amounts = ['BOCM', 'QVKJZF'].map((brand) => deductionOf({ channel: channel(brand, { activity }), fields: {} }));
+  const amounts = ['BOCM', 'QVKJZF'].map((brand) =>
+    amountAfterDeduction({ channel: channel(brand, { activity }), fields: {} }),
+  );
   expect(amounts).toEqual(['195.00', undefined]);
 });

@@ -1,7 +1,7 @@
 import { type WalletCode, walletCodes } from './wallets';
 
 export type Activity = { deductionType?: string; finalAmount?: string | number; actDescription?: string };
-export type Card = {
+export type PaymentCard = {
   cardNo?: string;
   bankName?: string;
   icon?: string;
@@ -21,7 +21,7 @@ type Vouchers = {
   success?: boolean;
   isLost?: true;
   msg?: string;
-  cards?: Card[];
+  cards?: PaymentCard[];
   activity?: Activity[];
   plan?: FactoringOption;
 };
@@ -53,7 +53,7 @@ export const walletOf = ({ paymentBrandCode }: Channel) => walletCodes.find((cod
 export const groupOf = (channel: Channel): Group => walletOf(channel) ?? groups[channel.paymentBrandCode] ?? 'bank';
 
 /** Returns the channels by group. The groups are in the order of their first channels. */
-export function grouped(channels: Channel[]) {
+export function groupChannels(channels: Channel[]) {
   const found = new Map<Group, Channel[]>();
   for (const channel of channels) found.set(groupOf(channel), [...(found.get(groupOf(channel)) ?? []), channel]);
   return [...found];
@@ -66,17 +66,17 @@ export function grouped(channels: Channel[]) {
 export const isPaidLater = (channel: Channel) => ['factoring', 'transfer'].includes(groupOf(channel));
 
 /** The channel that is used to pay, and its fields for the payment request. */
-export type Choice = { channel: Channel; fields: Record<string, string | undefined> };
+export type PaymentSelection = { channel: Channel; fields: Record<string, string | undefined> };
 
 /** Returns the labels for the amount and the button, which depend on the selected channel. */
-export function labelsOf(choice: Choice | undefined, isLoading = false) {
+export function labelsOf(selection: PaymentSelection | undefined, isLoading = false) {
   if (isLoading) return labels.pay;
-  if (!choice) return undefined;
-  const group = groupOf(choice.channel);
+  if (!selection) return undefined;
+  const group = groupOf(selection.channel);
   return group === 'factoring' || group === 'transfer' ? labels[group] : labels.pay;
 }
 
-export const cardChoice = (channel: Channel, card: Card): Choice => ({
+export const selectionForCard = (channel: Channel, card: PaymentCard): PaymentSelection => ({
   channel,
   fields: {
     cardNo: card.cardNo,
@@ -97,7 +97,7 @@ const firstPlan = ({ plan }: Channel) => ({
 });
 
 /** Returns the selection after the payer has tapped a channel without cards. */
-export function rowChoice(channel: Channel): Choice {
+export function selectionForChannel(channel: Channel): PaymentSelection {
   const { paymentBrandCode, channelTypeCode, guidePlanld } = channel;
   const group = groupOf(channel);
   if (group === 'transfer') return { channel, fields: { guidePlanld } };
@@ -109,19 +109,19 @@ export function rowChoice(channel: Channel): Choice {
  * Returns the initial selection, before the payer has tapped anything. A linked bank card is preferred; a bank transfer
  * is the last choice.
  */
-export function firstChoice(channels: Channel[]): Choice | undefined {
+export function initialSelection(channels: Channel[]): PaymentSelection | undefined {
   const of = (group: Group) => channels.filter((channel) => groupOf(channel) === group);
   const known = (some: Channel[]) => some.every(({ success }) => success !== false);
 
   const [withCard] = of('bank').filter(({ cards }) => cards?.[0]?.cardNo && cards[0].paymentBrandCode);
-  if (withCard?.paymentBrandCode && known(of('bank'))) return cardChoice(withCard, withCard.cards![0]);
+  if (withCard?.paymentBrandCode && known(of('bank'))) return selectionForCard(withCard, withCard.cards![0]);
 
   const [factoring] = of('factoring');
   if (factoring && known(of('factoring'))) {
     return { channel: factoring, fields: { channelCode: factoring.channelCode, ...firstPlan(factoring) } };
   }
   const [byWallet = undefined] = walletCodes.flatMap(of);
-  if (byWallet) return rowChoice(byWallet);
+  if (byWallet) return selectionForChannel(byWallet);
   const [transfer] = of('transfer');
   return transfer && { channel: transfer, fields: { channelCode: transfer.channelCode } };
 }
@@ -130,8 +130,8 @@ export function firstChoice(channels: Channel[]): Choice | undefined {
  * Returns what is left to pay after a fixed deduction, or undefined if the selected channel has no fixed deduction.
  * Only the bank channel "BOCM" can have one.
  */
-export function deductionOf(choice?: Choice) {
-  if (choice?.channel.paymentBrandCode !== 'BOCM') return undefined;
-  const fixed = choice.channel.activity?.find(({ deductionType }) => deductionType === 'FIXED');
+export function amountAfterDeduction(selection?: PaymentSelection) {
+  if (selection?.channel.paymentBrandCode !== 'BOCM') return undefined;
+  const fixed = selection.channel.activity?.find(({ deductionType }) => deductionType === 'FIXED');
   return fixed && (fixed.finalAmount || '0.00');
 }

@@ -4,9 +4,16 @@ import { useEffectOnce } from '@/app/host';
 
 import { useCashier } from '../context';
 import { paths } from '../paths';
-import { useReturn } from '../useReturn';
+import { useReloadOnReturn } from '../useReloadOnReturn';
 
-import { type Card, type Channel, type Choice, type FactoringOption, firstChoice, groupOf } from './channels';
+import {
+  type Channel,
+  type FactoringOption,
+  groupOf,
+  initialSelection,
+  type PaymentCard,
+  type PaymentSelection,
+} from './channels';
 
 /**
  * Loads the payment channels of the order, with the payer's bank cards or factoring options, and manages the selection.
@@ -15,7 +22,7 @@ export function useChannels() {
   const { request, requestParam, dialog, viewGoBack } = useCashier();
   const { sign, businessCode, buyerId, buyerType } = requestParam;
   const [cashierList, setCashierList] = useState<Channel[]>([]);
-  const [choice, setChoice] = useState<Choice>();
+  const [selection, setSelection] = useState<PaymentSelection>();
   const [isRefreshing, setIsRefreshing] = useState(true);
   const newest = useRef(0);
 
@@ -23,7 +30,7 @@ export function useChannels() {
     const group = groupOf(channel);
     if (group !== 'factoring' && !(group === 'bank' && Number(buyerType) === 1)) return channel;
     const { paymentBrandCode, guidePlanId, channelTypeCode } = channel;
-    const { data, ...reply } = await request.get<(Card & FactoringOption)[]>(paths.queryCustomerPayVoucher, {
+    const { data, ...reply } = await request.get<(PaymentCard & FactoringOption)[]>(paths.queryCustomerPayVoucher, {
       params: {
         businessCode,
         paymentBrandCode,
@@ -50,7 +57,7 @@ export function useChannels() {
 
     setIsRefreshing(false);
     setCashierList(channels);
-    setChoice(firstChoice(channels));
+    setSelection(initialSelection(channels));
     if (reply.success) return;
     const again = reply.isLost && { confirmButtonText: '重试', cancelButtonText: '返回', showCancelButton: true };
     const texts = {
@@ -77,6 +84,6 @@ export function useChannels() {
     // A reply that arrives after the view has closed is ignored.
     return () => void answers.current++;
   });
-  useReturn(load);
-  return { cashierList, choice, setChoice, isRefreshing, load, loadVouchers };
+  useReloadOnReturn(load);
+  return { cashierList, selection, setSelection, isRefreshing, load, loadVouchers };
 }

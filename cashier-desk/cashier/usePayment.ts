@@ -5,11 +5,11 @@ import { isSame } from '@/common/data/isSame';
 
 import { useChecks } from '../checks';
 import { useCashier } from '../context';
-import { digestOf, isPassword } from '../password';
+import { hashPassword, isCompletePassword } from '../password';
 import { paths } from '../paths';
 
-import { type Choice, groupOf, isPaidLater, walletOf } from './channels';
-import { useHandOver } from './useHandOver';
+import { groupOf, isPaidLater, type PaymentSelection, walletOf } from './channels';
+import { useExternalPayment } from './useExternalPayment';
 import { wallets } from './wallets';
 
 /**
@@ -29,7 +29,7 @@ function usePasswordSheet() {
       visible: Boolean(sheet),
       value: sheet?.value ?? '',
       onChange(value: string) {
-        if (isPassword(value)) close(digestOf(value));
+        if (isCompletePassword(value)) close(hashPassword(value));
         else if (sheet) setSheet({ ...sheet, value });
       },
       onClose: () => close(),
@@ -40,24 +40,24 @@ function usePasswordSheet() {
 /**
  * Returns `pay`, which pays through the selected channel. Its promise resolves when the payer can use the view again.
  */
-export function usePayment(choice?: Choice) {
-  const { request, requestParam, sourceClient, appId, viewNavigate, viewReset, onPayment } = useCashier();
-  const { tell, hasPassword } = useChecks();
+export function usePayment(selection?: PaymentSelection) {
+  const { request, requestParam, sourceClient, appId, viewNavigate, viewReset, onPaymentStage } = useCashier();
+  const { showMessage, ensurePassword } = useChecks();
   const { ask, sheet } = usePasswordSheet();
-  const handOver = useHandOver();
+  const handOver = useExternalPayment();
   const isSending = useRef(false);
-  const latest = useLatest(choice);
+  const latest = useLatest(selection);
 
-  const fail = (message: string | undefined, button: string) => tell('支付异常', message || '未知错误', button);
+  const fail = (message: string | undefined, button: string) => showMessage('支付异常', message || '未知错误', button);
 
   async function pay() {
-    if (!choice) return;
-    const { paymentBrandCode: brand } = choice.channel;
+    if (!selection) return;
+    const { paymentBrandCode: brand } = selection.channel;
     let md5Password: string | undefined;
     if (brand === 'QVKJZF') {
-      if (!(await hasPassword(() => viewNavigate('SetTransactionPassword')))) return;
+      if (!(await ensurePassword(() => viewNavigate('SetTransactionPassword')))) return;
       // A payer who has selected another card in the meantime has to tap again, because this tap was not for that card.
-      if (!isSame(latest.current, choice)) return;
+      if (!isSame(latest.current, selection)) return;
       md5Password = await ask();
       if (!md5Password) return;
     }
@@ -66,7 +66,7 @@ export function usePayment(choice?: Choice) {
     // meantime, and would then be charged without knowing it.
     isSending.current = true;
     const reply = await request.post<{ resultData?: unknown }>(paths.atOncePayV2, {
-      ...choice.fields,
+      ...selection.fields,
       ...(md5Password && { md5Password }),
       sign: requestParam.sign,
       sourceClient,
@@ -83,30 +83,30 @@ export function usePayment(choice?: Choice) {
     }
     if (!reply.success) return void fail(reply.msg, '重试');
 
-    if (isPaidLater(choice.channel)) {
-      if (groupOf(choice.channel) === 'transfer') void onPayment('ended');
+    if (isPaidLater(selection.channel)) {
+      if (groupOf(selection.channel) === 'transfer') void onPaymentStage('ended');
       else {
         // The platform has accepted the factoring request, but nothing is paid yet. So report "refused" (this request
         // has not paid for the order) and "left" (the payer does not continue with this payment).
-        void onPayment('refused');
-        void onPayment('left');
+        void onPaymentStage('refused');
+        void onPaymentStage('left');
       }
       return viewReset('PaySuccess', { data, isPaidLater: true });
     }
-    const code = walletOf(choice.channel);
+    const code = walletOf(selection.channel);
     const amount = String(requestParam.tradeAmount ?? '').trim();
     // If the amount is unknown, the order does not count as free.
     const isFree = amount !== '' && Number(amount) === 0;
     if (!code || isFree) return viewReset('PaySuccess', { data });
-    const { isThere, missing, pay: open } = wallets[code];
-    if (await isThere()) return handOver(data, () => open(data?.resultData));
-    void onPayment('refused');
-    void fail(missing.text, missing.button);
+    const { isAvailable, unavailableMessage, pay: open } = wallets[code];
+    if (await isAvailable()) return handOver(data, () => open(data?.resultData));
+    void onPaymentStage('refused');
+    void fail(unavailableMessage.text, unavailableMessage.button);
   }
   return {
     pay,
     sheet,
     /** A payer who leaves while the payment is being sent would not learn that they have paid. */
-    mayLeave: () => !isSending.current,
+    canLeave: () => !isSending.current,
   };
 }

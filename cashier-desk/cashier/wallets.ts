@@ -1,10 +1,12 @@
 import { PayModule, wechat } from '@/app/host';
 
 type Wallet = {
-  isThere: () => boolean | Promise<boolean>;
+  isAvailable: () => boolean | Promise<boolean>;
   /** The message and the label of its button, shown if this payment method is not available. */
-  missing: { text: string; button: string };
-  /** Opens the app with the data that the platform has prepared. The result of the payment goes to `useHandOver`. */
+  unavailableMessage: { text: string; button: string };
+  /**
+   * Opens the app with the data that the platform has prepared. The result of the payment goes to `useExternalPayment`.
+   */
   pay: (prepared: unknown) => unknown;
 };
 
@@ -14,13 +16,13 @@ type Wallet = {
  */
 export const wallets = {
   WX: {
-    isThere: () => wechat.isWXAppInstalled(),
-    missing: { text: '请检查设备是否安装微信', button: '确定' },
+    isAvailable: () => wechat.isWXAppInstalled(),
+    unavailableMessage: { text: '请检查设备是否安装微信', button: '确定' },
     pay: (prepared) => wechat.pay(prepared),
   },
   ZFB: {
-    isThere: () => Boolean(PayModule.aliPay),
-    missing: { text: '暂不支持微信支付宝支付', button: '取消' },
+    isAvailable: () => Boolean(PayModule.aliPay),
+    unavailableMessage: { text: '暂不支持微信支付宝支付', button: '取消' },
     pay: (prepared) => PayModule.aliPay?.(prepared as string),
   },
 } satisfies Record<string, Wallet>;

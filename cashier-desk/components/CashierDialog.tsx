@@ -23,35 +23,35 @@ export function useCashierDialog() {
   const [texts, setTexts] = useState<DialogTexts>();
   const waiting = useRef<(answer?: boolean) => void>(undefined);
 
-  function settle(answer?: boolean) {
+  function closeWithResult(answer?: boolean) {
     const resolve = waiting.current;
     waiting.current = undefined;
     setTexts(undefined);
     resolve?.(answer);
   }
   function open(next: DialogTexts) {
-    settle();
+    closeWithResult();
     setTexts(next);
     return new Promise<boolean | undefined>((resolve) => (waiting.current = resolve));
   }
-  return { texts, settle, dialog: { open, close: () => settle() } };
+  return { texts, closeWithResult, dialog: { open, close: () => closeWithResult() } };
 }
 
-type CashierDialogProps = { texts?: DialogTexts; theme: ThemeName; onAnswer: (answer: boolean) => void };
+type CashierDialogProps = { texts?: DialogTexts; theme: ThemeName; onResult: (answer: boolean) => void };
 
 /**
  * Shown on top of the views, not in a separate window: on iOS, a window would not open on top of a sheet that is still
  * closing.
  */
-export function CashierDialog({ texts, theme, onAnswer }: CashierDialogProps) {
+export function CashierDialog({ texts, theme, onResult }: CashierDialogProps) {
   const { title, message, confirmButtonText = '确认', cancelButtonText = '取消' } = texts ?? {};
   const { showConfirmButton = true, showCancelButton = true } = texts ?? {};
-  useLayerBackKey(Boolean(texts), () => showCancelButton && onAnswer(false));
+  useLayerBackKey(Boolean(texts), () => showCancelButton && onResult(false));
   if (!texts) return null;
 
   const colors = themeOf(theme);
   const button = (text: string, color: string, answer: boolean) => (
-    <Touchable accessibilityRole="button" onPress={() => onAnswer(answer)} style={styles.button}>
+    <Touchable accessibilityRole="button" onPress={() => onResult(answer)} style={styles.button}>
       <Text style={[styles.label, { color }]}>{text}</Text>
     </Touchable>
   );

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, TextInput, Touchable } from '@/common';
 
 import { useCashier } from '../context';
-import { isPassword } from '../password';
+import { isCompletePassword } from '../password';
 
 import { CashierButton } from './CashierButton';
 import { CashierHeader } from './CashierHeader';
@@ -19,8 +19,8 @@ type PasswordFormProps = {
   /** One field checks a password. Two fields set a new password, and must match. */
   fields: [Field] | [Field, Field];
   hasForgotLink?: boolean;
-  button: string;
-  busyLabel?: string;
+  buttonLabel: string;
+  loadingLabel?: string;
   onSubmit: () => unknown;
   children?: ReactNode;
 };
@@ -31,7 +31,7 @@ export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, .
   // The keypad of the payment sheet has only digits, so a new password can contain nothing else. Older passwords may
   // still contain letters.
   const taken = (text: string) => (fields.length > 1 ? text.replace(/\D/g, '') : text);
-  const areEntered = fields.every(({ value }) => isPassword(value));
+  const areEntered = fields.every(({ value }) => isCompletePassword(value));
   const areEqual = fields.every(({ value }) => value === fields[0].value);
   return (
     <View style={styles.page}>
@@ -68,8 +68,8 @@ export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, .
         </Touchable>
       ) : null}
       <CashierButton
-        label={form.button}
-        loadingLabel={form.busyLabel}
+        label={form.buttonLabel}
+        loadingLabel={form.loadingLabel}
         disabled={!areEntered || !areEqual}
         onPress={form.onSubmit}
         style={styles.button}

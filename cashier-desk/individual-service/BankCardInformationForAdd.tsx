@@ -10,11 +10,11 @@ export function BankCardInformationForAdd({ navigateParam }: CashierViewProps<'B
     <CardForm
       header="填写银行卡信息"
       note="请绑定持卡人本人的银行卡"
-      button="下一步"
-      failure="绑卡失败"
-      send={paths.sendSignCode}
-      confirm={paths.confirmSign}
-      about={{ channelTypeCode: navigateParam }}
+      buttonLabel="下一步"
+      failureTitle="绑卡失败"
+      sendCodePath={paths.sendSignCode}
+      checkCodePath={paths.confirmSign}
+      extraFields={{ channelTypeCode: navigateParam }}
       onDone={() => viewReset('AddBankCardSuccess')}
     />
   );

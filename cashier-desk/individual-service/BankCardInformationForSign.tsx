@@ -16,11 +16,11 @@ export function BankCardInformationForSign({ navigateParam }: CashierViewProps<'
     <CardForm
       header="银行卡信息"
       note={`请绑定${navigateParam.name || '持卡人'}本人的银行卡`}
-      button="同意签约"
-      failure="绑卡失败"
-      send={paths.sendSignCode}
-      confirm={paths.confirmSign}
-      about={navigateParam}
+      buttonLabel="同意签约"
+      failureTitle="绑卡失败"
+      sendCodePath={paths.sendSignCode}
+      checkCodePath={paths.confirmSign}
+      extraFields={navigateParam}
       onDone={finish}
     />
   );

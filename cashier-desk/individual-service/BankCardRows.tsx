@@ -6,21 +6,21 @@ import { Image, QVEmpty, Text, Touchable } from '@/common';
 
 import { CashierHeader } from '../components/CashierHeader';
 import { CashierLoading } from '../components/CashierLoading';
-import { type BoundCard, useCashier } from '../context';
+import { type LinkedCard, useCashier } from '../context';
 
-import { cardName, useBoundCards } from './cards';
+import { cardName, useLinkedCards } from './cards';
 
 type BankCardRowsProps = {
   header: string;
-  onChoose?: (card: BoundCard) => void;
-  renderRight: (card: BoundCard) => ReactNode;
+  onSelect?: (card: LinkedCard) => void;
+  renderRight: (card: LinkedCard) => ReactNode;
   footer?: ReactNode;
 };
 
 /** A page with the user's linked bank cards. */
-export function BankCardRows({ header, onChoose, renderRight, footer }: BankCardRowsProps) {
+export function BankCardRows({ header, onSelect, renderRight, footer }: BankCardRowsProps) {
   const { viewGoBack } = useCashier();
-  const cards = useBoundCards();
+  const cards = useLinkedCards();
   return (
     <View style={styles.page}>
       <CashierHeader title={header} onLeftMenuPress={() => viewGoBack()} />
@@ -37,8 +37,8 @@ export function BankCardRows({ header, onChoose, renderRight, footer }: BankCard
             );
             // A row that can't be selected is not a disabled button, because the buttons in it would then count as
             // disabled, too.
-            return onChoose ? (
-              <Touchable key={card.cardNo} onPress={() => onChoose(card)} style={styles.card}>
+            return onSelect ? (
+              <Touchable key={card.cardNo} onPress={() => onSelect(card)} style={styles.card}>
                 {content}
               </Touchable>
             ) : (

@@ -13,14 +13,14 @@ import { useCashier } from '../context';
 type CardFormProps = {
   header: string;
   note: string;
-  button: string;
+  buttonLabel: string;
   /** The title of the dialog if the platform refuses. */
-  failure: string;
+  failureTitle: string;
   /** The paths of two services: the first sends a code to the card's owner, the second checks the code. */
-  send: string;
-  confirm: string;
+  sendCodePath: string;
+  checkCodePath: string;
   /** Further fields for the request that sends the code, in addition to card number and phone number. */
-  about?: object;
+  extraFields?: object;
   onDone: () => unknown;
 };
 
@@ -30,9 +30,18 @@ const digitsOf = (text: string) => text.replace(/\D/g, '');
  * The form for a bank card. The card's owner has to enter a code, which is sent to the phone number that the bank has
  * on file.
  */
-export function CardForm({ header, note, button, failure, send, confirm, about, onDone }: CardFormProps) {
+export function CardForm({
+  header,
+  note,
+  buttonLabel,
+  failureTitle,
+  sendCodePath,
+  checkCodePath,
+  extraFields,
+  onDone,
+}: CardFormProps) {
   const { request, viewGoBack } = useCashier();
-  const { tellWhy } = useChecks();
+  const { showFailure } = useChecks();
   const [cardNo, setCardNo] = useState('');
   const [mobile, setMobile] = useState('');
   const [code, setCode] = useState('');
@@ -49,16 +58,16 @@ export function CardForm({ header, note, button, failure, send, confirm, about, 
   };
 
   async function sendCode() {
-    const reply = await request.post<string>(send, { ...about, cardNo, mobile });
+    const reply = await request.post<string>(sendCodePath, { ...extraFields, cardNo, mobile });
     if (reply.success && reply.data) return setCheckNo(reply.data);
-    void tellWhy(failure, reply);
+    void showFailure(failureTitle, reply);
     throw new Error('No code was sent.');
   }
 
   async function submit() {
-    const reply = await request.post(confirm, { checkNo, smsCode: code });
+    const reply = await request.post(checkCodePath, { checkNo, smsCode: code });
     if (reply.success) await onDone();
-    else void tellWhy(failure, reply);
+    else void showFailure(failureTitle, reply);
   }
 
   return (
@@ -93,7 +102,12 @@ export function CardForm({ header, note, button, failure, send, confirm, about, 
           right={<Button.SendButton key={`${cardNo} ${mobile}`} disabled={!isCard} resetWhenError onClick={sendCode} />}
         />
       </View>
-      <CashierButton label={button} disabled={!checkNo || code.length < 4} onPress={submit} style={styles.button} />
+      <CashierButton
+        label={buttonLabel}
+        disabled={!checkNo || code.length < 4}
+        onPress={submit}
+        style={styles.button}
+      />
     </View>
   );
 }

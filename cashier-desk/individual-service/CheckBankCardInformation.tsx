@@ -11,10 +11,10 @@ export function CheckBankCardInformation({ navigateParam: card }: CashierViewPro
     <CardForm
       header="忘记密码"
       note={`请输入${cardName(card)}的完整卡号进行验证`}
-      button="下一步"
-      failure="银行卡校验失败"
-      send={paths.sendBankCardCode}
-      confirm={paths.checkBankCard}
+      buttonLabel="下一步"
+      failureTitle="银行卡校验失败"
+      sendCodePath={paths.sendBankCardCode}
+      checkCodePath={paths.checkBankCard}
       onDone={() => viewReplace('SetNewPasswordForForget')}
     />
   );

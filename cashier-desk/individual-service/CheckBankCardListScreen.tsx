@@ -11,7 +11,7 @@ export function CheckBankCardListScreen() {
   return (
     <BankCardRows
       header="选择验证的银行卡"
-      onChoose={(card) => viewNavigate('CheckBankCardInformation', card)}
+      onSelect={(card) => viewNavigate('CheckBankCardInformation', card)}
       renderRight={() => <Picture name="iconRightGray02" size={px2dp(28)} />}
     />
   );

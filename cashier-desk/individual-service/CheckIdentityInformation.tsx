@@ -15,11 +15,11 @@ import { paths } from '../paths';
 /** The first step for a user who has forgotten the transaction password: verifying their identity. */
 export function CheckIdentityInformation() {
   const { request, viewGoBack, viewNavigate } = useCashier();
-  const { passwordGate, customer, tellWhy } = useChecks();
+  const { requirePassword, loadCustomer, showFailure } = useChecks();
   const [userInfo, setUserInfo] = useState<Customer>();
 
   async function init() {
-    if (await passwordGate()) setUserInfo(await customer('温馨提示', '用户信息异常，无法添加银行卡'));
+    if (await requirePassword()) setUserInfo(await loadCustomer('温馨提示', '用户信息异常，无法添加银行卡'));
   }
   useEffectOnce(() => {
     void init();
@@ -30,7 +30,7 @@ export function CheckIdentityInformation() {
     const body = { citizenIdNumber, name, userId };
     const reply = await request.post(paths.checkCustInfo, body);
     if (reply.success) viewNavigate('CheckBankCardListScreen');
-    else void tellWhy('用户信息校验失败', reply);
+    else void showFailure('用户信息校验失败', reply);
   }
 
   return (

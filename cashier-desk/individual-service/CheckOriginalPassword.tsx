@@ -5,25 +5,27 @@ import { useEffectOnce } from '@/app/host';
 import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier } from '../context';
-import { digestOf } from '../password';
+import { hashPassword } from '../password';
 import { paths } from '../paths';
 
 /** Asks for the current transaction password before the user changes it. */
 export function CheckOriginalPassword() {
   const { request, viewNavigate } = useCashier();
-  const { passwordGate, tell, tellWhy } = useChecks();
+  const { requirePassword, showMessage, showFailure } = useChecks();
   const [passWord, setPassWord] = useState('');
   useEffectOnce(() => {
-    void passwordGate();
+    void requirePassword();
   });
 
   async function submit() {
-    const params = { payPwd: digestOf(passWord) };
+    const params = { payPwd: hashPassword(passWord) };
     const reply = await request.get<boolean>(paths.checkPayPwd, { params });
     if (reply.data === true) return viewNavigate('SetNewPasswordForModify', passWord);
     // The message "操作成功" only says that the check itself was done, so it is not shown as the reason.
     const isNoReason = reply.success && reply.msg?.includes('成功');
-    const told = isNoReason ? tell('密码校验错误', '', '重试') : tellWhy('密码校验错误', reply, '密码校验错误', '重试');
+    const told = isNoReason
+      ? showMessage('密码校验错误', '', '重试')
+      : showFailure('密码校验错误', reply, '密码校验错误', '重试');
     void told.then((isRead) => isRead && setPassWord(''));
   }
   return (
@@ -32,7 +34,7 @@ export function CheckOriginalPassword() {
       title="请输入原交易密码"
       subtitle="请输入原6位数字交易密码"
       fields={[{ placeholder: '请输入密码', value: passWord, onChange: setPassWord }]}
-      button="下一步"
+      buttonLabel="下一步"
       onSubmit={submit}
     />
   );

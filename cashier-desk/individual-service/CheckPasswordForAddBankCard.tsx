@@ -3,20 +3,20 @@ import { useState } from 'react';
 import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { type CashierViewProps, useCashier } from '../context';
-import { digestOf } from '../password';
+import { hashPassword } from '../password';
 import { paths } from '../paths';
 
 /** Asks for the transaction password before the user adds another card. */
 export function CheckPasswordForAddBankCard({ navigateParam }: CashierViewProps<'CheckPasswordForAddBankCard'>) {
   const { request, viewNavigate } = useCashier();
-  const { tellWhy } = useChecks();
+  const { showFailure } = useChecks();
   const [passWord, setPassWord] = useState('');
 
   async function submit() {
-    const params = { payPwd: digestOf(passWord) };
+    const params = { payPwd: hashPassword(passWord) };
     const reply = await request.get<boolean>(paths.checkPayPwd, { params });
     if (reply.data === true) viewNavigate('BankCardInformationForAdd', navigateParam);
-    else void tellWhy('密码校验失败', reply.isLost ? reply : {}, '请输入正确密码', '确定');
+    else void showFailure('密码校验失败', reply.isLost ? reply : {}, '请输入正确密码', '确定');
   }
   return (
     <PasswordForm
@@ -25,7 +25,7 @@ export function CheckPasswordForAddBankCard({ navigateParam }: CashierViewProps<
       subtitle="请输入6位数字交易密码"
       fields={[{ placeholder: '请输入密码', value: passWord, onChange: setPassWord }]}
       hasForgotLink
-      button="下一步"
+      buttonLabel="下一步"
       onSubmit={submit}
     />
   );

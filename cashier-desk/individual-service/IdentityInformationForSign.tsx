@@ -18,21 +18,21 @@ import { paths } from '../paths';
  */
 export function IdentityInformationForSign({ navigateParam: channel }: CashierViewProps<'IdentityInformationForSign'>) {
   const { request, viewGoBack, viewNavigate, viewReplace } = useCashier();
-  const { passwordGate, customer, tellWhy } = useChecks();
+  const { requirePassword, loadCustomer, showFailure } = useChecks();
   const [userInfo, setUserInfo] = useState<Customer>();
 
   async function init() {
     const path = `${paths.hasSign}${encodeURIComponent(channel ?? '')}`;
     const reply = await request.get<number>(path);
     if (!reply.success) {
-      await tellWhy('请求异常', reply, undefined, '返回');
+      await showFailure('请求异常', reply, undefined, '返回');
       return viewGoBack();
     }
     if (Number(reply.data) > 0) {
-      if (await passwordGate()) viewReplace('CheckPasswordForAddBankCard', channel);
+      if (await requirePassword()) viewReplace('CheckPasswordForAddBankCard', channel);
       return;
     }
-    setUserInfo(await customer('用户信息异常', '用户信息异常，无法进行绑卡'));
+    setUserInfo(await loadCustomer('用户信息异常', '用户信息异常，无法进行绑卡'));
   }
   useEffectOnce(() => {
     void init();

@@ -3,24 +3,24 @@ import { useState } from 'react';
 import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier } from '../context';
-import { digestOf } from '../password';
+import { hashPassword } from '../password';
 import { paths } from '../paths';
 
 /** The last step for a user who has forgotten the transaction password: setting a new one. */
 export function SetNewPasswordForForget() {
   const { request, sourceClient, viewReset } = useCashier();
-  const { tellWhy } = useChecks();
+  const { showFailure } = useChecks();
   const [newPassWord, setNewPassWord] = useState('');
   const [secondaryPassWord, setSecondaryPassWord] = useState('');
 
   async function submit() {
     const reply = await request.post(paths.updateUserPayPwdForForget, {
-      payPwd: digestOf(newPassWord),
+      payPwd: hashPassword(newPassWord),
       sourceClient,
     });
     if (reply.success) return viewReset('ModifyPasswordSuccessForForget');
     const told = reply.isLost ? { ...reply, msg: '网络异常，密码可能已经修改，请先用新密码' } : reply;
-    void tellWhy('用户信息校验失败', told, undefined, '确定');
+    void showFailure('用户信息校验失败', told, undefined, '确定');
   }
   return (
     <PasswordForm
@@ -31,7 +31,7 @@ export function SetNewPasswordForForget() {
         { placeholder: '输入新密码', value: newPassWord, onChange: setNewPassWord },
         { placeholder: '请再次确认密码', value: secondaryPassWord, onChange: setSecondaryPassWord },
       ]}
-      button="确定"
+      buttonLabel="确定"
       onSubmit={submit}
     />
   );

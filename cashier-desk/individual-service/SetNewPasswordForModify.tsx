@@ -3,25 +3,25 @@ import { useState } from 'react';
 import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { type CashierViewProps, useCashier } from '../context';
-import { digestOf } from '../password';
+import { hashPassword } from '../password';
 import { paths } from '../paths';
 
 /** Replaces the transaction password. The user has just entered the old one. */
 export function SetNewPasswordForModify({ navigateParam: former }: CashierViewProps<'SetNewPasswordForModify'>) {
   const { request, sourceClient, viewGoBack, viewReset } = useCashier();
-  const { tellWhy } = useChecks();
+  const { showFailure } = useChecks();
   const [passWord, setPassWord] = useState('');
   const [secondaryPassWord, setSecondaryPassWord] = useState('');
 
   async function submit() {
     const reply = await request.post(paths.updateUserPayPwdV2, {
-      newPayPwd: digestOf(passWord),
-      oldPayPwd: digestOf(former),
+      newPayPwd: hashPassword(passWord),
+      oldPayPwd: hashPassword(former),
       sourceClient,
     });
     if (reply.success) return viewReset('ModifyPasswordSuccess');
     const told = reply.isLost ? { ...reply, msg: '网络异常，密码可能已经修改，请先用新密码' } : reply;
-    void tellWhy('密码修改失败', told, undefined, '返回').then((isRead) => isRead && viewGoBack());
+    void showFailure('密码修改失败', told, undefined, '返回').then((isRead) => isRead && viewGoBack());
   }
   return (
     <PasswordForm
@@ -32,8 +32,8 @@ export function SetNewPasswordForModify({ navigateParam: former }: CashierViewPr
         { placeholder: '请输入新密码', value: passWord, onChange: setPassWord },
         { placeholder: '请再次确认新密码', value: secondaryPassWord, onChange: setSecondaryPassWord },
       ]}
-      button="确定"
-      busyLabel="正在修改密码..."
+      buttonLabel="确定"
+      loadingLabel="正在修改密码..."
       onSubmit={submit}
     />
   );

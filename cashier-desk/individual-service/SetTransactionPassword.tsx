@@ -3,21 +3,21 @@ import { useState } from 'react';
 import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier } from '../context';
-import { digestOf } from '../password';
+import { hashPassword } from '../password';
 import { paths } from '../paths';
 
 /** Sets the first transaction password. */
 export function SetTransactionPassword() {
   const { request, sourceClient, viewReset } = useCashier();
-  const { tellWhy } = useChecks();
+  const { showFailure } = useChecks();
   const [password, setPassword] = useState('');
   const [again, setAgain] = useState('');
 
   async function submit() {
-    const query = `payPwd=${digestOf(password)}&sourceClient=${encodeURIComponent(sourceClient)}`;
+    const query = `payPwd=${hashPassword(password)}&sourceClient=${encodeURIComponent(sourceClient)}`;
     const reply = await request.post(`${paths.setNewPayPwd}?${query}`);
     if (reply.success) viewReset('IndividualSigningSuccess');
-    else void tellWhy('绑卡失败', reply);
+    else void showFailure('绑卡失败', reply);
   }
   return (
     <PasswordForm
@@ -28,7 +28,7 @@ export function SetTransactionPassword() {
         { placeholder: '请输入新密码', value: password, onChange: setPassword },
         { placeholder: '请再次确认密码', value: again, onChange: setAgain },
       ]}
-      button="确定"
+      buttonLabel="确定"
       onSubmit={submit}
     />
   );

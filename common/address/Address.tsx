@@ -7,10 +7,18 @@ import { Colors, px2dp, screenHeight } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { BottomSheet } from '../layers/BottomSheet';
-import { ListAskFooter } from '../lists/footers';
+import { ListButtonFooter } from '../lists/footers';
 import { Spinner } from '../loading/Loading';
 
-import { type AddressResult, choose, type Chosen, levels, missingFor, type Region, resultOf } from './levels';
+import {
+  type AddressResult,
+  levels,
+  missingLevelMessage,
+  type Region,
+  type SelectedRegions,
+  selectRegion,
+  toAddressResult,
+} from './levels';
 import { useRegions } from './useRegions';
 
 export type AddressProps = {
@@ -29,7 +37,7 @@ export type AddressProps = {
 const rowHeight = 44;
 
 function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeVisible, getAdressData }: AddressProps) {
-  const [chosen, setChosen] = useState<Chosen>([]);
+  const [chosen, setChosen] = useState<SelectedRegions>([]);
   const [active, setActive] = useState(0);
   const parentCode = chosen[active - 1]?.code ?? '';
   const { regions, failed, retry } = useRegions(parentCode, yn);
@@ -38,18 +46,18 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
   const isDeepest = chosen.length === active && regions?.length === 0;
 
   function open(level: number) {
-    const missing = missingFor(chosen, level);
+    const missing = missingLevelMessage(chosen, level);
     if (missing) tip(missing);
     else setActive(level);
   }
   function take(region: Region) {
-    setChosen(choose(chosen, active, region));
+    setChosen(selectRegion(chosen, active, region));
     if (active < count - 1) setActive(active + 1);
   }
   function confirm() {
     if (isCompleteCheck && chosen.length < count && !isDeepest) return tip('地址还没有选完整哦');
     changeVisible?.();
-    return getAdressData?.(resultOf(chosen, count));
+    return getAdressData?.(toAddressResult(chosen, count));
   }
 
   const row = ({ item }: { item: Region }) => {
@@ -100,7 +108,7 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
       ) : regions ? (
         <Text style={styles.none}>没有下级地区，请点击确定</Text>
       ) : failed ? (
-        <ListAskFooter text="加载失败，点击重试" onPress={retry} />
+        <ListButtonFooter text="加载失败，点击重试" onPress={retry} />
       ) : (
         // Don't use `Loading` here. After it disappears, the app briefly ignores taps on the same spot, but users tap
         // quickly from level to level.

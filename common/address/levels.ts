@@ -1,7 +1,7 @@
 export type Region = { code: string; name: string };
 
 /** The selected regions, starting with the province. Levels beyond the end of the list have no selection yet. */
-export type Chosen = readonly Region[];
+export type SelectedRegions = readonly Region[];
 
 export const levels = [
   { name: '省份', type: 'province' },
@@ -16,18 +16,21 @@ export type AddressResult = {
 };
 
 /** Selects a region at a level and clears all levels below it. */
-export const choose = (chosen: Chosen, level: number, region: Region): Chosen => [...chosen.slice(0, level), region];
+export const selectRegion = (chosen: SelectedRegions, level: number, region: Region): SelectedRegions => [
+  ...chosen.slice(0, level),
+  region,
+];
 
 /**
  * Returns a message that says what must be selected before a level can be opened, or undefined if nothing is missing.
  */
-export const missingFor = (chosen: Chosen, level: number) =>
+export const missingLevelMessage = (chosen: SelectedRegions, level: number) =>
   level <= chosen.length ? undefined : ['', '请先选择省份', '请先选择省份和城市'][level];
 
 export const regionFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId'] as const;
 
 /** Converts the selected regions to the address fields in `regionFields`. */
-export function regionFrom(list: AddressResult['list']) {
+export function toRegionFields(list: AddressResult['list']) {
   const [province, city, county] = levels.map(({ type }) => list.find((one) => one.type === type));
   return {
     province: province?.name ?? '',
@@ -39,7 +42,7 @@ export function regionFrom(list: AddressResult['list']) {
   };
 }
 
-export const resultOf = (chosen: Chosen, count: number): AddressResult => ({
+export const toAddressResult = (chosen: SelectedRegions, count: number): AddressResult => ({
   list: levels.slice(0, count).map(({ type }, i) => ({ name: chosen[i]?.name ?? '', id: chosen[i]?.code, type })),
   adressName: chosen.map(({ name }) => name).join(''),
 });

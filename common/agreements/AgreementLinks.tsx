@@ -11,7 +11,7 @@ type AgreementLinksProps<One> = {
   /** The platform's list, which can contain null entries. */
   articles: readonly (One | null)[];
   /** The separator before the last title; the other titles are separated by "、". */
-  and?: string;
+  lastSeparator?: string;
   /** Overrides the default action. Used for articles whose content still has to be loaded. */
   onOpen?: (article: One) => unknown;
 };
@@ -21,14 +21,14 @@ const open = ({ title = '', content = '' }: Article) => goToByName('CustAgreemen
 /** Shows agreement titles as inline links. */
 export const AgreementLinks = <One extends Article>({
   articles,
-  and = '、',
+  lastSeparator = '、',
   onOpen = open,
 }: AgreementLinksProps<One>) =>
   articles
     .filter((article) => article !== null)
     .map((article, place, { length }) => (
       <Fragment key={article.title}>
-        {place > 0 && (place === length - 1 ? and : '、')}
+        {place > 0 && (place === length - 1 ? lastSeparator : '、')}
         <Text accessibilityRole="link" onPress={() => void withPageLock(() => onOpen(article))} style={styles.link}>
           {`《${article.title ?? '协议'}》`}
         </Text>

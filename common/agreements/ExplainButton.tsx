@@ -11,7 +11,7 @@ import { openArticle } from './openArticle';
 /** A header button that opens the platform's article about the page. */
 export function ExplainButton({ article }: { article: string }) {
   return (
-    <Touchable accessibilityRole="button" endsTyping onPress={() => openArticle(article)} style={styles.button}>
+    <Touchable accessibilityRole="button" dismissesKeyboard onPress={() => openArticle(article)} style={styles.button}>
       <Picture name="iconQuestionGray" />
       <Text style={styles.text}>说明</Text>
     </Touchable>

@@ -7,7 +7,7 @@ import { Colors, px2dp, screenHeight } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import type { Action } from '../buttons/useGuardedPress';
-import { EdgeToEdge } from '../page/edges';
+import { EdgeToEdge } from '../page/safeArea';
 
 import { AgreementLinks } from './AgreementLinks';
 import { openArticle } from './openArticle';
@@ -62,7 +62,7 @@ export function PrivacyAgreementPop({ articlesList, onDisappear, style }: Privac
                 code: contentCode,
                 title: contentTitle,
               }))}
-              and="及"
+              lastSeparator="及"
               onOpen={({ code }) => openArticle(code)}
             />
             {`${permissions}\n主要集中在以下几点：\n`}

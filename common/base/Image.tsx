@@ -14,9 +14,9 @@ function FilePicture({ onError, ...props }: PlainImageProps) {
   const [{ tries, isLost }, setState] = useState({ tries: 0, isLost: false });
   useEffect(() => {
     if (!isLost) return;
-    const askAgain = () => setState({ tries: tries + 1, isLost: false });
-    const timer = tries ? undefined : setTimeout(askAgain, pause);
-    const stop = watchChanges(askAgain);
+    const retry = () => setState({ tries: tries + 1, isLost: false });
+    const timer = tries ? undefined : setTimeout(retry, pause);
+    const stop = watchChanges(retry);
     return () => {
       clearTimeout(timer);
       stop();

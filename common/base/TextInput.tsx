@@ -3,9 +3,9 @@ import { Platform, StatusBar, StyleSheet, TextInput as PlainTextInput } from 're
 
 import { withPageLock } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { cleanAmount, clearNoNum, plainAmount } from '@/app/utils/amounts';
+import { cleanAmount, clearNoNum, normalizeAmount } from '@/app/utils/amounts';
 
-import { numberAfter, plainDigits } from './typedNumber';
+import { cleanNumberInput, toPlainDigits } from './numberInput';
 
 const darkStatusBar = () => StatusBar.setBarStyle('dark-content');
 
@@ -30,11 +30,11 @@ function keepCursor(typed: string) {
   });
 }
 
-/** In digit fields, `numberAfter` enforces the limit, because it knows which part of the text was inserted. */
+/** In digit fields, `cleanNumberInput` enforces the limit, because it knows which part of the text was inserted. */
 const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Props> => ({
   maxLength: undefined,
   onChangeText(text) {
-    const number = numberAfter(text, value, maxLength);
+    const number = cleanNumberInput(text, value, maxLength);
     // A slow phone can report several keystrokes before the next render. If a digit was typed and deleted again, the
     // text equals the rendered value, but `onChangeText` still has to be called.
     if (number !== value || text === value) onChangeText?.(number);
@@ -80,7 +80,7 @@ function useLength(props: Props): Partial<Props> {
 function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, onBlur }: Props): Partial<Props> {
   const [rest, setRest] = useState<string>();
   if (keyboardType !== 'decimal-pad' || value === undefined) return {};
-  const shown = rest !== undefined && plainAmount(rest) === value ? rest : value;
+  const shown = rest !== undefined && normalizeAmount(rest) === value ? rest : value;
   // An amount from the platform can be longer than the limit. The user can then change it, but not make it longer.
   const room = Math.max(maxLength, value.length);
   return {
@@ -90,7 +90,7 @@ function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, on
       // Remove a currency sign or unit next to the decimals: "¥.5" becomes ".5", and "12.5元" becomes "12.5".
       const text = typed.replace(/^\D+(?=\.)/, '').replace(/(\.\d*)\D+$/, '$1');
       const isRest = /^\.|\.$/.test(text) || shown.endsWith(text);
-      const amount = isRest ? plainAmount(text) : text;
+      const amount = isRest ? normalizeAmount(text) : text;
       // Reject an amount that is too long, because truncating it would turn it into a different amount. Pasted currency
       // signs and commas don't count.
       if (cleanAmount(amount).length > room) return Platform.OS === 'web' ? keepCursor(typed) : undefined;
@@ -112,13 +112,13 @@ function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur 
   const [typed, setTyped] = useState<string>();
   if (![...forDigits, 'decimal-pad'].includes(keyboardType) || value === undefined) return {};
   return {
-    value: typed !== undefined && plainDigits(typed) === value ? typed : value,
+    value: typed !== undefined && toPlainDigits(typed) === value ? typed : value,
     onChangeText(text) {
       // Don't call `keepCursor` here for amounts. It relies on the cursor's distance from the end of the text, which
       // changes when extra decimals are removed: 12.345 becomes 12.34.
       if (Platform.OS === 'web' && keyboardType !== 'decimal-pad') keepCursor(text);
       setTyped(text);
-      onChangeText?.(plainDigits(text));
+      onChangeText?.(toPlainDigits(text));
     },
     onBlur(event) {
       setTyped(undefined);

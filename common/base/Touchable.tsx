@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Keyboard, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 
-import { ignoringEarlyTaps } from '@/app/host';
+import { ignoreEarlyTaps } from '@/app/host';
 import { withPageLock } from '@/app/navigation';
 
-import { oneAtATime } from '../buttons/useGuardedPress';
+import { createActionGuard } from '../buttons/useGuardedPress';
 
 type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
   /**
@@ -13,16 +13,16 @@ type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
    */
   onPress?: () => unknown;
   /** Closes the keyboard, which would cover the page or message that the tap opens. */
-  endsTyping?: boolean;
+  dismissesKeyboard?: boolean;
 };
 
 /** A tappable area that dims slightly while pressed. */
-export function Touchable({ onPress, endsTyping, ...props }: TouchableProps) {
-  const [run] = useState(() => oneAtATime());
+export function Touchable({ onPress, dismissesKeyboard, ...props }: TouchableProps) {
+  const [run] = useState(() => createActionGuard());
 
   function press() {
-    if (endsTyping) Keyboard.dismiss();
+    if (dismissesKeyboard) Keyboard.dismiss();
     void withPageLock(() => run(onPress));
   }
-  return <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && ignoringEarlyTaps(press)} />;
+  return <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && ignoreEarlyTaps(press)} />;
 }

@@ -10,7 +10,7 @@ import { Submit } from './Submit';
 import type { Action } from './useGuardedPress';
 
 /** The colours of the button and of its text. */
-const looks = {
+const variants = {
   main: [Colors.primary4, Colors.text1],
   soft: ['#ECF3FE', Colors.primary4],
   plain: [Colors.fill3, Colors.text5],
@@ -18,7 +18,7 @@ const looks = {
   alarm: [Colors.danger4, Colors.text1],
 } as const;
 
-export type CardAction = { text: string; look: keyof typeof looks; onClick: Action };
+export type CardAction = { text: string; variant: keyof typeof variants; onClick: Action };
 
 export type CardActionsProps = {
   /** A description of the record's problem, shown next to the buttons. */
@@ -43,14 +43,14 @@ export function CardActions({ problem, menu, actions = [] }: CardActionsProps) {
         </View>
       ) : null}
       {menu}
-      {actions.map(({ text, look, onClick }) => (
+      {actions.map(({ text, variant, onClick }) => (
         <Submit
           key={text}
           text={text}
           onClick={onClick}
-          boxStyle={[styles.button, { backgroundColor: looks[look][0] }]}
+          boxStyle={[styles.button, { backgroundColor: variants[variant][0] }]}
           btnStyle={styles.buttonFace}
-          btnTextStyle={[styles.buttonText, { color: looks[look][1] }]}
+          btnTextStyle={[styles.buttonText, { color: variants[variant][1] }]}
         />
       ))}
     </View>

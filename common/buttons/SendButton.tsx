@@ -5,7 +5,7 @@ import { Colors } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-import { codeWait } from './smsCode';
+import { resendDelaySeconds } from './smsCode';
 import { useCountdown } from './useCountdown';
 
 type SendButtonProps = {
@@ -27,12 +27,12 @@ type SendButtonProps = {
 /** The text button next to an SMS code field. After a tap it counts down until the user can request another code. */
 export function SendButton({
   text = '获取验证码',
-  time = codeWait,
+  time = resendDelaySeconds,
   resetWhenError,
   disabled,
   ...props
 }: SendButtonProps) {
-  const { counting, left, start, stop } = useCountdown(props.callback);
+  const { counting, remainingSeconds, start, stop } = useCountdown(props.callback);
 
   async function send() {
     if (props.clickValid?.() === false) return;
@@ -53,7 +53,9 @@ export function SendButton({
       onPress={send}
       style={[styles.button, props.btnStyle, disabled && styles.dimmed, counting && props.disableBdColor]}
     >
-      <Text style={[styles.text, props.btnTextStyle]}>{counting && !disabled ? `${left}秒后重发` : text}</Text>
+      <Text style={[styles.text, props.btnTextStyle]}>
+        {counting && !disabled ? `${remainingSeconds}秒后重发` : text}
+      </Text>
     </Touchable>
   );
 }

@@ -10,18 +10,18 @@ type WideButtonProps = {
   onClick: Action;
   disabled?: boolean;
   /** `full` for the main action, `outlined` for a secondary action next to it, `pale` for an optional action. */
-  look?: 'full' | 'outlined' | 'pale';
+  variant?: 'full' | 'outlined' | 'pale';
   style?: StyleProp<ViewStyle>;
 };
 
 /** A rounded button as wide as the page, for submitting a form or answering a question. */
-export const WideButton = ({ text, onClick, disabled, look = 'full', style }: WideButtonProps) => (
+export const WideButton = ({ text, onClick, disabled, variant = 'full', style }: WideButtonProps) => (
   <Submit
     text={text}
     onClick={onClick}
     disabled={disabled}
-    boxStyle={[styles.box, styles[look], style, disabled && styles.disabled]}
-    btnTextStyle={[styles.text, look !== 'full' && styles.blue]}
+    boxStyle={[styles.box, styles[variant], style, disabled && styles.disabled]}
+    btnTextStyle={[styles.text, variant !== 'full' && styles.blue]}
   />
 );
 

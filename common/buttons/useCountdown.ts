@@ -5,9 +5,9 @@ import { useLatest } from '@/app/host';
 type Wait = { end: number; seconds: number };
 
 function secondsLeft({ end, seconds }: Wait) {
-  const left = Math.max(0, Math.round((end - Date.now()) / 1000));
+  const remainingSeconds = Math.max(0, Math.round((end - Date.now()) / 1000));
   // If more than the full countdown remains, the phone's clock was set back. Don't make the user wait longer.
-  return left > seconds ? 0 : left;
+  return remainingSeconds > seconds ? 0 : remainingSeconds;
 }
 
 /**
@@ -16,7 +16,7 @@ function secondsLeft({ end, seconds }: Wait) {
  */
 export function useCountdown(onEnd?: () => void) {
   const [wait, setWait] = useState<Wait | null>(null);
-  const [left, setLeft] = useState(0);
+  const [remainingSeconds, setLeft] = useState(0);
   const newestEnd = useLatest(onEnd);
 
   useEffect(() => {
@@ -36,5 +36,5 @@ export function useCountdown(onEnd?: () => void) {
     setLeft(secondsLeft(next));
     setWait(next);
   };
-  return { counting: wait !== null, left, start, stop: () => setWait(null) };
+  return { counting: wait !== null, remainingSeconds, start, stop: () => setWait(null) };
 }

@@ -10,7 +10,7 @@ const takesTime = (outcome: unknown): outcome is Promise<unknown> =>
   typeof (outcome as { then?: unknown } | undefined | null)?.then === 'function';
 
 /** Returns a function that runs an action and ignores further calls until the action has finished. */
-export function oneAtATime(onBusy?: (isBusy: boolean) => void) {
+export function createActionGuard(onBusy?: (isBusy: boolean) => void) {
   let isBusy = false;
   function turn(next: boolean) {
     isBusy = next;
@@ -42,7 +42,7 @@ export function oneAtATime(onBusy?: (isBusy: boolean) => void) {
  */
 export function useGuardedPress(onClick: Action | undefined, disabled = false) {
   const [busy, setBusy] = useState(false);
-  const [run] = useState(() => oneAtATime(setBusy));
+  const [run] = useState(() => createActionGuard(setBusy));
 
   function press() {
     Keyboard.dismiss();

@@ -1,21 +1,21 @@
 import { api } from '@/app/api';
-import { sharedValue } from '@/app/host';
+import { createSharedState } from '@/app/host';
 import { runDetached, useOnFocus } from '@/app/navigation';
 import { store } from '@/app/stores';
 
 export type Unit = { code: string | number; name: string };
 
-const known = sharedValue<{ units: readonly Unit[]; failed: boolean }>({ units: [], failed: false });
+const known = createSharedState<{ units: readonly Unit[]; failed: boolean }>({ units: [], failed: false });
 
 async function load(): Promise<void> {
-  const reply = await store.basicStore.replies.reply('units', api.supply.unitList<Unit[]>(), load);
+  const reply = await store.basicStore.replies.getLatest('units', api.supply.unitList<Unit[]>(), load);
   if (!reply) return;
   const units = (reply.success && reply.data) || [];
   known.set({ units, failed: !units.length });
 }
 
 function loadFirst() {
-  if (!known.get().units.length && !store.basicStore.replies.lacks('units')) void runDetached(load);
+  if (!known.get().units.length && !store.basicStore.replies.loadStateOf('units')) void runDetached(load);
 }
 
 /** Returns the name of a unit of measure, such as "吨", or an empty string until the units have loaded. */

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-/** Returns the typed text once the user has stopped typing for `pause` milliseconds. */
-export function useDebouncedValue(text: string, pause = 400) {
+/** Returns the typed text once the user has stopped typing for `delayMs` milliseconds. */
+export function useDebouncedValue(text: string, delayMs = 400) {
   const [settled, setSettled] = useState(text);
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(text), pause);
+    const timer = setTimeout(() => setSettled(text), delayMs);
     return () => clearTimeout(timer);
-  }, [text, pause]);
+  }, [text, delayMs]);
   return settled;
 }

@@ -3,16 +3,16 @@ import { useEffect, useState } from 'react';
 import { useLatest } from '@/app/host';
 import { runDetached, runInBackground, tip } from '@/app/navigation';
 import { changeCount, type ServerReply } from '@/app/request';
-import { isRedirected } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isPlatformReply';
 
 import { isSame } from './isSame';
-import { useRenewal } from './useRenewal';
+import { useAutoRefetch } from './useAutoRefetch';
 
 /**
- * The latest request: its number (`now`), the value of `changeCount()` when it was sent (`asked`), the time of its
- * reply (`answered`), and whether it failed.
+ * The latest request: its number (`now`), the value of `changeCount()` when it was sent (`changeCountAtRequest`), the
+ * time of its reply (`repliedAt`), and whether it failed.
  */
-type Turn = { now: number; asked?: number; answered?: number; failed: boolean };
+type Turn = { now: number; changeCountAtRequest?: number; repliedAt?: number; failed: boolean };
 type Answer<Data> = { data?: Data; loading: boolean; failed: boolean };
 
 /**
@@ -27,41 +27,46 @@ export function useServerData<Data>(
   about?: unknown,
   showError: (reason: string) => unknown = tip,
 ) {
-  const asked = JSON.stringify(about);
+  const requestKey = JSON.stringify(about);
   const [answer, setAnswer] = useState<Answer<Data>>({ loading: true, failed: false });
   const [failureReason, setFault] = useState<string>();
   const [turn] = useState<Turn>({ now: 0, failed: false });
   const latest = useLatest(call);
 
-  const [{ reload, renew }] = useState(() => {
-    async function load(isRenewal: boolean) {
+  const [{ reload, refetch }] = useState(() => {
+    async function load(isRefetch: boolean) {
       const mine = ++turn.now;
-      Object.assign(turn, { asked: changeCount(), answered: undefined, failed: false });
+      Object.assign(turn, { changeCountAtRequest: changeCount(), repliedAt: undefined, failed: false });
       // Whether this reload stays invisible: existing data, or the message that loading failed, is shown until
       // something newer arrives.
-      const isUnseen = (before: Answer<Data>) => isRenewal && (before.data !== undefined || before.failed);
+      const isUnseen = (before: Answer<Data>) => isRefetch && (before.data !== undefined || before.failed);
       setAnswer((before) => (isUnseen(before) ? before : { ...before, loading: true }));
-      const reply = await (isRenewal ? runInBackground(latest.current) : runDetached(latest.current));
+      const reply = await (isRefetch ? runInBackground(latest.current) : runDetached(latest.current));
       if (mine !== turn.now) return;
 
-      Object.assign(turn, { answered: Date.now(), failed: !reply.success });
+      Object.assign(turn, { repliedAt: Date.now(), failed: !reply.success });
       setFault(reply.success ? undefined : reply.code ? reply.msg || '加载失败，请稍后重试' : '');
-      if (!reply.success && !isRenewal && !isRedirected(reply)) showError(reply.msg);
+      if (!reply.success && !isRefetch && !isRedirected(reply)) showError(reply.msg);
       setAnswer((before) => {
         if (!reply.success) return { ...before, loading: false, failed: before.failed || !isUnseen(before) };
         const data = reply.data ?? undefined;
         return { data: isSame(data, before.data) ? before.data : data, loading: false, failed: false };
       });
     }
-    return { reload: () => load(false), renew: () => load(true) };
+    return { reload: () => load(false), refetch: () => load(true) };
   });
   useEffect(() => {
     setAnswer({ loading: true, failed: false });
     void reload();
     return () => void turn.now++;
-  }, [reload, turn, asked]);
+  }, [reload, turn, requestKey]);
 
-  const age = { asked: () => turn.asked, answered: () => turn.answered, failed: () => turn.failed, renew };
-  useRenewal(age, failureReason, answer.data !== undefined);
+  const age = {
+    changeCountAtRequest: () => turn.changeCountAtRequest,
+    repliedAt: () => turn.repliedAt,
+    hasFailed: () => turn.failed,
+    refetch,
+  };
+  useAutoRefetch(age, failureReason, answer.data !== undefined);
   return { ...answer, failureReason, reload };
 }

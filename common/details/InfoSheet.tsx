@@ -11,27 +11,27 @@ import { QVTag } from '../tags/QVTag';
 import { type LabelRow, LabelRows } from './LabelRows';
 
 /** The subject of the sheet: its name, a tag next to the name, and text below it. */
-type Head = { name?: string; tag?: string; below?: string };
+type Header = { name?: string; tag?: string; subtitle?: string };
 
 type InfoSheetProps = {
   visible: boolean;
   onClose: () => void;
   title: string;
-  head?: Head;
+  header?: Header;
   rows?: readonly (LabelRow | false | null | undefined)[];
   children?: ReactNode;
   buttonText?: string;
 };
 
-const HeadBlock = ({ name, tag, below }: Head) => (
-  <View style={styles.head}>
+const HeaderBlock = ({ name, tag, subtitle }: Header) => (
+  <View style={styles.header}>
     <View style={styles.line}>
       <Text selectable style={styles.name}>
         {name || '--'}
       </Text>
       {tag ? <QVTag name={tag} type="blue" /> : null}
     </View>
-    {below ? <Text style={styles.below}>{below}</Text> : null}
+    {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
   </View>
 );
 
@@ -40,14 +40,14 @@ export const InfoSheet = ({
   visible,
   onClose,
   title,
-  head,
+  header,
   rows = [],
   children,
   buttonText = '知道了',
 }: InfoSheetProps) => (
-  <BottomSheet visible={visible} onClose={onClose} title={title} cancel="">
+  <BottomSheet visible={visible} onClose={onClose} title={title} cancelText="">
     <ScrollView contentContainerStyle={styles.content} style={styles.scroll}>
-      {head ? <HeadBlock {...head} /> : null}
+      {header ? <HeaderBlock {...header} /> : null}
       <LabelRows rows={rows} />
       {children}
     </ScrollView>
@@ -58,10 +58,10 @@ export const InfoSheet = ({
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
   content: { paddingHorizontal: 16, paddingBottom: 8 },
-  head: { alignItems: 'center', gap: px2dp(4), paddingVertical: px2dp(20) },
+  header: { alignItems: 'center', gap: px2dp(4), paddingVertical: px2dp(20) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   name: { flexShrink: 1, fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
-  below: { fontSize: px2dp(28), color: Colors.text4, textAlign: 'center' },
+  subtitle: { fontSize: px2dp(28), color: Colors.text4, textAlign: 'center' },
   button: { alignSelf: 'center', marginVertical: 8 },
   round: { borderRadius: 23 },
 });

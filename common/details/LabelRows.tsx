@@ -6,13 +6,13 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '../base/Text';
 
 /** The label, the value, and the placeholder for a missing value. */
-export type LabelRow = readonly [label: string, value?: ReactNode, missing?: string];
+export type LabelRow = readonly [label: string, value?: ReactNode, placeholder?: string];
 
 type LabelRowsProps = {
   /** Falsy rows are left out. */
   rows: readonly (LabelRow | false | null | undefined)[];
   /** The placeholder for missing values in rows without a placeholder of their own. */
-  missing?: string;
+  placeholder?: string;
   labelStyle?: StyleProp<TextStyle>;
   valueStyle?: StyleProp<TextStyle>;
   rowStyle?: StyleProp<ViewStyle>;
@@ -22,11 +22,11 @@ type LabelRowsProps = {
 const isMissing = (value: ReactNode) => value === undefined || value === null || value === '' || value === false;
 
 /** Shows the fields of a record, one per row. */
-export const LabelRows = ({ rows, missing = '-', ...look }: LabelRowsProps) => (
+export const LabelRows = ({ rows, placeholder = '-', ...look }: LabelRowsProps) => (
   <View style={look.style}>
     {rows.map((row, position) => {
       if (!row) return null;
-      const [label, value, ownMissing = missing] = row;
+      const [label, value, ownMissing = placeholder] = row;
       const shown = isMissing(value) ? ownMissing : value;
       return (
         <View key={`${label}-${position}`} style={[styles.row, look.rowStyle]}>

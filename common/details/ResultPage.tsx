@@ -14,24 +14,24 @@ type ResultButton = { text: string; onClick: Action };
 
 type ResultPageProps = {
   /** The title in the page's header. */
-  header?: string;
+  headerTitle?: string;
   picture: PictureSource | PictureName;
   title: string;
   text?: ReactNode | ReactNode[];
   /** The first button leads to the next page. The back button does the same. */
   buttons: readonly [ResultButton, ...ResultButton[]];
   /** Only the buttons leave this page: the back button does nothing. */
-  isFinal?: boolean;
+  hidesBackButton?: boolean;
   children?: ReactNode;
 };
 
 /** Shows the result of a task and leads to the next page. Users can't go back to a task that they have finished. */
-export function ResultPage({ header, picture, title, text, buttons, isFinal, children }: ResultPageProps) {
+export function ResultPage({ headerTitle, picture, title, text, buttons, hidesBackButton, children }: ResultPageProps) {
   const [{ onClick: leave }] = buttons;
-  useBackKey(() => void (isFinal || leave()));
+  useBackKey(() => void (hidesBackButton || leave()));
   return (
     <View style={styles.page}>
-      <QVHeader title={header} onLeftMenuPress={leave} renderLeft={isFinal ? () => null : undefined} />
+      <QVHeader title={headerTitle} onLeftMenuPress={leave} renderLeft={hidesBackButton ? () => null : undefined} />
       <PictureMessage picture={picture} title={title} lines={text} footer={children} style={styles.message} />
       <View style={styles.buttons}>
         {buttons.map((button, position) => (

@@ -5,15 +5,15 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 
-type SectionProps = { title?: string; beside?: ReactNode; children: ReactNode };
+type SectionProps = { title?: string; right?: ReactNode; children: ReactNode };
 
 /** A card on a record's page, with an optional title. */
-export const SectionCard = ({ title, beside, children }: SectionProps) => (
+export const SectionCard = ({ title, right, children }: SectionProps) => (
   <View style={styles.card}>
     {title ? (
       <View style={styles.head}>
         <Text style={styles.title}>{title}</Text>
-        {beside}
+        {right}
       </View>
     ) : null}
     {children}

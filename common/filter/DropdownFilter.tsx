@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { useIsInFront } from '../page/useIsInFront';
+import { useIsPageFocused } from '../page/useIsPageFocused';
 
 export type DropdownOption<Value = string | undefined> = { key: string | number; label: string; value?: Value };
 
@@ -67,7 +67,7 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
     if (isOpen.current) hideOverlay();
     else open();
   });
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   // Close the options when the page closes or is covered. Buttons above the options can still be tapped, and may open
   // another page.
   useEffect(() => () => void (isOpen.current && hideOverlay()), [isInFront]);

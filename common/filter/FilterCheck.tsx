@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-import { chooseOption, type FilterOption } from './choices';
+import { type FilterOption, toggleOption } from './filterOptions';
 import { Section, type SectionTitle } from './Section';
 
 type FilterCheckProps = SectionTitle & {
@@ -26,13 +26,13 @@ type FilterCheckProps = SectionTitle & {
 };
 
 type ChipsProps = Pick<FilterCheckProps, 'list' | 'multiple' | 'itemStyle' | 'textStyle'> & {
-  isFolded?: boolean;
+  isCollapsed?: boolean;
   onPress: (index: number) => void;
 };
 
 /** Shows options as buttons, four per line. Buttons with long names are wider. */
-export const Chips = ({ list, multiple, isFolded, onPress, ...look }: ChipsProps) => (
-  <View style={[styles.chips, isFolded && styles.folded]}>
+export const Chips = ({ list, multiple, isCollapsed, onPress, ...look }: ChipsProps) => (
+  <View style={[styles.chips, isCollapsed && styles.folded]}>
     {list.map(({ name, isClick }, index) => (
       <Touchable
         key={index}
@@ -70,8 +70,8 @@ export function FilterCheck({ list, onChange, isExpand = true, ...props }: Filte
       <Chips
         list={list}
         multiple={multiple}
-        isFolded={!isExpand}
-        onPress={(index) => onChange(listName, chooseOption(list, index, multiple))}
+        isCollapsed={!isExpand}
+        onPress={(index) => onChange(listName, toggleOption(list, index, multiple))}
         itemStyle={props.itemStyle}
         textStyle={props.textStyle}
       />

@@ -2,44 +2,52 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 
-import { joinedNames } from '../data/joinedNames';
+import { joinNames } from '../data/joinNames';
 import { FilterToggle } from '../search/FilterToggle';
 
-import { isRange } from './ranges';
-import type { LoadedOptions } from './SectionOf';
-import { type DateRange, type FilterSection, type FilterSections, type HeldChoices, isUsed } from './sections';
+import type { LoadedOptions } from './FilterSectionView';
+import { isQuickRangeSelected } from './ranges';
+import {
+  type DateRange,
+  type FilterSection,
+  type FilterSections,
+  isSectionActive,
+  type SectionValues,
+} from './sections';
 
 type FilterChipsProps = {
   sections: FilterSections;
   /** The choices that the list is filtered by. */
-  choices: HeldChoices;
-  loaded: Record<string, LoadedOptions>;
+  values: SectionValues;
+  loadedOptions: Record<string, LoadedOptions>;
   isOpen: boolean;
   onPress: () => unknown;
 };
 
-function textOf(section: FilterSection, held: HeldChoices[string], loaded: LoadedOptions = []) {
+function textOf(section: FilterSection, held: SectionValues[string], loadedOptions: LoadedOptions = []) {
   if ('ranges' in section) {
     const { ranges, ...kind } = section;
     const { startTime, endTime } = held as DateRange;
-    return ranges.find((name) => isRange({ ...kind, name }, held as DateRange)) ?? `${startTime} 至 ${endTime}`;
+    return (
+      ranges.find((name) => isQuickRangeSelected({ ...kind, name }, held as DateRange)) ?? `${startTime} 至 ${endTime}`
+    );
   }
   if (!('options' in section)) return typeof held === 'string' ? held : section.title;
-  const options = typeof section.options === 'function' ? loaded : section.options;
-  return joinedNames(options.filter(({ val }) => (held as unknown[]).includes(val))) || section.title;
+  const options = typeof section.options === 'function' ? loadedOptions : section.options;
+  return joinNames(options.filter(({ val }) => (held as unknown[]).includes(val))) || section.title;
 }
 
 /** Shows a button for each section of a filter, labelled with the selection in that section. */
-export const FilterChips = ({ sections, choices, loaded, isOpen, onPress }: FilterChipsProps) => (
+export const FilterChips = ({ sections, values, loadedOptions, isOpen, onPress }: FilterChipsProps) => (
   <View style={styles.bar}>
     {Object.entries(sections).map(([name, section]) => {
-      const inUse = isUsed(section, choices[name]);
+      const inUse = isSectionActive(section, values[name]);
       return (
         <FilterToggle
           key={name}
-          text={inUse ? textOf(section, choices[name], loaded[name]) : section.title}
-          marked
-          inUse={inUse}
+          text={inUse ? textOf(section, values[name], loadedOptions[name]) : section.title}
+          showsIndicator
+          isFiltered={inUse}
           open={isOpen}
           onPress={onPress}
           style={styles.chip}

@@ -8,9 +8,9 @@ import { Picture } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-import { chooseOption, type FilterOption } from './choices';
 import { Chips } from './FilterCheck';
-import { datesOf, endsTooSoon } from './ranges';
+import { type FilterOption, toggleOption } from './filterOptions';
+import { endBeforeStartMessage, quickRangeDates } from './ranges';
 import { Section, type SectionTitle } from './Section';
 
 type End = 'startTime' | 'endTime';
@@ -42,8 +42,8 @@ export function FilterTime({
   const dates: Record<End, string> = { startTime: props.startTime ?? '', endTime: props.endTime ?? '' };
 
   function chooseRange(index: number) {
-    const options = chooseOption(list, index);
-    const [start, end] = (options[index].isClick && datesOf(options[index])) || ['', ''];
+    const options = toggleOption(list, index);
+    const [start, end] = (options[index].isClick && quickRangeDates(options[index])) || ['', ''];
     onChange(listName, options);
     onChange('startTime', start);
     onChange('endTime', end);
@@ -54,7 +54,7 @@ export function FilterTime({
     const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, defaultTime: dates[end] });
     if (!day) return;
     const { startTime, endTime }: typeof dates = { ...dates, [end]: day };
-    if (startTime && endTime && endTime < startTime) return tip(endsTooSoon);
+    if (startTime && endTime && endTime < startTime) return tip(endBeforeStartMessage);
     // The user has picked a date, so the quick range no longer applies.
     if (list.some(({ isClick }) => isClick))
       onChange(

@@ -14,19 +14,19 @@ type GroupedOptionsProps = {
   title: string;
   options: readonly GroupedOption[];
   value: readonly Value[];
-  onChoose: (option: GroupedOption) => void;
+  onSelect: (option: GroupedOption) => void;
 };
 
-type EntryProps = { name: string; isMarked: boolean; role: 'tab' | 'radio'; onPress: () => void };
+type EntryProps = { name: string; isSelected: boolean; role: 'tab' | 'radio'; onPress: () => void };
 
-const Entry = ({ name, isMarked, role, onPress }: EntryProps) => (
+const Entry = ({ name, isSelected, role, onPress }: EntryProps) => (
   <Touchable
     accessibilityRole={role}
-    {...(role === 'tab' ? { 'aria-selected': isMarked } : { 'aria-checked': isMarked })}
+    {...(role === 'tab' ? { 'aria-selected': isSelected } : { 'aria-checked': isSelected })}
     onPress={onPress}
     style={styles.entry}
   >
-    <Text numberOfLines={1} style={[styles.name, isMarked && styles.marked]}>
+    <Text numberOfLines={1} style={[styles.name, isSelected && styles.marked]}>
       {name}
     </Text>
   </Touchable>
@@ -35,7 +35,7 @@ const Entry = ({ name, isMarked, role, onPress }: EntryProps) => (
 /**
  * A filter section with options in groups: the groups are on the left, the options of the selected group on the right.
  */
-export function GroupedOptions({ title, options, value, onChoose }: GroupedOptionsProps) {
+export function GroupedOptions({ title, options, value, onSelect }: GroupedOptionsProps) {
   const groups = [...new Set(options.map(({ group = '' }) => group))];
   const [opened, setOpened] = useState<string>();
   const present = opened ?? options.find(({ val }) => value.includes(val))?.group ?? groups[0];
@@ -44,7 +44,13 @@ export function GroupedOptions({ title, options, value, onChoose }: GroupedOptio
       <View style={styles.columns}>
         <ScrollView nestedScrollEnabled style={styles.groups}>
           {groups.map((group) => (
-            <Entry key={group} name={group} role="tab" isMarked={group === present} onPress={() => setOpened(group)} />
+            <Entry
+              key={group}
+              name={group}
+              role="tab"
+              isSelected={group === present}
+              onPress={() => setOpened(group)}
+            />
           ))}
         </ScrollView>
         <ScrollView key={present} nestedScrollEnabled style={styles.options}>
@@ -55,8 +61,8 @@ export function GroupedOptions({ title, options, value, onChoose }: GroupedOptio
                 key={option.val}
                 name={option.name}
                 role="radio"
-                isMarked={value.includes(option.val)}
-                onPress={() => onChoose(option)}
+                isSelected={value.includes(option.val)}
+                onPress={() => onSelect(option)}
               />
             ))}
         </ScrollView>

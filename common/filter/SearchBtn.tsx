@@ -27,7 +27,7 @@ export const SearchBtn = ({
     onPress={onSearch}
     open={visible}
     count={filterNumber}
-    marked={isBtnIcon}
+    showsIndicator={isBtnIcon}
     style={look.btnStyle}
     textStyle={look.actionStyle}
   />

@@ -7,24 +7,24 @@ import { useNewDay } from '../data/useToday';
 import { QVSearchBar, type QVSearchBarProps, type SearchBarHandle } from '../search/QVSearchBar';
 
 import { FilterChips } from './FilterChips';
+import { FilterSectionView, type LoadedOptions } from './FilterSectionView';
 import { QVFilter } from './QVFilter';
 import { SearchBtn } from './SearchBtn';
-import { type LoadedOptions, SectionOf } from './SectionOf';
 import {
-  choicesOf,
-  type FilterChoices,
   type FilterSection,
   type FilterSections,
-  firstOf,
-  type HeldChoices,
-  isUnfinished,
-  isUsed,
-  movedTo,
-  presetsOf,
-  type SomeSections,
+  type FilterSelection,
+  getInitialValues,
+  getPresetValues,
+  isSectionActive,
+  isSectionIncomplete,
+  type OptionalSections,
+  type SectionValues,
+  toFilterSelection,
+  updateQuickRanges,
 } from './sections';
 
-export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
+export type SearchFilterBarProps<Sections extends OptionalSections> = Pick<
   QVSearchBarProps,
   'placeholder' | 'maxLength' | 'keyboardType' | 'style'
 > & {
@@ -41,29 +41,29 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
    * Called when the text or the choices have changed. The page then requests the list with both. `key` is the button
    * that was tapped in the filter.
    */
-  onChange: (text: string, choices: FilterChoices<Sections>, key?: 'submit' | 'reset') => unknown;
+  onChange: (text: string, choices: FilterSelection<Sections>, key?: 'submit' | 'reset') => unknown;
   title?: string;
   /**
    * Whether "重置" takes effect at once, without a tap on "确定". If so, it also closes the filter, unless the value is
    * 'staysOpen'.
    */
-  resetApplies?: boolean | 'staysOpen';
+  submitOnReset?: boolean | 'staysOpen';
   /** Whether the next "确定" after "重置" requests the list without the search text. */
-  resetForgetsText?: boolean;
+  ignoreTextAfterReset?: boolean;
   /**
    * What happens to selections that were not confirmed with "确定":
-   * - 'sent': they are sent with the next search text.
-   * - 'wait': they stay in the filter until the next "确定".
-   * - 'dropped': they are discarded when the filter closes.
+   * - 'send': they are sent with the next search text.
+   * - 'keep': they stay in the filter until the next "确定".
+   * - 'discard': they are discarded when the filter closes.
    */
-  marks?: 'sent' | 'wait' | 'dropped';
+  unconfirmedSelection?: 'send' | 'keep' | 'discard';
   /**
-   * Which sections the number on the filter button counts: all with a selection ('marks'), only those that were used in
-   * the latest request ('asked'), or none ('nothing').
+   * Which sections the number on the filter button counts: all with a selection ('selected'), only those that were used
+   * in the latest request ('requested'), or none ('none').
    */
-  counts?: 'marks' | 'asked' | 'nothing';
+  countedSections?: 'selected' | 'requested' | 'none';
   /** Choices that the page can also change outside the filter. The filter then shows the new choices. */
-  kept?: HeldChoices;
+  controlledValues?: SectionValues;
   /** Replaces the search field with a button for each section, labelled with the selection in that section. */
   hasChips?: boolean;
   /**
@@ -74,28 +74,28 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
 };
 
 const pause = 400;
-const presentIn = (sections: SomeSections = {}): FilterSections =>
+const presentIn = (sections: OptionalSections = {}): FilterSections =>
   Object.fromEntries(Object.entries(sections).filter((entry): entry is [string, FilterSection] => Boolean(entry[1])));
 
 /** The search field of a list, with a filter. */
-export function SearchFilterBar<const Sections extends SomeSections>({
+export function SearchFilterBar<const Sections extends OptionalSections>({
   ref,
   actionText = '筛选',
   sections: given,
   onChange,
   title,
-  resetApplies = false,
-  resetForgetsText = false,
-  marks = 'sent',
-  counts = 'marks',
-  kept,
+  submitOnReset = false,
+  ignoreTextAfterReset = false,
+  unconfirmedSelection = 'send',
+  countedSections = 'selected',
+  controlledValues,
   hasChips,
   renderBar,
   ...field
 }: SearchFilterBarProps<Sections>) {
   const sections = presentIn(given);
-  const [own, setAsked] = useState(() => firstOf(sections));
-  const asked = { ...own, ...kept };
+  const [own, setAsked] = useState(() => getInitialValues(sections));
+  const asked = { ...own, ...controlledValues };
   const [edited, setEdited] = useState(asked);
   const [isOpen, setIsOpen] = useState(false);
   const [loaded, setLoaded] = useState<Record<string, LoadedOptions>>({});
@@ -106,10 +106,10 @@ export function SearchFilterBar<const Sections extends SomeSections>({
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const [followed, setFollowed] = useState(kept);
-  if (kept && !isSame(kept, followed)) {
-    const changed = Object.entries(kept).filter(([name, held]) => !isSame(held, followed?.[name]));
-    setFollowed(kept);
+  const [followed, setFollowed] = useState(controlledValues);
+  if (controlledValues && !isSame(controlledValues, followed)) {
+    const changed = Object.entries(controlledValues).filter(([name, held]) => !isSame(held, followed?.[name]));
+    setFollowed(controlledValues);
     // A choice that was made in this filter itself is already in `edited`, so the fields don't have to be remounted for
     // it.
     if (changed.some(([name, held]) => !isSame(held, edited[name]))) {
@@ -128,17 +128,17 @@ export function SearchFilterBar<const Sections extends SomeSections>({
       bar.current?.clear();
     },
   });
-  function ask(choices: HeldChoices, key?: 'submit' | 'reset') {
+  function ask(choices: SectionValues, key?: 'submit' | 'reset') {
     clearTimeout(timer.current);
     setAsked(choices);
-    return onChange(text.current, choicesOf(sections, choices) as FilterChoices<Sections>, key);
+    return onChange(text.current, toFilterSelection(sections, choices) as FilterSelection<Sections>, key);
   }
-  const latest = useLatest(() => void ask(marks === 'sent' ? edited : asked));
+  const latest = useLatest(() => void ask(unconfirmedSelection === 'send' ? edited : asked));
 
   // Quick ranges such as "近3天" get new dates. If one of them is in use, the list has to be requested again.
   useNewDay((today, before) => {
-    const moved = movedTo(today, sections, asked, before);
-    setEdited(movedTo(today, sections, edited, before));
+    const moved = updateQuickRanges(today, sections, asked, before);
+    setEdited(updateQuickRanges(today, sections, edited, before));
     if (!isSame(moved, asked)) void ask(moved);
   });
 
@@ -150,25 +150,25 @@ export function SearchFilterBar<const Sections extends SomeSections>({
     text.current = typed.trim();
     askSoon();
   }
-  function edit(name: string, change: (value: never) => HeldChoices[string]) {
+  function edit(name: string, change: (value: never) => SectionValues[string]) {
     setEdited((all) => ({ ...all, [name]: change(all[name] as never) }));
     const section = sections[name];
-    if (!('atOnce' in section && section.atOnce)) return;
+    if (!('appliesWhileTyping' in section && section.appliesWhileTyping)) return;
     setAsked((all) => ({ ...all, [name]: change(all[name] as never) }));
     askSoon();
   }
 
   function toggle() {
-    if (!isOpen && marks === 'dropped') setEdited(asked);
+    if (!isOpen && unconfirmedSelection === 'discard') setEdited(asked);
     setIsOpen(!isOpen);
   }
   function reset() {
-    const presets = presetsOf(sections);
+    const presets = getPresetValues(sections);
     setEdited(presets);
     setResets(resets + 1);
-    if (resetForgetsText) forgetText();
-    if (!resetApplies) return;
-    if (resetApplies !== 'staysOpen') setIsOpen(false);
+    if (ignoreTextAfterReset) forgetText();
+    if (!submitOnReset) return;
+    if (submitOnReset !== 'staysOpen') setIsOpen(false);
     return ask(presets, 'reset');
   }
   function submit() {
@@ -178,13 +178,15 @@ export function SearchFilterBar<const Sections extends SomeSections>({
 
   const names = Object.keys(sections);
   const countsAsked = (name: string) =>
-    counts === 'asked' || marks === 'dropped' || (marks === 'wait' && 'placeholder' in sections[name]);
-  const used = names.filter((name) => isUsed(sections[name], (countsAsked(name) ? asked : edited)[name]));
-  const look = { actionText, isBtnIcon: true, filterNumber: counts === 'nothing' ? 0 : used.length };
+    countedSections === 'requested' ||
+    unconfirmedSelection === 'discard' ||
+    (unconfirmedSelection === 'keep' && 'placeholder' in sections[name]);
+  const used = names.filter((name) => isSectionActive(sections[name], (countsAsked(name) ? asked : edited)[name]));
+  const look = { actionText, isBtnIcon: true, filterNumber: countedSections === 'none' ? 0 : used.length };
   return (
     <>
       {hasChips ? (
-        <FilterChips sections={sections} choices={asked} loaded={loaded} isOpen={isOpen} onPress={toggle} />
+        <FilterChips sections={sections} values={asked} loadedOptions={loaded} isOpen={isOpen} onPress={toggle} />
       ) : renderBar ? (
         renderBar(<SearchBtn {...look} visible={isOpen} onSearch={toggle} />, () => latest.current())
       ) : (
@@ -204,15 +206,15 @@ export function SearchFilterBar<const Sections extends SomeSections>({
         title={title}
         reset={reset}
         submit={submit}
-        disabled={names.some((name) => isUnfinished(sections[name], edited[name]))}
+        disabled={names.some((name) => isSectionIncomplete(sections[name], edited[name]))}
       >
         {names.map((name) => (
-          <SectionOf
+          <FilterSectionView
             key={'placeholder' in sections[name] ? `${name} ${resets}` : name}
             section={sections[name]}
             value={edited[name] as never}
-            loaded={loaded[name]}
-            onLoaded={(options) => setLoaded((all) => ({ ...all, [name]: options }))}
+            loadedOptions={loaded[name]}
+            onOptionsLoaded={(options) => setLoaded((all) => ({ ...all, [name]: options }))}
             onChange={(change) => edit(name, change)}
           />
         ))}

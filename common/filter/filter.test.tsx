@@ -8,7 +8,7 @@ import { renderPage } from '@/test';
 import { DropdownFilter } from './DropdownFilter';
 import { FilterCheck } from './FilterCheck';
 import { FilterTime } from './FilterTime';
-import { datesOf } from './ranges';
+import { quickRangeDates } from './ranges';
 import { SearchFilterBar, type SearchFilterBarProps } from './SearchFilterBar';
 
 const presets = ['甲', '乙', '丙'].map((name, val) => ({ name, val, isClick: val === 0 }));
@@ -41,12 +41,15 @@ test.each([
   ['本月', '2028-02-10', '2028-02-01', '2028-02-29'],
   ['上月', '2026-01-31', '2025-12-01', '2025-12-31'],
 ])('calculates the dates of the quick range %s if today is %s', (name, now, start, end) => {
-  expect(datesOf({ name }, now)).toEqual([start, end]);
+  expect(quickRangeDates({ name }, now)).toEqual([start, end]);
 });
 
-test('with `evenMonths`, a month has 30 days; with `todayOnTop`, a range is one day longer', () => {
-  expect(datesOf({ name: '近1月', evenMonths: true }, '2026-12-23')).toEqual(['2026-11-24', '2026-12-23']);
-  expect(datesOf({ name: '近三天', todayOnTop: true }, '2026-03-10')).toEqual(['2026-03-07', '2026-03-10']);
+test('with `countsMonthsAs30Days`, a month has 30 days; with `addsToday`, a range is one day longer', () => {
+  expect(quickRangeDates({ name: '近1月', countsMonthsAs30Days: true }, '2026-12-23')).toEqual([
+    '2026-11-24',
+    '2026-12-23',
+  ]);
+  expect(quickRangeDates({ name: '近三天', addsToday: true }, '2026-03-10')).toEqual(['2026-03-07', '2026-03-10']);
 });
 
 test('rejects a range that would end before it starts; a picked date deselects the quick range', async () => {
@@ -131,11 +134,14 @@ describe('SearchFilterBar', () => {
       ],
       preset: [1],
     },
-    lengths: { title: '车长', several: true, options: async () => [{ name: '13米', val: '13' }] },
+    lengths: { title: '车长', multiple: true, options: async () => [{ name: '13米', val: '13' }] },
     driver: { title: '司机', placeholder: '司机姓名' },
   } as const;
 
-  type Settings = Pick<SearchFilterBarProps<typeof sections>, 'marks' | 'counts' | 'resetApplies' | 'resetForgetsText'>;
+  type Settings = Pick<
+    SearchFilterBarProps<typeof sections>,
+    'unconfirmedSelection' | 'countedSections' | 'submitOnReset' | 'ignoreTextAfterReset'
+  >;
   function open(settings: Settings = {}) {
     const asked: object[] = [];
     renderPage(() => (
@@ -156,11 +162,11 @@ describe('SearchFilterBar', () => {
 
   test.each<[Settings, object, string, string, string]>([
     [{}, marked, '筛选 3', '筛选 3', '已完成'],
-    [{ counts: 'asked' }, marked, '筛选 1', '筛选 3', '已完成'],
-    [{ marks: 'wait' }, presets, '筛选 2', '筛选 2', '已完成'],
-    [{ marks: 'dropped' }, presets, '筛选 1', '筛选 1', '运输中'],
+    [{ countedSections: 'requested' }, marked, '筛选 1', '筛选 3', '已完成'],
+    [{ unconfirmedSelection: 'keep' }, presets, '筛选 2', '筛选 2', '已完成'],
+    [{ unconfirmedSelection: 'discard' }, presets, '筛选 1', '筛选 1', '运输中'],
   ])(
-    'the setting `marks` decides whether a search sends unconfirmed selections (%j)',
+    'the setting `unconfirmedSelection` decides whether a search sends unconfirmed selections (%j)',
     async (settings, sent, closed, typed, reopened) => {
       const asked = open(settings);
       tap(/筛选/);
@@ -181,9 +187,9 @@ describe('SearchFilterBar', () => {
 
   test.each<[Settings, object[], boolean, string]>([
     [{}, [], true, 'Y2'],
-    [{ resetForgetsText: true }, [], true, ''],
-    [{ resetApplies: 'staysOpen' }, [{ text: 'Y2', ...presets }], true, 'Y2'],
-    [{ resetApplies: true }, [{ text: 'Y2', ...presets }], false, 'Y2'],
+    [{ ignoreTextAfterReset: true }, [], true, ''],
+    [{ submitOnReset: 'staysOpen' }, [{ text: 'Y2', ...presets }], true, 'Y2'],
+    [{ submitOnReset: true }, [{ text: 'Y2', ...presets }], false, 'Y2'],
   ])('the settings decide what a tap on 重置 does (%j)', async (settings, asks, staysOpen, text) => {
     const asked = open(settings);
     type('运单号', 'Y2');
@@ -206,7 +212,7 @@ describe('SearchFilterBar', () => {
         <>
           <SearchFilterBar
             sections={sections}
-            kept={{ state: state === undefined ? [] : [state] }}
+            controlledValues={{ state: state === undefined ? [] : [state] }}
             onChange={(_, choices) => setState(choices.state)}
           />
           <button onClick={() => setState(undefined)}>全部状态</button>
@@ -230,7 +236,7 @@ describe('SearchFilterBar', () => {
     const asked: object[] = [];
     renderPage(() => (
       <SearchFilterBar
-        sections={{ created: { title: '日期', ranges: ['今天', '近1月'], first: '近1月' } }}
+        sections={{ created: { title: '日期', ranges: ['今天', '近1月'], initialValue: '近1月' } }}
         onChange={(_, { created }) => asked.push(Object.values(created))}
       />
     ));
@@ -251,14 +257,14 @@ describe('SearchFilterBar', () => {
     [true, ['2026-12-20', '2026-12-21']],
     [false, ['2026-12-20', '']],
   ])(
-    'with only a start date, 确定 requests the list unless the filter needs both dates (needsBoth: %s)',
-    async (needsBoth, first) => {
+    'with only a start date, 确定 requests the list unless the filter needs both dates (requiresBothDates: %s)',
+    async (requiresBothDates, first) => {
       const picked = ['2026-12-20', '2026-12-21'];
       mockHost({ DataModule: { selectDate: async () => picked.shift() } });
       const asked: object[] = [];
       renderPage(() => (
         <SearchFilterBar
-          sections={{ created: { title: '日期', ranges: [], needsBoth } }}
+          sections={{ created: { title: '日期', ranges: [], requiresBothDates } }}
           onChange={(_, { created }) => asked.push(Object.values(created))}
         />
       ));
@@ -266,7 +272,7 @@ describe('SearchFilterBar', () => {
       fireEvent.click(screen.getByText('开始日期'));
       await screen.findByText('2026-12-20');
       tap('确定');
-      if (needsBoth) {
+      if (requiresBothDates) {
         fireEvent.click(screen.getByText('结束日期'));
         await screen.findByText('2026-12-21');
         tap('确定');

@@ -1,10 +1,10 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
-import type { FilterOption } from './choices';
+import type { FilterOption } from './filterOptions';
 import type { DateRange } from './sections';
 
 /** The message for a date range that would end before it begins. */
-export const endsTooSoon = '结束日期不能早于开始日期';
+export const endBeforeStartMessage = '结束日期不能早于开始日期';
 
 const named: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
   今天: (today) => [today, today],
@@ -13,7 +13,7 @@ const named: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
   上月: (today) => [today.subtract(1, 'month').startOf('month'), today.subtract(1, 'month').endOf('month')],
 };
 
-type QuickRange = Pick<FilterOption, 'name' | 'todayOnTop' | 'evenMonths'>;
+type QuickRange = Pick<FilterOption, 'name' | 'addsToday' | 'countsMonthsAs30Days'>;
 
 const numerals: Record<string, number> = { 三: 3, 七: 7 };
 
@@ -21,17 +21,18 @@ const numerals: Record<string, number> = { 三: 3, 七: 7 };
  * Returns the first and last day of a quick range, such as "近3天". They are derived from its name, because its value is
  * a number of days on some pages, and a position in a list on others.
  */
-export function datesOf({ name, todayOnTop, evenMonths }: QuickRange, now?: string | Date) {
+export function quickRangeDates({ name, addsToday, countsMonthsAs30Days }: QuickRange, now?: string | Date) {
   const today = dayjs(now);
   const [, months] = /^近(\d+)个?月$/.exec(name) ?? [];
-  const [, days] = evenMonths && months ? [name, String(30 * Number(months))] : (/^近(\d+|[三七])天$/.exec(name) ?? []);
+  const [, days] =
+    countsMonthsAs30Days && months ? [name, String(30 * Number(months))] : (/^近(\d+|[三七])天$/.exec(name) ?? []);
   const range =
-    (days && [today.subtract((numerals[days] ?? Number(days)) - (todayOnTop ? 0 : 1), 'day'), today]) ||
+    (days && [today.subtract((numerals[days] ?? Number(days)) - (addsToday ? 0 : 1), 'day'), today]) ||
     (months && [today.subtract(Number(months), 'month'), today]) ||
     named[name]?.(today);
   return range ? (range.map((day) => day.format('YYYY-MM-DD')) as [string, string]) : undefined;
 }
 
 /** Whether a selected range has the dates of a quick range. */
-export const isRange = (range: QuickRange, { startTime, endTime }: DateRange, now?: string) =>
-  datesOf(range, now)?.join() === `${startTime},${endTime}`;
+export const isQuickRangeSelected = (range: QuickRange, { startTime, endTime }: DateRange, now?: string) =>
+  quickRangeDates(range, now)?.join() === `${startTime},${endTime}`;

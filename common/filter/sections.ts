@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
-import type { FilterOption } from './choices';
-import { datesOf, isRange } from './ranges';
+import type { FilterOption } from './filterOptions';
+import { isQuickRangeSelected, quickRangeDates } from './ranges';
 
 type Value = string | number;
 type Option = Pick<FilterOption, 'name'> & { val: Value; group?: string };
@@ -11,137 +11,142 @@ type OptionsSection = {
   title: string;
   /** The options, or a function that loads them when the filter opens. It returns undefined if loading fails. */
   options: readonly Option[] | (() => Promise<readonly Option[] | undefined>);
-  several?: boolean;
+  multiple?: boolean;
   /** For a single choice: a second tap does not deselect the option. */
-  firm?: boolean;
+  preventsDeselect?: boolean;
   /** Shown if there are no options. */
-  none?: string;
+  emptyText?: string;
   /** Shows only one option per line, or two with 'half', for long names such as company names. */
   wide?: boolean | 'half';
   /** Shows only one line of options until the user expands the section. */
-  folded?: boolean;
+  collapsed?: boolean;
   /** The values that are selected initially and after "重置". */
   preset?: readonly Value[];
   /** The initial selection if it differs from `preset`. "重置" still selects `preset`. */
-  first?: readonly Value[];
+  initialValue?: readonly Value[];
 };
 type DatesSection = {
   title: string;
   /** The quick ranges, such as "近3天". The two date fields are always shown. */
   ranges: readonly string[];
   /** Adds today to a quick range of days, so that "近3天" is today and the three days before it. */
-  todayOnTop?: boolean;
+  addsToday?: boolean;
   /** Counts a month as 30 days, so that "近1月" is today and the 29 days before it. */
-  evenMonths?: boolean;
+  countsMonthsAs30Days?: boolean;
   /**
    * The platform doesn't accept a range with only one date, so "确定" is disabled until the user has picked the second
    * one.
    */
-  needsBoth?: boolean;
+  requiresBothDates?: boolean;
   /** The quick range that is selected initially and after "重置". */
   preset?: string;
   /** The initial selection if it differs from `preset`. "重置" still selects `preset`. */
-  first?: string;
+  initialValue?: string;
 };
 type TextSection = {
   title: string;
   placeholder: string;
   preset?: string;
   /** The initial text if it differs from `preset`. "重置" still restores `preset`. */
-  first?: string;
+  initialValue?: string;
 };
 
-export type Amounts = { minBalance: string; maxBalance: string };
+export type AmountRange = { minBalance: string; maxBalance: string };
 type AmountsSection = {
   title: string;
   /** Shown after the minimum and after the maximum amount. */
   unit: string;
   /** Requests the list as the user types, not only after "确定". */
-  atOnce?: boolean;
+  appliesWhileTyping?: boolean;
 };
 
 export type FilterSection = OptionsSection | DatesSection | TextSection | AmountsSection;
 export type FilterSections = Readonly<Record<string, FilterSection>>;
 /** Filter sections, some of which are undefined because this user does not need them. */
-export type SomeSections = Readonly<Record<string, FilterSection | undefined>>;
+export type OptionalSections = Readonly<Record<string, FilterSection | undefined>>;
 
 /** The selection in a section: one value or undefined, a list of values, two dates, two amounts, or text. */
-type ChoiceIn<Section> = Section extends undefined
+type SelectionIn<Section> = Section extends undefined
   ? undefined
   : Section extends { ranges: unknown }
     ? DateRange
     : Section extends { unit: string }
-      ? Amounts
+      ? AmountRange
       : Section extends { placeholder: unknown }
         ? string
-        : Section extends { several: true }
+        : Section extends { multiple: true }
           ? Value[]
           : Value | undefined;
-export type FilterChoices<Sections> = { -readonly [Name in keyof Sections]: ChoiceIn<Sections[Name]> };
+export type FilterSelection<Sections> = { -readonly [Name in keyof Sections]: SelectionIn<Sections[Name]> };
 
-export type Held = Value[] | DateRange | Amounts | string;
-export type HeldChoices = Record<string, Held>;
+export type SectionValue = Value[] | DateRange | AmountRange | string;
+export type SectionValues = Record<string, SectionValue>;
 
 const mapped = <From, To>(record: Readonly<Record<string, From>>, change: (value: From, name: string) => To) =>
   Object.fromEntries(Object.entries(record).map(([name, value]) => [name, change(value, name)]));
 
 const namedRange = (section: DatesSection, name = '', day?: string): DateRange => {
-  const [startTime, endTime] = datesOf({ ...section, name }, day) ?? ['', ''];
+  const [startTime, endTime] = quickRangeDates({ ...section, name }, day) ?? ['', ''];
   return { startTime, endTime };
 };
 
-const presetOf = (section: FilterSection): Held => {
+const presetOf = (section: FilterSection): SectionValue => {
   if ('ranges' in section) return namedRange(section, section.preset);
   if ('unit' in section) return { minBalance: '', maxBalance: '' };
   return 'placeholder' in section ? (section.preset ?? '') : [...(section.preset ?? [])];
 };
-export const presetsOf = (sections: FilterSections): HeldChoices => mapped(sections, presetOf);
-export const firstOf = (sections: FilterSections): HeldChoices =>
+export const getPresetValues = (sections: FilterSections): SectionValues => mapped(sections, presetOf);
+export const getInitialValues = (sections: FilterSections): SectionValues =>
   mapped(sections, (section) => {
-    const first = 'first' in section ? section.first : undefined;
-    if (!first) return presetOf(section);
-    if ('ranges' in section) return namedRange(section, section.first);
-    return typeof first === 'string' ? first : [...first];
+    const initialValue = 'initialValue' in section ? section.initialValue : undefined;
+    if (!initialValue) return presetOf(section);
+    if ('ranges' in section) return namedRange(section, section.initialValue);
+    return typeof initialValue === 'string' ? initialValue : [...initialValue];
   });
 
 /**
  * Updates the selections when a new `day` begins: quick ranges such as "近3天" get new dates, but dates that the user has
  * picked stay. `from` is the previous date.
  */
-export const movedTo = (day: string, sections: FilterSections, held: HeldChoices, from: string): HeldChoices =>
+export const updateQuickRanges = (
+  day: string,
+  sections: FilterSections,
+  held: SectionValues,
+  from: string,
+): SectionValues =>
   mapped(held, (value, name) => {
     const section = sections[name];
     if (!section || !('ranges' in section)) return value;
-    const { ranges, first = '', preset = '' } = section;
-    const range = [...ranges, first, preset].find((one) =>
-      isRange({ ...section, name: one }, value as DateRange, from),
+    const { ranges, initialValue = '', preset = '' } = section;
+    const range = [...ranges, initialValue, preset].find((one) =>
+      isQuickRangeSelected({ ...section, name: one }, value as DateRange, from),
     );
     return range ? namedRange(section, range, day) : value;
   });
 
 /** Returns the selected values that are still among the options, because a page can change its options. */
-const offered = (section: FilterSection, held: Held) => {
+const offered = (section: FilterSection, held: SectionValue) => {
   const options = 'options' in section && typeof section.options !== 'function' ? section.options : undefined;
   return options && Array.isArray(held) ? held.filter((value) => options.some(({ val }) => val === value)) : held;
 };
 
 /** Whether a section filters the list. */
-export function isUsed(section: FilterSection, held: Held) {
+export function isSectionActive(section: FilterSection, held: SectionValue) {
   const marks = offered(section, held);
   return typeof marks === 'string' || Array.isArray(marks) ? marks.length > 0 : Object.values(marks).some(Boolean);
 }
 
-export const isHalf = ({ startTime, endTime }: Partial<DateRange>) => !startTime !== !endTime;
-export const isUnfinished = (section: FilterSection, held: Held) =>
-  'ranges' in section && Boolean(section.needsBoth) && isHalf(held as DateRange);
+export const isIncompleteRange = ({ startTime, endTime }: Partial<DateRange>) => !startTime !== !endTime;
+export const isSectionIncomplete = (section: FilterSection, held: SectionValue) =>
+  'ranges' in section && Boolean(section.requiresBothDates) && isIncompleteRange(held as DateRange);
 
 /** Converts the stored choices to the values that the page receives. */
-export const choicesOf = <Sections extends FilterSections>(sections: Sections, held: HeldChoices) =>
+export const toFilterSelection = <Sections extends FilterSections>(sections: Sections, held: SectionValues) =>
   mapped(held, (value, name) => {
     const section = sections[name];
     const marks = offered(section, value);
-    return 'options' in section && !section.several ? (marks as Value[])[0] : marks;
-  }) as FilterChoices<Sections>;
+    return 'options' in section && !section.multiple ? (marks as Value[])[0] : marks;
+  }) as FilterSelection<Sections>;
 
 /** A section for choosing whose records a list shows. "1" shows only those created by the user. */
 export const creatorSection = {
@@ -153,13 +158,13 @@ export const creatorSection = {
 } as const;
 
 /** Returns the default date range for long lists: from a month ago until today. */
-export const lastMonth = (): DateRange => ({
+export const pastMonthRange = (): DateRange => ({
   startTime: dayjs().subtract(1, 'month').format('YYYY-MM-DD'),
   endTime: dayjs().format('YYYY-MM-DD'),
 });
 
 /** Converts a range of days to the format that most services expect: from the first second to the last. */
-export const wholeDays = ({ startTime, endTime }: DateRange): DateRange => ({
+export const toDateTimeRange = ({ startTime, endTime }: DateRange): DateRange => ({
   startTime: startTime && `${startTime} 00:00:00`,
   endTime: endTime && `${endTime} 23:59:59`,
 });

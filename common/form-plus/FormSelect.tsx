@@ -31,7 +31,7 @@ export function FormSelect({
   useEffect(() => latest.current(value), [value, latest]);
 
   return (
-    <Touchable accessibilityRole="button" disabled={disabled} endsTyping onPress={onClick} style={styles.row}>
+    <Touchable accessibilityRole="button" disabled={disabled} dismissesKeyboard onPress={onClick} style={styles.row}>
       <RowValue value={value} placeholder={placeholder} style={styles.text} />
       <Picture name="icon_right" size={14} style={styles.icon} />
     </Touchable>

@@ -61,15 +61,20 @@ export type FormSelectProps = FormSelectRowProps & {
   /**
    * Set this while the options have failed to load: a tap then requests them again instead of opening an empty list.
    */
-  retry?: Action;
+  onRetry?: Action;
 };
 
 /** A form row that opens a picker or another page. */
-export function FormSelect({ onPress, disabled = false, retry, ...row }: FormSelectProps) {
-  const retryButton = () => <Text style={styles.retry}>重新加载</Text>;
+export function FormSelect({ onPress, disabled = false, onRetry, ...row }: FormSelectProps) {
+  const retryButton = () => <Text style={styles.onRetry}>重新加载</Text>;
   return (
-    <Touchable accessibilityRole="button" disabled={disabled} endsTyping onPress={retry ? () => void retry() : onPress}>
-      <FormSelectRow {...row} renderRight={retry ? retryButton : row.renderRight} />
+    <Touchable
+      accessibilityRole="button"
+      disabled={disabled}
+      dismissesKeyboard
+      onPress={onRetry ? () => void onRetry() : onPress}
+    >
+      <FormSelectRow {...row} renderRight={onRetry ? retryButton : row.renderRight} />
     </Touchable>
   );
 }
@@ -79,5 +84,5 @@ const styles = StyleSheet.create({
   // On a tablet, a height of 50 is not enough for a long value that wraps to two lines.
   row: { height: Math.max(50, px2dp(84)), marginBottom: line, borderBottomColor: '#E6E6E6' },
   icon: { marginLeft: 6 },
-  retry: { marginLeft: 10, fontSize: 13, color: Colors.primary4 },
+  onRetry: { marginLeft: 10, fontSize: 13, color: Colors.primary4 },
 });

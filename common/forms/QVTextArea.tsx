@@ -9,12 +9,19 @@ type QVTextAreaProps = TextInputProps & {
   /** 0 means no limit and no counter. */
   maxLength?: number;
   /** Shows how many characters are left. */
-  countsDown?: boolean;
+  showsRemaining?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
 /** A multi-line text field with a character counter. */
-export function QVTextArea({ rows = 3, maxLength = 0, countsDown, containerStyle, style, ...field }: QVTextAreaProps) {
+export function QVTextArea({
+  rows = 3,
+  maxLength = 0,
+  showsRemaining,
+  containerStyle,
+  style,
+  ...field
+}: QVTextAreaProps) {
   const [own, setOwn] = useState(field.defaultValue ?? '');
   const text = 'value' in field ? (field.value ?? '') : own;
   return (
@@ -35,7 +42,7 @@ export function QVTextArea({ rows = 3, maxLength = 0, countsDown, containerStyle
       />
       {maxLength > 0 ? (
         <Text style={styles.count}>
-          {countsDown ? Math.max(0, maxLength - text.length) : `${text.length}/${maxLength}`}
+          {showsRemaining ? Math.max(0, maxLength - text.length) : `${text.length}/${maxLength}`}
         </Text>
       ) : null}
     </View>

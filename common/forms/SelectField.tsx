@@ -13,7 +13,7 @@ type SelectFieldRowProps = { errText?: string; click?: () => unknown; style?: St
 /** A red message about a field that is not filled in. The caller places the message over the field. */
 export function SelectFieldRow({ errText, click, style }: SelectFieldRowProps) {
   return (
-    <Touchable accessibilityRole="alert" endsTyping onPress={() => click?.()} style={[styles.tip, style]}>
+    <Touchable accessibilityRole="alert" dismissesKeyboard onPress={() => click?.()} style={[styles.tip, style]}>
       <Picture name="iconWarningRed" size={px2dp(28)} style={styles.icon} />
       <Text style={styles.text}>{errText}</Text>
     </Touchable>

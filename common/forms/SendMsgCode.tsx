@@ -6,7 +6,7 @@ import { px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { codeWait } from '../buttons/smsCode';
+import { resendDelaySeconds } from '../buttons/smsCode';
 import { useCountdown } from '../buttons/useCountdown';
 
 /** The methods that a page can call on the button's ref. */
@@ -46,7 +46,7 @@ const sentAt = new Map<string, number>();
 /** The button that requests an SMS code. The page checks the phone number, then calls `startCountDown`. */
 export function SendMsgCode({
   id = 'id',
-  count = codeWait,
+  count = resendDelaySeconds,
   beginText = '获取验证码',
   endText = '重新获取',
   changeWithCount = (left) => `${left}s后重试`,
@@ -55,7 +55,7 @@ export function SendMsgCode({
   const [idleText, setIdleText] = useState(beginText);
   // A ref, because state only changes on the next render, and a quick second tap must not send a second code.
   const locked = useRef(false);
-  const { counting, left, start, stop } = useCountdown(() => {
+  const { counting, remainingSeconds, start, stop } = useCountdown(() => {
     locked.current = false;
     setIdleText(endText);
     props.end?.();
@@ -87,7 +87,7 @@ export function SendMsgCode({
   });
 
   // The countdown is shown once its first second has passed.
-  const caption = counting && left < count ? changeWithCount(left) : idleText;
+  const caption = counting && remainingSeconds < count ? changeWithCount(remainingSeconds) : idleText;
   return (
     <Touchable
       accessibilityRole="button"

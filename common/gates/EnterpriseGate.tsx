@@ -12,19 +12,23 @@ import { MenusLoaded } from './MenusLoaded';
 
 type EnterpriseGateProps = {
   /** Whether to also suggest joining a company in a dialog when the page opens. */
-  ask?: boolean;
+  showJoinDialog?: boolean;
   /** Shown above the message, for pages whose own header is behind the gate. */
   header?: ReactNode;
   children?: ReactNode;
 };
 
 /** Shows a page only to users who belong to a company. Others get a button to join one. */
-export const EnterpriseGate = observer(function EnterpriseGate({ ask = false, header, children }: EnterpriseGateProps) {
+export const EnterpriseGate = observer(function EnterpriseGate({
+  showJoinDialog = false,
+  header,
+  children,
+}: EnterpriseGateProps) {
   const { userStore, authorityStore } = useStore();
   const { hasEnterprise } = userStore;
 
   useEffectOnce(() => {
-    if (ask) authorityStore.haveNoEnterprise();
+    if (showJoinDialog) authorityStore.haveNoEnterprise();
   });
 
   if (hasEnterprise) return children;

@@ -12,7 +12,7 @@ import { RetryButton } from '../loading/RetryButton';
 
 type MenusLoadedProps = {
   /** Takes up little space while the menus are missing, for home pages that can be used without them. */
-  small?: boolean;
+  compact?: boolean;
   children: ReactNode;
 };
 
@@ -20,13 +20,14 @@ type MenusLoadedProps = {
  * Shows content that depends on the menus, or an error message if they fail to load. Without the message, users would
  * think that they have no access to these functions.
  */
-export const MenusLoaded = observer(function MenusLoaded({ small, children }: MenusLoadedProps) {
-  const { lacksMenus, menusRefusal, reloadMenus } = useStore().authorityStore;
-  if (!lacksMenus) return children;
-  if (lacksMenus === 'loading') return <Loading text="正在加载中..." style={small ? styles.small : styles.wait} />;
-  if (!small) return <LoadFailed reason={menusRefusal} onRetry={reloadMenus} />;
+export const MenusLoaded = observer(function MenusLoaded({ compact, children }: MenusLoadedProps) {
+  const { menusLoadState, menusRefusal, reloadMenus } = useStore().authorityStore;
+  if (!menusLoadState) return children;
+  if (menusLoadState === 'loading')
+    return <Loading text="正在加载中..." style={compact ? styles.compact : styles.wait} />;
+  if (!compact) return <LoadFailed reason={menusRefusal} onRetry={reloadMenus} />;
   return (
-    <View style={[styles.small, styles.row]}>
+    <View style={[styles.compact, styles.row]}>
       <Text style={styles.text}>功能加载失败</Text>
       <RetryButton onRetry={reloadMenus} />
     </View>
@@ -35,7 +36,7 @@ export const MenusLoaded = observer(function MenusLoaded({ small, children }: Me
 
 const styles = StyleSheet.create({
   wait: { paddingVertical: px2dp(200) },
-  small: { paddingVertical: px2dp(40) },
+  compact: { paddingVertical: px2dp(40) },
   row: { flexDirection: 'row', justifyContent: 'center', gap: px2dp(16) },
   text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
 });

@@ -12,7 +12,7 @@ export type HeaderButtonProps = { text: string; icon?: PictureName; color?: stri
 /** A button on the right side of a page's header. */
 export function HeaderButton({ text, icon, color = Colors.primary4, onClick }: HeaderButtonProps) {
   return (
-    <Touchable accessibilityRole="button" endsTyping onPress={onClick} style={styles.key}>
+    <Touchable accessibilityRole="button" dismissesKeyboard onPress={onClick} style={styles.key}>
       {icon ? <Picture name={icon} size={px2dp(30)} /> : null}
       <Text style={[styles.text, { color }]}>{text}</Text>
     </Touchable>

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { StaleNoticePlace } from '../page/StaleNotice';
+import { StaleNoticeSlot } from '../page/StaleNotice';
 
 import { QVHeader } from './QVHeader';
 
@@ -42,7 +42,7 @@ export const SegmentHeader = ({ segments, cur, onChange, onBack, renderRight }: 
         </View>
       )}
     />
-    <StaleNoticePlace />
+    <StaleNoticeSlot />
   </>
 );
 

@@ -1,38 +1,49 @@
 import type { ReactNode } from 'react';
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { KeyboardRoom } from '@/app/host';
+import { KeyboardAvoidingArea } from '@/app/host';
 import { Colors } from '@/app/theme';
 
-import { SheetHead, type SheetHeadProps } from './SheetHead';
+import { SheetHeader, type SheetHeaderProps } from './SheetHeader';
 import { SlideLayer } from './SlideLayer';
 
-export type BottomSheetProps = SheetHeadProps & {
+export type BottomSheetProps = SheetHeaderProps & {
   visible: boolean;
   /** A fixed height, for sheets that contain a list. By default, the sheet is as tall as its content. */
   height?: DimensionValue;
   backdropColor?: string;
   /** Only the sheet's own buttons close it, so that an accidental tap outside does not discard anything. */
-  isFirm?: boolean;
+  persistent?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
 /** A white sheet at the bottom of the screen, with an optional title and buttons above its content. */
-export function BottomSheet({ visible, onClose, height, title, cancel, confirm, isFirm, ...props }: BottomSheetProps) {
+export function BottomSheet({
+  visible,
+  onClose,
+  height,
+  title,
+  cancelText,
+  confirmButton,
+  persistent,
+  ...props
+}: BottomSheetProps) {
   return (
     <SlideLayer
       visible={visible}
-      onBackdrop={isFirm ? undefined : onClose}
+      onBackdropPress={persistent ? undefined : onClose}
       backdropColor={props.backdropColor ?? 'rgba(0,0,0,0.2)'}
       style={styles.place}
     >
-      <KeyboardRoom pointerEvents="box-none" style={styles.room}>
+      <KeyboardAvoidingArea pointerEvents="box-none" style={styles.room}>
         <View accessibilityViewIsModal style={[styles.sheet, { height }, props.style]}>
-          {title || confirm ? <SheetHead title={title} cancel={cancel} confirm={confirm} onClose={onClose} /> : null}
+          {title || confirmButton ? (
+            <SheetHeader title={title} cancelText={cancelText} confirmButton={confirmButton} onClose={onClose} />
+          ) : null}
           {props.children}
         </View>
-      </KeyboardRoom>
+      </KeyboardAvoidingArea>
     </SlideLayer>
   );
 }

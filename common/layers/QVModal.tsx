@@ -34,8 +34,8 @@ export function QVModal(props: QVModalProps) {
   return (
     <SlideLayer
       visible={state.isShown}
-      over={type === 'modal' ? 'window' : 'screen'}
-      onBackdrop={hide}
+      covers={type === 'modal' ? 'window' : 'screen'}
+      onBackdropPress={hide}
       onBack={onRequestClose ?? hide}
       style={styles.content}
     >

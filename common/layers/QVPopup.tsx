@@ -22,8 +22,8 @@ export function QVPopup({ mode = 'left', visible, defaultVisible = false, onChan
     <SlideLayer
       edge={isEdge(mode) ? mode : 'left'}
       visible={isShown}
-      over="screen"
-      onBackdrop={() => setIsShown(false)}
+      covers="screen"
+      onBackdropPress={() => setIsShown(false)}
     >
       {children}
     </SlideLayer>

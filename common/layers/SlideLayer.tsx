@@ -2,11 +2,11 @@ import { type ReactNode, useContext, useEffect, useLayoutEffect, useState } from
 import { Animated, Easing, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { animationDuration, ignoringEarlyTaps, reportNewLayer, useLayerBackKey } from '@/app/host';
+import { animationDuration, ignoreEarlyTaps, reportNewLayer, useLayerBackKey } from '@/app/host';
 import { Colors, screenHeight, screenWidth } from '@/app/theme';
 
 import { AppModal } from '../overlays/AppModal';
-import { EdgeToEdge, KeptEdges } from '../page/edges';
+import { AppliedInsetsContext, EdgeToEdge } from '../page/safeArea';
 
 export type Edge = 'left' | 'right' | 'top' | 'bottom';
 
@@ -15,11 +15,11 @@ type SlideLayerProps = {
   edge?: Edge;
   visible: boolean;
   /** Called when the user taps outside the content. The page should then hide the layer. */
-  onBackdrop?: () => void;
-  /** Called when the user presses the phone's back button. Defaults to `onBackdrop`. */
+  onBackdropPress?: () => void;
+  /** Called when the user presses the phone's back button. Defaults to `onBackdropPress`. */
   onBack?: () => void;
   /** "window" covers the whole window, "screen" only the page that renders the layer. */
-  over?: 'window' | 'screen';
+  covers?: 'window' | 'screen';
   backdropColor?: string;
   /**
    * The colour of the area behind the status bar and the navigation bar. It should match the content, which itself
@@ -65,18 +65,24 @@ const hidden = {
  * Returns the insets that keep the layer's content clear of the notch and the system bars. A layer over a single page
  * uses the insets of that page. On a tab, for example, there is no bottom inset, because the tab bar is below the page.
  */
-function useEdges(over: SlideLayerProps['over']) {
+function useEdges(covers: SlideLayerProps['covers']) {
   const phone = useSafeAreaInsets();
-  const kept = useContext(KeptEdges);
-  return over === 'screen' && kept ? kept : phone;
+  const kept = useContext(AppliedInsetsContext);
+  return covers === 'screen' && kept ? kept : phone;
 }
 
 /** A dimmed layer with content that slides in from an edge: sheets, drawers, menus. */
-export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBackdrop, ...props }: SlideLayerProps) {
-  const { over = 'window', backdropColor = 'rgba(0,0,0,0.3)', edgeColor = Colors.fill1 } = props;
-  const edges = useEdges(over);
+export function SlideLayer({
+  edge = 'bottom',
+  visible,
+  onBackdropPress,
+  onBack = onBackdropPress,
+  ...props
+}: SlideLayerProps) {
+  const { covers = 'window', backdropColor = 'rgba(0,0,0,0.3)', edgeColor = Colors.fill1 } = props;
+  const edges = useEdges(covers);
   const { shown, present } = useSlide(visible);
-  useLayerBackKey(visible && over === 'screen', onBack);
+  useLayerBackKey(visible && covers === 'screen', onBack);
   // Ignore taps for a moment when the layer opens or closes, because the user may have meant what was there before. A
   // hidden layer must not do this: it may be part of a row that appears while the user scrolls.
   useEffect(() => (present ? reportNewLayer() : undefined), [visible, present]);
@@ -95,22 +101,22 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
   const layer = (
     <EdgeToEdge
       pointerEvents={visible ? 'auto' : 'none'}
-      style={[styles.layer, styles[edge], over === 'screen' && styles.above]}
+      style={[styles.layer, styles[edge], covers === 'screen' && styles.above]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor, opacity: shown }]}>
         <Pressable
           accessibilityLabel="关闭"
-          onPress={onBackdrop && ignoringEarlyTaps(onBackdrop)}
+          onPress={onBackdropPress && ignoreEarlyTaps(onBackdropPress)}
           style={styles.backdrop}
         />
       </Animated.View>
       <Animated.View pointerEvents="box-none" style={[props.style, room, { transform: [{ [axis]: offset }] as never }]}>
         <View style={[styles.ground, ground, { backgroundColor: edgeColor }]} />
-        <KeptEdges.Provider value={edges}>{props.children}</KeptEdges.Provider>
+        <AppliedInsetsContext.Provider value={edges}>{props.children}</AppliedInsetsContext.Provider>
       </Animated.View>
     </EdgeToEdge>
   );
-  if (over === 'screen') return layer;
+  if (covers === 'screen') return layer;
   // Some callers toggle the layer in `onBack`. While the layer is closing, a second press of the back button must not
   // open it again.
   return <AppModal onRequestClose={visible ? onBack : undefined}>{layer}</AppModal>;

@@ -15,7 +15,7 @@ test('ignores taps on a row that has just begun to show another person', async (
       renderEmpty={() => <Text>无</Text>}
     />
   );
-  const isBlind = (name: string) => createTapGuard()({ x: 9, y: 9, met: screen.getByText(name) });
+  const isBlind = (name: string) => createTapGuard()({ x: 9, y: 9, target: screen.getByText(name) });
   const { rerender } = render(list('李四'));
   await screen.findByText('李四');
   expect(isBlind('李四')).toBe(false);

@@ -7,7 +7,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { Loading } from '../loading/Loading';
 
-import { type Section, sectionsOf } from './initials';
+import { groupByInitial, type LetterSection } from './groupByInitial';
 import { ListRow } from './ListRow';
 import { RowSlot, RowSlots } from './rowSlots';
 
@@ -29,11 +29,11 @@ export function AlphabetSectionList<Row extends object>({
   renderEmpty,
   isShowIndexes = true,
 }: AlphabetSectionListProps<Row>) {
-  const [sections, setSections] = useState<Section<Row>[] | null>(null);
-  const list = useRef<SectionList<Row, Section<Row>>>(null);
+  const [sections, setSections] = useState<LetterSection<Row>[] | null>(null);
+  const list = useRef<SectionList<Row, LetterSection<Row>>>(null);
   useEffect(() => {
     let isMounted = true;
-    void sectionsOf(source, firstWord).then((found) => isMounted && setSections(found));
+    void groupByInitial(source, firstWord).then((found) => isMounted && setSections(found));
     return () => {
       isMounted = false;
     };

@@ -13,9 +13,9 @@ import {
 
 import { screenHeight } from '@/app/theme';
 
-import { ListAskFooter } from './footers';
+import { ListButtonFooter } from './footers';
 import { ListRow } from './ListRow';
-import { PullDown } from './PullDown';
+import { PullToRefresh } from './PullToRefresh';
 import { RowSlot, RowSlots } from './rowSlots';
 import { StickyHeader } from './StickyHeader';
 
@@ -32,15 +32,17 @@ type PagedListProps<Row> = {
   reloading?: boolean;
   reloadColor?: string;
   /** Called when the end of the list is near. */
-  onMore?: () => unknown;
+  onLoadMore?: () => unknown;
   /** Called with the approximate index of the first visible row. */
-  onSee?: (row: number) => void;
-  /** The distance from the end of the list at which `onMore` is called, as a multiple of the list's visible height. */
-  moreWithin?: number;
+  onVisibleRowChange?: (row: number) => void;
+  /**
+   * The distance from the end of the list at which `onLoadMore` is called, as a multiple of the list's visible height.
+   */
+  loadMoreThreshold?: number;
   /**
    * Whether there may be another page. If so, a list inside another scroll view shows a button that loads that page.
    */
-  mayGrow?: boolean;
+  hasMore?: boolean;
   header?: ReactNode;
   /** Shown below the header. Stays visible when the header has scrolled out of view. Only for lists with one column. */
   pinned?: ReactNode;
@@ -52,7 +54,7 @@ type PagedListProps<Row> = {
   numColumns?: number;
   columnWrapperStyle?: StyleProp<ViewStyle>;
   horizontal?: boolean;
-  scrollBar?: boolean;
+  showsScrollBar?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -81,10 +83,10 @@ export function PagedList<Row>({
   keyOf,
   onReload,
   reloading = false,
-  onMore,
+  onLoadMore,
   ...props
 }: PagedListProps<Row>) {
-  const { numColumns = 1, horizontal = false, mayGrow = true, moreWithin = 0.5 } = props;
+  const { numColumns = 1, horizontal = false, hasMore = true, loadMoreThreshold = 0.5 } = props;
   // Inside another scroll view, a list is as tall as its rows. Its end would always count as visible, and the list
   // would request more rows forever.
   const [endless, setEndless] = useState(false);
@@ -93,17 +95,17 @@ export function PagedList<Row>({
   const askedAfter = useRef<readonly Row[]>(null);
 
   /**
-   * Calls `onMore` near the end of the list. `FlatList` has a similar callback, but does not call it if the new rows
-   * don't fill the view.
+   * Calls `onLoadMore` near the end of the list. `FlatList` has a similar callback, but does not call it if the new
+   * rows don't fill the view.
    */
   function lookForEnd(change: Partial<typeof sizes.current>) {
     const { view, content, offset } = Object.assign(sizes.current, change);
-    if (content > 0) props.onSee?.(Math.floor((rows.length * offset) / content));
-    const isNear = content - view - offset <= view * moreWithin;
+    if (content > 0) props.onVisibleRowChange?.(Math.floor((rows.length * offset) / content));
+    const isNear = content - view - offset <= view * loadMoreThreshold;
     if (!isNear) askedAfter.current = null;
     if (!isNear || endless || !view || !rows.length || askedAfter.current === rows) return;
     askedAfter.current = rows;
-    onMore?.();
+    onLoadMore?.();
   }
   function measure({ nativeEvent }: LayoutChangeEvent) {
     const { width, height } = nativeEvent.layout;
@@ -156,8 +158,8 @@ export function PagedList<Row>({
             <>
               {pinned && rows.length === 0 ? empty : null}
               {props.footer}
-              {endless && onMore && mayGrow && rows.length > 0 ? (
-                <ListAskFooter text="加载更多" onPress={onMore} />
+              {endless && onLoadMore && hasMore && rows.length > 0 ? (
+                <ListButtonFooter text="加载更多" onPress={onLoadMore} />
               ) : null}
             </>
           }
@@ -167,9 +169,11 @@ export function PagedList<Row>({
           onScroll={follow}
           scrollEventThrottle={16}
           refreshControl={
-            onReload && <PullDown refreshing={reloading} onRefresh={() => void onReload()} color={props.reloadColor} />
+            onReload && (
+              <PullToRefresh refreshing={reloading} onRefresh={() => void onReload()} color={props.reloadColor} />
+            )
           }
-          showsVerticalScrollIndicator={props.scrollBar ?? false}
+          showsVerticalScrollIndicator={props.showsScrollBar ?? false}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
           initialNumToRender={10}

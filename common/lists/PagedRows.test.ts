@@ -15,7 +15,7 @@ function pagesOf(source: Partial<RowSource<Row>> = {}) {
   pages.source = { ...base, ...source };
   return pages;
 }
-const ids = (pages: PagedRows<Row>) => pages.now().rows.map(({ id }) => Number(id));
+const ids = (pages: PagedRows<Row>) => pages.getState().rows.map(({ id }) => Number(id));
 
 test('loads pages until one is not full, and sends the same fields with each request', async () => {
   const { requests } = mockPlatform({
@@ -23,13 +23,13 @@ test('loads pages until one is not full, and sends the same fields with each req
   });
   const pages = pagesOf();
   await pages.load('first');
-  await Promise.all([pages.more(), pages.more()]);
-  await pages.more();
-  await pages.more();
+  await Promise.all([pages.loadMore(), pages.loadMore()]);
+  await pages.loadMore();
+  await pages.loadMore();
 
   expect(requests.map(([, sent]) => sent)).toEqual([1, 2, 3].map((pageNo) => ({ name: '京', pageNo, pageSize: 3 })));
   expect(ids(pages)).toEqual([10, 11, 12, 20, 21, 22, 30]);
-  expect(pages.now().ended).toBe(true);
+  expect(pages.getState().isLastPage).toBe(true);
 });
 
 test.each<[number | undefined, object]>([
@@ -48,10 +48,10 @@ test('requests a failed page again only when the user retries', async () => {
   await pages.load('first');
 
   answer = new Error('Network Error');
-  await pages.more();
-  await pages.more();
+  await pages.loadMore();
+  await pages.loadMore();
   expect(requests).toHaveLength(2);
-  expect(pages.now()).toMatchObject({ loading: null, failed: { load: 'more' } });
+  expect(pages.getState()).toMatchObject({ loading: null, failure: { load: 'more' } });
 
   answer = { data: { list: rowsFrom(4, 1) } };
   await pages.retry();
@@ -65,10 +65,10 @@ test('reports that the rows could not be refreshed, even if the next page had al
   const pages = pagesOf();
   await pages.load('first');
   answer = new Error('Network Error');
-  await pages.more();
-  await pages.renew();
+  await pages.loadMore();
+  await pages.refetch();
   expect(requests).toHaveLength(3);
-  expect(pages.now()).toMatchObject({ loading: null, failed: { load: 'again' } });
+  expect(pages.getState()).toMatchObject({ loading: null, failure: { load: 'again' } });
 });
 
 test('loads the next page even if the rows could not be reloaded', async () => {
@@ -79,7 +79,7 @@ test('loads the next page even if the rows could not be reloaded', async () => {
   answer = new Error('Network Error');
   await pages.load('again');
   answer = { data: { list: rowsFrom(4, 1) } };
-  await pages.more();
+  await pages.loadMore();
   expect(ids(pages)).toEqual([1, 2, 3, 4]);
 });
 
@@ -91,8 +91,8 @@ test('never shows the rows from the previous search again, no matter how often t
   answer = new Error('Network Error');
   await pages.load('first');
   await pages.load('again');
-  await pages.renew();
-  expect(pages.now()).toMatchObject({ rows: [], failed: { load: 'first' } });
+  await pages.refetch();
+  expect(pages.getState()).toMatchObject({ rows: [], failure: { load: 'first' } });
 });
 
 test('refreshes all loaded rows in the background, and then loads the next page if the user has reached the end', async () => {
@@ -100,11 +100,11 @@ test('refreshes all loaded rows in the background, and then loads the next page 
   mockPlatform({ [path]: ({ pageNo }) => ({ data: { list: rowsFrom(first + (Number(pageNo) - 1) * 3, 3) } }) });
   const pages = pagesOf();
   await pages.load('first');
-  await pages.more();
+  await pages.loadMore();
   first = 2;
-  const renewed = pages.renew();
-  expect(pages.now()).toMatchObject({ loading: null, rows: rowsFrom(1, 6) });
-  void pages.more();
+  const renewed = pages.refetch();
+  expect(pages.getState()).toMatchObject({ loading: null, rows: rowsFrom(1, 6) });
+  void pages.loadMore();
   await renewed;
   expect(ids(pages)).toEqual([2, 3, 4, 5, 6, 7]);
   await waitFor(() => expect(ids(pages)).toHaveLength(9));
@@ -122,25 +122,25 @@ test('uses a slow reply even if the list is refreshed again in the meantime', as
     waiting[index]();
   };
   void pages.load('first');
-  void pages.renew();
-  void pages.renew();
+  void pages.refetch();
+  void pages.refetch();
   await answer(0);
-  await waitFor(() => expect(pages.now().rows).toHaveLength(1));
+  await waitFor(() => expect(pages.getState().rows).toHaveLength(1));
   name = '已付款';
   await answer(1);
-  await waitFor(() => expect(pages.now().rows).toEqual([{ id: '1', name }]));
+  await waitFor(() => expect(pages.getState().rows).toEqual([{ id: '1', name }]));
 
   // A reply is outdated if the user has changed data since its request was sent.
-  const before = pages.renew();
+  const before = pages.refetch();
   await waitFor(() => expect(waiting).toHaveLength(3));
   reportChange();
-  const after = pages.renew();
+  const after = pages.refetch();
   await answer(3);
   await after;
   name = '旧';
   waiting[2]();
   await before;
-  expect(pages.now().rows).toEqual([{ id: '1', name: '已付款' }]);
+  expect(pages.getState().rows).toEqual([{ id: '1', name: '已付款' }]);
 });
 
 test('refreshes a long list from the visible page outwards', async () => {
@@ -152,19 +152,19 @@ test('refreshes a long list from the visible page outwards', async () => {
   });
   const pages = pagesOf();
   await pages.load('first');
-  for (let page = 2; page <= 6; page++) await pages.more();
+  for (let page = 2; page <= 6; page++) await pages.loadMore();
   // The first row was removed, and the last page gets no reply.
-  [first, lost, pages.inSight] = [2, 6, 12];
+  [first, lost, pages.firstVisibleRow] = [2, 6, 12];
   const rows: number[][] = [];
   pages.subscribe(() => rows.push(ids(pages)));
-  await pages.renew();
+  await pages.refetch();
 
   expect(requests.slice(6).map(([, { pageNo }]) => Math.abs(Number(pageNo) - 5))).toEqual([0, 1, 1, 2, 3, 4]);
   // No row is ever shown twice.
   expect(rows.map((shown) => new Set(shown).size)).toEqual(rows.map((shown) => shown.length));
   // Only the rows of the last page stay outdated.
   expect(ids(pages)).toEqual(rowsFrom(2, 17).map(({ id }) => Number(id)));
-  expect(pages.now().failed).toMatchObject({ load: 'again' });
+  expect(pages.getState().failure).toMatchObject({ load: 'again' });
 });
 
 test('after a change, the user waits only for the visible rows of a long list, which do not move while the other rows load', async () => {
@@ -178,20 +178,20 @@ test('after a change, the user waits only for the visible rows of a long list, w
   });
   const pages = pagesOf();
   await pages.load('first');
-  for (let page = 2; page <= 6; page++) await pages.more();
+  for (let page = 2; page <= 6; page++) await pages.loadMore();
   // Somebody has added a row at the top of the list.
-  [first, pages.inSight] = [0, 12];
+  [first, pages.firstVisibleRow] = [0, 12];
   let come = () => {};
   others = new Promise((resolve) => (come = resolve));
   reportChange();
-  await pages.renew();
+  await pages.refetch();
   expect(ids(pages)).toEqual([...rowsFrom(1, 9), ...rowsFrom(9, 9)].map(({ id }) => Number(id)));
   come();
   await waitFor(() => expect(ids(pages)).toEqual(rowsFrom(0, 18).map(({ id }) => Number(id))));
 });
 
 test.each<[string, number, (pages: PagedRows<Row>) => void]>([
-  ['a list with `waitsForAll`', 18, (pages) => [reportChange(), (pages.source.waitsForAll = true)]],
+  ['a list with `waitForAllRows`', 18, (pages) => [reportChange(), (pages.source.waitForAllRows = true)]],
   ['a list that no longer contains the visible rows', 4, reportChange],
   ['a list that is requested again because a page got no reply', 18, () => {}],
 ])('waits for all rows of %s', async (_, left, begin) => {
@@ -203,12 +203,12 @@ test.each<[string, number, (pages: PagedRows<Row>) => void]>([
   });
   const pages = pagesOf();
   await pages.load('first');
-  for (let page = 2; page <= 6; page++) await pages.more();
+  for (let page = 2; page <= 6; page++) await pages.loadMore();
   begin(pages);
-  [total, pages.inSight] = [left, 12];
+  [total, pages.firstVisibleRow] = [left, 12];
   const ended = jest.fn();
   pages.source.onLoadEnd = ended;
-  await pages.renew();
+  await pages.refetch();
   expect(ended).toHaveBeenCalled();
 });
 
@@ -219,14 +219,14 @@ test('keeps a change that the app itself has made to a row until the platform re
   });
   const pages = pagesOf();
   await pages.load('first');
-  await pages.renew();
-  Object.assign(pages.now().rows[0], { state: '禁用' });
+  await pages.refetch();
+  Object.assign(pages.getState().rows[0], { state: '禁用' });
   isLost = true;
-  await pages.renew();
-  expect(pages.now().rows).toEqual([{ id: '1', state: '禁用' }]);
+  await pages.refetch();
+  expect(pages.getState().rows).toEqual([{ id: '1', state: '禁用' }]);
   isLost = false;
-  await pages.renew();
-  expect(pages.now().rows).toEqual([{ id: '1', state: '启用' }]);
+  await pages.refetch();
+  expect(pages.getState().rows).toEqual([{ id: '1', state: '启用' }]);
 });
 
 test('reports a refusal and keeps the rows, but leaves it to the request layer to report an expired session', async () => {
@@ -277,7 +277,7 @@ test.each([
   mockPlatform({ [path]: reply });
   const pages = pagesOf(source);
   await pages.load('first');
-  await pages.more();
+  await pages.loadMore();
   expect(ids(pages)).toEqual(expected);
-  expect(pages.now()).toMatchObject({ ended: true, failed: null });
+  expect(pages.getState()).toMatchObject({ isLastPage: true, failure: null });
 });

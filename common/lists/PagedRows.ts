@@ -1,10 +1,10 @@
 import { runDetached, runInBackground } from '@/app/navigation';
 import { changeCount, fetchGet, fetchPost } from '@/app/request';
-import { isRedirected } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isPlatformReply';
 
 import { isSame } from '../data/isSame';
 
-import { areSame, forgetTexts, keptRows, renewedRows } from './renewedRows';
+import { clearTextCache, haveSameRows, mergeRefetchedPages, reuseUnchangedRows } from './mergeRefetchedPages';
 
 /** The reply of a list service. Some services return a bare list instead. */
 export type ListReply = { success?: boolean; code?: number; msg?: string; data?: unknown };
@@ -34,9 +34,9 @@ export type RowSource<Row> = {
    * After a change, makes the user wait for all rows, not only for the visible ones. For lists whose hidden rows also
    * matter, for example because they may be selected.
    */
-  waitsForAll?: boolean;
+  waitForAllRows?: boolean;
   /** Keeps requesting pages until one is empty, even after a page that was not full. */
-  pastShortPage?: boolean;
+  continueAfterShortPage?: boolean;
   /**
    * Called when the list starts over with new search fields. Anything that the page knows about the previous rows no
    * longer applies.
@@ -60,9 +60,9 @@ type RowState<Row> = {
   rows: readonly Row[];
   loading: Load | null;
   /** Whether there are no more pages. */
-  ended: boolean;
+  isLastPage: boolean;
   /** The latest load if it has failed, with the platform's reason if it gave one. */
-  failed: { load: Load; reason: string } | null;
+  failure: { load: Load; reason: string } | null;
 };
 
 /** Milliseconds after which a pending request may be dropped for a newer one. */
@@ -86,172 +86,181 @@ const isGood = (reply?: ListReply) => Boolean(reply) && reply?.success !== false
 export class PagedRows<Row> {
   source: RowSource<Row> = {};
   /** The index of the first visible row. */
-  inSight = 0;
+  firstVisibleRow = 0;
   private state: RowState<Row>;
   private pages: Row[][] = [];
-  private turn = 0;
-  private dry = false;
+  private requestId = 0;
+  private isLastPageEmpty = false;
   /** The value of `changeCount()` when the rows were requested: if it is higher now, the rows are outdated. */
-  private asked?: number;
+  private changeCountAtRequest?: number;
   /** When the rows arrived; undefined while they are loading. */
-  private answered?: number;
+  private repliedAt?: number;
   /** The current load. A refresh that is requested in the meantime waits for it, and then runs. */
-  private present?: { work: Promise<void>; begun: number; isWanted: boolean };
+  private currentLoad?: { promise: Promise<void>; startedAt: number; needsRefetch: boolean };
   /**
-   * `turn` identifies the load that refreshes all loaded rows in the background. `wantsMore` is set if the user has
-   * reached the end of the list: the next page loads after the refresh.
+   * `requestId` identifies the load that refreshes all loaded rows in the background. `wantsMore` is set if the user
+   * has reached the end of the list: the next page loads after the refresh.
    */
-  private renewal = { turn: 0, wantsMore: false };
+  private backgroundRefetch = { requestId: 0, wantsMore: false };
   private listeners = new Set<() => void>();
 
   constructor(rows: readonly Row[] = []) {
-    this.state = { rows, loading: 'first', ended: false, failed: null };
+    this.state = { rows, loading: 'first', isLastPage: false, failure: null };
   }
 
-  now = () => this.state;
+  getState = () => this.state;
   subscribe = (listener: () => void) => {
     this.listeners.add(listener);
     return () => void this.listeners.delete(listener);
   };
 
   /** Loads the next page if there may be one. */
-  more = () => {
-    const { loading, ended, failed } = this.state;
-    const { isPagination = true, pastShortPage, url } = this.source;
-    if (this.renewal.turn === this.turn) return void (this.renewal.wantsMore = true);
+  loadMore = () => {
+    const { loading, isLastPage, failure } = this.state;
+    const { isPagination = true, continueAfterShortPage, url } = this.source;
+    if (this.backgroundRefetch.requestId === this.requestId) return void (this.backgroundRefetch.wantsMore = true);
     // If the next page has already failed to load, only the user can retry. Otherwise, the list would send requests
     // forever while there is no network.
-    if (loading || (failed && failed.load !== 'again') || !isPagination || !url) return;
-    if (this.dry || (ended && !pastShortPage)) return;
+    if (loading || (failure && failure.load !== 'again') || !isPagination || !url) return;
+    if (this.isLastPageEmpty || (isLastPage && !continueAfterShortPage)) return;
     return this.load('more');
   };
 
-  retry = () => this.load(this.state.failed?.load ?? 'again');
+  retry = () => this.load(this.state.failure?.load ?? 'again');
 
   /** Ignores the replies that are still pending. */
-  drop = () => {
-    this.turn++;
-    this.present = undefined;
+  cancel = () => {
+    this.requestId++;
+    this.currentLoad = undefined;
   };
 
-  load = (load: Load) => this.begin(this.bring(load));
+  load = (load: Load) => this.startLoad(this.loadPage(load));
 
   /**
    * Reloads all loaded rows. The list keeps its position and length in the meantime. After a change, the promise
    * resolves as soon as the visible rows have arrived, so that the user doesn't have to wait for the others.
    */
-  renew = (): Promise<void> => {
-    const { present } = this;
+  refetch = (): Promise<void> => {
+    const { currentLoad } = this;
     // If each call dropped the request of the previous call, repeated calls would never get a reply.
-    const isNew = this.asked === changeCount() && present && Math.abs(Date.now() - present.begun) < patience;
-    if (!isNew) return new Promise((done) => void this.begin(this.bringAgain(done)).then(done));
-    present.isWanted = true;
-    return present.work;
+    const isNew =
+      this.changeCountAtRequest === changeCount() &&
+      currentLoad &&
+      Math.abs(Date.now() - currentLoad.startedAt) < patience;
+    if (!isNew) return new Promise((done) => void this.startLoad(this.refetchPages(done)).then(done));
+    currentLoad.needsRefetch = true;
+    return currentLoad.promise;
   };
 
-  /** For `useRenewal`: when the rows were requested and received, whether loading failed, and how to reload them. */
-  age = {
-    asked: () => this.asked,
-    answered: () => this.answered,
-    failed: () => Boolean(this.state.failed),
-    renew: this.renew,
+  /**
+   * For `useAutoRefetch`: when the rows were requested and received, whether loading failed, and how to reload them.
+   */
+  contentState = {
+    changeCountAtRequest: () => this.changeCountAtRequest,
+    repliedAt: () => this.repliedAt,
+    hasFailed: () => Boolean(this.state.failure),
+    refetch: this.refetch,
   };
 
-  private ageAnew() {
-    this.asked = changeCount();
-    this.answered = undefined;
+  private markRequested() {
+    this.changeCountAtRequest = changeCount();
+    this.repliedAt = undefined;
   }
 
-  private begin(asked: Promise<void>) {
-    const work = asked.then(() => {
-      if (this.present !== present) return;
-      this.present = undefined;
-      if (present.isWanted) return this.renew();
+  private startLoad(request: Promise<void>) {
+    const promise = request.then(() => {
+      if (this.currentLoad !== currentLoad) return;
+      this.currentLoad = undefined;
+      if (currentLoad.needsRefetch) return this.refetch();
     });
-    const present = { work, begun: Date.now(), isWanted: false };
-    this.present = present;
-    return work;
+    const currentLoad = { promise, startedAt: Date.now(), needsRefetch: false };
+    this.currentLoad = currentLoad;
+    return promise;
   }
 
-  private async bring(load: Load) {
+  private async loadPage(load: Load) {
     const { url, pageNo = 1, dataSource = [] } = this.source;
-    const turn = ++this.turn;
-    if (load !== 'more') this.ageAnew();
-    if (!url) return this.set({ loading: null, ended: true });
+    const requestId = ++this.requestId;
+    if (load !== 'more') this.markRequested();
+    if (!url) return this.setState({ loading: null, isLastPage: true });
 
     const page = load === 'more' ? pageNo + this.pages.length : pageNo;
     if (load === 'first') this.source.onRestart?.();
-    this.set({ loading: load, failed: null, ...(load === 'first' && { rows: this.pages.length ? [] : dataSource }) });
+    this.setState({
+      loading: load,
+      failure: null,
+      ...(load === 'first' && { rows: this.pages.length ? [] : dataSource }),
+    });
     // Forget the pages from the previous search. Otherwise, if the new rows fail to load, a later refresh could bring
     // the previous rows back.
     if (load === 'first') this.pages = [];
-    const reply = await runDetached(() => this.ask(url, page));
-    if (turn !== this.turn) return;
+    const reply = await runDetached(() => this.requestPage(url, page));
+    if (requestId !== this.requestId) return;
 
-    if (load !== 'more') this.answered = Date.now();
-    if (reply && isGood(reply)) this.take(reply, load);
-    else this.refuse(load, reply);
+    if (load !== 'more') this.repliedAt = Date.now();
+    if (reply && isGood(reply)) this.applyReply(reply, load);
+    else this.handleFailure(load, reply);
     this.source.onLoadEnd?.(reply, this.state.rows);
   }
 
-  private async bringAgain(seen: () => void) {
+  private async refetchPages(seen: () => void) {
     const { url, pageNo = 1, pageSize = 10 } = this.source;
-    const { loading, failed } = this.state;
+    const { loading, failure } = this.state;
     if (!url) return;
-    if (!this.pages.length || failed?.load === 'first') return runInBackground(() => this.bring('first'));
-    if (loading && loading !== 'more') return this.bring(loading);
+    if (!this.pages.length || failure?.load === 'first') return runInBackground(() => this.loadPage('first'));
+    if (loading && loading !== 'more') return this.loadPage(loading);
 
-    const turn = ++this.turn;
-    const isChanged = this.asked !== changeCount();
-    this.ageAnew();
-    this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
-    forgetTexts();
+    const requestId = ++this.requestId;
+    const isChanged = this.changeCountAtRequest !== changeCount();
+    this.markRequested();
+    this.backgroundRefetch = { requestId, wantsMore: loading === 'more' || failure?.load === 'more' };
+    clearTextCache();
     const replies: (ListReply | undefined)[] = [];
     // The visible page comes first, then the pages around it.
-    const inSight = Math.floor(this.inSight / pageSize);
-    const waiting = [...this.pages.keys()].sort((a, b) => Math.abs(a - inSight) - Math.abs(b - inSight));
+    const visiblePage = Math.floor(this.firstVisibleRow / pageSize);
+    const waiting = [...this.pages.keys()].sort((a, b) => Math.abs(a - visiblePage) - Math.abs(b - visiblePage));
     while (waiting.length) {
       const next = waiting.splice(0, atOnce);
-      const came = await runInBackground(() => Promise.all(next.map((index) => this.ask(url, pageNo + index))));
-      if (turn !== this.turn) return;
+      const came = await runInBackground(() => Promise.all(next.map((index) => this.requestPage(url, pageNo + index))));
+      if (requestId !== this.requestId) return;
       next.forEach((index, place) => (replies[index] = came[place]));
-      this.show(replies, waiting.length ? inSight : 0);
+      this.showRefetchedPages(replies, waiting.length ? visiblePage : 0);
       // Check whether the visible rows are up to date. If a page is now empty, the list has become shorter, and the
       // user may be looking at an earlier page that is still outdated.
       const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
       // After a change, let the user continue while the hidden rows are still loading. A retry has to wait for all
-      // rows. Otherwise, `useRenewal` would count each failure as a new one, and could retry forever.
-      if (isSeen && isChanged && !this.source.waitsForAll) seen();
+      // rows. Otherwise, `useAutoRefetch` would count each failure as a new one, and could retry forever.
+      if (isSeen && isChanged && !this.source.waitForAllRows) seen();
     }
     const lost = replies.filter((reply) => !isGood(reply));
-    if (lost.length) this.set({ failed: { load: 'again', reason: lost[0]?.msg ?? '' } });
+    if (lost.length) this.setState({ failure: { load: 'again', reason: lost[0]?.msg ?? '' } });
     if (isGood(replies[0])) this.source.onDataReached?.(replies[0]!);
-    this.renewal.turn = 0;
-    this.answered = Date.now();
+    this.backgroundRefetch.requestId = 0;
+    this.repliedAt = Date.now();
     this.source.onLoadEnd?.(replies[0], this.state.rows);
     // Not after a failure: loading another page would hide the fact that the rows before it are outdated.
-    if (this.renewal.wantsMore && !this.state.failed) void this.more();
+    if (this.backgroundRefetch.wantsMore && !this.state.failure) void this.loadMore();
   }
 
   /** Shows the new rows of the pages that have arrived. */
-  private show(replies: readonly (ListReply | undefined)[], inSight: number) {
+  private showRefetchedPages(replies: readonly (ListReply | undefined)[], visiblePage: number) {
     const { dataPropsName = '', pageSize = 10, isPagination = true } = this.source;
     const news = this.pages.map((page, index) =>
-      isGood(replies[index]) ? keptRows(page, rowsIn(replies[index]!, dataPropsName) as Row[]) : undefined,
+      isGood(replies[index]) ? reuseUnchangedRows(page, rowsIn(replies[index]!, dataPropsName) as Row[]) : undefined,
     );
-    const rows = renewedRows(this.pages, news, inSight);
+    const rows = mergeRefetchedPages(this.pages, news, visiblePage);
     this.pages = this.pages.map((page, index) => news[index] ?? page);
     const last = this.pages.at(-1)!;
-    this.dry = last.length === 0;
-    this.set({
-      rows: areSame(rows, this.state.rows) ? this.state.rows : rows,
+    this.isLastPageEmpty = last.length === 0;
+    this.setState({
+      rows: haveSameRows(rows, this.state.rows) ? this.state.rows : rows,
       loading: null,
-      ended: !isPagination || last.length < pageSize,
-      failed: null,
+      isLastPage: !isPagination || last.length < pageSize,
+      failure: null,
     });
   }
 
-  private async ask(url: string, pageNo: number): Promise<ListReply | undefined> {
+  private async requestPage(url: string, pageNo: number): Promise<ListReply | undefined> {
     const { methods, timeField, isPagination = true, pageSize = isPagination ? 10 : undefined } = this.source;
     const params = { ...this.source.params, ...(timeField && { [timeField]: Date.now() }) };
     const fields = pageSize ? { ...params, pageNo, pageSize } : params;
@@ -263,32 +272,32 @@ export class PagedRows<Row> {
     }
   }
 
-  private take(reply: ListReply, load: Load) {
+  private applyReply(reply: ListReply, load: Load) {
     const { dataPropsName = '', pageSize = 10, isPagination = true, onDataReached } = this.source;
     const came = rowsIn(reply, dataPropsName) as Row[];
     // Some services are not paginated and return the same rows for each page.
     const repeated = load === 'more' && came.length > 0 && isSame(came, this.pages.at(-1));
     const added = repeated ? [] : came;
 
-    this.dry = added.length === 0;
+    this.isLastPageEmpty = added.length === 0;
     if (load !== 'more') this.pages = [added];
-    else if (!this.dry) this.pages.push(added);
-    this.set({
+    else if (!this.isLastPageEmpty) this.pages.push(added);
+    this.setState({
       rows: load === 'more' ? [...this.state.rows, ...added] : added,
       loading: null,
-      ended: !isPagination || added.length < pageSize,
-      failed: null,
+      isLastPage: !isPagination || added.length < pageSize,
+      failure: null,
     });
     onDataReached?.(reply);
   }
 
-  private refuse(load: Load, reply: ListReply = {}) {
+  private handleFailure(load: Load, reply: ListReply = {}) {
     const reason = reply.msg ?? '';
     if (reason && !isRedirected(reply)) this.source.onRefused?.(reason);
-    this.set({ loading: null, failed: { load, reason } });
+    this.setState({ loading: null, failure: { load, reason } });
   }
 
-  private set(change: Partial<RowState<Row>>) {
+  private setState(change: Partial<RowState<Row>>) {
     this.state = { ...this.state, ...change };
     this.listeners.forEach((listener) => listener());
   }

@@ -9,7 +9,7 @@ import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
 
-import { ListAskFooter, ListLoadingFooter, ListNoMoreFooter } from './footers';
+import { ListButtonFooter, ListLoadingFooter, ListNoMoreFooter } from './footers';
 import { PagedList, type ScrollEvent } from './PagedList';
 import type { RowSource } from './PagedRows';
 import { usePagedRows } from './usePagedRows';
@@ -23,7 +23,7 @@ export type ListHandle<Row = unknown> = {
   readonly state: { readonly dataSource: Row[] };
 };
 
-export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShortPage'> & {
+export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'continueAfterShortPage'> & {
   ref?: Ref<ListHandle<Row>> | Ref<ListHandle>;
   renderRow: (row: Row, index: number) => ReactNode;
   renderHeader?: () => ReactNode;
@@ -62,18 +62,19 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
   const { renderHeader, renderFooter, renderEmpty, noMoreText = '没有更多了', loadingTilte } = props;
   const { emptyText, emptyImg = 'empty07' } = props;
   const list = useRef<FlatList<Row>>(null);
-  const { rows, loading, ended, failed, more, see, retry, reload, expire, rowsNow } = usePagedRows<Row>({
-    ...props,
-    url,
-    methods,
-  });
+  const { rows, loading, isLastPage, failure, loadMore, setVisibleRow, retry, reload, markOutdated, getRows } =
+    usePagedRows<Row>({
+      ...props,
+      url,
+      methods,
+    });
 
   useHandle(ref as Ref<ListHandle<Row>>, {
-    _init: expire,
+    _init: markOutdated,
     _scrollToOffset: (target) => list.current?.scrollToOffset(target),
     state: {
       get dataSource() {
-        return rowsNow() as Row[];
+        return getRows() as Row[];
       },
     },
   });
@@ -85,7 +86,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
 
   function empty() {
     if (loading) return <Loading />;
-    if (failed) return <LoadFailed reason={failed.reason} onRetry={retry} />;
+    if (failure) return <LoadFailed reason={failure.reason} onRetry={retry} />;
     if (renderEmpty) return renderEmpty();
     return emptyText ? <QVEmpty emptyImg={emptyImg} desc={emptyText} boxStyle={styles.empty} /> : null;
   }
@@ -93,8 +94,8 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
   const footer = rows.length > 0 && (
     <>
       {loading === 'more' ? <ListLoadingFooter loadingTilte={loadingTilte} /> : null}
-      {failed ? <ListAskFooter text="加载失败，点击重试" onPress={retry} /> : null}
-      {ended && !loading && !failed ? <ListNoMoreFooter text={noMoreText} /> : null}
+      {failure ? <ListButtonFooter text="加载失败，点击重试" onPress={retry} /> : null}
+      {isLastPage && !loading && !failure ? <ListNoMoreFooter text={noMoreText} /> : null}
     </>
   );
 
@@ -106,9 +107,9 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
       keyOf={keyBy(keyProps)}
       onReload={url || props.onRefresh ? pull : undefined}
       reloading={loading === 'again'}
-      onMore={more}
-      onSee={see}
-      mayGrow={!ended && !loading && !failed}
+      onLoadMore={loadMore}
+      onVisibleRowChange={setVisibleRow}
+      hasMore={!isLastPage && !loading && !failure}
       header={renderHeader?.()}
       pinned={props.renderPinned?.()}
       footer={

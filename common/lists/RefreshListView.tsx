@@ -73,16 +73,16 @@ export function RefreshListView<Row>({
       onReload={props.onDropdownRefresh}
       reloading={isLoading}
       reloadColor={(props.loadColor ?? props.tintColor ?? ['#FFC55D'])[0]}
-      onMore={onPullUpMore}
-      moreWithin={props.onEndSize ?? 0.1}
-      mayGrow={showFoot === 0}
+      onLoadMore={onPullUpMore}
+      loadMoreThreshold={props.onEndSize ?? 0.1}
+      hasMore={showFoot === 0}
       header={props.ListHeaderComponent}
       footer={onPullUpMore && !(showFoot === 1 && isLoading) ? footer : null}
       empty={empty}
       separator={props.ItemSeparatorComponent}
       numColumns={props.numColumns}
       onScroll={props.onScroll}
-      scrollBar={props.showVerticalScroll ?? true}
+      showsScrollBar={props.showVerticalScroll ?? true}
       style={props.style}
     />
   );

@@ -22,7 +22,7 @@ export const ListNoMoreFooter = ({ text }: { text?: string }) => (
 );
 
 /** Shown below the rows if the next page has failed to load, or has to be loaded manually. */
-export const ListAskFooter = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
+export const ListButtonFooter = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
   <Touchable accessibilityRole="button" onPress={() => void onPress()} style={styles.end}>
     <Text style={styles.ask}>{text}</Text>
   </Touchable>

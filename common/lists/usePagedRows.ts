@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'reac
 
 import { tip } from '@/app/navigation';
 
-import { useRenewal } from '../data/useRenewal';
+import { useAutoRefetch } from '../data/useAutoRefetch';
 
 import { PagedRows, type RowSource } from './PagedRows';
 
@@ -12,7 +12,7 @@ import { PagedRows, type RowSource } from './PagedRows';
  */
 export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true) {
   const [pages] = useState(() => new PagedRows<Row>(source.dataSource));
-  const state = useSyncExternalStore(pages.subscribe, pages.now, pages.now);
+  const state = useSyncExternalStore(pages.subscribe, pages.getState, pages.getState);
   const { url, methods, params, dataSource = [] } = source;
   const asked = reloadOnChange && JSON.stringify([url, methods, params]);
 
@@ -22,24 +22,24 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
   useEffect(() => {
     void pages.load('first');
   }, [pages, asked]);
-  useEffect(() => pages.drop, [pages]);
+  useEffect(() => pages.cancel, [pages]);
   // Don't report a fault if only the next page has failed to load: it has its own retry button, and the rows before it
   // are not outdated.
-  const { load, reason } = state.failed ?? {};
-  const expire = useRenewal(pages.age, load === 'more' ? undefined : reason, load === 'again');
+  const { load, reason } = state.failure ?? {};
+  const markOutdated = useAutoRefetch(pages.contentState, load === 'more' ? undefined : reason, load === 'again');
 
   return {
     ...state,
     rows: url ? state.rows : dataSource,
-    more: pages.more,
+    loadMore: pages.loadMore,
     /** Sets which row the user is looking at. Its page is refreshed before the others. */
-    see: (row: number) => void (pages.inSight = row),
+    setVisibleRow: (row: number) => void (pages.firstVisibleRow = row),
     retry: pages.retry,
     /** Reloads the list from its first page when the user requests it. */
     reload: () => pages.load('again'),
     /** Marks the rows as outdated: all loaded rows are requested again as soon as the page is focused. */
-    expire,
+    markOutdated,
     /** Returns the current rows, even between two renders. */
-    rowsNow: () => (url ? pages.now().rows : dataSource),
+    getRows: () => (url ? pages.getState().rows : dataSource),
   };
 }

@@ -6,7 +6,7 @@ import { PictureMessage } from '../messages/PictureMessage';
  * The maximum number of lines for the platform's reason. It can be as long as a server log, but the button below has to
  * stay visible.
  */
-export const reasonRows = 6;
+export const maxReasonLines = 6;
 
 type LoadFailedProps = {
   onRetry: () => unknown;
@@ -19,7 +19,7 @@ export const LoadFailed = ({ onRetry, reason }: LoadFailedProps) => (
   <PictureMessage
     picture={reason ? 'empty03' : 'network_error'}
     lines={reason || '加载失败，请检查网络后重试'}
-    maxRows={reasonRows}
+    maxRows={maxReasonLines}
     button={{ text: '重新加载', onClick: onRetry }}
     style={{ paddingVertical: px2dp(120) }}
   />

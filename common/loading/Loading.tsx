@@ -7,13 +7,13 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 
-import { Turning } from './Turning';
+import { Rotating } from './Rotating';
 
 /** The spinner without any text. */
 export const Spinner = ({ size = screenWidth * 0.06, color }: { size?: number; color?: string }) => (
-  <Turning>
+  <Rotating>
     <Picture name="loading" size={size} color={color} />
-  </Turning>
+  </Rotating>
 );
 
 type LoadingProps = {

@@ -3,7 +3,7 @@ import { Modal, Text } from 'react-native';
 
 import { endProgress, messageBox, showOverlay, showProgress } from '@/app/navigation';
 import { Overlays } from '@/app/root/Overlays';
-import { phone } from '@/test/phone/modules';
+import { mockPhone } from '@/test/phone/modules';
 
 import { AppModal } from './AppModal';
 
@@ -34,11 +34,11 @@ test('the phone stays awake if a sheet closes while an upload is still running',
   );
   const { rerender } = render(draw(true));
   await act(async () => showProgress('正在上传...'));
-  expect(phone.awake.size).toBe(1);
+  expect(mockPhone.keepAwakeTags.size).toBe(1);
   await act(async () => rerender(draw(false)));
-  expect(phone.awake.size).toBe(1);
+  expect(mockPhone.keepAwakeTags.size).toBe(1);
   await act(async () => endProgress());
-  expect(phone.awake.size).toBe(0);
+  expect(mockPhone.keepAwakeTags.size).toBe(0);
 });
 
 test('a dialog stays on top of an overlay that a page opens later', async () => {

@@ -4,13 +4,13 @@ import { Modal, type ModalProps } from 'react-native';
 import { pressBackKey, useLayerBackKey } from '@/app/host';
 import { isAndroid } from '@/app/theme';
 
-import { KeptEdges } from '../page/edges';
-import { useIsInFront } from '../page/useIsInFront';
+import { AppliedInsetsContext } from '../page/safeArea';
+import { useIsPageFocused } from '../page/useIsPageFocused';
 
 let Notices: ComponentType | undefined;
 
 /** Sets the component that shows toasts and dialogs. The app's root calls this. */
-export function setNotices(component: ComponentType) {
+export function setNoticeComponent(component: ComponentType) {
   Notices = component;
 }
 
@@ -20,7 +20,7 @@ export function setNotices(component: ComponentType) {
  */
 export function AppModal({ children, ...props }: ModalProps) {
   // Hide this window when another page opens automatically, for example from a notification: it would cover that page.
-  const visible = useIsInFront() && props.visible !== false;
+  const visible = useIsPageFocused() && props.visible !== false;
   // Android reports the back button only to this window, even though something newer may be open in it, such as a
   // dialog.
   useLayerBackKey(visible, () => props.onRequestClose?.(undefined as never));
@@ -33,10 +33,10 @@ export function AppModal({ children, ...props }: ModalProps) {
       visible={visible}
       {...(isAndroid && { onRequestClose: pressBackKey })}
     >
-      <KeptEdges.Provider value={null}>
+      <AppliedInsetsContext.Provider value={null}>
         {children}
         {isAndroid && Notices ? <Notices /> : null}
-      </KeptEdges.Provider>
+      </AppliedInsetsContext.Provider>
     </Modal>
   );
 }

@@ -8,7 +8,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { Submit } from '../buttons/Submit';
 
-import { useTakenFocus } from './useTakenFocus';
+import { useAutoFocus } from './useAutoFocus';
 
 export type DialogButton = { text: string; onClick: () => unknown; primary?: boolean; disabled?: boolean };
 
@@ -22,7 +22,7 @@ export type DialogCardProps = {
 
 /** The white card of every dialog: title, content, and one or two buttons. */
 export function DialogCard({ title, onClose, buttons = [], children }: DialogCardProps) {
-  const { style, ...focus } = useTakenFocus();
+  const { style, ...focus } = useAutoFocus();
   return (
     <View {...focus} style={[styles.card, style]}>
       {title ? <Text style={styles.title}>{title}</Text> : null}

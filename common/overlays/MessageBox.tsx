@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { ignoringEarlyTaps, useLayerBackKey } from '@/app/host';
+import { ignoreEarlyTaps, useLayerBackKey } from '@/app/host';
 import { closeMessageBox, type MessageBoxProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Picture, type PictureSource } from '@/images';
@@ -39,7 +39,7 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
     <TopLayer>
       <Pressable
         accessible={false}
-        onPress={isClickBg ? ignoringEarlyTaps(closeMessageBox) : undefined}
+        onPress={isClickBg ? ignoreEarlyTaps(closeMessageBox) : undefined}
         style={styles.backdrop}
       />
       {/* Not inside the `Pressable`, which would take the touches that are needed to scroll long text. */}

@@ -4,7 +4,7 @@ import { FullWindowOverlay } from 'react-native-screens';
 
 import { isIOS } from '@/app/theme';
 
-import { EdgeToEdge } from '../page/edges';
+import { EdgeToEdge } from '../page/safeArea';
 
 /**
  * Renders its children on top of everything, including a page's open sheet. The space around them still reacts to taps.

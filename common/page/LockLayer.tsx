@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { reportNewLayer, stayAwake, useBackKeyWhile } from '@/app/host';
+import { keepAwake, reportNewLayer, useBackKeyWhile } from '@/app/host';
 import { endProgress, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
@@ -12,9 +12,9 @@ import { DialogCard } from '../overlays/DialogCard';
 import { NoticeIcon } from '../overlays/Tip';
 import { TopLayer } from '../overlays/TopLayer';
 
-import { askToLeave, useWait, waitOn } from './waiting';
+import { confirmLeaving, keepWaiting, useWait } from './waiting';
 
-export type Progress = { turn: number; text?: string; icon?: unknown };
+export type Progress = { layerNumber: number; text?: string; icon?: unknown };
 
 function useLater(milliseconds: number) {
   const [isLater, setIsLater] = useState(false);
@@ -42,16 +42,16 @@ function Question() {
   const { wait, question = 'leave' } = useWait();
   const { title, text, button } = questions[question];
   function stop() {
-    waitOn();
+    keepWaiting();
     if (question === 'leave' && wait) return wait.leave();
     // The upload may have finished while this dialog was open. The app may now be submitting the form, which can't be
     // cancelled, so ask whether to leave the page.
-    if (wait?.works.length && !wait.works.some(({ uploads }) => uploads.size)) {
+    if (wait?.tasks.length && !wait.tasks.some(({ uploads }) => uploads.size)) {
       // A second tap on the old button must not hit the new one.
       reportNewLayer();
-      return askToLeave();
+      return confirmLeaving();
     }
-    wait?.works.forEach(({ uploads, controller }) => uploads.size && controller.abort());
+    wait?.tasks.forEach(({ uploads, controller }) => uploads.size && controller.abort());
     endProgress();
   }
   return (
@@ -59,7 +59,7 @@ function Question() {
       title={title}
       buttons={[
         { text: button, onClick: stop },
-        { text: '继续等待', onClick: waitOn, primary: true },
+        { text: '继续等待', onClick: keepWaiting, primary: true },
       ]}
     >
       <Text style={styles.question}>{text}</Text>
@@ -79,34 +79,34 @@ export type LockProps = {
    * Hides the toast with this text if it is still shown. Must be stable across renders, because an effect depends on
    * it.
    */
-  endNotice: (text: string) => void;
+  hideToast: (text: string) => void;
 };
 
 /**
  * The layer that covers a locked page. It is a separate module, so that its code doesn't have to run when the app
  * starts.
  */
-export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelow: boolean }) {
+export function LockLayer({ progress, hideToast, isBelow }: LockProps & { isBelow: boolean }) {
   const isSlow = useLater(500);
   const mayLeave = useLater(leaveAfter);
   const { question } = useWait();
   const text = progress && (progress.text ?? '正在支付中...');
 
   function refuse() {
-    if (mayLeave) askToLeave();
+    if (mayLeave) confirmLeaving();
     else if (!text) tip(pleaseWait);
   }
   useBackKeyWhile(true, refuse);
   // When the lock disappears, ignore taps for a moment, because the user may have meant to tap the lock.
   const isShown = Boolean(text) || isSlow;
   useEffect(() => (isShown ? reportNewLayer : undefined), [isShown]);
-  useEffect(() => waitOn, []);
+  useEffect(() => keepWaiting, []);
   // Keep the phone awake, because users don't touch it while they wait for a video to be sent. There is a limit,
   // because they may have put the phone away.
   const isAwake = !useLater(longestWait) && isShown;
-  useEffect(() => (isAwake ? stayAwake() : undefined), [isAwake]);
+  useEffect(() => (isAwake ? keepAwake() : undefined), [isAwake]);
   // Hide the toast that asks the user to wait, because it would be misleading on top of a result that has arrived.
-  useEffect(() => () => endNotice(pleaseWait), [endNotice]);
+  useEffect(() => () => hideToast(pleaseWait), [hideToast]);
 
   let notice: ReactNode = null;
   if (question) notice = <Question />;
@@ -122,7 +122,7 @@ export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelo
         {mayLeave && (
           <Submit
             text="离开"
-            onClick={askToLeave}
+            onClick={confirmLeaving}
             boxStyle={styles.leave}
             btnTextStyle={text ? styles.text : styles.question}
           />

@@ -1,10 +1,10 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
 
-import { callBackKeyHandler, nextLayerNumber, onPageChange, reportNewContent } from '@/app/host';
+import { callBackKeyHandler, nextLayerNumber, reportNewContent, reportPageChange } from '@/app/host';
 import { endProgress, msg, type Task } from '@/app/navigation';
 
-import { useIsInFront } from './useIsInFront';
+import { useIsPageFocused } from './useIsPageFocused';
 import { setWait } from './waiting';
 
 /** Milliseconds after which a page is unlocked even if it does not show the user's change yet. */
@@ -85,8 +85,8 @@ export function PageLock() {
   const navigation = useContext(NavigationContext);
   const key = useContext(NavigationRouteContext)?.key;
   // The task may have opened the next page, which must not be locked.
-  const isInFront = useIsInFront();
-  useEffect(() => onPageChange(isInFront), [isInFront]);
+  const isInFront = useIsPageFocused();
+  useEffect(() => reportPageChange(isInFront), [isInFront]);
 
   useEffect(() => {
     if (!reasons.length || !isInFront) return;
@@ -101,7 +101,7 @@ export function PageLock() {
       if (!callBackKeyHandler() && navigation?.canGoBack()) msg.emit('router: back', { key });
       msg.emit('app:givenUp');
     }
-    setWait({ turn: Math.max(...reasons.map(({ turn }) => turn)), works, leave });
+    setWait({ layerNumber: Math.max(...reasons.map(({ turn }) => turn)), tasks: works, leave });
     return () => {
       setWait(undefined);
       reportNewContent();

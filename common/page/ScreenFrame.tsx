@@ -2,16 +2,16 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
-import { CodeWait } from '@/app/navigation';
+import { ScreenFallback } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { QVHeader } from '../header/QVHeader';
 import { Loading } from '../loading/Loading';
 
-import { PageRoom } from './edges';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Freeze } from './Freeze';
 import { PageLock } from './PageLock';
+import { PageSafeArea } from './safeArea';
 import { StaleNoticeFrame } from './StaleNotice';
 
 type ScreenFrameProps = {
@@ -53,14 +53,14 @@ export function ScreenFrame({ title, isTab, isOutermost, children }: ScreenFrame
   return (
     <Freeze freeze={stopped}>
       <View style={[styles.page, covered && styles.covered]}>
-        <PageRoom isTab={isTab}>
+        <PageSafeArea isTab={isTab}>
           {title !== undefined && header}
           <ErrorBoundary header={title === undefined && !isTab && header}>
             <StaleNoticeFrame>
-              <CodeWait value={loading}>{children}</CodeWait>
+              <ScreenFallback value={loading}>{children}</ScreenFallback>
             </StaleNoticeFrame>
           </ErrorBoundary>
-        </PageRoom>
+        </PageSafeArea>
         {isOutermost && <PageLock />}
       </View>
     </Freeze>

@@ -7,18 +7,18 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-type Renew = () => unknown;
+type Refetch = () => unknown;
 
 /**
  * Reports that a page's content may be outdated, because it could not be reloaded. The reason comes from the platform,
  * and is empty if no reply arrived. Returns a function that withdraws the report.
  */
-const StaleNotice = createContext<((renew: Renew, reason: string) => () => void) | undefined>(undefined);
+const StaleNotice = createContext<((refetch: Refetch, reason: string) => () => void) | undefined>(undefined);
 
-/** While there is a `failureReason`, the page says that its content may be outdated: see `useRenewal`. */
-export function useStaleNotice(failureReason: string | undefined, renew: Renew) {
+/** While there is a `failureReason`, the page says that its content may be outdated: see `useAutoRefetch`. */
+export function useStaleNotice(failureReason: string | undefined, refetch: Refetch) {
   const tellPage = useContext(StaleNotice);
-  const latest = useLatest(renew);
+  const latest = useLatest(refetch);
   useEffect(
     () => (failureReason === undefined ? undefined : tellPage?.(() => latest.current(), failureReason)),
     [failureReason, tellPage, latest],
@@ -28,7 +28,7 @@ export function useStaleNotice(failureReason: string | undefined, renew: Renew) 
 const Notice = createContext<readonly [notice: ReactNode, place: (isPlaced: boolean) => void]>([null, () => {}]);
 
 /** Shows the notice below a header that has buttons instead of a title, so that it does not cover them. */
-export function StaleNoticePlace() {
+export function StaleNoticeSlot() {
   const [notice, place] = useContext(Notice);
   useEffect(() => {
     place(true);
@@ -40,14 +40,14 @@ export function StaleNoticePlace() {
 /** Covers the page's title with a notice while any content on the page may be outdated. A tap reloads that content. */
 export function StaleNoticeFrame({ children }: { children: ReactNode }) {
   const [isPlaced, place] = useState(false);
-  const [old, setOld] = useState<readonly { renew: Renew; reason: string }[]>([]);
-  const [tell] = useState(() => (renew: Renew, reason: string) => {
-    const part = { renew, reason };
+  const [old, setOld] = useState<readonly { refetch: Refetch; reason: string }[]>([]);
+  const [tell] = useState(() => (refetch: Refetch, reason: string) => {
+    const part = { refetch, reason };
     setOld((others) => [...others, part]);
     return () => setOld((others) => others.filter((other) => other !== part));
   });
   const notice = old.length > 0 && (
-    <Touchable accessibilityRole="button" onPress={() => old.forEach(({ renew }) => renew())} style={styles.notice}>
+    <Touchable accessibilityRole="button" onPress={() => old.forEach(({ refetch }) => refetch())} style={styles.notice}>
       <Text style={[styles.text, styles.reason]}>
         {old.find(({ reason }) => reason)?.reason ?? '网络不佳，内容可能不是最新'}
       </Text>

@@ -14,10 +14,10 @@ type OptionTilesProps<Option> = {
   /** Whether only one option can be selected. */
   single?: boolean;
   options: readonly Option[];
-  isChosen: (option: Option) => boolean;
-  onTap: (option: Option) => void;
+  isSelected: (option: Option) => boolean;
+  onPress: (option: Option) => void;
   /** Shown in each tile. */
-  mark?: (isChosen: boolean) => ReactNode;
+  renderMark?: (isSelected: boolean) => ReactNode;
   /** Requests the options again. Set it only if they have failed to load. */
   onRetry?: () => unknown;
 };
@@ -32,17 +32,17 @@ export const OptionTiles = <Option extends { name?: string }>(props: OptionTiles
     <View style={styles.tiles}>
       {props.onRetry ? <RetryButton onRetry={props.onRetry} /> : null}
       {props.options.map((option) => {
-        const isChosen = props.isChosen(option);
+        const isSelected = props.isSelected(option);
         return (
           <Touchable
             key={option.name}
             accessibilityRole={props.single ? 'radio' : 'checkbox'}
-            aria-checked={isChosen}
-            onPress={() => props.onTap(option)}
-            style={[styles.tile, isChosen && styles.chosen]}
+            aria-checked={isSelected}
+            onPress={() => props.onPress(option)}
+            style={[styles.tile, isSelected && styles.chosen]}
           >
-            <Text style={[styles.name, isChosen && styles.chosenName]}>{option.name}</Text>
-            {props.mark?.(isChosen)}
+            <Text style={[styles.name, isSelected && styles.chosenName]}>{option.name}</Text>
+            {props.renderMark?.(isSelected)}
           </Touchable>
         );
       })}

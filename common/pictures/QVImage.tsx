@@ -10,7 +10,7 @@ import { Touchable } from '../base/Touchable';
 import { Spinner } from '../loading/Loading';
 import { Pulsing } from '../loading/Pulsing';
 
-import { fullAddress } from './fullAddress';
+import { toFullSizeUrl } from './toFullSizeUrl';
 
 type QVImageProps = {
   source?: PictureSource | { uri?: unknown };
@@ -71,7 +71,7 @@ export function QVImage({
       <Touchable
         accessibilityRole={onClick ? 'imagebutton' : 'image'}
         disabled={!onClick}
-        onPress={() => onClick?.(uri ? fullAddress(uri) : undefined)}
+        onPress={() => onClick?.(uri ? toFullSizeUrl(uri) : undefined)}
       >
         {isMissing ? (
           <View style={box} />

@@ -26,7 +26,7 @@ export function QVVehicleKeyBord({ isVisible = false, onShowStart, onShowEnd, ..
   return (
     <SlideLayer
       visible={isVisible}
-      onBackdrop={() => keyboard.onClose?.()}
+      onBackdropPress={() => keyboard.onClose?.()}
       backdropColor="transparent"
       edgeColor={keyboardColor}
     >

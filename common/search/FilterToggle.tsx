@@ -13,9 +13,9 @@ type FilterToggleProps = {
   /** The number of active filters. */
   count?: number;
   /** Shows that the list is filtered, without a count. */
-  inUse?: boolean;
+  isFiltered?: boolean;
   /** Shows `count` next to the text, or a down arrow if `count` is 0. By default, neither is shown. */
-  marked?: boolean;
+  showsIndicator?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 };
@@ -26,18 +26,18 @@ export function FilterToggle({
   onPress,
   open = false,
   count = 0,
-  inUse = false,
-  marked,
+  isFiltered = false,
+  showsIndicator,
   style,
   textStyle,
 }: FilterToggleProps) {
-  const on = open || inUse || count > 0;
+  const on = open || isFiltered || count > 0;
   return (
     <Touchable
       accessibilityRole="button"
-      aria-expanded={marked ? open : undefined}
+      aria-expanded={showsIndicator ? open : undefined}
       hitSlop={6}
-      endsTyping
+      dismissesKeyboard
       onPress={onPress}
       style={[styles.key, on && styles.on, style]}
     >
@@ -46,12 +46,12 @@ export function FilterToggle({
           {text}
         </Text>
       ) : null}
-      {marked && count > 0 ? (
+      {showsIndicator && count > 0 ? (
         <View style={styles.badge}>
           <Text style={styles.count}>{count}</Text>
         </View>
       ) : null}
-      {marked && !count ? (
+      {showsIndicator && !count ? (
         <Picture name={on ? 'iconDownBlue' : 'iconDownGray'} size={px2dp(24)} style={styles.arrow} />
       ) : null}
     </Touchable>

@@ -5,7 +5,7 @@ import { useHandle } from '@/app/host';
 import { mainBgColorWhite, px2dp } from '@/app/theme';
 import type { PictureSource } from '@/images';
 
-import { searchedText } from '../base/typedNumber';
+import { toSearchText } from '../base/numberInput';
 
 import { FilterToggle } from './FilterToggle';
 import { SearchField } from './SearchField';
@@ -56,7 +56,7 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
 
   function change(typed: string) {
     setText(typed);
-    props.onChange?.(searchedText(typed));
+    props.onChange?.(toSearchText(typed));
   }
   function clear() {
     props.onClear?.();
@@ -74,8 +74,8 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
         icon={isIcon ? props.icon : null}
         onChangeText={change}
         // Also called after a tap on the keyboard's search key, which blurs the field.
-        onBlur={showAction ? undefined : () => props.onSearch?.(searchedText(text))}
-        onSubmitEditing={() => void props.onSubmit?.(searchedText(text))}
+        onBlur={showAction ? undefined : () => props.onSearch?.(toSearchText(text))}
+        onSubmitEditing={() => void props.onSubmit?.(toSearchText(text))}
         onClear={clearable ? clear : undefined}
         style={props.inputStyle}
       />
@@ -84,8 +84,8 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
           text={actionText}
           open={props.btnStatus}
           count={props.filterNumber}
-          marked={props.isBtnIcon}
-          onPress={() => props.onSearch?.(searchedText(text))}
+          showsIndicator={props.isBtnIcon}
+          onPress={() => props.onSearch?.(toSearchText(text))}
           style={props.btnStyle}
           textStyle={props.actionStyle}
         />

@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { ListAskFooter } from '../lists/footers';
+import { ListButtonFooter } from '../lists/footers';
 import { Loading } from '../loading/Loading';
 
 const medals = ['iconOne', 'iconTwo', 'iconThree'] as const;
@@ -86,10 +86,10 @@ export function Table<Row>({ headData, list, children, isLoading, onRetry }: Tab
           </LinearGradient>
         ) : null}
       </View>
-      {list && list.length > limit ? <ListAskFooter text="加载更多" onPress={() => setLimit(limit * 2)} /> : null}
+      {list && list.length > limit ? <ListButtonFooter text="加载更多" onPress={() => setLimit(limit * 2)} /> : null}
       {isLoading || list?.length === 0 ? (
         <View pointerEvents={onRetry ? 'auto' : 'none'} style={styles.notice}>
-          {isLoading ? <Loading /> : onRetry ? <ListAskFooter text="加载失败，点击重试" onPress={onRetry} /> : none}
+          {isLoading ? <Loading /> : onRetry ? <ListButtonFooter text="加载失败，点击重试" onPress={onRetry} /> : none}
         </View>
       ) : null}
     </View>

@@ -21,11 +21,11 @@ export const HeadTabs = <Type,>({ style, innerStyle, tabStyle, activeStyle, ...p
     tabSources={props.tabSources}
     status={props.status}
     changeStatus={props.changeStatus}
-    look={{
+    partStyles={{
       bar: style,
       row: [styles.row, innerStyle],
       text: [styles.text, tabStyle],
-      chosenText: [styles.chosen, tabStyle, activeStyle],
+      selectedText: [styles.chosen, tabStyle, activeStyle],
       line: [styles.line, props.innerBorderActive],
     }}
   />

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-import { onlyAll, type SlidingTabsProps, type TabItem, useSlidingTabs } from './useSlidingTabs';
+import { defaultTabs, type SlidingTabsProps, type TabItem, useSlidingTabs } from './useSlidingTabs';
 
 type QVSubsectionProps<Item extends TabItem> = SlidingTabsProps<Item> & {
   /** "button" shows a white button on a grey track. Any other value shows a frame with one filled segment. */
@@ -22,8 +22,8 @@ type QVSubsectionProps<Item extends TabItem> = SlidingTabsProps<Item> & {
 
 /** A choice between a few segments of equal width, such as "日" and "月". */
 export function QVSubsection<Item extends TabItem = TabItem>({ mode = 'button', ...props }: QVSubsectionProps<Item>) {
-  const { list = onlyAll as readonly Item[], buttonColor = '#fff', subsectionColor = Colors.primary4 } = props;
-  const { chosen, offset, slot, measure, press } = useSlidingTabs(props, ({ x }) => x);
+  const { list = defaultTabs as readonly Item[], buttonColor = '#fff', subsectionColor = Colors.primary4 } = props;
+  const { selectedIndex, offset, slot, measure, press } = useSlidingTabs(props, ({ x }) => x);
   const isButton = mode === 'button';
   const inactive = StyleSheet.flatten([styles.text, props.inactiveStyle]);
   const rowHeight = Number(inactive.lineHeight) || px2dp(80);
@@ -53,7 +53,7 @@ export function QVSubsection<Item extends TabItem = TabItem>({ mode = 'button', 
           <Touchable
             key={index}
             accessibilityRole="tab"
-            aria-selected={index === chosen}
+            aria-selected={index === selectedIndex}
             aria-disabled={item.disabled}
             activeOpacity={1}
             onLayout={measure(index)}
@@ -68,7 +68,7 @@ export function QVSubsection<Item extends TabItem = TabItem>({ mode = 'button', 
               numberOfLines={1}
               style={[
                 inactive,
-                index === chosen && [styles.active, props.activeStyle, !isButton && styles.onColor],
+                index === selectedIndex && [styles.active, props.activeStyle, !isButton && styles.onColor],
                 item.disabled && styles.disabled,
               ]}
             >

@@ -7,7 +7,7 @@ import { Colors, mainBgColorWhite, px2dp, screenWidth } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-import { onlyAll, type SlidingTabsProps, type TabItem, useSlidingTabs } from './useSlidingTabs';
+import { defaultTabs, type SlidingTabsProps, type TabItem, useSlidingTabs } from './useSlidingTabs';
 
 export type QVTabsHandle = {
   /** Selects a tab without calling a handler. */
@@ -33,13 +33,13 @@ type QVTabsProps<Item extends TabItem> = SlidingTabsProps<Item> & {
  * window, if possible.
  */
 export function QVTabs<Item extends TabItem = TabItem>({ scrollable = false, ...props }: QVTabsProps<Item>) {
-  const { list = onlyAll as readonly Item[], lineColor = Colors.primary4, lineWidth = 40, lineHeight = 6 } = props;
+  const { list = defaultTabs as readonly Item[], lineColor = Colors.primary4, lineWidth = 40, lineHeight = 6 } = props;
   const row = useRef<ScrollView>(null);
-  const { chosen, choose, offset, slot, measure, press } = useSlidingTabs(
+  const { selectedIndex, select, offset, slot, measure, press } = useSlidingTabs(
     props,
     ({ x, width }) => x + (width - px2dp(lineWidth)) / 2,
   );
-  useHandle(props.ref, { scrollTo: choose });
+  useHandle(props.ref, { scrollTo: select });
 
   const middle = slot && slot.x - (screenWidth - slot.width) / 2;
   useEffect(() => {
@@ -61,7 +61,7 @@ export function QVTabs<Item extends TabItem = TabItem>({ scrollable = false, ...
         <Touchable
           key={index}
           accessibilityRole="tab"
-          aria-selected={index === chosen}
+          aria-selected={index === selectedIndex}
           aria-disabled={item.disabled}
           activeOpacity={1}
           onLayout={measure(index)}
@@ -73,7 +73,7 @@ export function QVTabs<Item extends TabItem = TabItem>({ scrollable = false, ...
             style={[
               styles.text,
               props.inactiveStyle,
-              index === chosen && [styles.active, props.activeStyle],
+              index === selectedIndex && [styles.active, props.activeStyle],
               item.disabled && styles.disabled,
             ]}
           >

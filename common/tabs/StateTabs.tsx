@@ -4,18 +4,21 @@ import { primary4, px2dp, text5 } from '@/app/theme';
 
 import { StatusTabs, type StatusTabsProps } from './StatusTabs';
 
-type HeadTabsProps<Type> = StatusTabsProps<Type> & { activeStyle?: StyleProp<TextStyle>; style?: StyleProp<ViewStyle> };
+type StateTabsProps<Type> = StatusTabsProps<Type> & {
+  activeStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** The status tabs above a list of records. The tabs in page headers have the same name, but look different. */
-export const HeadTabs = <Type,>({ style, activeStyle, ...props }: HeadTabsProps<Type>) => (
+export const StateTabs = <Type,>({ style, activeStyle, ...props }: StateTabsProps<Type>) => (
   <StatusTabs
     {...props}
-    look={{
+    partStyles={{
       bar: [styles.bar, style],
       row: styles.row,
       tab: styles.tab,
       text: [styles.text, activeStyle],
-      chosenText: [styles.chosen, activeStyle],
+      selectedText: [styles.chosen, activeStyle],
       line: styles.line,
     }}
   />

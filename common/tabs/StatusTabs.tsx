@@ -14,12 +14,12 @@ export type StatusTabsProps<Type> = {
   changeStatus?: (type: Type) => unknown;
 };
 
-type Look = {
+type PartStyles = {
   bar?: StyleProp<ViewStyle>;
   row?: StyleProp<ViewStyle>;
   tab?: StyleProp<ViewStyle>;
   text?: StyleProp<TextStyle>;
-  chosenText?: StyleProp<TextStyle>;
+  selectedText?: StyleProp<TextStyle>;
   line?: StyleProp<ViewStyle>;
 };
 
@@ -28,10 +28,10 @@ export const StatusTabs = <Type,>({
   tabSources,
   status,
   changeStatus,
-  look,
-}: StatusTabsProps<Type> & { look: Look }) => (
-  <View accessibilityRole="tablist" style={look.bar}>
-    <View style={[styles.row, look.row]}>
+  partStyles,
+}: StatusTabsProps<Type> & { partStyles: PartStyles }) => (
+  <View accessibilityRole="tablist" style={partStyles.bar}>
+    <View style={[styles.row, partStyles.row]}>
       {tabSources.map(({ tab, type }, index) => {
         const isChosen = String(type) === String(status);
         return (
@@ -41,12 +41,12 @@ export const StatusTabs = <Type,>({
             aria-selected={isChosen}
             activeOpacity={1}
             onPress={() => changeStatus?.(type)}
-            style={[styles.tab, look.tab]}
+            style={[styles.tab, partStyles.tab]}
           >
-            <Text numberOfLines={1} style={[styles.text, look.text, isChosen && look.chosenText]}>
+            <Text numberOfLines={1} style={[styles.text, partStyles.text, isChosen && partStyles.selectedText]}>
               {tab}
             </Text>
-            {isChosen ? <View style={[styles.line, look.line]} /> : null}
+            {isChosen ? <View style={[styles.line, partStyles.line]} /> : null}
           </Touchable>
         );
       })}

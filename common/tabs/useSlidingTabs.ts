@@ -23,19 +23,19 @@ export type SlidingTabsProps<Item extends TabItem> = {
 
 type Slot = { x: number; width: number };
 
-export const onlyAll: readonly TabItem[] = [{ name: '全部' }];
+export const defaultTabs: readonly TabItem[] = [{ name: '全部' }];
 
 /** Stores which tab is selected, and slides an indicator to it. */
 export function useSlidingTabs<Item extends TabItem>(
   { current = 0, duration = 200, onClick, onChange }: SlidingTabsProps<Item>,
   markAt: (slot: Slot) => number,
 ) {
-  const [chosen, setChosen] = useState(current);
+  const [selectedIndex, setChosen] = useState(current);
   const [slots, setSlots] = useState<Slot[]>([]);
   const [offset] = useState(() => new Animated.Value(0));
   const placed = useRef(false);
 
-  const slot = slots[chosen] as Slot | undefined;
+  const slot = slots[selectedIndex] as Slot | undefined;
   const target = slot && markAt(slot);
   const time = placed.current ? parseInt(String(duration), 10) || 0 : 0;
   useEffect(() => {
@@ -53,8 +53,8 @@ export function useSlidingTabs<Item extends TabItem>(
   }, [target, offset]);
 
   return {
-    chosen,
-    choose: setChosen,
+    selectedIndex,
+    select: setChosen,
     offset,
     slot,
     measure:

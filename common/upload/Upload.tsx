@@ -5,15 +5,15 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLatest } from '@/app/host';
 import { closeOlderAndOpen } from '@/app/navigation';
 
-import { afterSheet } from '../layers/afterSheet';
+import { waitForSheetRemoval } from '../layers/waitForSheet';
 import { QVImageViewer } from '../viewers/QVImageViewer';
 
 import { type AttachedFile, fileUrlOf } from './files';
 import { pickAndUpload, type PickOptions } from './pickAndUpload';
-import { type AddLook, AddTile, FileTile } from './tiles';
+import { AddTile, type AddTileAppearance, FileTile } from './tiles';
 import { type UploadSource, UploadSourceSheet } from './UploadSourceSheet';
 
-type UploadProps = AddLook & {
+type UploadProps = AddTileAppearance & {
   /** The page stores this list, and passes the new one after `onChange`. */
   fileList?: AttachedFile[];
   onChange?: (files: AttachedFile[]) => unknown;
@@ -60,7 +60,7 @@ export function Upload({
     if (source === 'WatermarkCamera') return closeOlderAndOpen('WatermarkCamera', camera);
     if (source === 'WatermarkCameraListView') return closeOlderAndOpen('WatermarkCameraHistoryRecords', camera);
     if (source === 'video') return upload({ kind: 'video' });
-    return upload(source === 'image' ? { source: 'album', most: room } : {});
+    return upload(source === 'image' ? { source: 'album', maxCount: room } : {});
   }
   function open() {
     props.onTouchAdd?.();
@@ -68,7 +68,7 @@ export function Upload({
     else void take(selectType);
   }
   async function choose(source: UploadSource) {
-    await afterSheet();
+    await waitForSheetRemoval();
     void take(source);
   }
   function touch(file: AttachedFile, position: number) {

@@ -7,11 +7,12 @@ export type AttachedFile = { fileId: string; path?: string };
  * How a record stores the IDs of its files: usually as a comma-separated string, sometimes as a list. A single ID can
  * be a number.
  */
-export type KeptFiles = string | number | readonly string[] | null;
+export type StoredFileIds = string | number | readonly string[] | null;
 /** Returns the IDs as a list. An empty string means no file. */
-export const fileIds = (ids?: KeptFiles) => `${ids ?? ''}`.split(',').filter(Boolean);
-export const filesOf = (ids?: string | number | null): AttachedFile[] => fileIds(ids).map((fileId) => ({ fileId }));
-export const joinFiles = (files: readonly { fileId: string }[]) => files.map(({ fileId }) => fileId).join(',');
+export const toFileIds = (ids?: StoredFileIds) => `${ids ?? ''}`.split(',').filter(Boolean);
+export const toAttachedFiles = (ids?: string | number | null): AttachedFile[] =>
+  toFileIds(ids).map((fileId) => ({ fileId }));
+export const joinFileIds = (files: readonly { fileId: string }[]) => files.map(({ fileId }) => fileId).join(',');
 
 const resized = '&x-oss-process=image/resize,';
 /**
@@ -21,4 +22,4 @@ const resized = '&x-oss-process=image/resize,';
 export const fileUrlOf = (fileId: string, height?: number) =>
   config.fileUrl + fileId + (height ? `${resized}h_${height}` : '');
 /** Returns the URL of a thumbnail with this width in pixels. */
-export const narrowAddress = (fileId: string, width: number) => `${fileUrlOf(fileId)}${resized}w_${width}`;
+export const thumbnailUrlOf = (fileId: string, width: number) => `${fileUrlOf(fileId)}${resized}w_${width}`;

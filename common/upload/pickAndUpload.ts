@@ -1,9 +1,9 @@
 import { DataModule, files } from '@/app/host';
 import {
-  cancellable,
   cancelSignal,
   endProgress,
   messageBox,
+  runCancellable,
   runDetached,
   showProgress,
   tip,
@@ -16,7 +16,7 @@ import type { AttachedFile } from './files';
 type Picked = { path: string };
 export type PickOptions = {
   /** How many pictures can be picked at once. */
-  most?: number;
+  maxCount?: number;
   /** The source of the pictures. If it is not set, the user chooses one. */
   source?: 'album' | 'camera';
   kind?: 'image' | 'video';
@@ -25,18 +25,18 @@ export type PickOptions = {
 /** How many pictures can be picked at once for a grid without a limit. */
 const mostAtOnce = 9;
 
-async function choose({ most = 1, source, kind }: PickOptions) {
+async function choose({ maxCount = 1, source, kind }: PickOptions) {
   const picked: Picked[] = [];
   if (kind === 'video') await DataModule.chooseVideo((path) => picked.push({ path }));
   else if (source === 'album') {
     await DataModule.chooseImageMulit(
-      most === Infinity ? mostAtOnce : most,
+      maxCount === Infinity ? mostAtOnce : maxCount,
       (json) => picked.push(...(JSON.parse(json) as Picked[])),
       source,
     );
   } else await DataModule.chooseImage((path) => picked.push({ path }), source);
   // Some pickers return more pictures than requested.
-  return picked.slice(0, most);
+  return picked.slice(0, maxCount);
 }
 
 const extensionOf = (path: string) => /\.(\w{2,4})$/.exec(path)?.[1];
@@ -74,7 +74,7 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
       else if (kind !== 'video') arrived.push({ fileId: reply.data.localId, path: file.path });
       else {
         arrived.push({ fileId: reply.data.localId });
-        files.forget(file.path).catch(() => undefined);
+        files.deleteTemporary(file.path).catch(() => undefined);
       }
     }
   } finally {
@@ -99,4 +99,4 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
  * files again. Refused files are reported.
  */
 export const pickAndUpload = (directory: string, take: Take, options: PickOptions = {}) =>
-  withPageLock(async () => sendAll(directory, await cancellable(() => choose(options)), take, options.kind));
+  withPageLock(async () => sendAll(directory, await runCancellable(() => choose(options)), take, options.kind));

@@ -45,7 +45,7 @@ export function FileTile({ file: { fileId, path }, isVideo, onPress, onRemove, i
 }
 
 /** The appearance of the tile that adds files. */
-export type AddLook = {
+export type AddTileAppearance = {
   title?: string;
   /** "camera", "cameraCoffee" or "video". */
   icon?: string;
@@ -54,12 +54,12 @@ export type AddLook = {
   titleStyle?: StyleProp<TextStyle>;
 };
 
-export function AddTile({ title, icon = '', onPress, ...look }: AddLook & { onPress: Action }) {
+export function AddTile({ title, icon = '', onPress, ...look }: AddTileAppearance & { onPress: Action }) {
   return (
     <Touchable
       accessibilityRole="button"
       accessibilityLabel={title || '添加'}
-      endsTyping
+      dismissesKeyboard
       onPress={onPress}
       style={[styles.tile, styles.add, look.itemStyle]}
     >

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { type AttachedFile, Upload, usePickedPhotos } from '@/common';
+import { type AttachedFile, Upload, useWatermarkPhotos } from '@/common';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 const service = `${paths.files.upload}upload`;
@@ -71,8 +71,8 @@ test('photos from the camera go to the open form that requested photos last, and
   const taken: unknown[] = [];
   const form = (name: string) =>
     function Form() {
-      const { arm } = usePickedPhotos<string>((ids, place) => taken.push([name, place, ids]));
-      return <button onClick={() => arm('卸货')}>{name}</button>;
+      const { expectPhotos } = useWatermarkPhotos<string>((ids, place) => taken.push([name, place, ids]));
+      return <button onClick={() => expectPhotos('卸货')}>{name}</button>;
     };
   const [Lower, Upper] = [form('下层'), form('上层')];
   renderPage(() => {

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { onDemand } from '@/app/host/views/onDemand';
+import { lazyView } from '@/app/host/views/lazyView';
 
 import { AppModal } from '../overlays/AppModal';
-import { LightStatusBar } from '../page/edges';
+import { LightStatusBar } from '../page/safeArea';
 
-import type { PictureShowProps } from './PictureShow';
+import type { PictureGalleryProps } from './PictureGallery';
 
 type QVImageViewerProps = {
   visible?: boolean;
@@ -24,11 +24,13 @@ type QVImageViewerProps = {
   renderFooter?: (index: number) => ReactNode;
 };
 
-const PictureShow = onDemand<PictureShowProps>(() => import('./PictureShow').then((file) => file.PictureShow));
+const PictureGallery = lazyView<PictureGalleryProps>(() =>
+  import('./PictureGallery').then((file) => file.PictureGallery),
+);
 
 /** Shows pictures in full-screen mode. The user can zoom in and swipe through them. */
 export function QVImageViewer({ visible = false, imageUrls = [], imageUris, index = 0, ...props }: QVImageViewerProps) {
-  const addresses = imageUris ? imageUris.map(({ uri }) => uri) : imageUrls.map(({ url }) => url);
+  const urls = imageUris ? imageUris.map(({ uri }) => uri) : imageUrls.map(({ url }) => url);
   const close = () => void props.onClose?.();
   return (
     <>
@@ -36,7 +38,7 @@ export function QVImageViewer({ visible = false, imageUrls = [], imageUris, inde
       {visible ? <LightStatusBar /> : null}
       <AppModal visible={visible} animationType="fade" onRequestClose={close}>
         {visible ? (
-          <PictureShow {...props} addresses={addresses} first={index} onClose={close} style={styles.show} />
+          <PictureGallery {...props} urls={urls} initialIndex={index} onClose={close} style={styles.show} />
         ) : null}
       </AppModal>
     </>

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { onDemand } from '@/app/host/views/onDemand';
+import { lazyView } from '@/app/host/views/lazyView';
 import { px2dp } from '@/app/theme';
 import { Picture } from '@/images';
 
 import { Touchable } from '../base/Touchable';
 import { AppModal } from '../overlays/AppModal';
-import { LightStatusBar } from '../page/edges';
+import { LightStatusBar } from '../page/safeArea';
 
-import type { FilmProps } from './Film';
+import type { VideoProps } from './Video';
 
 type QVVideoViewerProps = {
   visible?: boolean;
@@ -18,7 +18,7 @@ type QVVideoViewerProps = {
   closeIcon?: boolean;
 };
 
-const Film = onDemand<FilmProps>(() => import('./Film').then((file) => file.Film));
+const Video = lazyView<VideoProps>(() => import('./Video').then((file) => file.Video));
 
 /** Plays a video in full-screen mode. */
 export function QVVideoViewer({ visible = false, source, onClose }: QVVideoViewerProps) {
@@ -30,7 +30,7 @@ export function QVVideoViewer({ visible = false, source, onClose }: QVVideoViewe
       {visible ? <LightStatusBar /> : null}
       <AppModal visible={visible} onRequestClose={close}>
         <View style={styles.backdrop}>
-          {visible && source ? <Film uri={source.uri} style={styles.film} /> : null}
+          {visible && source ? <Video uri={source.uri} style={styles.film} /> : null}
           <Touchable
             accessibilityRole="button"
             accessibilityLabel="关闭"

@@ -5,7 +5,7 @@ import { store } from '@/app/stores';
 export function openPlatformPage(address?: string, extras: Record<string, string | undefined> = {}) {
   if (!address) {
     // The URL has not loaded yet.
-    store.askAgain();
+    store.retryFailedRequests();
     return tip('页面暂时无法打开，请稍后再试');
   }
   const { tokenId } = store.userStore;

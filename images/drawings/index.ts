@@ -1,8 +1,8 @@
-import { empties } from './empties';
-import { papers } from './papers';
+import { documents } from './documents';
+import { emptyStates } from './emptyStates';
 import { people } from './people';
 import { scenes } from './scenes';
+import { textDrawings } from './textDrawings';
 import { trade } from './trade';
-import { words } from './words';
 
-export const drawings = { ...empties, ...papers, ...people, ...scenes, ...trade, ...words };
+export const drawings = { ...emptyStates, ...documents, ...people, ...scenes, ...trade, ...textDrawings };

@@ -4,9 +4,9 @@ import { outlineOf } from '../outlines';
 import { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop } from '../svg';
 
 /** A drawing and its size in design pixels. If it `covers` its box, it is cropped at the edges instead of shrunk. */
-export type Drawing = { width: number; height: number; covers?: boolean; Art: () => ReactNode };
+export type Drawing = { width: number; height: number; covers?: boolean; Shapes: () => ReactNode };
 
-export const tone = {
+export const palette = {
   mist: '#EFF4FE',
   pale: '#DCE7FD',
   soft: '#B8CEFB',
@@ -19,30 +19,30 @@ export const tone = {
   accent: '#FFA640',
 } as const;
 
-type At = { x?: number; y?: number; scale?: number; children?: ReactNode };
+type PositionProps = { x?: number; y?: number; scale?: number; children?: ReactNode };
 
-export function At({ x = 0, y = 0, scale = 1, children }: At) {
+export function Positioned({ x = 0, y = 0, scale = 1, children }: PositionProps) {
   return <G transform={`translate(${x} ${y}) scale(${scale})`}>{children}</G>;
 }
 
 /** The background of every drawing for an empty state: a pale disc, a ground line and two clouds. */
-export function Stage({ children }: { children: ReactNode }) {
+export function Backdrop({ children }: { children: ReactNode }) {
   return (
     <>
-      <Circle cx={120} cy={112} r={88} fill={tone.mist} />
+      <Circle cx={120} cy={112} r={88} fill={palette.mist} />
       <Cloud x={18} y={58} scale={0.9} />
       <Cloud x={182} y={36} scale={0.7} />
-      <Ellipse cx={120} cy={200} rx={92} ry={9} fill={tone.pale} />
+      <Ellipse cx={120} cy={200} rx={92} ry={9} fill={palette.pale} />
       {children}
     </>
   );
 }
 
-export function Cloud(at: At) {
+export function Cloud(at: PositionProps) {
   return (
-    <At {...at}>
-      <Path d="M9 24a9 9 0 0 1 0-18 13 13 0 0 1 24-2 10 10 0 0 1 3 20z" fill={tone.pale} />
-    </At>
+    <Positioned {...at}>
+      <Path d="M9 24a9 9 0 0 1 0-18 13 13 0 0 1 24-2 10 10 0 0 1 3 20z" fill={palette.pale} />
+    </Positioned>
   );
 }
 
@@ -63,10 +63,10 @@ export function Glyph({
   const outline = outlineOf(glyph);
   const [pale, full] = Array.isArray(outline) ? outline : [undefined, outline];
   return (
-    <At x={x} y={y} scale={size / 256}>
+    <Positioned x={x} y={y} scale={size / 256}>
       {pale ? <Path d={pale} fill={fill} opacity={0.2} /> : null}
       {full ? <Path d={full} fill={fill} /> : null}
-    </At>
+    </Positioned>
   );
 }
 
@@ -78,7 +78,7 @@ export function Badge({
   x,
   y,
   size = 52,
-  fill = tone.accent,
+  fill = palette.accent,
 }: {
   glyph: string;
   x: number;
@@ -89,107 +89,111 @@ export function Badge({
   const half = size / 2;
   return (
     <>
-      <Circle cx={x + half} cy={y + half} r={half + 4} fill={tone.paper} />
+      <Circle cx={x + half} cy={y + half} r={half + 4} fill={palette.paper} />
       <Circle cx={x + half} cy={y + half} r={half} fill={fill} />
-      <Glyph glyph={glyph} x={x + size * 0.2} y={y + size * 0.2} size={size * 0.6} fill={tone.paper} />
+      <Glyph glyph={glyph} x={x + size * 0.2} y={y + size * 0.2} size={size * 0.6} fill={palette.paper} />
     </>
   );
 }
 
 /** A sheet with writing on it, 92 by 116. */
-export function Sheet({ lines = 4, head = tone.main, ...at }: At & { lines?: number; head?: string }) {
+export function Sheet({ lines = 4, head = palette.main, ...at }: PositionProps & { lines?: number; head?: string }) {
   return (
-    <At {...at}>
+    <Positioned {...at}>
       <Path
         d="M8 0h58l26 26v82a8 8 0 0 1-8 8H8a8 8 0 0 1-8-8V8a8 8 0 0 1 8-8z"
-        fill={tone.paper}
-        stroke={tone.soft}
+        fill={palette.paper}
+        stroke={palette.soft}
         strokeWidth={2}
       />
-      <Path d="M66 0l26 26H74a8 8 0 0 1-8-8z" fill={tone.soft} />
+      <Path d="M66 0l26 26H74a8 8 0 0 1-8-8z" fill={palette.soft} />
       <Rect x={14} y={20} width={32} height={8} rx={4} fill={head} />
       {Array.from({ length: lines }, (_, i) => (
-        <Rect key={i} x={14} y={42 + i * 16} width={i === lines - 1 ? 38 : 64} height={6} rx={3} fill={tone.line} />
+        <Rect key={i} x={14} y={42 + i * 16} width={i === lines - 1 ? 38 : 64} height={6} rx={3} fill={palette.line} />
       ))}
-    </At>
+    </Positioned>
   );
 }
 
 /** A truck seen from the side, 150 by 84, facing right. */
-export function Truck({ body = tone.main, cab = tone.mid, ...at }: At & { body?: string; cab?: string }) {
+export function Truck({
+  body = palette.main,
+  cab = palette.mid,
+  ...at
+}: PositionProps & { body?: string; cab?: string }) {
   return (
-    <At {...at}>
+    <Positioned {...at}>
       <Rect x={0} y={0} width={96} height={60} rx={7} fill={body} />
       <Path
         d="M14 14v32M30 14v32M46 14v32M62 14v32M78 14v32"
-        stroke={tone.paper}
+        stroke={palette.paper}
         strokeOpacity={0.28}
         strokeWidth={4}
         strokeLinecap="round"
       />
       <Path d="M100 16h22a10 10 0 0 1 9 5l13 21a10 10 0 0 1 2 6v18h-46z" fill={cab} />
-      <Path d="M110 25h11a5 5 0 0 1 4 2l9 14h-24z" fill={tone.paper} />
-      <Rect x={0} y={60} width={148} height={8} rx={4} fill={tone.night} />
+      <Path d="M110 25h11a5 5 0 0 1 4 2l9 14h-24z" fill={palette.paper} />
+      <Rect x={0} y={60} width={148} height={8} rx={4} fill={palette.night} />
       {[28, 118].map((cx) => (
         <G key={cx}>
-          <Circle cx={cx} cy={70} r={14} fill={tone.night} stroke={tone.paper} strokeWidth={3} />
-          <Circle cx={cx} cy={70} r={5} fill={tone.soft} />
+          <Circle cx={cx} cy={70} r={14} fill={palette.night} stroke={palette.paper} strokeWidth={3} />
+          <Circle cx={cx} cy={70} r={5} fill={palette.soft} />
         </G>
       ))}
-    </At>
+    </Positioned>
   );
 }
 
 /** An office building with a lower wing on the right, 108 by 112. */
-export function Office(at: At) {
+export function Office(at: PositionProps) {
   return (
-    <At {...at}>
-      <Rect x={56} y={46} width={52} height={66} rx={5} fill={tone.soft} />
-      <Rect x={0} y={0} width={68} height={112} rx={6} fill={tone.main} />
+    <Positioned {...at}>
+      <Rect x={56} y={46} width={52} height={66} rx={5} fill={palette.soft} />
+      <Rect x={0} y={0} width={68} height={112} rx={6} fill={palette.main} />
       {[16, 38, 60].map((y) => (
         <G key={y}>
-          <Rect x={14} y={y} width={14} height={12} rx={3} fill={tone.pale} />
-          <Rect x={40} y={y} width={14} height={12} rx={3} fill={tone.pale} />
+          <Rect x={14} y={y} width={14} height={12} rx={3} fill={palette.pale} />
+          <Rect x={40} y={y} width={14} height={12} rx={3} fill={palette.pale} />
         </G>
       ))}
-      <Rect x={25} y={86} width={18} height={26} rx={3} fill={tone.paper} />
+      <Rect x={25} y={86} width={18} height={26} rx={3} fill={palette.paper} />
       {[62, 80].map((y) => (
-        <Rect key={y} x={78} y={y} width={18} height={8} rx={3} fill={tone.paper} />
+        <Rect key={y} x={78} y={y} width={18} height={8} rx={3} fill={palette.paper} />
       ))}
-    </At>
+    </Positioned>
   );
 }
 
 /** An ID card, 132 by 88. */
-export function Card({ fill = tone.main, ...at }: At & { fill?: string }) {
+export function Card({ fill = palette.main, ...at }: PositionProps & { fill?: string }) {
   return (
-    <At {...at}>
+    <Positioned {...at}>
       <Rect x={0} y={0} width={132} height={88} rx={11} fill={fill} />
-      <Rect x={14} y={18} width={44} height={52} rx={7} fill={tone.pale} />
-      <Circle cx={36} cy={37} r={9} fill={tone.mid} />
-      <Path d="M20 66a16 16 0 0 1 32 0 4 4 0 0 1-4 4H24a4 4 0 0 1-4-4z" fill={tone.mid} />
-      <Rect x={72} y={22} width={44} height={8} rx={4} fill={tone.paper} />
-      <Rect x={72} y={40} width={44} height={6} rx={3} fill={tone.paper} opacity={0.55} />
-      <Rect x={72} y={56} width={28} height={6} rx={3} fill={tone.paper} opacity={0.55} />
-    </At>
+      <Rect x={14} y={18} width={44} height={52} rx={7} fill={palette.pale} />
+      <Circle cx={36} cy={37} r={9} fill={palette.mid} />
+      <Path d="M20 66a16 16 0 0 1 32 0 4 4 0 0 1-4 4H24a4 4 0 0 1-4-4z" fill={palette.mid} />
+      <Rect x={72} y={22} width={44} height={8} rx={4} fill={palette.paper} />
+      <Rect x={72} y={40} width={44} height={6} rx={3} fill={palette.paper} opacity={0.55} />
+      <Rect x={72} y={56} width={28} height={6} rx={3} fill={palette.paper} opacity={0.55} />
+    </Positioned>
   );
 }
 
 /** A magnifying glass, 84 by 84. */
-export function Lens(at: At) {
+export function MagnifyingGlass(at: PositionProps) {
   return (
-    <At {...at}>
-      <Path d="M56 56l20 20" stroke={tone.accent} strokeWidth={13} strokeLinecap="round" />
-      <Circle cx={34} cy={34} r={28} fill={tone.paper} fillOpacity={0.72} stroke={tone.deep} strokeWidth={8} />
-      <Path d="M19 34a15 15 0 0 1 15-15" stroke={tone.soft} strokeWidth={5} strokeLinecap="round" fill="none" />
-    </At>
+    <Positioned {...at}>
+      <Path d="M56 56l20 20" stroke={palette.accent} strokeWidth={13} strokeLinecap="round" />
+      <Circle cx={34} cy={34} r={28} fill={palette.paper} fillOpacity={0.72} stroke={palette.deep} strokeWidth={8} />
+      <Path d="M19 34a15 15 0 0 1 15-15" stroke={palette.soft} strokeWidth={5} strokeLinecap="round" fill="none" />
+    </Positioned>
   );
 }
 
-/** A gradient from one colour to another. Render `shade`, and use `paint` as the fill of the shapes. */
-export function useShade(from: string, to: string, { across = false, start = 0, fade = 1 } = {}) {
+/** A gradient from one colour to another. Render `gradient`, and use `gradientFill` as the fill of the shapes. */
+export function useGradient(from: string, to: string, { across = false, start = 0, fade = 1 } = {}) {
   const id = useId();
-  const shade = (
+  const gradient = (
     <Defs>
       <LinearGradient id={id} x1="0" y1="0" x2={across ? '1' : '0'} y2="1">
         <Stop offset={start} stopColor={from} />
@@ -197,5 +201,5 @@ export function useShade(from: string, to: string, { across = false, start = 0, 
       </LinearGradient>
     </Defs>
   );
-  return { shade, paint: `url(#${id})` };
+  return { gradient, gradientFill: `url(#${id})` };
 }

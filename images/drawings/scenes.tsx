@@ -1,9 +1,9 @@
 import { type ReactNode } from 'react';
 
-import { Circle, Ellipse, font, G, Path, Rect, Text } from '../svg';
+import { Circle, Ellipse, fontFamily, G, Path, Rect, Text } from '../svg';
 
-import { launch, Mark, Name } from './mark';
-import { Badge, Cloud, type Drawing, Glyph, Office, Sheet, tone, Truck, useShade } from './parts';
+import { AppName, launch, Logo } from './logo';
+import { Badge, Cloud, type Drawing, Glyph, Office, palette, Sheet, Truck, useGradient } from './parts';
 
 type Head = {
   from?: string;
@@ -16,74 +16,82 @@ type Head = {
 /** The background of a page's header: pale blue that fades into the page, with two bands of road across it. */
 function head(height: number, { from = '#BFD4FF', to = '#EEF4FF', dark = 0, extra }: Head = {}): Drawing {
   function Art() {
-    const { shade, paint } = useShade(from, to, { start: dark, fade: 0 });
+    const { gradient, gradientFill } = useGradient(from, to, { start: dark, fade: 0 });
     return (
       <>
-        {shade}
-        <Rect x={0} y={0} width={750} height={height} fill={paint} />
+        {gradient}
+        <Rect x={0} y={0} width={750} height={height} fill={gradientFill} />
         <G opacity={dark ? 0.1 : 0.35}>
-          <Path d={`M430 0c-20 ${height * 0.3} 150 ${height * 0.4} 320 ${height * 0.46}V0z`} fill={tone.paper} />
-          <Path d={`M560 0c0 ${height * 0.18} 90 ${height * 0.24} 190 ${height * 0.27}V0z`} fill={tone.paper} />
+          <Path d={`M430 0c-20 ${height * 0.3} 150 ${height * 0.4} 320 ${height * 0.46}V0z`} fill={palette.paper} />
+          <Path d={`M560 0c0 ${height * 0.18} 90 ${height * 0.24} 190 ${height * 0.27}V0z`} fill={palette.paper} />
         </G>
         {extra}
       </>
     );
   }
-  return { width: 750, height, covers: true, Art };
+  return { width: 750, height, covers: true, Shapes: Art };
 }
 
 /** A tile of the home page in a soft colour. An icon in the lower right corner shows what the tile offers. */
 function tile(height: number, from: string, to: string, glyph: string, ink: string): Drawing {
   function Art() {
-    const { shade, paint } = useShade(from, to, { across: true });
+    const { gradient, gradientFill } = useGradient(from, to, { across: true });
     const size = height > 200 ? 170 : 104;
     return (
       <>
-        {shade}
-        <Rect x={0} y={0} width={340} height={height} rx={16} fill={paint} />
-        <Circle cx={300} cy={height - 20} r={size * 0.68} fill={tone.paper} opacity={0.35} />
+        {gradient}
+        <Rect x={0} y={0} width={340} height={height} rx={16} fill={gradientFill} />
+        <Circle cx={300} cy={height - 20} r={size * 0.68} fill={palette.paper} opacity={0.35} />
         <Glyph glyph={glyph} x={332 - size} y={height - size - 4} size={size} fill={ink} />
       </>
     );
   }
-  return { width: 340, height, covers: true, Art };
+  return { width: 340, height, covers: true, Shapes: Art };
 }
 
 /** One of the onboarding slides: a drawing in the middle, and a slogan below it. */
 function guide(heading: string, line: string, scene: ReactNode): Drawing {
   function Art() {
-    const { shade, paint } = useShade('#DCE8FF', '#FFFFFF');
+    const { gradient, gradientFill } = useGradient('#DCE8FF', '#FFFFFF');
     return (
       <>
-        {shade}
-        <Rect x={-400} y={-400} width={1550} height={2424} fill={paint} />
-        <Circle cx={375} cy={610} r={270} fill={tone.paper} opacity={0.75} />
-        <Ellipse cx={375} cy={840} rx={250} ry={18} fill={tone.pale} />
+        {gradient}
+        <Rect x={-400} y={-400} width={1550} height={2424} fill={gradientFill} />
+        <Circle cx={375} cy={610} r={270} fill={palette.paper} opacity={0.75} />
+        <Ellipse cx={375} cy={840} rx={250} ry={18} fill={palette.pale} />
         {scene}
-        <Text x={375} y={1060} fontSize={56} fontWeight="700" fontFamily={font} textAnchor="middle" fill={tone.night}>
+        <Text
+          x={375}
+          y={1060}
+          fontSize={56}
+          fontWeight="700"
+          fontFamily={fontFamily}
+          textAnchor="middle"
+          fill={palette.night}
+        >
           {heading}
         </Text>
-        <Text x={375} y={1128} fontSize={30} fontFamily={font} textAnchor="middle" fill="#7A88A8">
+        <Text x={375} y={1128} fontSize={30} fontFamily={fontFamily} textAnchor="middle" fill="#7A88A8">
           {line}
         </Text>
       </>
     );
   }
-  return { width: 750, height: 1624, covers: true, Art };
+  return { width: 750, height: 1624, covers: true, Shapes: Art };
 }
 
 /** A street with a company's office on the left. On the right is `guest`, who is coming to join the company. */
 const street = (guest: ReactNode): Drawing => ({
   width: 670,
   height: 300,
-  Art: () => (
+  Shapes: () => (
     <>
-      <Rect x={0} y={0} width={670} height={300} rx={24} fill={tone.mist} />
+      <Rect x={0} y={0} width={670} height={300} rx={24} fill={palette.mist} />
       <Cloud x={60} y={48} scale={1.6} />
       <Cloud x={420} y={36} scale={1.9} />
-      <Path d="M300 250V150h60v100zM372 250V116h70v134zM454 250v-76h56v76z" fill={tone.pale} />
+      <Path d="M300 250V150h60v100zM372 250V116h70v134zM454 250v-76h56v76z" fill={palette.pale} />
       <Office x={110} y={92} scale={1.41} />
-      <Rect x={0} y={250} width={670} height={8} fill={tone.soft} />
+      <Rect x={0} y={250} width={670} height={8} fill={palette.soft} />
       {guest}
     </>
   ),
@@ -96,15 +104,15 @@ const pump = (fill: string, y: number) => (
 );
 
 export const scenes = {
-  logo: { width: 160, height: 160, Art: () => <Mark scale={1.6} /> },
+  logo: { width: 160, height: 160, Shapes: () => <Logo scale={1.6} /> },
   launch,
   loginHeader: {
     width: 360,
     height: 100,
-    Art: () => (
+    Shapes: () => (
       <>
-        <Mark x={0} y={2} scale={0.96} />
-        <Name x={116} y={69} size={52} />
+        <Logo x={0} y={2} scale={0.96} />
+        <AppName x={116} y={69} size={52} />
       </>
     ),
   },
@@ -112,26 +120,26 @@ export const scenes = {
   trackOnMap: {
     width: 670,
     height: 260,
-    Art: () => (
+    Shapes: () => (
       <>
-        <Rect x={0} y={0} width={670} height={260} rx={16} fill={tone.mist} />
-        <Path d="M0 90h670M0 180h670M160 0v260M420 0v260" stroke={tone.paper} strokeWidth={10} fill="none" />
+        <Rect x={0} y={0} width={670} height={260} rx={16} fill={palette.mist} />
+        <Path d="M0 90h670M0 180h670M160 0v260M420 0v260" stroke={palette.paper} strokeWidth={10} fill="none" />
         <Path
           d="M70 190c60-120 190 10 280-60s150-90 250-30"
-          stroke={tone.soft}
+          stroke={palette.soft}
           strokeWidth={18}
           strokeLinecap="round"
           fill="none"
         />
         <Path
           d="M70 190c60-120 190 10 280-60s150-90 250-30"
-          stroke={tone.main}
+          stroke={palette.main}
           strokeWidth={6}
           strokeLinecap="round"
           fill="none"
         />
-        <Glyph glyph="map-pin-fill" x={34} y={118} size={76} fill={tone.deep} />
-        <Glyph glyph="map-pin-fill" x={564} y={28} size={76} fill={tone.accent} />
+        <Glyph glyph="map-pin-fill" x={34} y={118} size={76} fill={palette.deep} />
+        <Glyph glyph="map-pin-fill" x={564} y={28} size={76} fill={palette.accent} />
         <Truck x={290} y={66} scale={0.7} />
       </>
     ),
@@ -144,7 +152,7 @@ export const scenes = {
       <Cloud x={180} y={420} scale={2.4} />
       <Cloud x={500} y={370} scale={1.9} />
       <Truck x={172} y={605} scale={2.7} />
-      <Glyph glyph="map-pin-fill" x={320} y={420} size={130} fill={tone.accent} />
+      <Glyph glyph="map-pin-fill" x={320} y={420} size={130} fill={palette.accent} />
     </>,
   ),
   page02: guide(
@@ -153,20 +161,20 @@ export const scenes = {
     <>
       <Path
         d="M200 800c0-130 350-60 350-200s-280-60-280-170"
-        stroke={tone.soft}
+        stroke={palette.soft}
         strokeWidth={26}
         strokeLinecap="round"
         fill="none"
       />
       <Path
         d="M200 800c0-130 350-60 350-200s-280-60-280-170"
-        stroke={tone.paper}
+        stroke={palette.paper}
         strokeWidth={4}
         strokeDasharray="18 18"
         fill="none"
       />
-      <Glyph glyph="map-pin-fill" x={200} y={310} size={140} fill={tone.accent} />
-      <Glyph glyph="map-pin-fill" x={130} y={680} size={140} fill={tone.deep} />
+      <Glyph glyph="map-pin-fill" x={200} y={310} size={140} fill={palette.accent} />
+      <Glyph glyph="map-pin-fill" x={130} y={680} size={140} fill={palette.deep} />
       <Truck x={370} y={560} scale={1.5} />
     </>,
   ),
@@ -176,7 +184,7 @@ export const scenes = {
     <>
       <Sheet x={250} y={390} scale={3.4} lines={5} />
       <Badge glyph="coins-fill" x={460} y={640} size={150} />
-      <Badge glyph="shield-check-fill" x={160} y={590} size={120} fill={tone.deep} />
+      <Badge glyph="shield-check-fill" x={160} y={590} size={120} fill={palette.deep} />
     </>,
   ),
 
@@ -185,7 +193,7 @@ export const scenes = {
   commonEnterpriseYwHeaderBg: head(360, {
     extra: (
       <G opacity={0.9}>
-        <Ellipse cx={600} cy={274} rx={140} ry={8} fill={tone.soft} />
+        <Ellipse cx={600} cy={274} rx={140} ry={8} fill={palette.soft} />
         <Office x={486} y={150} scale={1.1} />
         <Truck x={580} y={202} scale={0.86} />
       </G>
@@ -194,7 +202,7 @@ export const scenes = {
   bgDiaodu: head(184, {
     extra: (
       <G opacity={0.9}>
-        <Ellipse cx={590} cy={131} rx={120} ry={5} fill={tone.soft} />
+        <Ellipse cx={590} cy={131} rx={120} ry={5} fill={palette.soft} />
         <Truck x={520} y={58} scale={0.9} />
       </G>
     ),
@@ -202,15 +210,15 @@ export const scenes = {
   orderHeadBg: head(178, {
     extra: (
       <G opacity={0.9}>
-        <Ellipse cx={624} cy={150} rx={96} ry={5} fill={tone.soft} />
-        <Glyph glyph="clipboard-text-duotone" x={572} y={46} size={104} fill={tone.main} />
+        <Ellipse cx={624} cy={150} rx={96} ry={5} fill={palette.soft} />
+        <Glyph glyph="clipboard-text-duotone" x={572} y={46} size={104} fill={palette.main} />
       </G>
     ),
   }),
   contractBg: head(184, {
     extra: (
       <G opacity={0.9}>
-        <Ellipse cx={612} cy={131} rx={90} ry={5} fill={tone.soft} />
+        <Ellipse cx={612} cy={131} rx={90} ry={5} fill={palette.soft} />
         <Sheet x={580} y={52} scale={0.68} />
       </G>
     ),
@@ -218,37 +226,37 @@ export const scenes = {
   carBg: head(184),
   chezhu_head_bg: head(312, { from: '#F7DFB8', to: '#FFF9EF' }),
   operationStatistics: head(184, {
-    extra: <Glyph glyph="chart-line-up-duotone" x={590} y={44} size={104} fill={tone.main} />,
+    extra: <Glyph glyph="chart-line-up-duotone" x={590} y={44} size={104} fill={palette.main} />,
   }),
-  devicebg: head(184, { extra: <Glyph glyph="gps-fix-duotone" x={590} y={44} size={104} fill={tone.main} /> }),
+  devicebg: head(184, { extra: <Glyph glyph="gps-fix-duotone" x={590} y={44} size={104} fill={palette.main} /> }),
   bgDriverDetail: head(382, { from: '#2A64F4', to: '#7FA6FA' }),
   goodsOwnerMain: head(176),
-  statisticsBgBlue: head(360, { from: '#D6E4FF', to: tone.paper }),
-  statisticsBgGreen: head(360, { from: '#CFF3E4', to: tone.paper }),
-  statisticsBgOrange: head(360, { from: '#FFE7CF', to: tone.paper }),
+  statisticsBgBlue: head(360, { from: '#D6E4FF', to: palette.paper }),
+  statisticsBgGreen: head(360, { from: '#CFF3E4', to: palette.paper }),
+  statisticsBgOrange: head(360, { from: '#FFE7CF', to: palette.paper }),
   statisticsChartBackgroundImage: {
     width: 186,
     height: 248,
-    Art: () => (
+    Shapes: () => (
       <G opacity={0.4}>
-        <Glyph glyph="chart-line-up-duotone" x={0} y={44} size={160} fill={tone.paper} />
+        <Glyph glyph="chart-line-up-duotone" x={0} y={44} size={160} fill={palette.paper} />
       </G>
     ),
   },
-  oilMiddle: head(560, { from: '#2A64F4', to: '#7FA6FA', dark: 0.55, extra: pump(tone.paper, 300) }),
-  whoBg: head(400, { from: '#2A64F4', to: '#5E8CF8', dark: 0.4, extra: pump(tone.paper, 240) }),
-  qvyhBgOrange: head(764, { from: '#FFC98A', to: '#FFF4E6', extra: pump(tone.accent, 420) }),
+  oilMiddle: head(560, { from: '#2A64F4', to: '#7FA6FA', dark: 0.55, extra: pump(palette.paper, 300) }),
+  whoBg: head(400, { from: '#2A64F4', to: '#5E8CF8', dark: 0.4, extra: pump(palette.paper, 240) }),
+  qvyhBgOrange: head(764, { from: '#FFC98A', to: '#FFF4E6', extra: pump(palette.accent, 420) }),
   qvDefauleHeadOrange: head(764, { from: '#FFC98A', to: '#FFF4E6' }), // sic
-  qvyhBgBlue: head(603, { extra: pump(tone.mid, 280) }),
-  shellBgEnt: head(603, { from: '#FFD98C', to: '#FFF8E6', extra: pump(tone.accent, 280) }),
+  qvyhBgBlue: head(603, { extra: pump(palette.mid, 280) }),
+  shellBgEnt: head(603, { from: '#FFD98C', to: '#FFF8E6', extra: pump(palette.accent, 280) }),
   truckSaleBg: head(654, {
     from: '#2A64F4',
     to: '#9ABFFB',
     dark: 0.62,
     extra: (
       <>
-        <Ellipse cx={560} cy={322} rx={170} ry={9} fill={tone.deep} opacity={0.3} />
-        <Truck x={420} y={190} scale={1.75} body={tone.accent} cab={tone.paper} />
+        <Ellipse cx={560} cy={322} rx={170} ry={9} fill={palette.deep} opacity={0.3} />
+        <Truck x={420} y={190} scale={1.75} body={palette.accent} cab={palette.paper} />
       </>
     ),
   }),
@@ -256,21 +264,29 @@ export const scenes = {
     from: '#2A64F4',
     to: '#9ABFFB',
     dark: 0.55,
-    extra: <Glyph glyph="shield-check-fill" x={480} y={140} size={250} fill={tone.paper} />,
+    extra: <Glyph glyph="shield-check-fill" x={480} y={140} size={250} fill={palette.paper} />,
   }),
   selectEnterpriseHeaderBg: head(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
   totalBg: {
     width: 750,
     height: 520,
     covers: true,
-    Art: () => (
+    Shapes: () => (
       <>
-        <Rect x={0} y={0} width={750} height={520} fill={tone.main} />
+        <Rect x={0} y={0} width={750} height={520} fill={palette.main} />
         <G opacity={0.1}>
           {[60, 110, 84, 150, 190].map((height, at) => (
-            <Rect key={height} x={470 + at * 54} y={300 - height} width={30} height={height} rx={6} fill={tone.paper} />
+            <Rect
+              key={height}
+              x={470 + at * 54}
+              y={300 - height}
+              width={30}
+              height={height}
+              rx={6}
+              fill={palette.paper}
+            />
           ))}
-          <Circle cx={60} cy={420} r={190} fill={tone.paper} />
+          <Circle cx={60} cy={420} r={190} fill={palette.paper} />
         </G>
       </>
     ),
@@ -279,62 +295,62 @@ export const scenes = {
     width: 702,
     height: 428,
     covers: true,
-    Art: () => (
+    Shapes: () => (
       <>
-        <Rect x={0} y={0} width={702} height={428} rx={16} fill={tone.paper} />
-        <Path d="M702 16v170c-90 0-210-60-230-186h214a16 16 0 0 1 16 16z" fill={tone.mist} opacity={0.7} />
+        <Rect x={0} y={0} width={702} height={428} rx={16} fill={palette.paper} />
+        <Path d="M702 16v170c-90 0-210-60-230-186h214a16 16 0 0 1 16 16z" fill={palette.mist} opacity={0.7} />
       </>
     ),
   },
-  homeOilBg: tile(304, '#E3EDFF', '#C4D8FF', 'gas-pump-fill', tone.main),
+  homeOilBg: tile(304, '#E3EDFF', '#C4D8FF', 'gas-pump-fill', palette.main),
   // Despite their names, the home page shows insurance on the first of these two small tiles and finance on the second.
-  homeJrBg: tile(144, '#FFF3E0', '#FFE0B3', 'shield-check-fill', tone.accent),
+  homeJrBg: tile(144, '#FFF3E0', '#FFE0B3', 'shield-check-fill', palette.accent),
   homeBxBg: tile(144, '#E2F7F3', '#BDEBE2', 'coins-fill', '#2BB8A3'),
 
-  ellipseTop: { width: 320, height: 320, Art: () => <Ring /> },
-  ellipseBottom: { width: 320, height: 320, Art: () => <Ring /> },
+  ellipseTop: { width: 320, height: 320, Shapes: () => <Ring /> },
+  ellipseBottom: { width: 320, height: 320, Shapes: () => <Ring /> },
   joinTitle: {
     width: 300,
     height: 100,
-    Art: () => (
+    Shapes: () => (
       <>
-        <Mark x={0} y={10} scale={0.8} />
-        <Name x={98} y={65} size={42} />
+        <Logo x={0} y={10} scale={0.8} />
+        <AppName x={98} y={65} size={42} />
       </>
     ),
   },
   joinEnterprise: street(
     <>
-      <Circle cx={380} cy={156} r={21} fill={tone.accent} />
-      <Path d="M340 250v-18a40 40 0 0 1 80 0v18z" fill={tone.accent} />
-      <Circle cx={482} cy={164} r={19} fill={tone.mid} />
-      <Path d="M446 250v-18a36 36 0 0 1 72 0v18z" fill={tone.mid} />
-      <Badge glyph="plus-bold" x={548} y={186} size={52} fill={tone.deep} />
+      <Circle cx={380} cy={156} r={21} fill={palette.accent} />
+      <Path d="M340 250v-18a40 40 0 0 1 80 0v18z" fill={palette.accent} />
+      <Circle cx={482} cy={164} r={19} fill={palette.mid} />
+      <Path d="M446 250v-18a36 36 0 0 1 72 0v18z" fill={palette.mid} />
+      <Badge glyph="plus-bold" x={548} y={186} size={52} fill={palette.deep} />
     </>,
   ),
   joinEnterpriseDriver: street(
     <>
       <Truck x={334} y={120} scale={1.55} />
-      <Glyph glyph="map-pin-fill" x={206} y={20} size={84} fill={tone.accent} />
+      <Glyph glyph="map-pin-fill" x={206} y={20} size={84} fill={palette.accent} />
     </>,
   ),
 
   loginScanPc: {
     width: 400,
     height: 320,
-    Art: () => (
+    Shapes: () => (
       <>
-        <Ellipse cx={200} cy={150} rx={180} ry={130} fill={tone.mist} />
-        <Ellipse cx={200} cy={292} rx={150} ry={10} fill={tone.pale} />
-        <Rect x={60} y={60} width={260} height={170} rx={14} fill={tone.night} />
-        <Rect x={70} y={70} width={240} height={150} rx={7} fill={tone.paper} />
-        <Path d="M168 230h44l8 44h-60z" fill={tone.mid} />
-        <Rect x={132} y={270} width={116} height={14} rx={7} fill={tone.mid} />
-        <Mark x={160} y={98} scale={0.6} />
-        <Rect x={150} y={176} width={80} height={14} rx={7} fill={tone.soft} />
-        <Rect x={272} y={136} width={76} height={148} rx={14} fill={tone.paper} />
-        <Rect x={276} y={140} width={68} height={140} rx={11} fill={tone.main} />
-        <Glyph glyph="scan-bold" x={284} y={172} size={52} fill={tone.paper} />
+        <Ellipse cx={200} cy={150} rx={180} ry={130} fill={palette.mist} />
+        <Ellipse cx={200} cy={292} rx={150} ry={10} fill={palette.pale} />
+        <Rect x={60} y={60} width={260} height={170} rx={14} fill={palette.night} />
+        <Rect x={70} y={70} width={240} height={150} rx={7} fill={palette.paper} />
+        <Path d="M168 230h44l8 44h-60z" fill={palette.mid} />
+        <Rect x={132} y={270} width={116} height={14} rx={7} fill={palette.mid} />
+        <Logo x={160} y={98} scale={0.6} />
+        <Rect x={150} y={176} width={80} height={14} rx={7} fill={palette.soft} />
+        <Rect x={272} y={136} width={76} height={148} rx={14} fill={palette.paper} />
+        <Rect x={276} y={140} width={68} height={140} rx={11} fill={palette.main} />
+        <Glyph glyph="scan-bold" x={284} y={172} size={52} fill={palette.paper} />
         <Badge glyph="check-bold" x={318} y={236} size={46} />
       </>
     ),
@@ -342,10 +358,10 @@ export const scenes = {
   scanFrame: {
     width: 524,
     height: 524,
-    Art: () => (
+    Shapes: () => (
       <Path
         d="M4 84V24A20 20 0 0 1 24 4h60M440 4h60a20 20 0 0 1 20 20v60M520 440v60a20 20 0 0 1-20 20h-60M84 520H24a20 20 0 0 1-20-20v-60"
-        stroke={tone.main}
+        stroke={palette.main}
         strokeWidth={8}
         strokeLinecap="round"
         fill="none"
@@ -355,12 +371,12 @@ export const scenes = {
 } satisfies Record<string, Drawing>;
 
 function Ring() {
-  const { shade, paint } = useShade('#BFD4FF', '#EEF4FF', { fade: 0.2 });
+  const { gradient, gradientFill } = useGradient('#BFD4FF', '#EEF4FF', { fade: 0.2 });
   return (
     <>
-      {shade}
-      <Circle cx={160} cy={160} r={160} fill={paint} opacity={0.6} />
-      <Circle cx={160} cy={160} r={92} fill={tone.paper} opacity={0.5} />
+      {gradient}
+      <Circle cx={160} cy={160} r={160} fill={gradientFill} opacity={0.6} />
+      <Circle cx={160} cy={160} r={92} fill={palette.paper} opacity={0.5} />
     </>
   );
 }

@@ -7,13 +7,14 @@ import { join } from 'node:path';
 
 import set from '@iconify-json/ph/icons.json';
 
+import { type IconDefinition } from './iconStyles';
 import { fontIcons, vectorIcons } from './kit';
-import { type IconArt } from './looks';
 import { shell } from './shell';
 import { icons } from './table';
 
 const bodies: Record<string, { body: string } | undefined> = set.icons;
-const named = (table: Record<string, IconArt>) => new Set(Object.values(table).flatMap(({ glyph }) => glyph ?? []));
+const named = (table: Record<string, IconDefinition>) =>
+  new Set(Object.values(table).flatMap(({ glyph }) => glyph ?? []));
 
 const drawings = join(__dirname, '../drawings');
 const drawn = readdirSync(drawings).flatMap((file) =>

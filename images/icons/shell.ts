@@ -1,38 +1,38 @@
-import { black, blue, gray, type IconArt, light, plain, red, white } from './looks';
+import { black, blue, gray, type IconDefinition, light, plainIcon, red, white } from './iconStyles';
 
 /**
  * The icons of headers, toasts, dialogs, lists and forms. They are part of the first load, so they are also shown
  * offline.
  */
 export const shell = {
-  tipSuccess: plain('check-circle', white, 64),
-  tipWarning: plain('warning-circle', white, 64),
-  tipPay: plain('wallet', white, 64),
+  tipSuccess: plainIcon('check-circle', white, 64),
+  tipWarning: plainIcon('warning-circle', white, 64),
+  tipPay: plainIcon('wallet', white, 64),
 
-  'go-back': plain('caret-left-bold', black, 36),
-  'go-back-white': plain('caret-left-bold', white, 36),
-  iconLeftBlack: plain('caret-left-bold', black, 36),
-  iconLeftWhite: plain('caret-left-bold', white, 36),
-  icon_close_black: plain('x', black, 36),
-  icon_close_white: plain('x', white, 36),
-  iconCloseBlack: plain('x', black, 36),
-  iconClose: plain('x', gray, 36),
-  close: plain('x', gray, 28),
-  icon_right: plain('caret-right-bold', light, 28),
-  iconRightGray: plain('caret-right-bold', gray, 24),
-  iconDownBlack: plain('caret-down-bold', black, 28),
-  iconDownGray: plain('caret-down-fill', gray, 24),
-  iconDownBlue: plain('caret-down-fill', blue, 24),
-  iconClearGray: plain('x-circle-fill', light, 32),
-  iconSearchBlack: plain('magnifying-glass', black, 36),
+  'go-back': plainIcon('caret-left-bold', black, 36),
+  'go-back-white': plainIcon('caret-left-bold', white, 36),
+  iconLeftBlack: plainIcon('caret-left-bold', black, 36),
+  iconLeftWhite: plainIcon('caret-left-bold', white, 36),
+  icon_close_black: plainIcon('x', black, 36),
+  icon_close_white: plainIcon('x', white, 36),
+  iconCloseBlack: plainIcon('x', black, 36),
+  iconClose: plainIcon('x', gray, 36),
+  close: plainIcon('x', gray, 28),
+  icon_right: plainIcon('caret-right-bold', light, 28),
+  iconRightGray: plainIcon('caret-right-bold', gray, 24),
+  iconDownBlack: plainIcon('caret-down-bold', black, 28),
+  iconDownGray: plainIcon('caret-down-fill', gray, 24),
+  iconDownBlue: plainIcon('caret-down-fill', blue, 24),
+  iconClearGray: plainIcon('x-circle-fill', light, 32),
+  iconSearchBlack: plainIcon('magnifying-glass', black, 36),
 
-  check: plain('circle', light, 36),
-  checked: plain('check-circle-fill', blue, 36),
-  disable: plain('circle-fill', '#EBEBEB', 36),
-  'disable-checked': plain('check-circle-fill', light, 36),
+  check: plainIcon('circle', light, 36),
+  checked: plainIcon('check-circle-fill', blue, 36),
+  disable: plainIcon('circle-fill', '#EBEBEB', 36),
+  'disable-checked': plainIcon('check-circle-fill', light, 36),
 
-  loading: plain('circle-notch', blue, 56),
-  iconCircleLoadingGray: plain('circle-notch', light, 152),
-  pic_error: plain('image-broken', light, 120),
-  iconWarningRed: plain('warning-circle-fill', red, 28),
-} satisfies Record<string, IconArt>;
+  loading: plainIcon('circle-notch', blue, 56),
+  iconCircleLoadingGray: plainIcon('circle-notch', light, 152),
+  pic_error: plainIcon('image-broken', light, 120),
+  iconWarningRed: plainIcon('warning-circle-fill', red, 28),
+} satisfies Record<string, IconDefinition>;

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { endSession } from '@/app/request';
 import { store } from '@/app/stores';
-import { isRedirected } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isPlatformReply';
 
 import { CodePage, tell } from './parts/CodePage';
 

@@ -26,7 +26,7 @@ export const AuthDetail = observer(function AuthDetail() {
       {row('证件类型', '身份证')}
       {row('证件号码', masked(userBaseInfo.citizenIdNumber))}
       <View style={styles.bottom}>
-        <WideButton look="pale" text="更新本人实名信息" onClick={() => goTo('IdCardCertif', { type: 'update' })} />
+        <WideButton variant="pale" text="更新本人实名信息" onClick={() => goTo('IdCardCertif', { type: 'update' })} />
       </View>
     </View>
   );

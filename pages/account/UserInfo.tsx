@@ -26,7 +26,7 @@ async function upload(path: string) {
   try {
     await withProgress('正在上传中...', async () => {
       // Remove the location from the photo. Otherwise, anyone who sees the photo could find out where the user lives.
-      const picture = await files.withoutPlace(path).catch(() => path);
+      const picture = await files.removeLocation(path).catch(() => path);
       const reply = await uploadImage('upload?dirName=userInfo', picture);
       if (reply.success) await save(reply.data.localId);
       else tell('上传失败，请重试');

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { RNCookieManagerIOS } from '@/app/host';
 import { goBack, runInBackground, tip } from '@/app/navigation';
-import { cookies, SyncStorage } from '@/app/storage';
+import { cookiesKey, SyncStorage } from '@/app/storage';
 import { store } from '@/app/stores';
 import { Colors, isIOS } from '@/app/theme';
 import { Button, mayHaveSucceeded, QVHeader, QVSearchBar, Text } from '@/common';
@@ -28,7 +28,7 @@ export function UserNickName() {
     if (saved.success) userStore.setUserBaseInfo({ ...userStore.userBaseInfo, nickName });
     if (mayHaveSucceeded(saved)) await runInBackground(userStore.getUserInfo);
     if (!saved.success) return tip(saved.msg);
-    if (isIOS) SyncStorage.setItem(cookies, await RNCookieManagerIOS.getAll());
+    if (isIOS) SyncStorage.setItem(cookiesKey, await RNCookieManagerIOS.getAll());
     goBack();
   }
 

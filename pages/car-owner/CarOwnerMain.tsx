@@ -20,7 +20,7 @@ const explain = () =>
 const addVehicle = () => goTo('TruckCert', { type: 'add' });
 
 function switchRole() {
-  store.userStore.leaveRole();
+  store.userStore.clearStoredRole();
   goTo('RoleSwitch');
 }
 
@@ -72,7 +72,7 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
   }
   const bar = <CarOwnerBar onSwitch={switchRole} />;
   return (
-    <HomeFrame picture="chezhu_head_bg" pictureHeight={312} floating={bar} onReload={reload}>
+    <HomeFrame picture="chezhu_head_bg" pictureHeight={312} floatingHeader={bar} onReload={reload}>
       {bar}
       {Number(insurance) === 2 ? null : (
         <View style={styles.tiles}>

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { HomeFrame, PageHead } from '@/business/home';
+import { HomeFrame, ScrollingHeader } from '@/business/home';
 import { fileUrlOf, Text, Touchable, useServerData } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
@@ -30,8 +30,8 @@ export const CarOwnerUser = observer(function CarOwnerUser() {
     </View>
   );
   return (
-    <HomeFrame picture="chezhu_head_bg" pictureHeight={312} floating={head}>
-      <PageHead>{head}</PageHead>
+    <HomeFrame picture="chezhu_head_bg" pictureHeight={312} floatingHeader={head}>
+      <ScrollingHeader>{head}</ScrollingHeader>
       <View style={styles.person}>
         <Picture
           source={user?.avatarId ? { uri: fileUrlOf(user.avatarId, 270) } : iconAssets.avatarCarOwner}

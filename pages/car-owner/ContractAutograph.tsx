@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { goBack, goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { uploadPaper } from '@/business/certificates';
+import { uploadDocumentPhoto } from '@/business/certificates';
 import { bizComponents, Button, QVHeader, showFailure, Text, Touchable } from '@/common';
 
 import { leaveSigned, sign } from './contracts';
@@ -37,7 +37,7 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
   async function confirm() {
     const path = await paper.current?.save();
     if (!path) return tip('请先签名');
-    const uploaded = await uploadPaper('upload?dirName=contract', path);
+    const uploaded = await uploadDocumentPhoto('upload?dirName=contract', path);
     if (!uploaded?.success) return tip(uploaded?.msg ?? '签名上传失败，请重试');
     const reply = await sign(contract, routerFrom, uploaded.data.localId);
     if (!reply.success) {

@@ -16,8 +16,8 @@ export function ContractSignResult({ route }: ScreenProps<'ContractSignResult'>)
   useBackKey(leave);
   return (
     <ResultPage
-      isFinal
-      header="申请结果"
+      hidesBackButton
+      headerTitle="申请结果"
       picture="iconBigSuccessGreen"
       title="签署成功"
       text={['合同已完成在Velmor区块链上的安全存证', '存证哈希值']}

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import { CarDriverRow } from './parts/CarDriverRow';
 import { nameless } from './useDrivers';
-import { isMaintained, type VehicleDetail } from './vehicles';
+import { isInMaintenance, type VehicleDetail } from './vehicles';
 
 type CarInfoRowProps = { label: string; value?: string | number | null; isLast?: boolean };
 const CarInfoRow = ({ label, value, isLast }: CarInfoRowProps) => (
@@ -35,7 +35,7 @@ export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
           <View style={styles.texts}>
             <View style={styles.line}>
               <Text style={styles.plate}>{vehicle.carNo ?? opened.carNo}</Text>
-              {isMaintained(opened) ? <QVTag name="检修保养中" /> : null}
+              {isInMaintenance(opened) ? <QVTag name="检修保养中" /> : null}
             </View>
             <Text style={styles.joined}>{vehicle.createTime ? `${vehicle.createTime} 入驻` : ''}</Text>
           </View>

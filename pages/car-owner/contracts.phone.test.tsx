@@ -6,7 +6,7 @@ import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import PdfPage from '@/app/host/views/documents/PdfPage';
-import { addCleanup } from '@/test/undo';
+import { addCleanup } from '@/test/cleanups';
 
 import { ContractDocumentView } from './parts/ContractDocumentView';
 

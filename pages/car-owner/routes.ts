@@ -47,17 +47,17 @@ export const routes = lazyScreens(() => import('./screens'), {
   CarOwnerWayOrder: {},
   CarOwnerUser: {},
 
-  CarOrderDetail: { title: '运单详情', about: ['businessNo'] },
+  CarOrderDetail: { title: '运单详情', idParams: ['businessNo'] },
   CarOwnerTruckList: {},
-  OwnerCarDetail: { title: '车辆详情', about: ['data.id'] },
-  SetDriver: { title: '选择司机', about: ['driverData.carId'] },
+  OwnerCarDetail: { title: '车辆详情', idParams: ['data.id'] },
+  SetDriver: { title: '选择司机', idParams: ['driverData.carId'] },
   MyDrive: {},
   DriverDetail: {},
   DetailDriverDetail: {},
 
   ContractSYSList: { title: '合同及协议' },
-  ContractDetail: { about: ['data.contractNo', 'contractId'] },
-  ConTractPerfect: { title: '完善合同', about: ['data.bizId'] },
-  ContractAutograph: { about: ['data.contractNo'] },
+  ContractDetail: { idParams: ['data.contractNo', 'contractId'] },
+  ConTractPerfect: { title: '完善合同', idParams: ['data.bizId'] },
+  ContractAutograph: { idParams: ['data.contractNo'] },
   ContractSignResult: {},
 });

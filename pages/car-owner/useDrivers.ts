@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { _ } from '@/app/utils';
 import { useServerData } from '@/common';
-import { searchedText } from '@/common/base/typedNumber';
+import { toSearchText } from '@/common/base/numberInput';
 
 /** A driver employed by the owner. `state`: 1 = working, 2 = on leave, 3 = banned. */
 export type EmployedDriver = { driverId: string; driverName: string; driverMobile: string; state?: number };
@@ -18,7 +18,7 @@ export const nameless = '--';
 export function useDrivers() {
   const [text, setText] = useState('');
   const answer = useServerData(async () => {
-    const parm = searchedText(text);
+    const parm = toSearchText(text);
     const reply = await api.supply.getCustDriverList<EmployedDriver[] | null>({ parm });
     const found = (reply.data ?? []).map((driver) => ({ ...driver, driverName: driver.driverName || nameless }));
     return { ...reply, data: { found, isWhole: !parm } };

@@ -59,6 +59,6 @@ export function usePlates() {
 /**
  * Whether the vehicle is in maintenance. In some lists the state has a code and a name, in others it is only the code.
  */
-export function isMaintained({ state }: OwnedVehicle) {
+export function isInMaintenance({ state }: OwnedVehicle) {
   return Number(typeof state === 'object' ? state?.code : state) === 2;
 }

@@ -1,6 +1,6 @@
 import { Colors } from '@/app/theme';
 import type { FreightAddress } from '@/business/freight';
-import { fileIds } from '@/common';
+import { toFileIds } from '@/common';
 
 type Text = string | null;
 
@@ -63,7 +63,7 @@ export const stateOf = (plat: number, status: number) => (plat === 1 ? carrierSt
 
 /** Returns the pictures of all receipts. One receipt can have several. */
 export const receiptPictures = ({ ticks }: Pick<WaybillDetail, 'ticks'>) =>
-  (ticks ?? []).flatMap(({ type, fileUrl, addr }) => fileIds(fileUrl).map((id) => ({ id, type, addr })));
+  (ticks ?? []).flatMap(({ type, fileUrl, addr }) => toFileIds(fileUrl).map((id) => ({ id, type, addr })));
 
 /** Formats two timestamps such as "2024-05-01 08:00:00" as "05-01 08:00 - 05-01 18:00 可装货". */
 export function loadingWindow({ loadingBeginTime, loadingEndTime }: Partial<OwnedWaybill>) {

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { config, systemInfo } from '@/app/config';
+import { config, readSystemInfo } from '@/app/config';
 import { useEffectOnce, useNoSwipeBack } from '@/app/host';
 import { closeFlowAndGoTo, closePage, goTo, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
-import { lowPriority, reportChange, showExpired } from '@/app/request';
+import { priorityAdapter, reportChange, showSessionExpired } from '@/app/request';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
-import { paymentAt } from '@/app/stores/payments';
+import { trackPayment } from '@/app/stores/payments';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
 import { QVHeader } from '@/common';
 
@@ -15,9 +15,12 @@ type Start = Pick<CashierDeskProps, 'requestConfig' | 'systemInfo'>;
 /** Returns the session, app version and OS for the payment package, or undefined if nobody is logged in. */
 async function findStart(): Promise<Start | undefined> {
   const token = await AsyncStorage.getItem<string>(cache.TOKEN_ID);
-  const { appVersion = '', os = '' } = await systemInfo();
+  const { appVersion = '', os = '' } = await readSystemInfo();
   return token
-    ? { requestConfig: { baseUrl: config.host, token, adapter: lowPriority }, systemInfo: { appVersion, appType: os } }
+    ? {
+        requestConfig: { baseUrl: config.host, token, adapter: priorityAdapter },
+        systemInfo: { appVersion, appType: os },
+      }
     : undefined;
 }
 
@@ -25,8 +28,8 @@ async function findStart(): Promise<Start | undefined> {
 export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   const { payParam = {}, routerForm, initialViewName = 'Cashier' } = route.params;
   const [start, setStart] = useState<Start>();
-  const [payment] = useState(() => paymentAt(route.params));
-  const { isDeposit, isLookedUp } = payment;
+  const [payment] = useState(() => trackPayment(route.params));
+  const { isDeposit, isReopened } = payment;
   useNoSwipeBack();
   useEffectOnce(payment.opened);
   useEffect(() => void findStart().then(setStart), []);
@@ -47,7 +50,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   }
   function leave() {
     payment.left();
-    if (isLookedUp) finish();
+    if (isReopened) finish();
     else closePage(route.key);
     // The platform may not know about a payment yet, so this message has to be true whether or not the driver has paid.
     if (isDeposit) tip('您已报名，如未扣款，补付订金请联系货主');
@@ -58,17 +61,17 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
     if (isDeposit) {
       return messageBox({
         title: '温馨提示',
-        text: `${isLookedUp ? '货源订金待支付，放弃后需联系货主补付。' : ''}是否放弃支付？`,
+        text: `${isReopened ? '货源订金待支付，放弃后需联系货主补付。' : ''}是否放弃支付？`,
         okText: '放弃支付',
         okFn: leave,
         // If the app has opened this page by itself, the driver may want to do something else first. So offer to pay
         // later.
-        ...(isLookedUp
+        ...(isReopened
           ? { cancelText: '稍后支付', cancelFn: () => closePage(route.key) }
           : { cancelText: '继续支付', isClickBg: false }),
       });
     }
-    if (routerForm !== 'RequestedPayList' || isLookedUp) return leave();
+    if (routerForm !== 'RequestedPayList' || isReopened) return leave();
     msg.emit('router: goToNext', { routeName: 'FactoringRequestedPayList' });
     msg.emit('refreshFactoringRequestedPayList');
   }
@@ -84,8 +87,8 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
           initialViewName={initialViewName as ViewName}
           successCallback={finish}
           onBackCallback={giveUp}
-          onSessionExpired={() => isHisSession() && showExpired()}
-          onPayment={(now) => isHisSession() && payment[now]()}
+          onSessionExpired={() => isHisSession() && showSessionExpired()}
+          onPaymentStage={(now) => isHisSession() && payment[now]()}
           appid={config.wechatObj.appid}
         />
       ) : (

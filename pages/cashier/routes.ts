@@ -19,5 +19,5 @@ declare module '@/app/navigation/routes' {
 }
 
 export const routes = lazyScreens(() => import('./screens'), {
-  FactoringCashier: { about: ['payParam.businessOrderNo'] },
+  FactoringCashier: { idParams: ['payParam.businessOrderNo'] },
 });

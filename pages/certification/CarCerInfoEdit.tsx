@@ -4,12 +4,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type Captions, FileImageTile, PhotoSection, type VehiclePaperPage } from '@/business/certificates';
+import { FileImageTile, type PhotoCaptions, PhotoSection, type VehicleDocumentPage } from '@/business/certificates';
 import { BottomSubmitBar, fileUrlOf, LoadFailed, QVImageViewer, useServerData } from '@/common';
 
 import type { VehiclePapers } from './routes';
 
-const certificates: [title: string, captions: Captions][] = [
+const certificates: [title: string, captions: PhotoCaptions][] = [
   [
     '行驶证信息',
     {
@@ -61,7 +61,7 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
                   {Object.entries(captions).map(([page, caption]) => (
                     <FileImageTile
                       key={page}
-                      fileId={data?.[vehicle]?.[page as VehiclePaperPage]}
+                      fileId={data?.[vehicle]?.[page as VehicleDocumentPage]}
                       title={caption}
                       onClick={setShown}
                     />

@@ -8,16 +8,16 @@ import { closeAndGoTo, msg, pushPage, type ScreenProps, tip } from '@/app/naviga
 import { useStore } from '@/app/stores';
 import {
   AgreementCheck,
-  type Captions,
   CertiEnterpriseTip,
   CertiRejectTip,
+  changedPictures,
   licenceCaptions,
-  photosOf,
-  picturesOf,
-  readPage,
-  renewedPages,
+  type PhotoCaptions,
+  recognisePage,
+  toVehiclePhotos,
+  toVehiclePictures,
   useCertificatePhotos,
-  type Vehicle,
+  type VehicleKind,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
   type VehiclePictures,
@@ -28,7 +28,7 @@ import { missingLicencePage } from './checks';
 import { CertiTrailerToggle } from './parts/CertiTrailerToggle';
 import { StepPage } from './parts/StepPage';
 
-const permitCaptions: Captions = {
+const permitCaptions: PhotoCaptions = {
   transportionPhotoFrontId: '上传道路运输证', // sic
   transportionPhotoBackId: '上传道路运输证背面',
   agentFrontPhotoId: '点击上传道路运输副页',
@@ -48,19 +48,19 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
   const { reson, type } = imgData ? route.params : {}; // sic
   const isUpdate = type === 'update';
   const { entName, enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [hadGua] = useState(Object.keys(photosOf(imgData?.trailer, 2)).length > 0);
+  const [hadGua] = useState(Object.keys(toVehiclePhotos(imgData?.trailer, 2)).length > 0);
   const [isHaveGua, setIsHaveGua] = useState(hadGua);
   const [isAgree, setIsAgree] = useState(false);
-  const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({ recognise: readPage });
+  const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({ recognise: recognisePage });
 
   useEffectOnce(() => {
-    prefill({ ...photosOf(imgData?.car ?? carData, 1), ...photosOf(imgData?.trailer, 2) });
+    prefill({ ...toVehiclePhotos(imgData?.car ?? carData, 1), ...toVehiclePhotos(imgData?.trailer, 2) });
   });
 
-  const pictures = (record: VehiclePictures | null | undefined, vehicle: Vehicle) => ({
-    ...picturesOf({}, vehicle),
+  const pictures = (record: VehiclePictures | null | undefined, vehicle: VehicleKind) => ({
+    ...toVehiclePictures({}, vehicle),
     ...record,
-    ...renewedPages(photos, record, vehicle),
+    ...changedPictures(photos, record, vehicle),
   });
   async function submit() {
     const missing = missingLicencePage(photos, isHaveGua) || (isAgree ? '' : '请同意货运运输协议');
@@ -84,7 +84,7 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
       <CertiEnterpriseTip enterpriseName={entName} />
     </>
   );
-  const papers = (vehicle: Vehicle) => {
+  const papers = (vehicle: VehicleKind) => {
     const name = vehicle === 1 ? '牵引车' : '挂车';
     const block = { vehicle, photos, selectImg, addType: type };
     return (

@@ -9,13 +9,13 @@ import { goBack, runInBackground, useReloadOnFocus, withoutErrorTip } from '@/ap
 import { failureOf } from '@/app/request';
 import { type CertificationProgress, type Enterprise, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { replyCodes } from '@/app/utils/isReply';
+import { replyCodes } from '@/app/utils/isPlatformReply';
 import {
   type DriverPhotoKey,
-  readPage,
+  photoSourceOfPage,
+  recognisePage,
   useCertificatePhotos,
   type VehiclePhotoKey,
-  wayOfPage,
 } from '@/business/certificates';
 import { Loading, mayHaveSucceeded, PictureMessage, showAlert } from '@/common';
 
@@ -29,7 +29,7 @@ import { JoinEnterpriseFlow } from './steps/JoinEnterpriseFlow';
 type PhotoKey = IdCardKey | DriverPhotoKey | VehiclePhotoKey;
 
 const isIdCard = (key: PhotoKey): key is IdCardKey => key in idCardExamples;
-const failure = { title: '提醒', refused: '上传出错，请重试', lost: '上传出错，请重试' };
+const failure = { title: '提醒', refused: '上传出错，请重试', noReply: '上传出错，请重试' };
 
 /** Whether the wizard extracts the text from a photo. For vehicles, it reads only the first page of the licence. */
 const isRead = (key: PhotoKey) => !key.includes('_') || key.startsWith('licensefrontPhotoId'); // sic
@@ -62,9 +62,9 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
 
   const papers = useCertificatePhotos<PhotoKey>({
     directory: 'upload?dirName=certi',
-    failure,
-    wayOf: (key) => (isIdCard(key) ? {} : wayOfPage(key)),
-    recognise: (key, fileId) => (isRead(key) ? readPage(key, fileId) : undefined),
+    uploadErrorMessages: failure,
+    photoSourceOf: (key) => (isIdCard(key) ? {} : photoSourceOfPage(key)),
+    recognise: (key, fileId) => (isRead(key) ? recognisePage(key, fileId) : undefined),
   });
 
   // Some pages open the wizard without having loaded the steps.

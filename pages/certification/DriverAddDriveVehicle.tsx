@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { VehiclePictures } from '@/business/certificates';
-import { addToPlate, cutPlate, QVVehicleKeyBord, Text, Touchable, WideButton } from '@/common';
+import { addToPlate, deleteLastCharacter, QVVehicleKeyBord, Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 /** Asks for the plate number of a vehicle that a driver wants to drive. The next page asks for its documents. */
@@ -32,7 +32,7 @@ export function DriverAddDriveVehicle() {
       <QVVehicleKeyBord
         isVisible={isVisible}
         onKeyDown={(key) => setCarNo((plate) => addToPlate(plate, key))}
-        onKeyDelete={() => setCarNo(cutPlate)}
+        onKeyDelete={() => setCarNo(deleteLastCharacter)}
         onClose={() => setIsVisible(false)}
       />
     </View>

@@ -14,7 +14,7 @@ import {
   type DriverPhotoKey,
   FaceInfoUpload,
   QualificationCertUpload,
-  readPage,
+  recognisePage,
   useCertificatePhotos,
 } from '@/business/certificates';
 import { showFailure } from '@/common';
@@ -30,8 +30,8 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
   const [isAgree, setIsAgree] = useState(true);
   const { isOutDateDriverLicence, isOutDateQualification } = data ?? {};
   const { photos, selectImg, picker, prefill } = useCertificatePhotos<DriverPhotoKey>({
-    failure: { lost: '上传失败，请重试' },
-    recognise: readPage,
+    uploadErrorMessages: { noReply: '上传失败，请重试' },
+    recognise: recognisePage,
   });
 
   useEffectOnce(() => {
@@ -57,7 +57,7 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
       enterpriseId,
     });
     if (!reply.success) return showFailure(reply, () => pushPage('DriverCerList'), tip, '认证申请可能已经提交');
-    userStore.papersSent();
+    userStore.markDocumentsSubmitted();
     closeAndGoTo('FeedBackDriverCer', {
       status: 1,
       title: '司机认证已提交审核中',

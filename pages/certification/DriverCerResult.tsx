@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goBack, goTo, runInBackground, useOnChange, useOnFocus } from '@/app/navigation';
+import { goBack, goTo, runInBackground, useOnDataChange, useOnFocus } from '@/app/navigation';
 import { type DriverCert, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { HeaderButton, LoadFailed, Loading, QVHeader } from '@/common';
@@ -69,7 +69,7 @@ export const DriverCerResult = observer(function DriverCerResult() {
     if (visit === visits.current) setIsLoading(false);
   }
   useOnFocus(load);
-  useOnChange(() => runInBackground(userStore.getCertification));
+  useOnDataChange(() => runInBackground(userStore.getCertification));
 
   const outcome = standing(userStore.driverCert);
   return (

@@ -49,7 +49,7 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
       if (isAsking.current) return;
       isAsking.current = true;
       const bizId = businessIdOf(data?.linkUrl);
-      const reply = await replies.reply('contract', api.contract.getContractNoByBizId<typeof data>({ bizId }));
+      const reply = await replies.getLatest('contract', api.contract.getContractNoByBizId<typeof data>({ bizId }));
       isAsking.current = false;
       if (reply?.success && reply.data?.state === 1) open(reply.data);
     },

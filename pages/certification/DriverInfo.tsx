@@ -4,29 +4,29 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { CertiImageItem, type ExamplePage, PhotoSection } from '@/business/certificates';
+import { CertiImageItem, type ExamplePictureName, PhotoSection } from '@/business/certificates';
 import { BottomSubmitBar, fileUrlOf, HeaderButton, LoadFailed, QVHeader, QVImageViewer, useServerData } from '@/common';
 
 import type { DriverPapers } from './routes';
 
-type Page = [key: keyof DriverPapers & string, title: string, example: ExamplePage];
+type Page = [key: keyof DriverPapers & string, title: string, example: ExamplePictureName];
 
 const blocks: [title: string, pages: Page[]][] = [
   [
     '驾驶证信息',
     [
-      ['driverLicencePhotoFrontId', '驾驶证主页', 'paperDriverLicence'],
-      ['frontPhotoId', '驾驶证副页', 'paperDriverLicenceSecond'],
+      ['driverLicencePhotoFrontId', '驾驶证主页', 'documentDriverLicence'],
+      ['frontPhotoId', '驾驶证副页', 'documentDriverLicenceSecond'],
     ],
   ],
   [
     '从业资格证信息',
     [
-      ['qualificationPhotoFrontId', '从业资格证主页', 'paperQualification'],
-      ['qualificationPhotoBackId', '从业资格证副页', 'paperQualificationSecond'],
+      ['qualificationPhotoFrontId', '从业资格证主页', 'documentQualification'],
+      ['qualificationPhotoBackId', '从业资格证副页', 'documentQualificationSecond'],
     ],
   ],
-  ['人脸信息', [['faceId', '人脸照片', 'paperFace']]],
+  ['人脸信息', [['faceId', '人脸照片', 'documentFace']]],
 ];
 const keys = blocks.flatMap(([, pages]) => pages.map(([key]) => key));
 

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DataModule, useBackKey } from '@/app/host';
-import { sameOrigin, WebView } from '@/app/host/views';
+import { isSameOrigin, WebView } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { parseRecord } from '@/app/utils/parseRecord';
-import { isWebAddress, Loading, QVEmpty, QVHeader, Text, Touchable } from '@/common';
+import { isWebUrl, Loading, QVEmpty, QVHeader, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type PageMessage = { type?: string; payload?: string };
@@ -23,7 +23,7 @@ function obey({ type, payload = 'horizontal' }: PageMessage) {
 export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
   const { qrCodeString = '' } = route.params;
   const [isLoading, setIsLoading] = useState(true);
-  const isNoAddress = Boolean(qrCodeString) && !isWebAddress(qrCodeString);
+  const isNoAddress = Boolean(qrCodeString) && !isWebUrl(qrCodeString);
   const leave = () => store.userStore.goToRoleApp();
   useBackKey(() => void leave());
   useEffect(() => () => void DataModule.lockToPortrait(), []);
@@ -42,12 +42,12 @@ export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
         {qrCodeString}
       </Text>
       <View style={styles.page}>
-        {isWebAddress(qrCodeString) ? (
+        {isWebUrl(qrCodeString) ? (
           <WebView
             source={{ uri: qrCodeString }}
             onLoadEnd={() => setIsLoading(false)}
             onMessage={({ nativeEvent: { data, url } }) => {
-              if (sameOrigin(url, qrCodeString)) obey(parseRecord<PageMessage>(data) ?? {});
+              if (isSameOrigin(url, qrCodeString)) obey(parseRecord<PageMessage>(data) ?? {});
             }}
           />
         ) : null}

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { goTo, tip, withPageLock } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { PaperPhoto, uploadPaper } from '@/business/certificates';
+import { DocumentPhoto, uploadDocumentPhoto } from '@/business/certificates';
 import { fileUrlOf, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -14,7 +14,7 @@ export function FaceInput() {
   const [imgUrl, setImgUrl] = useState('');
 
   async function register(path: string) {
-    const upload = await uploadPaper('upload?dirName=driverCer', path);
+    const upload = await uploadDocumentPhoto('upload?dirName=driverCer', path);
     if (!upload?.success) return goTo('UploadFaceResult', { isSuccess: false, result: upload?.msg });
     const { localId } = upload.data;
     setImgUrl(localId);
@@ -37,7 +37,7 @@ export function FaceInput() {
         style={styles.box}
       >
         {imgUrl ? (
-          <PaperPhoto uri={fileUrlOf(imgUrl, 800)} fit="contain" />
+          <DocumentPhoto uri={fileUrlOf(imgUrl, 800)} fit="contain" />
         ) : (
           <>
             <Picture name="iconCamera" size={px2dp(96)} />

@@ -12,7 +12,7 @@ const handIn: StepWays['handIn'] = async (send, goOn) => {
 
 /** Verifies the user's identity with an ID card, outside the wizard: for the first time or as a renewal. */
 export function IdCardCertif() {
-  const papers = useCertificatePhotos<IdCardKey>({ directory: 'upload?dirName=certi', wayOf: () => ({}) });
+  const papers = useCertificatePhotos<IdCardKey>({ directory: 'upload?dirName=certi', photoSourceOf: () => ({}) });
   function finish() {
     tip('认证成功');
     goBack();

@@ -1,8 +1,8 @@
 import {
   type DriverPhotos,
-  type Vehicle,
-  vehicleKey,
-  type VehiclePaperPage,
+  type VehicleDocumentPage,
+  type VehicleKind,
+  vehiclePhotoKey,
   type VehiclePhotos,
 } from '@/business/certificates';
 
@@ -15,7 +15,7 @@ export function missingDriverPhoto({ driverLicencePhotoFrontId, frontPhotoId }: 
   return frontPhotoId ? '' : '请上传驾驶证副页';
 }
 
-const licencePages: [VehiclePaperPage, string][] = [
+const licencePages: [VehicleDocumentPage, string][] = [
   ['licensefrontPhotoId', '主页正面'], // sic
   ['licenseBackPhotoId', '主页背面'],
   ['licenseSecondFrontPhotoId', '副页正面'],
@@ -27,13 +27,13 @@ const licencePages: [VehiclePaperPage, string][] = [
  * has one.
  */
 export function missingLicencePage(photos: VehiclePhotos, hasTrailer: boolean) {
-  const missing = (vehicle: Vehicle) => licencePages.find(([page]) => !photos[vehicleKey(page, vehicle)])?.[1];
+  const missing = (vehicle: VehicleKind) => licencePages.find(([page]) => !photos[vehiclePhotoKey(page, vehicle)])?.[1];
   const [tractors, trailers] = [missing(1), hasTrailer && missing(2)];
   if (tractors) return `请上传行驶证${tractors}`;
   return trailers ? `请上传挂车行驶证${trailers}` : '';
 }
 
-type Required = [page: VehiclePaperPage, missing: string][];
+type Required = [page: VehicleDocumentPage, missing: string][];
 
 /** The photos that an owner has to submit for a truck. The first missing one is reported. */
 const ownersPages: Required = [
@@ -62,7 +62,7 @@ const ownersTrailerPages: Required = [
 
 /** Returns the error message for the first photo that is missing from an owner's application. */
 export function missingOwnersPhoto(photos: VehiclePhotos, hasTrailer: boolean) {
-  const missing = (required: Required, vehicle: Vehicle) =>
-    required.find(([page]) => !photos[vehicleKey(page, vehicle)])?.[1];
+  const missing = (required: Required, vehicle: VehicleKind) =>
+    required.find(([page]) => !photos[vehiclePhotoKey(page, vehicle)])?.[1];
   return missing(ownersPages, 1) ?? (hasTrailer ? missing(ownersTrailerPages, 2) : undefined) ?? '';
 }

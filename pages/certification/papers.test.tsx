@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { photosOf, vehiclePages, type VehiclePaperPage } from '@/business/certificates';
-import { driverHome, mockPlatform, paths, renderPage } from '@/test';
+import { toVehiclePhotos, type VehicleDocumentPage, vehiclePages } from '@/business/certificates';
+import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { Carcer } from './Carcer';
 import { CarCerInfoEdit } from './CarCerInfoEdit';
@@ -14,7 +14,7 @@ import { DriverVehicleInfo } from './DriverVehicleInfo';
 import { TruckCert } from './TruckCert';
 
 const agreement = { [paths.file.getContentInfoListByCode]: { data: [] } };
-const pages = Object.keys(vehiclePages) as VehiclePaperPage[];
+const pages = Object.keys(vehiclePages) as VehicleDocumentPage[];
 
 /** Taps a button and lets its handler run. */
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
@@ -97,7 +97,7 @@ test("submits a trailer's documents only if the vehicle has a trailer, and alway
   });
   expect(alone).toMatchObject({ trailerCarNo: '' });
   expect(alone).not.toHaveProperty('trailerPicture');
-  expect(Object.keys(photosOf(all, 2))).toHaveLength(pages.length);
+  expect(Object.keys(toVehiclePhotos(all, 2))).toHaveLength(pages.length);
 });
 
 const truck = Object.fromEntries(pages.map((page) => [page, `${page}.jpg`]));
@@ -142,7 +142,7 @@ test('does not ask a driver under review to apply again if their application fai
   let certificate: object = { success: false, msg: '系统维护中' };
   let application: object = new Error('Network Error');
   mockPlatform({
-    ...driverHome,
+    ...driverHomeReplies,
     [paths.supply.getDriverCer]: () => certificate,
     [paths.fleet.checkApply]: () => application,
   });

@@ -1,4 +1,4 @@
-import { photosOf, vehiclePages, type VehiclePaperPage } from '@/business/certificates';
+import { toVehiclePhotos, type VehicleDocumentPage, vehiclePages } from '@/business/certificates';
 
 import { businessIdOf } from './businessId';
 import { missingLicencePage, missingOwnersPhoto } from './checks';
@@ -23,7 +23,7 @@ test.each([
 });
 
 const every = Object.fromEntries(Object.keys(vehiclePages).map((page) => [page, 'f']));
-const allBut = (page?: VehiclePaperPage) => ({ ...every, ...(page && { [page]: '' }) });
+const allBut = (page?: VehicleDocumentPage) => ({ ...every, ...(page && { [page]: '' }) });
 
 test.each([
   ['licensefrontPhotoId', undefined, false, '请上传行驶证主页正面', '请重新上传行驶证主页正面'],
@@ -36,7 +36,7 @@ test.each([
 ] as const)(
   'reports a missing photo only if it is required (missing for the truck: %s, for the trailer: %s)',
   (tractors, trailers, hasTrailer, drivers, owners) => {
-    const photos = { ...photosOf(allBut(tractors), 1), ...photosOf(allBut(trailers), 2) };
+    const photos = { ...toVehiclePhotos(allBut(tractors), 1), ...toVehiclePhotos(allBut(trailers), 2) };
     expect(missingLicencePage(photos, hasTrailer)).toBe(drivers);
     expect(missingOwnersPhoto(photos, hasTrailer)).toBe(owners);
   },

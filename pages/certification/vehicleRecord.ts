@@ -39,7 +39,7 @@ export function useVehicleProgress(given?: VehicleRecord) {
     const { id, carId, cooperationType = '' } = given;
     // The owner's list identifies a vehicle only by its `id`.
     const asked = api.supply.getCarProgress<VehicleRecord | null>({ carId: carId ?? id });
-    const reply = await replies.reply('progress', asked);
+    const reply = await replies.getLatest('progress', asked);
     if (!reply) return;
     if (!reply.success) return setFailed({ reason: reply.code ? reply.msg : undefined });
     // Keep two fields of the given vehicle: the contract type has to match what the previous page shows, and the `id`

@@ -5,7 +5,7 @@ import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { driverHome, mockPlatform, paths, renderPage } from '@/test';
+import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { CertiProgressGlobal } from './CertiProgressGlobal';
 
@@ -17,7 +17,7 @@ let lastId = 0;
 const uploads = { [`${paths.files.upload}upload`]: () => ({ data: { localId: `f${++lastId}` } }) };
 beforeEach(() => {
   lastId = 0;
-  mockHost({ filePart: () => 'file' as never, files: { forget: async () => {} } });
+  mockHost({ filePart: () => 'file' as never, files: { deleteTemporary: async () => {} } });
 });
 
 async function photograph(name: string) {
@@ -123,7 +123,7 @@ test('employees who join another company as drivers keep acting for their own co
   const { userStore } = store;
   const own = { enterpriseId: 'E1', entName: '云岭建材', list: [{}] };
   const { requests } = mockPlatform({
-    ...driverHome,
+    ...driverHomeReplies,
     ...uploads,
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
     [paths.user.registerEnterpriseUser]: { data: null },
@@ -131,7 +131,7 @@ test('employees who join another company as drivers keep acting for their own co
     [paths.supply.driverLicenseOcr]: { data: null },
     [paths.supply.driverCer]: { data: null },
   });
-  userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
+  userStore.setIdentity({ role: 'qyyg', modCode: 'servicedesk' });
   userStore.setEnterpriseInfo(own);
   demand('entCheck', 'driverCheck');
   const { navigations } = renderPage(CertiProgressGlobal);
@@ -153,7 +153,7 @@ test('a step without a reply counts as done if the platform says so; otherwise, 
   const all_process = steps('entCheck', 'selfCheck');
   let open = all_process;
   mockPlatform({
-    ...driverHome,
+    ...driverHomeReplies,
     [paths.user.listEnterpriseByNameOnUser]: { data: [enterprise] },
     [paths.user.registerEnterpriseUser]: new Error('Network Error'),
     [paths.user.businessPrepareFromScene]: () => ({ data: { all_process, need_do: open } }),
@@ -223,7 +223,7 @@ test.each([
   async (step, pages) => {
     const refusal = { success: false, msg: '照片模糊' };
     mockPlatform({
-      ...driverHome,
+      ...driverHomeReplies,
       ...uploads,
       [paths.supply.driverLicenseOcr]: { data: null },
       [paths.user.certificatUser]: refusal,

@@ -1,11 +1,11 @@
 import { lists } from '@/app/api/tables/lists';
-import { PickPage } from '@/common';
+import { SelectPage } from '@/common';
 
 type Company = { enterpriseId?: string; enterpriseName?: string };
 
 /** Lets the user select the company that a contract belongs to. */
 export const ContractCompanyList = () => (
-  <PickPage<Company>
+  <SelectPage<Company>
     title="所属公司"
     {...lists.contract.listDepartmentEnableList}
     isPagination={false}

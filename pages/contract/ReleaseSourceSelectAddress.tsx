@@ -40,7 +40,7 @@ export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSource
   const [text, setText] = useState('');
   const [here, setHere] = useState<FoundPlace>();
   const [history, setHistory] = useState<FoundPlace[]>([]);
-  const { found, search } = usePlaceSearch();
+  const { results, search } = usePlaceSearch();
 
   useEffect(() => {
     void chosenPlaces().then(setHistory);
@@ -76,11 +76,11 @@ export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSource
         <SearchField value={text} placeholder="请输入详细地址" onChangeText={change} onClear={() => change('')} />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
-        {found?.map((place, index) => (
+        {results?.map((place, index) => (
           <PlaceRow key={index} place={place} icon="position" />
         ))}
-        {!found && here?.street ? <PlaceRow place={here} icon="iconPositionBlue" note="(当前位置)" /> : null}
-        {!found && history.length ? (
+        {!results && here?.street ? <PlaceRow place={here} icon="iconPositionBlue" note="(当前位置)" /> : null}
+        {!results && history.length ? (
           <>
             <View style={styles.head}>
               <Text style={styles.title}>历史记录</Text>

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVListView, SearchFilterBar, Text, Touchable, useListSummary, useUnits, wholeDays } from '@/common';
+import { QVListView, SearchFilterBar, Text, toDateTimeRange, Touchable, useListSummary, useUnits } from '@/common';
 import { Picture } from '@/images';
 
 import { type SalesmanWaybill, TransportOrderItem, waybillList } from './parts/WaybillItems';
@@ -23,7 +23,7 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
   const [goodsName, setGoodsName] = useState(params.goodsName);
   const { summary, listProps } = useListSummary<{ total?: number }>();
 
-  const { startTime: time1, endTime: time2 } = wholeDays(created);
+  const { startTime: time1, endTime: time2 } = toDateTimeRange(created);
   const chips = [
     created.startTime && created.endTime
       ? { name: `${created.startTime} 至 ${created.endTime}`, drop: () => setCreated(noDates) }
@@ -36,7 +36,7 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
         placeholder="请输入车牌号搜索"
         actionText="搜索"
         sections={sections}
-        kept={{ created, goodsName }}
+        controlledValues={{ created, goodsName }}
         onChange={(text, choices) => {
           setCarNo(text);
           setCreated(choices.created);

@@ -10,12 +10,12 @@ import {
   creatorSection,
   type DateRange,
   GradientAddButton,
-  lastMonth,
   type ListHandle,
-  PictureHead,
+  pastMonthRange,
+  PictureHeader,
   QVListView,
   SearchFilterBar,
-  wholeDays,
+  toDateTimeRange,
 } from '@/common';
 
 import type { TransportContract } from './contract';
@@ -31,17 +31,17 @@ type ContractRow = TransportContract & { id: string; contractNo: string };
 
 const sections = {
   goodsName: { title: '货物种类', placeholder: '请输入货物名称' },
-  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
+  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   creator: creatorSection,
 } as const;
 const paramsOf = (contractName: string, created: DateRange, goodsName = '', selectType: string | number = '') => {
-  const { startTime, endTime } = wholeDays(created);
+  const { startTime, endTime } = toDateTimeRange(created);
   return { contractName, goodsName, selectType, ...(startTime && { startTime }), ...(endTime && { endTime }) };
 };
 
 /** The company's contracts with its customers, with buttons for each contract. */
 export function TransportContractList({ route }: ScreenProps<'TransportContractList'>) {
-  const [params, setParams] = useState<object>(() => paramsOf('', lastMonth()));
+  const [params, setParams] = useState<object>(() => paramsOf('', pastMonthRange()));
   const list = useRef<ListHandle>(null);
   useDeviceEvent('rfContractList', () => list.current?._init());
 
@@ -61,7 +61,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
 
   return (
     <View style={styles.page}>
-      <PictureHead background="contractBg" title="htglText" isTab={route.params.isTab} />
+      <PictureHeader background="contractBg" title="htglText" isTab={route.params.isTab} />
       <SearchFilterBar
         placeholder="请输入合同标题搜索"
         actionText="搜索"

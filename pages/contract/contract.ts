@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
 import type { Follower } from '@/business/customers';
-import { type LossTerms, lossWords } from '@/business/freight';
+import { lossLabels, type LossTerms } from '@/business/freight';
 
 export type End = 'From' | 'To';
 export type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
@@ -71,7 +71,7 @@ export const totalText = ({ weightTotal, weightTotalUnit }: TransportContract, u
 
 /** Describes how losses are settled: the loss allowance, and the charge for each unit lost beyond it. */
 export function lossSummary(terms: LossTerms, unitLabel: UnitLabel) {
-  const mode = lossWords[String(terms.deductibleMode)];
+  const mode = lossLabels[String(terms.deductibleMode)];
   if (!mode) return '';
   if (Number(terms.deductibleMode) === 3) return mode;
   const free = unitLabel(terms.deductibleUnit);

@@ -1,6 +1,6 @@
 import type { Customer } from '@/business/customers';
 import { lossGroups } from '@/business/freight';
-import { regionFields, regionFrom } from '@/common';
+import { regionFields, toRegionFields } from '@/common';
 import { type AddressResult } from '@/common/address/levels';
 
 import { type Contacts, type End, isEmpty, type Party, type Place, type TransportContract } from './contract';
@@ -47,7 +47,7 @@ const placeFields = (end: End) =>
 
 /**
  * Groups of fields that only make sense together, such as a unit and a price. The first field of each group gives the
- * others their meaning: see `changesOnto`.
+ * others their meaning: see `mergeChanges`.
  */
 export const contractGroups = [
   ['custId', 'custName', 'custType', 'ownerType', 'cargoOwnerVO'],
@@ -123,7 +123,7 @@ export const withPlace = (contract: TransportContract, end: End, place: Place) =
 
 /** Sets the region that the user has picked, and keeps the street that was typed. */
 export const withPicked = (contract: TransportContract, end: End, list: AddressResult['list']) =>
-  withRegion(contract, end, regionFrom(list));
+  withRegion(contract, end, toRegionFields(list));
 
 export const withoutPlaces = (contract: TransportContract) => withPlace(withPlace(contract, 'From', {}), 'To', {});
 

@@ -1,5 +1,5 @@
-import { orderGroups } from '@/business/freight';
-import { changesOnto } from '@/common';
+import { orderFieldGroups } from '@/business/freight';
+import { mergeChanges } from '@/common';
 
 import { lossSummary, type Party, type TransportContract } from './contract';
 import {
@@ -97,7 +97,7 @@ const inKilos = { deductibleNum: 500, deductibleUnit: 'kg' };
 test.each<[string, groups: readonly (readonly string[])[], mine: Terms, others: Terms, saved: Terms]>([
   ["a contract's charge for losses", contractGroups, { lossesAmount: 120 }, perTrip, { lossesAmount: 120 }],
   ["a contract's loss allowance", contractGroups, { deductibleNum: 3 }, inKilos, { deductibleNum: 3 }],
-  ["an order's loss allowance", orderGroups, { deductibleNum: 3 }, inKilos, { deductibleNum: 3 }],
+  ["an order's loss allowance", orderFieldGroups, { deductibleNum: 3 }, inKilos, { deductibleNum: 3 }],
   ['different loss terms', contractGroups, { deductibleNum: 3 }, perTrip, { deductibleNum: 3, ...perTrip }],
   [
     "a contract's total, which somebody else has made unlimited",
@@ -107,7 +107,11 @@ test.each<[string, groups: readonly (readonly string[])[], mine: Terms, others: 
     { weightTotal: 800 },
   ],
 ])('an amount keeps the unit it was typed for if two people edit %s', (_, groups, mine, others, saved) => {
-  const record = changesOnto({ ...agreed, ...others }, { first: agreed, mine: { ...agreed, ...mine } }, groups);
+  const record = mergeChanges(
+    { ...agreed, ...others },
+    { initialValues: agreed, formValues: { ...agreed, ...mine } },
+    groups,
+  );
   expect(record).toEqual({ ...agreed, ...saved });
 });
 

@@ -1,4 +1,4 @@
-import { CustomerPickPage } from '@/business/customers';
+import { SelectCustomerPage } from '@/business/customers';
 
 /** Lets the user select one of the company's customers for an order. */
-export const ChangeCustInfo = () => <CustomerPickPage />;
+export const ChangeCustInfo = () => <SelectCustomerPage />;

@@ -10,22 +10,22 @@ import { Colors } from '@/app/theme';
 import {
   creatorSection,
   HeaderButton,
-  lastMonth,
   type ListHandle,
+  pastMonthRange,
   QVHeader,
   QVListView,
   SearchFilterBar,
-  wholeDays,
+  toDateTimeRange,
 } from '@/common';
 
 import { type OrderRow, orderStates } from './orders';
 import { DispatchOrderCard } from './parts/DispatchOrderCard';
 
 const sections = {
-  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
+  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   status: {
     title: '订单状态',
-    several: true,
+    multiple: true,
     options: [0, 4, 1, 2, 3].map((val) => ({ name: orderStates[val]?.name ?? '', val })),
   },
   orderMode: {
@@ -44,7 +44,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const list = useRef<ListHandle>(null);
   const [params, setParams] = useState<object>(() => {
-    const { startTime, endTime } = wholeDays(lastMonth());
+    const { startTime, endTime } = toDateTimeRange(pastMonthRange());
     return { time1: startTime, time2: endTime };
   });
   useDeviceEvent('refrashOrderList', () => list.current?._init());
@@ -67,7 +67,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
         title="全部筛选"
         sections={sections}
         onChange={(appname, { created, status, orderMode, creator, goodsTypeName }) => {
-          const { startTime, endTime } = wholeDays(created);
+          const { startTime, endTime } = toDateTimeRange(created);
           setParams({
             appname,
             time1: startTime || null,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, type ScreenProps, sendDeviceEvent, useDeviceResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type FreightAddress, PlaceFields, placeOf } from '@/business/freight';
+import { type FreightAddress, PlaceFields, toPlaceFields } from '@/business/freight';
 import { BottomSubmitBar, HeaderButton, QVHeader } from '@/common';
 
 /**
@@ -16,7 +16,7 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
   // Replace the previous place completely, especially its coordinates.
   useDeviceResult('selectAddressDispatcher', ({ item, type }) => {
     const { id, linkMan, linkMobile, name, ...place } = item;
-    setAddress({ ...placeOf(place), id, linkMan, linkMobile, AddressName: name, type });
+    setAddress({ ...toPlaceFields(place), id, linkMan, linkMobile, AddressName: name, type });
   });
 
   const find = (selectType: 'map' | 'user') => () =>
@@ -36,7 +36,7 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
       />
       <PlaceFields
         address={addressDetail}
-        onRegion={(region) => setAddress({ ...region, addressDetails: '' })}
+        onRegionChange={(region) => setAddress({ ...region, addressDetails: '' })}
         onOpenMap={find('map')}
       />
       <BottomSubmitBar title="确定" onSubmit={confirm} />

@@ -7,14 +7,14 @@ import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import {
-  numbered,
+  numberAddresses,
   OrderAddressSection,
-  orderGroups,
-  pickedLine,
-  savePriced,
+  orderFieldGroups,
+  saveWithUnitCheck,
+  selectedRoadFields,
+  useAddressRoadSearch,
   useExpectedCost,
-  useOrder,
-  useRoadMatch,
+  useTransportOrderForm,
   withLinkMan,
 } from '@/business/freight';
 import { BottomSubmitBar, Loaded, useServerData } from '@/common';
@@ -39,7 +39,7 @@ const formOf = (order: OrderForm): OrderForm => ({
 });
 
 async function send(order: OrderForm) {
-  const reply = await api.dispatch.updateContactOrder({ ...order, ...numbered(order) });
+  const reply = await api.dispatch.updateContactOrder({ ...order, ...numberAddresses(order) });
   if (!reply.success) return tip(reply.msg);
   tip('编辑成功');
   sendDeviceEvent('refrashTransportList', 3);
@@ -47,45 +47,46 @@ async function send(order: OrderForm) {
 }
 
 function EditForm({ first }: { first: OrderForm }) {
-  const [order, setOrder, newest, rebaseOrTell] = useOrder(() => formOf(first), { keepsLine: true });
+  const [order, setOrder, newest, rebaseOrTell] = useTransportOrderForm(() => formOf(first), { keepsRoad: true });
   const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
-  const { match, matched, chosen } = useRoadMatch<OrderForm>(({ mileage, oilConsumption, ...line }, sought) =>
-    setOrder(
-      (now) => ({
-        ...now,
-        ...line,
-        ...(line.roadId !== (now.roadId ?? '') && { mileage, oilConsumption }),
-        ...(now.roadId && line.roadId !== now.roadId && { axisNumber: '' }),
-      }),
-      sought,
-    ),
+  const { startSearch, waitForSearch, cancelSearch } = useAddressRoadSearch<OrderForm>(
+    ({ mileage, oilConsumption, ...line }, sought) =>
+      setOrder(
+        (now) => ({
+          ...now,
+          ...line,
+          ...(line.roadId !== (now.roadId ?? '') && { mileage, oilConsumption }),
+          ...(now.roadId && line.roadId !== now.roadId && { axisNumber: '' }),
+        }),
+        sought,
+      ),
   );
   useEffectOnce(() => {
-    if (!order.roadId) void match(order);
+    if (!order.roadId) void startSearch(order);
   });
-  const { estimated } = useExpectedCost(order, (expectedCost) => change({ expectedCost }));
+  const { waitForEstimate } = useExpectedCost(order, (expectedCost) => change({ expectedCost }));
 
   const chooseCustomer = (customer: Customer) => change(customerFields(first, customer));
   useDeviceResult('custName', chooseCustomer);
   useDeviceResult('road', (road) =>
     setOrder((now) => ({
       ...now,
-      ...pickedLine(road, now.roadId),
+      ...selectedRoadFields(road, now.roadId),
       ...(road.id !== now.roadId && { axisNumber: '' }),
     })),
   );
 
   async function save() {
-    await matched();
-    await estimated(newest());
+    await waitForSearch();
+    await waitForEstimate(newest());
     const missing = missingInOrder(newest());
     if (missing) return tip(missing);
     const present = await requireData(api.dispatch.getContactOrderDetail<OrderForm>({ orderId: first.orderId }));
     if (!present.success) return tip(present.msg);
     const now = formOf(present.data);
-    const whole = rebaseOrTell(now, orderGroups);
-    if (!whole) return chosen();
-    return savePriced({ now, whole, hidden: 'freightDriverPer' }, send);
+    const whole = rebaseOrTell(now, orderFieldGroups);
+    if (!whole) return cancelSearch();
+    return saveWithUnitCheck({ currentOrder: now, editedOrder: whole, hiddenPrice: 'freightDriverPer' }, send);
   }
 
   return (
@@ -95,7 +96,7 @@ function EditForm({ first }: { first: OrderForm }) {
           addresses={order}
           customer={{ id: order.custId, name: order.custName }}
           onChange={setOrder}
-          onPlaced={() => match(newest())}
+          onPlaceSelect={() => startSearch(newest())}
         />
         <OrderTerms order={order} onChange={change} />
         <OrderCustomerForm detail={order} onChange={change} onClear={() => chooseCustomer({})} />

@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, goToByName, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { useChosen } from '@/business/vehicles';
+import { useVehicleSelection } from '@/business/vehicles';
 import { BottomSubmitBar, QVListView, QVSearchBar, SegmentHeader, Text, useListSummary } from '@/common';
 
 import type { PickedCar } from './cars';
@@ -19,26 +19,35 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   const [cur, setCur] = useState(0);
   const [carNo, setCarNo] = useState('');
   const { summary, listProps } = useListSummary<{ total?: number }>();
-  const { list, loaded, chosen, choose, isChosen, toggled, newest } = useChosen<PickedCar>('id');
+  const {
+    listRef,
+    getLoadedVehicles,
+    selectedVehicles,
+    setSelectedVehicles,
+    isSelected,
+    selectionAfterTap,
+    getLatestSelection,
+  } = useVehicleSelection<PickedCar>('id');
 
   const leave = () => (routerFrom ? goToByName(routerFrom) : goBack());
   useBackKey(leave);
 
   function change(mode: number) {
     setCur(mode);
-    choose([]);
-    list.current?._init();
+    setSelectedVehicles([]);
+    listRef.current?._init();
   }
   function search(typed: string) {
     const plate = typed.trim();
     if (!isSearchable(plate)) return;
     // The search may remove selected vehicles from the list, so keep their latest data.
-    choose(newest());
+    setSelectedVehicles(getLatestSelection());
     setCarNo(plate);
   }
-  const tap = (car: PickedCar) => choose(cur ? inOrder(toggled(car), loaded()) : [car]);
+  const tap = (car: PickedCar) =>
+    setSelectedVehicles(cur ? inOrder(selectionAfterTap(car), getLoadedVehicles()) : [car]);
   function confirm() {
-    const cars = newest();
+    const cars = getLatestSelection();
     if (!cars.length) return tip('请先选择车辆');
     goTo('ImmediateSendSubmit', {
       orderId,
@@ -53,7 +62,9 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   return (
     <View style={styles.page}>
       <SegmentHeader segments={['单车调度', '批量调度']} cur={cur} onChange={change} onBack={leave} />
-      {cur ? <ChosenCars cars={chosen} onRemove={(car) => choose(toggled(car))} /> : null}
+      {cur ? (
+        <ChosenCars cars={selectedVehicles} onRemove={(car) => setSelectedVehicles(selectionAfterTap(car))} />
+      ) : null}
       <View style={styles.head}>
         <Text style={styles.title}>
           待派车辆<Text style={styles.count}>{`（总计：${summary ? (summary.total ?? 0) : '--'}辆）`}</Text>
@@ -61,13 +72,13 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
       </View>
       <QVSearchBar placeholder="请输入车牌号搜索,至少三位" onChange={search} />
       <QVListView<PickedCar>
-        ref={list}
+        ref={listRef}
         {...lists.supply.pageRecommendList}
         params={{ orderId, carNo }}
         pageSize={5}
         {...listProps}
-        extraData={chosen}
-        renderRow={(car) => <RecommendedCarItem detail={car} flag={isChosen(car)} onChecked={() => tap(car)} />}
+        extraData={selectedVehicles}
+        renderRow={(car) => <RecommendedCarItem detail={car} flag={isSelected(car)} onChecked={() => tap(car)} />}
         emptyText="未搜索到该车辆"
         emptyImg="empty03"
       />

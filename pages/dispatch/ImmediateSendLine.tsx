@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { lineName, type Road } from '@/business/freight';
-import { PickPage, Text } from '@/common';
+import { formatRoadName, type Road } from '@/business/freight';
+import { SelectPage, Text } from '@/common';
 import { Picture } from '@/images';
 
 /** Lets the user select one of the company's route lines for a dispatch. */
 export const ImmediateSendLine = ({ route }: ScreenProps<'ImmediateSendLine'>) => (
-  <PickPage<Road>
+  <SelectPage<Road>
     title="选择路线"
     placeholder="输入路线名称"
     {...lists.salesman.pageRoad}
@@ -21,7 +21,7 @@ export const ImmediateSendLine = ({ route }: ScreenProps<'ImmediateSendLine'>) =
     renderRow={(line) => (
       <View style={styles.row}>
         <Text numberOfLines={2} style={styles.name}>
-          {lineName(line)}
+          {formatRoadName(line)}
         </Text>
         <Picture name={line.id === route.params.item ? 'iconSuccessBlueCircle' : 'iconRightGray02'} />
       </View>

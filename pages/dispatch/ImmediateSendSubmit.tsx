@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { OilStandardSection } from '@/business/freight';
-import { isHooked } from '@/business/waybill';
+import { isDropAndHook } from '@/business/waybill';
 import { BottomSubmitBar, Loaded, showFailure, useServerData, useUnitLabel, withProgress } from '@/common';
 
 import { openOrders, type Order } from './orders';
@@ -76,10 +76,10 @@ function SendingForm({ sent, order }: { sent: Sent; order: Order }) {
             onMode={isBatch ? undefined : setHooked}
           />
         </View>
-        {isHooked(form) && !isBatch ? <CouplingSection order={order} form={form} onChange={change} /> : null}
+        {isDropAndHook(form) && !isBatch ? <CouplingSection order={order} form={form} onChange={change} /> : null}
         <View style={styles.block}>
           <OilStandardSection
-            choice={form.oil}
+            value={form.oil}
             onChange={(next) => setForm((now) => ({ ...now, oil: next(now.oil) }))}
           />
         </View>

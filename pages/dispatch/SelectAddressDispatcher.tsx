@@ -15,11 +15,11 @@ export function SelectAddressDispatcher({ route }: ScreenProps<'SelectAddressDis
     sendDeviceEvent('selectAddressDispatcher', { item, index, type });
     goBack();
   }
-  if (selectType === 'map') return <MapPointPicker onPick={take} />;
+  if (selectType === 'map') return <MapPointPicker onSelect={take} />;
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title="客户地址" />
-      <CustomerAddressList ownerId={ownerId} custName={custName ?? ''} type={type} onTake={take} />
+      <CustomerAddressList ownerId={ownerId} custName={custName ?? ''} type={type} onSelect={take} />
     </View>
   );
 }

@@ -12,8 +12,8 @@ export function SendCarOk({ route }: ScreenProps<'SendCarOk'>) {
   }
   return (
     <ResultPage
-      isFinal
-      header="调度结果"
+      hidesBackButton
+      headerTitle="调度结果"
       picture="sendSuccess"
       title="派车成功"
       buttons={[

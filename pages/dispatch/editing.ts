@@ -1,12 +1,12 @@
 import type { Amount } from '@/app/utils';
 import type { Customer } from '@/business/customers';
-import { type FreightAddress, orderLacks, type RouteLine } from '@/business/freight';
+import { type FreightAddress, type RoadFields, validateOrder } from '@/business/freight';
 
 import type { Order } from './orders';
 
 /** The fields of the form for editing an order. */
 export type OrderForm = Order &
-  Partial<RouteLine> & {
+  Partial<RoadFields> & {
     loadAddress: FreightAddress[];
     unLoadAddress: FreightAddress[];
     /** The order's start and end points on its route line. */
@@ -43,7 +43,7 @@ export function customerFields(first: OrderForm, customer: Customer): Partial<Or
 
 /** Returns an error message for the first missing field, or an empty string if the order can be saved. */
 export const missingInOrder = (order: OrderForm) =>
-  orderLacks(order, {
+  validateOrder(order, {
     loading: [order.loadAddress.some(({ province }) => !province), '装货地址不能为空'],
     goods: [order.goodsTypeName, order.packagingTypeName, order.consignorType],
     price: [!order.freightCarownerPer, '运费（车主）不能为空'],

@@ -1,5 +1,5 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
-import type { PickedAddress } from '@/business/customers';
+import type { SelectedAddress } from '@/business/customers';
 import type { FreightAddress } from '@/business/freight';
 
 import type { PickedCar } from './cars';
@@ -67,20 +67,20 @@ declare module '@/app/events' {
   interface DeviceEvents {
     addOrEditPage: PlaceOfOrder;
     transportUpdate: PlaceOfOrder;
-    selectAddressDispatcher: { item: PickedAddress; index?: number; type?: number };
+    selectAddressDispatcher: { item: SelectedAddress; index?: number; type?: number };
     getStandardOilConsumption: { roadId: string; standardOilConsumption?: number | string; curOilConsumption?: string };
   }
 }
 
 export const routes = lazyScreens(() => import('./screens'), {
   DispatchHomeTab: {},
-  DispatchOrderDetailAndWaybill: { about: ['orderId'] },
-  DispatchOrderDetail: { about: ['orderId'] },
-  ImmediateSendCar: { about: ['orderId'] },
-  ImmediateSendSubmit: { title: '确认调度', about: ['orderId', 'carNo'] },
+  DispatchOrderDetailAndWaybill: { idParams: ['orderId'] },
+  DispatchOrderDetail: { idParams: ['orderId'] },
+  ImmediateSendCar: { idParams: ['orderId'] },
+  ImmediateSendSubmit: { title: '确认调度', idParams: ['orderId', 'carNo'] },
   ImmediateSendLine: {},
   ImmediateSendOil: { title: '选择油耗标准' },
-  EditOrderDetail: { title: '编辑订单', about: ['orderId'] },
+  EditOrderDetail: { title: '编辑订单', idParams: ['orderId'] },
   MyTransportAbility: { title: '我的运力' },
   SendCarOk: {},
   DispatchSelectAddress: {},

@@ -1,4 +1,4 @@
-import { isPast, type LossTerms, lossText } from '@/business/freight';
+import { formatLossTerms, isBeforeToday, type LossTerms } from '@/business/freight';
 
 import type { PickedCar } from './cars';
 import { inOrder } from './choosing';
@@ -21,7 +21,7 @@ test.each<[string, LossTerms]>([
   ['不计损耗', { deductibleMode: 3, deductibleNum: 0.5 }],
 ])('the terms for cargo that is lost on the way are shown as "%s"', (text, fields) => {
   const terms = { lossesAmount: 100, lossesUnit: 'ton', ...fields };
-  expect(lossText(terms, (code) => (code === 'ton' ? '吨' : ''))).toBe(text);
+  expect(formatLossTerms(terms, (code) => (code === 'ton' ? '吨' : ''))).toBe(text);
 });
 
 test.each([
@@ -150,7 +150,7 @@ describe('an edited order', () => {
 
   test('cannot have a date that is more than a day in the past', () => {
     const now = new Date('2026-12-23T12:00:00').getTime();
-    expect(isPast('2026-12-22T13:00:00', now)).toBe(false);
-    expect(isPast('2026-12-22T11:00:00', now)).toBe(true);
+    expect(isBeforeToday('2026-12-22T13:00:00', now)).toBe(false);
+    expect(isBeforeToday('2026-12-22T11:00:00', now)).toBe(true);
   });
 });

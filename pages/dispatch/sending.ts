@@ -1,6 +1,6 @@
 import type { RouteParams } from '@/app/navigation/routes';
-import { type FreightAddress, missingOil, type OilChoice } from '@/business/freight';
-import { isHooked } from '@/business/waybill';
+import { type FreightAddress, type OilStandardFields, validateOilStandard } from '@/business/freight';
+import { isDropAndHook } from '@/business/waybill';
 
 import type { PickedCar } from './cars';
 import type { Order } from './orders';
@@ -17,7 +17,7 @@ export type SendForm = {
   /** Standard transit time, in hours. */
   hours: string;
   remark: string;
-  oil: OilChoice;
+  oil: OilStandardFields;
   /** The id of the loading address where the trailer `trailerCarNo` is coupled. */
   coupledAt?: string;
   trailerCarNo: string;
@@ -50,7 +50,7 @@ const driversOf = (car: PickedCar, { drivers }: SendForm) =>
  * missing.
  */
 function trailerOf(sent: Sent, order: Order, form: SendForm) {
-  if (!isHooked(form)) return { trailerCarNo: '' };
+  if (!isDropAndHook(form)) return { trailerCarNo: '' };
   const at = (list: FreightAddress[] | null | undefined, chosen?: string) =>
     chosen === undefined ? undefined : list?.find(({ id }) => id === chosen);
   const load = at(order.loadAddress, form.coupledAt);
@@ -74,7 +74,7 @@ export function requestOf(sent: Sent, order: Order, form: SendForm): object | st
     isDaoduan: 2,
     isFzyzh: 2,
     isWaihuo: 2,
-    loadAddressId: (isHooked(sent) && order.loadAddress?.[0]?.id) || '',
+    loadAddressId: (isDropAndHook(sent) && order.loadAddress?.[0]?.id) || '',
     loadingStartTime: form.loadTime,
     orderId: sent.orderId,
     orderMode: form.orderMode,
@@ -95,10 +95,10 @@ export function requestOf(sent: Sent, order: Order, form: SendForm): object | st
     return { ...record, carInfoList: cars.map((car) => ({ carNo: car.carNo, driverList: driversOf(car, form) })) };
   }
 
-  if (isWhole(cars[0]) && isHooked(form)) return '甩挂模式下整车不可调度';
+  if (isWhole(cars[0]) && isDropAndHook(form)) return '甩挂模式下整车不可调度';
   const trailer = trailerOf(sent, order, form);
   if (typeof trailer === 'string') return trailer;
-  const missing = missingOil(form.oil);
+  const missing = validateOilStandard(form.oil);
   if (missing) return missing;
   const driver = driversOf(cars[0], form);
   if (!driver.length || driver.length > mostDrivers) return '请选择1-2名司机';

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 
 import { type MenuNode, store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
-import { driverHome } from '@/test/identity';
+import { driverHomeReplies } from '@/test/startReplies';
 
 import { DriverMain } from './DriverMain';
 
@@ -29,7 +29,7 @@ const menus = [
 ];
 
 const answers = {
-  ...driverHome,
+  ...driverHomeReplies,
   [identity]: {
     data: { modSysTree: [{ children: menus }], enterpriseInfo: {}, type: 'qyyh', platform: 'servicedesk' },
   },
@@ -51,7 +51,7 @@ function open(given: Parameters<typeof mockPlatform>[0] = {}) {
   const { userStore, authorityStore } = store;
   userStore.setTokenId('T1');
   userStore.setUserBaseInfo({ userId: 'U1' });
-  userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+  userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] });
   authorityStore.setAuthorityList(menus);
   return { requests, ...renderPage(DriverMain) };
@@ -198,7 +198,7 @@ test.each([
       [paths.fleet.checkApply]: { data: application },
       [paths.user.listDispatchEnterprise]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
       [identity]: () => menusReply,
-      [paths.basicdata.getKeysByCode]: driverHome[paths.basicdata.getKeysByCode],
+      [paths.basicdata.getKeysByCode]: driverHomeReplies[paths.basicdata.getKeysByCode],
     });
     const { userStore, authorityStore } = store;
     userStore.setRole(role);

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
-import { entriesOf, HomeBar, HomeFrame, homeMenu, MenusLoaded, useMenuReload } from '@/business/home';
+import { findEntries, HomeBar, HomeFrame, homeMenu, MenusLoaded, useMenuReload } from '@/business/home';
 
 import { CertificationResumeDialog } from './parts/CertificationResumeDialog';
 import { DriverCurrentWaybills } from './parts/DriverCurrentWaybills';
@@ -58,14 +58,14 @@ export const DriverMain = observer(function DriverMain() {
         onReload={reload}
         picture="commonPersonHeaderBg"
         pictureHeight={330}
-        floating={<HomeBar tools="plain" drawer={drawer} />}
+        floatingHeader={<HomeBar toolsVariant="plain" drawerActions={drawer} />}
       >
         <View style={styles.top}>
-          <HomeBar drawer={drawer} />
-          <DriverTiles entries={entriesOf(home, 'kingKongArea')} />
+          <HomeBar drawerActions={drawer} />
+          <DriverTiles entries={findEntries(home, 'kingKongArea')} />
         </View>
-        <MenusLoaded small>
-          <DriverServiceList entries={entriesOf(home, 'serviceList')} />
+        <MenusLoaded compact>
+          <DriverServiceList entries={findEntries(home, 'serviceList')} />
         </MenusLoaded>
         <MsgTip notices={messageCenterStore.msgTipInfo} />
         {showsWaybills && (

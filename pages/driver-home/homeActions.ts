@@ -1,9 +1,9 @@
 import {
   codeOf,
   type DriverWaybill,
-  dueCodes,
+  dueReportCodes,
+  dueReports,
   isFromSource,
-  owedReports,
   stateCodes,
   typeCodes,
 } from '@/business/waybill';
@@ -12,8 +12,8 @@ export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptio
 
 /** For each waybill type, the report before which the driver can still cancel the waybill. */
 const cancelledBefore: Record<number, number | undefined> = {
-  [typeCodes.sourceByRoad]: dueCodes.loading,
-  [typeCodes.sourceByRail]: dueCodes.boxPickUp,
+  [typeCodes.sourceByRoad]: dueReportCodes.loading,
+  [typeCodes.sourceByRail]: dueReportCodes.boxPickUp,
 };
 
 /**
@@ -30,11 +30,11 @@ export function homeActions(waybill: DriverWaybill): HomeAction[] {
     ['accept', answer === 1 && isFromSource(waybill)],
     [
       'cancel',
-      isAccepted && (loadingStatus === dueCodes.boxTakeOver || cancelledBefore[waybillType] === loadingStatus),
+      isAccepted && (loadingStatus === dueReportCodes.boxTakeOver || cancelledBefore[waybillType] === loadingStatus),
     ],
     ['reportException', isOrdinary && (state === stateCodes.toLoad || state === stateCodes.onTheWay)],
     ['showExceptions', isOrdinary && (state === stateCodes.delivered || state === stateCodes.finished)],
-    ['report', isAccepted && loadingStatus in owedReports],
+    ['report', isAccepted && loadingStatus in dueReports],
   ];
   return actions.filter(([, isOffered]) => isOffered).map(([action]) => action);
 }

@@ -7,7 +7,7 @@ export async function quitEnterprise() {
   const { userStore, authorityStore } = store;
   showProgress('正在退出中...');
   const { enterpriseId } = userStore.enterpriseInfo;
-  const reply = await userStore.leaveBy(api.fleet.quitEnterprise({ enterpriseId }));
+  const reply = await userStore.awaitLeaveRequest(api.fleet.quitEnterprise({ enterpriseId }));
   if (!reply.success) {
     endProgress();
     return messageBox({ title: '提示', text: reply.msg, okText: '确定', okFn: authorityStore.reloadMenus });

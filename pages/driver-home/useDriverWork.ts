@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { findLostReply, type ServerReply, successReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
-import { isRedirected } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isPlatformReply';
 import type { DriverWaybill } from '@/business/waybill';
 import { useServerData } from '@/common';
 

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { endsOf, isOpen, SourceDetailPage, type SourceRecord } from '@/business/source';
+import { isOpenSource, routeAddressesOf, SourceDetailPage, type SourceRecord } from '@/business/source';
 import { _, Button, Text } from '@/common';
 
 import { checkElectricFence } from './grab';
@@ -14,7 +14,7 @@ const windowOf = ({ orderStartTime, orderEndTime, loadTime, unLoadTime }: Source
   `${day(orderStartTime)}到${day(orderEndTime)}${loadTime ?? ''} - ${unLoadTime ?? ''}可装货`;
 
 async function goOn(source: SourceRecord) {
-  if (await checkElectricFence(source)) goTo('SubmitCar', { itemSource: source, ...endsOf(source) });
+  if (await checkElectricFence(source)) goTo('SubmitCar', { itemSource: source, ...routeAddressesOf(source) });
 }
 
 const call = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('暂无货主电话'));
@@ -56,10 +56,10 @@ export function DriverSourceDetail({ route }: ScreenProps<'DriverSourceDetail'>)
             btnTextStyle={styles.callText}
           />
           <Button.Submit
-            text={isOpen(source) ? '立即抢单' : '不可抢单'}
-            disabled={!isOpen(source)}
+            text={isOpenSource(source) ? '立即抢单' : '不可抢单'}
+            disabled={!isOpenSource(source)}
             onClick={() => grab(source, mobileOf(source))}
-            boxStyle={[styles.button, styles.grab, !isOpen(source) && styles.closed]}
+            boxStyle={[styles.button, styles.grab, !isOpenSource(source) && styles.closed]}
             btnTextStyle={styles.text}
           />
         </>

@@ -7,7 +7,13 @@ import { useBackKeyWhile } from '@/app/host';
 import { goBack, goTo, type ScreenProps, useDeviceEvent, useOnFocus } from '@/app/navigation';
 import { type Enterprise, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { loadingRange, noMarks, type SourceMarks, type SourceRecord, useSourceOptions } from '@/business/source';
+import {
+  emptySourceSelection,
+  loadingDayRange,
+  type SourceRecord,
+  type SourceSelection,
+  useSourceOptions,
+} from '@/business/source';
 import { BackImageOn, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
 import { Picture } from '@/images';
 
@@ -31,8 +37,8 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
   const drivesForOther = state === 'certified' && enterprise.enterpriseId !== own.enterpriseId;
   const seesSources = userStore.membership === 'member' || drivesForOther;
   const options = useSourceOptions(true);
-  const [marks, setMarks] = useState(noMarks);
-  const [applied, setApplied] = useState(noMarks);
+  const [marks, setMarks] = useState(emptySourceSelection);
+  const [applied, setApplied] = useState(emptySourceSelection);
   const [isOpen, setIsOpen] = useState(false);
   useBackKeyWhile(isOpen, () => setIsOpen(false));
   useToday();
@@ -44,7 +50,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
     list.current?._init();
   });
 
-  function search(wanted: SourceMarks) {
+  function search(wanted: SourceSelection) {
     setIsOpen(false);
     setMarks(wanted);
     setApplied(wanted);
@@ -54,7 +60,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
     truckTypeIds: applied.types,
     goodsTypeIds: applied.goods,
     enterpriseId: enterprise.enterpriseId,
-    ...loadingRange(applied.day),
+    ...loadingDayRange(applied.day),
     startAddress: '',
     endAddress: '',
   };
@@ -91,7 +97,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
         count={used.length}
         toggle={() => setIsOpen(!isOpen)}
         deleteTag={(name) => search(withoutName(name, marks, options))}
-        reset={() => search(noMarks)}
+        reset={() => search(emptySourceSelection)}
       />
       <View style={styles.content}>
         {seesSources ? (
@@ -111,10 +117,10 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
         {isOpen ? (
           <SourceHallFilterPanel
             options={options}
-            marks={marks}
+            selection={marks}
             onChange={setMarks}
             submit={() => search(marks)}
-            reset={() => search(noMarks)}
+            reset={() => search(emptySourceSelection)}
             onClose={() => setIsOpen(false)}
           />
         ) : null}

@@ -17,8 +17,18 @@ import {
 } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type SourceRecord, tellNewTerms } from '@/business/source';
-import { Button, LoadFailed, Loading, Notice, QVEmpty, sheetGone, showFailure, Text, useServerData } from '@/common';
+import { showChangedTerms, type SourceRecord } from '@/business/source';
+import {
+  Button,
+  LoadFailed,
+  Loading,
+  Notice,
+  QVEmpty,
+  showFailure,
+  Text,
+  useServerData,
+  waitForSheetAnimation,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { DepositPaySheet } from './parts/DepositPaySheet';
@@ -49,14 +59,14 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   /** Closes the sheet, and waits until it has slid out before the next page opens. */
   async function closeSheet() {
     setPayVisible(false);
-    if (payVisible) await sheetGone();
+    if (payVisible) await waitForSheetAnimation();
   }
 
   async function signUp(car: DrivenCar) {
     await closeSheet();
     const present = await api.supply.queryDriverSourceDetailById<SourceRecord>({ id: itemSource.id });
     if (!present.success) return tip(present.msg);
-    if (present.data && tellNewTerms(itemSource, present.data)) return setSource(present.data);
+    if (present.data && showChangedTerms(itemSource, present.data)) return setSource(present.data);
     const { latitude, longitude } = await here;
     const reply = await api.supply.competeOrder<SignUp | null>({
       id: itemSource.id,

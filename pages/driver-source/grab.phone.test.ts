@@ -1,6 +1,6 @@
+import { installMockPlatform, mockPlatform } from '@/test/mockPlatform';
 import { paths } from '@/test/paths';
-import { modules } from '@/test/phone/modules';
-import { mockPlatform, openPlatform } from '@/test/platform';
+import { mockModules } from '@/test/phone/modules';
 
 import { checkElectricFence } from './grab';
 
@@ -10,7 +10,7 @@ const after = <Value>(seconds: number, value: Value) =>
 const here = { latitude: 25, longitude: 102, accuracy: 400 };
 
 test('even if GPS is slow, asks the platform within a second whether a source can be grabbed', async () => {
-  openPlatform();
+  installMockPlatform();
   const { requests } = mockPlatform({ [paths.supply.checkElectricFence]: { data: true } });
   const reverseGeocodeAsync = () => after(10, []);
   // On Android, the position from the network arrives before the one from GPS.
@@ -19,7 +19,7 @@ test('even if GPS is slow, asks the platform within a second whether a source ca
   // An iPhone keeps searching until its position is as accurate as requested.
   const getCurrentPositionAsync = ({ accuracy }: { accuracy: number }) =>
     after(accuracy > 2 ? 4 : 0.8, { coords: here });
-  Object.assign(modules.ExpoLocation, { getCurrentPositionAsync, reverseGeocodeAsync });
+  Object.assign(mockModules.ExpoLocation, { getCurrentPositionAsync, reverseGeocodeAsync });
   jest.useFakeTimers();
   const mayGrab = checkElectricFence({ id: 'S1' });
   await jest.advanceTimersByTimeAsync(1_000);

@@ -7,13 +7,13 @@ import type { SourceRecord } from '@/business/source';
 export async function checkElectricFence({ id, electronicFenceRadius }: SourceRecord) {
   const { latitude, longitude } = await MapModule.getCurrentPosition('fence');
   if (!latitude || !longitude) {
-    messageBox({ text: await MapModule.whyNotFound(), okText: '确定' });
+    messageBox({ text: await MapModule.getFailureReason(), okText: '确定' });
     return false;
   }
   const reply = await api.supply.checkElectricFence<boolean>({ lat: latitude, lgt: longitude, sourceId: id });
   if (!reply.success) tip(reply.msg);
   else if (reply.data !== true) {
-    const wayOut = (await MapModule.isApproximate()) ? '，请开启精确位置' : '';
+    const wayOut = (await MapModule.isLocationApproximate()) ? '，请开启精确位置' : '';
     messageBox({
       title: '提示',
       text: `需在装货地${electronicFenceRadius ?? ''}km范围内抢单${wayOut}`,

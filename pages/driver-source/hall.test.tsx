@@ -4,7 +4,7 @@ import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
 import { sendDeviceEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { driverHome, mockPlatform, paths, renderPage } from '@/test';
+import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { DriverSourceMain } from './DriverSourceMain';
 
@@ -45,7 +45,7 @@ test('a source can be grabbed only inside its geofence, and only while it still 
   await screen.findByText('获取定位失败，请检测手机是否开启Gps');
   fireEvent.click(screen.getByText('确定'));
 
-  mockHost({ MapModule: { mayLocate: () => Promise.resolve(false) } });
+  mockHost({ MapModule: { requestLocationPermission: () => Promise.resolve(false) } });
   fireEvent.click(grab);
   await screen.findByText('没有定位权限，请在系统设置中开启');
   fireEvent.click(screen.getByText('确定'));
@@ -55,7 +55,7 @@ test('a source can be grabbed only inside its geofence, and only while it still 
   await screen.findByText('需在装货地3km范围内抢单');
   fireEvent.click(screen.getByText('确定'));
 
-  mockHost({ MapModule: { isApproximate: () => Promise.resolve(true) } });
+  mockHost({ MapModule: { isLocationApproximate: () => Promise.resolve(true) } });
   fireEvent.click(grab);
   await screen.findByText('需在装货地3km范围内抢单，请开启精确位置');
   fireEvent.click(screen.getByText('确定'));
@@ -131,15 +131,15 @@ test("a driver who has applied to a company sees the state of the application in
   }
   expect(lists()).toEqual([]);
 
-  act(() => userStore.takeEnterprise({ enterpriseId: 'E1' }, 'qyyh'));
+  act(() => userStore.updateEnterprise({ enterpriseId: 'E1' }, 'qyyh'));
   expect(await screen.findAllByText('立即抢单')).toBeTruthy();
 });
 
 test("shows an error if the driver's company fails to load, and the company's sources after a successful reload", async () => {
-  store.userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+  store.userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   const menus = { type: 'qyyh', platform: 'servicedesk', enterpriseInfo: { enterpriseId: 'E1', list: [{}] } };
   let answer: object = { success: false, msg: '系统维护中' };
-  open({ ...driverHome, [paths.passport.listModSysByUserId]: () => answer }, '');
+  open({ ...driverHomeReplies, [paths.passport.listModSysByUserId]: () => answer }, '');
   const again = await screen.findByText('重新加载');
   // The reason is in the toast and on the page, where it stays after the toast has disappeared.
   expect(screen.getAllByText('系统维护中')).toHaveLength(2);

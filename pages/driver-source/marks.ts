@@ -1,4 +1,4 @@
-import { loadingDays, type SourceMarks, type SourceOptions } from '@/business/source';
+import { loadingDays, type SourceOptions, type SourceSelection } from '@/business/source';
 
 const dayName = (day?: number) => loadingDays.find(({ val }) => val === day)?.name;
 
@@ -6,7 +6,7 @@ const dayName = (day?: number) => loadingDays.find(({ val }) => val === day)?.na
  * Returns the names of the selected values that the filter bar shows: vehicle lengths, vehicle types and the loading
  * day, but not the goods types.
  */
-export function chipsOf({ lengths, types, day }: SourceMarks, options: SourceOptions) {
+export function chipsOf({ lengths, types, day }: SourceSelection, options: SourceOptions) {
   const named = (ids: string[], of: keyof SourceOptions) =>
     options[of].filter(({ id }) => ids.includes(id)).map(({ name }) => name);
   return [...named(lengths, 'lengths'), ...named(types, 'types'), dayName(day) ?? ''].filter(Boolean);
@@ -16,7 +16,7 @@ export function chipsOf({ lengths, types, day }: SourceMarks, options: SourceOpt
  * Removes the value that the user has tapped in the filter bar. The bar passes only the value's name, so if a vehicle
  * length and a vehicle type have the same name, both are removed.
  */
-export function withoutName(name: string, marks: SourceMarks, options: SourceOptions): SourceMarks {
+export function withoutName(name: string, marks: SourceSelection, options: SourceOptions): SourceSelection {
   const others = (ids: string[], of: keyof SourceOptions) =>
     ids.filter((id) => options[of].find((option) => option.id === id)?.name !== name);
   return {

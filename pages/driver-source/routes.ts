@@ -22,7 +22,7 @@ declare module '@/app/events' {
 
 export const routes = lazyScreens(() => import('./screens'), {
   DriverSourceMain: {},
-  DriverSourceDetail: { title: '货源详情', about: ['id'] },
-  SubmitCar: { title: '抢单报名', about: ['itemSource.id'] },
+  DriverSourceDetail: { title: '货源详情', idParams: ['id'] },
+  SubmitCar: { title: '抢单报名', idParams: ['itemSource.id'] },
   SwitchCompany: {},
 });

@@ -97,7 +97,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
               placeholder="请选择类型"
               selected={{ value: type?.abnormalType }}
               onPress={() => setChoosing(true)}
-              retry={types.failed ? types.reload : undefined}
+              onRetry={types.failed ? types.reload : undefined}
             />
           ) : (
             <Row label="异常类型" style={styles.none} right={<Text style={styles.noneText}>暂无异常类型</Text>}>

@@ -20,7 +20,9 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
     const reply = await api.supply.getTrajectoryByWaybillNo<Trajectory>({ waybillNo });
     const trackData = (reply.success && reply.data?.trajectoryInfo) || [];
     if (trackData.length) {
-      map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, carIndex: trackData.at(-1), of: waybillNo }]);
+      map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [
+        { trackData, carIndex: trackData.at(-1), trackId: waybillNo },
+      ]);
     }
     return reply;
   }, waybillNo);

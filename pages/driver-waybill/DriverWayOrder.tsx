@@ -12,7 +12,7 @@ import {
   type WaybillStatus,
   WaybillStatusTabs,
 } from '@/business/waybill';
-import { lastMonth, type ListHandle, QVListView, SearchFilterBar, useUnits, wholeDays } from '@/common';
+import { type ListHandle, pastMonthRange, QVListView, SearchFilterBar, toDateTimeRange, useUnits } from '@/common';
 
 import { DriverWaybillCard } from './parts/DriverWaybillCard';
 
@@ -22,7 +22,7 @@ const source = {
 } as const;
 
 const sections = {
-  created: { title: '日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
+  created: { title: '日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   receiptState: { title: '回单审核状态', options: receiptStates },
 } as const;
 
@@ -31,7 +31,7 @@ export function DriverWayOrder() {
   const { unitName } = useUnits();
   const [status, setStatus] = useState<WaybillStatus>('');
   const [search, setSearch] = useState(() => ({
-    ...wholeDays(lastMonth()),
+    ...toDateTimeRange(pastMonthRange()),
     receiptState: '' as number | '',
     carNo: '',
   }));
@@ -57,7 +57,7 @@ export function DriverWayOrder() {
         title="全部筛选"
         sections={sections}
         onChange={(carNo, { created, receiptState = '', ...others }) =>
-          setSearch({ ...wholeDays(created), receiptState: receiptState as number | '', ...others, carNo })
+          setSearch({ ...toDateTimeRange(created), receiptState: receiptState as number | '', ...others, carNo })
         }
       />
       <QVListView

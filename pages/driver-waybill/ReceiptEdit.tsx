@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
-import { configCodeOf, type ReceiptRecord, takesVouchers, useCorrections, withTare } from '@/business/receipt';
-import { type Code, isRefused, sideOf, unknownOpener } from '@/business/waybill';
+import { configCodeOf, hasVouchers, type ReceiptRecord, useCorrections, withZeroTare } from '@/business/receipt';
+import { type CodeField, hasRefusedReceipts, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
 import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
 
 import { changesProblem, sentCard } from './checks';
 import { ReportForm } from './parts/ReportForm';
 import { useReportChanges } from './useReports';
 
-type Sent = { receiptState?: Code; receiptVerifyRemark?: string | null; receiptList: ReceiptRecord[] };
+type Sent = { receiptState?: CodeField; receiptVerifyRemark?: string | null; receiptList: ReceiptRecord[] };
 
 /**
  * Completes the cards (`details`) of a stored report. The platform returns them without `configCode`, and sometimes
@@ -21,15 +21,15 @@ const named = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,
   details: report.details?.map((card, place) => ({
     ...card,
-    place,
+    originalIndex: place,
     ...(!card.boxNo && report.boxNo && { boxNo: report.boxNo }),
-    ...(!takesVouchers(report) && { configCode: configCodeOf(report) }),
+    ...(!hasVouchers(report) && { configCode: configCodeOf(report) }),
   })),
 });
 
 const sentReport = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,
-  details: report.details?.map((card) => sentCard(withTare(card, report))),
+  details: report.details?.map((card) => sentCard(withZeroTare(card, report))),
   // The platform also stores the container number with the report itself.
   ...(report.details?.[0]?.boxNo && { boxNo: report.details[0].boxNo }),
 });
@@ -40,7 +40,7 @@ const nothing = '暂无装/卸货报备';
 /** Shows the reports of a waybill, so that the user can correct them and send them again. */
 export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   const { transportNo, routerFrom } = route.params;
-  const side = sideOf(routerFrom);
+  const side = submitterRoleOf(routerFrom);
 
   async function ask(): Promise<FullReply<Sent>> {
     const reply = await api.supply.getAllTicks<Partial<Sent> | null>({ transportNo });
@@ -48,18 +48,18 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
     return { ...reply, data: { ...reply.data, receiptList: (reply.data?.receiptList ?? []).map(named) } };
   }
   const { data = none, loading, failed, failureReason, reload } = useServerData(ask, transportNo);
-  const { receipts, change, tellFault, send } = useCorrections(data, {
-    ask,
-    faultOf: ({ receiptList }) => (receiptList.length ? changesProblem(receiptList) : nothing),
+  const { receipts, changeReceipts, showFailureReason, send } = useCorrections(data, {
+    loadReceipts: ask,
+    validate: ({ receiptList }) => (receiptList.length ? changesProblem(receiptList) : nothing),
   });
   const { receiptList, receiptState, receiptVerifyRemark } = receipts;
   const reports = useReportChanges(receiptList, (next) =>
-    change((now) => ({ ...now, receiptList: next(now.receiptList) })),
+    changeReceipts((now) => ({ ...now, receiptList: next(now.receiptList) })),
   );
 
   async function submit() {
-    if (side !== 'driver' && side !== 'carrier') return tip(unknownOpener);
-    if (tellFault()) return;
+    if (side !== 'driver' && side !== 'carrier') return tip(unknownOpenerText);
+    if (showFailureReason()) return;
     const isCarrier = side === 'carrier';
     const service = isCarrier ? api.supply.updateTicksLegal : api.supply.editWayBillPics;
     const reply = await withProgress('提交中...', () => send((mine) => service(mine.receiptList.map(sentReport))));
@@ -82,7 +82,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   }
   return (
     <ReportForm reports={reports} isChange onSubmit={submit}>
-      {isRefused({ receiptState }) ? <Notice text={`拒绝备注：${receiptVerifyRemark ?? ''}`} /> : null}
+      {hasRefusedReceipts({ receiptState }) ? <Notice text={`拒绝备注：${receiptVerifyRemark ?? ''}`} /> : null}
     </ReportForm>
   );
 }

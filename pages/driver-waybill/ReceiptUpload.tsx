@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { type FullReply, successReply } from '@/app/request';
-import { type AnnexItem, configCodeOf, type ReceiptCard, takesVouchers, withTare } from '@/business/receipt';
-import { dueCodes, owedReports } from '@/business/waybill';
+import { type AnnexItem, configCodeOf, hasVouchers, type ReceiptCard, withZeroTare } from '@/business/receipt';
+import { dueReportCodes, dueReports } from '@/business/waybill';
 import { Notice, QVHeader, toListReply, useServerData } from '@/common';
 
 import { reportProblem, sentCard } from './checks';
@@ -28,10 +28,11 @@ const withoutZeros = (card: ReceiptCard): ReceiptCard => ({
 export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   const { data: waybill = {}, guideData: guide } = route.params;
   const { waybillType = guide.waybillType } = waybill;
-  const loadingStatus = waybill.loadingStatus === dueCodes.loading ? dueCodes.loading : dueCodes.unloading;
-  const { name, type } = owedReports[loadingStatus]!;
+  const loadingStatus =
+    waybill.loadingStatus === dueReportCodes.loading ? dueReportCodes.loading : dueReportCodes.unloading;
+  const { name, type } = dueReports[loadingStatus]!;
   const { report, submit: send, ...form } = useDueReport(route, type);
-  const configCode = takesVouchers(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
+  const configCode = hasVouchers(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
 
   /**
    * Loads the list of attachments that the report needs, such as photos, and adds it to what the driver has typed in
@@ -52,7 +53,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
     const cards = cardsOf(report).map(withoutZeros);
     const problem = reportProblem({ ...report, details: cards });
     if (problem) return tip(problem);
-    return send(cards.map((card) => sentCard(withTare(card, report), configCode)));
+    return send(cards.map((card) => sentCard(withZeroTare(card, report), configCode)));
   }
 
   return (

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { type HostEvents, useEffectOnce, useNativeEventEmitter } from '@/app/host';
 import { type WatermarkCameraHandle, WatermarkCameraView } from '@/app/host/views';
-import { timeOfPhoto } from '@/app/live';
+import { formatPhotoTime } from '@/app/live';
 import {
   closeOlderAndOpen,
   goBack,
@@ -40,7 +40,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     const asked = api.supply.listCarNoByDriver<string[] | null>();
     // If the request fails, `offerPlates` runs again later. Use the first successful reply, even if the plates have
     // been requested again in the meantime.
-    void replies.reply('plates', asked, offerPlates);
+    void replies.getLatest('plates', asked, offerPlates);
     const reply = await asked;
     if (!reply.success || hasPlates.current) return;
     hasPlates.current = true;
@@ -59,7 +59,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
 
   function hand(photos: Shot[], form: string) {
     const files = photos.map(({ fileId = '', photo: { time, address } }) => {
-      return { fileId, pictureId: fileId, uploadTime: timeOfPhoto(time), address };
+      return { fileId, pictureId: fileId, uploadTime: formatPhotoTime(time), address };
     });
     msg.emit('WaterCameraFile', files);
     goToByName(form);

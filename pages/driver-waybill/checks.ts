@@ -1,20 +1,20 @@
 import {
-  missingFiles,
-  pointOf,
+  hasVouchers,
+  missingFileMessages,
+  placeTypeOf,
   type ReceiptCard,
   type ReceiptRecord,
-  storedItems,
-  takesVouchers,
-  weightProblem,
+  toStoredItems,
+  validateWeights,
 } from '@/business/receipt';
 import { reportOfType } from '@/business/waybill';
 
 import { cardsOf } from './useReports';
 
 const lacksVoucher = (report: ReceiptRecord, card: ReceiptCard) =>
-  takesVouchers(report) && report.needReceipt === 1 && !card.fileUrl;
+  hasVouchers(report) && report.needReceipt === 1 && !card.fileUrl;
 const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
-  !takesVouchers(report) && missingFiles(card).length > 0;
+  !hasVouchers(report) && missingFileMessages(card).length > 0;
 
 const isBoxNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
 
@@ -23,7 +23,7 @@ export function reportProblem(report: ReceiptRecord) {
   const cards = cardsOf(report);
   for (const card of cards) {
     if (lacksVoucher(report, card)) return '凭证必传';
-    const weight = weightProblem(card, report);
+    const weight = validateWeights(card, report);
     if (weight) return weight;
   }
   if (cards.some((card) => lacksFiles(report, card))) return '请上传图片或视频';
@@ -33,7 +33,7 @@ export function reportProblem(report: ReceiptRecord) {
 export function containerProblem(report: ReceiptRecord) {
   for (const { fileUrl, boxNo } of cardsOf(report)) {
     if (!fileUrl) return '请上传箱号图片';
-    if (pointOf(report).hasNumber && !isBoxNumber(boxNo)) return '箱号不正确';
+    if (placeTypeOf(report).needsContainerNumber && !isBoxNumber(boxNo)) return '箱号不正确';
   }
 }
 
@@ -50,10 +50,10 @@ function changedProblem(report: ReceiptRecord) {
   // Check only the stored cards. `cardsOf` would add an empty card to a report that was never sent, and the driver does
   // not have to fill that in here.
   for (const [index, card] of (details ?? []).entries()) {
-    const name = `${reportOfType(report.type)?.note ?? ''}第${index + 1}单`;
+    const name = `${reportOfType(report.type)?.documentName ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
-    if (pointOf(report).hasNumber && !isBoxNumber(card.boxNo)) return '箱号不正确';
-    const weight = pointOf(report).isContainer ? undefined : weightProblem(withoutTypedZero(card), report);
+    if (placeTypeOf(report).needsContainerNumber && !isBoxNumber(card.boxNo)) return '箱号不正确';
+    const weight = placeTypeOf(report).isContainer ? undefined : validateWeights(withoutTypedZero(card), report);
     if (weight) return `${name}${weight}`;
   }
   if (details?.some((card) => lacksFiles(report, card))) return '请上传图片或视频';
@@ -73,8 +73,8 @@ export const changesProblem = (reports: readonly ReceiptRecord[]) => {
  */
 export const sentCard = (card: ReceiptCard, configCode?: string): ReceiptCard => ({
   ...card,
-  place: undefined,
+  originalIndex: undefined,
   ...(card.annexBusinessRelationList && {
-    annexBusinessRelationList: storedItems(card.annexBusinessRelationList, configCode),
+    annexBusinessRelationList: toStoredItems(card.annexBusinessRelationList, configCode),
   }),
 });

@@ -1,6 +1,6 @@
 import { cache, SyncStorage } from '@/app/storage';
 import type { ReceiptCard } from '@/business/receipt';
-import { isFilled } from '@/business/waybill';
+import { hasContent } from '@/business/waybill';
 
 import { sentCard } from './checks';
 
@@ -20,7 +20,7 @@ export const draftOf = (id?: string) => drafts().find((draft) => draft.id === id
 /** Saves the draft of a report, or removes it if the form is empty again. */
 export function keepDraft(id: string, cards: readonly ReceiptCard[]) {
   const details = cards.map((card) => sentCard(card));
-  keep(id, ...(details.some(isFilled) ? [{ id, details }] : []));
+  keep(id, ...(details.some(hasContent) ? [{ id, details }] : []));
 }
 
 export const dropDraft = (id?: string) => keep(id);

@@ -1,4 +1,4 @@
-import { codeOf, type DriverWaybill, isByRail, owedReports, stateCodes, typeCodes } from '@/business/waybill';
+import { codeOf, type DriverWaybill, dueReports, isByRail, stateCodes, typeCodes } from '@/business/waybill';
 
 export type ListAction = 'exception' | 'report' | 'editReports' | 'viewReports' | 'settlement';
 
@@ -13,7 +13,7 @@ export function listActions(waybill: DriverWaybill): ListAction[] {
   const isIdle = state === stateCodes.toAccept || state === stateCodes.finished || state === stateCodes.voided;
   const actions: [ListAction, boolean][] = [
     ['exception', isByRoad && !isIdle],
-    ['report', (state === stateCodes.toLoad || state === stateCodes.onTheWay) && loadingStatus in owedReports],
+    ['report', (state === stateCodes.toLoad || state === stateCodes.onTheWay) && loadingStatus in dueReports],
     ['editReports', state === stateCodes.delivered || (state === stateCodes.settled && isByRail(waybill))],
     ['viewReports', state === stateCodes.finished],
     ['settlement', state === stateCodes.finished],

@@ -1,6 +1,6 @@
 import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 import type { ReceiptGuide } from '@/business/receipt';
-import type { Opener } from '@/business/waybill';
+import type { OpenerRoute } from '@/business/waybill';
 
 import type { Settlement } from './DriverOrderSettlementDetail';
 import type { ExceptionRecord, WaybillOfReport } from './exceptions';
@@ -11,7 +11,7 @@ type ReportParams = {
   guideData: ReceiptGuide;
   transportNo?: string;
   /** Determines on whose behalf the report is sent, and where the app goes afterwards. */
-  routerFrom: Opener;
+  routerFrom: OpenerRoute;
 };
 /** The form that needs photos, and how many it accepts. Without a form, photos can only be taken or viewed. */
 type PhotoParams = { routerFrom?: string; imgsLength?: number };
@@ -24,7 +24,7 @@ declare module '@/app/navigation/routes' {
     DriverMapViewLine: { waybillNo?: string };
     ReceiptUpload: ReportParams;
     ReceiptBoxUpload: ReportParams;
-    ReceiptEdit: { transportNo?: string; routerFrom: Opener; data?: AnyParams };
+    ReceiptEdit: { transportNo?: string; routerFrom: OpenerRoute; data?: AnyParams };
     WatermarkCamera: PhotoParams;
     WatermarkCameraHistoryRecords: PhotoParams;
     WatermarkCameraHistoryRecordsCarNo: PhotoParams & { carNo?: string };
@@ -37,16 +37,16 @@ declare module '@/app/navigation/routes' {
 
 export const routes = lazyScreens(() => import('./screens'), {
   DriverWayOrder: { title: '我的运单' },
-  DriverOrderDetail: { about: ['transportId'] },
-  DriverOrderSettlementDetail: { about: ['details.transportId'] },
-  DriverMapViewLine: { about: ['waybillNo'] },
-  ReceiptUpload: { about: ['transportNo', 'guideData.id'] },
-  ReceiptBoxUpload: { about: ['transportNo', 'guideData.id'] },
-  ReceiptEdit: { title: '装/卸货报备', about: ['transportNo'] },
+  DriverOrderDetail: { idParams: ['transportId'] },
+  DriverOrderSettlementDetail: { idParams: ['details.transportId'] },
+  DriverMapViewLine: { idParams: ['waybillNo'] },
+  ReceiptUpload: { idParams: ['transportNo', 'guideData.id'] },
+  ReceiptBoxUpload: { idParams: ['transportNo', 'guideData.id'] },
+  ReceiptEdit: { title: '装/卸货报备', idParams: ['transportNo'] },
   WatermarkCamera: {},
   WatermarkCameraHistoryRecords: { title: '拍摄记录' },
   WatermarkCameraHistoryRecordsCarNo: {},
-  DriverExceptionReport: { about: ['data.transportId'] },
-  DriverExceptionReportRecord: { title: '上报记录', about: ['data.transportId'] },
-  DriverExceptionReportDetail: { title: '上报详情', about: ['id'] },
+  DriverExceptionReport: { idParams: ['data.transportId'] },
+  DriverExceptionReportRecord: { title: '上报记录', idParams: ['data.transportId'] },
+  DriverExceptionReportDetail: { title: '上报详情', idParams: ['id'] },
 });

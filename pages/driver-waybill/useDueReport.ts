@@ -3,9 +3,16 @@ import { useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import { goHome, goToByName, returnTo, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import type { ReceiptCard } from '@/business/receipt';
-import { figuresOf, type Opener, sendReport, type Side, sideOf, unknownOpener } from '@/business/waybill';
-import { isAsSent, withProgress } from '@/common';
-import { noReplyCode, showAlert } from '@/common/data/refusal';
+import {
+  formatReportNumbers,
+  type OpenerRoute,
+  sendReport,
+  type SubmitterRole,
+  submitterRoleOf,
+  unknownOpenerText,
+} from '@/business/waybill';
+import { matchesSentFields, withProgress } from '@/common';
+import { noReplyCode, showAlert } from '@/common/data/showFailure';
 
 import { draftOf, dropDraft, keepDraft } from './draft';
 import { useReports } from './useReports';
@@ -14,7 +21,7 @@ type Reporter = {
   send: 'uploadTick' | 'uploadTickLegal' | 'uploadTickCargOwner';
   /** The label of the button with which this user can correct the reports of a delivered waybill. */
   corrects: '装/卸货报备' | '审核回单';
-  leave: (opener: Opener) => void;
+  leave: (opener: OpenerRoute) => void;
 };
 
 /** How the publisher or the carrier of a cargo source submits a report. */
@@ -26,7 +33,7 @@ const partner: Reporter = {
     goToByName(opener);
   },
 };
-const reporters: Record<Side, Reporter> = {
+const reporters: Record<SubmitterRole, Reporter> = {
   driver: {
     send: 'uploadTick',
     corrects: '装/卸货报备',
@@ -51,7 +58,7 @@ const reporters: Record<Side, Reporter> = {
 export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], type: number) {
   const { guideData: guide, transportNo, routerFrom } = params;
   const { id } = guide;
-  const side = sideOf(routerFrom);
+  const side = submitterRoleOf(routerFrom);
   const reports = useReports(() => [{ ...guide, type, details: draftOf(id) }]);
   const [report] = reports.reports;
   const { details } = report;
@@ -63,22 +70,25 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
 
   /** Submits the report, and leaves the page once the platform has it. Until then the form stays as it is. */
   async function submit(cards: readonly ReceiptCard[]) {
-    if (!side) return tip(unknownOpener);
+    if (!side) return tip(unknownOpenerText);
     const { send, corrects, leave } = reporters[side];
-    const { state, sent, code, msg } = await withProgress('提交中...', () =>
+    const { state, sentReport, code, msg } = await withProgress('提交中...', () =>
       sendReport(transportNo, { id, cards }, () => api.supply[send]({ id, transportNo, details: cards })),
     );
     setUnanswered(state === 'unknown');
     if (state !== 'arrived') return tip(code === noReplyCode ? '网络异常，暂未收到处理结果' : msg);
     dropDraft(id);
-    if (!cards.every((card, index) => isAsSent(sent.cards[index], card))) {
+    if (!cards.every((card, index) => matchesSentFields(sentReport.cards[index], card))) {
       // Reports cannot be corrected before delivery: the services for corrections take all reports of a waybill at
       // once, including those that are still due.
-      return showAlert(`刚才的修改未提交，只提交过之前的内容${figuresOf(sent)}。运单送达后，可点“${corrects}”修改。`, {
-        subject: '报备已提交',
-        isClickBg: false,
-        okFn: () => leave(routerFrom),
-      });
+      return showAlert(
+        `刚才的修改未提交，只提交过之前的内容${formatReportNumbers(sentReport)}。运单送达后，可点“${corrects}”修改。`,
+        {
+          subject: '报备已提交',
+          isClickBg: false,
+          okFn: () => leave(routerFrom),
+        },
+      );
     }
     tip('提交成功');
     leave(routerFrom);

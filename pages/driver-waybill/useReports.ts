@@ -3,9 +3,16 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
 import { requireData } from '@/app/request';
-import { type AnnexItem, kindOf, pointOf, type ReceiptCard, type ReceiptRecord, withFiles } from '@/business/receipt';
+import {
+  addFiles,
+  type AnnexItem,
+  itemTypeOf,
+  placeTypeOf,
+  type ReceiptCard,
+  type ReceiptRecord,
+} from '@/business/receipt';
 import { isByRail } from '@/business/waybill';
-import { usePickedPhotos } from '@/common';
+import { useWatermarkPhotos } from '@/common';
 
 /** Identifies a card by the index of its report in the form and by its own index in that report. */
 export type CardPlace = { report: number; card: number };
@@ -21,11 +28,11 @@ export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
  * Whether the app reads the container number from the photo: only for 提箱 and 接箱 reports in combined road and rail
  * transport.
  */
-const showsNumber = (report: ReceiptRecord) => isByRail(report) && pointOf(report).hasNumber;
+const showsNumber = (report: ReceiptRecord) => isByRail(report) && placeTypeOf(report).needsContainerNumber;
 
 function withItemFiles(card: ReceiptCard, position: number, added: readonly string[]): ReceiptCard {
   const items = card.annexBusinessRelationList?.map((item, i) =>
-    i === position ? { ...item, fileUrl: withFiles(item.fileUrl, added) } : item,
+    i === position ? { ...item, fileUrl: addFiles(item.fileUrl, added) } : item,
   );
   return { ...card, annexBusinessRelationList: items };
 }
@@ -68,10 +75,10 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
     if (isRead && fileUrl) void readNumber(place.report, fileUrl, cardsOf(reports[place.report])[place.card].boxNo);
   }
 
-  const { arm } = usePickedPhotos<PhotoPlace>((added, { item, ...place }) => {
+  const { expectPhotos } = useWatermarkPhotos<PhotoPlace>((added, { item, ...place }) => {
     const card = reports[place.report] && cardsOf(reports[place.report])[place.card];
     if (!card) return;
-    if (item === undefined) setPictures(place, withFiles(card.fileUrl, added));
+    if (item === undefined) setPictures(place, addFiles(card.fileUrl, added));
     else changeCard(place, (one) => withItemFiles(one, item, added));
   });
 
@@ -79,7 +86,7 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
   function setItems(place: CardPlace, items: readonly AnnexItem[]) {
     changeCard(place, ({ annexBusinessRelationList: former, ...card }) => {
       const withKnown = (item: AnnexItem) => {
-        const known = former?.find((one) => one.itemName === item.itemName && kindOf(one) === kindOf(item));
+        const known = former?.find((one) => one.itemName === item.itemName && itemTypeOf(one) === itemTypeOf(item));
         // Keep the phone's own copies, because only those can be shown without a network.
         return { ...item, fileUrl: known?.fileUrl ?? item.fileUrl, localPaths: known?.localPaths };
       };
@@ -89,7 +96,7 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
 
   return {
     reports,
-    arm,
+    expectPhotos,
     setPictures,
     setItems,
     change(place: CardPlace, fields: ReceiptCard) {

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { DataModule, type HostEvents } from '@/app/host';
-import { keptPhotos, photoLine, sendPhoto, type WaterPhoto } from '@/app/live';
+import { createUploadQueue, loadStoredPhotos, sendPhoto, type WaterPhoto } from '@/app/live';
 import { useInterval } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
 
@@ -33,7 +33,7 @@ export function useShots() {
   const taken = useRef(0);
   const line = useRef<Promise<unknown>>(Promise.resolve());
   // New photos have their own upload queue, because the upload of photos that were saved earlier may hang.
-  const [untilNext] = useState(photoLine);
+  const [untilNext] = useState(createUploadQueue);
 
   function put(shot: Shot) {
     const isSame = ({ key }: Shot) => key === shot.key;
@@ -59,7 +59,7 @@ export function useShots() {
    * soon as there is a network.
    */
   async function look() {
-    const waiting = await keptPhotos().catch(() => undefined);
+    const waiting = await loadStoredPhotos().catch(() => undefined);
     const isWaiting = (photo: WaterPhoto) => waiting?.some(({ imageId }) => imageId === photo.imageId) ?? true;
     for (const { key, photo } of kept) if (!isWaiting(photo)) void send(photo, key);
   }

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   bizComponents,
   type ListHandle,
-  PictureHead,
+  PictureHeader,
   QVListView,
   SearchFilterBar,
   Text,
@@ -61,10 +61,10 @@ export function CarManagementExpenseAudit() {
     days: { title: '费用产生日期', ranges: ['今天', '近3天', '近7天', '近15天'] },
     types: {
       title: '费用项',
-      several: true,
+      multiple: true,
       options: known?.[at] ?? loadTypes,
     },
-    states: { title: '客户状态', several: true, options: reviewOptions },
+    states: { title: '客户状态', multiple: true, options: reviewOptions },
   } as const;
 
   function open({ costVerifyId, costOilId, applyState }: CostRecord) {
@@ -91,7 +91,7 @@ export function CarManagementExpenseAudit() {
   };
   return (
     <View style={styles.page}>
-      <PictureHead background="bgDiaodu" title="expenseAuditText" />
+      <PictureHeader background="bgDiaodu" title="expenseAuditText" />
       <bizComponents.HeadTabs
         tabSources={auditTabs}
         status={tab.type}
@@ -105,9 +105,9 @@ export function CarManagementExpenseAudit() {
         placeholder="请输入车牌号搜索"
         title="全部筛选"
         sections={sections}
-        resetApplies
-        marks="wait"
-        kept={{ types: search.types }}
+        submitOnReset
+        unconfirmedSelection="keep"
+        controlledValues={{ types: search.types }}
         onChange={(carNo, choices) => setSearch({ carNo, ...choices })}
       />
       <View style={styles.total}>

@@ -50,10 +50,10 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
       <SearchFilterBar
         title="全部筛选"
         sections={sections}
-        resetApplies
+        submitOnReset
         // Selecting a tab turns the filter off. The selected filter values are kept, and apply again after the next
         // "确定".
-        counts={tab ? 'nothing' : 'asked'}
+        countedSections={tab ? 'none' : 'requested'}
         onChange={(_, choices) => setSearch(choices)}
         renderBar={(filterButton) => (
           <View style={styles.bar}>

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { closeAndGoTo, goBack, pushPage, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { requireData, type ServerReply, successReply } from '@/app/request';
-import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
-import { changesSince, mayHaveSucceeded, showFailure, toListReply, useServerData, withProgress } from '@/common';
+import { type AnnexItem, createAnnexItems, showMissingItems, useAnnexItems } from '@/business/receipt';
+import { createChangeMerger, mayHaveSucceeded, showFailure, toListReply, useServerData, withProgress } from '@/common';
 
 import { costGroups, linkedTo, missingAnswer, missingFact, noLabel } from './audits';
 import type { CostRecord, CostTypeRow } from './costs';
@@ -67,8 +67,8 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
       return { ...next, cardNo: shareCard(next, first) ? first.cardNo : '' };
     });
   }
-  const { items, setItems, fields } = useAnnexes({
-    first: stored.annexBusinessRelationList ?? [],
+  const { items, setItems, fieldProps } = useAnnexItems({
+    initialItems: stored.annexBusinessRelationList ?? [],
   });
   useDeviceResult('transportNo', ({ transportNo }) => transportNo && change(linkedTo(transportNo)));
 
@@ -106,7 +106,7 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
     );
     if (!reply.success) return tip(reply.msg);
     const businessId = isFuelRecord ? costOilId : costVerifyId;
-    setItems(freshAnnexes(reply.data).map((item) => ({ ...item, businessId })));
+    setItems(createAnnexItems(reply.data).map((item) => ({ ...item, businessId })));
     change({ ...type, ...noLabel });
   }
 
@@ -129,7 +129,7 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
   async function submit() {
     const fact = missingFact(record, isFuelRecord);
     if (fact) return tip(fact);
-    if (tellMissing(items)) return;
+    if (showMissingItems(items)) return;
     const answer = missingAnswer(record, isFuelRecord);
     if (answer) return tip(answer);
     if (cards.loading && !record.cardNo) return tip('正在加载，请稍候');
@@ -144,7 +144,7 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
       if (!isPassed) return isFuelRecord ? api.expense.queryPassVerify(linked(mine)) : api.expense.passVerify(mine);
       const now = await requireData(load());
       if (!now.success) return void tip(now.msg);
-      const rebase = changesSince<CostRecord>(first);
+      const rebase = createChangeMerger<CostRecord>(first);
       unanswered.forEach(([then, sent]) => rebase(then, sent, costGroups));
       const whole = linked(rebase(now.data, mine, costGroups));
       const answer = await (isFuelRecord
@@ -174,7 +174,7 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
   return {
     record,
     change,
-    annexes: fields,
+    annexes: fieldProps,
     labels: costTypeId === stored.costTypeId ? labelsOf(labels.data?.list ?? [], stored) : (labels.data?.list ?? []),
     retryLabels: labels.failed ? labels.reload : undefined,
     cards: cards.data ?? [],

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip, useOnAppReturn } from '@/app/navigation';
-import { type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
+import { type AnnexItem, showMissingItems, toReportItems, useAnnexItems } from '@/business/receipt';
 import { getPosition, showFailure, withProgress } from '@/common';
 
 import type { CostRecord } from './costs';
@@ -32,8 +32,8 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
   const { record } = start;
   const [values, setValues] = useState(() => startOf(params, start, isFuelForm));
   const change = (fields: Partial<typeof values>) => setValues((now) => ({ ...now, ...fields }));
-  const { items, fields } = useAnnexes({
-    first: start.items,
+  const { items, fieldProps } = useAnnexItems({
+    initialItems: start.items,
     onPhotos(photos) {
       const { uploadTime, address = null } = photos.at(-1) ?? {};
       if (!isFuelForm || !uploadTime) return;
@@ -68,7 +68,7 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
       costTypeId: (record ? record.costTypeId : type.costTypeId) ?? '',
       money,
       costTime,
-      annexBusinessRelationList: sentAnnexes(items),
+      annexBusinessRelationList: toReportItems(items),
       ...(isFuelForm
         ? { oilCount, costAddress, mileage, ...(oilInfo.price && { price: oilInfo.price }) }
         : { costDescribe: record?.costDescribe ?? '' }),
@@ -78,7 +78,7 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
   async function submit() {
     const wrong = fault(values, needsMileage);
     if (wrong) return tip(wrong);
-    if (tellMissing(items)) return;
+    if (showMissingItems(items)) return;
     const reply = await withProgress('提交中...', async () => {
       const report = await body();
       return isFuelForm ? api.supply.addCostOilRecord(report) : api.supply.addCostVerifyRecord(report);
@@ -89,5 +89,5 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
     leaveReport(params, type.code, values.costTime);
   }
 
-  return { values, change, annexes: fields, typeName, isComplete, submit };
+  return { values, change, annexes: fieldProps, typeName, isComplete, submit };
 }

@@ -76,7 +76,7 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
           <>
             <ApplyEntries />
             <RecordFilter
-              marks="dropped"
+              unconfirmedSelection="discard"
               states={loadStates}
               ranges={dayRanges}
               onChange={({ state, startTime, endTime }) =>

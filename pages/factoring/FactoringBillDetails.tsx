@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { dayOf } from '@/business/loan';
+import { formatDay } from '@/business/loan';
 import { LoanList } from '@/business/loan/LoanList';
 import { LabelRows, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -29,7 +29,7 @@ function BillPeriodCard({ period }: { period: BillPeriod }) {
   const { title, amount, when, rows } = periodTexts(period);
   return (
     <View style={styles.card}>
-      <Text style={styles.small}>{`申请时间 ${dayOf(period.applyTime)}`}</Text>
+      <Text style={styles.small}>{`申请时间 ${formatDay(period.applyTime)}`}</Text>
       <View style={styles.line}>
         <Text style={styles.title}>{title}</Text>
         <BillStateTag state={period.repayStatus?.code} style={styles.state} />

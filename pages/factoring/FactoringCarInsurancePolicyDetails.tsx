@@ -59,7 +59,7 @@ const Files = ({ label, files }: { label: string; files?: DocumentFile[] | null 
 );
 
 const InsuranceCard = ({ insurance }: { insurance: Insurance }) => (
-  <SectionCard title={insurance.insuranceType?.name ?? '保险'} beside={<PolicyTag state={insurance.policyState} />}>
+  <SectionCard title={insurance.insuranceType?.name ?? '保险'} right={<PolicyTag state={insurance.policyState} />}>
     <LabelRows
       rowStyle={styles.row}
       labelStyle={styles.strong}

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goBack, msg } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { PickPage, Text } from '@/common';
+import { SelectPage, Text } from '@/common';
 import { Picture } from '@/images';
 
 export type Company = { enterpriseId: string; entName: string; license?: string };
 
 /** Lets the user search for a company, and select it as the vehicle's owner, the insured party or the policy holder. */
 export const FactoringEnterpriseChoice = () => (
-  <PickPage
+  <SelectPage
     title="选择企业"
     placeholder="请输入企业名称进行搜索"
     {...lists.factoring.allEnterprise}
@@ -19,14 +19,14 @@ export const FactoringEnterpriseChoice = () => (
     keyProps="enterpriseId"
     emptyText="暂无该企业"
     idleText="暂无数据"
-    pause={1000}
+    searchDelayMs={1000}
     renderRow={(company: Company) => (
       <View style={styles.row}>
         <Picture name="iconCompanyYellow" size={px2dp(56)} />
         <Text style={styles.name}>{company.entName}</Text>
       </View>
     )}
-    onPick={(company) => {
+    onSelect={(company) => {
       msg.emit('enterpriseSelectionCallback', company);
       goBack();
     }}

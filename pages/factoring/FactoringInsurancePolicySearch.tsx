@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { SearchInput } from '@/business/insurance';
 import { LoanList } from '@/business/loan/LoanList';
 import { BackImageOn } from '@/common';
-import { plateOf } from '@/common/plate/plateRule';
+import { normalizePlate } from '@/common/plate/plateRule';
 
 import { PolicyCard } from './parts/PolicyCard';
 import type { PolicyRow } from './policies';
@@ -30,7 +30,7 @@ export const FactoringInsurancePolicySearch = observer(function FactoringInsuran
           <SearchInput
             defaultValue={text}
             onChangeText={change}
-            onClick={() => setPlateNumber(plateOf(text))}
+            onClick={() => setPlateNumber(normalizePlate(text))}
             clear={text ? () => change('') : undefined}
           />
         </View>

@@ -13,9 +13,9 @@ import {
   QVListView,
   SearchFilterBar,
   Text,
+  toDateTimeRange,
   toRecordReply,
   useServerData,
-  wholeDays,
 } from '@/common';
 
 import { dayRanges } from './applyStates';
@@ -38,8 +38,8 @@ async function costTypes() {
   return reply.success ? (reply.data ?? []).map((name) => ({ name, val: name })) : undefined;
 }
 const sections = {
-  days: { title: '时间段', ranges: dayRanges, todayOnTop: true, needsBoth: true },
-  costType: { title: '费用类型', options: costTypes, none: '暂无费用类型' },
+  days: { title: '时间段', ranges: dayRanges, addsToday: true, requiresBothDates: true },
+  costType: { title: '费用类型', options: costTypes, emptyText: '暂无费用类型' },
 };
 
 /** Lists the company's payments and what they were for. */
@@ -66,7 +66,7 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
         </Text>
       </View>
       <LabelRows
-        missing=""
+        placeholder=""
         style={styles.facts}
         rowStyle={styles.row}
         rows={[
@@ -89,9 +89,9 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
         renderPinned={() => (
           <SearchFilterBar
             sections={sections}
-            marks="dropped"
+            unconfirmedSelection="discard"
             onChange={(_, { days, costType }) => {
-              const { startTime, endTime } = wholeDays(days);
+              const { startTime, endTime } = toDateTimeRange(days);
               setSearch({ startTime: startTime || undefined, endTime: endTime || undefined, costType });
             }}
             hasChips

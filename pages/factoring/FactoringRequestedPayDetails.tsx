@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, parseFormatNum } from '@/app/utils';
-import { NothingHere } from '@/business/loan/LoanList';
+import { EmptyLoanList } from '@/business/loan/LoanList';
 import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 
 type Vehicle = {
@@ -40,12 +40,12 @@ export function FactoringRequestedPayDetails({ route }: ScreenProps<'FactoringRe
         {(vehicles) => (
           <>
             <Text style={styles.count}>{`共有${vehicles.length}辆车`}</Text>
-            {vehicles.length ? null : <NothingHere />}
+            {vehicles.length ? null : <EmptyLoanList />}
             {vehicles.map((vehicle) => (
               <SectionCard
                 key={vehicle.quotationId}
                 title={vehicle.plateNumber || '新车无车牌'}
-                beside={<Text style={styles.amount}>{sum(vehicle.totalAmount, vehicle.vehicleVesselTax)}</Text>}
+                right={<Text style={styles.amount}>{sum(vehicle.totalAmount, vehicle.vehicleVesselTax)}</Text>}
               >
                 <LabelRows
                   rowStyle={styles.row}

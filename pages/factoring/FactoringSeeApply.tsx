@@ -6,7 +6,7 @@ import { goBack, goTo, msg, type ScreenProps, tip, useBusEvent } from '@/app/nav
 import { successReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, DetailHead, Loaded, QVHeader, useServerData, withProgress } from '@/common';
+import { BottomSubmitBar, DetailHeader, Loaded, QVHeader, useServerData, withProgress } from '@/common';
 
 import type { ApplyRecord, Coded } from './application';
 import { type ApplyDetail, type Stage, stageOf, vouchersOf } from './applyDetail';
@@ -93,7 +93,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     <View style={styles.page}>
       <QVHeader title="申请详情" />
       <ScrollView contentContainerStyle={styles.content}>
-        <DetailHead icon={applyStateIcon(record.applyState)} state={state} style={styles.state} />
+        <DetailHeader icon={applyStateIcon(record.applyState)} state={state} style={styles.state} />
         <Loaded result={answer}>
           {(detail) => (
             <>

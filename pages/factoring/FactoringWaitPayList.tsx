@@ -9,7 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { LoanList } from '@/business/loan/LoanList';
 import { Button, Check, type ListHandle, QVHeader, Text, Touchable } from '@/common';
-import { withoutRepeats } from '@/common/lists/withoutRepeats';
+import { removeDuplicates } from '@/common/lists/removeDuplicates';
 
 import { WaitingApplyCard } from './parts/WaitingApplyCard';
 import { canPayTogether, sumOf, type WaitingApply } from './payOrders';
@@ -44,7 +44,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     // Pull-to-refresh loads only the first page. Applications further down load again later, so they stay selected.
     const below = rows.length < newTotal ? known.slice(rows.length).filter((apply) => !isIn(rows, apply)) : [];
     const stillKnown = [...rows, ...below];
-    const applies = withoutRepeats(rows, ({ applyNo }) => applyNo);
+    const applies = removeDuplicates(rows, ({ applyNo }) => applyNo);
     // The insurer may have corrected a premium.
     const newest = (apply: WaitingApply) => applies.find(({ applyNo }) => applyNo === apply.applyNo) ?? apply;
     setChosen((all) => all.filter((apply) => !isIn(known, apply) || isIn(stillKnown, apply)).map(newest));
@@ -91,7 +91,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
         ref={list}
         {...lists.factoring.queryToBePayApply}
         params={{ enterpriseId, ...params }}
-        waitsForAll
+        waitForAllRows
         // Rows from the previous filter are no longer shown, so "全选" must not select them.
         onRestart={() => setAnswer(undefined)}
         onDataReached={take}

@@ -179,7 +179,7 @@ test('a new application does not reuse the open form of a resubmission that got 
     params: again,
   }));
   const asked = nextStack({ index: 2, routes: opened }, { type: 'pushPage', name: 'FactoringApplyList' });
-  const after = nextStack(asked, { type: 'go', name, params, about: routes[name].about });
+  const after = nextStack(asked, { type: 'go', name, params, idParams: routes[name].idParams });
   expect(after.routes.slice(0, 3)).toEqual(opened);
   expect(after.routes.slice(4)).toMatchObject([{ name, params }]);
 });

@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { fileIds, type KeptFiles } from '@/common';
+import { type StoredFileIds, toFileIds } from '@/common';
 
 import type { ApplyRecord, Coded } from './application';
 import type { InsuranceItem } from './types';
@@ -15,7 +15,7 @@ export type Payment = {
   appendAmount?: Amount;
   channelTypeCode?: Coded<string> | null;
   accountMode?: string;
-  payVoucherFileIds?: KeptFiles;
+  payVoucherFileIds?: StoredFileIds;
   payOrderNo?: string;
 };
 
@@ -43,7 +43,7 @@ export const accountModeOf = ({ channelTypeCode, accountMode = '' }: Payment) =>
 export function vouchersOf({ channelTypeCode, payVoucherFileIds }: Payment, state?: State) {
   const channel = channelTypeCode?.code;
   if (state === 'AGENCY_REJECT' || (channel !== 'BLZF' && channel !== 'XXZF')) return 'none';
-  if (fileIds(payVoucherFileIds).length) return 'shown';
+  if (toFileIds(payVoucherFileIds).length) return 'shown';
   return channel === 'XXZF' && state !== 3 && state !== 12 ? 'wanted' : 'none';
 }
 

@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 import { type Amount, parseFormatNum } from '@/app/utils';
-import { dayOf } from '@/business/loan';
+import { formatDay } from '@/business/loan';
 import type { LabelRow } from '@/common';
 
 import type { Coded } from './application';
@@ -60,7 +60,7 @@ export function periodTexts(period: BillPeriod) {
   return {
     title: paid ? '本期还款总额(元)' : '本期应还总额(元)',
     amount: Number(amount) ? parseFormatNum(amount) : '',
-    when: paid ? `还款时间 ${period.payTime ?? ''}` : `最后还款日期 ${dayOf(period.repayDateEnd)}`,
+    when: paid ? `还款时间 ${period.payTime ?? ''}` : `最后还款日期 ${formatDay(period.repayDateEnd)}`,
     rows: [
       ['还款日', period.repayDateStart?.slice(0, 10), '--'],
       ['本次还款周期', period.thisTimeRepay, '--'],

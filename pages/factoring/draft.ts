@@ -1,4 +1,4 @@
-import { plateOf } from '@/common/plate/plateRule';
+import { normalizePlate } from '@/common/plate/plateRule';
 
 import type { Application, Coded, Papers, Party, PartyKey } from './application';
 
@@ -152,15 +152,15 @@ export function fromDetail({ applyResponse, vehicleDTO, vehicleInfo }: AppliedDe
 
 /** Returns the number for looking up the vehicle: its plate number, or the VIN of a new vehicle. */
 export const soughtNo = ({ kind, plateNumber, vehicleNo }: Application) =>
-  plateOf(kind === 1 ? plateNumber : vehicleNo);
+  normalizePlate(kind === 1 ? plateNumber : vehicleNo);
 
 /**
  * Returns the form's data for the next step. A new vehicle has no plate number and no vehicle licence, even if they
  * were entered before the user switched to "新车".
  */
 export function ofItsKind(draft: Application): Application {
-  const vehicleNo = plateOf(draft.vehicleNo);
-  if (draft.kind === 1) return { ...draft, vehicleNo, plateNumber: plateOf(draft.plateNumber) };
+  const vehicleNo = normalizePlate(draft.vehicleNo);
+  if (draft.kind === 1) return { ...draft, vehicleNo, plateNumber: normalizePlate(draft.plateNumber) };
   return { ...draft, vehicleNo, plateNumber: '', papers: { ...draft.papers, licence: '', licenceSecond: '' } };
 }
 

@@ -1,4 +1,4 @@
-import type { Paper } from '@/business/insurance';
+import type { DocumentPageField } from '@/business/insurance';
 
 import type { PaperKey, Papers } from './application';
 
@@ -7,7 +7,7 @@ type Card = {
   when: 1 | 2 | 'person' | 'company';
   title: string;
   note?: string;
-  papers: Paper<PaperKey>[];
+  pages: DocumentPageField<PaperKey>[];
 };
 
 /** The documents that an application needs. */
@@ -16,36 +16,36 @@ export const cards: Card[] = [
     when: 1,
     title: '车辆行驶证',
     note: '*上传行驶证可自动识别车架号和车牌号',
-    papers: [
-      { key: 'licence', title: '行驶证主页正面', example: 'paperVehicleLicence' },
-      { key: 'licenceSecond', title: '行驶证副页正面', example: 'paperVehicleSecond' },
+    pages: [
+      { key: 'licence', title: '行驶证主页正面', example: 'documentVehicleLicence' },
+      { key: 'licenceSecond', title: '行驶证副页正面', example: 'documentVehicleSecond' },
     ],
   },
   {
     when: 2,
     title: '车辆合格证和发票',
     note: '*上传车辆合格证可自动识别车架号',
-    papers: [
-      { key: 'conformity', title: '车辆合格证', example: 'paperConformity' },
-      { key: 'invoice', title: '车辆发票', example: 'paperInvoice' },
+    pages: [
+      { key: 'conformity', title: '车辆合格证', example: 'documentConformity' },
+      { key: 'invoice', title: '车辆发票', example: 'documentInvoice' },
     ],
   },
   {
     when: 'company',
     title: '营业执照',
-    papers: [{ key: 'businessLicence', title: '上传营业执照', example: 'paperBusinessLicence' }],
+    pages: [{ key: 'businessLicence', title: '上传营业执照', example: 'documentBusinessLicence' }],
   },
   {
     when: 'person',
     title: '身份证',
-    papers: [
+    pages: [
       { key: 'idEmblem', title: '上传身份证国徽面', example: 'idcard2' },
       { key: 'idPortrait', title: '上传身份证人像面', example: 'idcard1' },
     ],
   },
 ];
 
-const all = cards.flatMap(({ papers }) => papers);
+const all = cards.flatMap(({ pages }) => pages);
 export const exampleOf = (key: PaperKey) => all.find((paper) => paper.key === key)?.example;
 export const noPapers: Papers = Object.fromEntries(all.map(({ key }) => [key, '']));
 

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { store } from '@/app/stores';
-import { paymentAt } from '@/app/stores/payments';
+import { trackPayment } from '@/app/stores/payments';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { FactoringApplyList } from './FactoringApplyList';
@@ -156,7 +156,7 @@ test.each([
     await pay();
     await waitFor(() => expect(navigations).toEqual([['goToNext', cashier]]));
 
-    await paymentAt({ subject: 'ZF1' }).sent();
+    await trackPayment({ subject: 'ZF1' }).sent();
     await pay();
     await screen.findByText('如已扣款，请等待银行处理。确认未扣款，重新支付？');
     expect(navigations).toHaveLength(1);

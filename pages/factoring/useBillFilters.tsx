@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
-import { type Entry, lendivaApi } from '@/business/loan';
+import { type DictionaryEntry, lendivaApi } from '@/business/loan';
 import { DropdownFilter, type DropdownOption, useServerData } from '@/common';
 
-const optionsOf = (entries?: Entry[] | null): DropdownOption<string>[] =>
+const optionsOf = (entries?: DictionaryEntry[] | null): DropdownOption<string>[] =>
   entries
     ? [
         { key: 0, label: '全部' },
@@ -15,8 +15,8 @@ const optionsOf = (entries?: Entry[] | null): DropdownOption<string>[] =>
 
 /** Filters bills by type of factoring and by state. */
 export function useBillFilters() {
-  const types = useServerData(() => lendivaApi.FincialEnums<Entry[] | null>()); // sic
-  const states = useServerData(() => lendivaApi.RepayStatusEnum<Entry[] | null>());
+  const types = useServerData(() => lendivaApi.FincialEnums<DictionaryEntry[] | null>()); // sic
+  const states = useServerData(() => lendivaApi.RepayStatusEnum<DictionaryEntry[] | null>());
   const [type, setType] = useState<DropdownOption<string>>();
   const [state, setState] = useState<DropdownOption<string>>();
   const bar = (

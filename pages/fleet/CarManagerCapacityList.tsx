@@ -12,7 +12,7 @@ import { restoreOperation } from './operation';
 import { CapacityVehicleCard } from './parts/CapacityVehicleCard';
 
 const sections = {
-  coos: { title: '经营类型', several: true, options: businessTypes },
+  coos: { title: '经营类型', multiple: true, options: businessTypes },
   deviceStatus: {
     title: '设备状态',
     options: [
@@ -40,7 +40,7 @@ export function CarManagerCapacityList() {
       <SearchFilterBar
         placeholder="请输入车牌号或司机名字/手机号"
         actionText="搜索"
-        resetForgetsText
+        ignoreTextAfterReset
         sections={sections}
         onChange={(carNo, { coos, deviceStatus }) =>
           setAsked({ carNo, coos, deviceStatus: deviceStatus === undefined ? [] : [deviceStatus] })

@@ -8,10 +8,10 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
   FormSelect,
+  loadCurrentRow,
   OptionSheet,
   RetryButton,
   Row,
-  rowNow,
   SelectTag,
   useFormRecord,
   withProgress,
@@ -31,7 +31,7 @@ const businessTypes = [
 ];
 
 const vehicleNow = (vehicle: FleetVehicle) =>
-  rowNow(vehicle, {
+  loadCurrentRow(vehicle, {
     ...lists.fleet.pageEntOrFleetCar,
     params: { carNo: listedPlateOf(vehicle), coos: [], bizCodes: [], typeList: [], isDelete: null, type: 1 },
   });
@@ -78,7 +78,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
     label: string,
     value: string | undefined,
     opens: Sheet,
-    more: { placeholder: string; required?: true; retry?: () => unknown },
+    more: { placeholder: string; required?: true; onRetry?: () => unknown },
   ) => (
     <FormSelect
       {...more}
@@ -130,16 +130,16 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
               {row('车辆运输类型', vehicle.trailerType, 'type', {
                 placeholder: '请选择类型',
                 required: true,
-                retry: types.retry,
+                onRetry: types.retry,
               })}
               {row('车长', vehicle.vehicleLength, 'length', {
                 placeholder: '请选择车长',
                 required: true,
-                retry: lengths.retry,
+                onRetry: lengths.retry,
               })}
             </>
           ) : null}
-          {row('轴数', vehicle.axisNumber, 'axles', { placeholder: '请选择轴数', retry: axles.retry })}
+          {row('轴数', vehicle.axisNumber, 'axles', { placeholder: '请选择轴数', onRetry: axles.retry })}
           {row('车主', vehicle.ownerName, 'owner', { placeholder: '请选择车主' })}
         </View>
         <MarkTiles marks={marks} chosen={vehicle.chosen} onChange={(chosen) => change({ chosen })} />

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, goToByName, messageBox, tip, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type ListHandle, PictureHead, QVListView, SearchFilterBar, useListSummary } from '@/common';
+import { type ListHandle, PictureHeader, QVListView, SearchFilterBar, useListSummary } from '@/common';
 
 import { businessTypes, type FleetVehicle, listedPlateOf, operationStates, vehicleKinds } from './fleet';
 import { loadMarks } from './marks';
@@ -16,11 +16,11 @@ import { FootButtons } from './parts/FootButtons';
 import { HeadLinks } from './parts/HeadLinks';
 
 const sections = {
-  typeList: { title: '车辆分类', several: true, options: vehicleKinds },
-  coos: { title: '经营类型', several: true, options: businessTypes },
+  typeList: { title: '车辆分类', multiple: true, options: vehicleKinds },
+  coos: { title: '经营类型', multiple: true, options: businessTypes },
   bizCodes: {
     title: '车辆标记',
-    several: true,
+    multiple: true,
     options: async () => (await loadMarks())?.map(({ bizCode, name }) => ({ name, val: bizCode })),
   },
   isDelete: { title: '车辆状态', options: operationStates, preset: [1] },
@@ -63,7 +63,7 @@ export function CarManagerCarManagement() {
   return (
     <View style={styles.page}>
       <View>
-        <PictureHead background="carBg" title="myCarText" />
+        <PictureHeader background="carBg" title="myCarText" />
         <HeadLinks
           links={[
             ['运力', () => goTo('CarManagerCapacityList')],
@@ -74,7 +74,7 @@ export function CarManagerCarManagement() {
       <SearchFilterBar
         placeholder="请输入车牌号"
         actionText="搜索"
-        resetForgetsText
+        ignoreTextAfterReset
         sections={sections}
         onChange={(carNo, { isDelete = null, ...choices }) => setAsked({ carNo, ...choices, isDelete })}
       />

@@ -10,10 +10,10 @@ import {
   BottomSubmitBar,
   FormInput,
   FormSelect,
+  loadCurrentRow,
   OptionSheet,
   QVHeader,
   QVTextArea,
-  rowNow,
   showFailure,
   Text,
   useFormRecord,
@@ -25,7 +25,7 @@ import { type Device, deviceTypes, newDevice } from './devices';
 const longestNote = 200;
 
 const deviceNow = (device: Device) =>
-  rowNow(device, {
+  loadCurrentRow(device, {
     ...lists.fleet.pageArchivesCarEquipment,
     params: { equOrCarNo: device.equNo, status: '', equType: '' },
   });

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, tip, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, PictureHead, QVListView, SearchFilterBar, WideButton } from '@/common';
+import { type ListHandle, PictureHeader, QVListView, SearchFilterBar, WideButton } from '@/common';
 
 import { type Device, deviceTypes } from './devices';
 import { DeviceListItem } from './parts/DeviceListItem';
@@ -42,11 +42,11 @@ export function CarManagerDeviceList() {
 
   return (
     <View style={styles.page}>
-      <PictureHead background="devicebg" title="sbgfText" />
+      <PictureHeader background="devicebg" title="sbgfText" />
       <SearchFilterBar
         placeholder="请输入设备号或绑定车辆"
         actionText="搜索"
-        resetForgetsText
+        ignoreTextAfterReset
         sections={sections}
         onChange={(equOrCarNo, { status = '', equType = '' }) => setAsked({ equOrCarNo, status, equType })}
       />

@@ -10,7 +10,7 @@ import {
   QualificationCertUpload,
   useCertificatePhotos,
 } from '@/business/certificates';
-import { BottomSubmitBar, changesOnto, withProgress } from '@/common';
+import { BottomSubmitBar, mergeChanges, withProgress } from '@/common';
 
 import { idsOf, loadPapers, type PaperKey } from './driverPapers';
 import { IdentityCardUpload } from './parts/IdentityCardUpload';
@@ -20,8 +20,8 @@ export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocu
   const { certiData } = route.params;
   const { driverId, isOutDateDriverLicence, isOutDateQualification, identityStatus } = certiData;
   const { photos, selectImg, picker } = useCertificatePhotos<PaperKey>({
-    failure: { title: '警告', refused: '上传出错，请重试' },
-    start: idsOf(certiData),
+    uploadErrorMessages: { title: '警告', refused: '上传出错，请重试' },
+    initialPhotos: idsOf(certiData),
   });
   // This page has no upload for the photo of the driver's face.
   const choose = (key: DriverPhotoKey) => key !== 'faceImgId' && selectImg(key);
@@ -32,8 +32,8 @@ export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocu
     const reply = await withProgress('提交中...', async () => {
       const now = await loadPapers(driverId);
       if (!now.success) return now;
-      const changed = { first: idsOf(certiData), mine: idsOf(photos) };
-      return api.fleet.refreshDriverPic({ ...changesOnto(idsOf({ ...certiData, ...now.data }), changed), driverId });
+      const changed = { initialValues: idsOf(certiData), formValues: idsOf(photos) };
+      return api.fleet.refreshDriverPic({ ...mergeChanges(idsOf({ ...certiData, ...now.data }), changed), driverId });
     });
     if (!reply.success) return tip(reply.msg);
     tip('更新成功');

@@ -12,7 +12,7 @@ import {
   Text,
   toListReply,
   Touchable,
-  useBehindStatusBar,
+  useHeaderInsetStyle,
   useServerData,
 } from '@/common';
 import { Picture } from '@/images';
@@ -22,7 +22,7 @@ import { DriverFace } from './parts/DriverFace';
 
 /** Shows a driver's personal data, phone number and vehicles. */
 export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverDetail'>) {
-  const behindClock = useBehindStatusBar();
+  const behindClock = useHeaderInsetStyle();
   const { driverId, name, mobile, fileId, citizenIdNumber } = route.params.data;
   const vehicles = useServerData(
     () => toListReply(api.fleet.getDriverBindCarList<{ carNo?: string }[] | null>({ driverId })),
@@ -49,7 +49,7 @@ export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverD
             </Touchable>
           ) : null}
           <LabelRows
-            missing=""
+            placeholder=""
             rows={[
               ['身份证号', citizenIdNumber],
               ['绑定车辆', plates ?? (vehicles.failed && <RetryButton onRetry={vehicles.reload} />)],

@@ -34,7 +34,7 @@ export function CarManagerDriverManagement() {
       <SearchFilterBar
         placeholder="请输入司机名字或手机号"
         actionText="搜索"
-        resetForgetsText
+        ignoreTextAfterReset
         sections={sections}
         onChange={(nameAndMobile, { isDelete = null }) => setAsked({ nameAndMobile, isDelete })}
       />

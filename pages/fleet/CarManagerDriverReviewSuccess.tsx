@@ -36,8 +36,8 @@ export function CarManagerDriverReviewSuccess({ route }: ScreenProps<'CarManager
           hint="*"
           single
           options={modes}
-          isChosen={({ type }) => type === chosen}
-          onTap={({ type }) => setChosen(type)}
+          isSelected={({ type }) => type === chosen}
+          onPress={({ type }) => setChosen(type)}
         />
       </View>
       <BottomSubmitBar title="确认通过" onSubmit={approve} />

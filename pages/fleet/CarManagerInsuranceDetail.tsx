@@ -5,17 +5,17 @@ import { api } from '@/app/api';
 import { PdfView } from '@/app/host/views';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { PaperPhoto } from '@/business/certificates';
+import { DocumentPhoto } from '@/business/certificates';
 import {
   BottomSubmitBar,
-  DetailHead,
-  fileIds,
+  DetailHeader,
   fileUrlOf,
   LabelRows,
   Loaded,
   QVHeader,
   QVImageViewer,
   Text,
+  toFileIds,
   Touchable,
   useServerData,
 } from '@/common';
@@ -41,8 +41,8 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
   const { data } = answer;
   const [isLarge, setIsLarge] = useState(false);
   const { icon, text } = policyState(policy);
-  const pictures = fileIds(data?.frontPhoneId);
-  const documents = fileIds(data?.frontPdfId);
+  const pictures = toFileIds(data?.frontPhoneId);
+  const documents = toFileIds(data?.frontPdfId);
   const open = (fileId: string) =>
     goTo('CarManagerShowPdf', { queryParams: { pdfUrl: fileUrlOf(fileId), title: '保险详情' } });
 
@@ -56,7 +56,7 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
           onPress={() => setIsLarge(true)}
           style={styles.paper}
         >
-          <PaperPhoto uri={`${fileUrlOf(fileId)}&x-oss-process=image/resize,w_100`} />
+          <DocumentPhoto uri={`${fileUrlOf(fileId)}&x-oss-process=image/resize,w_100`} />
         </Touchable>
       ))}
       {documents.map((fileId, index) => (
@@ -88,9 +88,9 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
         {(detail) => (
           <>
             <ScrollView>
-              <DetailHead icon={icon} state={text} stateStyle={styles.state} />
+              <DetailHeader icon={icon} state={text} stateStyle={styles.state} />
               <LabelRows
-                missing=""
+                placeholder=""
                 style={styles.panel}
                 valueStyle={styles.value}
                 rows={[

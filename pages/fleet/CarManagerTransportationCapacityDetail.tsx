@@ -78,7 +78,7 @@ export function CarManagerTransportationCapacityDetail({
         <View style={[card.box, styles.vehicle]}>
           <Text style={card.title}>{plate}</Text>
           <LabelRows
-            missing="--"
+            placeholder="--"
             rows={[
               ['车辆类型', item.carTypes?.name],
               ['经营类型', item.coo?.name],

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { changesOnto, Loaded, useServerData } from '@/common';
+import { Loaded, mergeChanges, useServerData } from '@/common';
 
 import { corrected, missingNumber, numbersOf, type SubmittedVehicle } from './licences';
 import { FootButtons } from './parts/FootButtons';
@@ -29,7 +29,7 @@ function Licences({ id, vehicle }: SubmittedProps) {
   function whenRead(decide: () => unknown) {
     if (licencesOf(vehicle) === licencesOf(read)) return decide();
     const numbers = (now: typeof vehicle.carLicense, first: typeof now, mine: typeof car) =>
-      changesOnto(numbersOf(now), { first: numbersOf(first), mine });
+      mergeChanges(numbersOf(now), { initialValues: numbersOf(first), formValues: mine });
     setCar(numbers(vehicle.carLicense, carLicense, car));
     setTrailer(numbers(vehicle.tcarLicense, tcarLicense, trailer));
     setRead(vehicle);

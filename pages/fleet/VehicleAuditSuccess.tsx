@@ -42,8 +42,8 @@ export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'
           hint="*"
           single
           options={businessTypes}
-          isChosen={({ code }) => code === type}
-          onTap={({ code }) => setType(code)}
+          isSelected={({ code }) => code === type}
+          onPress={({ code }) => setType(code)}
         />
         <MarkTiles marks={marks} chosen={chosen} onChange={setChosen} />
       </ScrollView>

@@ -18,7 +18,7 @@ const openAlbum = () =>
   mockHost({
     DataModule: { chooseImage: async (take: (path: string) => void) => take('file:///1.jpg') },
     filePart: () => 'file' as never,
-    files: { forget: async () => {} },
+    files: { deleteTemporary: async () => {} },
   });
 
 test('asks for the missing fields of a new driver in the order in which the page shows them', () => {

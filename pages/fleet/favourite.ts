@@ -1,6 +1,6 @@
 import { AsyncStorage, cache } from '@/app/storage';
 import { parseRecord } from '@/app/utils/parseRecord';
-import type { Choice, Criteria } from '@/business/vehicles';
+import type { Criteria, CriteriaOption } from '@/business/vehicles';
 
 /**
  * Saves the manager's favourite selection for the vehicle filter as a JSON string inside JSON, because users' phones
@@ -19,7 +19,7 @@ export const keepFavourite = (criteria: Criteria) =>
 /** Loads the favourite selection. Returns undefined if there is none or if the saved data is invalid. */
 export async function loadFavourite(): Promise<Criteria | undefined> {
   const text = await AsyncStorage.getItem<string>(cache.FLEET_SEARCH_HISTORY);
-  const kept = parseRecord<Record<string, Choice[]>>(text) ?? {};
+  const kept = parseRecord<Record<string, CriteriaOption[]>>(text) ?? {};
   const lists = [kept.carStateOptionsHistory, kept.equipmentStateOptionsHistory, kept.fleetNamesOptionsHistory];
   if (!lists.every(Array.isArray)) return undefined;
   const [carStateOptions, equipmentStateOptions, fleetNamesOptions] = lists;

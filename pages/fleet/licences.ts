@@ -1,4 +1,4 @@
-import { plateOf } from '@/common/plate/plateRule';
+import { normalizePlate } from '@/common/plate/plateRule';
 
 /** A vehicle licence: photos of its four pages, and the numbers printed on them. */
 export type Licence = {
@@ -33,11 +33,14 @@ export function missingNumber(car: Numbers, trailer: Numbers, trailerHad?: Licen
     // Many trailers are submitted without a VIN, and the manager doesn't have to add it.
     ...(trailerHad?.vin ? [[trailer.vin, '挂车车架号']] : []),
   ];
-  const missing = fields.find(([number]) => !plateOf(number));
+  const missing = fields.find(([number]) => !normalizePlate(number));
   return missing && `请输入${missing[1]}`;
 }
 
-const asPrinted = ({ vin, plateNo }: Numbers): Numbers => ({ vin: plateOf(vin), plateNo: plateOf(plateNo) });
+const asPrinted = ({ vin, plateNo }: Numbers): Numbers => ({
+  vin: normalizePlate(vin),
+  plateNo: normalizePlate(plateNo),
+});
 
 /**
  * Returns the record with the manager's corrections. Trailer numbers that were left empty keep their submitted values.

@@ -37,8 +37,8 @@ export function useNewDriver() {
   }
   const { photos, replace, selectImg, picker } = useCertificatePhotos<NewDriverPhoto>({
     recognise,
-    refusalOf: ({ msg }) => msg,
-    waitsForReading: true,
+    failureMessageOf: ({ msg }) => msg,
+    waitsForRecognition: true,
   });
 
   /** Uses the ID card that the platform already has, if a user with this mobile number has proved their identity. */

@@ -24,7 +24,7 @@ const enterpriseInfo = { enterpriseId: 'E1', entName: '顺达物流', list: [{}]
 /** Logs in a company user with these menus. */
 function enter(menus: MenuNode[]) {
   store.userStore.setTokenId('T1');
-  store.userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
+  store.userStore.setIdentity({ role: 'qyyg', modCode: 'servicedesk' });
   store.userStore.setEnterpriseInfo(enterpriseInfo);
   store.authorityStore.setAuthorityList(menus);
 }

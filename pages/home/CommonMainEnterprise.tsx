@@ -6,14 +6,14 @@ import { successReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import {
-  entriesOf,
+  findEntries,
   HomeBar,
   HomeFrame,
   homeMenu,
   MenuCell,
   MenusLoaded,
-  shownOf,
   useMenuReload,
+  visibleEntries,
 } from '@/business/home';
 import { useServerData } from '@/common';
 
@@ -49,21 +49,21 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   const home = homeMenu(authorityStore.authorityList);
   /** Whether to show a section. Without a session or a company, there are no menus, and the page shows all sections. */
   const has = (code: string) => !home.length || home.some((node) => node.code === code);
-  const services = shownOf(entriesOf(home, 'szSeviceList')); // sic
+  const services = visibleEntries(findEntries(home, 'szSeviceList')); // sic
 
   return (
     <HomeFrame
       onReload={reload}
       picture="commonPersonHeaderBg"
       pictureHeight={420}
-      floating={<HomeBar tools="plain" />}
+      floatingHeader={<HomeBar toolsVariant="plain" />}
     >
       <HomeBar />
       <HomeCountBanner groups={[...messageCenterStore.groupListMessage, ...messageCenterStore.groupListToDo]} />
       <MenusLoaded>
-        <QuickLinkGrid links={entriesOf(home, 'QUICK_LINK')} />
+        <QuickLinkGrid links={findEntries(home, 'QUICK_LINK')} />
         {has('supplyHall') && (
-          <SupplyHallCard entries={entriesOf(home, 'supplyHall')} sourceData={counts.data ?? undefined} />
+          <SupplyHallCard entries={findEntries(home, 'supplyHall')} sourceData={counts.data ?? undefined} />
         )}
         {services.length > 0 && (
           <Card style={styles.services}>
@@ -73,9 +73,9 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
           </Card>
         )}
         {has('sourceRelease') && (
-          <PublishedSourceCard entry={entriesOf(home, 'sourceRelease')[0]} sourceTotal={counts.data?.sourceTotal} />
+          <PublishedSourceCard entry={findEntries(home, 'sourceRelease')[0]} sourceTotal={counts.data?.sourceTotal} />
         )}
-        {has('zzServiceList') && <ServiceTiles entries={entriesOf(home, 'zzServiceList')} />}
+        {has('zzServiceList') && <ServiceTiles entries={findEntries(home, 'zzServiceList')} />}
       </MenusLoaded>
     </HomeFrame>
   );

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { HomeBar, HomeFrame, homeMenu, MenuCell, MenusLoaded, shownOf, useMenuReload } from '@/business/home';
+import { HomeBar, HomeFrame, homeMenu, MenuCell, MenusLoaded, useMenuReload, visibleEntries } from '@/business/home';
 import { PictureMessage, Text } from '@/common';
 
 import { Card } from './parts/Card';
@@ -16,10 +16,10 @@ const HomeMenuSection = ({ authority }: { authority: MenuNode }) => (
       {authority.name}
     </Text>
     <View style={styles.cells}>
-      {shownOf(authority.children).map((entry, place) => (
+      {visibleEntries(authority.children).map((entry, place) => (
         <View key={entry.id ?? entry.code} style={styles.half}>
           {place % 2 === 1 && <View style={styles.line} />}
-          <MenuCell described entry={entry} columns={1} size={76} />
+          <MenuCell showsDescription entry={entry} columns={1} size={76} />
         </View>
       ))}
     </View>
@@ -37,9 +37,9 @@ export const CommonMainEnterpriseYW = observer(function CommonMainEnterpriseYW()
       onReload={reload}
       picture="commonEnterpriseYwHeaderBg"
       pictureHeight={360}
-      floating={<HomeBar tools="plain" />}
+      floatingHeader={<HomeBar toolsVariant="plain" />}
     >
-      <HomeBar tools="none" />
+      <HomeBar toolsVariant="none" />
       <View style={styles.sections}>
         {userStore.tokenId ? null : (
           <PictureMessage
@@ -48,7 +48,7 @@ export const CommonMainEnterpriseYW = observer(function CommonMainEnterpriseYW()
           />
         )}
         <MenusLoaded>
-          {shownOf(homeMenu(authorityStore.authorityList)).map((node) => (
+          {visibleEntries(homeMenu(authorityStore.authorityList)).map((node) => (
             <HomeMenuSection key={node.id ?? node.code} authority={node} />
           ))}
         </MenusLoaded>

@@ -5,9 +5,9 @@ import { useNativeEventEmitter } from '@/app/host';
 import { resetTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button } from '@/common/buttons';
-import { reasonRows } from '@/common/loading/LoadFailed';
+import { maxReasonLines } from '@/common/loading/LoadFailed';
 import { PictureMessage } from '@/common/messages/PictureMessage';
-import { EdgeToEdge } from '@/common/page/edges';
+import { EdgeToEdge } from '@/common/page/safeArea';
 
 const startAnew = () => resetTo('Welcome');
 
@@ -25,7 +25,7 @@ export function CommonNetWorkError({ route }: ScreenProps<'CommonNetWorkError'>)
       <PictureMessage
         picture="empty24"
         lines={route.params.reason || '请检查您的网络，然后点击重试'}
-        maxRows={reasonRows}
+        maxRows={maxReasonLines}
       />
       <Button.Submit text="重试" onClick={startAnew} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
     </EdgeToEdge>

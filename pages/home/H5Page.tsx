@@ -5,7 +5,7 @@ import { useBackKey } from '@/app/host';
 import { WebView, type WebViewHandle } from '@/app/host/views';
 import { goBack, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, isWebAddress, Loading, QVEmpty, QVHeader } from '@/common';
+import { BackImageOn, isWebUrl, Loading, QVEmpty, QVHeader } from '@/common';
 
 /** Shows a web page from the platform or from another site. */
 export function H5Page({ route }: ScreenProps<'H5Page'>) {
@@ -21,12 +21,12 @@ export function H5Page({ route }: ScreenProps<'H5Page'>) {
   return (
     <View style={styles.page}>
       {isShowHeader && <QVHeader title={title} onLeftMenuPress={leave} />}
-      {isWebAddress(url) ? (
+      {isWebUrl(url) ? (
         <View style={styles.page}>
           <WebView
             ref={page}
             source={{ uri: url }}
-            isOwn={isOwn}
+            isTrusted={isOwn}
             onLoadEnd={() => setLoading(false)}
             onNavigationStateChange={({ canGoBack }) => setHasHistory(canGoBack)}
           />

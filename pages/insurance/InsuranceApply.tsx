@@ -10,11 +10,11 @@ import { Colors, px2dp } from '@/app/theme';
 import { InputCell, SelectCell } from '@/business/insurance';
 import {
   addToPlate,
-  askOption,
   BottomSubmitBar,
-  cutPlate,
+  deleteLastCharacter,
   QVVehicleKeyBord,
   SectionCard,
+  showOptionPicker,
   Text,
   Touchable,
 } from '@/common';
@@ -38,7 +38,7 @@ export const InsuranceApply = observer(function InsuranceApply() {
   async function chooseType() {
     const reply = await requireData(api.common.getDictByClassName<Option[]>('CarTypeEnum'));
     if (!reply.success) return tip(reply.msg);
-    askOption('选择车辆类型', reply.data, carType?.name, setCarType);
+    showOptionPicker('选择车辆类型', reply.data, carType?.name, setCarType);
   }
   function next() {
     if (!carType) return;
@@ -88,7 +88,7 @@ export const InsuranceApply = observer(function InsuranceApply() {
       <QVVehicleKeyBord
         isVisible={isTyping}
         onKeyDown={(key) => setCarNo((plate) => addToPlate(plate, key))}
-        onKeyDelete={() => setCarNo(cutPlate)}
+        onKeyDelete={() => setCarNo(deleteLastCharacter)}
         onClose={() => setIsTyping(false)}
       />
     </View>

@@ -6,11 +6,11 @@ export const InsuranceFeedBack = ({ route }: ScreenProps<'InsuranceFeedBack'>) =
   const { headerTitle, status, title = '', desc } = route.params;
   return (
     <ResultPage
-      header={headerTitle}
+      headerTitle={headerTitle}
       picture={status === true ? 'iconBigSuccessGreen' : 'iconFailure'}
       title={title}
       text={desc}
-      isFinal
+      hidesBackButton
       buttons={[{ text: '完成', onClick: () => goTo('InsuranceApplyListMy', { routerFrom: 'InsuranceFeedBack' }) }]}
     />
   );

@@ -6,7 +6,7 @@ import { useNoSwipeBack } from '@/app/host';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, Button, Text, useBehindStatusBar } from '@/common';
+import { bizComponents, Button, Text, useHeaderInsetStyle } from '@/common';
 import { Picture } from '@/images';
 
 const services = [
@@ -17,7 +17,7 @@ const services = [
 /** The home page of the insurance service, where drivers and vehicle owners apply and check their applications. */
 export const InsuranceMain = observer(function InsuranceMain() {
   const { role } = useStore().userStore;
-  const { marginTop } = useBehindStatusBar();
+  const { marginTop } = useHeaderInsetStyle();
   useNoSwipeBack();
 
   /**

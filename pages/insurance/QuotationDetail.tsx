@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { requireData, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
-import { type DocumentFile, noDocument } from '@/business/insurance';
+import { type DocumentFile, emptyDocument } from '@/business/insurance';
 import { ApiStateView, useServerData, withProgress } from '@/common';
 
 import { CertCoverPanels } from './parts/CertCoverPanels';
@@ -46,7 +46,7 @@ export function QuotationDetail({ route }: ScreenProps<'QuotationDetail'>) {
 function Quotation({ payload, covers }: Quoted) {
   const { baseQuotation } = payload;
   const { auditState } = baseQuotation;
-  const stored = { quotationNo: baseQuotation.quotationNo ?? '', file: baseQuotation.fileDTOS?.[0] ?? noDocument };
+  const stored = { quotationNo: baseQuotation.quotationNo ?? '', file: baseQuotation.fileDTOS?.[0] ?? emptyDocument };
   const [quotationNo, setQuotationNo] = useState(stored.quotationNo);
   const [file, setFile] = useState<DocumentFile>(stored.file);
   const [isChanging, setIsChanging] = useState(false);

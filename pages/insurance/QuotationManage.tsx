@@ -61,7 +61,7 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
       <View style={tab === 1 && styles.away}>
         <RecordFilter
           key={title}
-          resetApplies="staysOpen"
+          submitOnReset="staysOpen"
           states={isTaking ? undefined : quotationStates}
           onChange={({ state, ...range }) => setFilter({ ...range, auditState: state })}
         />

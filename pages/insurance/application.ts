@@ -1,5 +1,5 @@
 import { ValidConst } from '@/app/utils';
-import { plateOf } from '@/common/plate/plateRule';
+import { normalizePlate } from '@/common/plate/plateRule';
 
 /** 1 for a vehicle with a plate, 2 for a new vehicle. */
 export type Mode = 1 | 2;
@@ -92,9 +92,9 @@ export function applicationBody({ papers, ...draft }: Draft, known: KnownVehicle
     enterpriseId: known.enterpriseId,
     vehicleInfo: {
       oldOrNew: draft.mode,
-      plateNumber: draft.carNo && plateOf(draft.carNo),
+      plateNumber: draft.carNo && normalizePlate(draft.carNo),
       carType: draft.carType.code,
-      vehicleNo: plateOf(draft.vehicleNo),
+      vehicleNo: normalizePlate(draft.vehicleNo),
       engineNo: known.engineNo,
       useNature: known.useNature,
       vehicleFrontFile,

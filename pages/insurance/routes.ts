@@ -27,11 +27,11 @@ declare module '@/app/navigation/routes' {
 export const routes = lazyScreens(() => import('./screens'), {
   InsuranceMain: {},
   InsuranceApply: { title: '在线申请' },
-  InsuranceApplyForm: { title: '在线申请', about: ['carNo', 'vehicleNo'] },
+  InsuranceApplyForm: { title: '在线申请', idParams: ['carNo', 'vehicleNo'] },
   InsuranceFeedBack: {},
   InsuranceApplyListMy: {},
-  InsuranceApplyMy: { title: '我的申请', about: ['applyTransactionNo'] },
+  InsuranceApplyMy: { title: '我的申请', idParams: ['applyTransactionNo'] },
   QuotationManage: {},
-  QuotationDetail: { about: ['applyTransactionNo'] },
-  InsuranceDetail: { about: ['applyTransactionNo'] },
+  QuotationDetail: { idParams: ['applyTransactionNo'] },
+  InsuranceDetail: { idParams: ['applyTransactionNo'] },
 });

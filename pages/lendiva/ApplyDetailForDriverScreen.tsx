@@ -36,12 +36,12 @@ export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailFo
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <SectionCard
         title="司机基本信息"
-        beside={<Text style={[styles.state, { color: stateColor(appState) }]}>{appState?.name}</Text>}
+        right={<Text style={[styles.state, { color: stateColor(appState) }]}>{appState?.name}</Text>}
       >
         <Loaded result={answer}>
           {({ driverBaseInfo: driver }) => (
             <LabelRows
-              missing=""
+              placeholder=""
               style={styles.rows}
               rows={[
                 ['申请司机', `${driver?.driverName ?? ''}  ${driver?.driverPhone ?? ''}`],
@@ -59,7 +59,7 @@ export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailFo
       <View style={styles.gap} />
       <SectionCard title="申请信息">
         <LabelRows
-          missing=""
+          placeholder=""
           style={styles.rows}
           rows={[
             ['申请编号', item.agencyApplyNo || item.id],

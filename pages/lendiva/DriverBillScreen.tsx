@@ -6,8 +6,8 @@ import { goTo, withoutErrorTip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
-import { NothingHere } from '@/business/loan/LoanList';
-import { FigureStrip, LabelRows, Loaded, QVListView, Text, toRecordReply, Touchable, useServerData } from '@/common';
+import { EmptyLoanList } from '@/business/loan/LoanList';
+import { LabelRows, Loaded, QVListView, StatRow, Text, toRecordReply, Touchable, useServerData } from '@/common';
 
 import { FoldCard } from './parts/FoldCard';
 import { LoadedPage } from './parts/LoadedPage';
@@ -58,7 +58,7 @@ function DriverList({ drivers, enterpriseId }: { drivers: Driver[]; enterpriseId
       dataSource={drivers}
       keyProps="driverCustId"
       renderHeader={() => <Text style={styles.note}>以下司机提交过Lendiva申请。</Text>}
-      renderEmpty={() => <NothingHere />}
+      renderEmpty={() => <EmptyLoanList />}
       renderRow={(driver) => (
         <DirverListComponent driver={driver} enterpriseId={enterpriseId} seen={(seen[driver.driverCustId] ??= {})} />
       )}
@@ -89,8 +89,8 @@ function DirverListComponent({ driver, enterpriseId, seen }: DriverProps) {
       onFold={(isOpen) => (seen.isOpen = isOpen)}
       head={<Text style={styles.name}>{`${driver.driverName ?? ''} ${driver.driverPhone ?? ''}`}</Text>}
       below={
-        <FigureStrip
-          figures={[
+        <StatRow
+          stats={[
             ['本月待还(元)', owed(driver.currentMonthRemainRepayAmount)],
             ['全部待还(元)', owed(driver.allRemainRepayAmount)],
           ]}

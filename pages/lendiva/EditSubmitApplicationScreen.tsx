@@ -7,7 +7,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { lendivaDriverApi } from '@/business/loan';
 import { BottomSubmitBar, FormInput, LabelRows, showFailure, Text, useServerData } from '@/common';
-import { ListAskFooter } from '@/common/lists/footers';
+import { ListButtonFooter } from '@/common/lists/footers';
 
 import { custLegalApi } from './custLegalApi';
 import { tellWhyRefused } from './failures';
@@ -67,7 +67,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
         {step === ONE_STEP ? (
           <View style={styles.card}>
             <LabelRows
-              missing=""
+              placeholder=""
               rowStyle={styles.fact}
               rows={[
                 ['物流公司', userStore.enterpriseInfo.entName],
@@ -78,7 +78,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
                 ['银行户名', identity.loading && !customer ? '' : accountName],
               ]}
             />
-            {identity.failed ? <ListAskFooter text="身份信息加载失败，点击重试" onPress={identity.reload} /> : null}
+            {identity.failed ? <ListButtonFooter text="身份信息加载失败，点击重试" onPress={identity.reload} /> : null}
             {labels.map((label) => (
               <FormInput
                 key={label}

@@ -26,7 +26,7 @@ export function FaceAuthenticationResultScreen({ route }: ScreenProps<'FaceAuthe
         lines="原因：未检测的人脸信息"
       />
       <View style={styles.buttons}>
-        <WideButton text="返回首页" look="outlined" onClick={goBack} style={styles.button} />
+        <WideButton text="返回首页" variant="outlined" onClick={goBack} style={styles.button} />
         <WideButton text="重新校验" onClick={checkFace} style={styles.button} />
       </View>
     </View>

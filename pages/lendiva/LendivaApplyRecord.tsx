@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, hideOverlay, messageBox, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { type Entry, lendivaDriverApi } from '@/business/loan';
+import { type DictionaryEntry, lendivaDriverApi } from '@/business/loan';
 import { LoanList } from '@/business/loan/LoanList';
 import {
   DropdownFilter,
@@ -37,8 +37,10 @@ const paidOut = ['BE_LOAN', 'COMPLETE'];
 export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }: ScreenProps<'LendivaApplyRecord'>) {
   const enterpriseId = useEnterpriseId();
   const list = useRef<ListHandle>(null);
-  const driverStates = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<Entry[] | null>());
-  const companyStates = useServerData(() => lendivaDriverApi.getDictByClassName<Entry[] | null>('AppApplyStateEnums'));
+  const driverStates = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<DictionaryEntry[] | null>());
+  const companyStates = useServerData(() =>
+    lendivaDriverApi.getDictByClassName<DictionaryEntry[] | null>('AppApplyStateEnums'),
+  );
   useToday();
   const [kind, setKind] = useState(route.params.kind ?? 0);
   const [chosen, setChosen] = useState<readonly (DropdownOption<string> | undefined)[]>([]);

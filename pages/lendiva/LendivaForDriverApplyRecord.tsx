@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { type Entry, lendivaDriverApi } from '@/business/loan';
+import { type DictionaryEntry, lendivaDriverApi } from '@/business/loan';
 import { LoanList } from '@/business/loan/LoanList';
 import {
   Button,
@@ -28,7 +28,7 @@ import { ApplyStepBar } from './parts/ApplyStepBar';
  */
 export function LendivaForDriverApplyRecord() {
   const list = useRef<ListHandle>(null);
-  const states = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<Entry[] | null>());
+  const states = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<DictionaryEntry[] | null>());
   useToday();
   const [state, setState] = useState<DropdownOption<string>>();
   const [time, setTime] = useState<DropdownOption<number | undefined>>();

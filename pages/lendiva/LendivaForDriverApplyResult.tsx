@@ -12,7 +12,7 @@ export const LendivaForDriverApplyResult = observer(function LendivaForDriverApp
   const { entName } = useStore().userStore.enterpriseInfo;
   return (
     <ResultPage
-      header="提交结果"
+      headerTitle="提交结果"
       picture="iconBigSuccessGreen"
       title="提交成功"
       text={

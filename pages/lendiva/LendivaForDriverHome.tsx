@@ -7,8 +7,8 @@ import { closePage, goTo, isRefetch, messageBox, type ScreenProps, tip } from '@
 import { findLostReply, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { isRedirected } from '@/app/utils/isReply';
-import { amountOf, lendivaDriverApi } from '@/business/loan';
+import { isRedirected } from '@/app/utils/isPlatformReply';
+import { lendivaDriverApi, toLoanAmount } from '@/business/loan';
 import { EnterpriseGate, Text, useServerData, WideButton } from '@/common';
 
 import type { Instalment } from './applications';
@@ -27,7 +27,7 @@ import { useWish } from './useWish';
 type Home = { quota: string; texts: LoanTexts };
 
 async function loadHome(enterpriseId: string, key: string, isInFront: () => boolean): Promise<ServerReply<Home>> {
-  const counts = store.replies.ask('last loan');
+  const counts = store.replies.track('last loan');
   const [quota, last, bill] = await Promise.all([
     lendivaDriverApi.getPersonLVQQuota<number | string | null>(),
     lendivaDriverApi.findMyLastLendivaApply<Record<string, unknown> | null>(),
@@ -48,7 +48,7 @@ async function loadHome(enterpriseId: string, key: string, isInFront: () => bool
   // The driver must see the terms and the current debt before borrowing, so a missing reply counts as a failure.
   const lost = findLostReply(last, bill, texts);
   if (lost) return lost;
-  return { ...quota, data: { quota: amountOf(quota.data), texts: texts.data ?? {} } };
+  return { ...quota, data: { quota: toLoanAmount(quota.data), texts: texts.data ?? {} } };
 }
 
 const badges = [

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { findLostReply, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { amountOf, type Entry, lendivaApi } from '@/business/loan';
+import { type DictionaryEntry, lendivaApi, toLoanAmount } from '@/business/loan';
 import { Text, Touchable, useServerData, WideButton } from '@/common';
 
 import { calculate, type Instalment } from './applications';
@@ -35,7 +35,7 @@ async function loadHome(enterpriseId: string): Promise<ServerReply<Home>> {
   // The company must see the terms and its current debt before borrowing, so a missing reply counts as a failure.
   const lost = findLostReply(due, first, texts);
   if (lost) return lost;
-  return { ...quota, data: { quota: amountOf(quota.data), due: due.data ?? 0, isFirst, texts: texts.data ?? {} } };
+  return { ...quota, data: { quota: toLoanAmount(quota.data), due: due.data ?? 0, isFirst, texts: texts.data ?? {} } };
 }
 
 const badges = [
@@ -49,7 +49,7 @@ export const LendivaHome = observer(function LendivaHome() {
   const enterpriseId = useEnterpriseId();
   const answer = useServerData(() => loadHome(enterpriseId), enterpriseId);
   const { data } = answer;
-  const [payUse, setPayUse] = useState<Entry>();
+  const [payUse, setPayUse] = useState<DictionaryEntry>();
 
   const quota = data?.quota ?? '';
   const { amount, option: byStages, changeAmount, setOption: setByStages } = useWish(quota);

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
-import { FigureStrip, Text, toListReply, Touchable } from '@/common';
+import { StatRow, Text, toListReply, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { LoadedPage } from './parts/LoadedPage';
@@ -58,9 +58,9 @@ function YearRepayment({ year, isOpen }: { year: PlannedYear; isOpen: boolean })
   return (
     <View style={styles.item}>
       <View style={styles.card}>
-        <FigureStrip
+        <StatRow
           labelsFirst
-          figures={[
+          stats={[
             ['还款总计（元）', parseFormatNum(year.totalRepayAmount)],
             ['本金总计（元）', parseFormatNum(year.totalRepayPrincipalAmount)],
             ['利息总计（元）', parseFormatNum(year.totalInterestManageAmount)],

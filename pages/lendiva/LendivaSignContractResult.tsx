@@ -5,7 +5,7 @@ import { ResultPage, Text } from '@/common';
 /** Confirms that the signed loan application was sent to the lender. */
 export const LendivaSignContractResult = () => (
   <ResultPage
-    header="提交结果"
+    headerTitle="提交结果"
     picture="iconBigSuccessGreen"
     title="提交成功"
     text={

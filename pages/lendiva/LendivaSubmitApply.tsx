@@ -50,7 +50,7 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
     };
     const reply = await withProgress('生成合同中...', () => requireData(lendivaApi.submitAgency<string>(body)));
     if (reply.success) return openContract(enterpriseId, reply.data);
-    const askAgain = (text: string) =>
+    const offerRetry = (text: string) =>
       messageBox({
         title: '合同生成失败！',
         text,
@@ -59,7 +59,7 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
         cancelText: '取消',
         isClickBg: false,
       });
-    showFailure(reply, () => pushPage('LendivaApplyRecord', { kind: 1 }), askAgain, '申请可能已经提交');
+    showFailure(reply, () => pushPage('LendivaApplyRecord', { kind: 1 }), offerRetry, '申请可能已经提交');
   }
 
   return (

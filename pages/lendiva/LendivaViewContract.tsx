@@ -13,7 +13,7 @@ export function LendivaViewContract({ route }: ScreenProps<'LendivaViewContract'
   return (
     <ContractSignWebPage
       signRequisiteData={signRequisiteData}
-      isFresh
+      skipsCache
       onLeave={leave}
       onSigned={() => goTo('LendivaSignContractResult', { comeFromRouter })}
     />

@@ -6,7 +6,7 @@ import { DataModule } from '@/app/host';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { type Entry, lendivaDriverApi } from '@/business/loan';
+import { type DictionaryEntry, lendivaDriverApi } from '@/business/loan';
 import { LoanList } from '@/business/loan/LoanList';
 import {
   DropdownFilter,
@@ -38,7 +38,7 @@ const monthName = (month = '') => month.replace(/^(\d{4})-(\d{2}).*$/, '$1ๅนด$2ๆ
 export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
   const { enterpriseId, fromScreen, allBeRepayAmount } = route.params;
   const isThisMonth = fromScreen === 'archivmeBill';
-  const states = useServerData(() => lendivaDriverApi.getDictByClassName<Entry[] | null>('RepayStatusEnum'));
+  const states = useServerData(() => lendivaDriverApi.getDictByClassName<DictionaryEntry[] | null>('RepayStatusEnum'));
   const [month, setMonth] = useState(route.params.monthStr);
   const [type, setType] = useState<DropdownOption<string>>();
   const [state, setState] = useState<DropdownOption<string>>();

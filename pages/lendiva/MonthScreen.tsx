@@ -45,7 +45,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   useBusEvent('onWxPaySuccess', async () => {
     setCanPayAmount(undefined);
     list.current?._init();
-    const bill = await replies.reply('bill', askDriverBill(enterpriseId));
+    const bill = await replies.getLatest('bill', askDriverBill(enterpriseId));
     if (bill?.success) setCanPayAmount(bill.data?.canPayAmount);
   });
 

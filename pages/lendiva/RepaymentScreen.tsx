@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
-import { NothingHere } from '@/business/loan/LoanList';
+import { EmptyLoanList } from '@/business/loan/LoanList';
 import { Loaded, Text, toListReply, toRecordReply, useServerData } from '@/common';
 
 import { FoldCard } from './parts/FoldCard';
@@ -25,7 +25,7 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
     >
       {(months) => (
         <ScrollView contentContainerStyle={styles.content}>
-          {months.list?.length ? null : <NothingHere />}
+          {months.list?.length ? null : <EmptyLoanList />}
           {months.list?.map((month) => (
             <RepaymentListComponent key={month.monthStr} month={month} enterpriseId={enterpriseId} />
           ))}

@@ -2,7 +2,7 @@ import { goTo, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { type Entry, lendivaApi } from '@/business/loan';
+import { type DictionaryEntry, lendivaApi } from '@/business/loan';
 
 import { tellWithHelp } from './failures';
 
@@ -18,7 +18,7 @@ export type CalculatedApply = {
   applyAmount: Amount;
   factoringTypeId: string;
   period?: number;
-  payUse?: Entry;
+  payUse?: DictionaryEntry;
   accountModeDTOS?: Account[];
   agencyApplyNo?: string;
 };
@@ -36,7 +36,7 @@ export type DriverApply = {
   applyCustPhone?: string;
   applyVideoFileId?: string;
   /** The state that is shown to the user. */
-  appState?: Entry;
+  appState?: DictionaryEntry;
   /** The current step of the review. */
   state?: { code: string };
 };
@@ -50,7 +50,7 @@ export const APP_STATE_ENUM: Partial<Record<string, string>> = {
   CANCEL: Colors.text4,
   LOGISTICS_APPROVE: Colors.warning4,
 };
-export const stateColor = (state?: Entry) => APP_STATE_ENUM[state?.code ?? ''] ?? Colors.danger4;
+export const stateColor = (state?: DictionaryEntry) => APP_STATE_ENUM[state?.code ?? ''] ?? Colors.danger4;
 
 /** The code of the loan product that companies apply for. */
 export const factoryTypeCode = 'LVQ12121';

@@ -1,5 +1,5 @@
 import { Colors } from '@/app/theme';
-import type { Entry } from '@/business/loan';
+import type { DictionaryEntry } from '@/business/loan';
 import type { LabelRow } from '@/common';
 
 import type { DriverApply } from './applications';
@@ -23,7 +23,7 @@ const colors: Partial<Record<string, string>> = {
   REJECT: Colors.danger4,
   BE_LOAN: Colors.success2,
 };
-export const myStateColor = (state?: Entry) => colors[state?.code ?? ''] ?? Colors.text4;
+export const myStateColor = (state?: DictionaryEntry) => colors[state?.code ?? ''] ?? Colors.text4;
 
 /** Returns the completed steps of an application with their times. */
 export function stepRows({ appState, ...apply }: MyApply): LabelRow[] {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import type { Entry } from '@/business/loan';
+import type { DictionaryEntry } from '@/business/loan';
 import { type DropdownOption } from '@/common';
 
 /** Returns the date range of the last `count` months up to today, or empty dates for no limit. */
@@ -21,7 +21,10 @@ export const timeOptions: DropdownOption<number | undefined>[] = [
  * Returns an option for "all", followed by one for each entry of a dictionary. Returns no options until the dictionary
  * has loaded.
  */
-export const optionsOf = (entries: readonly Entry[] | null | undefined, all = '全部'): DropdownOption<string>[] =>
+export const optionsOf = (
+  entries: readonly DictionaryEntry[] | null | undefined,
+  all = '全部',
+): DropdownOption<string>[] =>
   entries
     ? [
         { key: 'ALL', label: all, value: '' },

@@ -6,7 +6,7 @@ import { msg } from '@/app/navigation';
 import { reportChange } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
-import { paymentAt } from '@/app/stores/payments';
+import { trackPayment } from '@/app/stores/payments';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { DriverBillScreen } from './DriverBillScreen';
@@ -311,7 +311,7 @@ test('after a payment, shows the amount that is still owed according to the plat
 
   // The user leaves the payment page while the bank is still processing the payment. Even then, the page sends
   // `onWxPaySuccess`.
-  await paymentAt(navigations[0][1] as object).sent();
+  await trackPayment(navigations[0][1] as object).sent();
   act(() => msg.emit('onWxPaySuccess'));
   await click('立即还款(500.00元)');
   await click('取消');

@@ -1,6 +1,6 @@
 import { faceOptions, PushFaceViewControllerModule, useNativeEventEmitter } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
-import { isRedirected } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isPlatformReply';
 import { lendivaDriverApi } from '@/business/loan';
 import { withProgress } from '@/common';
 

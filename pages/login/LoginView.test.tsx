@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { driverHome, mockPlatform, paths, renderPage } from '@/test';
+import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { LoginView } from './LoginView';
 
@@ -9,7 +9,7 @@ const article = { code: 'privacy_policy', title: '隐私政策', content: '<p>�
 
 const answers = (login: object) =>
   mockPlatform({
-    ...driverHome,
+    ...driverHomeReplies,
     [paths.file.getContentInfoListByCode]: { data: [article, null] },
     [paths.user.getOperation]: { data: [] },
     [paths.user.getConfigValue]: { data: { keys: 'https://platform/forgot' } },
@@ -68,7 +68,7 @@ test('if the agreements failed to load, loads them again when the dialog asks th
   });
   renderPage(LoginView);
   type('输入手机号', '13800000001');
-  await waitFor(() => expect(store.basicStore.replies.lacks('agreements')).toBe('failed'));
+  await waitFor(() => expect(store.basicStore.replies.loadStateOf('agreements')).toBe('failed'));
   isDead = false;
   type('输入验证码', '1234');
   await screen.findByText('隐私保护说明');

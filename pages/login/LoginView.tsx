@@ -8,8 +8,8 @@ import { requireData } from '@/app/request';
 import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ValidConst } from '@/app/utils';
-import { Button, EdgeToEdge, openPlatformPage, usePageAddress } from '@/common';
-import { codeFailure, codeLength } from '@/common/buttons/smsCode';
+import { Button, EdgeToEdge, openPlatformPage, usePageUrl } from '@/common';
+import { smsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { dealsOf } from './agreementUtils';
@@ -38,7 +38,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   const [form, setForm] = useState(emptyForm);
   const [asking, setAsking] = useState(false);
   const [busy, setBusy] = useState(false);
-  const forgotAddress = usePageAddress('forgot_pwd_h5');
+  const forgotAddress = usePageUrl('forgot_pwd_h5');
   const startOnePass = useOnePass((accessToken) =>
     logIn(() => api.user.mobileLogin({ accessToken, ...basicStore.deviceFields })),
   );
@@ -89,7 +89,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   }
 
   function type(name: 'mobile' | 'code' | 'password', text: string) {
-    if (name === 'code' && text.length === codeLength && !busy) return proceed({ code: text });
+    if (name === 'code' && text.length === smsCodeLength && !busy) return proceed({ code: text });
     setForm((now) => ({ ...now, [name]: text }));
   }
 
@@ -112,7 +112,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   }
   async function sendCode() {
     const reply = await api.user.requireSmsCode({ mobile: form.mobile });
-    if (!reply.success) tip(codeFailure(reply));
+    if (!reply.success) tip(smsCodeErrorMessage(reply));
   }
 
   return (

@@ -9,7 +9,7 @@ import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { QVHeader, SendMsgCode, type SendMsgCodeHandle, Text, useGuardedPress } from '@/common';
-import { codeFailure, codeLength } from '@/common/buttons/smsCode';
+import { smsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode';
 
 import { LoginButton } from './parts/LoginButton';
 import { LoginInput } from './parts/LoginInput';
@@ -26,7 +26,7 @@ export function WechatBindMobile() {
   const send = () =>
     button.current?.startCountDown(async () => {
       const reply = await api.user.requireSmsCode({ mobile, terminalCode: config.terminalCode });
-      if (!reply.success) remind(codeFailure(reply));
+      if (!reply.success) remind(smsCodeErrorMessage(reply));
     });
 
   async function askForCode() {
@@ -44,7 +44,7 @@ export function WechatBindMobile() {
     });
   }
 
-  const ready = mobile.length === 11 && code.length === codeLength;
+  const ready = mobile.length === 11 && code.length === smsCodeLength;
   const { press: submit } = useGuardedPress(() => store.userStore.wechatRegister(mobile, code), !ready);
 
   return (

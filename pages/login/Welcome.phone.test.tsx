@@ -3,19 +3,19 @@ import { AppState } from 'react-native';
 
 import { config } from '@/app/config';
 import { AsyncStorage, cache } from '@/app/storage';
-import { installApp, startApp, startSandbox } from '@/test/phone/app';
-import { phone } from '@/test/phone/modules';
+import { installApp, startApp, startSandboxProcess } from '@/test/phone/app';
+import { mockPhone } from '@/test/phone/modules';
 
 test('after the app is reinstalled, nobody is logged in, even though the phone still has the previous session', async () => {
-  phone.secrets.set(cache.TOKEN_ID, { value: '"former"' });
+  mockPhone.secrets.set(cache.TOKEN_ID, { value: '"former"' });
   await installApp();
   await screen.findByText('同意并继续');
-  expect(phone.secrets.size).toBe(0);
+  expect(mockPhone.secrets.size).toBe(0);
   expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBeNull();
 });
 
 test('leaves the network error page by itself once the user has allowed the app to use the network', async () => {
-  await startSandbox();
+  await startSandboxProcess();
   const address = config.envApi;
   config.envApi = 'http://localhost:1/';
   await startApp();

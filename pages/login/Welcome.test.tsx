@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
-import { appStart, driverHome, mockPlatform, paths, renderPage } from '@/test';
+import { appStartReplies, driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { Welcome } from './Welcome';
 
@@ -17,7 +17,7 @@ function listenForPush() {
 }
 
 test('on the first start, no service runs without consent, and a user who leaves the app is asked again', async () => {
-  mockPlatform(appStart);
+  mockPlatform(appStartReplies);
   const exitApp = jest.fn();
   const registerApp = jest.fn(async () => true);
   mockHost({ BridgeManager: { exitApp }, wechat: { registerApp } });
@@ -49,7 +49,7 @@ describe('each start after the first', () => {
   };
 
   test('lets the user choose an identity if there is no session', async () => {
-    mockPlatform(appStart);
+    mockPlatform(appStartReplies);
     const { navigations } = renderPage(Welcome);
     await waitFor(() => expect(navigations).toMatchObject([['reset', { routeName: 'JoinSelectEntry' }]]));
   });
@@ -58,8 +58,8 @@ describe('each start after the first', () => {
     logIn();
     const agreementVO = { title: '注册协议', content: '<p>新</p>', versionNum: '2.0' };
     const { requests } = mockPlatform({
-      ...appStart,
-      ...driverHome,
+      ...appStartReplies,
+      ...driverHomeReplies,
       [check]: { data: { isStrongUpdate: true, agreementVO } },
       [paths.user.addUserDeal]: { data: null },
     });
@@ -89,7 +89,7 @@ describe('each start after the first', () => {
     ],
   ])('if %s, opens a page that lets the user continue', async (_, answers, routeName, reason) => {
     logIn();
-    mockPlatform({ ...appStart, ...driverHome, ...answers });
+    mockPlatform({ ...appStartReplies, ...driverHomeReplies, ...answers });
     const { navigations } = renderPage(Welcome);
     await waitFor(() => expect(navigations).toEqual([['reset', { routeName, reason }]]));
   });
@@ -97,7 +97,7 @@ describe('each start after the first', () => {
   test('if a login was interrupted and its session has expired, opens a page that lets the user continue', async () => {
     logIn();
     AsyncStorage.removeItem(cache.USER_INFO);
-    mockPlatform({ ...appStart, [check]: { success: false, code: 401 } });
+    mockPlatform({ ...appStartReplies, [check]: { success: false, code: 401 } });
     const { navigations } = renderPage(Welcome);
     await waitFor(() => expect(navigations).toMatchObject([['reset', { routeName: 'JoinSelectEntry' }]]));
   });
@@ -109,8 +109,8 @@ describe('each start after the first', () => {
     logIn();
     const upToDate = { [check]: { data: { isStrongUpdate: false } } };
     const { requests } = mockPlatform({
-      ...appStart,
-      ...driverHome,
+      ...appStartReplies,
+      ...driverHomeReplies,
       ...upToDate,
       [path]: () => new Promise<never>(() => {}),
     });
@@ -129,7 +129,7 @@ describe('each start after the first', () => {
     let lose = (_loss: Error) => {};
     const lost = new Promise<Error>((resolve) => (lose = resolve));
     const replies = [lost, { data: { isStrongUpdate: false } }];
-    mockPlatform({ ...appStart, ...driverHome, [check]: () => replies.shift()! });
+    mockPlatform({ ...appStartReplies, ...driverHomeReplies, [check]: () => replies.shift()! });
     const { navigations } = renderPage(Welcome);
     await waitFor(() => expect(replies).toHaveLength(1));
     jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);

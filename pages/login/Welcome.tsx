@@ -8,14 +8,14 @@ import { BridgeManager, DataModule, wechat } from '@/app/host';
 import { messageBox, msg, resetTo, runAsRefetch, tip, useOnFocus } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { requestWithRetry, store } from '@/app/stores';
-import { lookUpPayment } from '@/app/stores/payments';
+import { openUnseenPayment } from '@/app/stores/payments';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
-import { replyCodes } from '@/app/utils/isReply';
+import { replyCodes } from '@/app/utils/isPlatformReply';
 import type { Article } from '@/common/agreements/getAgreementByArray';
 import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
-import { noReplyCode } from '@/common/data/refusal';
+import { noReplyCode } from '@/common/data/showFailure';
 import { useLatestReplies } from '@/common/data/useLatestReplies';
-import { EdgeToEdge } from '@/common/page/edges';
+import { EdgeToEdge } from '@/common/page/safeArea';
 import { iconAssets, Picture } from '@/images';
 
 import { dealsOf } from './agreementUtils';
@@ -44,7 +44,7 @@ function startServices() {
   store.basicStore.checkVersion();
 }
 
-const openHome = () => void store.userStore.goToRoleApp({ patience }).then(lookUpPayment);
+const openHome = () => void store.userStore.goToRoleApp({ timeoutMs: patience }).then(openUnseenPayment);
 
 /**
  * Opens the network error page, because the launch page has no buttons. The error page lets the user retry, and shows
@@ -106,7 +106,7 @@ export function Welcome() {
       () => api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode }),
       patience,
     );
-    const reply = await replies.reply('agreement', asked);
+    const reply = await replies.getLatest('agreement', asked);
     // The page was closed in the meantime, for example because the session has expired and the login page has opened.
     if (!reply) return;
     if (reply.success) return reply.data?.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();

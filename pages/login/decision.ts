@@ -1,5 +1,5 @@
 import { ValidConst } from '@/app/utils';
-import { codeLength } from '@/common/buttons/smsCode';
+import { smsCodeLength } from '@/common/buttons/smsCode';
 
 /** The state of the login page when the user tries to log in. */
 export type LoginForm = {
@@ -27,4 +27,4 @@ export function loginStep({ mobile, password, loginWay, agreed, waiting }: Login
 
 /** Whether the login button is enabled. */
 export const isComplete = ({ mobile, code, password }: LoginForm) =>
-  mobile.length === 11 && (code.length === codeLength || password !== '');
+  mobile.length === 11 && (code.length === smsCodeLength || password !== '');

@@ -15,8 +15,8 @@ function choose(enterprise: Enterprise) {
 
 /** Lists the companies that the user can act for in the chosen role. */
 export function CompanyList({ route }: ScreenProps<'CompanyList'>) {
-  const { enterprises } = roleTypes[route.params.role];
+  const { loadEnterprises } = roleTypes[route.params.role];
   const find = async (entName: string) =>
-    enterprises ? toListReply(enterprises(entName) as Promise<ServerReply<Enterprise[]>>) : none;
+    loadEnterprises ? toListReply(loadEnterprises(entName) as Promise<ServerReply<Enterprise[]>>) : none;
   return <EnterpriseSearch find={find} nothing="暂无可选择的公司" onChoose={choose} />;
 }

@@ -46,7 +46,7 @@ export function InvitationCode({ route }: ScreenProps<'InvitationCode'>) {
             style={styles.button}
           />
           <WideButton
-            look="outlined"
+            variant="outlined"
             text="保存到相册"
             disabled={!qrcode}
             onClick={() => setSaving(true)}

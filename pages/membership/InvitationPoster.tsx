@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goBack, type ScreenProps, useInterval } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, Text } from '@/common';
-import { useIsInFront } from '@/common/page/useIsInFront';
+import { useIsPageFocused } from '@/common/page/useIsPageFocused';
 
 import { Poster } from './parts/Poster';
 
@@ -15,7 +15,7 @@ export function InvitationPoster({ route }: ScreenProps<'InvitationPoster'>) {
   const { type, qrcode, isToShare } = route.params;
   const [isSaved, setSaved] = useState(false);
   // A message may have opened another page on top of this one. `goBack` would close that page instead.
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   useInterval(goBack, isSaved && isInFront ? readingTime : null);
 
   function leave(done: boolean) {

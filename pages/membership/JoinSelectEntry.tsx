@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { goTo, showProgress } from '@/app/navigation';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { useIsInFront } from '@/common/page/useIsInFront';
+import { useIsPageFocused } from '@/common/page/useIsPageFocused';
 import { iconAssets } from '@/images';
 
 import { ChoicePage } from './parts/ChoicePage';
@@ -59,7 +59,7 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
     isDriver(role) ? isDriver(one.role) : one.role === role && one.modCode === modCode,
   );
 
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   // Check regularly whether a user without an identity has been admitted to a company. Stop while this page is covered,
   // so that the check doesn't interrupt a certification.
   useEffect(() => {

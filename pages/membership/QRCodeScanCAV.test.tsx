@@ -4,7 +4,7 @@ import { Linking } from 'react-native';
 import { config } from '@/app/config';
 import { sendHostEvent } from '@/app/host';
 import { store } from '@/app/stores';
-import { driverHome, mockPlatform, paths, renderPage } from '@/test';
+import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { joinCode } from './parts/appCodes';
 import { QRCodeScanCAV } from './QRCodeScanCAV';
@@ -70,7 +70,7 @@ test('a driver joins a company after confirming the name that the platform has f
 test('if the request to join a company gets no reply, checks whether the driver has joined it', async () => {
   const row = { enterpriseId: 'E1', entName: '顺达物流' };
   mockPlatform({
-    ...driverHome,
+    ...driverHomeReplies,
     [paths.passport.listModSysByUserId]: { data: { type: 'qyyh', platform: 'servicedesk' } },
     [paths.user.listEnterpriseByNameOnUser]: { data: [row] },
     [join]: new Error('Network Error'),

@@ -8,7 +8,7 @@ import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { ScannerPage } from '@/business/scanner/ScannerPage';
 import { scanOrder } from '@/business/scanner/scanOrder';
 import { writeOffRefuel } from '@/business/scanner/writeOffRefuel';
-import { isWebAddress, withProgress } from '@/common';
+import { isWebUrl, withProgress } from '@/common';
 
 import { type AppCode, readAppCode } from './parts/appCodes';
 import { joinAsDriver } from './parts/joinAsDriver';
@@ -77,7 +77,7 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
     const code = readAppCode(text);
     if (code?.action === 'login') return goTo('PcLoginConfirm', { qrCodeString: code.code });
     if (code) return accept(code);
-    if (isWebAddress(text)) return visit(text);
+    if (isWebUrl(text)) return visit(text);
     // Treat any other text as a login code. The login page of the platform's web console shows codes in a format that
     // only the platform can read.
     goTo('PcLoginConfirm', { qrCodeString: text });

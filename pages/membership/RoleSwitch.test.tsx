@@ -52,7 +52,7 @@ test.each([
 
 test('staff who switch to the driver role do not become drivers of their company', async () => {
   mockPlatform({ ...certified, [paths.user.listDispatchEnterprise]: { data: [] } });
-  store.userStore.keepIdentity({ role: 'dispatch', modCode: 'servicedesk' });
+  store.userStore.setIdentity({ role: 'dispatch', modCode: 'servicedesk' });
   store.userStore.setEnterpriseInfo(former);
   const { navigations } = renderPage(RoleSwitch);
   fireEvent.click(screen.getByText('我是司机'));
@@ -79,7 +79,7 @@ test('keeps the previous role if a request fails, and opens the real-name certif
 });
 
 test('for a logged-in user, the identity page and the role page link to each other', async () => {
-  store.userStore.keepIdentity({ role: 'dispatch', modCode: 'servicedesk' });
+  store.userStore.setIdentity({ role: 'dispatch', modCode: 'servicedesk' });
   const { navigations, unmount } = renderPage(JoinSelectEntry);
   expect(screen.queryByText('其他身份')).toBeNull();
   act(() => store.userStore.setTokenId('T1'));

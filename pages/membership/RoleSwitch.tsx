@@ -41,12 +41,12 @@ const isMissing = ({ validateCode, state }: Certification) =>
  */
 async function open(type: RoleType) {
   const { userStore } = store;
-  const { enterprises, alone } = roleTypes[type];
-  const reply = await enterprises?.('');
+  const { loadEnterprises, worksWithoutEnterprise } = roleTypes[type];
+  const reply = await loadEnterprises?.('');
   if (reply && !reply.success) return tip(reply.msg);
   const known = reply?.data ?? [];
-  if (known.length > 1 || (!alone && !known.length)) return goTo('ChargeCompany', { role: type });
-  if (enterprises) userStore.takeEnterprise(known[0], type);
+  if (known.length > 1 || (!worksWithoutEnterprise && !known.length)) return goTo('ChargeCompany', { role: type });
+  if (loadEnterprises) userStore.updateEnterprise(known[0], type);
   await userStore.goToRoleApp({ role: type });
 }
 
@@ -73,7 +73,7 @@ const askLogout = () =>
   });
 
 const leaveBy = (move: () => void) => () => {
-  store.userStore.stayInRole();
+  store.userStore.restoreStoredRole();
   move();
 };
 const leave = leaveBy(goBack);

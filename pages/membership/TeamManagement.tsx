@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, runInBackground, tip, useOnChange } from '@/app/navigation';
-import { knownAs, useStore } from '@/app/stores';
+import { messageBox, runInBackground, tip, useOnDataChange } from '@/app/navigation';
+import { platformIdentityOf, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { type Enterprise, EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
 import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
@@ -15,11 +15,11 @@ export const TeamManagement = observer(function TeamManagement() {
   const { userStore } = useStore();
   const { enterpriseListState: state, getEnterpriseList } = userStore;
 
-  useOnChange(() => runInBackground(getEnterpriseList));
+  useOnDataChange(() => runInBackground(getEnterpriseList));
 
   async function quit(enterpriseId: string) {
     const isCurrent = enterpriseId === userStore.enterpriseInfo.enterpriseId;
-    const reply = await api.user.quitEnterprise({ enterpriseId, type: knownAs(userStore).role });
+    const reply = await api.user.quitEnterprise({ enterpriseId, type: platformIdentityOf(userStore).role });
     if (!reply.success) return tip(reply.msg);
     if (isCurrent) userStore.setEnterpriseInfo();
   }

@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty } from '@/common';
-import { PullDown } from '@/common/lists/PullDown';
+import { PullToRefresh } from '@/common/lists/PullToRefresh';
 
 import { CentreTabs } from './parts/CentreTabs';
 import { GroupRow } from './parts/GroupRow';
@@ -36,7 +36,7 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
 
   const showsToDos = hasToDos && tab === 1;
   const groups = showsToDos ? messageCenterStore.groupListToDo : messageCenterStore.groupListMessage;
-  const lacks = showsToDos ? messageCenterStore.lacksToDos : messageCenterStore.lacksMessages;
+  const lacks = showsToDos ? messageCenterStore.toDosLoadState : messageCenterStore.messagesLoadState;
   const refusal = showsToDos ? messageCenterStore.toDosRefusal : messageCenterStore.messagesRefusal;
 
   function empty() {
@@ -57,7 +57,11 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
       <ScrollView
         showsVerticalScrollIndicator={false}
         refreshControl={
-          <PullDown refreshing={isRefreshing} onRefresh={refresh} title={isRefreshing ? '刷新中....' : '下拉刷新'} />
+          <PullToRefresh
+            refreshing={isRefreshing}
+            onRefresh={refresh}
+            title={isRefreshing ? '刷新中....' : '下拉刷新'}
+          />
         }
       >
         {groups.map((group) => (

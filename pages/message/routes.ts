@@ -16,5 +16,5 @@ export const routes = lazyScreens(() => import('./screens'), {
   MessageCenterList: {},
   ToDoCenterList: {},
   ToDoCenterProblemList: {},
-  ToDoCenterProblemDetail: { title: '异常详情', about: ['id'] },
+  ToDoCenterProblemDetail: { title: '异常详情', idParams: ['id'] },
 });

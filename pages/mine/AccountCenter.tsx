@@ -7,7 +7,7 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import { successReply } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { askWechat, bizComponents, openPlatformPage, usePageAddress, useServerData } from '@/common';
+import { bizComponents, openPlatformPage, requestWechatCode, usePageUrl, useServerData } from '@/common';
 
 import { MobileBindRow } from './parts/MobileBindRow';
 
@@ -30,7 +30,7 @@ function useWechatLink(mobile = '') {
     else tip(reply.code ? '取消微信绑定失败' : reply.msg);
   }
   async function bind() {
-    const code = await askWechat();
+    const code = await requestWechatCode();
     if (!code) return;
     const account = await api.user.getUnionID({ code });
     if (!account.code) return refuse(account.msg);
@@ -58,8 +58,8 @@ export const AccountCenter = observer(function AccountCenter() {
   const { userStore } = useStore();
   const { userBaseInfo, isRealName, role } = userStore;
   const wechat = useWechatLink(userBaseInfo.wholeMobile);
-  const passwordPage = usePageAddress('reset_pwd_h5');
-  const cancelPage = usePageAddress('userCancel');
+  const passwordPage = usePageUrl('reset_pwd_h5');
+  const cancelPage = usePageUrl('userCancel');
   useEffect(() => {
     userStore.getDriverCertInfo();
   }, [userStore]);

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DataModule, useNativeEventEmitter } from '@/app/host';
-import { type QRCodeScanHandle, readCode } from '@/app/host/views';
+import { type QRCodeScanHandle, readQrCode } from '@/app/host/views';
 import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, EdgeToEdge, LightStatusBar, QRCodeScan, Text, Touchable } from '@/common';
@@ -25,7 +25,7 @@ function handOn(text: string) {
 }
 
 async function readPicture(path: string) {
-  const text = await readCode(path);
+  const text = await readQrCode(path);
   if (text) handOn(text);
   else tip('未识别到二维码');
 }

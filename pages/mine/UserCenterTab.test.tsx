@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { runInAction } from 'mobx';
 
 import { store } from '@/app/stores';
-import { driverHome, mockPlatform, paths, renderPage } from '@/test';
+import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { UserCenterTab } from './UserCenterTab';
 
@@ -37,7 +37,7 @@ type Who = { role: string; standing?: number; isWholesale?: boolean; tokenId?: s
 function arrive({ role, standing, isWholesale = false, tokenId = 'T' }: Who) {
   const tree = { modSysTree: [{ children: menus }], enterpriseInfo: { enterpriseId: 'E1' }, type: role };
   mockPlatform({
-    ...driverHome,
+    ...driverHomeReplies,
     [paths.passport.listModSysByUserId]: { data: tree },
     [paths.home.getMember]: { data: { type: { code: standing } } },
     [paths.fleet.checkApply]: { data: { state: 3 } },

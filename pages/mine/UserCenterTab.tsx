@@ -122,7 +122,7 @@ export const UserCenterTab = observer(function UserCenterTab() {
       onReload={reload}
       picture="commonUserHeaderBg"
       pictureHeight={400}
-      floating={<QVHeader title="我的" renderLeft={() => null} style={styles.floating} />}
+      floatingHeader={<QVHeader title="我的" renderLeft={() => null} style={styles.floating} />}
     >
       <View style={styles.page}>
         <UserHead />

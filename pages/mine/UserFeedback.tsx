@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { cancellable, goBack, tip, useInterval } from '@/app/navigation';
+import { goBack, runCancellable, tip, useInterval } from '@/app/navigation';
 import { uploadImage, uploadVoice } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, withProgress } from '@/common';
-import { useIsInFront } from '@/common/page/useIsInFront';
+import { useIsPageFocused } from '@/common/page/useIsPageFocused';
 
 import { type Contact, type Feedback, obstacle, recordOf } from './feedback/feedback';
 import { FeedbackContact } from './feedback/FeedbackContact';
@@ -35,7 +35,7 @@ export function UserFeedback() {
   const change = (next: (now: Feedback) => Partial<Feedback>) => setFeedback((now) => ({ ...now, ...next(now) }));
 
   // A message may have opened another page on top of this one. `goBack` would close that page instead.
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   useInterval(goBack, isSent && isInFront ? readingTime : null);
 
   async function addImage(path: string) {
@@ -50,7 +50,7 @@ export function UserFeedback() {
 
   async function pickImage() {
     const paths: string[] = [];
-    await cancellable(() => DataModule.chooseImage((path) => paths.push(path)));
+    await runCancellable(() => DataModule.chooseImage((path) => paths.push(path)));
     for (const path of paths) await addImage(path);
   }
 

@@ -5,7 +5,7 @@ import { goBack, messageBox, pushPage, sendDeviceEvent, tip } from '@/app/naviga
 import { Colors } from '@/app/theme';
 import {
   licenceCaptions,
-  readPage,
+  recognisePage,
   useCertificatePhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
@@ -22,8 +22,8 @@ function finish() {
 /** The page for adding a vehicle to the location service, with photos of its vehicle licence. */
 export function CarManagerAddCarServer() {
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
-    recognise: readPage,
-    waitsForReading: true,
+    recognise: recognisePage,
+    waitsForRecognition: true,
   });
 
   async function submit() {
@@ -52,7 +52,7 @@ export function CarManagerAddCarServer() {
           photos={photos}
           selectImg={selectImg}
           addType="add"
-          look="titled"
+          variant="titled"
         />
       </ScrollView>
       <BottomSubmitBar title="确定添加" onSubmit={submit} />

@@ -4,12 +4,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { FileImageTile, PhotoSection, type VehiclePaperPage } from '@/business/certificates';
+import { FileImageTile, PhotoSection, type VehicleDocumentPage } from '@/business/certificates';
 import { BottomSubmitBar, fileUrlOf, Loaded, QVHeader, QVImageViewer, toRecordReply, useServerData } from '@/common';
 
 import type { Pictures } from './papers';
 
-const sections: { title: string; pages: [page: VehiclePaperPage, title: string][] }[] = [
+const sections: { title: string; pages: [page: VehicleDocumentPage, title: string][] }[] = [
   {
     title: '行驶证信息',
     pages: [

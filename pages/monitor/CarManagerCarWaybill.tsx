@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { FigureStrip, QVHeader, QVListView, Text } from '@/common';
+import { QVHeader, QVListView, StatRow, Text } from '@/common';
 
 import { TwoPlaces } from './parts/TwoPlaces';
 
@@ -21,8 +21,8 @@ const CarWaybillItem = ({ startTime, startPoint, endPoint, mileage, drivingTime,
   <View style={styles.card}>
     <Text style={styles.text}>{`开始时间：${startTime ?? ''}`}</Text>
     <TwoPlaces start={startPoint} end={endPoint} />
-    <FigureStrip
-      figures={[
+    <StatRow
+      stats={[
         ['行驶里程(km)', mileage],
         ['行驶时长', drivingTime],
         ['平均时速(km/h)', speed],

@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { PlaceFilterBar } from '@/business/source';
-import { QVListView, wholeDays } from '@/common';
+import { QVListView, toDateTimeRange } from '@/common';
 
 import { type CarWaybill, CarWaybillHistoryItem } from './parts/CarWaybillHistoryItem';
 
@@ -20,8 +20,8 @@ async function loadGoods() {
 }
 
 const sections = {
-  statusList: { title: '运单状态', several: true, options: states.map((name, val) => ({ name, val })) },
-  period: { title: '创建时间', ranges: ['今天', '近3天', '近7天', '近1月'], evenMonths: true },
+  statusList: { title: '运单状态', multiple: true, options: states.map((name, val) => ({ name, val })) },
+  period: { title: '创建时间', ranges: ['今天', '近3天', '近7天', '近1月'], countsMonthsAs30Days: true },
   orderMode: {
     title: '是否甩挂',
     options: [
@@ -42,12 +42,12 @@ export function CarManagerHistoricalWaybillServer({
     <View style={styles.page}>
       <PlaceFilterBar
         sections={sections}
-        resetApplies
-        onPlaces={setPlaces}
-        onFilter={({ statusList, period, orderMode = '', goodsName = '' }) => {
+        submitOnReset
+        onPlacesChange={setPlaces}
+        onFilterChange={({ statusList, period, orderMode = '', goodsName = '' }) => {
           // Ignore a period if only one of its two dates is set.
           const isWhole = period.startTime && period.endTime;
-          const { startTime, endTime } = wholeDays(isWhole ? period : { startTime: '', endTime: '' });
+          const { startTime, endTime } = toDateTimeRange(isWhole ? period : { startTime: '', endTime: '' });
           setAsked({ time1: startTime, time2: endTime, statusList, orderMode, goodsName });
         }}
       />

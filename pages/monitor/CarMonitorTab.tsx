@@ -20,7 +20,12 @@ function FleetMap() {
     goTo('CarManagerListMonitorDetailServer', { carNo: title }),
   );
   return (
-    <MapFrame view={map} start={{ zoomLevel: '6', mapType: '1' }} map={{ locationIcon: '' }} hasBack={false}>
+    <MapFrame
+      mapRef={map}
+      initialOptions={{ zoomLevel: '6', mapType: '1' }}
+      mapProps={{ locationIcon: '' }}
+      hasBackButton={false}
+    >
       <View pointerEvents="box-none" style={styles.over}>
         <CarMonitorFilterBar
           isLoaded={fleet.isLoaded}

@@ -5,7 +5,7 @@ import { mockHost, sendHostEvent } from '@/app/host';
 import { msg, sendDeviceEvent } from '@/app/navigation';
 import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { licenceCaptions, photosOf, renewedPages, vehicleKey } from '@/business/certificates';
+import { changedPictures, licenceCaptions, toVehiclePhotos, vehiclePhotoKey } from '@/business/certificates';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarEditImage } from './CarEditImage';
@@ -265,8 +265,8 @@ test('updates the licence and the permit one after the other; if the licence is 
   expect(changes).toHaveLength(3);
   // Pages without a new photo are sent back unchanged.
   expect(changes[2]).toEqual([paths.pipecar.updateCarRoadTransPermit, { ...known, carId: '7' }]);
-  const photos = { ...photosOf(imgData, 1), [vehicleKey('agentBackPhotoId', 1)]: 'new' };
-  expect(renewedPages(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
+  const photos = { ...toVehiclePhotos(imgData, 1), [vehiclePhotoKey('agentBackPhotoId', 1)]: 'new' };
+  expect(changedPictures(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
 });
 
 test.each([
@@ -281,7 +281,11 @@ test.each([
     [paths.pipecar.updateCarRoadTransPermit]: { data: null },
   });
   const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
-  mockHost({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
+  mockHost({
+    filePart: () => 'file' as never,
+    files: { deleteTemporary: async () => {} },
+    DataModule: { chooseImage },
+  });
   const { toasts } = renderPage(CarEditImage, { carId: '7' });
   await screen.findByText('提交');
   await tap('提交');
@@ -316,7 +320,11 @@ test.each([
     [paths.pipecar.updateCarRoadTransPermit]: { data: null },
   });
   const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
-  mockHost({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
+  mockHost({
+    filePart: () => 'file' as never,
+    files: { deleteTemporary: async () => {} },
+    DataModule: { chooseImage },
+  });
   const about = { carId: '7', title: '更新行驶证', routeFrom: 'CarManagerRemindServer' } as const;
   const { toasts } = renderPage(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'driving' });
   async function photograph(captions: object) {

@@ -1,7 +1,7 @@
 import {
-  type Captions,
-  picturesOf,
-  type VehiclePaperPage,
+  type PhotoCaptions,
+  toVehiclePictures,
+  type VehicleDocumentPage,
   type VehiclePhotos,
   type VehiclePictures,
 } from '@/business/certificates';
@@ -15,14 +15,14 @@ export type Pictures = VehiclePictures & {
   road?: number;
 };
 
-export const permitCaptions: Captions = {
+export const permitCaptions: PhotoCaptions = {
   transportionPhotoFrontId: '上传道路运输证', // sic
   transportionPhotoBackId: '上传道路运输证背面', // sic
   agentFrontPhotoId: '上传道路运输副页',
   agentBackPhotoId: '上传道路运输副页背面',
 };
 
-type Demands = readonly (readonly [page: VehiclePaperPage, missing: string])[];
+type Demands = readonly (readonly [page: VehicleDocumentPage, missing: string])[];
 const licenceDemands: Demands = [
   ['licensefrontPhotoId', '请上传行驶证主页正面'], // sic
   ['licenseBackPhotoId', '请上传行驶证主页背面'],
@@ -41,13 +41,13 @@ export const hasPermit = (kind: PaperKind) => kind === 'transport' || kind === '
 
 /** Returns the error message for the first document page that has no photo. */
 export function missingPage(kind: PaperKind, photos: VehiclePhotos) {
-  const pictures = picturesOf(photos, 1);
+  const pictures = toVehiclePictures(photos, 1);
   const demands = [...(hasLicence(kind) ? licenceDemands : []), ...(hasPermit(kind) ? permitDemands : [])];
   return demands.find(([page]) => !pictures[page])?.[1];
 }
 
 /** Returns the four pages of the licence. A new vehicle needs no other documents. */
 export function licenceOf(photos: VehiclePhotos) {
-  const pictures = picturesOf(photos, 1);
+  const pictures = toVehiclePictures(photos, 1);
   return Object.fromEntries(licenceDemands.map(([page]) => [page, pictures[page]]));
 }

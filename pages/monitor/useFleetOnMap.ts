@@ -58,7 +58,7 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
     const found = reply.data?.list ?? [];
     setKnown(found);
     const monitorMarkers = found.filter(isPlaced).map(marker);
-    map.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers, isSought: asked.isSought }]);
+    map.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers, isSearchResult: asked.isSought }]);
     asked.isSought = false;
   }
   return {

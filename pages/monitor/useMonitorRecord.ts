@@ -52,7 +52,8 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
   const place = vehicle?.location;
   useEffect(() => {
     const { latitude, longitude } = place ?? {};
-    if (latitude && longitude) map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude, covered }]);
+    if (latitude && longitude)
+      map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude, coveredHeight: covered }]);
   }, [map, place, covered]);
   const start = useLatest(show);
   useEffect(() => {

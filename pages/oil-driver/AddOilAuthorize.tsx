@@ -13,6 +13,6 @@ export const AddOilAuthorize = ({ route }: ScreenProps<'AddOilAuthorize'>) => (
     card={route.params.cardData}
     authorize={api.oil.ownerAuthorization}
     onDone={leave}
-    seeShares={() => pushPage('OilCardShareRecord', route.params)}
+    openShareRecords={() => pushPage('OilCardShareRecord', route.params)}
   />
 );

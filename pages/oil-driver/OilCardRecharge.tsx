@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { CardFace, typedCardAmount } from '@/business/cards';
+import { CardFace, cleanCardAmount } from '@/business/cards';
 import {
   BottomSheet,
   LabelRows,
@@ -47,7 +47,7 @@ const RechargeAmountPicker = ({ price, onChange }: AmountPickerProps) => (
         placeholder="请输入金额"
         maxLength={11}
         keyboardType="decimal-pad"
-        onChangeText={(text) => onChange(typedCardAmount(text))}
+        onChangeText={(text) => onChange(cleanCardAmount(text))}
         style={styles.input}
       />
       <Text style={styles.label}>元</Text>
@@ -77,7 +77,7 @@ export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
       orderId ? goTo('FictitiousOilCardOrderDetail', { cardData: { id: orderId } }) : goTo('Order');
     return (
       <ResultPage
-        header="申请拨油"
+        headerTitle="申请拨油"
         picture="iconBigSuccessGreen"
         title="提交成功"
         text={[`¥${price}`, '请耐心等待物流公司审核，审核通过后，您可在交易记录中查看余额变动']}

@@ -14,8 +14,8 @@ export function OilCardShareRecord({ route }: ScreenProps<'OilCardShareRecord'>)
       card={cardData}
       {...lists.energy.pageOwnerAuthorization}
       recall={api.oil.recycling}
-      recallText="油卡回收后，该用户将无法再次使用油卡加油"
-      shareText="共享油卡"
+      recallWarning="油卡回收后，该用户将无法再次使用油卡加油"
+      shareButtonText="共享油卡"
       onShare={() => goTo('AddOilAuthorize', { cardData })}
     />
   );

@@ -9,10 +9,10 @@ import {
   getPosition,
   Loaded,
   QVEmpty,
-  sheetGone,
   Text,
   TextInput,
   useServerData,
+  waitForSheetAnimation,
   WideButton,
   withProgress,
 } from '@/common';
@@ -60,7 +60,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     // The station may have removed the selected fuel from its list since the payment sheet opened.
     if (!oilGun) return tip('请选择枪号');
     const tradeOilOrder = { amount, code: oil.goodsCode, goodsPrice: priceOf(oil), oilGun };
-    const closed = sheetGone();
+    const closed = waitForSheetAnimation();
     const reply = await withProgress('支付中...', async () => {
       const card = await api.energy.chooseCard({ userAccountId });
       if (!card.success) return void tip(card.msg);

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CardFace } from '@/business/cards';
-import { yuan } from '@/business/oil';
+import { formatYuan } from '@/business/oil';
 import { LoadFailed, Loading, QVEmpty, useServerData } from '@/common';
 
 import { cardLabel, type ShellCard } from './shell';
@@ -24,7 +24,7 @@ export function OilDriverShellCard() {
           <CardFace
             key={card.userAccountId}
             companyName={[cardLabel(card), card.entName].filter(Boolean).join('\n')}
-            amount={yuan(card.balanceMoney) ?? '--'}
+            amount={formatYuan(card.balanceMoney) ?? '--'}
             disable={(card.state ?? 1) !== 1}
             footer={[{ text: '油卡明细', onClick: open }]}
           />

@@ -3,20 +3,20 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
-import { type ChangeRecord, ChangeRow, type Coded, monthRange, thisMonth } from '@/business/oil';
+import { type BalanceChange, BalanceChangeRow, currentMonth, type EnumValue, monthRange } from '@/business/oil';
 import { Loading, QVListView, useServerData, useStateForToday } from '@/common';
 
 import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
 
-const row = (change: ChangeRecord & { userBusinessType?: Coded }) => (
-  <ChangeRow type={change.userBusinessType} change={change} />
+const row = (change: BalanceChange & { userBusinessType?: EnumValue }) => (
+  <BalanceChangeRow type={change.userBusinessType} change={change} />
 );
 
 /** The balance history of a fuel card for partner stations, month by month. */
 export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellCardRecord'>) {
   const { enterpriseId, userAccountId } = route.params.driverInfo;
   const types = useServerData(() => api.energy.getBusinessTypeList<TransactionType[] | null>());
-  const [month, setMonth] = useStateForToday(thisMonth);
+  const [month, setMonth] = useStateForToday(currentMonth);
   const [userBusinessTypeList, setTypes] = useState<TransactionType['code'][] | null>(null);
   if (!enterpriseId || !userAccountId) return <Loading />;
   const params = { enterpriseId, userAccountId, userBusinessTypeList, ...monthRange(month), businessOrderNo: '' };

@@ -13,7 +13,7 @@ const tellChange = () => sendDeviceEvent('updateOrder', true);
 /** The buttons for an unpaid order. */
 const OrderButtons = ({ order }: { order: GoodsOrder }) => (
   <>
-    <WideButton look="outlined" text="取消" onClick={() => askCancel(order, tellChange)} style={styles.button} />
+    <WideButton variant="outlined" text="取消" onClick={() => askCancel(order, tellChange)} style={styles.button} />
     {canPay(order) && <WideButton text="去支付" onClick={() => pay(order)} style={styles.button} />}
   </>
 );

@@ -9,7 +9,7 @@ export const OilPlatformMoreStation = ({ route }: ScreenProps<'OilPlatformMoreSt
   <StationListPage<Station>
     kind="油站"
     list={lists.fuel.pageOilStation}
-    fields={{ stationTypeList: stationTypes[route.params.current] }}
-    lookOf={lookOf}
+    requestFields={{ stationTypeList: stationTypes[route.params.current] }}
+    appearanceOf={lookOf}
   />
 );

@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, tip, useReloadOnFocus, withoutErrorTip } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { bizComponents, Button, RetryButton, Text, Touchable, useBehindStatusBar, useGuardedPress } from '@/common';
+import { bizComponents, Button, RetryButton, Text, Touchable, useGuardedPress, useHeaderInsetStyle } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { askCards, type CardKind, tellWithoutCards, unnamed } from './records';
@@ -60,7 +60,7 @@ async function openShell() {
 
 /** The start page for refuelling, where the driver selects a type of fuel card. */
 export function OilPlatformQVAddOil() {
-  const behindClock = useBehindStatusBar();
+  const behindClock = useHeaderInsetStyle();
   const [known, setKnown] = useState<Awaited<ReturnType<typeof askCards>>>();
   const load = async () => setKnown(await askCards());
   // Stop reloading after the cards have loaded, because a tap on a type of card requests them again. Use

@@ -41,7 +41,7 @@ function Outcome({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
       <View style={styles.buttons}>
         {isPaid && order.cardType?.code === 1 && (
           <WideButton
-            look="outlined"
+            variant="outlined"
             text="费用上报"
             onClick={() => reportFuel(order, 'OilPlatformQVAddOilDriver')}
             style={styles.button}

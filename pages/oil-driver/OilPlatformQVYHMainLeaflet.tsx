@@ -7,7 +7,7 @@ import { closeAndGoTo, goTo, messageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { isRedirected } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isPlatformReply';
 import { CardFace } from '@/business/cards';
 import { bizComponents, EdgeToEdge, QVTag, Text, Touchable, useServerData, WideButton, withProgress } from '@/common';
 import { Picture } from '@/images';

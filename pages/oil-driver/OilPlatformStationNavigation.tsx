@@ -24,10 +24,10 @@ export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatform
   const { current, latelyOilStation } = route.params;
   return (
     <StationMapPage<Station>
-      first={latelyOilStation}
-      marker={markers[current]}
-      lookOf={lookOf}
-      find={async (place, phone) => {
+      initialStation={latelyOilStation}
+      markerIcon={markers[current]}
+      appearanceOf={lookOf}
+      findStations={async (place, phone) => {
         const where = { pageSize: 1000, pageNo: 1, ...place, stationTypeList: stationTypes[current] };
         const reply = await api.rebate.pageOilStation<{ list?: Station[] } | null>(where);
         if (!reply.success) return;

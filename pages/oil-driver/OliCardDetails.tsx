@@ -33,9 +33,9 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
 
   const code = usePayCode(
     {
-      issue: () => issueCode(cardData, oilCardType),
-      ask: askOwnWriteOff,
-      take(found, pumpOilNo) {
+      requestCode: () => issueCode(cardData, oilCardType),
+      fetchPayment: askOwnWriteOff,
+      handlePayment(found, pumpOilNo) {
         const onPaid = () => {
           remountPages('OilCardPlatform');
           goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilCardPlatform' });
@@ -45,7 +45,7 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
     },
     cardData.id ?? null,
   );
-  useBusEvent('setUpQrCodeInterval', () => void code.renew());
+  useBusEvent('setUpQrCodeInterval', () => void code.replaceCode());
 
   const records = { text: '交易记录', onClick: () => goTo('OliCardTransactionsRecord', { cardData, oilCardType }) };
   const own = [
@@ -54,7 +54,9 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
   ];
   return (
     <CardCodePage
-      face={<CardFace {...faceOf(cardData, oilCardType)} footer={oilCardType === 1 ? [records, ...own] : [records]} />}
+      cardFace={
+        <CardFace {...faceOf(cardData, oilCardType)} footer={oilCardType === 1 ? [records, ...own] : [records]} />
+      }
       code={code}
       serviceNumber={serviceNumber}
     />

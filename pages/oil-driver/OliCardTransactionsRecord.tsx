@@ -26,7 +26,7 @@ function rowOf(one: CardTransaction) {
   return {
     title: titleOf(one),
     amount: signed(state, money),
-    isOut: isOut(state),
+    isExpense: isOut(state),
     time: dateForm(createTime, 'yyyy-MM-dd hh:mm:ss'),
     onClick: isRefuel ? open : undefined,
   };
@@ -40,9 +40,9 @@ export function OliCardTransactionsRecord({ route }: ScreenProps<'OliCardTransac
     <CardTransactionPage<CardTransaction>
       options={options}
       list={list}
-      fields={{ id: cardData.accountCarownerId, type: oilCardType }}
-      rowOf={rowOf}
-      article={explanation}
+      requestFields={{ id: cardData.accountCarownerId, type: oilCardType }}
+      toRowProps={rowOf}
+      articleCode={explanation}
     />
   );
 }

@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { TransactionRow } from '@/business/cards';
-import { monthRange, thisMonth } from '@/business/oil';
+import { currentMonth, monthRange } from '@/business/oil';
 import { QVHeader, QVListView, useStateForToday } from '@/common';
 import { ExplainButton } from '@/common/agreements/ExplainButton';
 
@@ -35,7 +35,7 @@ const row = ({ id, businessType, state, moneyTotal, createTime, afterBalanceTota
   <TransactionRow
     title={businessType?.name}
     amount={signed(state?.code, moneyTotal)}
-    isOut={isOut(state?.code)}
+    isExpense={isOut(state?.code)}
     time={createTime}
     balance={`余额：${afterBalanceTotal ?? ''}`}
     onClick={() => goTo('DirverTransactionDetails', { id, backRouteName: 'OliCardTransactionsRecordPro' })}
@@ -44,7 +44,7 @@ const row = ({ id, businessType, state, moneyTotal, createTime, afterBalanceTota
 
 /** The transactions on the driver's account for the platform's own stations, month by month. */
 export function OliCardTransactionsRecordPro() {
-  const [month, setMonth] = useStateForToday(thisMonth);
+  const [month, setMonth] = useStateForToday(currentMonth);
   const [businessTypeList, setTypes] = useState<TransactionType['code'][]>([]);
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>

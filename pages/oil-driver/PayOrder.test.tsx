@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
-import { paymentAt } from '@/app/stores/payments';
+import { trackPayment } from '@/app/stores/payments';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { PayOrder } from './PayOrder';
@@ -28,7 +28,7 @@ test('opens the payment page once, and hides the pay button until the platform r
   );
   expect(requests.filter(([path]) => path === pay)).toMatchObject([[pay, { orderNo: 'YK1' }]]);
 
-  await paymentAt({ subject: 'YK1' }).sent();
+  await trackPayment({ subject: 'YK1' }).sent();
   act(() => msg.emit('onWxPaySuccess'));
   expect(await screen.findByText('支付确认中')).toBeTruthy();
   expect(screen.queryByText(/确认支付/)).toBeNull();

@@ -9,7 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { tradeGoodsApi } from '@/business/trade/tradeGoodsApi';
 import { BottomSubmitBar, LabelRows, Loaded, QVHeader, ResultPage, SectionCard, useServerData } from '@/common';
-import { DetailHead } from '@/common/details/DetailHead';
+import { DetailHeader } from '@/common/details/DetailHeader';
 
 import { canPay, type GoodsOrder, goodsStates } from './orders';
 
@@ -58,7 +58,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
       <View style={styles.page}>
         <QVHeader title="支付订单" />
         <ScrollView contentContainerStyle={styles.content}>
-          <DetailHead state={goodsStates[status]?.text} amount={due} />
+          <DetailHeader state={goodsStates[status]?.text} amount={due} />
           <SectionCard>
             <LabelRows
               rows={[

@@ -19,7 +19,7 @@ import {
   QVTag,
   Text,
   Touchable,
-  useBehindStatusBar,
+  useHeaderInsetStyle,
   useOnPositionChange,
   useServerData,
 } from '@/common';
@@ -66,7 +66,7 @@ function CardTotal() {
 
 /** The partner stations near a driver who has one of their cards. */
 export function QvyhSriverShellMain() {
-  const behindClock = useBehindStatusBar();
+  const behindClock = useHeaderInsetStyle();
   const [position, setPosition] = useState<{ latitude?: number; longitude?: number } | null>();
   const [stationName, setStationName] = useState('');
   const [order, setOrder] = useState(0);

@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type Coded, RecordPage, RecordRow } from '@/business/oil';
+import { type EnumValue, RecordPage, RecordRow } from '@/business/oil';
 
 import { reportFuel } from './reportFuel';
 
@@ -9,9 +9,9 @@ type ShellOrder = {
   verificationRecordId: string;
   stationName?: string;
   /** 1 means paid. */
-  payStatus?: Coded;
+  payStatus?: EnumValue;
   /** 1 means a vehicle's card. The driver reports payments with it as vehicle expenses. */
-  cardType?: Coded;
+  cardType?: EnumValue;
   amount?: number | string;
   oilCount?: number | string;
   oilPrice?: number | string;
@@ -49,7 +49,7 @@ export const QvyhSriverShellOrder = () => (
       ...lists.shell.pageDriverVerification,
       keyProps: 'verificationRecordId',
     }}
-    fields={({ startTime, endTime }) => ({ startTime, endTime })}
+    toRequestFields={({ startTime, endTime }) => ({ startTime, endTime })}
     renderRow={row}
     emptyText="您暂时还没有加油订单噢~"
   />

@@ -3,16 +3,16 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { type Place, useBackKey } from '@/app/host';
 import { goBack, sendDeviceEvent } from '@/app/navigation';
-import { stationSearches } from '@/app/storage';
+import { stationSearchesKey } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { usePlaceSearch } from '@/business/places';
-import { BackImageOn, QVEmpty, QVSearchBar, recentChoices, Text, Touchable } from '@/common';
+import { BackImageOn, QVEmpty, QVSearchBar, recentItems, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 const isSame = (a: Place, b: Place) =>
   Number(a.latitude) === Number(b.latitude) && Number(a.longitude) === Number(b.longitude);
-const history = recentChoices<Place>(stationSearches, { same: isSame });
+const history = recentItems<Place>(stationSearchesKey, { areEqual: isSame });
 
 function leave() {
   sendDeviceEvent('setzIndex');
@@ -32,7 +32,7 @@ const PlaceSearchRow = ({ place, onClick }: { place: Place; onClick: () => unkno
 /** Searches for a place by name for a station map. Before the user types, it shows the places selected earlier. */
 export function StationMapSearchAdress() {
   const [chosen, setChosen] = useState<Place[]>([]);
-  const { keyword, found, search } = usePlaceSearch();
+  const { keyword, results, search } = usePlaceSearch();
   const type = useRef(_.debounce(search, 300)).current;
   useBackKey(leave);
   useEffect(() => void history.list().then(setChosen), []);
@@ -44,7 +44,7 @@ export function StationMapSearchAdress() {
     leave();
   }
 
-  const rows = keyword ? found : chosen;
+  const rows = keyword ? results : chosen;
   return (
     <View style={styles.page}>
       <View style={styles.head}>

@@ -19,8 +19,8 @@ import { requireData } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { writeOffStates } from '@/business/oil/writeOffStates';
-import { DashLine, DetailHead, LabelRows, Loading, QVHeader, Text, Touchable } from '@/common';
-import { useAskEvery } from '@/common/data/useAskEvery';
+import { DashLine, DetailHeader, LabelRows, Loading, QVHeader, Text, Touchable } from '@/common';
+import { usePolling } from '@/common/data/usePolling';
 import { useStaleNotice } from '@/common/page/StaleNotice';
 import { Picture } from '@/images';
 
@@ -89,7 +89,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   useStaleNotice(detail && fault, load);
   // The station must see the payment before the driver may leave, so polling continues even if requests get no reply.
   const isAwaited = scannedAt && status === 0;
-  useAskEvery(isAwaited ? 2500 : null, load);
+  usePolling(isAwaited ? 2500 : null, load);
   useInterval(() => setNow(Date.now()), isAwaited ? 2500 : null);
 
   async function notePlate(carNo: string) {
@@ -111,7 +111,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
       {detail ? (
         <ScrollView contentContainerStyle={styles.content}>
           <View style={styles.card}>
-            <DetailHead
+            <DetailHeader
               icon={state?.icon}
               state={state?.text}
               amount={`¥${detail.writeOffAmount ?? 0}`}

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
-import type { Standing } from '@/business/paycode';
+import type { PaymentStatus } from '@/business/paycode';
 
 /** A fuel purchase that one of the platform's own stations has charged to a pay code. */
 type OwnWriteOff = { status?: number; amount?: number | string; transactionId?: string };
@@ -17,7 +17,7 @@ type Outcome = { onPaid: () => unknown; onShort?: () => unknown };
  * Returns the new state of a pay code. If the result of its payment is known, shows the result and returns `next`:
  * `replace` if the page then needs another code, otherwise `ended`.
  */
-export function tellOwnWriteOff({ status, amount }: OwnWriteOff, next: Standing, outcome: Outcome): Standing {
+export function tellOwnWriteOff({ status, amount }: OwnWriteOff, next: PaymentStatus, outcome: Outcome): PaymentStatus {
   if (status === 1) return 'booked';
   if (status === 2) return 'replace';
   if (status === 4) {

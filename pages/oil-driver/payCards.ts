@@ -23,6 +23,6 @@ export const faceOf = ({ legalName, legalCustName, ownerBalance }: PayCard, type
 export async function issueCode({ id }: PayCard, type: PayCardType) {
   const ask = type === 2 ? api.oil.qccodeForAgreement : api.oil.getFictitiousCardQrCode;
   const reply = await requireData(ask<{ qccode: string; no: string }>({ id }));
-  if (reply.success) return { text: reply.data.qccode, no: reply.data.no };
+  if (reply.success) return { text: reply.data.qccode, codeNo: reply.data.no };
   tip(reply.msg);
 }

@@ -1,6 +1,6 @@
-import { printedNumber, usageOf } from '@/business/cards';
+import { formatCardNumber, usageOf } from '@/business/cards';
 import { monthRange } from '@/business/oil';
-import { distanceText } from '@/business/stations';
+import { formatDistance } from '@/business/stations';
 
 import { waitText } from './parts/CanOilStatusMask';
 import { cardLabel, openingHours, priceOf, priceText } from './shell';
@@ -8,9 +8,9 @@ import { lookOf } from './stations';
 import { amountOf, signed, titleOf } from './transactions';
 
 test.each([
-  [() => distanceText(1), '距您:1.00公里'],
-  [() => distanceText(0.9999), '距您:999.90米'],
-  [() => distanceText(undefined), ''],
+  [() => formatDistance(1), '距您:1.00公里'],
+  [() => formatDistance(0.9999), '距您:999.90米'],
+  [() => formatDistance(undefined), ''],
   [() => lookOf({ province: '云南省', city: '昆明市', address: '春雨路' }).address, '云南省昆明市春雨路'],
   [() => waitText(90 * 60_000), '01时30分00秒'],
   [() => waitText(26 * 3_600_000), '26时00分00秒'],
@@ -29,9 +29,9 @@ test.each([
   [() => amountOf({ businessType: { code: 1 } }), '--'],
   [() => monthRange('2024-02').endTime, '2024-02-31 59:59'],
 
-  [() => printedNumber('90 30 00 61 0'), '9030 0061 0'],
-  [() => usageOf({ id: '', isQuota: 'Y', authBalance: 500, totalAmount: 120.5 }).amount, '累计核销(余¥379.50)'],
-  [() => usageOf({ id: '', isLimit: 'Y', empowerNum: 4 }).count, '已用次数(余4次)'],
+  [() => formatCardNumber('90 30 00 61 0'), '9030 0061 0'],
+  [() => usageOf({ id: '', isQuota: 'Y', authBalance: 500, totalAmount: 120.5 }).amountCaption, '累计核销(余¥379.50)'],
+  [() => usageOf({ id: '', isLimit: 'Y', empowerNum: 4 }).countCaption, '已用次数(余4次)'],
 
   [() => cardLabel({ userAccountId: '', cardType: 2, cardNo: '90300018' }), '司机油卡 (0018)'],
   [() => cardLabel({ userAccountId: '', cardType: { code: 1 }, carNo: '云AD5821' }), '车辆油卡 (5821)'],

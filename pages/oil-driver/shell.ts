@@ -1,5 +1,5 @@
 import { _ } from '@/app/utils';
-import { type Code, codeOf } from '@/common/data/codeOf';
+import { type CodeField, codeOf } from '@/common/data/codeOf';
 
 /** A fuel that a station sells, and the nozzles that dispense it. */
 export type ShellPrice = {
@@ -30,7 +30,7 @@ export type ShellCard = {
   /** 1 means usable. */
   state?: number;
   /** 1 vehicle, 2 driver. */
-  cardType?: Code;
+  cardType?: CodeField;
   cardNo?: string;
   /** A vehicle's card may have a plate number instead of a card number. */
   carNo?: string;

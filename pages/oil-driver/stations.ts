@@ -1,4 +1,4 @@
-import type { StationLook, StationPlace } from '@/business/stations';
+import type { StationAppearance, StationPlace } from '@/business/stations';
 
 import type { CardKind, Coded } from './records';
 
@@ -13,9 +13,9 @@ export type Station = StationPlace & {
 /** The types of stations that accept each kind of card. */
 export const stationTypes: Record<CardKind, number[]> = { 0: [3], 1: [1, 2] };
 
-export const lookOf = ({ stationType, province, city, district, address }: Station): StationLook => ({
+export const lookOf = ({ stationType, province, city, district, address }: Station): StationAppearance => ({
   ...(stationType?.code === 3
-    ? { icon: 'iconCnpcLogo', ground: '#FFF8EB' }
-    : { icon: 'iconQvorBlue', ground: '#E8F2FF' }),
+    ? { icon: 'iconCnpcLogo', backgroundColor: '#FFF8EB' }
+    : { icon: 'iconQvorBlue', backgroundColor: '#E8F2FF' }),
   address: [province, city, district, address].join(''),
 });

@@ -4,8 +4,8 @@ import { api } from '@/app/api';
 import { closeMessageBox, goTo, messageBox, tip } from '@/app/navigation';
 import { platformTime } from '@/app/request';
 import { cache } from '@/app/storage';
-import { type PayCodeSource, type Standing, usePayCode } from '@/business/paycode';
-import { sheetGone } from '@/common';
+import { type PayCodeSource, type PaymentStatus, usePayCode } from '@/business/paycode';
+import { waitForSheetAnimation } from '@/common';
 
 import { type PetroOrder, refuelStates } from './records';
 import { refuelWord } from './refuelWord';
@@ -18,7 +18,7 @@ const { asks, failed, paid, expired } = refuelStates;
  * Manages an account's pay code, the fuel purchase that a station charges to it, and the driver's decision to pay or
  * refuse. `pending` is a purchase that was already waiting for a decision.
  */
-export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: string | null, pending?: PetroOrder) {
+export function useRefuel(issue: PayCodeSource<PetroOrder>['requestCode'], about: string | null, pending?: PetroOrder) {
   const word = refuelWord.newest();
   // A payment that may be in progress takes priority over a purchase that is waiting for a decision.
   const isPaying = word && word.serialNo !== pending?.serialNo && refuelWord.mayPay(word.serialNo);
@@ -64,12 +64,12 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
    * - any other state, or none: keeps waiting while the driver can still decide, and while the payment may be in
    *   progress. Then shows the next pay code. If the driver has decided, a message also warns them not to pay twice.
    */
-  function actOn(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
+  function actOn(found: PetroOrder, serialNo: string, isReplaced: boolean): PaymentStatus {
     const status = found.verificationStatus?.code;
     // `code.no` is the number of the purchase that the page is waiting for, if there is one.
-    const isBooked = code.no === serialNo;
+    const isBooked = code.bookedCodeNo === serialNo;
     // If the driver is paying for another purchase, ignore this one unless it has been paid.
-    if (status !== paid && code.no && !isBooked && refuelWord.isOn(code.no)) return 'open';
+    if (status !== paid && code.bookedCodeNo && !isBooked && refuelWord.isOn(code.bookedCodeNo)) return 'open';
     if (status === asks) {
       const asked: Refuel = { order: { ...found, serialNo }, stage: 'asked' };
       setRefuel((now) => {
@@ -85,7 +85,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     if (status === failed || status === paid || isExpired) {
       if (refuelWord.isOn(serialNo)) refuelWord.forget();
       setRefuel(undefined);
-      if (!isExpired) void sheetGone().then(() => goTo('OilPlatformQVAddOilFeedBack', { serialNo }));
+      if (!isExpired) void waitForSheetAnimation().then(() => goTo('OilPlatformQVAddOilFeedBack', { serialNo }));
       else tip('本次加油已过期，请使用新的付款码');
       return isExpired ? 'replace' : 'ended';
     }
@@ -110,7 +110,13 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
   }
 
   const code = usePayCode(
-    { issue, ask, take, pause: 2500, keptAs: cache.BOOKED_PETRO_REFUEL },
+    {
+      requestCode: issue,
+      fetchPayment: ask,
+      handlePayment: take,
+      pollDelayMs: 2500,
+      storageKey: cache.BOOKED_PETRO_REFUEL,
+    },
     about,
     waiting
       ? { no: waiting.serialNo, bookedAt: platformTime() }

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { isRedirected } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isPlatformReply';
 
 import type { ShellCard } from './shell';
 

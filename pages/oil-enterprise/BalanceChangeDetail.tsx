@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { type AccountChange, RecordDetailPage } from '@/business/oil';
+import { type AccountBalanceChange, RecordDetailPage } from '@/business/oil';
 
 import { accountChangeView } from './changeViews';
 
@@ -11,8 +11,8 @@ export function BalanceChangeDetail({ route }: ScreenProps<'BalanceChangeDetail'
     <RecordDetailPage
       title={`${title}详情`}
       id={enterpriseAccountChangeId}
-      load={() => api.rebate.entAccountChangeDetail<AccountChange>({ enterpriseAccountChangeId })}
-      view={(record) => accountChangeView(record, title)}
+      load={() => api.rebate.entAccountChangeDetail<AccountBalanceChange>({ enterpriseAccountChangeId })}
+      toDetails={(record) => accountChangeView(record, title)}
     />
   );
 }

@@ -1,17 +1,17 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import {
-  type ChangeRecord,
-  ChangeRow,
-  type Coded,
-  noDetails,
+  type BalanceChange,
+  BalanceChangeRow,
+  type EnumValue,
+  formatTotal,
+  noDetailsText,
   optionsOf,
   RecordPage,
-  timeOrder,
-  totalText,
+  timeOrderSection,
 } from '@/business/oil';
 
-type AccountChange = ChangeRecord & { enterpriseAccountChangeId: string; businessType?: Coded };
+type AccountChange = BalanceChange & { enterpriseAccountChangeId: string; businessType?: EnumValue };
 
 const transfersOut = 19;
 const transfersIn = 20;
@@ -31,27 +31,27 @@ const types = optionsOf({
 export const BalanceChangeRecord = () => (
   <RecordPage
     title="账户明细"
-    sections={{ types: { title: '类型', several: true, options: types }, order: timeOrder }}
+    sections={{ types: { title: '类型', multiple: true, options: types }, order: timeOrderSection }}
     list={{
       ...lists.fuel.pageEntAccountChangeOut,
       keyProps: 'enterpriseAccountChangeId',
     }}
-    fields={({ startTime, endTime, choices }) => ({
+    toRequestFields={({ startTime, endTime, selection }) => ({
       startTime,
       endTime,
       // Transfers between companies have one code for each direction, but the user sees them as one type.
       businessTypeList:
-        choices?.types.flatMap((code) => (code === transfersOut ? [code, transfersIn] : [code])) ?? null,
-      orderByType: choices?.order ?? 1,
+        selection?.types.flatMap((code) => (code === transfersOut ? [code, transfersIn] : [code])) ?? null,
+      orderByType: selection?.order ?? 1,
     })}
     totals={(data) => [
-      ['充值', totalText(data.rechargeTotal)],
-      ['返利', totalText(data.entRebateTotal)],
-      ['拨油', totalText(data.entDistributionTotal)],
+      ['充值', formatTotal(data.rechargeTotal)],
+      ['返利', formatTotal(data.entRebateTotal)],
+      ['拨油', formatTotal(data.entDistributionTotal)],
     ]}
     picture="cardXiushi" // sic
     renderRow={(change: AccountChange) => (
-      <ChangeRow
+      <BalanceChangeRow
         type={change.businessType}
         change={change}
         onClick={() =>
@@ -62,6 +62,6 @@ export const BalanceChangeRecord = () => (
         }
       />
     )}
-    emptyText={noDetails}
+    emptyText={noDetailsText}
   />
 );

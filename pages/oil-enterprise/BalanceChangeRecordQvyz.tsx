@@ -1,38 +1,38 @@
 import { lists } from '@/app/api/tables/lists';
 import {
-  type ChangeRecord,
-  ChangeRow,
-  type Coded,
-  noDetails,
+  type BalanceChange,
+  BalanceChangeRow,
+  type EnumValue,
+  formatTotal,
+  noDetailsText,
   optionsOf,
   RecordPage,
-  timeOrder,
-  totalText,
+  timeOrderSection,
 } from '@/business/oil';
 
-type AccountChange = ChangeRecord & { id: string; businessType?: Coded };
+type AccountChange = BalanceChange & { id: string; businessType?: EnumValue };
 
 /** The money that the company has allocated to drivers for the platform's own stations, or recalled from them. */
 export const BalanceChangeRecordQvyz = () => (
   <RecordPage
     title="油卡明细"
     sections={{
-      types: { title: '类型', several: true, options: optionsOf({ 1: '拨油', 2: '拨油收回' }) },
-      order: timeOrder,
+      types: { title: '类型', multiple: true, options: optionsOf({ 1: '拨油', 2: '拨油收回' }) },
+      order: timeOrderSection,
     }}
     list={lists.energy.pageEntAccountChangeOut}
-    fields={({ startTime, endTime, choices }) => ({
+    toRequestFields={({ startTime, endTime, selection }) => ({
       startTime,
       endTime,
-      businessTypeList: choices?.types ?? [],
-      orderByType: choices?.order ?? null,
+      businessTypeList: selection?.types ?? [],
+      orderByType: selection?.order ?? null,
     })}
     totals={(data) => [
-      ['拨油', totalText(data.distributionMoneyTotal)],
-      ['拨油收回', totalText(data.distributionBackMoneyTotal)],
+      ['拨油', formatTotal(data.distributionMoneyTotal)],
+      ['拨油收回', formatTotal(data.distributionBackMoneyTotal)],
     ]}
     picture="cardXiushi" // sic
-    renderRow={(change: AccountChange) => <ChangeRow type={change.businessType} change={change} />}
-    emptyText={noDetails}
+    renderRow={(change: AccountChange) => <BalanceChangeRow type={change.businessType} change={change} />}
+    emptyText={noDetailsText}
   />
 );

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { CardPickPage, type CardTab, type OilSubCard } from '@/business/oil';
+import { type CardTab, type OilSubCard, SelectCardsPage } from '@/business/oil';
 
 const tabs: [CardTab, CardTab] = [
   { name: '司机油卡', code: 2, placeholder: '输入姓名/手机号/卡号' },
@@ -15,5 +15,5 @@ async function load(selectType: number, authorizeUserOrCardNo: string) {
 
 /** Lets the user select the cards that receive money in one allocation. */
 export const ChargeDriver = ({ route }: ScreenProps<'ChargeDriver'>) => (
-  <CardPickPage cardList={route.params.cardList} form="OilPlatformOilTransfer" tabs={tabs} load={load} />
+  <SelectCardsPage cardList={route.params.cardList} formRoute="OilPlatformOilTransfer" tabs={tabs} loadCards={load} />
 );

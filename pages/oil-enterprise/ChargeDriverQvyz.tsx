@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 
 import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { PersonPickPage } from '@/business/oil';
+import { SelectPersonPage } from '@/business/oil';
 
 import { loadDrivers, type RealUser } from './ownCards';
 
@@ -16,13 +16,13 @@ export const ChargeDriverQvyz = observer(function ChargeDriverQvyz() {
     goBack();
   }
   return (
-    <PersonPickPage
+    <SelectPersonPage
       title="选择司机"
       placeholder="输入姓名/手机号搜索"
-      nobody="暂未分配"
-      endsSearchFirst
-      load={(search) => loadDrivers(search, enterpriseId)}
-      submit={submit}
+      noSelectionText="暂未分配"
+      hidesSubmitWhileSearching
+      loadPeople={(search) => loadDrivers(search, enterpriseId)}
+      onSubmit={submit}
     />
   );
 });

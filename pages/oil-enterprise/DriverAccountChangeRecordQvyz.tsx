@@ -1,11 +1,20 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type Coded, fullTime, noDetails, optionsOf, RecordPage, RecordRow, withoutSign, yuan } from '@/business/oil';
+import {
+  type EnumValue,
+  formatDateTime,
+  formatYuan,
+  noDetailsText,
+  optionsOf,
+  RecordPage,
+  RecordRow,
+  withoutSign,
+} from '@/business/oil';
 
 type Movement = {
   id: string;
-  businessType?: Coded;
+  businessType?: EnumValue;
   money?: number | string;
   createTime?: string;
   balance?: number | string;
@@ -26,7 +35,7 @@ export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAcco
         title={businessType?.name}
         amount={Number(money) ? `${isIn ? '+' : '-'} ¥${withoutSign(money)}` : ''}
         amountColor={isIn ? Colors.success4 : Colors.text6}
-        lines={[[fullTime(createTime), yuan(balance) && `余额:${yuan(balance)}`]]}
+        lines={[[formatDateTime(createTime), formatYuan(balance) && `余额:${formatYuan(balance)}`]]}
         onClick={() =>
           goTo('OilPlatformBalanceChangeDetailQvyz', { title: businessType?.name ?? '', transactionId: id })
         }
@@ -37,19 +46,19 @@ export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAcco
     <RecordPage
       title="油卡明细"
       periodKind="month"
-      sections={{ types: { title: '类型', several: true, options: types } }}
+      sections={{ types: { title: '类型', multiple: true, options: types } }}
       list={{
         ...(accountCarownerId && lists.energy.pageTransactionRecord),
       }}
-      fields={({ startTime, endTime, choices }) => ({
+      toRequestFields={({ startTime, endTime, selection }) => ({
         accountCarownerId,
-        businessTypeList: choices?.types ?? null,
+        businessTypeList: selection?.types ?? null,
         startTime,
         endTime,
         businessOrderNo: '',
       })}
       renderRow={row}
-      emptyText={noDetails}
+      emptyText={noDetailsText}
     />
   );
 };

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { type CardChange, cardChangeView, RecordDetailPage } from '@/business/oil';
+import { type CardBalanceChange, cardChangeDetails, RecordDetailPage } from '@/business/oil';
 
 /** Details of a balance change on a sub-card. The amount comes from the list. */
 export function DriverAccountDetail({ route }: ScreenProps<'DriverAccountDetail'>) {
@@ -9,8 +9,8 @@ export function DriverAccountDetail({ route }: ScreenProps<'DriverAccountDetail'
     <RecordDetailPage
       title={`${title}详情`}
       id={userAccountChangeId}
-      load={() => api.fuel.queryUserAccountChangeDetail<CardChange>({ userAccountChangeId })}
-      view={(record) => cardChangeView({ ...item, ...record }, title)}
+      load={() => api.fuel.queryUserAccountChangeDetail<CardBalanceChange>({ userAccountChangeId })}
+      toDetails={(record) => cardChangeDetails({ ...item, ...record }, title)}
     />
   );
 }

@@ -53,10 +53,10 @@ export function OilAllocationEnterpriseAdd() {
         onClose={() => setIsOpen(false)}
         height="70%"
         title="选择拨油企业"
-        confirm={{ onClick: confirm }}
+        confirmButton={{ onClick: confirm }}
       >
         <EnterpriseChoice key={resets} placeholder="请输入企业名称" load={load} chosen={marked} onChoose={setMarked} />
-        <WideButton text="重置" look="outlined" onClick={() => setResets(resets + 1)} style={styles.reset} />
+        <WideButton text="重置" variant="outlined" onClick={() => setResets(resets + 1)} style={styles.reset} />
       </BottomSheet>
     </>
   );

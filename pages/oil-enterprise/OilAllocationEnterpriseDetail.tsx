@@ -10,6 +10,6 @@ export const OilAllocationEnterpriseDetail = ({ route }: ScreenProps<'OilAllocat
     title="拨油详情"
     id={route.params.transferId}
     load={() => api.fuel.transferDetail<TransferDetail>(route.params)}
-    view={transferView}
+    toDetails={transferView}
   />
 );

@@ -2,7 +2,15 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { closeOlderAndOpen, goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type Coded, noAllocations, optionsOf, RecordPage, RecordRow, totalText, useReason } from '@/business/oil';
+import {
+  type EnumValue,
+  formatTotal,
+  noAllocationsText,
+  optionsOf,
+  RecordPage,
+  RecordRow,
+  useReasonDialog,
+} from '@/business/oil';
 
 import { loadWays } from './ownCards';
 
@@ -10,7 +18,7 @@ type Allocation = {
   id: string;
   carownerCustName?: string;
   carownerPhone?: string;
-  status?: Coded;
+  status?: EnumValue;
   oilPumpAmount?: number | string;
   createTime?: string;
 };
@@ -30,8 +38,8 @@ const sections = {
   },
   ways: {
     title: '拨油用途',
-    several: true,
-    folded: true,
+    multiple: true,
+    collapsed: true,
     options: async () => {
       const reply = await loadWays({ pageNo: 1, pageSize: 10000 });
       return reply.success ? (reply.data?.records ?? []).map(({ id, name }) => ({ name, val: id })) : undefined;
@@ -44,11 +52,11 @@ const sections = {
  * allocations that are still waiting for approval.
  */
 export function OilDisplacementRecordQvyh() {
-  const cancel = useReason({
+  const cancel = useReasonDialog({
     title: '取消拨油',
     placeholder: '请输入取消理由，必填',
     send: (id, rejectReason) => api.energy.pumpOilCancel({ id, rejectReason }),
-    doneText: '取消成功',
+    successText: '取消成功',
     keepsReason: true,
   });
 
@@ -63,7 +71,7 @@ export function OilDisplacementRecordQvyh() {
           text: '取消拨油',
           icon: 'iconRefuseRed',
           color: Colors.danger4,
-          onClick: () => cancel.ask(id),
+          onClick: () => cancel.openDialog(id),
         }
       }
       onClick={() => goTo('OilTransferDetailsQvyz', { title: status?.name ?? '', id })}
@@ -78,25 +86,25 @@ export function OilDisplacementRecordQvyh() {
           icon: 'iconAddBlueBg',
           onClick: () => closeOlderAndOpen('OilTransferQvyz', { routeFrom: 'OilDisplacementRecordQvyh' }),
         }}
-        search="搜索司机姓名/手机号/车牌号"
+        searchPlaceholder="搜索司机姓名/手机号/车牌号"
         sections={sections}
         list={lists.energy.pumpOilManage}
-        fields={({ text, startTime, endTime, choices }) => ({
-          wayIdList: choices?.ways ?? [],
-          pumpStatusList: choices?.state ? [choices.state] : null,
+        toRequestFields={({ text, startTime, endTime, selection }) => ({
+          wayIdList: selection?.ways ?? [],
+          pumpStatusList: selection?.state ? [selection.state] : null,
           nameOrMobileOrCarNo: text,
           startTime,
           endTime,
         })}
         totals={({ pumpMoneyTotal, pumpNum }) => [
-          ['拨油总金额', totalText(pumpMoneyTotal)],
+          ['拨油总金额', formatTotal(pumpMoneyTotal)],
           ['拨油次数', String(pumpNum || '--')],
         ]}
         picture="embellishLinhtYellow" // sic
         renderRow={row}
-        emptyText={noAllocations}
+        emptyText={noAllocationsText}
       />
-      {cancel.box}
+      {cancel.dialog}
     </>
   );
 }

@@ -12,7 +12,7 @@ export function OilPlatformBalanceChangeDetailQvyz({ route }: ScreenProps<'OilPl
       title={`${title}详情`}
       id={transactionId}
       load={() => api.energy.queryTransactionDetail<Transaction>({ transactionId })}
-      view={(record) => transactionView(record, title)}
+      toDetails={(record) => transactionView(record, title)}
     />
   );
 }

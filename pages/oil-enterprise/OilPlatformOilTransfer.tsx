@@ -6,7 +6,7 @@ import { goTo, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { AllocationPage } from '@/business/oil';
-import { askOption, FormSelect, useServerData } from '@/common';
+import { FormSelect, showOptionPicker, useServerData } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
 import { allocationOf, loadPurposes, type Purpose } from './petroCards';
@@ -28,11 +28,11 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
   function choosePurpose() {
     if (!purposes.data?.length) return tip(purposes.loading ? '正在加载，请稍后再选' : '请配置拨油用途');
     const options = purposes.data.map((one) => ({ ...one, name: one.purposeName }));
-    askOption('拨油用途', options, purpose?.purposeName, setPurpose);
+    showOptionPicker('拨油用途', options, purpose?.purposeName, setPurpose);
   }
   function chooseRoad() {
     if (!roads.data && roads.loading) return tip('正在加载，请稍后再选');
-    askOption('选择路线标识', roads.data ?? [], road?.name, setRoad);
+    showOptionPicker('选择路线标识', roads.data ?? [], road?.name, setRoad);
   }
   const clearRoad = () => <ClearButton label="清除路线标识" onClear={() => setRoad(undefined)} />;
 
@@ -41,15 +41,15 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
       card={card}
       routeFrom={routeFrom}
       loadBalance={loadBalance}
-      pickCards={(cardList) => goTo('ChargeDriver', { cardList })}
-      terms={
+      openCardSelection={(cardList) => goTo('ChargeDriver', { cardList })}
+      extraFields={
         <>
           <FormSelect
             label="拨油用途"
             required
             selected={{ value: purpose?.purposeName }}
             onPress={choosePurpose}
-            retry={purposes.failed ? purposes.reload : undefined}
+            onRetry={purposes.failed ? purposes.reload : undefined}
             style={styles.row}
           />
           <FormSelect
@@ -57,18 +57,18 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
             selected={{ value: road?.name }}
             placeholder="请选择路线标识"
             onPress={chooseRoad}
-            retry={roads.failed ? roads.reload : undefined}
+            onRetry={roads.failed ? roads.reload : undefined}
             renderRight={road && clearRoad}
             style={styles.row}
           />
         </>
       }
-      missingTerm={() => (purpose ? undefined : '请选择拨油用途')}
+      validateExtraFields={() => (purpose ? undefined : '请选择拨油用途')}
       send={(cards) => {
         const allocation = allocationOf(cards, purpose, road, Boolean(card));
         return card ? api.rebate.distributionByAccountId(allocation) : api.rebate.distributionBatch(allocation);
       }}
-      seeRecords={() => pushPage('OilPlatformOilTransferRecordEnterprise')}
+      openRecords={() => pushPage('OilPlatformOilTransferRecordEnterprise')}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
-import { balanceOrder, cardStates, isVehicleCard, SubCardPage } from '@/business/oil';
+import { balanceOrderSection, cardStateSection, isVehicleCard, SubCardPage } from '@/business/oil';
 import { cache } from '@/common';
 
 import { isOfHeadOffice, petroServices } from './petroCards';
@@ -29,37 +29,37 @@ export const OilPlatformOilTransferManage = () => (
         ...lists.fuel.pageCarAccount,
       },
     ]}
-    tabKey={cache.OIL_CARD_TAB_CODE}
+    tabStorageKey={cache.OIL_CARD_TAB_CODE}
     sections={{
-      balance: { title: '油卡余额', unit: '元', atOnce: true },
-      orderByType: { ...balanceOrder, firm: true },
-      state: { ...cardStates, firm: true },
+      balance: { title: '油卡余额', unit: '元', appliesWhileTyping: true },
+      orderByType: { ...balanceOrderSection, preventsDeselect: true },
+      state: { ...cardStateSection, preventsDeselect: true },
       distributionState: {
         title: '是否分配',
-        firm: true,
+        preventsDeselect: true,
         options: [
           { name: '已分配', val: 2 },
           { name: '未分配', val: 1 },
         ],
       },
     }}
-    fields={({ text, tab, position, choices, isConfirmed }) => ({
-      cur: position,
+    toRequestFields={({ text, tab, tabIndex, selection, isConfirmed }) => ({
+      cur: tabIndex,
       cardType: tab.code,
       appUserKeyWord: (tab.code === 2 && text) || null,
       appCarKeyWord: (tab.code === 1 && text) || null,
-      state: choices?.state ?? null,
-      distributionState: choices?.distributionState ?? null,
-      orderByType: choices?.orderByType ?? (isConfirmed ? null : 1),
-      ...(choices?.balance ?? { minBalance: '', maxBalance: '' }),
+      state: selection?.state ?? null,
+      distributionState: selection?.distributionState ?? null,
+      orderByType: selection?.orderByType ?? (isConfirmed ? null : 1),
+      ...(selection?.balance ?? { minBalance: '', maxBalance: '' }),
     })}
-    warning={({ code }, count) => code === 1 && `车辆油卡余额预警：${count}张`}
+    lowBalanceWarning={({ code }, count) => code === 1 && `车辆油卡余额预警：${count}张`}
     balanceLabel="余额 "
     services={petroServices}
-    mayManage={isOfHeadOffice}
-    allocate={(card) => goTo('OilPlatformOilTransfer', { card, routeFrom, oilType: 'one' })}
-    seeRecords={(driverInfo) => goTo('DriverAccountChangeRecord', { driverInfo })}
-    assign={(item) =>
+    canManage={isOfHeadOffice}
+    openAllocation={(card) => goTo('OilPlatformOilTransfer', { card, routeFrom, oilType: 'one' })}
+    openRecords={(driverInfo) => goTo('DriverAccountChangeRecord', { driverInfo })}
+    assignActionOf={(item) =>
       isOfHeadOffice(item) && !isVehicleCard(item)
         ? () => goTo('ChargeDriverOil', { userAccountId: item.userAccountId, item })
         : undefined

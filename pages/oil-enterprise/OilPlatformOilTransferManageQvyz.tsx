@@ -7,7 +7,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, tip, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { askSwitch, balanceOrder, useOwnerSection } from '@/business/oil';
+import { balanceOrderSection, confirmSwitch, useOwnerSection } from '@/business/oil';
 import { type ListHandle, QVHeader, QVListView, SearchFilterBar, withProgress } from '@/common';
 
 import type { OwnStationAccount } from './ownCards';
@@ -17,7 +17,7 @@ const routeFrom = 'OilPlatformOilTransferManageQvyz';
 
 const sections = {
   balance: { title: '账户余额', unit: '元' },
-  order: balanceOrder,
+  order: balanceOrderSection,
   status: {
     title: '账户状态',
     options: [
@@ -40,7 +40,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
 
   function switchAccount(account: OwnStationAccount) {
     const isOn = account.status === 'N';
-    askSwitch(isOn, '该油卡', async () => {
+    confirmSwitch(isOn, '该油卡', async () => {
       const status = isOn ? 'Y' : 'N';
       const reply = await withProgress('提交中...', () => api.energy.carwonerUpdate({ id: account.id, status }));
       if (!reply.success) return tip(reply.msg);
@@ -65,9 +65,9 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
       {owners ? (
         <SearchFilterBar
           placeholder="搜索姓名/手机号"
-          sections={{ ...sections, enterprise: { ...owners, folded: true } }}
-          resetApplies
-          marks="wait"
+          sections={{ ...sections, enterprise: { ...owners, collapsed: true } }}
+          submitOnReset
+          unconfirmedSelection="keep"
           onChange={(nameOrMobile, { balance, order = 1, status = null, enterprise = '' }) =>
             setParams({
               ...nothing,

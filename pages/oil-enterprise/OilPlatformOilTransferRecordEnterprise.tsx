@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { closeOlderAndOpen, goTo } from '@/app/navigation';
-import { AllocationRecordPage, allocationStates, cardKinds } from '@/business/oil';
+import { AllocationRecordPage, allocationStateSection, cardTypeSection } from '@/business/oil';
 
 import { loadPurposes } from './petroCards';
 
@@ -18,19 +18,19 @@ async function purposeOptions() {
 export const OilPlatformOilTransferRecordEnterprise = () => (
   <AllocationRecordPage
     {...lists.fuel.distributionManage}
-    search="搜索司机姓名/手机号/车牌号/卡号"
+    searchPlaceholder="搜索司机姓名/手机号/车牌号/卡号"
     sections={{
-      cardType: cardKinds,
-      state: allocationStates,
-      distributionPurposeIdList: { title: '拨油用途', several: true, folded: true, options: purposeOptions },
+      cardType: cardTypeSection,
+      state: allocationStateSection,
+      distributionPurposeIdList: { title: '拨油用途', multiple: true, collapsed: true, options: purposeOptions },
     }}
     recall={(recalled) => api.rebate.distributionBack(recalled)}
-    allocate={() =>
+    openAllocation={() =>
       closeOlderAndOpen('OilPlatformOilTransfer', {
         routeFrom: 'OilPlatformOilTransferRecordEnterprise',
         oilType: 'more',
       })
     }
-    open={(record) => goTo('OilPlatformOilTransferRecordEnterpriseDetail', record)}
+    openRecord={(record) => goTo('OilPlatformOilTransferRecordEnterpriseDetail', record)}
   />
 );

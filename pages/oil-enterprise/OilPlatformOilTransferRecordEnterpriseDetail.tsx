@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { allocationView, type CardAllocation, RecordDetailPage } from '@/business/oil';
+import { allocationDetails, type CardAllocation, RecordDetailPage } from '@/business/oil';
 
 /** Details of an allocation to a sub-card. */
 export function OilPlatformOilTransferRecordEnterpriseDetail({
@@ -13,7 +13,7 @@ export function OilPlatformOilTransferRecordEnterpriseDetail({
       title={(record) => `${stateOf(record)}详情`}
       id={userDistributionRecordId}
       load={() => api.rebate.distributionDetail<CardAllocation>({ userDistributionRecordId })}
-      view={(record) => allocationView(record, stateOf(record))}
+      toDetails={(record) => allocationDetails(record, stateOf(record))}
     />
   );
 }

@@ -8,7 +8,7 @@ import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { EntOilAccountHeader } from '@/business/oil';
-import { BackImageOn, QVHeader, RetryButton, Text, Touchable, useBehindStatusBar, useServerData } from '@/common';
+import { BackImageOn, QVHeader, RetryButton, Text, Touchable, useHeaderInsetStyle, useServerData } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type Service = {
@@ -72,7 +72,7 @@ const ServiceTile = ({ title, card, usage, icon, picture, ink, open }: Service) 
 /** Lets the user select which type of company fuel card to manage. */
 export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const behindClock = useBehindStatusBar();
+  const behindClock = useHeaderInsetStyle();
   const { data, failed, reload } = useServerData(() => api.energy.queryAccountList<{ list?: unknown[] } | null>({}));
   const hasRegional = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterprise;
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { ScreenProps } from '@/app/navigation';
-import { wholeDays } from '@/common';
+import { toDateTimeRange } from '@/common';
 
 import { SubCardChanges } from './parts/SubCardChanges';
 
@@ -15,9 +15,9 @@ const lastDayOf = (month: string) => dayjs(month).endOf('month').format('YYYY-MM
 export const OilPlatformTransactionRecord = ({ route }: ScreenProps<'OilPlatformTransactionRecord'>) => (
   <SubCardChanges
     title="交易记录"
-    monthForm="YYYY年MM月"
-    rangeOf={(month) => wholeDays({ startTime: `${month}-01`, endTime: lastDayOf(month) })}
+    monthFormat="YYYY年MM月"
+    toPeriod={(month) => toDateTimeRange({ startTime: `${month}-01`, endTime: lastDayOf(month) })}
     {...route.params}
-    codesOf={(codes) => codes.flatMap((code) => (code === recall ? [code, organisationRecall] : [code]))}
+    toRequestCodes={(codes) => codes.flatMap((code) => (code === recall ? [code, organisationRecall] : [code]))}
   />
 );

@@ -14,7 +14,7 @@ export function OilPlatformWriteOffRecordEnterpriseDetail({
       title={'核销详情'}
       id={verificationRecordId}
       load={() => api.rebate.verificationDetail<WriteOff>({ verificationRecordId })}
-      view={(record) => writeOffView(record)}
+      toDetails={(record) => writeOffView(record)}
     />
   );
 }

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { requireData, type ServerReply, successReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { AccountFigure, AccountHome } from '@/business/oil';
+import { AccountBalance, AccountHome } from '@/business/oil';
 import { _, HeaderButton, LoadFailed, Loading, useServerData } from '@/common';
 
 import { EntOilMenu } from './parts/EntOilMenu';
@@ -40,10 +40,10 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
       picture={cur ? 'qvyhBgBlue' : isLoading ? 'qvDefauleHeadOrange' : 'qvyhBgOrange'} // sic
       pictureHeight={cur ? 603 : 764}
       onReload={reload}
-      headButton={<HeaderButton text="油品批发" color={Colors.text6} onClick={() => goTo('QvyhWholesaleMain')} />}
-      figure={
+      headerButton={<HeaderButton text="油品批发" color={Colors.text6} onClick={() => goTo('QvyhWholesaleMain')} />}
+      balance={
         isLoading ? null : (
-          <AccountFigure
+          <AccountBalance
             caption={cur ? '核销总额 (元)' : '账户余额 (元)'}
             amount={amount ? _.formatPrice(amount) : '--'}
             action={

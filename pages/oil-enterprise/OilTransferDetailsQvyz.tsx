@@ -13,7 +13,7 @@ export function OilTransferDetailsQvyz({ route }: ScreenProps<'OilTransferDetail
       title={(record) => `${stateOf(record)}详情`}
       id={id}
       load={() => api.energy.queryPumpOilDetail<OwnAllocation>({ id })}
-      view={(record) => ownAllocationView(record, stateOf(record))}
+      toDetails={(record) => ownAllocationView(record, stateOf(record))}
     />
   );
 }

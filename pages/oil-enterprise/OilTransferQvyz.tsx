@@ -12,7 +12,7 @@ import {
   BottomSubmitBar,
   FormInput,
   FormSelect,
-  joinFiles,
+  joinFileIds,
   OptionSheet,
   QVHeader,
   showFailure,
@@ -47,7 +47,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   async function submit() {
     const missing = missingIn(form);
     if (missing) return tip(missing);
-    const reply = await api.energy.insert(bodyOf({ ...form, picUrl: joinFiles(files) }));
+    const reply = await api.energy.insert(bodyOf({ ...form, picUrl: joinFileIds(files) }));
     if (!reply.success)
       return showFailure(reply, () => pushPage('OilDisplacementRecordQvyh'), tip, '拨油申请可能已经提交');
     tip('拨油成功');
@@ -101,7 +101,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
             onPress={() =>
               ways.length ? setIsChoosing(true) : tip(loading ? '正在加载，请稍后再选' : '请配置拨油用途')
             }
-            retry={failed ? reload : undefined}
+            onRetry={failed ? reload : undefined}
           />
           <FormInput
             label="当前油价"

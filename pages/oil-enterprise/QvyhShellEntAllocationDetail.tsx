@@ -10,6 +10,6 @@ export const QvyhShellEntAllocationDetail = ({ route }: ScreenProps<'QvyhShellEn
     title="拨油详情"
     id={route.params.transferId}
     load={() => api.energy.transferDetail<TransferDetail>(route.params)}
-    view={transferView}
+    toDetails={transferView}
   />
 );

@@ -1,11 +1,11 @@
 import { lists } from '@/app/api/tables/lists';
 import { Colors } from '@/app/theme';
-import { type Coded, fullTime, noDetails, optionsOf, RecordPage, RecordRow } from '@/business/oil';
+import { type EnumValue, formatDateTime, noDetailsText, optionsOf, RecordPage, RecordRow } from '@/business/oil';
 import { _ } from '@/common';
 
 type Recharge = {
-  payType?: Coded | null;
-  status?: Coded;
+  payType?: EnumValue | null;
+  status?: EnumValue;
   rechargeMoney?: number | string;
   createTime?: string;
 };
@@ -27,18 +27,18 @@ export const RechargeRecord = () => (
     sections={{
       payTypes: {
         title: '支付方式',
-        several: true,
+        multiple: true,
         options: [
           { name: '交行支付', val: 3 },
           { name: '线下转账', val: 2 },
         ],
       },
-      states: { title: '类型', several: true, options: optionsOf(states) },
+      states: { title: '类型', multiple: true, options: optionsOf(states) },
     }}
     list={lists.fuel.pageRechargeRecord}
-    fields={({ startTime, endTime, choices }) => ({
-      statusList: choices?.states ?? [],
-      payTypeList: choices?.payTypes ?? [],
+    toRequestFields={({ startTime, endTime, selection }) => ({
+      statusList: selection?.states ?? [],
+      payTypeList: selection?.payTypes ?? [],
       startTime,
       endTime,
     })}
@@ -47,9 +47,9 @@ export const RechargeRecord = () => (
         title={payType?.name}
         tag={{ text: status?.name, color: colors[status?.code ?? 0] ?? Colors.text3 }}
         amount={`¥ ${_.formatPrice(rechargeMoney ?? '')}`}
-        lines={[[fullTime(createTime)]]}
+        lines={[[formatDateTime(createTime)]]}
       />
     )}
-    emptyText={noDetails}
+    emptyText={noDetailsText}
   />
 );

@@ -1,4 +1,4 @@
-import { type Coded, type RebateCycle, type RecordView, yuan } from '@/business/oil';
+import { type EnumValue, formatYuan, type RebateCycle, type RecordDetails } from '@/business/oil';
 import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 
@@ -15,8 +15,8 @@ type OwnField =
 type OwnAmount = 'oilPumpAmountNomal' | 'oilPumpAmountYouhui' | 'oilAmountPer' | 'oilPumpAmount'; // sic
 export type OwnAllocation = Partial<Record<OwnField, string>> &
   Partial<Record<OwnAmount, number | string | null>> & {
-    status?: Coded;
-    businessType?: Coded;
+    status?: EnumValue;
+    businessType?: EnumValue;
     businessDetailVO?: { detailVOList?: RebateCycle[] };
   };
 
@@ -32,15 +32,15 @@ export const ownAllocationRows = (no: string | undefined, record: OwnAllocation,
   ['车牌号', record.carNo],
   ['拨油司机', record.carownerCustName],
   ['司机号码', record.carownerPhone],
-  ['基础金额', yuan(record.oilPumpAmountNomal)],
-  ['优惠金额', yuan(record.oilPumpAmountYouhui)],
+  ['基础金额', formatYuan(record.oilPumpAmountNomal)],
+  ['优惠金额', formatYuan(record.oilPumpAmountYouhui)],
   ['油价', price],
-  ['拨油额度', yuan(record.oilPumpAmount)],
+  ['拨油额度', formatYuan(record.oilPumpAmount)],
   ['拨油用途', record.pumpWayName],
   ['拨油时间', record.createTime],
 ];
 
-export function ownAllocationView(record: OwnAllocation, title: string): RecordView {
+export function ownAllocationView(record: OwnAllocation, title: string): RecordDetails {
   const { status, businessType, businessDetailVO, oilAmountPer } = record;
   const price = oilAmountPer ? `¥${oilAmountPer}/L` : undefined;
   return {
@@ -50,7 +50,7 @@ export function ownAllocationView(record: OwnAllocation, title: string): RecordV
     caption: '金额',
     // The remark is always empty, because the allocation form has no field for it.
     rows: [...ownAllocationRows(record.oilPumpNo, record, price), ['拨油备注']],
-    cycles: businessType?.code === 6 ? businessDetailVO?.detailVOList : undefined,
+    rebateCycles: businessType?.code === 6 ? businessDetailVO?.detailVOList : undefined,
     proof: record.picUrl ?? null,
     reasons: [
       Boolean(record.rejectReason) && ['取消理由:', record.rejectReason],

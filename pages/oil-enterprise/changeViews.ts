@@ -1,22 +1,22 @@
 import {
-  type AccountChange,
-  type Business,
+  type AccountBalanceChange,
   businessRows,
+  type BusinessTransaction,
   cardRows,
   operationRows,
   rebateIcon,
-  type RecordView,
+  type RecordDetails,
   withoutSign,
 } from '@/business/oil';
 
 type Kind = {
-  rows: (business: Business, change: AccountChange) => RecordView['rows'];
-  amount: (business: Business, change: AccountChange) => string | undefined;
+  rows: (business: BusinessTransaction, change: AccountBalanceChange) => RecordDetails['rows'];
+  amount: (business: BusinessTransaction, change: AccountBalanceChange) => string | undefined;
 };
 
 const ofChange: Kind['amount'] = (_, { money }) => withoutSign(money);
 
-const allocationRows = (business: Business, isBack = false): RecordView['rows'] => [
+const allocationRows = (business: BusinessTransaction, isBack = false): RecordDetails['rows'] => [
   ['拨油单号', business.distributionOrderNo],
   ...cardRows(business),
   ['拨油用途', business.purposeName],
@@ -66,7 +66,7 @@ const kinds: Record<number, Kind | undefined> = {
 };
 const unknown: Kind = { rows: (business) => allocationRows(business), amount: () => undefined };
 
-export function accountChangeView(change: AccountChange, title: string): RecordView {
+export function accountChangeView(change: AccountBalanceChange, title: string): RecordDetails {
   const { businessType } = change;
   const business = change.businessDetailVO ?? {};
   const code = businessType?.code ?? 0;
@@ -81,8 +81,8 @@ export function accountChangeView(change: AccountChange, title: string): RecordV
     amount: `¥${kind.amount(business, change) ?? ''}`,
     caption: '金额',
     rows: kind.rows(business, change),
-    closing: isRebate ? operationRows(business) : undefined,
-    cycles: isRebate ? business.detailVOList : undefined,
+    footerRows: isRebate ? operationRows(business) : undefined,
+    rebateCycles: isRebate ? business.detailVOList : undefined,
     proof: isAllocation ? (business.proof ?? null) : undefined,
     reasons: [code === 3 && ['收回理由:', business.backReason], isRebate && ['备注:', business.remark]],
   };

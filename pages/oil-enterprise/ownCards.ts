@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ServerReply } from '@/app/request';
-import { plateOf } from '@/common/plate/plateRule';
+import { normalizePlate } from '@/common/plate/plateRule';
 
 /** A driver's account for the platform's own stations. */
 export type OwnStationAccount = {
@@ -69,14 +69,14 @@ export const totalOf = ({ base, discount }: Pick<OwnAllocationForm, 'base' | 'di
 /** Returns the message for the first missing or invalid field, or undefined if the form can be submitted. */
 export function missingIn(form: OwnAllocationForm) {
   if (!form.driver?.userName) return '请选择司机';
-  if (!plateOf(form.carNo)) return '请填写车牌号';
+  if (!normalizePlate(form.carNo)) return '请填写车牌号';
   if (!form.base) return '请填写基础金额';
   if (Number(totalOf(form)) <= 0) return '拨油总金额必须大于0';
   return form.way ? undefined : '请选择拨油用途';
 }
 
 export const bodyOf = ({ driver, way, ...form }: OwnAllocationForm) => ({
-  carNo: plateOf(form.carNo),
+  carNo: normalizePlate(form.carNo),
   wayId: Number(way?.id),
   oilAmount: form.price ? Number(form.price) : null,
   ownerCustId: driver?.custId,

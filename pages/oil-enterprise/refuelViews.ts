@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { type Coded, type RecordView, userOf, withoutSign, yuan } from '@/business/oil';
+import { type EnumValue, formatCardUser, formatYuan, type RecordDetails, withoutSign } from '@/business/oil';
 
 import { type OwnAllocation, ownAllocationRows } from './allocationViews';
 
@@ -16,14 +16,14 @@ type PetroField =
 /** A fuel purchase that a PetroChina station has charged to one of the company's cards. */
 export type WriteOff = Partial<Record<PetroField, string>> & {
   /** 4 means successful. */
-  verificationStatus?: Coded;
+  verificationStatus?: EnumValue;
   amount?: Amount;
   oilPrice?: Amount;
   oilCount?: Amount;
-  cardType?: Coded;
+  cardType?: EnumValue;
 };
 
-export function writeOffView(record: WriteOff): RecordView {
+export function writeOffView(record: WriteOff): RecordDetails {
   const { verificationStatus: status, oilPrice, oilCount, cardType } = record;
   const isPersonal = cardType?.code === 1 || cardType?.code === 2;
   return {
@@ -39,7 +39,7 @@ export function writeOffView(record: WriteOff): RecordView {
       ['下单时间', record.cnpcOrderTime],
       ['所属公司', record.entName],
       ['所属机构', record.organizationName],
-      ['油卡使用人', userOf(record)],
+      ['油卡使用人', formatCardUser(record)],
       ['卡号', record.cardNo],
       isPersonal && ['油卡类型', cardType.name],
       cardType?.code === 1 && ['车牌号', record.cardOwnerName],
@@ -65,7 +65,7 @@ type OwnField =
   | 'proof';
 /** A transaction on a driver's account for the platform's own stations. */
 export type Transaction = {
-  businessType?: Coded;
+  businessType?: EnumValue;
   money?: Amount;
   businessNo?: string;
   createTime?: string;
@@ -73,7 +73,7 @@ export type Transaction = {
     Partial<Record<OwnField, string>> & { detailAPPVOList?: { entName?: string; writeOffAmount?: Amount }[] | null };
 };
 
-const icons: Record<number, RecordView['icon'] | undefined> = {
+const icons: Record<number, RecordDetails['icon'] | undefined> = {
   1: 'iconOilSuccessGreen',
   2: 'iconResaveGreen',
   4: 'iconResaveGreen',
@@ -81,9 +81,12 @@ const icons: Record<number, RecordView['icon'] | undefined> = {
   6: 'iconChangeGreen',
 };
 
-function rowsOf(code: number, { businessNo, createTime, businessDetailVO: vo = {} }: Transaction): RecordView['rows'] {
+function rowsOf(
+  code: number,
+  { businessNo, createTime, businessDetailVO: vo = {} }: Transaction,
+): RecordDetails['rows'] {
   if (code === 1 || code === 2) {
-    return [...ownAllocationRows(businessNo, vo, yuan(vo.oilAmountPer)), ['拨油备注', vo.rejectReason]];
+    return [...ownAllocationRows(businessNo, vo, formatYuan(vo.oilAmountPer)), ['拨油备注', vo.rejectReason]];
   }
   if (code === 5 || code === 6) {
     return [
@@ -111,7 +114,7 @@ function rowsOf(code: number, { businessNo, createTime, businessDetailVO: vo = {
   ];
 }
 
-export function transactionView(transaction: Transaction, title: string): RecordView {
+export function transactionView(transaction: Transaction, title: string): RecordDetails {
   const { businessType, money, businessDetailVO: vo = {} } = transaction;
   const code = businessType?.code ?? 0;
   const isRefuel = code === 3 || code === 4;

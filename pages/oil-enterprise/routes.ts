@@ -1,5 +1,5 @@
 import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
-import type { ChangeRecord, OilSubCard } from '@/business/oil';
+import type { BalanceChange, OilSubCard } from '@/business/oil';
 
 import type { OwnStationAccount, RealUser } from './ownCards';
 import type { Receiver } from './parts/EnterpriseChoice';
@@ -22,7 +22,7 @@ declare module '@/app/navigation/routes' {
     BalanceChangeRecordQvyz: NoParams;
     BalanceChangeDetail: Titled<'enterpriseAccountChangeId'>;
     DriverAccountChangeRecord: { driverInfo: OilSubCard };
-    DriverAccountDetail: Titled<'userAccountChangeId'> & { item?: ChangeRecord };
+    DriverAccountDetail: Titled<'userAccountChangeId'> & { item?: BalanceChange };
     OilPlatformTransactionRecord: { enterpriseId?: string; userAccountId?: string };
     OilPlatformWriteOffRecordEnterprise: NoParams;
     OilPlatformWriteOffRecordEnterpriseQvyz: NoParams;
@@ -60,36 +60,36 @@ export const routes = lazyScreens(() => import('./screens'), {
   OilQvyhMiddle: {},
   OilPlatformQvyhAppllyFeedBack: {},
   OilPlatformOilTransferManage: {},
-  ChargeDriverOil: { about: ['item.userAccountId'] },
-  OilPlatformOilTransfer: { about: ['oilType', 'card.userAccountId'] },
+  ChargeDriverOil: { idParams: ['item.userAccountId'] },
+  OilPlatformOilTransfer: { idParams: ['oilType', 'card.userAccountId'] },
   ChargeDriver: {},
   OilPlatformOilTransferRecordEnterprise: {},
-  OilPlatformOilTransferRecordEnterpriseDetail: { about: ['userDistributionRecordId'] },
+  OilPlatformOilTransferRecordEnterpriseDetail: { idParams: ['userDistributionRecordId'] },
   BalanceChangeRecord: {},
   BalanceChangeRecordQvyz: {},
-  BalanceChangeDetail: { about: ['enterpriseAccountChangeId'] },
-  DriverAccountChangeRecord: { about: ['driverInfo.userAccountId'] },
-  DriverAccountDetail: { about: ['userAccountChangeId'] },
-  OilPlatformTransactionRecord: { about: ['userAccountId'] },
+  BalanceChangeDetail: { idParams: ['enterpriseAccountChangeId'] },
+  DriverAccountChangeRecord: { idParams: ['driverInfo.userAccountId'] },
+  DriverAccountDetail: { idParams: ['userAccountChangeId'] },
+  OilPlatformTransactionRecord: { idParams: ['userAccountId'] },
   OilPlatformWriteOffRecordEnterprise: {},
   OilPlatformWriteOffRecordEnterpriseQvyz: {},
-  OilPlatformWriteOffRecordEnterpriseDetail: { about: ['verificationRecordId'] },
+  OilPlatformWriteOffRecordEnterpriseDetail: { idParams: ['verificationRecordId'] },
   RechargeRecord: {},
   OilPlatformOilRecharge: {},
   OilPlatformOilRechargeFeedback: {},
   OilPlatformOilTransferManageQvyz: {},
-  DriverAccountChangeRecordQvyz: { about: ['accountCarownerId'] },
-  OilPlatformBalanceChangeDetailQvyz: { about: ['transactionId'] },
-  BalanceTransferQvyz: { about: ['item.id'] },
+  DriverAccountChangeRecordQvyz: { idParams: ['accountCarownerId'] },
+  OilPlatformBalanceChangeDetailQvyz: { idParams: ['transactionId'] },
+  BalanceTransferQvyz: { idParams: ['item.id'] },
   ChargeDriverQvyz: {},
-  OilTransferQvyz: { about: ['card.id'] },
+  OilTransferQvyz: { idParams: ['card.id'] },
   OilDisplacementRecordQvyh: {},
-  OilTransferDetailsQvyz: { about: ['id'] },
+  OilTransferDetailsQvyz: { idParams: ['id'] },
   OilAllocationRecordEnterprise: {},
   OilAllocationEnterpriseAdd: {},
-  OilAllocationEnterpriseDetail: { about: ['transferId'] },
+  OilAllocationEnterpriseDetail: { idParams: ['transferId'] },
   QvyhShellEntAllocationRecord: {},
   QvyhShellEntAllocationAdd: {},
   QvyhShellEntRechargeEnterprise: {},
-  QvyhShellEntAllocationDetail: { about: ['transferId'] },
+  QvyhShellEntAllocationDetail: { idParams: ['transferId'] },
 });

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 
 import { reportChange } from '@/app/request';
-import { noReplyCode } from '@/common/data/refusal';
+import { noReplyCode } from '@/common/data/showFailure';
 
 import { useHandedOver } from './useHandedOver';
 

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useLatest } from '@/app/host';
 import { runAsRefetch, runInBackground, watchChanges, withoutErrorTip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { noReplyCode } from '@/common/data/refusal';
+import { noReplyCode } from '@/common/data/showFailure';
 
 /**
  * Returns a record that another page has passed on, and keeps it up to date. After a change, such as a transfer, the

@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { balanceOrder, SubCardPage } from '@/business/oil';
+import { balanceOrderSection, SubCardPage } from '@/business/oil';
 
 import { organisationCardServices } from './services';
 
@@ -27,32 +27,32 @@ export function DirverMechanismCardManager({ route }: ScreenProps<'DirverMechani
       ]}
       sections={sections}
       actionText="搜索"
-      marks="sent"
-      fields={({ text, tab, choices }) => ({
-        distributionState: choices?.distributionState ?? '',
-        state: choices?.state ?? '',
-        orderByType: choices?.orderByType ?? '',
-        ...(choices?.balance ?? { minBalance: '', maxBalance: '' }),
+      unconfirmedSelection="send"
+      toRequestFields={({ text, tab, selection }) => ({
+        distributionState: selection?.distributionState ?? '',
+        state: selection?.state ?? '',
+        orderByType: selection?.orderByType ?? '',
+        ...(selection?.balance ?? { minBalance: '', maxBalance: '' }),
         authorizeUserOrCardNo: text,
         organizationId,
         cardType: tab.code,
       })}
       title="机构油卡"
-      nobody="暂未分配"
+      noHolderText="暂未分配"
       countText={(count) => `油卡总数：${count}`}
       emptyText="您暂时还没有油卡哦~"
       recallTarget="机构账户中"
       services={organisationCardServices}
-      allocate={(card) => goTo('DriverOrgTransfer', { card, routeFrom, currentEnterprise, oilType: 'one' })}
-      seeRecords={(cardInfo) => goTo('DirverOrgAccountRecord', { cardInfo })}
-      assign={(item) => () => goTo('DriverOrgAllocator', { type: 'edit', item })}
+      openAllocation={(card) => goTo('DriverOrgTransfer', { card, routeFrom, currentEnterprise, oilType: 'one' })}
+      openRecords={(cardInfo) => goTo('DirverOrgAccountRecord', { cardInfo })}
+      assignActionOf={(item) => () => goTo('DriverOrgAllocator', { type: 'edit', item })}
     />
   );
 }
 
 const sections = {
   balance: { title: '油卡余额', unit: '元' },
-  orderByType: balanceOrder,
+  orderByType: balanceOrderSection,
   distributionState: {
     title: '油卡使用人',
     options: [

@@ -1,25 +1,25 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { CardChangePage } from '@/business/oil';
+import { CardBalanceHistoryPage } from '@/business/oil';
 
 /** The balance history of one of an organisation's cards, month by month. */
 export function DirverOrgAccountRecord({ route }: ScreenProps<'DirverOrgAccountRecord'>) {
   const { enterpriseId, userAccountId } = route.params.cardInfo;
   return (
-    <CardChangePage
+    <CardBalanceHistoryPage
       title="油卡明细"
       {...lists.organisation.queryUserAccountChange}
-      types={types}
+      typeOptions={types}
       enterpriseId={enterpriseId}
       userAccountId={userAccountId}
-      codesOf={(codes) =>
+      toRequestCodes={(codes) =>
         types
           .map(({ val }) => val)
           .filter((code) => codes.includes(code))
           .join(',')
       }
-      allCodes=""
-      open={(change) => goTo('DirverOrgSubAccountDetail', change)}
+      defaultCodes=""
+      openChange={(change) => goTo('DirverOrgSubAccountDetail', change)}
     />
   );
 }

@@ -3,19 +3,19 @@ import { lists } from '@/app/api/tables/lists';
 import { closeOlderAndOpen, goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
-  allocationStates,
-  type Coded,
-  noAllocations,
+  allocationStateSection,
+  type EnumValue,
+  formatTotal,
+  noAllocationsText,
   RecordPage,
   RecordRow,
-  totalText,
-  useReason,
+  useReasonDialog,
 } from '@/business/oil';
 
 type Allocation = {
   userDistributionRecordId: string;
   cardNo?: string;
-  state?: Coded;
+  state?: EnumValue;
   distributionMoney?: number | string;
   authorizeUserName?: string;
   authorizeUserMobile?: string;
@@ -33,10 +33,10 @@ const colors: Record<number, string | undefined> = {
 export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>) {
   const { currentEnterprise } = route.params;
   const { organizationId } = currentEnterprise;
-  const recall = useReason({
+  const recall = useReasonDialog({
     title: '取消拨油',
     placeholder: '请输入取消理由，必填',
-    doneText: '取消成功',
+    successText: '取消成功',
     send: (userDistributionRecordId, backReason) =>
       api.rebate.orgDistributionBack({ userDistributionRecordId, backReason }),
   });
@@ -57,7 +57,7 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
             text: '拨油收回',
             icon: 'iconRepealBlue',
             color: Colors.primary4,
-            onClick: () => recall.ask(userDistributionRecordId),
+            onClick: () => recall.openDialog(userDistributionRecordId),
           }
         }
         onClick={() => goTo('DirverOrgOilManageDetail', { title: state?.name ?? '', userDistributionRecordId })}
@@ -78,28 +78,28 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
               oilType: 'more',
             }),
         }}
-        search="搜索司机姓名/手机号"
-        sections={{ state: allocationStates }}
+        searchPlaceholder="搜索司机姓名/手机号"
+        sections={{ state: allocationStateSection }}
         list={{
           ...(organizationId && lists.organisation.distributionManage),
           keyProps: 'userDistributionRecordId',
         }}
-        fields={({ text, startTime, endTime, choices }) => ({
+        toRequestFields={({ text, startTime, endTime, selection }) => ({
           organizationId,
-          state: choices?.state ?? null,
+          state: selection?.state ?? null,
           authorizeUserOrCardNo: text,
           startTime,
           endTime,
         })}
         totals={(data) => [
-          ['拨油总金额', totalText(data.distributionMoneyTotal)],
+          ['拨油总金额', formatTotal(data.distributionMoneyTotal)],
           ['拨油收回总金额', data.backMoneyTotal ? String(data.backMoneyTotal) : '--'],
         ]}
         picture="embellishLinhtYellow" // sic
         renderRow={row}
-        emptyText={noAllocations}
+        emptyText={noAllocationsText}
       />
-      {recall.box}
+      {recall.dialog}
     </>
   );
 }

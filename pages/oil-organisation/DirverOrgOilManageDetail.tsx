@@ -13,7 +13,7 @@ export function DirverOrgOilManageDetail({ route }: ScreenProps<'DirverOrgOilMan
       title={(record) => `${stateOf(record)}详情`}
       id={userDistributionRecordId}
       load={() => api.rebate.orgDistributionDetail<OrganisationAllocation>({ userDistributionRecordId })}
-      view={(record) => organisationAllocationView(record, stateOf(record))}
+      toDetails={(record) => organisationAllocationView(record, stateOf(record))}
     />
   );
 }

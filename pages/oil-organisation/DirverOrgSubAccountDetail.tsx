@@ -12,7 +12,7 @@ export function DirverOrgSubAccountDetail({ route }: ScreenProps<'DirverOrgSubAc
       title={`${title}详情`}
       id={userAccountChangeId}
       load={() => api.rebate.orgQueryUserAccountChangeDetail<OrganisationChange>({ userAccountChangeId })}
-      view={(change) => organisationCardView(change, title)}
+      toDetails={(change) => organisationCardView(change, title)}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goBack, returnTo, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
-import { type Person, PersonPickPage } from '@/business/oil';
+import { type Person, SelectPersonPage } from '@/business/oil';
 import { showAlert } from '@/common';
 
 import { loadUsers } from './services';
@@ -26,15 +26,17 @@ export function DriverOrgAllocator({ route }: ScreenProps<'DriverOrgAllocator'>)
     returnTo('DirverMechanismCardManager'); // sic
   }
   return (
-    <PersonPickPage
+    <SelectPersonPage
       title="选择使用人"
       placeholder="输入司机名称"
-      first={card && { userId: card.authorizeUserId, userName: card.authorizeName, mobile: card.authorizeMobile }}
-      nobody="请选择使用人"
+      initialPerson={
+        card && { userId: card.authorizeUserId, userName: card.authorizeName, mobile: card.authorizeMobile }
+      }
+      noSelectionText="请选择使用人"
       note="注：油卡分配给使用人后，使用人可用油卡前往油站加油"
       emptyText="暂无记录~"
-      load={(search) => loadUsers(search, enterpriseId)}
-      submit={submit}
+      loadPeople={(search) => loadUsers(search, enterpriseId)}
+      onSubmit={submit}
     />
   );
 }

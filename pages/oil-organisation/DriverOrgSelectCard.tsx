@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/app/navigation';
-import { CardPickPage } from '@/business/oil';
+import { SelectCardsPage } from '@/business/oil';
 
 import { loadCards } from './services';
 
@@ -7,15 +7,15 @@ import { loadCards } from './services';
 export function DriverOrgSelectCard({ route }: ScreenProps<'DriverOrgSelectCard'>) {
   const { cardList, currentEnterprise } = route.params;
   return (
-    <CardPickPage
+    <SelectCardsPage
       cardList={cardList}
-      form="DriverOrgTransfer"
+      formRoute="DriverOrgTransfer"
       tabs={[{ name: '', code: 2, placeholder: '输入姓名/卡号搜索' }]}
-      load={(_, search) => loadCards(search, currentEnterprise.organizationId)}
+      loadCards={(_, search) => loadCards(search, currentEnterprise.organizationId)}
       keyOf={({ userAccountId }) => userAccountId}
-      searchesAtOnce
-      noneText="未搜索到相关结果"
-      briefOf={({ authorizeName }) => authorizeName || '无使用人'}
+      searchesWhileTyping
+      noResultsText="未搜索到相关结果"
+      shortNameOf={({ authorizeName }) => authorizeName || '无使用人'}
     />
   );
 }

@@ -13,10 +13,10 @@ export function DriverOrgTransfer({ route }: ScreenProps<'DriverOrgTransfer'>) {
       routeFrom={routeFrom}
       balanceTitle="机构账户余额"
       loadBalance={() => loadBalance(organizationId)}
-      forgetsAmount
-      pickCards={(cardList) => goTo('DriverOrgSelectCard', { cardList, currentEnterprise })}
+      clearsAmount
+      openCardSelection={(cardList) => goTo('DriverOrgSelectCard', { cardList, currentEnterprise })}
       send={(cards) => allocate(cards, organizationId)}
-      seeRecords={() => pushPage('DirverOrgOilManage', { currentEnterprise })}
+      openRecords={() => pushPage('DirverOrgOilManage', { currentEnterprise })}
     />
   );
 }

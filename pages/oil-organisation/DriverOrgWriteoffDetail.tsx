@@ -12,7 +12,7 @@ export function DriverOrgWriteoffDetail({ route }: ScreenProps<'DriverOrgWriteof
       title={`${title}详情`}
       id={verificationRecordId}
       load={() => api.rebate.orgVerificationDetail<Refuel>({ verificationRecordId })}
-      view={(refuel) => organisationRefuelView({ verificationStatus: status, ...refuel }, title)}
+      toDetails={(refuel) => organisationRefuelView({ verificationStatus: status, ...refuel }, title)}
     />
   );
 }

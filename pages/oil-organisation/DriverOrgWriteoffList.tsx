@@ -1,11 +1,11 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type Coded, RecordPage, RecordRow, totalText } from '@/business/oil';
+import { type EnumValue, formatTotal, RecordPage, RecordRow } from '@/business/oil';
 
 type WriteOff = {
   verificationRecordId: string;
-  verificationStatus?: Coded;
+  verificationStatus?: EnumValue;
   amount?: number | string;
   stationName?: string;
   userName?: string;
@@ -19,14 +19,19 @@ export function DriverOrgWriteoffList({ route }: ScreenProps<'DriverOrgWriteoffL
   return (
     <RecordPage
       title="核销记录"
-      search="搜索卡号/姓名/手机号"
+      searchPlaceholder="搜索卡号/姓名/手机号"
       list={{
         ...(organizationId && lists.organisation.pageVerification),
         keyProps: 'verificationRecordId',
       }}
-      fields={({ text, startTime, endTime }) => ({ organizationId, authorizeUserOrCardNo: text, startTime, endTime })}
+      toRequestFields={({ text, startTime, endTime }) => ({
+        organizationId,
+        authorizeUserOrCardNo: text,
+        startTime,
+        endTime,
+      })}
       totals={({ verificationMoney, verificationNum }) => [
-        ['核销总金额', totalText(verificationMoney)],
+        ['核销总金额', formatTotal(verificationMoney)],
         ['核销次数', String(verificationNum ?? '--')],
       ]}
       picture="embellishPurple"

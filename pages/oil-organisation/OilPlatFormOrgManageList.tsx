@@ -50,7 +50,7 @@ export function OilPlatFormOrgManageList() {
           {...lists.organisation.pageOrganization}
           keyProps="organizationId"
           params={{ organizationName }}
-          waitsForAll
+          waitForAllRows
           onDataReached={renewRecalled}
           renderRow={(organisation) => (
             <OrganisationCard

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { returnTo, type ScreenProps, tip } from '@/app/navigation';
-import { type Person, PersonPickPage } from '@/business/oil';
+import { type Person, SelectPersonPage } from '@/business/oil';
 
 import { loadCandidates } from './services';
 
@@ -17,16 +17,16 @@ export function OilPlatFormOrgManagerSet({ route }: ScreenProps<'OilPlatFormOrgM
     else tip(reply.msg);
   }
   return (
-    <PersonPickPage
+    <SelectPersonPage
       title="设置管理员"
       placeholder="输入姓名/手机号搜索"
-      caption="管理员："
-      first={{ userId: authorizeUserId, userName: authorizeUserName, mobile: authorizeUserMobile }}
-      nobody="暂未分配"
+      selectionLabel="管理员："
+      initialPerson={{ userId: authorizeUserId, userName: authorizeUserName, mobile: authorizeUserMobile }}
+      noSelectionText="暂未分配"
       note="注: 设置管理员后，管理员可管理机构账户及其所属油卡"
-      endsSearchFirst
-      load={loadCandidates}
-      submit={submit}
+      hidesSubmitWhileSearching
+      loadPeople={loadCandidates}
+      onSubmit={submit}
     />
   );
 }

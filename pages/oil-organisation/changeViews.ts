@@ -1,15 +1,24 @@
 import type { Amount } from '@/app/utils';
-import { type Business, cardRows, type Coded, rebateIcon, type RecordView, userOf, withoutSign } from '@/business/oil';
+import {
+  type BusinessTransaction,
+  cardRows,
+  type EnumValue,
+  formatCardUser,
+  rebateIcon,
+  type RecordDetails,
+  withoutSign,
+} from '@/business/oil';
 import type { LabelRow } from '@/common';
 
 type RefuelField = 'stationName' | 'oilLabel' | 'cnpcOrderTime';
 /** A fuel purchase that was made with an organisation's card. */
-export type Refuel = Business & Partial<Record<RefuelField, string>> & { oilPrice?: Amount; oilCount?: Amount };
-type Detail = Refuel & { state?: Coded; createUserName?: string };
+export type Refuel = BusinessTransaction &
+  Partial<Record<RefuelField, string>> & { oilPrice?: Amount; oilCount?: Amount };
+type Detail = Refuel & { state?: EnumValue; createUserName?: string };
 
 /** A balance change on an organisation's account or one of its cards. */
 export type OrganisationChange = {
-  userBusinessType?: Coded;
+  userBusinessType?: EnumValue;
   money?: string;
   businessOrderNo?: string;
   businessDetailVO?: Detail | null;
@@ -47,7 +56,7 @@ const refuelRows = (detail: Refuel, price?: Amount, litres?: Amount, time?: stri
   ['所属机构', detail.organizationName],
   kindRow(detail),
   ['卡号', detail.cardNo],
-  ['油卡使用人', userOf(detail)],
+  ['油卡使用人', formatCardUser(detail)],
   ['车牌号', detail.carNo],
   ['油站', detail.stationName],
   ['油品', detail.oilLabel],
@@ -58,12 +67,12 @@ const refuelRows = (detail: Refuel, price?: Amount, litres?: Amount, time?: stri
 ];
 
 /** The vouchers for an allocation, and the reason if it was recalled. */
-const vouchersOf = ({ proof, backReason }: Detail): Partial<RecordView> => ({
+const vouchersOf = ({ proof, backReason }: Detail): Partial<RecordDetails> => ({
   proof: proof ?? null,
   reasons: [Boolean(backReason) && ['收回理由:', backReason]],
 });
 
-function organisationRows(change: OrganisationChange, side: Side): RecordView['rows'] {
+function organisationRows(change: OrganisationChange, side: Side): RecordDetails['rows'] {
   const { userBusinessType, businessDetailVO } = change;
   const detail = businessDetailVO ?? {};
   const code = userBusinessType?.code;
@@ -89,7 +98,7 @@ function organisationRows(change: OrganisationChange, side: Side): RecordView['r
 }
 
 /** Describes a balance change on an organisation's own account for its detail page. */
-export function organisationChangeView(change: OrganisationChange, title: string, side: Side): RecordView {
+export function organisationChangeView(change: OrganisationChange, title: string, side: Side): RecordDetails {
   const { userBusinessType, money } = change;
   const detail = change.businessDetailVO ?? {};
   const isAllocation = userBusinessType?.code === 11 || userBusinessType?.code === 12;
@@ -101,7 +110,10 @@ export function organisationChangeView(change: OrganisationChange, title: string
 }
 
 /** Describes a balance change on one of the organisation's cards for its detail page. */
-export function organisationCardView({ userBusinessType, ...change }: OrganisationChange, title: string): RecordView {
+export function organisationCardView(
+  { userBusinessType, ...change }: OrganisationChange,
+  title: string,
+): RecordDetails {
   const detail = change.businessDetailVO ?? {};
   const code = userBusinessType?.code ?? 0;
   if (code === 8 || code === 9) {
@@ -123,17 +135,17 @@ export function organisationCardView({ userBusinessType, ...change }: Organisati
       kindRow(detail),
       cardType?.code === 1 && ['车牌号', detail.carNo],
       cardType?.code === 2 && ['卡号', detail.cardNo],
-      ['油卡使用人', userOf(detail)],
+      ['油卡使用人', formatCardUser(detail)],
       ...recallRows(detail, '收回'),
     ],
   };
 }
 
 /** `verificationStatus` 4 means success. */
-type Verified = { verificationStatus?: Coded; userBusinessType?: Coded; businessDetailVO?: Detail | null };
+type Verified = { verificationStatus?: EnumValue; userBusinessType?: EnumValue; businessDetailVO?: Detail | null };
 
 /** Describes a fuel purchase and the state of its payment for the detail page. */
-export function organisationRefuelView(refuel: Refuel & Verified, title: string): RecordView {
+export function organisationRefuelView(refuel: Refuel & Verified, title: string): RecordDetails {
   const { userBusinessType, businessDetailVO, oilPrice, oilCount, cnpcOrderTime, verificationStatus: status } = refuel;
   const hasVouchers = userBusinessType?.code === 1 || userBusinessType?.code === 2;
   return {
@@ -144,10 +156,10 @@ export function organisationRefuelView(refuel: Refuel & Verified, title: string)
   };
 }
 
-export type OrganisationAllocation = Detail & { businessType?: Coded; businessDetailVO?: Detail | null };
+export type OrganisationAllocation = Detail & { businessType?: EnumValue; businessDetailVO?: Detail | null };
 
 /** Returns the detail view of an allocation from an organisation to one of its cards. */
-export function organisationAllocationView(record: OrganisationAllocation, title: string): RecordView {
+export function organisationAllocationView(record: OrganisationAllocation, title: string): RecordDetails {
   const { state, businessType, businessDetailVO } = record;
   const done = businessDetailVO ?? {};
   const isAllocation = state?.code === 1 || state?.code === 2;
@@ -161,14 +173,14 @@ export function organisationAllocationView(record: OrganisationAllocation, title
       ['拨油单号', record.distributionOrderNo],
       ['卡号', record.cardNo],
       kindRow(record),
-      ['油卡使用人', userOf(record)],
+      ['油卡使用人', formatCardUser(record)],
       ['油卡状态', state?.name],
       ['油卡操作人', record.updateUserName],
       ['拨油时间', record.updateTime],
     ],
     ...(isAllocation && vouchersOf(record)),
     ...(isOperation && {
-      closing: [
+      footerRows: [
         ['操作时间:', done.updateTime],
         ['操作人:', done.updateUserName],
       ],

@@ -1,11 +1,11 @@
-import { type Coded, exceeds } from '@/business/oil';
+import { type EnumValue, exceedsBalance } from '@/business/oil';
 
 /** A company's organisation with its own account, as the platform returns it to the company's manager. */
 export type Organisation = {
   organizationId: string;
   organizationName?: string;
   /** 1 enabled, 2 disabled. To change it, send back the whole object. */
-  organizationState?: Coded;
+  organizationState?: EnumValue;
   /** The organisation's administrator. */
   authorizeUserId?: string;
   authorizeUserName?: string;
@@ -24,7 +24,7 @@ export type OwnOrganisation = {
 
 export const isClosed = ({ organizationState }: Organisation) => organizationState?.code === 2;
 
-export const switched = ({ organizationState }: Organisation): Coded => ({
+export const switched = ({ organizationState }: Organisation): EnumValue => ({
   ...organizationState,
   code: organizationState?.code === 1 ? 2 : 1,
 });
@@ -35,11 +35,11 @@ export const administratorOf = ({ authorizeUserName, authorizeUserMobile }: Orga
 /** Returns why an amount can't be recalled from an organisation, or undefined if it can. */
 export function recallFault(amount: string, balance?: number | string) {
   if (!(Number(amount) > 0)) return '请输入金额';
-  return exceeds(amount, balance ?? 0) ? '收回总额不能大于账户余额' : undefined;
+  return exceedsBalance(amount, balance ?? 0) ? '收回总额不能大于账户余额' : undefined;
 }
 
 /** Returns why an amount can't be transferred to an organisation, or undefined if it can. */
 export function rechargeFault(amount: string, balance?: number | string) {
   if (!(Number(amount) > 0)) return '请输入充值金额';
-  return exceeds(amount, balance) ? '企业账户余额不足' : undefined;
+  return exceedsBalance(amount, balance) ? '企业账户余额不足' : undefined;
 }

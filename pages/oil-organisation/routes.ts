@@ -1,5 +1,5 @@
 import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
-import type { Coded, OilSubCard, Person } from '@/business/oil';
+import type { EnumValue, OilSubCard, Person } from '@/business/oil';
 
 import type { Organisation, OwnOrganisation } from './organisations';
 
@@ -27,7 +27,7 @@ declare module '@/app/navigation/routes' {
     DriverOrgAccountList: OfOrganisation;
     DriverOrgAccountDetail: OneChange;
     DriverOrgWriteoffList: OfOrganisation;
-    DriverOrgWriteoffDetail: { title: string; verificationRecordId: string; status?: Coded };
+    DriverOrgWriteoffDetail: { title: string; verificationRecordId: string; status?: EnumValue };
   }
 }
 
@@ -42,23 +42,23 @@ declare module '@/app/events' {
 export const routes = lazyScreens(() => import('./screens'), {
   OilPlatFormOrgManageList: {},
   OilPlatFormOrgManageAdd: {},
-  OilPlatFormOrgManageRecharge: { about: ['orgInfo.organizationId'] },
-  OilPlatFormOrgManagerSet: { about: ['orgInfo.organizationId'] },
-  EntOrgAccountList: { about: ['item.organizationId'] },
-  EntOrgAccountDetail: { about: ['userAccountChangeId'] },
-  // Don't add `about`. With it, the app would return to the newest open card list, not to the first one. A form that
+  OilPlatFormOrgManageRecharge: { idParams: ['orgInfo.organizationId'] },
+  OilPlatFormOrgManagerSet: { idParams: ['orgInfo.organizationId'] },
+  EntOrgAccountList: { idParams: ['item.organizationId'] },
+  EntOrgAccountDetail: { idParams: ['userAccountChangeId'] },
+  // Don't add `idParams`. With it, the app would return to the newest open card list, not to the first one. A form that
   // got no reply may be open between these lists, and the user could go back to it and submit it again.
   DirverMechanismCardManager: {},
-  DriverOrgAddOilCrad: { about: ['currentEnterprise.organizationId'] },
-  DriverOrgAllocator: { about: ['type', 'item.userAccountId'] },
-  DriverOrgTransfer: { about: ['oilType', 'currentEnterprise.organizationId', 'card.userAccountId'] },
+  DriverOrgAddOilCrad: { idParams: ['currentEnterprise.organizationId'] },
+  DriverOrgAllocator: { idParams: ['type', 'item.userAccountId'] },
+  DriverOrgTransfer: { idParams: ['oilType', 'currentEnterprise.organizationId', 'card.userAccountId'] },
   DriverOrgSelectCard: {},
   DirverOrgOilManage: {},
-  DirverOrgOilManageDetail: { about: ['userDistributionRecordId'] },
-  DirverOrgAccountRecord: { about: ['cardInfo.userAccountId'] },
-  DirverOrgSubAccountDetail: { about: ['userAccountChangeId'] },
-  DriverOrgAccountList: { about: ['currentEnterprise.organizationId'] },
-  DriverOrgAccountDetail: { about: ['userAccountChangeId'] },
-  DriverOrgWriteoffList: { about: ['currentEnterprise.organizationId'] },
-  DriverOrgWriteoffDetail: { about: ['verificationRecordId'] },
+  DirverOrgOilManageDetail: { idParams: ['userDistributionRecordId'] },
+  DirverOrgAccountRecord: { idParams: ['cardInfo.userAccountId'] },
+  DirverOrgSubAccountDetail: { idParams: ['userAccountChangeId'] },
+  DriverOrgAccountList: { idParams: ['currentEnterprise.organizationId'] },
+  DriverOrgAccountDetail: { idParams: ['userAccountChangeId'] },
+  DriverOrgWriteoffList: { idParams: ['currentEnterprise.organizationId'] },
+  DriverOrgWriteoffDetail: { idParams: ['verificationRecordId'] },
 });

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { CardPickPage, type CardTab, numberOf, type OilSubCard } from '@/business/oil';
+import { cardLabel, type CardTab, type OilSubCard, SelectCardsPage } from '@/business/oil';
 
 const tabs: [CardTab] = [{ name: '油卡', code: 1, placeholder: '输入姓名/手机号/车牌号' }];
 
@@ -13,11 +13,11 @@ async function load(_: number, appCarKeyWord: string) {
 
 /** Lets the user select the cards for an allocation from the Shell account for Chengdu. */
 export const QvyhShellChargeShellCardChengdu = ({ route }: ScreenProps<'QvyhShellChargeShellCardChengdu'>) => (
-  <CardPickPage
+  <SelectCardsPage
     cardList={route.params.cardList}
-    form="QvyhShellEntOilTransfer"
+    formRoute="QvyhShellEntOilTransfer"
     tabs={tabs}
-    load={load}
-    nameOf={(card) => card.carNo || numberOf(card)}
+    loadCards={load}
+    nameOf={(card) => card.carNo || cardLabel(card)}
   />
 );

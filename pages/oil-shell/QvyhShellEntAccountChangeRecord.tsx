@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { CardChangePage } from '@/business/oil';
+import { CardBalanceHistoryPage } from '@/business/oil';
 
 const types = [
   { name: '拨油', val: 1 },
@@ -14,13 +14,13 @@ const types = [
 export function QvyhShellEntAccountChangeRecord({ route }: ScreenProps<'QvyhShellEntAccountChangeRecord'>) {
   const { enterpriseId, userAccountId } = route.params.driverInfo;
   return (
-    <CardChangePage
+    <CardBalanceHistoryPage
       title="油卡明细"
       {...lists.shell.queryUserAccountChange}
-      types={types}
+      typeOptions={types}
       enterpriseId={enterpriseId}
       userAccountId={userAccountId}
-      open={(change) => goTo('QvyhShellEntAccountDetail', change)}
+      openChange={(change) => goTo('QvyhShellEntAccountDetail', change)}
     />
   );
 }

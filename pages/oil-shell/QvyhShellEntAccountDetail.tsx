@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { type CardChange, cardChangeView, RecordDetailPage } from '@/business/oil';
+import { type CardBalanceChange, cardChangeDetails, RecordDetailPage } from '@/business/oil';
 
 /** Details of a balance change on a Shell card. The amount comes from the list. */
 export function QvyhShellEntAccountDetail({ route }: ScreenProps<'QvyhShellEntAccountDetail'>) {
@@ -9,8 +9,8 @@ export function QvyhShellEntAccountDetail({ route }: ScreenProps<'QvyhShellEntAc
     <RecordDetailPage
       title={`${title}详情`}
       id={userAccountChangeId}
-      load={() => api.energy.queryUserAccountChangeDetail<CardChange>({ userAccountChangeId })}
-      view={(record) => cardChangeView({ ...item, ...record }, title, false)}
+      load={() => api.energy.queryUserAccountChangeDetail<CardBalanceChange>({ userAccountChangeId })}
+      toDetails={(record) => cardChangeDetails({ ...item, ...record }, title, false)}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { type AccountChange, RecordDetailPage } from '@/business/oil';
+import { type AccountBalanceChange, RecordDetailPage } from '@/business/oil';
 
 import { accountChangeView } from './views';
 
@@ -11,8 +11,8 @@ export function QvyhShellEntBalanceChangeDetail({ route }: ScreenProps<'QvyhShel
     <RecordDetailPage
       title={`${title}详情`}
       id={enterpriseAccountChangeId}
-      load={() => api.energy.entAccountChangeDetailEnergyOilApp<AccountChange>({ enterpriseAccountChangeId })}
-      view={(change) => accountChangeView(change, title)}
+      load={() => api.energy.entAccountChangeDetailEnergyOilApp<AccountBalanceChange>({ enterpriseAccountChangeId })}
+      toDetails={(change) => accountChangeView(change, title)}
     />
   );
 }

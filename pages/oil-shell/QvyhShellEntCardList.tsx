@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
-import { balanceOrder, cardStates, SubCardPage } from '@/business/oil';
+import { balanceOrderSection, cardStateSection, SubCardPage } from '@/business/oil';
 import { cache } from '@/common';
 
 const routeFrom = 'QvyhShellEntCardList';
@@ -28,30 +28,30 @@ export const QvyhShellEntCardList = () => (
         ...lists.shell.pageCarAccount,
       },
     ]}
-    tabKey={cache.OIL_CARD_TAB_CODE_ENT}
+    tabStorageKey={cache.OIL_CARD_TAB_CODE_ENT}
     sections={{
-      balance: { title: '油卡余额', unit: '元', atOnce: true },
-      orderByType: { ...balanceOrder, firm: true },
-      state: { ...cardStates, firm: true },
+      balance: { title: '油卡余额', unit: '元', appliesWhileTyping: true },
+      orderByType: { ...balanceOrderSection, preventsDeselect: true },
+      state: { ...cardStateSection, preventsDeselect: true },
     }}
-    fields={({ text, tab, position, choices, isConfirmed }) => ({
-      current: position,
+    toRequestFields={({ text, tab, tabIndex, selection, isConfirmed }) => ({
+      current: tabIndex,
       selectType: tab.code,
       appUserKeyWord: (tab.code === 2 && text) || null,
       appCarKeyWord: (tab.code === 1 && text) || null,
       entAccountType: null,
       distributionState: null,
-      state: choices?.state ?? null,
-      orderByType: choices?.orderByType ?? (isConfirmed ? null : 1),
-      ...(choices?.balance ?? { minBalance: '', maxBalance: '' }),
+      state: selection?.state ?? null,
+      orderByType: selection?.orderByType ?? (isConfirmed ? null : 1),
+      ...(selection?.balance ?? { minBalance: '', maxBalance: '' }),
     })}
-    warning={({ code }, count) => `${code === 1 ? '车辆' : '司机'}油卡余额预警：${count}张`}
+    lowBalanceWarning={({ code }, count) => `${code === 1 ? '车辆' : '司机'}油卡余额预警：${count}张`}
     label="卡号"
     balanceLabel="余额 "
     services={api.energy}
-    allocate={(card) => goTo('QvyhShellEntOilTransfer', { card, routeFrom, oilType: 'one', cur: 0 })}
-    seeRecords={(driverInfo) => goTo('QvyhShellEntAccountChangeRecord', { driverInfo })}
-    assign={(item) =>
+    openAllocation={(card) => goTo('QvyhShellEntOilTransfer', { card, routeFrom, oilType: 'one', cur: 0 })}
+    openRecords={(driverInfo) => goTo('QvyhShellEntAccountChangeRecord', { driverInfo })}
+    assignActionOf={(item) =>
       item.organizationName === '总部'
         ? () => goTo('QvyhShellEntChargeDriverOil', { userAccountId: item.userAccountId, item })
         : undefined

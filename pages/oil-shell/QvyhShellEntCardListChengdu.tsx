@@ -1,7 +1,14 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { balanceOrder, cardKinds, cardStates, isVehicleCard, SubCardPage, useOwnerSection } from '@/business/oil';
+import {
+  balanceOrderSection,
+  cardStateSection,
+  cardTypeSection,
+  isVehicleCard,
+  SubCardPage,
+  useOwnerSection,
+} from '@/business/oil';
 
 const routeFrom = 'QvyhShellEntCardListChengdu';
 /**
@@ -28,33 +35,33 @@ export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEnt
         owners
           ? {
               enterpriseId: { ...owners, wide: true },
-              balance: { title: '油卡余额', unit: '元', atOnce: true },
-              orderByType: balanceOrder,
-              cardType: cardKinds,
-              state: cardStates,
+              balance: { title: '油卡余额', unit: '元', appliesWhileTyping: true },
+              orderByType: balanceOrderSection,
+              cardType: cardTypeSection,
+              state: cardStateSection,
             }
           : undefined
       }
-      fields={({ text, choices }) => ({
+      toRequestFields={({ text, selection }) => ({
         appCarKeyWord: text || null,
         entAccountType: 1,
-        cardType: choices?.cardType ?? null,
-        orderByType: choices?.orderByType ?? 1,
-        state: choices?.state ?? null,
-        enterpriseId: choices?.enterpriseId ?? '',
-        ...(choices?.balance ?? { minBalance: '', maxBalance: '' }),
+        cardType: selection?.cardType ?? null,
+        orderByType: selection?.orderByType ?? 1,
+        state: selection?.state ?? null,
+        enterpriseId: selection?.enterpriseId ?? '',
+        ...(selection?.balance ?? { minBalance: '', maxBalance: '' }),
       })}
-      warning={(_, count) => `油卡余额预警：${count}张`}
+      lowBalanceWarning={(_, count) => `油卡余额预警：${count}张`}
       label="卡号"
       balanceLabel="余额 "
       recallTarget="企业账户"
       needsHolder={false}
-      isLow={(card) => isVehicleCard(card) && card.warnState?.code === 1}
+      isBalanceLow={(card) => isVehicleCard(card) && card.warnState?.code === 1}
       services={api.energy}
-      allocate={(card) =>
+      openAllocation={(card) =>
         goTo('QvyhShellEntOilTransfer', { card, routeFrom, oilType: 'one', cur: route.params.cur ?? 1 })
       }
-      seeRecords={(driverInfo) => goTo('QvyhShellEntAccountChangeRecord', { driverInfo })}
+      openRecords={(driverInfo) => goTo('QvyhShellEntAccountChangeRecord', { driverInfo })}
     />
   );
 }

@@ -1,12 +1,20 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { type ChangeRecord, ChangeRow, type Coded, noDetails, RecordPage, timeOrder, totalText } from '@/business/oil';
+import {
+  type BalanceChange,
+  BalanceChangeRow,
+  type EnumValue,
+  formatTotal,
+  noDetailsText,
+  RecordPage,
+  timeOrderSection,
+} from '@/business/oil';
 import { _ } from '@/common';
 
 import { accountType, isInternal } from './account';
 
-type AccountChange = ChangeRecord & { enterpriseAccountChangeId: string; businessType?: Coded };
+type AccountChange = BalanceChange & { enterpriseAccountChangeId: string; businessType?: EnumValue };
 
 /** The balance history of one of the two Shell accounts. */
 export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntChangeRecord'>) {
@@ -22,7 +30,7 @@ export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntCha
     const { businessType, enterpriseAccountChangeId, money = '', afterBalanceMoney = '' } = change;
     const [amount, balance] = [money, afterBalanceMoney].map(_.formatPrice);
     return (
-      <ChangeRow
+      <BalanceChangeRow
         type={businessType}
         change={{ ...change, money: amount, afterBalanceMoney: balance }}
         onClick={() =>
@@ -34,22 +42,22 @@ export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntCha
   return (
     <RecordPage
       title="账户明细"
-      sections={{ types: { title: '类型', several: true, options: loadTypes }, order: timeOrder }}
+      sections={{ types: { title: '类型', multiple: true, options: loadTypes }, order: timeOrderSection }}
       list={{
         ...lists.shell.pageEntAccountChangeOut,
         keyProps: 'enterpriseAccountChangeId',
       }}
-      fields={({ startTime, endTime, choices }) => ({
-        businessTypeList: choices?.types ?? null,
+      toRequestFields={({ startTime, endTime, selection }) => ({
+        businessTypeList: selection?.types ?? null,
         entAccountType: accountType(cur),
         startTime,
         endTime,
-        orderByType: choices ? (choices.order ?? null) : 1,
+        orderByType: selection ? (selection.order ?? null) : 1,
       })}
-      totals={(data) => [['拨油总计', totalText(data.entDistributionTotal)]]}
+      totals={(data) => [['拨油总计', formatTotal(data.entDistributionTotal)]]}
       picture="cardXiushi" // sic
       renderRow={row}
-      emptyText={noDetails}
+      emptyText={noDetailsText}
     />
   );
 }

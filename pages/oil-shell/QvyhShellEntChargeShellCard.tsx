@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { CardPickPage, type CardTab, type OilSubCard } from '@/business/oil';
+import { type CardTab, type OilSubCard, SelectCardsPage } from '@/business/oil';
 
 const tabs: [CardTab, CardTab] = [
   { name: '司机油卡', code: 2, placeholder: '输入姓名/手机号/卡号' },
@@ -15,5 +15,5 @@ async function load(selectType: number, authorizeUserOrCardNo: string) {
 
 /** Lets the user select the cards that receive money from the company's Shell account in one allocation. */
 export const QvyhShellEntChargeShellCard = ({ route }: ScreenProps<'QvyhShellEntChargeShellCard'>) => (
-  <CardPickPage cardList={route.params.cardList} form="QvyhShellEntOilTransfer" tabs={tabs} load={load} />
+  <SelectCardsPage cardList={route.params.cardList} formRoute="QvyhShellEntOilTransfer" tabs={tabs} loadCards={load} />
 );

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, goToByName, type ScreenProps } from '@/app/navigation';
-import { type AccountEntry, AccountFigure, AccountHome, AccountMenu } from '@/business/oil';
+import { AccountBalance, type AccountEntry, AccountHome, AccountMenu } from '@/business/oil';
 import { _, useServerData } from '@/common';
 
 import type { ShellAccount } from './account';
@@ -26,17 +26,17 @@ export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
   const { entBalanceMoney, inEntBalanceMoney } = data ?? {};
   const figure =
     cur === 0 ? (
-      <AccountFigure caption="账户余额 (元)" amount={entBalanceMoney ? _.formatPrice(entBalanceMoney) : '--'} />
+      <AccountBalance caption="账户余额 (元)" amount={entBalanceMoney ? _.formatPrice(entBalanceMoney) : '--'} />
     ) : cur === 1 ? (
-      <AccountFigure
+      <AccountBalance
         caption="内部账户余额 (元)"
         amount={String(inEntBalanceMoney ?? '--')}
         action={{ text: '内部账户充值', onClick: () => goTo('QvyhShellEntRecharge') }}
       />
     ) : null;
   return (
-    <AccountHome picture="shellBgEnt" pictureHeight={603} onReload={reload} figure={figure}>
-      <AccountMenu entries={cur === 0 ? menu : regionalMenu} open={(name) => goToByName(name, { cur })} />
+    <AccountHome picture="shellBgEnt" pictureHeight={603} onReload={reload} balance={figure}>
+      <AccountMenu entries={cur === 0 ? menu : regionalMenu} onOpen={(name) => goToByName(name, { cur })} />
     </AccountHome>
   );
 }

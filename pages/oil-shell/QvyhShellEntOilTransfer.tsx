@@ -20,15 +20,15 @@ export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilT
       routeFrom={routeFrom}
       loadBalance={loadBalance}
       hidesZero
-      pickCards={(cardList) =>
+      openCardSelection={(cardList) =>
         goTo(isInternal(cur) ? 'QvyhShellChargeShellCardChengdu' : 'QvyhShellEntChargeShellCard', { cardList, cur })
       }
-      missingTerm={card ? undefined : missingKey}
+      validateExtraFields={card ? undefined : missingKey}
       send={(cards) => {
         const allocation = allocationOf(cards, cur, Boolean(card));
         return card ? api.energy.distributionByAccountId(allocation) : api.energy.distributionBatch(allocation);
       }}
-      seeRecords={() => pushPage('QvyhShellEntOilTransferRecord', { cur })}
+      openRecords={() => pushPage('QvyhShellEntOilTransferRecord', { cur })}
     />
   );
 }

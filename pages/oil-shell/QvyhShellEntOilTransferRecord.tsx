@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { closeOlderAndOpen, goTo, type ScreenProps } from '@/app/navigation';
-import { AllocationRecordPage, allocationStates, cardKinds } from '@/business/oil';
+import { AllocationRecordPage, allocationStateSection, cardTypeSection } from '@/business/oil';
 
 import { accountType, isInternal } from './account';
 
@@ -11,18 +11,22 @@ export function QvyhShellEntOilTransferRecord({ route }: ScreenProps<'QvyhShellE
   return (
     <AllocationRecordPage
       {...lists.shell.distributionManage}
-      search={isInternal(cur) ? '搜索司机姓名/手机号/车牌号' : '搜索司机姓名/手机号/车牌号/卡号'}
-      sections={isInternal(cur) ? { state: allocationStates } : { cardType: cardKinds, state: allocationStates }}
-      fixed={{ entAccountType: accountType(cur) }}
+      searchPlaceholder={isInternal(cur) ? '搜索司机姓名/手机号/车牌号' : '搜索司机姓名/手机号/车牌号/卡号'}
+      sections={
+        isInternal(cur)
+          ? { state: allocationStateSection }
+          : { cardType: cardTypeSection, state: allocationStateSection }
+      }
+      fixedFields={{ entAccountType: accountType(cur) }}
       recall={(recalled) => api.energy.distributionBack(recalled)}
-      allocate={() =>
+      openAllocation={() =>
         closeOlderAndOpen('QvyhShellEntOilTransfer', {
           routeFrom: 'QvyhShellEntOilTransferRecord',
           oilType: 'more',
           cur,
         })
       }
-      open={(record) => goTo('QvyhShellEntRecordDetail', record)}
+      openRecord={(record) => goTo('QvyhShellEntRecordDetail', record)}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { lists } from '@/app/api/tables/lists';
-import { fullTime, noDetails, RecordPage, RecordRow } from '@/business/oil';
+import { formatDateTime, noDetailsText, RecordPage, RecordRow } from '@/business/oil';
 import { _ } from '@/common';
 
 type Recharge = {
@@ -15,14 +15,14 @@ export const QvyhShellEntRechargeRecord = () => (
     title="充值记录"
     periodKind="month"
     list={lists.shell.pageRechargeRecord}
-    fields={({ startTime, endTime }) => ({ entAccountType: 1, startTime, endTime })}
+    toRequestFields={({ startTime, endTime }) => ({ entAccountType: 1, startTime, endTime })}
     renderRow={({ rechargeUserName, rechargeMoney, createTime, afterBalanceMoney }: Recharge) => (
       <RecordRow
         title={rechargeUserName}
         amount={`¥ ${_.formatPrice(rechargeMoney ?? '')}`}
-        lines={[[fullTime(createTime), `余额:${String(afterBalanceMoney ?? '') || '--'}`]]}
+        lines={[[formatDateTime(createTime), `余额:${String(afterBalanceMoney ?? '') || '--'}`]]}
       />
     )}
-    emptyText={noDetails}
+    emptyText={noDetailsText}
   />
 );

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type Coded, RecordPage, RecordRow, totalText } from '@/business/oil';
+import { type EnumValue, formatTotal, RecordPage, RecordRow } from '@/business/oil';
 
 import { accountType } from './account';
 
@@ -10,7 +10,7 @@ type Order = {
   verificationRecordId: string;
   userName?: string;
   mobile?: string;
-  verificationStatus?: Coded;
+  verificationStatus?: EnumValue;
   amount?: number | string;
   createTime?: string;
 };
@@ -33,21 +33,21 @@ async function loadStates() {
 export const QvyhShellEntRiteOffRecord = ({ route }: ScreenProps<'QvyhShellEntRiteOffRecord'>) => (
   <RecordPage
     title="订单管理"
-    search="搜索司机姓名/手机号"
-    sections={{ states: { title: '状态', several: true, options: loadStates } }}
+    searchPlaceholder="搜索司机姓名/手机号"
+    sections={{ states: { title: '状态', multiple: true, options: loadStates } }}
     list={{
       ...lists.shell.pageVerification,
       keyProps: 'verificationRecordId',
     }}
-    fields={({ text, startTime, endTime, choices }) => ({
+    toRequestFields={({ text, startTime, endTime, selection }) => ({
       verificationUserNameOrMobile: text || null,
       entAccountType: accountType(route.params.cur),
       startTime,
       endTime,
-      verificationStatusList: choices?.states ?? [],
+      verificationStatusList: selection?.states ?? [],
     })}
     totals={({ verificationMoney, verificationNum }) => [
-      ['订单总金额', totalText(verificationMoney)],
+      ['订单总金额', formatTotal(verificationMoney)],
       ['订单总笔数', String(verificationNum ?? '--')],
     ]}
     picture="embellishPurple"

@@ -10,6 +10,6 @@ export const QvyhShellEntWriteOffDetail = ({ route }: ScreenProps<'QvyhShellEntW
     title="订单详情"
     id={route.params.verificationRecordId}
     load={() => api.energy.orderDetailEnergyOilApp<WriteOff>(route.params)}
-    view={writeOffView}
+    toDetails={writeOffView}
   />
 );

@@ -10,6 +10,6 @@ export const ShellCardOrderDetail = ({ route }: ScreenProps<'ShellCardOrderDetai
     title="订单详情"
     id={route.params.verificationRecordId}
     load={() => api.energy.orderDetail<CardOrder>(route.params)}
-    view={cardOrderView}
+    toDetails={cardOrderView}
   />
 );

@@ -1,4 +1,4 @@
-import { numberOf, type OilSubCard } from '@/business/oil';
+import { cardLabel, type OilSubCard } from '@/business/oil';
 
 /** 1: the company's separate Shell account for Chengdu (内部账户); anything else: its normal Shell account. */
 type Variant = number | undefined;
@@ -14,7 +14,7 @@ export type ShellAccount = { entBalanceMoney?: number | string; inEntBalanceMone
  */
 export function missingKey(cards: readonly OilSubCard[]) {
   const nameless = cards.find(({ uniqueKey }) => !uniqueKey);
-  return nameless && `油卡“${numberOf(nameless)}”不能批量拨油，请在子卡管理中单独拨油`;
+  return nameless && `油卡“${cardLabel(nameless)}”不能批量拨油，请在子卡管理中单独拨油`;
 }
 
 /** Returns the request body for allocating money to one card, or to several cards at once. */

@@ -1,5 +1,5 @@
 import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
-import type { ChangeRecord, OilSubCard } from '@/business/oil';
+import type { BalanceChange, OilSubCard } from '@/business/oil';
 
 /** Params for a record's detail page: the record's id, and its title in the list. */
 type Titled<Id extends string> = { title: string } & Record<Id, string>;
@@ -19,7 +19,7 @@ declare module '@/app/navigation/routes' {
     QvyhShellEntOilTransferRecord: { cur?: number };
     QvyhShellEntRecordDetail: Titled<'userDistributionRecordId'>;
     QvyhShellEntAccountChangeRecord: { driverInfo: OilSubCard };
-    QvyhShellEntAccountDetail: Titled<'userAccountChangeId'> & { item?: ChangeRecord };
+    QvyhShellEntAccountDetail: Titled<'userAccountChangeId'> & { item?: BalanceChange };
     QvyhShellEntChangeRecord: { cur?: number };
     QvyhShellEntBalanceChangeDetail: Titled<'enterpriseAccountChangeId'>;
     QvyhShellEntRiteOffRecord: { cur?: number };
@@ -34,17 +34,17 @@ export const routes = lazyScreens(() => import('./screens'), {
   QvyhShellEntCardListChengdu: {},
   QvyhShellEntRecharge: {},
   QvyhShellEntRechargeRecord: {},
-  QvyhShellEntOilTransfer: { about: ['oilType', 'cur', 'card.userAccountId'] },
+  QvyhShellEntOilTransfer: { idParams: ['oilType', 'cur', 'card.userAccountId'] },
   QvyhShellEntChargeShellCard: {},
   QvyhShellChargeShellCardChengdu: {},
-  QvyhShellEntChargeDriverOil: { about: ['item.userAccountId'] },
+  QvyhShellEntChargeDriverOil: { idParams: ['item.userAccountId'] },
   QvyhShellEntOilTransferRecord: {},
-  QvyhShellEntRecordDetail: { about: ['userDistributionRecordId'] },
-  QvyhShellEntAccountChangeRecord: { about: ['driverInfo.userAccountId'] },
-  QvyhShellEntAccountDetail: { about: ['userAccountChangeId'] },
+  QvyhShellEntRecordDetail: { idParams: ['userDistributionRecordId'] },
+  QvyhShellEntAccountChangeRecord: { idParams: ['driverInfo.userAccountId'] },
+  QvyhShellEntAccountDetail: { idParams: ['userAccountChangeId'] },
   QvyhShellEntChangeRecord: {},
-  QvyhShellEntBalanceChangeDetail: { about: ['enterpriseAccountChangeId'] },
+  QvyhShellEntBalanceChangeDetail: { idParams: ['enterpriseAccountChangeId'] },
   QvyhShellEntRiteOffRecord: {},
-  QvyhShellEntWriteOffDetail: { about: ['verificationRecordId'] },
-  ShellCardOrderDetail: { about: ['verificationRecordId'] },
+  QvyhShellEntWriteOffDetail: { idParams: ['verificationRecordId'] },
+  ShellCardOrderDetail: { idParams: ['verificationRecordId'] },
 });

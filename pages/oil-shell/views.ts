@@ -1,20 +1,20 @@
 import type { Amount } from '@/app/utils';
 import {
-  type AccountChange,
-  type Business,
+  type AccountBalanceChange,
   businessRows,
+  type BusinessTransaction,
   cardRows,
-  type Coded,
-  type RecordView,
-  userOf,
+  type EnumValue,
+  formatCardUser,
+  type RecordDetails,
   withoutSign,
 } from '@/business/oil';
 import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 
 type Kind = {
-  rows: (business: Business, change: AccountChange) => RecordView['rows'];
-  amount: (business: Business, change: AccountChange) => string | undefined;
+  rows: (business: BusinessTransaction, change: AccountBalanceChange) => RecordDetails['rows'];
+  amount: (business: BusinessTransaction, change: AccountBalanceChange) => string | undefined;
 };
 
 const ofChange: Kind['amount'] = (_, { money }) => withoutSign(money);
@@ -57,7 +57,7 @@ const kinds: Record<number, Kind | undefined> = {
   44444444: { rows: businessRows.organisationRecall, amount: ofChange },
 };
 
-export function accountChangeView(change: AccountChange, title: string): RecordView {
+export function accountChangeView(change: AccountBalanceChange, title: string): RecordDetails {
   const business = change.businessDetailVO ?? {};
   const kind = kinds[change.businessType?.code ?? 0];
   return {
@@ -73,12 +73,12 @@ type Refuel = Partial<Record<'stationName' | 'entName' | 'userName' | 'mobile' |
   amount?: Amount;
   oilPrice?: Amount;
   oilCount?: Amount;
-  oilType?: Coded;
-  cardType?: Coded;
+  oilType?: EnumValue;
+  cardType?: EnumValue;
 };
 
 /** A fuel purchase with a Shell card, as the company sees it. */
-export type WriteOff = Refuel & { verificationStatus?: Coded; createTime?: string };
+export type WriteOff = Refuel & { verificationStatus?: EnumValue; createTime?: string };
 
 const icons: Record<number, PictureName | undefined> = {
   1: 'iconWaitYellowCircle',
@@ -86,7 +86,7 @@ const icons: Record<number, PictureName | undefined> = {
   3: 'iconSuccessGreen',
 };
 
-export function writeOffView(record: WriteOff): RecordView {
+export function writeOffView(record: WriteOff): RecordDetails {
   const { verificationStatus: status, oilPrice, oilCount, cardType } = record;
   return {
     icon: icons[status?.code ?? 0] ?? 'iconWaringGray', // sic
@@ -100,7 +100,7 @@ export function writeOffView(record: WriteOff): RecordView {
       ['加油升数', oilCount && `${oilCount}L`],
       ['下单时间', record.createTime],
       ['所属公司', record.entName],
-      ['油卡使用人', userOf(record)],
+      ['油卡使用人', formatCardUser(record)],
       ['卡号', record.cardNo],
       (cardType?.code === 1 || cardType?.code === 2) && ['油卡类型', cardType.name],
       cardType?.code === 1 && ['车牌号', record.carNo],
@@ -111,13 +111,13 @@ export function writeOffView(record: WriteOff): RecordView {
 /** A fuel purchase with a Shell card, as the driver sees it. */
 export type CardOrder = Refuel & {
   /** 1 paid, 2 refunded. */
-  payStatus?: Coded;
+  payStatus?: EnumValue;
   oilGun?: Amount;
   orderTime?: string;
   refundTime?: string;
 };
 
-export function cardOrderView(order: CardOrder): RecordView {
+export function cardOrderView(order: CardOrder): RecordDetails {
   const { payStatus, amount, userName, mobile } = order;
   const rows: (LabelRow | false)[] = [
     ['所属公司', order.entName],

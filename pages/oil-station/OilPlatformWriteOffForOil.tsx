@@ -14,7 +14,7 @@ import {
   useOnFocus,
 } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type RefuelTicket, writeOffDataOf } from '@/business/scanner/writeOffRefuel';
+import { type RefuelTicket, toWriteOffData } from '@/business/scanner/writeOffRefuel';
 import {
   type ListHandle,
   QVHeader,
@@ -29,7 +29,7 @@ import { Picture } from '@/images';
 import type { Site } from './AddOilLocale';
 import { WriteOffListItem } from './parts/WriteOffListItem';
 
-const scan = (ticket: RefuelTicket) => goTo('QRCodeScanCAV', { oilWriteOffData: writeOffDataOf(ticket) });
+const scan = (ticket: RefuelTicket) => goTo('QRCodeScanCAV', { oilWriteOffData: toWriteOffData(ticket) });
 
 /**
  * The unpaid fuel purchases that a station's pumps have reported. The attendant selects one and scans the driver's pay
@@ -52,7 +52,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   }
 
   async function find() {
-    const counts = replies.ask('nearest');
+    const counts = replies.track('nearest');
     const { latitude: lat, longitude: lgt } = await MapModule.getCurrentPosition('point');
     if (!counts() || (lat === undefined && hidesErrorTip())) return;
     if (lat === undefined)

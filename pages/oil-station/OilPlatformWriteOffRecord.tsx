@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, useInterval } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { writeOffStates } from '@/business/oil/writeOffStates';
-import { lastScan } from '@/business/scanner/writeOffRefuel';
+import { lastScanTime } from '@/business/scanner/writeOffRefuel';
 import { type ListHandle, QVListView, QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -63,12 +63,12 @@ export function OilPlatformWriteOffRecord() {
     const newest = list.current?.state.dataSource[0];
     // `writeOffTime` comes from the platform, whose clock may differ from the phone's. So assume that the newest record
     // belongs to the last scan, and count back from there.
-    const time = lastScan() - dayjs(newest?.writeOffTime).diff(writeOffTime);
+    const time = lastScanTime() - dayjs(newest?.writeOffTime).diff(writeOffTime);
     return !writeOffStatus && isWithin(lateWord, time) ? time : undefined;
   }
   // After a scan without a clear result, the station attendant waits on this page to see whether the driver pays.
   const follow = () => list.current?.state.dataSource.some(scannedAt) && list.current._init();
-  useInterval(() => isWithin(promptWord, lastScan()) && follow(), 2500);
+  useInterval(() => isWithin(promptWord, lastScanTime()) && follow(), 2500);
   useInterval(follow, 15_000);
 
   const open = (record: WriteOffRecord) =>

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { changeOf, RecordDetailPage } from '@/business/oil';
+import { formatBalanceChange, RecordDetailPage } from '@/business/oil';
 
 import { type ChangeDetail, kindOf } from './changes';
 
@@ -14,10 +14,10 @@ export function DriverRepairDetail({ route }: ScreenProps<'DriverRepairDetail'>)
       title={`${name}详情`}
       id={userAccountChangeId}
       load={() => api.repair.queryUserAccountChangeDetail<ChangeDetail>({ userAccountChangeId })}
-      view={(detail) => ({
+      toDetails={(detail) => ({
         icon: kind?.icon,
         state: `已${name}`,
-        amount: moneyTotal && changeOf(moneyTotal).amount.replace(/[ ¥]/g, ''),
+        amount: moneyTotal && formatBalanceChange(moneyTotal).amount.replace(/[ ¥]/g, ''),
         caption: kind?.caption,
         rows: kindOf(detail.userBusinessType)?.rows(detail) ?? [],
       })}

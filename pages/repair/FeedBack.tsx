@@ -15,7 +15,7 @@ export function FeedBack({ route }: ScreenProps<'FeedBack'>) {
   const { picture, title } = outcomes[status] ?? outcomes[2];
   return (
     <ResultPage
-      header="核销结果"
+      headerTitle="核销结果"
       picture={picture}
       title={statusTitle ?? title}
       buttons={[{ text: btnTitle ?? '完成', onClick: leave }]}

@@ -89,7 +89,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
           <Text style={styles.label}>备注</Text>
           <QVTextArea
             maxLength={200}
-            countsDown
+            showsRemaining
             placeholder="选填，输入备注"
             value={form.remark}
             onChangeText={(remark) => change({ remark })}

@@ -9,10 +9,10 @@ import {
   CodeBalance,
   CodeCard,
   CodeTitle,
+  ConfirmPaymentSheet,
   type PayCode,
   PayCodeFrame,
   PayCodeView,
-  PayQuestionSheet,
   usePayCode,
 } from '@/business/paycode';
 import { NearestStationBar, type StationBarHandle } from '@/business/stations';
@@ -40,28 +40,38 @@ export function RepairCard() {
     if (!cards.success) return void tip(cards.msg);
     const isHolder = Boolean(cards.data?.length);
     setHasCards(isHolder);
-    const reply = await replies.reply('code', requireData(api.repair.createQr<RepairCode>()));
+    const reply = await replies.getLatest('code', requireData(api.repair.createQr<RepairCode>()));
     if (!reply) return;
     // If the driver has no card, no toast is needed, because the page already shows that.
     if (!reply.success) return void (isHolder && tip(reply.msg));
     setNewest(reply.data);
-    // The platform does not report which code was used for a payment, so all codes share one `no`.
-    return { text: reply.data.qrContent, no: 'repair' };
+    // The platform does not report which code was used for a payment, so all codes share one `codeNo`.
+    return { text: reply.data.qrContent, codeNo: 'repair' };
   }
-  const code = usePayCode({ issue, ask, take, pause: 2500, lasts: true, always: 'repair' }, 'repair');
+  const code = usePayCode(
+    {
+      requestCode: issue,
+      fetchPayment: ask,
+      handlePayment: take,
+      pollDelayMs: 2500,
+      staysValid: true,
+      sharedCodeNo: 'repair',
+    },
+    'repair',
+  );
   // The pay code stays valid, but the balance that arrived with it may change. If no reply arrives, both stay.
   useOnAppReturn(async () => {
     if (code.phase !== 'shown') return;
-    const reply = await replies.reply('code', requireData(api.repair.createQr<RepairCode>()));
+    const reply = await replies.getLatest('code', requireData(api.repair.createQr<RepairCode>()));
     if (reply?.success) setNewest(reply.data);
   });
 
   return (
     <PayCodeFrame
       title="检修卡"
-      ground={['#3FA9F5', '#2457D6']}
-      article="repairDes"
-      onReload={() => Promise.all([stations.current?.find(), code.renew()])}
+      backgroundColors={['#3FA9F5', '#2457D6']}
+      articleCode="repairDes"
+      onReload={() => Promise.all([stations.current?.findStation(), code.replaceCode()])}
     >
       <CodeCard
         button={
@@ -76,7 +86,7 @@ export function RepairCard() {
           <>
             <CodeTitle text="向检修站付款" />
             <Clock style={{ marginBottom: px2dp(28) }} />
-            <PayCodeView {...code} text={newest?.qrContent ?? ''} lasts onRenew={code.renew} />
+            <PayCodeView {...code} text={newest?.qrContent ?? ''} staysValid onReplace={code.replaceCode} />
             <CodeBalance label="可用余额" amount={newest && (newest.balanceTotal ?? '')} />
           </>
         )}
@@ -84,11 +94,11 @@ export function RepairCard() {
       <NearestStationBar<RepairStation>
         ref={stations}
         kind="检修站"
-        ask={(position) => api.repair.queryLatelyStation({ ...position, orderByType: 1 })}
-        onMap={(latelyOilStation) => goTo('RepairMap', { latelyOilStation })}
-        onRecords={hasCards ? () => goTo('RepairRecord') : undefined}
+        loadNearestStation={(position) => api.repair.queryLatelyStation({ ...position, orderByType: 1 })}
+        onOpenMap={(latelyOilStation) => goTo('RepairMap', { latelyOilStation })}
+        onOpenRecords={hasCards ? () => goTo('RepairRecord') : undefined}
       />
-      <PayQuestionSheet
+      <ConfirmPaymentSheet
         visible={isAsked}
         amount={request?.amount}
         rows={[
@@ -96,7 +106,7 @@ export function RepairCard() {
           ['检修内容', request?.purposeName],
         ]}
         note="注：请确认是本人检修和检修金额无误后再付款"
-        onAnswer={answer}
+        onDecide={answer}
       />
       <PayFeedModal visible={isFailed} closeFeedModal={closeFeedModal} />
     </PayCodeFrame>

@@ -11,8 +11,8 @@ type RepairAccount = { userAccountId: string; entName?: string; cardNo?: string;
 export const RepairCardList = () => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
     <CardOrderList<RepairAccount>
-      ask={() => api.repair.queryUserAccount()}
-      save={api.repair.updateCardSort}
+      loadCards={() => api.repair.queryUserAccount()}
+      saveOrder={api.repair.updateCardSort}
       keyOf={({ userAccountId }) => userAccountId}
       nameOf={({ entName }) => entName}
       balanceOf={({ balanceMoney }) => `可用余额: ¥${_.formatPrice(balanceMoney ?? '')}`}

@@ -7,10 +7,10 @@ import { lookOf, type RepairStation } from './stations';
 /** A map of the repair stations around the driver. Searching for a place only moves the map. */
 export const RepairMap = ({ route }: ScreenProps<'RepairMap'>) => (
   <StationMapPage<RepairStation>
-    first={route.params.latelyOilStation}
-    marker="icon_qv_wx_station"
-    lookOf={lookOf}
-    find={async (_, phone) => {
+    initialStation={route.params.latelyOilStation}
+    markerIcon="icon_qv_wx_station"
+    appearanceOf={lookOf}
+    findStations={async (_, phone) => {
       if (!phone) return;
       const reply = await api.repair.queryStation<RepairStation[] | null>({ pageSize: 1000, pageNo: 1, ...phone });
       return reply.success ? (reply.data ?? []) : undefined;

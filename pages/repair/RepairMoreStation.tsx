@@ -11,5 +11,5 @@ const list = {
 
 /** The repair stations, nearest first. */
 export const RepairMoreStation = () => (
-  <StationListPage<RepairStation> kind="检修站" list={list} fields={{ orderByType: 1 }} lookOf={lookOf} />
+  <StationListPage<RepairStation> kind="检修站" list={list} requestFields={{ orderByType: 1 }} appearanceOf={lookOf} />
 );

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { ChangeRow, RecordPage } from '@/business/oil';
+import { BalanceChangeRow, RecordPage } from '@/business/oil';
 import { openArticle } from '@/common/agreements/openArticle';
 
 import { type AccountChange, changeTypes, codesOf, wholeMonth } from './changes';
@@ -21,16 +21,16 @@ export const RepairRecord = observer(function RepairRecord() {
       title="交易记录"
       action={{ text: '说明', icon: 'iconUnconfirmedGray', onClick: () => openArticle('repairRecords') }}
       periodKind="month"
-      monthForm="YYYY年MM月"
-      sections={{ types: { title: '类型', several: true, options: changeTypes } }}
+      monthFormat="YYYY年MM月"
+      sections={{ types: { title: '类型', multiple: true, options: changeTypes } }}
       list={{ ...list, ...(userId && lists.repair.queryUserAccountChange) }}
-      fields={({ startTime, choices }) => ({
+      toRequestFields={({ startTime, selection }) => ({
         userId,
         ...wholeMonth(startTime),
-        userBusinessTypeList: codesOf(choices?.types),
+        userBusinessTypeList: codesOf(selection?.types),
       })}
       renderRow={(change: AccountChange) => (
-        <ChangeRow
+        <BalanceChangeRow
           type={change.userBusinessType}
           change={{
             money: change.moneyTotal,

@@ -11,7 +11,7 @@ export const RepairWriteOffDetail = ({ route: { params } }: ScreenProps<'RepairW
     title="核销详情"
     id={params.verificationRecordId}
     load={() => api.repair.orderDetail<RepairOrder>({ verificationRecordId: params.verificationRecordId })}
-    view={(order) => {
+    toDetails={(order) => {
       const { userName, mobile, createUserName, createTime, verificationTime } = { ...params.item, ...order };
       return {
         icon: 'iconSuccessGreen',

@@ -18,7 +18,7 @@ import {
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { CardFace } from '@/business/cards';
-import { CardCodePage, type PayCode, type Standing, usePayCode } from '@/business/paycode';
+import { CardCodePage, type PayCode, type PaymentStatus, usePayCode } from '@/business/paycode';
 import { LoadFailed, Loading, mayHaveSucceeded, Text, useServerData } from '@/common';
 
 import { faceOf, mayPay, type OwnCard, writeOffNo } from './ownCards';
@@ -79,21 +79,21 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     if (!reply.success) return void tip(reply.msg);
     const no = writeOffNo(reply.data);
     // The page needs the number in the code to poll for the payment, so a code without a number is of no use.
-    return no ? { text: reply.data, no } : undefined;
+    return no ? { text: reply.data, codeNo: no } : undefined;
   }
-  function take(found: WriteOff, _: string, isReplaced: boolean): Standing {
+  function take(found: WriteOff, _: string, isReplaced: boolean): PaymentStatus {
     const { writeOffStatus, writeOffAmount, isRefused, reason } = found;
     // The platform may have deleted a code that was replaced. The code on the page is still valid.
     if (isRefused && isReplaced) return 'open';
     if (isRefused) tell('未知错误', reason ?? '', '确定', goBack);
     else if (writeOffStatus === 1) tell('提 示', `核销金额：${writeOffAmount ?? ''}元`, '确定', leavePaid);
     else if (writeOffStatus === 3)
-      tell('提 示', reason || '核销失败', '重试', () => Promise.all([load(), code.renew()]));
+      tell('提 示', reason || '核销失败', '重试', () => Promise.all([load(), code.replaceCode()]));
     else return writeOffStatus === 4 ? 'booked' : 'open';
     return 'ended';
   }
   const isUsable = card && mayPay(card);
-  const code = usePayCode({ issue, ask, take }, isUsable ? id : null);
+  const code = usePayCode({ requestCode: issue, fetchPayment: ask, handlePayment: take }, isUsable ? id : null);
 
   if (!card) return isLost ? <LoadFailed onRetry={load} /> : <Loading />;
   const isShared = card.type === 2;
@@ -107,7 +107,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   const shares = key('共享检修卡', 'WlRepairShareRecord');
   return (
     <CardCodePage
-      face={<CardFace {...faceOf(card)} footer={isShared || !isUsable ? [records] : [records, shares]} />}
+      cardFace={<CardFace {...faceOf(card)} footer={isShared || !isUsable ? [records] : [records, shares]} />}
       code={isUsable ? code : undefined}
       title={isShared ? `授权司机：${card.driverName ?? ''} ${card.driverMobile ?? ''}` : '车主修理卡二维码'}
       serviceNumber={hotline.data?.[0]?.keys ?? ''}

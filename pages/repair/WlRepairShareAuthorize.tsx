@@ -13,7 +13,7 @@ export const WlRepairShareAuthorize = ({ route }: ScreenProps<'WlRepairShareAuth
     card={route.params.cardData}
     authorize={api.repair.ownerAuthorization}
     onDone={leave}
-    seeShares={() => pushPage('WlRepairShareRecord', route.params)}
+    openShareRecords={() => pushPage('WlRepairShareRecord', route.params)}
     name="检修卡"
     purpose="检修"
   />

@@ -17,8 +17,8 @@ export function WlRepairShareRecord({ route }: ScreenProps<'WlRepairShareRecord'
       {...lists.repair.pageOwnerAuthorization}
       usage={shareUsage}
       recall={api.repair.recycling}
-      recallText="检修卡回收后，该用户将无法再次使用检修卡"
-      shareText="共享检修卡"
+      recallWarning="检修卡回收后，该用户将无法再次使用检修卡"
+      shareButtonText="共享检修卡"
       onShare={() => goTo('WlRepairShareAuthorize', { cardData })}
     />
   );

@@ -20,7 +20,7 @@ function rowOf(trade: Trade) {
   return {
     title: titleOf(trade),
     amount: `${isOut ? '-' : '+'}${trade.money ?? ''}`,
-    isOut,
+    isExpense: isOut,
     time: dateForm(trade.createTime, 'yyyy-MM-dd hh:mm:ss'),
     balance: String(trade.balance ?? ''),
   };
@@ -36,8 +36,8 @@ export function WlRepairTradeRecord({ route }: ScreenProps<'WlRepairTradeRecord'
     <CardTransactionPage<Trade>
       options={options}
       list={{ ...lists.repair[isShared ? 'pageDriverTransaction' : 'pageTransaction'], pageSize: 15 }}
-      fields={{ id: isShared ? id : accountCarownerId }}
-      rowOf={rowOf}
+      requestFields={{ id: isShared ? id : accountCarownerId }}
+      toRowProps={rowOf}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { type DateRange, fileIds, wholeDays } from '@/common';
+import { type DateRange, toDateTimeRange, toFileIds } from '@/common';
 
 export type RepairItem = {
   repairPurposeId: string;
@@ -41,7 +41,7 @@ export type OrderList = 1 | 2;
  * payment.
  */
 export function orderFields(type: OrderList, text: string, days: DateRange) {
-  const { startTime, endTime } = wholeDays(days);
+  const { startTime, endTime } = toDateTimeRange(days);
   const [from, to] = [startTime || null, endTime || null];
   return type === 2
     ? {
@@ -82,7 +82,7 @@ export const formOf = ({ amount, purposeList, remark, carNo, carId, repairProof 
   chosen: (purposeList ?? []).map(({ repairPurposeId }) => repairPurposeId),
   remark: remark ?? '',
   vehicle: { carNo: carNo ?? '', carId: carId ?? '' },
-  proof: fileIds(repairProof),
+  proof: toFileIds(repairProof),
 });
 
 /** Returns the order to send, or the reason why it can't be saved. Leaves out items that the station has deleted. */

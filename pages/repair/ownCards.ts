@@ -1,4 +1,4 @@
-import { type ShareRecord, type Usage, usageOf } from '@/business/cards';
+import { type CardUsage, type ShareRecord, usageOf } from '@/business/cards';
 
 /** A vehicle owner's repair card (`type` 1), or one that its owner shares with the user (`type` 2). */
 export type OwnCard = {
@@ -58,8 +58,8 @@ export function titleOf({ transactionType = 0, detail = '', verificationName }: 
 }
 
 /** The total that was paid with a shared card, at stations and in the mall. */
-export const shareUsage = (record: ShareRecord): Usage => ({
+export const shareUsage = (record: ShareRecord): CardUsage => ({
   ...usageOf(record),
-  total: Math.round((Number(record.total ?? 0) + Number(record.mallBuy ?? 0)) * 100) / 100,
-  amount: '累计核销(元)',
+  spentAmount: Math.round((Number(record.total ?? 0) + Number(record.mallBuy ?? 0)) * 100) / 100,
+  amountCaption: '累计核销(元)',
 });

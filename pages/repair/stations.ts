@@ -1,4 +1,4 @@
-import type { StationLook, StationPlace } from '@/business/stations';
+import type { StationAppearance, StationPlace } from '@/business/stations';
 
 export type RepairStation = StationPlace & {
   provinceName?: string;
@@ -7,8 +7,8 @@ export type RepairStation = StationPlace & {
   stationAddress?: string;
 };
 
-export const lookOf = ({ provinceName, cityName, districtName, stationAddress }: RepairStation): StationLook => ({
+export const lookOf = ({ provinceName, cityName, districtName, stationAddress }: RepairStation): StationAppearance => ({
   icon: 'iconQvorBlue',
-  ground: '#E8F2FF',
+  backgroundColor: '#E8F2FF',
   address: [provinceName, cityName, districtName, stationAddress].join(''),
 });

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { netState } from '@/app/host';
 import { tip, useDeviceEvent } from '@/app/navigation';
 import type { ListHandle } from '@/common';
-import { useAskEvery } from '@/common/data/useAskEvery';
+import { usePolling } from '@/common/data/usePolling';
 
 import { isWaiting, type RepairOrder } from './orders';
 
@@ -54,5 +54,5 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
       return reload();
     }
   }
-  useAskEvery(5000, follow);
+  usePolling(5000, follow);
 }

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import { goBack, pushPage, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
-import { showFailure, useFormRecord, usePickedPhotos, withProgress } from '@/common';
+import { showFailure, useFormRecord, useWatermarkPhotos, withProgress } from '@/common';
 
 import { formOf, type OrderForm, orderOf, type RepairOrder } from './orders';
 import { loadRepairItems, useRepairItems } from './useRepairItems';
@@ -22,7 +22,9 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
     if (reply.success) setVehicles(reply.data ?? []);
   }
   useEffect(() => void loadVehicles(), []);
-  const { arm } = usePickedPhotos<void>((ids) => setForm((now) => ({ ...now, proof: [...now.proof, ...ids] })));
+  const { expectPhotos } = useWatermarkPhotos<void>((ids) =>
+    setForm((now) => ({ ...now, proof: [...now.proof, ...ids] })),
+  );
 
   const toggle = (id: string) =>
     setForm((now) => ({
@@ -52,5 +54,5 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
     else showFailure(reply, () => pushPage('MaintenanceMain'), tip, '检修单可能已经保存');
   }
 
-  return { form, items, vehicles, loadVehicles, change, toggle, arm, save };
+  return { form, items, vehicles, loadVehicles, change, toggle, expectPhotos, save };
 }

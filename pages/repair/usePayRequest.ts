@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import type { Standing } from '@/business/paycode';
-import { sheetGone } from '@/common';
+import type { PaymentStatus } from '@/business/paycode';
+import { waitForSheetAnimation } from '@/common';
 
 /**
  * A payment that a repair station requests. If `verificationStatus` is 2, the station is waiting for the driver's
@@ -66,7 +66,7 @@ export function usePayRequest() {
 
   const close = () => setQuestion((now) => (now.isAsked ? { ...now, isAsked: false } : now));
 
-  function take(found: PayRequest): Standing {
+  function take(found: PayRequest): PaymentStatus {
     const id = found.verificationRecordId;
     if (found.verificationStatus?.code === 2) {
       if (!id || answers.get(id) === 'given') return 'booked';
@@ -92,11 +92,11 @@ export function usePayRequest() {
     close();
     const isFirst = isFirstWord.current;
     const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType });
-    await sheetGone();
+    await waitForSheetAnimation();
     if (reply.success) return operateType === 1 ? tell('付款成功') : undefined;
-    const askAgain = () => answers.delete(id);
-    if (reply.code && !isFirst) return leadToRecords(`${reply.msg}\n请在交易记录中核对是否已付款`, askAgain);
-    if (reply.code) return tell(reply.msg, operateType === 1 ? () => setFailed(id) : askAgain);
+    const forgetAnswer = () => answers.delete(id);
+    if (reply.code && !isFirst) return leadToRecords(`${reply.msg}\n请在交易记录中核对是否已付款`, forgetAnswer);
+    if (reply.code) return tell(reply.msg, operateType === 1 ? () => setFailed(id) : forgetAnswer);
     answers.set(id, 'lost');
     isFirstWord.current = false;
   }
@@ -104,7 +104,7 @@ export function usePayRequest() {
   async function closeFeedModal() {
     setFailed(undefined);
     // Phones may not show the next sheet while this one is still closing.
-    await sheetGone();
+    await waitForSheetAnimation();
     if (failed) answers.delete(failed);
   }
   return { ...question, isFailed: failed !== undefined, ask, take, answer, closeFeedModal };

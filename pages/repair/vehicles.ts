@@ -1,4 +1,4 @@
-import { plateOf } from '@/common/plate/plateRule';
+import { normalizePlate } from '@/common/plate/plateRule';
 
 export type Vehicle = { id: string; carNo: string };
 
@@ -7,5 +7,5 @@ export type Vehicle = { id: string; carNo: string };
  */
 export const matching = (vehicles: readonly Partial<Vehicle>[], typed: string) =>
   vehicles.filter((vehicle): vehicle is Vehicle =>
-    Boolean(vehicle.carNo && plateOf(vehicle.carNo).includes(plateOf(typed))),
+    Boolean(vehicle.carNo && normalizePlate(vehicle.carNo).includes(normalizePlate(typed))),
   );

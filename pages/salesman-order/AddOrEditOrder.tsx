@@ -3,11 +3,18 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useEffectOnce } from '@/app/host';
-import { cancellable, goTo, runDetached, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
+import { goTo, runCancellable, runDetached, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
-import { isPast, orderGroups, pickedLine, savePriced, useExpectedCost, useOrder } from '@/business/freight';
+import {
+  isBeforeToday,
+  orderFieldGroups,
+  saveWithUnitCheck,
+  selectedRoadFields,
+  useExpectedCost,
+  useTransportOrderForm,
+} from '@/business/freight';
 import { BottomSubmitBar, GradientFoldTitle, QVHeader } from '@/common';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 
@@ -35,7 +42,7 @@ import { useRoadMatching } from './road';
 import { createOrder, updateOrder } from './sendOrder';
 
 const groups = [
-  ...orderGroups,
+  ...orderFieldGroups,
   ['oilCardAmountType', 'oilCardMoney'],
   ['contractNo', 'contractName'],
   ['sourceId', 'sourceCode'],
@@ -46,7 +53,7 @@ const groups = [
  */
 export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const { detail, type, addType } = route.params;
-  const [order, change, newest, rebaseOrTell] = useOrder(() => orderForm(detail, type, addType));
+  const [order, change, newest, rebaseOrTell] = useTransportOrderForm(() => orderForm(detail, type, addType));
   const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
   const [byMap, setByMap] = useState(false);
   /**
@@ -57,8 +64,8 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     type === 'add' && addType === 'contract' ? (detail as ContractRow) : undefined,
   );
   const set = (fields: Partial<OrderForm>) => change((now) => ({ ...now, ...fields }));
-  const { match, matched, chosen } = useRoadMatching(change);
-  const { estimated } = useExpectedCost(order, (expectedCost) => set({ expectedCost }));
+  const { startSearch, waitForSearch, cancelSearch } = useRoadMatching(change);
+  const { waitForEstimate } = useExpectedCost(order, (expectedCost) => set({ expectedCost }));
 
   /** Loads the customer's contacts if the order has none: a contract does not always include them. */
   async function addContacts({ custId, businessName, businessMobile }: OrderForm) {
@@ -69,14 +76,14 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   }
   useEffectOnce(() => {
     void addContacts(order);
-    if (!order.roadId) void match(order);
+    if (!order.roadId) void startSearch(order);
   });
 
   useDeviceResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
   useDeviceResult('setOrderAndContractFollowerVOList', (customer) => void change((now) => withContacts(now, customer)));
   // A search for a route line may finish while the user is selecting a line or its points on another page. So compare
   // the selection with the latest order (`now`).
-  useDeviceResult('road', (road) => void change((now) => ({ ...now, ...pickedLine(road, now.roadId) })));
+  useDeviceResult('road', (road) => void change((now) => ({ ...now, ...selectedRoadFields(road, now.roadId) })));
   useDeviceResult(
     'roadPoint',
     (point) => void change((now) => (point.roadId === now.roadId ? { ...now, ...point } : now)),
@@ -86,16 +93,16 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     if (!picked.contractNo || picked.contractNo === order.contractNo) return;
     setContract(picked);
     const next = change((now) => withContract(now, picked));
-    if (picked.provinceFrom) void match(next);
+    if (picked.provinceFrom) void startSearch(next);
     // If the user stops waiting, the contacts are still added when they arrive.
-    return cancellable(() => runDetached(() => addContacts(next)));
+    return runCancellable(() => runDetached(() => addContacts(next)));
   });
 
   async function takeSource(id: string) {
     const reply = await requireData(api.salesman.getSourceDetail<GoodsSource>(id));
     if (!reply.success) return tip(reply.msg);
     setIsFromSource(true);
-    await match(change((now) => withSource(now, reply.data)));
+    await startSearch(change((now) => withSource(now, reply.data)));
   }
   async function submit() {
     const missing = missingInOrder(order);
@@ -103,19 +110,22 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     // Check a new order's dates again, because the form may have been open since yesterday. An order that is being
     // edited may already have started.
     const days = type === 'add' ? [order.orderStartTime, order.orderEndTime] : [];
-    if (days.some((day) => isPast(`${day?.slice(0, 10)}T00:00:00`))) return tip('发货日期不能早于当前');
-    await matched();
-    await estimated(newest());
+    if (days.some((day) => isBeforeToday(`${day?.slice(0, 10)}T00:00:00`))) return tip('发货日期不能早于当前');
+    await waitForSearch();
+    await waitForEstimate(newest());
     const hidden = 'freightCarownerPer';
     if (type === 'add') {
-      return savePriced({ now: orderForm(detail, type, addType), whole: newest(), hidden }, createOrder);
+      return saveWithUnitCheck(
+        { currentOrder: orderForm(detail, type, addType), editedOrder: newest(), hiddenPrice: hidden },
+        createOrder,
+      );
     }
     const present = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId: order.orderId }));
     if (!present.success) return tip(present.msg);
     const now = orderForm(present.data, type);
     const whole = rebaseOrTell(now, groups);
-    if (!whole) return chosen();
-    return savePriced({ now, whole, hidden }, updateOrder);
+    if (!whole) return cancelSearch();
+    return saveWithUnitCheck({ currentOrder: now, editedOrder: whole, hiddenPrice: hidden }, updateOrder);
   }
 
   return (
@@ -142,7 +152,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
           isFixed={isFromSource && Boolean(order.sourceId)}
           onChange={(next, isMoved) => {
             const now = change(next);
-            if (isMoved) void match(now);
+            if (isMoved) void startSearch(now);
           }}
           onSource={takeSource}
         />

@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { closeFlowAndGoTo, pushPage, type ScreenProps, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { CarDemandModal, GoodsInfoModal, useSheets, useWay } from '@/business/freight';
-import { BottomSubmitBar, FormSelect, GradientFoldTitle, joinedNames, QVHeader, showFailure } from '@/common';
+import { CarDemandModal, GoodsInfoModal, useRouteForm, useSheets } from '@/business/freight';
+import { BottomSubmitBar, FormSelect, GradientFoldTitle, joinNames, QVHeader, showFailure } from '@/common';
 
 import {
   consignorName,
@@ -43,8 +43,11 @@ const groups = [
 /** The form for creating or editing a customer's cargo source: places, vehicles and goods. */
 export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   const [{ detail, type }] = useState(route.params);
-  const [source, change, , rebaseOrTell] = useWay(() => sourceForm(detail, type), { places, others: customer });
-  const { open, dialog, take } = useSheets<'vehicles' | 'goods', SourceForm>((fields) =>
+  const [source, change, , rebaseOrTell] = useRouteForm(() => sourceForm(detail, type), {
+    placeFields: places,
+    dependentFields: customer,
+  });
+  const { openSheet, sheetProps, applyChange } = useSheets<'vehicles' | 'goods', SourceForm>((fields) =>
     change((now) => ({ ...now, ...fields })),
   );
   useDeviceResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
@@ -74,7 +77,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   }
 
   const { custName, ownerId, ownerType, vehicleType, vehicleLength, parentGoodsTypeName, packagingTypeName } = source;
-  const vehicles = joinedNames(vehicleType, vehicleLength);
+  const vehicles = joinNames(vehicleType, vehicleLength);
   const goods = [parentGoodsTypeName, packagingTypeName, consignorName(source.consignorType)];
   return (
     <View style={styles.page}>
@@ -89,7 +92,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
             businessMobile: source.businessManMobile,
             followerVOList: source.followerVOList,
           }}
-          clearCustName={() => take(noContact)}
+          clearCustName={() => applyChange(noContact)}
         />
         <GradientFoldTitle title="路线信息" />
         <PlacesSection
@@ -100,27 +103,32 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
           onChange={change}
         />
         <GradientFoldTitle title="运输信息" />
-        <FormSelect {...formRow} label="用车需求" selected={{ value: vehicles }} onPress={() => open('vehicles')} />
+        <FormSelect
+          {...formRow}
+          label="用车需求"
+          selected={{ value: vehicles }}
+          onPress={() => openSheet('vehicles')}
+        />
         <FormSelect
           {...formRow}
           required
           label="货物信息"
           selected={{ value: parentGoodsTypeName && goods.filter(Boolean).join('、') }}
-          onPress={() => open('goods')}
+          onPress={() => openSheet('goods')}
         />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
       <CarDemandModal
-        {...dialog('vehicles')}
+        {...sheetProps('vehicles')}
         detail={source}
-        getData={({ carModel, carLength }) => take({ vehicleType: carModel, vehicleLength: carLength })}
+        getData={({ carModel, carLength }) => applyChange({ vehicleType: carModel, vehicleLength: carLength })}
       />
       <GoodsInfoModal
-        {...dialog('goods')}
-        consignors={consignors}
+        {...sheetProps('goods')}
+        consignorTypes={consignors}
         detail={{ ...source, goodsTypeName: parentGoodsTypeName }}
         getData={({ goodsTypeName, ...others }) =>
-          take({ ...others, goodsTypeName, parentGoodsTypeName: goodsTypeName })
+          applyChange({ ...others, goodsTypeName, parentGoodsTypeName: goodsTypeName })
         }
       />
     </View>

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { sendDeviceEvent } from '@/app/navigation';
-import { lineName, type Road } from '@/business/freight';
+import { formatRoadName, type Road } from '@/business/freight';
 
 import { LinkedRows } from './parts/LinkedRows';
 
@@ -14,7 +14,7 @@ export const AssociatedSourceSecond = () => (
   <LinkedRows<Road>
     load={findRoads}
     isSearchedThere
-    textOf={lineName}
+    textOf={formatRoadName}
     placeholder="输入路线名称"
     onTake={(road) => sendDeviceEvent('road', road)}
   />

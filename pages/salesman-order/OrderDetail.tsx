@@ -5,7 +5,7 @@ import { goTo, type ScreenProps, tip, useDeviceEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { lossWords } from '@/business/freight';
+import { lossLabels } from '@/business/freight';
 import {
   EditButton,
   type LabelRow,
@@ -34,7 +34,7 @@ const withUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `
 const RouteInfoCard = ({ details }: { details: Order }) => (
   <SectionCard title="路线信息">
     <LabelRows
-      missing=""
+      placeholder=""
       rows={[
         ['所属路线', details.roadName],
         ['标准时效', withUnit(details.standardTime, 'h')],
@@ -59,7 +59,7 @@ function freightRows(order: Order, unitLabel: (code?: string | null) => string):
     ['提/送货费', `${order.goodsCostMoney || 0}元`],
     ['司机代结运费', Number(order.isDaijie) === 1 ? '是' : '否'],
     ['信息费', `${order.messageCost || 0}元`],
-    ['损耗免赔', `${lossWords[mode] ?? ''}${free}`],
+    ['损耗免赔', `${lossLabels[mode] ?? ''}${free}`],
     ['损耗费', mode !== '3' && order.lossesAmount ? `${order.lossesAmount} 元/${unitLabel(order.lossesUnit)}` : ''],
     ['备注', order.remark],
   ];

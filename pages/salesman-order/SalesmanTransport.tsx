@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { GradientAddButton, type ListHandle, PictureHead, QVListView, SearchFilterBar } from '@/common';
+import { GradientAddButton, type ListHandle, PictureHeader, QVListView, SearchFilterBar } from '@/common';
 
 import { orderParams, orderSections } from './filters';
 import type { OrderRow } from './order';
@@ -18,7 +18,7 @@ const sections = {
   ...orderSections,
   creator: {
     title: '谁创建的',
-    firm: true,
+    preventsDeselect: true,
     options: [
       { name: '只看我的', val: mine },
       { name: '全部', val: 2 },
@@ -36,12 +36,12 @@ export const SalesmanTransport = observer(function SalesmanTransport({ route }: 
 
   return (
     <View style={styles.page}>
-      <PictureHead background="orderHeadBg" title="salesmanText" isTab={route.params.isTab} />
+      <PictureHeader background="orderHeadBg" title="salesmanText" isTab={route.params.isTab} />
       <SearchFilterBar
         placeholder="请输入订单编号、客户姓名或电话"
         title="全部筛选"
         sections={sections}
-        resetApplies
+        submitOnReset
         onChange={(text, choices) =>
           setParams({ ...orderParams(text, choices), userId: choices.creator === mine ? userId : '' })
         }

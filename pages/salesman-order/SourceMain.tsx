@@ -120,8 +120,8 @@ export const SourceMain = observer(function SourceMain() {
           placeholder="请输入货源编号、客户名或电话"
           title="全部筛选"
           sections={sourceSections}
-          kept={{ status: params.status ? [params.status] : [] }}
-          resetApplies
+          controlledValues={{ status: params.status ? [params.status] : [] }}
+          submitOnReset
           onChange={(text, choices) => setParams(sourceParams(text, choices))}
         />
       ) : null}
@@ -138,7 +138,7 @@ export const SourceMain = observer(function SourceMain() {
           placeholder="请输入订单编号、客户姓名或电话"
           title="全部筛选"
           sections={orderSections}
-          resetApplies
+          submitOnReset
           onChange={(text, choices) => setParams(orderParams(text, choices))}
         />
       ) : null}

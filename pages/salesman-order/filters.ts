@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { type DateRange, wholeDays } from '@/common';
+import { type DateRange, toDateTimeRange } from '@/common';
 
 type Goods = { name: string; sons?: { name: string }[] | null };
 
@@ -60,7 +60,7 @@ type Value = string | number;
 type Choices = { created: DateRange; status?: Value; from: string; to: string; goods?: Value };
 
 const sharedParams = ({ created: range, status = '', goods = '' }: Choices) => {
-  const { startTime, endTime } = wholeDays(range);
+  const { startTime, endTime } = toDateTimeRange(range);
   return { status, goodsTypeName: goods, time1: startTime || null, time2: endTime || null };
 };
 

@@ -1,5 +1,5 @@
 import type { Customer } from '@/business/customers';
-import { type FreightAddress, type FreightAddresses, newAddress, numbered } from '@/business/freight';
+import { type FreightAddress, type FreightAddresses, newAddress, numberAddresses } from '@/business/freight';
 
 import type { Named, Person } from './order';
 
@@ -96,6 +96,6 @@ export function missingInSource({ loadAddress, unLoadAddress, ...source }: Sourc
 
 /** Returns the source in the platform's format. */
 export function sentSource({ loadAddress, unLoadAddress, ...source }: SourceForm): Partial<GoodsSource> {
-  const places = numbered({ loadAddress, unLoadAddress });
+  const places = numberAddresses({ loadAddress, unLoadAddress });
   return { ...source, installAddressList: places.loadAddress, offAddressList: places.unLoadAddress };
 }

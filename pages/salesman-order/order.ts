@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { type GoodsInfo, type LossTerms, type OrderPoint } from '@/business/freight';
+import { type GoodsInfo, type LossTerms, type StoredOrderAddress } from '@/business/freight';
 
 export type Named = { id?: string; name?: string };
 export type Person = { name?: string; mobile?: string };
@@ -45,8 +45,8 @@ export type Order = LossTerms &
     /** The cargo source from which the order was created. */
     sourceId?: string;
     sourceCode?: string;
-    loadAddress?: OrderPoint[] | null;
-    unLoadAddress?: OrderPoint[] | null;
+    loadAddress?: StoredOrderAddress[] | null;
+    unLoadAddress?: StoredOrderAddress[] | null;
     roadId?: string;
     roadName?: string;
     mileage?: Amount;

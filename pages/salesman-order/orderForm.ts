@@ -5,8 +5,8 @@ import {
   type FreightAddress,
   type FreightAddresses,
   newAddress,
-  numbered,
-  orderLacks,
+  numberAddresses,
+  validateOrder,
   withLinkMan,
 } from '@/business/freight';
 
@@ -186,7 +186,7 @@ export function orderForm(detail: unknown, type: string, addType?: string): Orde
  * Returns an error message for the first field that is missing or invalid, or an empty string if the order can be sent.
  */
 export const missingInOrder = (order: OrderForm) =>
-  orderLacks(order, {
+  validateOrder(order, {
     loading: [
       order.loadAddress.some((one) => !one.loadingStartTime || !one.loadingEndTime || !one.province),
       '请填写完整的装货路线信息',
@@ -199,4 +199,4 @@ export const missingInOrder = (order: OrderForm) =>
   (order.custId || order.custName ? '' : '请选择客户名');
 
 /** Returns the order in the platform's format. */
-export const sentOrder = (order: OrderForm): OrderForm => ({ ...order, ...numbered(order) });
+export const sentOrder = (order: OrderForm): OrderForm => ({ ...order, ...numberAddresses(order) });

@@ -1,4 +1,4 @@
-import type { PickedAddress } from '@/business/customers';
+import type { SelectedAddress } from '@/business/customers';
 import type { FreightAddress } from '@/business/freight';
 
 /** The platform's ids for a region. */
@@ -8,7 +8,7 @@ export type RegionIds = { provinceId?: string; cityId?: string; districtId?: str
  * Returns the fields that a form's address takes from a selected place. The region ids that the platform found for its
  * coordinates take precedence.
  */
-export const fieldsOf = (picked: PickedAddress, ids?: RegionIds | null): FreightAddress => ({
+export const fieldsOf = (picked: SelectedAddress, ids?: RegionIds | null): FreightAddress => ({
   id: picked.id ?? '',
   addressId: picked.addressId ?? '',
   addressDetails: picked.addressDetails ?? '',

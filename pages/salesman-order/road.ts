@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { useDeviceEvent } from '@/app/navigation';
 import { findLostReply, successReply } from '@/app/request';
-import { type FreightAddress, lineOf, type Road, useMatching } from '@/business/freight';
+import { type FreightAddress, type Road, toRoadFields, useRoadSearch } from '@/business/freight';
 
 import type { Order } from './order';
 import type { OrderForm } from './orderForm';
@@ -31,20 +31,20 @@ async function find({ loadAddress: [start], unLoadAddress }: OrderForm) {
     roadAddressFromToId: point?.roadAddressFromToId ?? '',
     roadAddressFromToDetail: point?.roadAddressFromToDetail ?? '',
   };
-  if (!point) return successReply({ ...lineOf(), ...ends });
+  if (!point) return successReply({ ...toRoadFields(), ...ends });
   const { roadId: id, standardTime } = point;
   const road = await api.salesman.queryRoad<Road | null>({ id });
   const line = { cityFrom: start.city, cityTo: end.city, ...(road.success && road.data), id, standardTime };
-  return findLostReply(road) ?? successReply({ ...lineOf(line), ...ends });
+  return findLostReply(road) ?? successReply({ ...toRoadFields(line), ...ends });
 }
 
-/** Finds the route line from the first loading place to the last unloading place: see `useMatching`. */
+/** Finds the route line from the first loading place to the last unloading place: see `useRoadSearch`. */
 export function useRoadMatching(change: (next: (now: OrderForm) => OrderForm, sought: OrderForm) => unknown) {
   // If no route line is found for an order that had none, keep the order's travel time, cost and mileage.
-  const matching = useMatching(find, (line, sought) =>
+  const matching = useRoadSearch(find, (line, sought) =>
     change((now) => (line.roadId || now.roadId ? { ...now, ...line } : now), sought),
   );
   // Selecting two points of a route line also selects that line, so a running search must not replace it.
-  useDeviceEvent('roadPoint', matching.chosen);
+  useDeviceEvent('roadPoint', matching.cancelSearch);
   return matching;
 }

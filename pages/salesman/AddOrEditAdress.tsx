@@ -13,7 +13,7 @@ import {
 } from '@/app/navigation';
 import { requireData, successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { type CustomerAddress, isValid } from '@/business/customers';
+import { type CustomerAddress, isActive } from '@/business/customers';
 import { regionOf } from '@/business/freight';
 import {
   BottomSubmitBar,
@@ -76,7 +76,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
               <ValidMark record={detail} />
               <Toggle
                 label="生效状态"
-                value={isValid(detail)}
+                value={isActive(detail)}
                 onValueChange={(on) => setDetail((now) => ({ ...now, state: on ? 1 : 2 }))}
               />
             </View>
@@ -98,7 +98,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
             </Touchable>
           </View>
           <LabelRows
-            missing="--"
+            placeholder="--"
             rows={[
               ['所在地区', detail.province && regionOf(detail)],
               ['详细地址', detail.addressAlias || detail.addressDetails],

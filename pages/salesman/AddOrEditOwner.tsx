@@ -7,7 +7,6 @@ import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import {
   BottomSubmitBar,
-  filesOf,
   FormInput,
   GradientFoldTitle,
   QVHeader,
@@ -15,6 +14,7 @@ import {
   Row,
   SelectTag,
   showFailure,
+  toAttachedFiles,
   Upload,
   useFormRecord,
 } from '@/common';
@@ -104,7 +104,7 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
             placeholder="请输入备注"
             value={customer.remarks ?? ''}
             maxLength={longestRemark}
-            countsDown
+            showsRemaining
             onChangeText={(remarks) => change({ remarks })}
           />
         </View>
@@ -112,7 +112,7 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
         <GradientFoldTitle title="营业执照" />
         <View style={styles.block}>
           <Upload
-            fileList={filesOf(customer.license)}
+            fileList={toAttachedFiles(customer.license)}
             onChange={(files) => change({ license: files.at(-1)?.fileId ?? '' })}
             action="upload?dirName=salesman"
             limit={1}

@@ -16,7 +16,7 @@ function Facts({ address }: { address: CustomerAddress }) {
     <ScrollView>
       <View style={styles.card}>
         <LabelRows
-          missing=""
+          placeholder=""
           rows={[
             ['生效状态', <ValidMark key="state" record={address} />],
             [

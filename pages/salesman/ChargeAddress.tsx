@@ -10,8 +10,8 @@ export function ChargeAddress({ route }: ScreenProps<'ChargeAddress'>) {
     <CustomerAddressList
       ownerId={ownerId}
       type={type}
-      whenNone={{ lines: '当前客户未设置装卸货地址，请先设置', button: { text: '添加地址', onClick: add } }}
-      onTake={(item) => {
+      emptyState={{ lines: '当前客户未设置装卸货地址，请先设置', button: { text: '添加地址', onClick: add } }}
+      onSelect={(item) => {
         sendDeviceEvent('sourceAddOrEdit', { item, index, type });
         goBack();
       }}

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { lineName } from '@/business/freight';
+import { formatRoadName } from '@/business/freight';
 import { HeaderButton, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
@@ -30,7 +30,7 @@ function Facts({ line }: { line: RoadLine }) {
       <View style={card.box}>
         <View style={styles.name}>
           <Picture name="iconPath" size={px2dp(40)} />
-          <Text style={card.title}>{lineName(line)}</Text>
+          <Text style={card.title}>{formatRoadName(line)}</Text>
           <EditLink label="编辑路线" onPress={() => goTo('AddOrEditLine', { type: 'edit', item: line })} />
         </View>
         <LineFacts line={line} from={regionAt(line, 'From')} to={regionAt(line, 'To')} />

@@ -7,12 +7,12 @@ import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import {
   EditButton,
-  filesOf,
   GradientFoldTitle,
   type LabelRow,
   LabelRows,
   Loaded,
   QVHeader,
+  toAttachedFiles,
   Upload,
   useServerData,
 } from '@/common';
@@ -32,7 +32,7 @@ function Facts({ customer }: { customer: Customer }) {
       <GradientFoldTitle title="基本信息" />
       <View style={styles.card}>
         <LabelRows
-          missing=""
+          placeholder=""
           rows={[
             ['生效状态', <ValidMark key="state" record={customer} />],
             ['客户名', customer.name],
@@ -48,7 +48,7 @@ function Facts({ customer }: { customer: Customer }) {
       <GradientFoldTitle title="客户开票信息" />
       <View style={styles.card}>
         <LabelRows
-          missing=""
+          placeholder=""
           rows={[
             ['发票抬头', customer.invoice],
             ['纳税人识别号', customer.taxpayerNum],
@@ -63,7 +63,7 @@ function Facts({ customer }: { customer: Customer }) {
         <>
           <GradientFoldTitle title="营业执照" />
           <View style={styles.card}>
-            <Upload type="view" fileList={filesOf(customer.license)} preview />
+            <Upload type="view" fileList={toAttachedFiles(customer.license)} preview />
           </View>
         </>
       ) : null}

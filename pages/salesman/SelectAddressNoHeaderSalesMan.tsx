@@ -7,7 +7,7 @@ type Props = ScreenProps<'SelectAddressNoHeaderSalesMan'>;
 export const SelectAddressNoHeaderSalesMan = ({ route: { params } }: Props) => (
   <MapPointPicker
     title={null}
-    onPick={(item) => {
+    onSelect={(item) => {
       sendDeviceEvent('AddOrEditAdressSalesMan', { item, index: params.index, type: params.type });
       goBack();
     }}

@@ -23,11 +23,11 @@ export function SelectAddressSalesMan({ route }: ScreenProps<'SelectAddressSales
       addressType: type,
     });
 
-  if (selectType === 'map') return <MapPointPicker title="地址选点" onPick={take} />;
+  if (selectType === 'map') return <MapPointPicker title="地址选点" onSelect={take} />;
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title="客户地址" />
-      <CustomerAddressList ownerId={ownerId} custName={custName} type={type} byAlias onTake={take} onAdd={add} />
+      <CustomerAddressList ownerId={ownerId} custName={custName} type={type} prefersAlias onSelect={take} onAdd={add} />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
-import { completedPoint } from '@/business/places';
+import { toPointAddress } from '@/business/places';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AddOrEditAdress } from './AddOrEditAdress';
@@ -16,7 +16,7 @@ const dongguan = { province: '广东省', city: '东莞市', area: '' };
 const owner = { ownerId: '7', ownerType: 2, name: '云岭建材' };
 const point = { latitude: 25, longitude: 100, name: '龙溪市场', street: '祥城镇1号' };
 const regionCodes = { provinceCode: 'm1', cityCode: 'm2', adCode: 'm3' };
-const place = completedPoint({ ...region, ...point, ...regionCodes, area: region.district });
+const place = toPointAddress({ ...region, ...point, ...regionCodes, area: region.district });
 
 /** Renders a page and collects the addresses that it sends to its form. */
 function showOver<Props extends object>(Screen: (props: Props) => React.ReactNode, params: object) {
@@ -71,7 +71,7 @@ test("saves a place in a city without districts, and uses the place's name as it
   const { changes } = mockPlatform({ [codes]: { data: {} }, [paths.salesman.addOwnerAddress]: { data: null } });
   renderPage(AddOrEditAdress, { detail: owner, type: 'add' });
   const gate = { ...point, ...regionCodes, name: '东莞水泥厂东门', street: '' };
-  act(() => sendDeviceEvent('AddOrEditAdressSalesMan', { item: completedPoint({ ...gate, ...dongguan }) }));
+  act(() => sendDeviceEvent('AddOrEditAdressSalesMan', { item: toPointAddress({ ...gate, ...dongguan }) }));
   await screen.findByText('东莞水泥厂东门');
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));

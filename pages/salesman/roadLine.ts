@@ -30,7 +30,7 @@ export const newRoadLine = (): RoadLine =>
 const addressFields = { From: 'startAddressDetails', To: 'endAddressDetails' } as const;
 
 /**
- * The fields for the start and the end of a route line, as two groups: see `changesOnto`. The city's id comes first,
+ * The fields for the start and the end of a route line, as two groups: see `mergeChanges`. The city's id comes first,
  * because it shows whether that end has changed.
  */
 export const ends = (['From', 'To'] as const).map((end) => [

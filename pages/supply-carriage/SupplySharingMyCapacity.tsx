@@ -15,10 +15,10 @@ async function trailerTypes() {
   return success ? (data ?? []).map(({ id, name }) => ({ name, val: id })) : undefined;
 }
 const filter = {
-  trailerType: { title: '挂车类型', several: true, options: trailerTypes },
+  trailerType: { title: '挂车类型', multiple: true, options: trailerTypes },
   coos: {
     title: '合作类型',
-    several: true,
+    multiple: true,
     options: [
       { name: '自营', val: 1 },
       { name: '建档', val: 2 },

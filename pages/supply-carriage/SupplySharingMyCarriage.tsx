@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { carriedSources, PlaceFilterBar } from '@/business/source';
-import { HeaderButton, type ListHandle, QVHeader, QVListView, QVTabs, useToday, wholeDays } from '@/common';
+import { HeaderButton, type ListHandle, QVHeader, QVListView, QVTabs, toDateTimeRange, useToday } from '@/common';
 
 import type { CarriedSource } from './carriedSource';
 import { CarriageSourceItem } from './parts/CarriageSourceItem';
@@ -46,9 +46,9 @@ export function SupplySharingMyCarriage() {
       <QVTabs list={tabs} onChange={({ code: status }) => want({ status })} />
       <PlaceFilterBar
         sections={filter}
-        onPlaces={want}
-        onFilter={({ carried, isForward = '', ...names }) => {
-          const { startTime: cyTime1, endTime: cyTime2 } = wholeDays(carried);
+        onPlacesChange={want}
+        onFilterChange={({ carried, isForward = '', ...names }) => {
+          const { startTime: cyTime1, endTime: cyTime2 } = toDateTimeRange(carried);
           want({ ...names, isForward, cyTime1, cyTime2 });
         }}
       />

@@ -6,7 +6,7 @@ import { copyText } from '@/app/host/device/copyText';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { SourceFacts, type SourceRecord } from '@/business/source';
+import { SourceDetails, type SourceRecord } from '@/business/source';
 import { ApiStateView, Button, LabelRows, SegmentHeader, Touchable, useServerData } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
@@ -70,7 +70,7 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
         >
           {data ? (
             <ScrollView style={styles.facts} contentContainerStyle={styles.content}>
-              <SourceFacts source={routerFrom === 'Publish' ? data : asCarried(data)} />
+              <SourceDetails source={routerFrom === 'Publish' ? data : asCarried(data)} />
               <SourceCarriers carriers={data.carNums ?? []} />
               {waybillNum === undefined ? null : <LabelRows rows={[['运单数', waybillNum]]} style={styles.number} />}
             </ScrollView>

@@ -5,7 +5,15 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { receiptStates, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/business/waybill';
-import { EnterpriseGate, lastMonth, type ListHandle, QVHeader, QVListView, SearchFilterBar, wholeDays } from '@/common';
+import {
+  EnterpriseGate,
+  type ListHandle,
+  pastMonthRange,
+  QVHeader,
+  QVListView,
+  SearchFilterBar,
+  toDateTimeRange,
+} from '@/common';
 
 import { SharedWaybillCard } from './parts/SharedWaybillCard';
 import type { SharedWaybill } from './sharedWaybill';
@@ -19,7 +27,7 @@ const source = {
 const routerFrom = 'SupplySharingSourceWaybillOrder';
 
 const sections = {
-  published: { title: '发布时间', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
+  published: { title: '发布时间', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   receiptState: { title: '回单审核状态', options: receiptStates },
   createrName: { title: '发布人', placeholder: '请输入发布人姓名' },
   carrierEnterpriseName: { title: '承运企业', placeholder: '请输入承运企业名称' },
@@ -31,7 +39,7 @@ export function SupplySharingSourceWaybillOrder({ route }: ScreenProps<typeof ro
   return (
     <View style={styles.page}>
       <QVHeader title="运单管理" renderLeft={isTab ? () => null : undefined} />
-      <EnterpriseGate ask>
+      <EnterpriseGate showJoinDialog>
         <PublishedWaybills />
       </EnterpriseGate>
     </View>
@@ -42,7 +50,7 @@ function PublishedWaybills() {
   const [status, setStatus] = useState<WaybillStatus>('');
   const [search, setSearch] = useState(() => ({
     carNo: '',
-    ...wholeDays(lastMonth()),
+    ...toDateTimeRange(pastMonthRange()),
     receiptState: '' as string | number,
     createrName: '',
     carrierEnterpriseName: '',
@@ -57,12 +65,12 @@ function PublishedWaybills() {
     <>
       <WaybillStatusTabs listData={counts} status={status} changeStatus={setStatus} />
       <SearchFilterBar
-        marks="wait"
+        unconfirmedSelection="keep"
         placeholder="请输入车牌号、司机搜索"
         sections={sections}
-        resetApplies
+        submitOnReset
         onChange={(carNo, { published, receiptState = '', ...names }) =>
-          setSearch({ carNo, receiptState, ...names, ...wholeDays(published) })
+          setSearch({ carNo, receiptState, ...names, ...toDateTimeRange(published) })
         }
       />
       <QVListView<SharedWaybill>

@@ -30,12 +30,12 @@ declare module '@/app/navigation/routes' {
 
 export const routes = lazyScreens(() => import('./screens'), {
   SupplySharingMyCarriage: {},
-  SupplySharingSourceAndCarriageDetail: { about: ['id'] },
-  SupplySharingWayOrderDetail: { about: ['id'] },
+  SupplySharingSourceAndCarriageDetail: { idParams: ['id'] },
+  SupplySharingWayOrderDetail: { idParams: ['id'] },
   SupplySharingSourceWaybillOrder: {},
   SupplySharingPublishSourceSummary: {},
   CarriageSourceSummary: {},
-  CarriageSourceSummarySingle: { about: ['orderSourceId'] },
+  CarriageSourceSummarySingle: { idParams: ['orderSourceId'] },
   TotalMore: { title: '更多统计' },
   TotalMoreSource: { title: '更多统计' },
   SupplySharingMyCapacity: {},

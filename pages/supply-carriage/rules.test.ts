@@ -1,4 +1,4 @@
-import { distanceAfter } from '@/business/waybill';
+import { distanceToNext } from '@/business/waybill';
 
 import { marksOf } from './parts/CapacityCarCard';
 import { chartData, hasLater, latestPeriod, movedPeriod, withEnd } from './periods';
@@ -66,5 +66,5 @@ test('returns each receipt photo with the kind of receipt, and nothing for recei
 
 test('returns no distance after the last point of a route or before a point without a position', () => {
   const roads = [{ lat: 25, lgt: 102 }, { lat: '26', lgt: '102' }, { city: '大理' }];
-  expect(roads.map((_, index) => distanceAfter(roads, index))).toEqual(['111.3 km', '', '']);
+  expect(roads.map((_, index) => distanceToNext(roads, index))).toEqual(['111.3 km', '', '']);
 });

@@ -1,4 +1,4 @@
-import { type Code, codeOf, type Waybill, type WaybillAction, waybillStates } from '@/business/waybill';
+import { type CodeField, codeOf, type Waybill, type WaybillAction, waybillStates } from '@/business/waybill';
 import { hasAmount } from '@/common';
 
 type Named = { code?: number; name?: string } | null;
@@ -10,8 +10,8 @@ export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   enterpriseId?: string;
   createrName?: string;
   /** One of `stateCodes`. */
-  appWaybillStatus?: Code;
-  receiptState?: Code;
+  appWaybillStatus?: CodeField;
+  receiptState?: CodeField;
   loadingStatus?: number;
   /**
    * The vehicle's relation to the carrier: 1 = owned by it (自营), 2 = only registered with it (建档), 3 = franchised (加盟).
@@ -40,7 +40,7 @@ export function deedsFor(
   { status, deposit, depositStatus }: Pick<SharedWaybill, 'status' | 'deposit' | 'depositStatus'>,
   { mayRefund, mayVoid }: { mayRefund: boolean; mayVoid?: boolean },
 ): Deed[] {
-  const next = waybillStates[codeOf(status) ?? -1]?.next;
+  const next = waybillStates[codeOf(status) ?? -1]?.nextStep;
   const ofDeposit = mayRefund && hasAmount(deposit) ? depositDeeds[depositStatus?.code ?? -1] : undefined;
   return [ofDeposit, next && mayVoid && ('作废' as const), next && ('运单轨迹' as const), next].filter(
     (deed) => !!deed,

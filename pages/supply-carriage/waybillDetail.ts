@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
 import type { FreightAddress } from '@/business/freight';
-import { fileIds } from '@/common';
+import { toFileIds } from '@/common';
 
 /** Some replies contain the name of a unit, others its code. */
 type UnitField = string | { code?: string; name?: string } | null;
@@ -57,7 +57,7 @@ const receiptKinds: Record<number, string | undefined> = {
 /** Returns the photos of all receipts, each with the kind of receipt and the place where it was taken. */
 export const receiptPictures = ({ ticks }: Pick<SharedWaybillDetail, 'ticks'>) =>
   (ticks ?? []).flatMap(({ type, fileUrl, addr = '' }) =>
-    fileIds(fileUrl).map((id) => ({ id, label: receiptKinds[type ?? 0] ?? '', addr })),
+    toFileIds(fileUrl).map((id) => ({ id, label: receiptKinds[type ?? 0] ?? '', addr })),
   );
 
 /** Returns the part of the freight that is paid onto a fuel card. */

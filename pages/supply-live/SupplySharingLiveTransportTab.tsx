@@ -31,7 +31,7 @@ const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: s
   });
 
   return (
-    <MapFrame view={map} map={{ locationIcon: '' }} hasBack={false}>
+    <MapFrame mapRef={map} mapProps={{ locationIcon: '' }} hasBackButton={false}>
       <TransportSearchBar isListShown={isListShown} onSwitch={() => setIsListShown(!isListShown)} />
       <View pointerEvents="box-none" style={[styles.over, isListShown && styles.aside]}>
         {isListShown ? (

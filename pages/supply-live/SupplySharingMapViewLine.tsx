@@ -8,7 +8,7 @@ import type { MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  mapFoot,
+  mapFooterStyle,
   MapFrame,
   MapLoadFailed,
   MapLoading,
@@ -35,7 +35,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   const lost = [track, stops].filter(({ failed }) => failed);
 
   const draw = useLatest((trackData: object[]) => {
-    map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, of: JSON.stringify(asked) }]);
+    map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, trackId: JSON.stringify(asked) }]);
     playback.rewind();
   });
   // Draw an empty track, too: otherwise the track of the previous time range would stay on the map.
@@ -47,9 +47,9 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   }, [stops.loading, stops.data]);
 
   return (
-    <MapFrame view={map} start={{ mapType: '1' }}>
+    <MapFrame mapRef={map} initialOptions={{ mapType: '1' }}>
       {track.loading ? <MapLoading /> : null}
-      <View pointerEvents="box-none" style={mapFoot}>
+      <View pointerEvents="box-none" style={mapFooterStyle}>
         <PlaybackPanel track={track.data ?? {}} playback={playback}>
           {lost.length ? (
             <MapLoadFailed

@@ -22,8 +22,8 @@ async function open(carNo: string) {
 export const SupplySharingSourceTransportMapSearch = () => (
   <PlateSearchPage
     historyKey={cache.MONITOR_SEARCH_SERVER_HISTORY_LIST_MAP2}
-    find={(carNo) => api.fleet.getOrderSourceCarNoList<string[] | null>({ carNo })}
-    open={open}
-    noneFound={noneFound}
+    findPlates={(carNo) => api.fleet.getOrderSourceCarNoList<string[] | null>({ carNo })}
+    openVehicle={open}
+    noResultsText={noneFound}
   />
 );

@@ -5,7 +5,7 @@ import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { mapFoot, MapFrame, MapLoadFailed, MapLoading } from '@/business/tracking';
+import { mapFooterStyle, MapFrame, MapLoadFailed, MapLoading } from '@/business/tracking';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -32,12 +32,12 @@ export function SupplySharingSourceTransportTrajectory({
 
   return (
     <MapFrame
-      view={map}
-      start={{ zoomLevel: '9', mapType: '1' }}
-      map={{ zoomControlsEnabled: true, rotateGestureEnabled: false, zoomLevel: 9 }}
+      mapRef={map}
+      initialOptions={{ zoomLevel: '9', mapType: '1' }}
+      mapProps={{ zoomControlsEnabled: true, rotateGestureEnabled: false, zoomLevel: 9 }}
     >
       {loading ? <MapLoading /> : null}
-      <View pointerEvents="box-none" style={mapFoot}>
+      <View pointerEvents="box-none" style={mapFooterStyle}>
         {retry ? <MapLoadFailed onRetry={retry} reason={failureReason} /> : null}
         {retry && !info ? null : isCardShown ? (
           <TrajectoryVehicleCard

@@ -13,8 +13,8 @@ declare module '@/app/navigation/routes' {
 
 export const routes = lazyScreens(() => import('./screens'), {
   SupplySharingLiveTransportTab: {},
-  SupplySharingSourceTransportTrajectory: { about: ['carNo', 'transportId'] },
-  SupplySharingMapViewLine: { about: ['transportId'] },
+  SupplySharingSourceTransportTrajectory: { idParams: ['carNo', 'transportId'] },
+  SupplySharingMapViewLine: { idParams: ['transportId'] },
   SupplySharingSourceTransportMapSearch: {},
-  CarVrplayer: { about: ['carNo'] },
+  CarVrplayer: { idParams: ['carNo'] },
 });

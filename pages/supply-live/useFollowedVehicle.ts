@@ -29,7 +29,7 @@ function drawPlaces(map: MapViewHandle | null, places: Place[]) {
 function drawTrack(map: MapViewHandle | null, of: string, { trajectoryInfo: points, status = -1 }: NonNullable<Track>) {
   if (!points) return;
   // The platform returns the newest point first, but the map needs the oldest first.
-  map?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: points.toReversed(), of }]);
+  map?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: points.toReversed(), trackId: of }]);
   // Until the goods are delivered, the vehicle is shown at the end of the track, where it is now.
   if (status === 1 || status === 2) map?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: '1' }]);
 }

@@ -79,7 +79,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
       orderSourceIds: filter.sources.join(','),
       status: filter.status ?? '',
     });
-    const reply = await replies.reply('vehicles', asked);
+    const reply = await replies.getLatest('vehicles', asked);
     if (!reply) return;
     setLost((now) => ({ ...now, vehicles: !reply.success, vehiclesFailureReason: reply.code ? reply.msg : undefined }));
     if (!reply.success) return hidesErrorTip() ? undefined : tip(reply.msg);
@@ -91,7 +91,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
       direction,
       status,
     }));
-    map.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers, isSought: isSought.current }]);
+    map.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers, isSearchResult: isSought.current }]);
     isSought.current = false;
   }
   async function load(status: number | null) {

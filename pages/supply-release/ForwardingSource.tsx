@@ -5,7 +5,17 @@ import { api } from '@/app/api';
 import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { carriedSources } from '@/business/source';
-import { _, Button, changesSince, QVHeader, rowNow, showAlert, showFailure, Text, TextInput } from '@/common';
+import {
+  _,
+  Button,
+  createChangeMerger,
+  loadCurrentRow,
+  QVHeader,
+  showAlert,
+  showFailure,
+  Text,
+  TextInput,
+} from '@/common';
 import { isSame } from '@/common/data/isSame';
 
 import { OptionCards } from './parts/OptionCards';
@@ -53,7 +63,7 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
   const isForward = title === '转发货源';
   const [mode, setMode] = useState(isForward ? 0 : 1);
   const [own, setOwn] = useState(() => pricesOf(isForward ? { id } : params));
-  const [rebase, setRebase] = useState(() => changesSince(own));
+  const [rebase, setRebase] = useState(() => createChangeMerger(own));
   const { driverJmPer, driverLsPer } = own;
 
   /**
@@ -61,7 +71,7 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
    * in and asks the user to check it.
    */
   async function isNewest() {
-    const row = await rowNow<Forwarded>(params, forwarded);
+    const row = await loadCurrentRow<Forwarded>(params, forwarded);
     if (!row) return false;
     const now = pricesOf(row);
     const kept = rebase(now, own);
@@ -70,7 +80,7 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
     const next = { driverJmPer: kept.driverJmPer || driverJmPer, driverLsPer: kept.driverLsPer || driverLsPer };
     if (isSame(own, next)) return true;
     setOwn(next);
-    setRebase(() => changesSince(now));
+    setRebase(() => createChangeMerger(now));
     showAlert('运价已更新，请重新核对', { isClickBg: false });
     return false;
   }

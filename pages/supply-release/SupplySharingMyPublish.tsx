@@ -4,7 +4,7 @@ import { type ScreenProps, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { HomeBar, useMenuReload } from '@/business/home';
-import { BackImageOn, useBehindStatusBar } from '@/common';
+import { BackImageOn, useHeaderInsetStyle } from '@/common';
 import { Picture } from '@/images';
 
 import { PublishBar } from './parts/PublishBar';
@@ -14,7 +14,7 @@ import { useDriverCount } from './useDriverCount';
 /** The tab "发货": the published sources, and buttons to publish a new source or see statistics. */
 export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'SupplySharingMyPublish'>) {
   const { userStore, messageCenterStore } = useStore();
-  const behindClock = useBehindStatusBar();
+  const behindClock = useHeaderInsetStyle();
   const reloadMenus = useMenuReload();
   const { driverCount, load } = useDriverCount();
 
@@ -31,7 +31,7 @@ export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'Suppl
         <Picture name="goodsOwnerMain" width="100%" height="100%" style={styles.picture} />
         {params.isTab ? null : <BackImageOn />}
         <View style={styles.bar}>
-          <HomeBar tools="plain" />
+          <HomeBar toolsVariant="plain" />
         </View>
       </View>
       <PublishedSources isTab driverCount={driverCount} />

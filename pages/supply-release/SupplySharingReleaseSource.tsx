@@ -6,11 +6,11 @@ import { api } from '@/app/api';
 import { settings } from '@/app/config';
 import { useEffectOnce } from '@/app/host';
 import {
-  cancellable,
   goBack,
   messageBox,
   pushPage,
   remountPages,
+  runCancellable,
   type ScreenProps,
   sendDeviceEvent,
   tip,
@@ -101,7 +101,7 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   async function save() {
     setIsAsking(false);
     const reply = await withProgress('努力加载中...', async () => {
-      const present = changedId ? await cancellable(() => changeable(changedId)) : undefined;
+      const present = changedId ? await runCancellable(() => changeable(changedId)) : undefined;
       if (present?.success === false) return present;
       const whole = await release.whole(present?.data);
       if (!whole) return;
@@ -186,7 +186,7 @@ const KnownSource = observer(function KnownSource({ id, isEdit }: { id: string; 
 export function SupplySharingReleaseSource({ route: { params } }: ScreenProps<'SupplySharingReleaseSource'>) {
   const { id, type, sourceType } = params;
   if (id) return <KnownSource id={id} isEdit={type === 'edit'} />;
-  return <ReleaseForm first={newSourceForm(Number(sourceType) || 1, Boolean(settings.placeService.address))} />;
+  return <ReleaseForm first={newSourceForm(Number(sourceType) || 1, Boolean(settings.placeService.url))} />;
 }
 
 const styles = StyleSheet.create({

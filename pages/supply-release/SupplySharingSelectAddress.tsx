@@ -11,9 +11,9 @@ import {
   FormSelect,
   QVHeader,
   regionFields,
-  regionFrom,
   Row,
   Text,
+  toRegionFields,
   Touchable,
 } from '@/common';
 import { Picture } from '@/images';
@@ -139,7 +139,7 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
         yn
         visible={isPicking}
         changeVisible={() => setIsPicking(false)}
-        getAdressData={({ list }) => change(regionFrom(list))}
+        getAdressData={({ list }) => change(toRegionFields(list))}
       />
     </View>
   );

@@ -4,7 +4,7 @@ import { MapPointPicker } from '@/business/places';
 /** Lets the user pick a place on the map for the form that opened this page. */
 export const SupplySharingSelectAddressMap = ({ route: { params } }: ScreenProps<'SupplySharingSelectAddressMap'>) => (
   <MapPointPicker
-    onPick={(item) => {
+    onSelect={(item) => {
       sendDeviceEvent('sourceAddOrEdit', { item, index: params.index, type: params.type });
       goBack();
     }}

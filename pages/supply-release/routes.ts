@@ -47,13 +47,13 @@ declare module '@/app/events' {
 }
 
 export const routes = lazyScreens(() => import('./screens'), {
-  SupplySharingReleaseSource: { title: '发布货源', about: ['id', 'type', 'sourceType'] },
+  SupplySharingReleaseSource: { title: '发布货源', idParams: ['id', 'type', 'sourceType'] },
   SupplySharingSelectAddress: {},
   SupplySharingSelectAddressMap: {},
-  ForwardingSource: { about: ['id', 'title'] },
+  ForwardingSource: { idParams: ['id', 'title'] },
   SourceCarrier: { title: '指定承运方' },
   ChargeCompanySource: { title: '选择企业' },
-  SupplySharingModifyCarNums: { title: '货源调整', about: ['data.id'] },
+  SupplySharingModifyCarNums: { title: '货源调整', idParams: ['data.id'] },
   SupplySharingSourceCarrierList: { title: '指定承运方' },
   SupplySharingMyPublish: {},
   SupplySharingMyPublishEnt: { title: '我的货源' },

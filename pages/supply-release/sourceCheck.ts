@@ -1,4 +1,4 @@
-import { isPast } from '@/business/freight';
+import { isBeforeToday } from '@/business/freight';
 
 import { isTooMuch } from './carriers';
 import type { SourceForm } from './sourceForm';
@@ -36,7 +36,7 @@ function daysProblem({ orderStartTime: first, orderEndTime: last }: SourceForm) 
   if (!last) return '装货结束时间不能为空';
   if (first > last) return daysClash;
   // The form may have been open since yesterday, so the loading days may have passed.
-  return isPast(`${last}T00:00:00`) ? '装货结束时间已过，请重新选择' : '';
+  return isBeforeToday(`${last}T00:00:00`) ? '装货结束时间已过，请重新选择' : '';
 }
 export const daysClash = '装货开始时间应小于装货结束时间';
 

@@ -5,7 +5,7 @@ import { DataModule } from '@/app/host';
 import { goTo, useDeviceResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { regionOf, useRoadMatch, useWay } from '@/business/freight';
+import { regionOf, useAddressRoadSearch, useRouteForm } from '@/business/freight';
 import { useUnits } from '@/common';
 
 import type { AddressActions } from './parts/SourceAddressItem';
@@ -39,7 +39,7 @@ export const pickTime = (value: string, themeColor: string = Colors.primary4) =>
 
 const lists = ['installAddressList', 'offAddressList'] as const;
 const fence = ['curVersionCode', 'isOpenElectronicFence', 'electronicFenceRadius'] as const;
-/** Fields that only make sense together: see `changesOnto`. */
+/** Fields that only make sense together: see `mergeChanges`. */
 const groups = [
   [...fence, ...lists],
   ['carQuota', 'carNums'],
@@ -57,9 +57,9 @@ const groups = [
 export function useReleaseForm(first: SourceForm) {
   const { units, retry: retryUnits } = useUnits();
   const ton = units.find(({ name }) => name === '吨');
-  const [held, setForm, newest, rebaseOrTell] = useWay(() => first, {
-    places: lists,
-    others: [...fence, 'selectRoadLineMap'],
+  const [held, setForm, newest, rebaseOrTell] = useRouteForm(() => first, {
+    placeFields: lists,
+    dependentFields: [...fence, 'selectRoadLineMap'],
   });
   const withUnits = (now: SourceForm) => ({
     ...now,
@@ -71,7 +71,7 @@ export function useReleaseForm(first: SourceForm) {
   /** The place for which the region picker is open. */
   const [asked, setAsked] = useState<{ type: AddressKind; index: number }>();
 
-  const { match, matched, chosen } = useRoadMatch(({ roadId, roadName }) =>
+  const { startSearch, waitForSearch, cancelSearch } = useAddressRoadSearch(({ roadId, roadName }) =>
     set({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
   );
   /**
@@ -83,7 +83,7 @@ export function useReleaseForm(first: SourceForm) {
     const [[from], [to]] = endsOf(before);
     const now = set(fields);
     const [loadAddress, unLoadAddress] = endsOf(now);
-    if ('selectRoadLineMap' in fields) return chosen();
+    if ('selectRoadLineMap' in fields) return cancelSearch();
     if (loadAddress[0] === from && unLoadAddress[0] === to) return;
     if (from && to) {
       // Keep the route line if it still has the same start and end. Perhaps only the loading or unloading hours have
@@ -91,7 +91,7 @@ export function useReleaseForm(first: SourceForm) {
       if (now.selectRoadLineMap && isSameWay(before, now)) return;
       set({ selectRoadLineMap: undefined });
     }
-    void match({ loadAddress, unLoadAddress });
+    void startSearch({ loadAddress, unLoadAddress });
   }
 
   const placesOf = (type: AddressKind) => newest()[listOf(type)];
@@ -139,10 +139,10 @@ export function useReleaseForm(first: SourceForm) {
    * others are merged into the form. Returns undefined if both the user and somebody else have changed the places.
    */
   async function whole(now?: SourceForm) {
-    await matched();
+    await waitForSearch();
     if (!now) return withUnits(newest());
     const after = rebaseOrTell(now, groups);
-    if (!after) return chosen();
+    if (!after) return cancelSearch();
     // The route line must belong to the places that are saved, whether these are the user's or somebody else's.
     const { selectRoadLineMap } = isSameWay(after, now) ? after : newest();
     return withUnits({ ...after, selectRoadLineMap });

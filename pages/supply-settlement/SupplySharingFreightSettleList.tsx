@@ -22,10 +22,10 @@ export function SupplySharingFreightSettleList({ route }: ScreenProps<'SupplySha
           caption={isPayer ? '已付运费' : '应收运费'}
           time={`结算确认时间：${bill.settlementTime ?? ''}`}
           actions={[
-            { text: '查看凭证', look: 'plain', onClick: () => goTo('SupplySharingPaymentView', { id: bill.id }) },
+            { text: '查看凭证', variant: 'plain', onClick: () => goTo('SupplySharingPaymentView', { id: bill.id }) },
             {
               text: '运费详情',
-              look: 'soft',
+              variant: 'soft',
               onClick: () => goTo('SupplySharingFreightSettleSingle', { id: bill.id }),
             },
           ]}

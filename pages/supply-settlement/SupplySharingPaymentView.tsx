@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { SectionTitle } from '@/business/source';
-import { filesOf, LoadFailed, Upload, useServerData } from '@/common';
+import { LoadFailed, toAttachedFiles, Upload, useServerData } from '@/common';
 
 /** The photos that prove the payment of a bill. */
 export function SupplySharingPaymentView({ route }: ScreenProps<'SupplySharingPaymentView'>) {
@@ -20,7 +20,7 @@ export function SupplySharingPaymentView({ route }: ScreenProps<'SupplySharingPa
         {failed && !loading ? (
           <LoadFailed reason={failureReason} onRetry={reload} />
         ) : (
-          <Upload type="view" fileList={filesOf(data?.payPicId ?? '')} preview style={styles.pictures} />
+          <Upload type="view" fileList={toAttachedFiles(data?.payPicId ?? '')} preview style={styles.pictures} />
         )}
       </View>
     </ScrollView>

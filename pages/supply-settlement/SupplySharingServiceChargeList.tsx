@@ -20,7 +20,7 @@ export const SupplySharingServiceChargeList = ({ route }: ScreenProps<'SupplySha
         actions={[
           {
             text: '服务费详情',
-            look: 'soft',
+            variant: 'soft',
             onClick: () => goTo('SupplySharingServiceChargeSingle', { id: bill.id }),
           },
         ]}

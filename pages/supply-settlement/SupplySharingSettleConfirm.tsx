@@ -6,7 +6,7 @@ import { closeAndGoTo, pushPage, type ScreenProps, tip } from '@/app/navigation'
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { SectionTitle } from '@/business/source';
-import { type AttachedFile, BottomSubmitBar, DetailHead, joinFiles, showFailure, Upload } from '@/common';
+import { type AttachedFile, BottomSubmitBar, DetailHeader, joinFileIds, showFailure, Upload } from '@/common';
 
 /** The page where a publisher uploads proof that the freight for some waybills was paid. This settles the waybills. */
 export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharingSettleConfirm'>) {
@@ -15,7 +15,7 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
   const [vouchers, setVouchers] = useState<AttachedFile[]>([]);
 
   async function confirm() {
-    const reply = await api.supply.confirmSettlement({ waybillIds, enterprisePay, payPicId: joinFiles(vouchers) });
+    const reply = await api.supply.confirmSettlement({ waybillIds, enterprisePay, payPicId: joinFileIds(vouchers) });
     const seeBills = () => pushPage('SupplySharingFreightSettleList', { routerFrom: 'Publish' });
     if (!reply.success) return showFailure(reply, seeBills, tip, '运费可能已经结算');
     tip('结算成功');
@@ -24,7 +24,7 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
   return (
     <View style={styles.page}>
       <ScrollView>
-        <DetailHead state="应付运费（元）" stateStyle={styles.caption} amount={freightTotal} style={styles.head} />
+        <DetailHeader state="应付运费（元）" stateStyle={styles.caption} amount={freightTotal} style={styles.head} />
         <View style={styles.section}>
           <SectionTitle title="上传付款凭证" />
           <Upload

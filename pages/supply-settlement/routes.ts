@@ -23,12 +23,12 @@ declare module '@/app/navigation/routes' {
 export const routes = lazyScreens(() => import('./screens'), {
   SupplySharingFreightDetailList: { title: '运费详情' },
   SupplySharingFreightSettleList: { title: '运费结算账单' },
-  SupplySharingFreightSettleSingle: { title: '运费详情', about: ['id'] },
+  SupplySharingFreightSettleSingle: { title: '运费详情', idParams: ['id'] },
   SupplySharingFreightSettle: { title: '运费结算' },
-  SupplySharingSettleConfirm: { title: '结算确认', about: ['waybillIds'] },
-  SupplySharingPaymentView: { title: '查看付款凭证', about: ['id'] },
+  SupplySharingSettleConfirm: { title: '结算确认', idParams: ['waybillIds'] },
+  SupplySharingPaymentView: { title: '查看付款凭证', idParams: ['id'] },
   SupplySharingServiceChargeDetailList: { title: '服务费详情' },
   SupplySharingServiceChargeList: { title: '服务费结算账单' },
   SupplySharingServiceChargeSettle: { title: '服务费结算' },
-  SupplySharingServiceChargeSingle: { title: '服务费详情', about: ['id'] },
+  SupplySharingServiceChargeSingle: { title: '服务费详情', idParams: ['id'] },
 });

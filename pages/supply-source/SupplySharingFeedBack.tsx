@@ -13,8 +13,8 @@ export function SupplySharingFeedBack({ route }: ScreenProps<'SupplySharingFeedB
   }
   return (
     <ResultPage
-      isFinal
-      header="抢单结果"
+      hidesBackButton
+      headerTitle="抢单结果"
       picture={status ? 'iconBigSuccessGreen' : 'iconFailure'}
       title={title}
       text={desc}

@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useDeviceEvent, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { loadingRange, type SourceRecord } from '@/business/source';
+import { loadingDayRange, type SourceRecord } from '@/business/source';
 import { EnterpriseGate, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
 import { Picture } from '@/images';
 
@@ -42,7 +42,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
   return (
     <View style={styles.page}>
       {route.params.isTab ? null : <QVHeader title="货源大厅" />}
-      <EnterpriseGate ask>
+      <EnterpriseGate showJoinDialog>
         <SourceHallFilterBar onChange={(change) => setWanted((all) => ({ ...all, ...change }))} />
         {fresh ? (
           <Touchable accessibilityRole="button" onPress={showNew} style={styles.news}>
@@ -58,7 +58,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
           <QVListView<SourceRecord>
             {...lists.supply.pageWaybillSource}
             ref={list}
-            params={{ ...wanted, ...loadingRange(day) }}
+            params={{ ...wanted, ...loadingDayRange(day) }}
             timeField="time"
             noMoreText=" "
             renderRow={(source) => <SourceHallCard source={source} />}

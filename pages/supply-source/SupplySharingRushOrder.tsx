@@ -8,8 +8,8 @@ import { config } from '@/app/config';
 import { closeAndGoTo, messageBox, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type SourceRecord, tellNewTerms } from '@/business/source';
-import { useChosen } from '@/business/vehicles';
+import { showChangedTerms, type SourceRecord } from '@/business/source';
+import { useVehicleSelection } from '@/business/vehicles';
 import { Button, Notice, QVHeader, QVListView, showFailure, Text, useServerData, withProgress } from '@/common';
 import { Picture } from '@/images';
 
@@ -40,27 +40,34 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   // A number that failed to load must not look like 0.
   const known = quota.failed && quota.data === undefined ? '--' : remaining;
   const [carNo, setCarNo] = useState('');
-  const { list, chosen: picked, choose, isChosen, toggled, newest } = useChosen<Vehicle>('carId');
+  const {
+    listRef,
+    selectedVehicles: picked,
+    setSelectedVehicles,
+    isSelected,
+    selectionAfterTap,
+    getLatestSelection,
+  } = useVehicleSelection<Vehicle>('carId');
   const [selectable, setSelectable] = useState<number>();
   function toggle(vehicle: Vehicle) {
-    if (isChosen(vehicle) || mayRegister(vehicle)) choose(toggled(vehicle));
+    if (isSelected(vehicle) || mayRegister(vehicle)) setSelectedVehicles(selectionAfterTap(vehicle));
   }
 
   function take({ data }: { data?: unknown }) {
     setSelectable(Number((data as { canSelectNum?: number } | null)?.canSelectNum) || 0);
     // Deselect vehicles that have been signed up in the meantime, perhaps by a request that got no reply, so that they
     // aren't sent again.
-    choose(newest().filter(mayRegister));
+    setSelectedVehicles(getLatestSelection().filter(mayRegister));
   }
 
   async function compete() {
     if (picked.length > remaining) return tip(`目前剩余可报${known}`);
     const source = await api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 });
     if (!source.success) return tip(source.msg);
-    if (source.data && tellNewTerms(seen, source.data)) return setSeen(source.data);
+    if (source.data && showChangedTerms(seen, source.data)) return setSeen(source.data);
     // Send only the confirmed vehicles that nobody has signed up in the meantime.
-    const carNoList = newest()
-      .filter(isChosen)
+    const carNoList = getLatestSelection()
+      .filter(isSelected)
       .map((vehicle) => vehicle.carNo);
     if (!carNoList.length) return tip('请先选择车辆');
     const reply = await withProgress('正在抢单中...', () =>
@@ -105,14 +112,14 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
       <View style={styles.list}>
         <QVListView<Vehicle>
           {...lists.supply.pageTransportCapacityListNew}
-          ref={list}
+          ref={listRef}
           keyProps="carId"
           params={{ enterpriseId, carNo, waybillFinish: true, logicOrderSourceId: id }}
-          waitsForAll
+          waitForAllRows
           onDataReached={take}
           extraData={picked}
           renderRow={(vehicle) => (
-            <RushOrderVehicleRow vehicle={vehicle} checked={isChosen(vehicle)} onToggle={() => toggle(vehicle)} />
+            <RushOrderVehicleRow vehicle={vehicle} checked={isSelected(vehicle)} onToggle={() => toggle(vehicle)} />
           )}
           emptyText="暂未搜索到相关信息"
         />

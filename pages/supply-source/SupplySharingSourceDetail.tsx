@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { isOpen, SourceDetailPage, type SourceRecord } from '@/business/source';
+import { isOpenSource, SourceDetailPage, type SourceRecord } from '@/business/source';
 import { _, WideButton } from '@/common';
 
 import { openForwarding, openRushOrder } from './actions';
@@ -21,18 +21,18 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
   const carriage = (source: SourceRecord) => (
     <WideButton
       text="承运详情"
-      look={isCargoOwner ? 'full' : 'pale'}
+      variant={isCargoOwner ? 'full' : 'pale'}
       onClick={() => goTo('SupplySharingSourceAndCarriageDetail', { id: source.id, cur: 1, routerFrom: 'Publish' })}
       style={styles.button}
     />
   );
   const call = ({ createMobile }: SourceRecord) =>
     createMobile ? (
-      <WideButton text="联系货主" look="outlined" onClick={() => _.callPhone(createMobile)} style={styles.button} />
+      <WideButton text="联系货主" variant="outlined" onClick={() => _.callPhone(createMobile)} style={styles.button} />
     ) : null;
   const buttons = (source: SourceRecord) => (
     <>
-      <WideButton text="转发货源" look="pale" onClick={() => openForwarding(source)} style={styles.button} />
+      <WideButton text="转发货源" variant="pale" onClick={() => openForwarding(source)} style={styles.button} />
       <WideButton text="立即抢单" onClick={() => openRushOrder(source)} style={styles.button} />
     </>
   );
@@ -43,7 +43,7 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
       renderButtons={(source) => {
         const isOwn = Boolean(enterpriseId) && source.enterpriseId === enterpriseId;
         const first = isOwn ? carriage(source) : call(source);
-        const mayCarry = isOpen(source) && !(isOwn && isCargoOwner);
+        const mayCarry = isOpenSource(source) && !(isOwn && isCargoOwner);
         if (!first && !mayCarry) return null;
         return (
           <>

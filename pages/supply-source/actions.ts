@@ -1,13 +1,13 @@
 import { goTo } from '@/app/navigation';
-import { fixedPriceOf, isLoading, type SourceRecord } from '@/business/source';
+import { fixedPriceOf, isLoadingPlace, type SourceRecord } from '@/business/source';
 
 /**
  * Returns the start city and the end city of a source, or the whole addresses if the list doesn't contain its places.
  */
 function citiesOf({ orderSourceAddressRespons, startAddress = '', endAddress = '' }: SourceRecord) {
   const places = orderSourceAddressRespons ?? [];
-  const end = places.findLast((place) => !isLoading(place));
-  return { startCity: places.find(isLoading)?.city || startAddress, endCity: end?.city || endAddress };
+  const end = places.findLast((place) => !isLoadingPlace(place));
+  return { startCity: places.find(isLoadingPlace)?.city || startAddress, endCity: end?.city || endAddress };
 }
 
 export const openRushOrder = (source: SourceRecord) =>

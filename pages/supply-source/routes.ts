@@ -19,7 +19,7 @@ declare module '@/app/navigation/routes' {
 
 export const routes = lazyScreens(() => import('./screens'), {
   SupplySharingMain: {},
-  SupplySharingSourceDetail: { title: '货源详情', about: ['id'] },
-  SupplySharingRushOrder: { about: ['id'] },
+  SupplySharingSourceDetail: { title: '货源详情', idParams: ['id'] },
+  SupplySharingRushOrder: { idParams: ['id'] },
   SupplySharingFeedBack: {},
 });

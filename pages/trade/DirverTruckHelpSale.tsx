@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, messageBox, pushPage, remountPages, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CertiImageItem, useCertificatePhotos } from '@/business/certificates';
-import { BackImageOn, BottomSubmitBar, showFailure, Text, Touchable, useBehindStatusBar } from '@/common';
+import { BackImageOn, BottomSubmitBar, showFailure, Text, Touchable, useHeaderInsetStyle } from '@/common';
 import { Picture } from '@/images';
 
 import { seller } from './consignments';
@@ -14,9 +14,9 @@ import { TruckFields, type TruckForm } from './parts/TruckFields';
 import { consignmentOf, noBrand, type SalePhoto } from './saleForm';
 
 const photoRows = [
-  ['headPicture', '车头照', 'paperTruckHead'],
-  ['bodyPicture', '车身照', 'paperTruckBody'],
-  ['mileagePicture', '里程照', 'paperMileage'],
+  ['headPicture', '车头照', 'exampleTruckHead'],
+  ['bodyPicture', '车身照', 'exampleTruckBody'],
+  ['mileagePicture', '里程照', 'exampleMileage'],
 ] as const;
 const exampleOf = (key: SalePhoto) => photoRows.find(([name]) => name === key)![2];
 const failed = '上传失败，请重试';
@@ -29,11 +29,11 @@ const showMine = () => goTo('DirverTruckSaleList', { fromType: seller });
  * driver.
  */
 export function DirverTruckHelpSale() {
-  const { marginTop } = useBehindStatusBar();
+  const { marginTop } = useHeaderInsetStyle();
   const [truck, setTruck] = useState<TruckForm>({ brand: noBrand, licensingTime: '', mileage: '' });
   const { photos, selectImg, picker } = useCertificatePhotos<SalePhoto>({
-    wayOf: (key) => ({ cameraType: 'truck', exempleImg: exampleOf(key) }),
-    failure: { refused: failed, lost: failed },
+    photoSourceOf: (key) => ({ cameraType: 'truck', exempleImg: exampleOf(key) }),
+    uploadErrorMessages: { refused: failed, noReply: failed },
   });
   async function submit() {
     const sent = consignmentOf({ ...truck, carType: truck.type?.code, photos });

@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Loaded, Text, useBehindStatusBar, useServerData, WideButton } from '@/common';
+import { Loaded, Text, useHeaderInsetStyle, useServerData, WideButton } from '@/common';
 
 import { canValue, type Consignment, isOpen, seller, sorted, timeText } from './consignments';
 import { PhotoTop, RoundBack } from './parts/PhotoTop';
@@ -22,7 +22,7 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
 }: ScreenProps<'DirverTruckSaleDetail'>) {
   const { fromType, id } = route.params;
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const { marginTop } = useBehindStatusBar();
+  const { marginTop } = useHeaderInsetStyle();
   const [isValuing, setIsValuing] = useState(false);
   const isSeller = fromType === seller;
   const answer = useServerData(
@@ -46,7 +46,7 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
               <View style={styles.bar}>
                 <WideButton
                   text=" 联系卖家"
-                  look={canValue(truck) ? 'outlined' : 'full'}
+                  variant={canValue(truck) ? 'outlined' : 'full'}
                   onClick={() => _.callPhone(truck.createUserMobile)}
                   style={styles.key}
                 />

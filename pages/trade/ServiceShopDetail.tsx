@@ -5,7 +5,7 @@ import { HtmlView } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Button, Loaded, QVEmpty, Text, useBehindStatusBar, useServerData } from '@/common';
+import { Button, Loaded, QVEmpty, Text, useHeaderInsetStyle, useServerData } from '@/common';
 import { iconAssets } from '@/images';
 
 import { PhotoTop, RoundBack } from './parts/PhotoTop';
@@ -32,7 +32,7 @@ export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
 }
 
 function ShopFacts({ shop, pictures }: { shop: Shop; pictures: readonly string[] }) {
-  const { marginTop } = useBehindStatusBar();
+  const { marginTop } = useHeaderInsetStyle();
   return (
     <>
       <ScrollView style={{ marginTop }}>

@@ -13,7 +13,7 @@ import {
   QVListView,
   Text,
   Touchable,
-  useBehindStatusBar,
+  useHeaderInsetStyle,
   useOnPositionChange,
 } from '@/common';
 import { Picture } from '@/images';
@@ -74,7 +74,7 @@ function ShopRow({ shop, from }: { shop: Shop; from?: Position }) {
 /** Lists truck service shops of one kind, such as repair or tyres. */
 export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
   const { title, serviceType } = shopKinds[route.params.kind ?? 'repair'];
-  const { marginTop, paddingTop } = useBehindStatusBar();
+  const { marginTop, paddingTop } = useHeaderInsetStyle();
   const [from, setFrom] = useState<Position>();
   useEffect(() => {
     void getPosition('latitude', 'point').then((found) => found && setFrom(found));

@@ -38,7 +38,7 @@ export function useMerchants(onTake: () => void) {
     onTake();
     // The platform remembers the selected merchant and returns its pick-up points, so the request doesn't name a
     // merchant.
-    const reply = await replies.reply(
+    const reply = await replies.getLatest(
       'points',
       allianceOrderApi.getCurrentAddress<Points>({ pageNo: 1, pageSize: 99 }),
     );
@@ -79,7 +79,7 @@ export function useMerchants(onTake: () => void) {
     if (!list.success) return setIsLost(true);
     const all = list.data ?? [];
     setMerchants(all);
-    const last = await replies.reply('last', allianceOrderApi.chooseAlliance<string | number | null>());
+    const last = await replies.getLatest('last', allianceOrderApi.chooseAlliance<string | number | null>());
     if (!last) return;
     if (!last.success) return setIsLost(true);
     // The reply is a plain id, which may be a number: only ids in named fields are converted to strings.

@@ -18,7 +18,7 @@ import {
   Touchable,
   useServerData,
 } from '@/common';
-import { ChoiceTag } from '@/common/tags/ChoiceTag';
+import { SelectableTag } from '@/common/tags/SelectableTag';
 import { Picture } from '@/images';
 
 import type { CheckItem, Reporter } from './checks';
@@ -106,10 +106,10 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
           <View style={[styles.card, styles.bound]}>
             <Text style={styles.caption}>当前绑定车辆：</Text>
             {plates.map((one) => (
-              <ChoiceTag
+              <SelectableTag
                 key={one.carNo}
                 name={one.carNo}
-                isChosen={one.carNo === vehicle?.carNo}
+                isSelected={one.carNo === vehicle?.carNo}
                 onPress={() => setChosen(one)}
               />
             ))}

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { GradientAddButton, type ListHandle, QVHeader, QVListView, SearchFilterBar, wholeDays } from '@/common';
+import { GradientAddButton, type ListHandle, QVHeader, QVListView, SearchFilterBar, toDateTimeRange } from '@/common';
 
 import { type CheckItem, type CheckRecord, ofEnterprise } from './checks';
 import { ConditionRecordItem } from './parts/ConditionRecordItem';
@@ -14,7 +14,7 @@ const created = { title: '创建日期', ranges: ['今天', '近3天', '近7天'
 const creator = { title: '提交人', placeholder: '请输入提交人名称' };
 const items = {
   title: '上报项目',
-  several: true,
+  multiple: true,
   wide: 'half',
   options: async () => {
     const reply = await api.vehicleConditionReport.vehicleConfigAllList<CheckItem[] | null>({ carNo: '' });
@@ -43,7 +43,7 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
         title="全部筛选"
         sections={{ created, creator: isDriver ? undefined : creator, items }}
         onChange={(carNo, choices) => {
-          const { startTime, endTime } = wholeDays(choices.created);
+          const { startTime, endTime } = toDateTimeRange(choices.created);
           setSearch({
             carNo,
             createUserName: choices.creator ?? '',

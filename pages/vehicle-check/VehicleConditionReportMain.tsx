@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { closeOlderAndOpen, goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { AnnexFields, type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
+import { AnnexFields, type AnnexItem, showMissingItems, toReportItems, useAnnexItems } from '@/business/receipt';
 import {
   BottomSubmitBar,
   Loaded,
@@ -24,16 +24,16 @@ import { ResultChoice } from './parts/ResultChoice';
 
 type Check = { configItem: CheckItem; formData: VehicleChoice; fromType?: Reporter };
 
-const noLimit = { pictures: 100, films: 100 };
+const noLimit = { pictures: 100, videos: 100 };
 
 function CheckForm({ settings, configItem, formData, fromType }: Check & { settings: readonly AnnexItem[] }) {
-  const { items, fields } = useAnnexes({ first: settings });
+  const { items, fieldProps } = useAnnexItems({ initialItems: settings });
   const [reportResult, setResult] = useState(1);
   const [remark, setRemark] = useState('');
   const { reportCycleOften, reportCycleSwitch } = configItem;
 
   async function submit() {
-    if (tellMissing(items)) return;
+    if (showMissingItems(items)) return;
     const isDriver = fromType === 'driver';
     const report = {
       carNo: formData.carNo,
@@ -42,7 +42,7 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
       configCode: isDriver ? 'vehicleReportDriver' : 'vehicleReportEnt',
       reportResult,
       vehicleReportConfigId: configItem.id,
-      annexBusinessRelationList: sentAnnexes(items, 'id'),
+      annexBusinessRelationList: toReportItems(items, 'id'),
     };
     const reply = await withProgress('提交中...', () =>
       isDriver
@@ -73,7 +73,7 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {items.length ? (
           <View style={styles.card}>
-            <AnnexFields {...fields} onAlbum={openAlbum} most={noLimit} verb="上传" directory="app" />
+            <AnnexFields {...fieldProps} onOpenAlbum={openAlbum} limits={noLimit} verb="上传" directory="app" />
           </View>
         ) : null}
         <View style={styles.card}>
@@ -85,7 +85,7 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
               value={remark}
               onChangeText={setRemark}
               maxLength={200}
-              countsDown
+              showsRemaining
               containerStyle={styles.remark}
             />
           ) : null}

@@ -17,7 +17,7 @@ declare module '@/app/navigation/routes' {
 
 export const routes = lazyScreens(() => import('./screens'), {
   VehicleConditionReport: {},
-  VehicleConditionReportMain: { about: ['configItem.id', 'formData.carId'] },
+  VehicleConditionReportMain: { idParams: ['configItem.id', 'formData.carId'] },
   VehicleConditionReportList: {},
-  VehicleConditionReportDetails: { title: '车况详情', about: ['id'] },
+  VehicleConditionReportDetails: { title: '车况详情', idParams: ['id'] },
 });

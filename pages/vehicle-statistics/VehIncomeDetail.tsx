@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
-import { FigureStrip, useServerData } from '@/common';
+import { StatRow, useServerData } from '@/common';
 
 import { AmountText } from './parts/AmountText';
 import { figure } from './parts/FigureTiles';
@@ -41,8 +41,8 @@ export function VehIncomeDetail({ route: { params } }: ScreenProps<'VehIncomeDet
           button="成本明细"
           toMingxi={(chosen) => goTo('VehMinIncomeDetail', { item: chosen })}
         >
-          <FigureStrip
-            figures={[
+          <StatRow
+            stats={[
               ['收入(元)', trip.income ?? '--'],
               ['成本(元)', trip.expenditure ?? '--'],
             ]}

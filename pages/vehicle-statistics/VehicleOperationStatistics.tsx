@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, PictureHead, QVListView, toRecordReply, useServerData } from '@/common';
+import { type ListHandle, PictureHeader, QVListView, toRecordReply, useServerData } from '@/common';
 
 import { PeriodLine } from './parts/PeriodLine';
 import { VehStatisticsFilter } from './parts/VehStatisticsFilter';
@@ -30,7 +30,7 @@ export function VehicleOperationStatistics() {
   });
   return (
     <View style={styles.page}>
-      <PictureHead background="operationStatistics" title="vehYytjText" />
+      <PictureHeader background="operationStatistics" title="vehYytjText" />
       <VehStatisticsFilter search={setApplied} />
       <View style={styles.period}>
         <PeriodLine startTime={startTime} endTime={endTime} />

@@ -16,8 +16,8 @@ declare module '@/app/navigation/routes' {
 
 export const routes = lazyScreens(() => import('./screens'), {
   VehicleOperationStatistics: {},
-  VehOilDetail: { about: ['item.carNo'] },
-  VehOilMinDetail: { title: '用油明细', about: ['item.costWaybillGroupId', 'item.transportId'] },
-  VehIncomeDetail: { about: ['item.carNo'] },
-  VehMinIncomeDetail: { title: '成本明细', about: ['item.costWaybillGroupId', 'item.transportId'] },
+  VehOilDetail: { idParams: ['item.carNo'] },
+  VehOilMinDetail: { title: '用油明细', idParams: ['item.costWaybillGroupId', 'item.transportId'] },
+  VehIncomeDetail: { idParams: ['item.carNo'] },
+  VehMinIncomeDetail: { title: '成本明细', idParams: ['item.costWaybillGroupId', 'item.transportId'] },
 });

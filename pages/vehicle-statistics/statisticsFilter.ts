@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type FilterOption, wholeDays } from '@/common';
+import { type FilterOption, toDateTimeRange } from '@/common';
 
 import type { Period } from './trips';
 
@@ -40,7 +40,7 @@ const chosenIn = (options: readonly FilterOption[]) => options.filter(({ isClick
 
 /** Returns the request fields for the list and the totals. */
 export function askedBy({ carNo, fleet, mainOrderStatus, isDeleteOptions, ...period }: Edited) {
-  const { startTime, endTime } = wholeDays(period);
+  const { startTime, endTime } = toDateTimeRange(period);
   return {
     carNo: carNo.trim(),
     coos: chosenIn(mainOrderStatus),

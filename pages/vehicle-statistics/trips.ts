@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { Amount } from '@/app/utils';
-import { wholeDays } from '@/common';
+import { toDateTimeRange } from '@/common';
 
 /** Dates as "YYYY-MM-DD", or empty. */
 export type Period = { startTime: string; endTime: string };
@@ -53,7 +53,7 @@ export const tripName = (trip: Trip) =>
 
 /** Returns the request fields that load all trips of a vehicle in the period at once. */
 export function askedFor(carNo: string, period: Period) {
-  const { startTime, endTime } = wholeDays(period);
+  const { startTime, endTime } = toDateTimeRange(period);
   return { pageSize: 10000, carNo, time1: startTime, time2: endTime };
 }
 

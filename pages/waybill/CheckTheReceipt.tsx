@@ -2,7 +2,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { isVideo, PointHead, pointOf, type ReceiptCard, type ReceiptRecord, weightUnitOf } from '@/business/receipt';
+import {
+  isVideoItem,
+  PlaceHeader,
+  placeTypeOf,
+  type ReceiptCard,
+  type ReceiptRecord,
+  weightUnitOf,
+} from '@/business/receipt';
 import { type LabelRow, LabelRows, QVEmpty, Text, useUnits } from '@/common';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';
@@ -30,16 +37,18 @@ type PointRecord = ReceiptRecord & Pick<ReceiptCard, 'fileUrl' | 'boxNo' | 'crea
 
 function PointCard({ record }: { record: PointRecord }) {
   useUnits();
-  const { isContainer, hasNumber } = pointOf(record);
+  const { isContainer, needsContainerNumber } = placeTypeOf(record);
   const { type, addr, fileUrl, boxNo, weightUnit, createTime, details } = record;
   const [card] = details ?? [];
-  const pictures = (card?.annexBusinessRelationList ?? []).filter((item) => !isVideo(item)).map((item) => item.fileUrl);
+  const pictures = (card?.annexBusinessRelationList ?? [])
+    .filter((item) => !isVideoItem(item))
+    .map((item) => item.fileUrl);
   const vouchers = [fileUrl || card?.fileUrl, ...pictures].filter(Boolean).join();
   const unit = weightUnitOf(weightUnit) || (weightUnit ?? '');
   const weight = (label: string, value?: string | number | null): LabelRow => [label, value && `${value} ${unit}`];
   return (
     <View style={styles.card}>
-      <PointHead type={type} address={addr} />
+      <PlaceHeader type={type} address={addr} />
       <Text style={styles.title}>凭证</Text>
       <Thumbnails fileUrl={vouchers} size={207} isStill />
       {isContainer ? null : (
@@ -52,7 +61,7 @@ function PointCard({ record }: { record: PointRecord }) {
           />
         </>
       )}
-      {hasNumber ? <LabelRows rows={[['对应箱号', boxNo || card?.boxNo]]} /> : null}
+      {needsContainerNumber ? <LabelRows rows={[['对应箱号', boxNo || card?.boxNo]]} /> : null}
     </View>
   );
 }

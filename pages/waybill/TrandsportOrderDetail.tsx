@@ -7,7 +7,7 @@ import { runInBackground, type ScreenProps } from '@/app/navigation';
 import { findLostReply, successReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { dispatcherButtons, sideOf } from '@/business/waybill';
+import { dispatcherButtons, submitterRoleOf } from '@/business/waybill';
 import { CardActions, Loaded, QVHeader, useServerData } from '@/common';
 
 import type { WaybillDetail } from './parts/record';
@@ -30,9 +30,9 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   route,
 }: ScreenProps<'TrandsportOrderDetail'>) {
   const { transportId, routerFrom, isRecord, row } = route.params;
-  const isDriver = sideOf(routerFrom) === 'driver';
+  const isDriver = submitterRoleOf(routerFrom) === 'driver';
   const { authorityStore, userStore } = useStore();
-  const mayChangeFreight = authorityStore.may('freight:update');
+  const mayChangeFreight = authorityStore.hasPermission('freight:update');
   const [sheet, setSheet] = useState<SheetName | null>(null);
   const answer = useServerData(() => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }), transportId);
   const { data } = answer;
@@ -42,7 +42,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   );
 
   const isWork = routerFrom === 'TransportOrderMain' && !isRecord;
-  const work = { routerFrom: 'TrandsportOrderDetail', mayChangeFreight } as const;
+  const work = { routerFrom: 'TrandsportOrderDetail', canChangeFreight: mayChangeFreight } as const;
   // The details may not say which company the waybill belongs to. It is always the company that the dispatcher acts
   // for.
   const createEnterpriseId = data?.createEnterpriseId ?? userStore.enterpriseInfo.enterpriseId;

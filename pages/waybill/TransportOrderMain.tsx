@@ -8,11 +8,11 @@ import { goHome, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type DispatcherWaybill, DispatcherWaybillCard, receiptStates, WaybillStatusTabs } from '@/business/waybill';
-import { creatorSection, type ListHandle, PictureHead, QVListView, SearchFilterBar, wholeDays } from '@/common';
-import { choicesOf, firstOf } from '@/common/filter/sections';
+import { creatorSection, type ListHandle, PictureHeader, QVListView, SearchFilterBar, toDateTimeRange } from '@/common';
+import { getInitialValues, toFilterSelection } from '@/common/filter/sections';
 
 const sections = {
-  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
+  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   creator: creatorSection,
   receiptState: { title: '回单审核状态', options: receiptStates },
   goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
@@ -28,7 +28,10 @@ const leave = () => goHome('CommonMainEnterprise');
 export const TransportOrderMain = observer(function TransportOrderMain() {
   const { userStore, authorityStore } = useStore();
   const [status, setStatus] = useState<number | ''>('');
-  const [search, setSearch] = useState(() => ({ carNo: '', ...choicesOf(sections, firstOf(sections)) }));
+  const [search, setSearch] = useState(() => ({
+    carNo: '',
+    ...toFilterSelection(sections, getInitialValues(sections)),
+  }));
   const [counts, setCounts] = useState<object>({});
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
@@ -38,14 +41,14 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
   useDeviceEvent('flist', reload);
 
   const { created, creator, receiptState = '', ...texts } = search;
-  const { startTime: time1, endTime: time2 } = wholeDays(created);
+  const { startTime: time1, endTime: time2 } = toDateTimeRange(created);
   const userId = creator === '1' ? userStore.userBaseInfo.userId : '';
   const params = { ...texts, receiptState, userId, time1, time2, status, orderMode: null };
-  const mayChangeFreight = authorityStore.may('freight:update');
+  const mayChangeFreight = authorityStore.hasPermission('freight:update');
 
   return (
     <View style={styles.page}>
-      <PictureHead background="bgDiaodu" title="dispatchManagerText" onBack={leave} />
+      <PictureHeader background="bgDiaodu" title="dispatchManagerText" onBack={leave} />
       <WaybillStatusTabs listData={counts} status={status} changeStatus={setStatus} />
       <SearchFilterBar
         placeholder="请输入车牌号搜索"
@@ -65,7 +68,7 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
             <DispatcherWaybillCard
               waybill={waybill}
               routerFrom="TransportOrderMain"
-              mayChangeFreight={mayChangeFreight}
+              canChangeFreight={mayChangeFreight}
             />
           </View>
         )}

@@ -5,15 +5,15 @@ import { api } from '@/app/api';
 import { closePage, goTo, messageBox, remountPages, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { useCorrections } from '@/business/receipt';
-import { codeOf, isRefused, reviewCodes, sideOf, unknownOpener } from '@/business/waybill';
-import { Button, isAsSent, mayHaveSucceeded, Notice, showAlert } from '@/common';
+import { codeOf, hasRefusedReceipts, receiptReviewCodes, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
+import { Button, matchesSentFields, mayHaveSucceeded, Notice, showAlert } from '@/common';
 
 import { type Ask, ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';
 import { receiptsFault, receiptsToSend, type ReviewDetail, shownOf } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
 
-const { approved, refused } = reviewCodes;
+const { approved, refused } = receiptReviewCodes;
 type Route = ScreenProps<'TransportReview'>['route'];
 type Params = Route['params'];
 
@@ -32,20 +32,20 @@ export function TransportReview({ route }: ScreenProps<'TransportReview'>) {
 function decide(detail: ReviewDetail, state: number, remark: string, { routerFrom, enterType }: Params) {
   const receipts = receiptsToSend(detail);
   const decision = { ...receipts, receiptState: state, receiptVerifyRemark: remark };
-  if (sideOf(routerFrom) !== 'publisher') return api.dispatch.checkCallBackOrder(decision);
+  if (submitterRoleOf(routerFrom) !== 'publisher') return api.dispatch.checkCallBackOrder(decision);
   return enterType === 'edit' ? api.supply.updateTicksCargOwner(receipts) : api.supply.finishWayBillCargOwner(decision);
 }
 
 /** Closes the page after a decision, and reloads the lists that show the waybill. */
 function leave({ key, params: { routerFrom, enterType } }: Route) {
   closePage(key);
-  if (sideOf(routerFrom) !== 'publisher') return sendDeviceEvent('refrashTransportList', 3);
+  if (submitterRoleOf(routerFrom) !== 'publisher') return sendDeviceEvent('refrashTransportList', 3);
   sendDeviceEvent('flist');
   if (enterType === 'edit') remountPages('TransportOrderMain');
 }
 
 const RefusalNotice = (detail: ReviewDetail) =>
-  isRefused(detail) ? <Notice text={`拒绝备注：${detail.receiptVerifyRemark ?? ''}`} /> : null;
+  hasRefusedReceipts(detail) ? <Notice text={`拒绝备注：${detail.receiptVerifyRemark ?? ''}`} /> : null;
 
 type ReceiptsProps = { receipts: ReviewDetail; ask: Ask; route: Route };
 function Stored({ receipts, route }: ReceiptsProps) {
@@ -96,7 +96,7 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
     const { state } = sent.current;
     setRefusing(false);
     const outcome = `审核结果已提交：${state === approved ? '通过' : '拒绝'}`;
-    const isCorrected = !isAsSent(sent.current, { state, remark, shown: shownOf(seen) });
+    const isCorrected = !matchesSentFields(sent.current, { state, remark, shown: shownOf(seen) });
     const rest = differs + (isCorrected ? '之后的修改未提交，可重新打开回单修改' : '');
     showAlert(rest ? `${outcome}。${rest}` : outcome, {
       isClickBg: false,
@@ -104,11 +104,16 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
     });
     return true;
   }
-  const corrections = useCorrections(receipts, { ask, faultOf: receiptsFault, shownOf, tellEnd: tellDecision });
-  const { receipts: detail, change, tellFault } = corrections;
+  const corrections = useCorrections(receipts, {
+    loadReceipts: ask,
+    validate: receiptsFault,
+    reviewSummaryOf: shownOf,
+    showEarlierSuccess: tellDecision,
+  });
+  const { receipts: detail, changeReceipts, showFailureReason } = corrections;
 
   async function send(state: number) {
-    if (!sideOf(route.params.routerFrom)) return tip(unknownOpener);
+    if (!submitterRoleOf(route.params.routerFrom)) return tip(unknownOpenerText);
     const reply = await corrections.send((reviewed) => {
       // If the receipts already had the same decision, reloading them cannot show whether this one has arrived.
       sent.current = isDecided(reviewed, { state, remark }) ? undefined : { state, remark, shown: shownOf(reviewed) };
@@ -123,19 +128,19 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
   return (
     <View style={styles.page}>
       <RefusalNotice {...detail} />
-      <ReviewPoints detail={detail} mode="review" onChange={change} />
+      <ReviewPoints detail={detail} mode="review" onChange={changeReceipts} />
       <View style={styles.bar}>
         {/* Receipts must be complete even to be rejected, so reviewers learn what is missing before they write their
             reason. */}
         <Button.Submit
           text="拒绝"
-          onClick={() => !tellFault() && setRefusing(true)}
+          onClick={() => !showFailureReason() && setRefusing(true)}
           boxStyle={[styles.button, styles.refuse]}
           btnTextStyle={[styles.buttonText, styles.refuseText]}
         />
         <Button.Submit
           text="提交"
-          onClick={() => !tellFault() && send(approved)}
+          onClick={() => !showFailureReason() && send(approved)}
           boxStyle={styles.button}
           btnTextStyle={styles.buttonText}
         />

@@ -22,10 +22,14 @@ export function TransportReviewEdit({ route }: ScreenProps<'TransportReviewEdit'
 }
 
 function Editor({ receipts, ask, opener }: EditorProps) {
-  const corrections = useCorrections(receipts, { ask, faultOf: receiptsFault, shownOf });
+  const corrections = useCorrections(receipts, {
+    loadReceipts: ask,
+    validate: receiptsFault,
+    reviewSummaryOf: shownOf,
+  });
 
   async function save() {
-    if (corrections.tellFault()) return;
+    if (corrections.showFailureReason()) return;
     const reply = await corrections.send((corrected) => api.supply.updateloadTick(receiptsToSend(corrected)));
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
@@ -34,7 +38,7 @@ function Editor({ receipts, ask, opener }: EditorProps) {
   }
   return (
     <View style={styles.page}>
-      <ReviewPoints detail={corrections.receipts} mode="edit" onChange={corrections.change} />
+      <ReviewPoints detail={corrections.receipts} mode="edit" onChange={corrections.changeReceipts} />
       <BottomSubmitBar title="提交" onSubmit={save} />
     </View>
   );

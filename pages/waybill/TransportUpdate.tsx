@@ -6,21 +6,21 @@ import { goBack, messageBox, remountPages, type ScreenProps, sendDeviceEvent, ti
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  numbered,
-  type OilChoice,
+  numberAddresses,
+  type OilStandardFields,
   OilStandardSection,
   OrderAddressSection,
-  useRoadMatch,
-  useWay,
+  useAddressRoadSearch,
+  useRouteForm,
   withRoad,
 } from '@/business/freight';
-import { isHooked } from '@/business/waybill';
+import { isDropAndHook } from '@/business/waybill';
 import { BottomSubmitBar, GradientFoldTitle, Loaded, QVTextArea, Text, useServerData } from '@/common';
 
 import { missingInChange, type WaybillChange } from './parts/changeRules';
 import type { WaybillDetail } from './parts/record';
 
-type Waybill = WaybillDetail & Pick<OilChoice, 'standardFillWay' | 'roadId'> & { orderMode?: number };
+type Waybill = WaybillDetail & Pick<OilStandardFields, 'standardFillWay' | 'roadId'> & { orderMode?: number };
 type RoadCheck = { flag?: boolean; alterMessage?: string } | null;
 
 const changeOf = ({ roads, remark, ...waybill }: Waybill): WaybillChange => ({
@@ -36,7 +36,10 @@ const changeOf = ({ roads, remark, ...waybill }: Waybill): WaybillChange => ({
 });
 
 const oil = ['roadId', 'roadName', 'standardFillWay', 'standardOilConsumption'] as const;
-const way = { places: ['loadAddress', 'unLoadAddress'], others: [...oil, 'oilId', 'trailerCarNo'] } as const;
+const way = {
+  placeFields: ['loadAddress', 'unLoadAddress'],
+  dependentFields: [...oil, 'oilId', 'trailerCarNo'],
+} as const;
 
 /** The form for changing the places, trailer, route line and remark of a waybill that has not been delivered yet. */
 export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
@@ -47,12 +50,12 @@ export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
 
 function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: string }) {
   const { custId: id, custName: name, waybillId } = waybill;
-  const [change, setChange, newest, rebaseOrTell] = useWay(() => changeOf(waybill), way);
-  const { match, matched, chosen } = useRoadMatch(({ roadId, roadName }) =>
+  const [change, setChange, newest, rebaseOrTell] = useRouteForm(() => changeOf(waybill), way);
+  const { startSearch, waitForSearch, cancelSearch } = useAddressRoadSearch(({ roadId, roadName }) =>
     setChange((now) => ({ ...now, ...withRoad(now, { id: roadId, name: roadName }) })),
   );
   useEffectOnce(() => {
-    if (!waybill.roadId) void match(change);
+    if (!waybill.roadId) void startSearch(change);
   });
 
   async function save(whole: WaybillChange, { standardTimeInterval }: Waybill) {
@@ -62,7 +65,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
       // Cleared whenever the dispatcher changes where the trailer is coupled. They then select it again at the new
       // place.
       trailerCarNo: whole.trailerCarNo ?? '',
-      ...numbered(whole),
+      ...numberAddresses(whole),
       remark,
       roadId,
       roadName,
@@ -81,13 +84,13 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
    * dispatcher may have to confirm it.
    */
   async function submit() {
-    await matched();
+    await waitForSearch();
     const missing = missingInChange(newest());
     if (missing) return tip(missing);
     const present = await requireData(api.dispatch.getWaybillDetail<Waybill>({ transportId }));
     if (!present.success) return tip(present.msg);
     const whole = rebaseOrTell(changeOf(present.data), [oil]);
-    if (!whole) return chosen();
+    if (!whole) return cancelSearch();
     const saveIt = () => save(whole, present.data);
     if (String(whole.standardOilConsumption ?? '') === String(present.data.standardOilConsumption ?? ''))
       return saveIt();
@@ -109,19 +112,19 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
           addresses={change}
           customer={{ id, name }}
           onChange={setChange}
-          onPlaced={match}
+          onPlaceSelect={startSearch}
           isWaybill
           trailer={
-            isHooked(change)
+            isDropAndHook(change)
               ? {
                   carNo: change.trailerCarNo,
-                  firstCarNo: waybill.trailerCarNo,
+                  suggestedCarNo: waybill.trailerCarNo,
                   onChange: (trailerCarNo) => setChange((now) => ({ ...now, trailerCarNo })),
                 }
               : undefined
           }
         />
-        <OilStandardSection choice={change} onChange={(next) => setChange((now) => ({ ...now, ...next(now) }))} />
+        <OilStandardSection value={change} onChange={(next) => setChange((now) => ({ ...now, ...next(now) }))} />
         <View style={styles.remark}>
           <Text style={styles.label}>备注</Text>
           <QVTextArea

@@ -1,5 +1,5 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
-import type { DriverWaybill, Opener } from '@/business/waybill';
+import type { DriverWaybill, OpenerRoute } from '@/business/waybill';
 
 type Receipts = {
   transportId: string;
@@ -7,7 +7,7 @@ type Receipts = {
   type: number;
   freightUnit?: string | number;
   /** The page from which this page was opened. It determines who reviews the receipts. */
-  routerFrom: Opener;
+  routerFrom: OpenerRoute;
   /** "edit" allows changes to receipts that were already reviewed. */
   enterType?: string;
 };
@@ -33,10 +33,10 @@ declare module '@/app/navigation/routes' {
 
 export const routes = lazyScreens(() => import('./screens'), {
   TransportOrderMain: {},
-  TrandsportOrderDetail: { about: ['transportId'] }, // sic
-  TransportUpdate: { title: '改单', about: ['transportId'] },
-  ModifyFreight: { title: '改运费信息', about: ['transportId'] },
-  TransportReview: { about: ['transportId'] },
-  TransportReviewEdit: { about: ['transportId'] },
-  CheckTheReceipt: { about: ['transportId'] },
+  TrandsportOrderDetail: { idParams: ['transportId'] }, // sic
+  TransportUpdate: { title: '改单', idParams: ['transportId'] },
+  ModifyFreight: { title: '改运费信息', idParams: ['transportId'] },
+  TransportReview: { idParams: ['transportId'] },
+  TransportReviewEdit: { idParams: ['transportId'] },
+  CheckTheReceipt: { idParams: ['transportId'] },
 });

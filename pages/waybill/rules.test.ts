@@ -1,4 +1,4 @@
-import { weightProblem } from '@/business/receipt';
+import { validateWeights } from '@/business/receipt';
 import { dispatcherActions } from '@/business/waybill/dispatcherActions';
 
 import { missingInChange, type WaybillChange } from './parts/changeRules';
@@ -141,5 +141,5 @@ test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | unde
   expect(receiptsFault(typed, detail)).toBe('请同时填写毛重和皮重');
   const left = { ...reported, ...sent };
   expect(receiptsToSend(detail)).toMatchObject({ startAddr: [left], endAddr: [left] });
-  expect(weightProblem(left, { isWeighing: 0, weightUnit: 'ton' })).toBe(asked);
+  expect(validateWeights(left, { isWeighing: 0, weightUnit: 'ton' })).toBe(asked);
 });

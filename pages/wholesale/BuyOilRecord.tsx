@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, hasAmount, type ListHandle, QVHeader, wholeDays } from '@/common';
+import { Button, hasAmount, type ListHandle, QVHeader, toDateTimeRange } from '@/common';
 import { iconAssets } from '@/images';
 
 import { FilteredList } from './parts/FilteredList';
@@ -15,7 +15,7 @@ import { amountOf, oilLine, orderStates, type SaleOrder, sections, tons, unpaid,
 const filter = {
   created: sections.created,
   brand: sections.brand,
-  state: { title: '订单状态', several: true, options: orderStates },
+  state: { title: '订单状态', multiple: true, options: orderStates },
 } as const;
 
 const row = (order: SaleOrder) => {
@@ -57,7 +57,7 @@ export function BuyOilRecord() {
         keyProps="orderId"
         fields={(name, { created, brand, state }) => ({
           brandIds: brand ?? '',
-          ...wholeDays(created),
+          ...toDateTimeRange(created),
           name,
           state: state.join(),
         })}

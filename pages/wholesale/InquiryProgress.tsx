@@ -33,7 +33,7 @@ type Inquiry = Pick<
 const filter = {
   brand: sections.brand,
   oilType: sections.oilType,
-  state: { title: '订单状态', several: true, options: inquiryStates },
+  state: { title: '订单状态', multiple: true, options: inquiryStates },
 } as const;
 
 const row = (inquiry: Inquiry) => {

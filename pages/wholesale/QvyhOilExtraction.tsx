@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { Button, type ListHandle, QVHeader, Text, wholeDays } from '@/common';
+import { Button, type ListHandle, QVHeader, Text, toDateTimeRange } from '@/common';
 import { Picture } from '@/images';
 
 import { FilteredList } from './parts/FilteredList';
@@ -56,7 +56,12 @@ export function QvyhOilExtraction() {
         placeholder="请输入油库名称查询"
         sections={filter}
         {...lists.wholesale.pageSale}
-        fields={(name, { created, brand }) => ({ brandIds: brand ?? '', ...wholeDays(created), name, state: open })}
+        fields={(name, { created, brand }) => ({
+          brandIds: brand ?? '',
+          ...toDateTimeRange(created),
+          name,
+          state: open,
+        })}
         renderRow={(order: SaleOrder) => (
           <PendingOrderCard item={order} click={(item) => goTo('WholesaleAddTakeOil', { item })} />
         )}

@@ -15,7 +15,7 @@ import {
   QVEmpty,
   Text,
   Touchable,
-  useBehindStatusBar,
+  useHeaderInsetStyle,
   useOnPositionChange,
   useServerData,
 } from '@/common';
@@ -54,7 +54,7 @@ const MenuCard = () => (
  */
 export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   const { userStore } = useStore();
-  const behindClock = useBehindStatusBar();
+  const behindClock = useHeaderInsetStyle();
   const [here, setHere] = useState<Place>();
   const [chosen, setChosen] = useState<Place>();
   const place = chosen ?? here;

@@ -9,11 +9,11 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   _,
   BottomSubmitBar,
-  FigureStrip,
   FormSelect,
   LabelRows,
   Loaded,
   showFailure,
+  StatRow,
   Text,
   TextInput,
   useServerData,
@@ -29,9 +29,9 @@ const OrderCard = ({ order }: { order: SaleOrder }) => (
   <View style={[styles.card, styles.order]}>
     <Text style={styles.depot}>{order.depotName}</Text>
     <Text style={styles.oil}>{[order.brandName, order.oilType?.name].filter(Boolean).join('-')}</Text>
-    <FigureStrip
+    <StatRow
       labelsFirst
-      figures={[
+      stats={[
         ['购油数量', tons(order.saleCount)],
         ['可提油量', <Text style={styles.open}>{tons(order.canTakeCount)}</Text>],
       ]}

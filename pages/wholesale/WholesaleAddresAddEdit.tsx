@@ -17,11 +17,11 @@ import { Colors } from '@/app/theme';
 import {
   FormInput,
   FormSelect,
+  loadCurrentRow,
   mayHaveSucceeded,
   QVHeader,
   regionFields,
   Row,
-  rowNow,
   showFailure,
   Toggle,
   useFormRecord,
@@ -45,7 +45,7 @@ const startOf = (item?: WholesaleAddress) => ({
 
 /**
  * These fields describe one place. `rebase` takes them as a group, so that it never mixes two places (see
- * `changesOnto`).
+ * `mergeChanges`).
  */
 const placeFields = ['address', 'addressAlias', ...regionFields] as const;
 /**
@@ -82,7 +82,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
   async function save() {
     if (!form.province) return tip('请选择省市区');
     if (!form.address) return tip('请输入详细地址');
-    const now = item && (await rowNow(item, addresses));
+    const now = item && (await loadCurrentRow(item, addresses));
     if (item && !now) return;
     const whole = now ? rebase(startOf(now), [placeFields]) : form;
     const saved = { ...whole, isDefault: { code: whole.isDefault } };

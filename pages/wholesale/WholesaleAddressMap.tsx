@@ -4,7 +4,7 @@ import { MapPointPicker } from '@/business/places';
 /** Lets the user select the location of a delivery address on the map. */
 export const WholesaleAddressMap = () => (
   <MapPointPicker
-    onPick={(place) => {
+    onSelect={(place) => {
       sendDeviceEvent('WholesaleAddOrEdit', place);
       goBack();
     }}

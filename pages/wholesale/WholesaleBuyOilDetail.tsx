@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { RecordDetailPage, type RecordView } from '@/business/oil';
+import { RecordDetailPage, type RecordDetails } from '@/business/oil';
 
 import { ActionBar } from './parts/ActionBar';
 import { cancelOrder, pay } from './payment';
@@ -9,19 +9,19 @@ import { businessParts, type TakeOut } from './takes';
 
 type OrderDetail = SaleOrder & Pick<TakeOut, 'businessType' | 'businessDetailVO'>;
 
-const icons: Record<number, RecordView['icon']> = {
+const icons: Record<number, RecordDetails['icon']> = {
   [unpaid]: 'iconOilSuccessOrange',
   1: 'iconOilSuccessGreen',
   2: 'iconOilSuccessGreen',
   4: 'orderCancelCircle',
 };
 
-const orderView = (order: OrderDetail): RecordView => ({
+const orderView = (order: OrderDetail): RecordDetails => ({
   icon: icons[order.state?.code ?? -1] ?? 'iconSuccessGreen',
   state: order.state?.name ?? '--',
   amount: figure(amountOf(order.salePrice, order.saleCount)),
   caption: '订单金额 (元)',
-  figures:
+  stats:
     order.state?.code === unpaid
       ? undefined
       : [
@@ -52,7 +52,7 @@ export function WholesaleBuyOilDetail({ route }: ScreenProps<'WholesaleBuyOilDet
       title="订单详情"
       id={item.id}
       load={() => api.wholesale.saleDetail<OrderDetail>(item.id)}
-      view={(order) => orderView(named(order, item))}
+      toDetails={(order) => orderView(named(order, item))}
       renderFooter={(order) =>
         order.state?.code === unpaid && (
           <ActionBar

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { DetailHead, LabelRows, QVEmpty, Text, useServerData } from '@/common';
+import { DetailHeader, LabelRows, QVEmpty, Text, useServerData } from '@/common';
 
 import { ActionBar } from './parts/ActionBar';
 import { ordersChanged } from './payment';
@@ -40,13 +40,13 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
       <ScrollView contentContainerStyle={styles.content}>
         {isOver ? (
           <View style={styles.card}>
-            <DetailHead state={state.name} />
+            <DetailHeader state={state.name} />
             <LabelRows rows={[['订单编号', transfer.businessOrderNo]]} />
           </View>
         ) : amount && payeeAccount ? (
           <>
             <View style={styles.card}>
-              <DetailHead amount={yuan(amount)} caption="请通过银行转账支付以下金额" />
+              <DetailHeader amount={yuan(amount)} caption="请通过银行转账支付以下金额" />
               <LabelRows
                 rows={[
                   ['收款户名', transfer.payeeName],

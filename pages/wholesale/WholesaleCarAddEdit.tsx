@@ -5,13 +5,13 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
-  askOption,
   BottomSubmitBar,
   FormInput,
   FormSelect,
+  loadCurrentRow,
   mayHaveSucceeded,
-  rowNow,
   showFailure,
+  showOptionPicker,
   useFormRecord,
 } from '@/common';
 
@@ -42,14 +42,14 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
     const options = await load();
     if (!options) return;
     if (!options.length) return tip('暂无可选项');
-    askOption<(typeof options)[number]>(label, options, form[field]?.name, ({ val, name }) =>
+    showOptionPicker<(typeof options)[number]>(label, options, form[field]?.name, ({ val, name }) =>
       change({ [field]: { code: val, name } }),
     );
   }
   async function save() {
     const fault = carFault(asWritten(form));
     if (fault) return tip(fault);
-    const now = item ? await rowNow(item, cars) : form;
+    const now = item ? await loadCurrentRow(item, cars) : form;
     if (!now) return;
     const car = asWritten(rebase(now, [['idCard', 'driverName', 'driverMobile']]));
     const reply = await api.wholesale.editTransportDriver(carBody(car));

@@ -6,9 +6,9 @@ import { api } from '@/app/api';
 import { goBack, goTo, pushPage, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, FormSelect, isAsSent, mayHaveSucceeded, showAlert, showFailure } from '@/common';
+import { BottomSubmitBar, FormSelect, matchesSentFields, mayHaveSucceeded, showAlert, showFailure } from '@/common';
 import { isSame } from '@/common/data/isSame';
-import { toListReply } from '@/common/data/listOrEmpty';
+import { toListReply } from '@/common/data/toListReply';
 
 import { newApplication, partOf, partsOf } from './application';
 
@@ -49,7 +49,7 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
     // needs only one.
     const known = await toListReply(api.wholesale.contractList<unknown[] | null>());
     if (!known.success) return tip(known.msg);
-    if (known.data.length && !isAsSent(sent.current, form)) {
+    if (known.data.length && !matchesSentFields(sent.current, form)) {
       const text = '企业已提交过合同申请，本次填写的内容未提交。如需更正，请联系客服';
       return showAlert(text, { isClickBg: false, okFn: leave });
     }

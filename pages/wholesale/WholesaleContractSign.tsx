@@ -1,5 +1,5 @@
 import { closePage, goBack, messageBox, runDetached, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
-import { isRedirected } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isPlatformReply';
 import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 import { mayHaveSucceeded } from '@/common';
 
@@ -28,6 +28,11 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
       return reply.success;
     });
   return (
-    <ContractSignWebPage namesAll signRequisiteData={signRequisiteData} onLeave={() => goBack()} onSigned={complete} />
+    <ContractSignWebPage
+      listsAllMissing
+      signRequisiteData={signRequisiteData}
+      onLeave={() => goBack()}
+      onSigned={complete}
+    />
   );
 }

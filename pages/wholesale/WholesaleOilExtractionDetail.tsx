@@ -10,6 +10,6 @@ export const WholesaleOilExtractionDetail = ({ route }: ScreenProps<'WholesaleOi
     title="提油详情"
     id={route.params.id}
     load={() => api.wholesale.getTake<TakeOut>(route.params.id)}
-    view={takeView}
+    toDetails={takeView}
   />
 );

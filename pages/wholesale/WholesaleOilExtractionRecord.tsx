@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type ListHandle, wholeDays } from '@/common';
+import { type ListHandle, toDateTimeRange } from '@/common';
 
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
@@ -13,7 +13,7 @@ import { askCancel } from './payment';
 import { oilLine, sections, takeStates, yuan } from './sales';
 import type { TakeOut } from './takes';
 
-const filter = { ...sections, state: { title: '订单状态', several: true, options: takeStates } } as const;
+const filter = { ...sections, state: { title: '订单状态', multiple: true, options: takeStates } } as const;
 
 const TakeRecordCard = ({ item }: { item: TakeOut }) => {
   const { id, takeCount } = item;
@@ -52,7 +52,7 @@ export function WholesaleOilExtractionRecord() {
         fields={(depotOrTakeNo, { created, brand, oilType, state }) => ({
           brandIds: brand ?? '',
           depotOrTakeNo,
-          ...wholeDays(created),
+          ...toDateTimeRange(created),
           appState: state.join(),
           oilTypes: oilType ?? '',
         })}

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { sendDeviceEvent } from '@/app/navigation';
 import { reportChange } from '@/app/request';
-import { completedPoint } from '@/business/places';
+import { toPointAddress } from '@/business/places';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { BuyOilRecord } from './BuyOilRecord';
@@ -197,7 +197,7 @@ test.each([
   renderPage(WholesaleAddresAddEdit, { type: 'add' });
   const codes = { provinceCode: '53', cityCode: '5301', adCode: '530111' };
   const place = { name: '官渡物流园', street, latitude: 25, longitude: 102.7, ...region, area: '官渡区', ...codes };
-  act(() => sendDeviceEvent('WholesaleAddOrEdit', completedPoint(place)));
+  act(() => sendDeviceEvent('WholesaleAddOrEdit', toPointAddress(place)));
   await tap('保存');
   await waitFor(() => expect(changes[0]?.[1]).toMatchObject({ address, addressAlias: address, districtId: '530111' }));
 });

@@ -87,7 +87,7 @@ export const sections = {
   created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
   brand: {
     title: '品牌',
-    none: '暂无可选品牌',
+    emptyText: '暂无可选品牌',
     options: async () =>
       (await options(api.wholesale.queryBrandList<Brand[] | null>()))?.map(({ id, brandName }) => ({
         val: id,

@@ -1,4 +1,4 @@
-import type { RecordView } from '@/business/oil';
+import type { RecordDetails } from '@/business/oil';
 
 import { type Coded, figure, placeOf, type SaleOrder, tons } from './sales';
 
@@ -35,7 +35,7 @@ export type TakeOut = Pick<
   createUserName?: string;
   businessType?: { code: number } | null;
   businessDetailVO?: {
-    detailVOList?: RecordView['cycles'];
+    detailVOList?: RecordDetails['rebateCycles'];
     proof?: string | null;
     backReason?: string;
     updateTime?: Value;
@@ -57,22 +57,22 @@ export function businessParts({ businessType, businessDetailVO }: Pick<TakeOut, 
   const business = businessDetailVO ?? {};
   if (code === rebate) {
     return {
-      cycles: business.detailVOList,
-      closing: [
+      rebateCycles: business.detailVOList,
+      footerRows: [
         ['操作时间:', business.updateTime],
         ['操作人:', business.updateUserName],
       ],
       reasons: [['备注:', business.remark]],
-    } satisfies Partial<RecordView>;
+    } satisfies Partial<RecordDetails>;
   }
   if (code !== 2 && code !== takenBack) return {};
   return {
     proof: business.proof ?? '',
     reasons: [code === takenBack && (['收回理由:', business.backReason] as const)],
-  } satisfies Partial<RecordView>;
+  } satisfies Partial<RecordDetails>;
 }
 
-export const takeView = (take: TakeOut): RecordView => ({
+export const takeView = (take: TakeOut): RecordDetails => ({
   icon:
     take.state?.code === 5
       ? 'orderCancelCircle'
@@ -82,7 +82,7 @@ export const takeView = (take: TakeOut): RecordView => ({
   state: take.appState?.name ?? '--',
   amount: figure(take.takeMoney),
   caption: '订单金额 (元)',
-  figures: [
+  stats: [
     ['油库', take.depotName ?? '--'],
     ['提油数量', tons(take.takeCount)],
   ],

@@ -1,5 +1,5 @@
 import { _ } from '@/app/utils';
-import { isPlate, plateOf } from '@/common/plate/plateRule';
+import { isPlate, normalizePlate } from '@/common/plate/plateRule';
 
 type Entry = { code: number | string; name: string };
 
@@ -27,7 +27,7 @@ export const pumps = [
  */
 export const asWritten = (form: CarForm): CarForm => ({
   ...form,
-  carNo: plateOf(form.carNo),
+  carNo: normalizePlate(form.carNo),
   idCard: form.idCard?.trim().toUpperCase(),
 });
 

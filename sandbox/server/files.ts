@@ -18,7 +18,7 @@ const signatures: [type: string, offset: number, bytes: string][] = [
 ];
 
 /** Detects the type of a file from its bytes, because phones upload all files with one type and made-up names. */
-export function typeOf(bytes: Buffer): string {
+export function detectContentType(bytes: Buffer): string {
   const start = bytes.subarray(0, 16).toString('latin1');
   return signatures.find(([, offset, sign]) => start.startsWith(sign, offset))?.[0] ?? 'application/octet-stream';
 }
@@ -39,7 +39,7 @@ function sampleFile(id: string): StoredFile | undefined {
   const path = join(__dirname, kind === 'film' ? '../films' : '../papers', name);
   if (!kind || !existsSync(path)) return undefined;
   const bytes = readFileSync(path);
-  return { name, type: typeOf(bytes), bytes };
+  return { name, type: detectContentType(bytes), bytes };
 }
 
 /** Sends a stored file, or a sample picture, video or document. Ignores the image size that may follow the file id. */

@@ -16,7 +16,7 @@ export const phone: BrowserContextOptions = {
   timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone,
 };
 
-export const noBrowser = 'no Chromium or Chrome on PATH, nor in BROWSER_PATH';
+export const noBrowserMessage = 'no Chromium or Chrome on PATH, nor in BROWSER_PATH';
 
 function isProgram(path: string) {
   try {
@@ -49,6 +49,6 @@ export const launchOptions = () => ({
 });
 
 export function launchBrowser(): Promise<Browser> {
-  if (!findBrowser()) throw new Error(`There is ${noBrowser}`);
+  if (!findBrowser()) throw new Error(`There is ${noBrowserMessage}`);
   return chromium.launch(launchOptions());
 }

@@ -1,7 +1,7 @@
 import { tables } from '../../app/api/tables';
 import { cache } from '../../app/storage/keys';
-import { kindsByName } from '../../app/utils/kindsByName';
-import { withoutNulls } from '../../app/utils/withoutNulls';
+import { convertTypesByName } from '../../app/utils/convertTypesByName';
+import { removeNulls } from '../../app/utils/removeNulls';
 import { type AccountName, accounts, smsCode } from '../../sandbox/accounts';
 
 type Reply<Data> = { success: boolean; msg: string; data: Data };
@@ -14,8 +14,8 @@ export async function sessionOf(platform: string, account: AccountName): Promise
     const [method, path] = line.split(' ');
     const body = method === 'POST' ? JSON.stringify(params) : undefined;
     const reply = (await (await fetch(`${platform}/${path}`, { method, headers, body })).json()) as Reply<Data>;
-    withoutNulls(reply);
-    kindsByName(reply);
+    removeNulls(reply);
+    convertTypesByName(reply);
     if (!reply.success) throw new Error(`${account} cannot log in: ${reply.msg}`);
     return reply.data;
   }

@@ -1,7 +1,9 @@
 import type { Page, Request } from 'playwright-core';
 
-/** Returns a function that waits until the page has sent no requests for `quiet` milliseconds and shows no spinner. */
-export function watchTraffic(page: Page, quiet = 400) {
+/**
+ * Returns a function that waits until the page has sent no requests for `quietMs` milliseconds and shows no spinner.
+ */
+export function watchTraffic(page: Page, quietMs = 400) {
   const spinners = page.getByRole('progressbar').filter({ visible: true });
   const open = new Set<Request>();
   let last = Date.now();
@@ -18,7 +20,7 @@ export function watchTraffic(page: Page, quiet = 400) {
   const patience = () => ([...open].some((request) => request.url().includes('.bundle')) ? 120_000 : 15_000);
   return async () => {
     const start = (last = Date.now());
-    const isBusy = async () => open.size > 0 || Date.now() - last < quiet || (await spinners.count()) > 0;
+    const isBusy = async () => open.size > 0 || Date.now() - last < quietMs || (await spinners.count()) > 0;
     while (Date.now() - start < patience() && (await isBusy())) await page.waitForTimeout(50);
   };
 }

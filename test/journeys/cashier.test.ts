@@ -1,4 +1,4 @@
-import { samplePassword } from '@/sandbox/payments';
+import { paymentPassword } from '@/sandbox/payments';
 
 import { journey } from './journey';
 
@@ -23,7 +23,7 @@ journey('a driver pays the deposit for a source by bank card', async (tools) => 
   await pay('000000');
   await page.getByText('交易密码错误，请重新输入').waitFor();
   await tap('重试');
-  await pay(samplePassword);
+  await pay(paymentPassword);
   await page.getByText('支付成功').waitFor();
   await tap('查看订单');
 

@@ -1,4 +1,4 @@
-import { givePhoto, journey } from './journey';
+import { journey, selectPhoto } from './journey';
 
 journey(
   'a new driver has to submit documents before accepting the first waybill, and then accepts it',
@@ -18,12 +18,12 @@ journey(
     await tap('拍照');
     await page.getByText('四角对齐').waitFor();
     await page.getByRole('button', { name: '拍照' }).click();
-    await givePhoto(page, '点击拍摄或上传国徽面');
+    await selectPhoto(page, '点击拍摄或上传国徽面');
     await tap('提交');
-    await givePhoto(page, '上传驾驶证主页');
-    await givePhoto(page, '点击上传驾驶证副页');
+    await selectPhoto(page, '上传驾驶证主页');
+    await selectPhoto(page, '点击上传驾驶证副页');
     await tap('提交');
-    for (const part of ['主页正面', '主页背面', '副页正面', '副页背面']) await givePhoto(page, `上传行驶证${part}`);
+    for (const part of ['主页正面', '主页背面', '副页正面', '副页背面']) await selectPhoto(page, `上传行驶证${part}`);
     await page.getByRole('checkbox').click();
     await tap('提交');
 

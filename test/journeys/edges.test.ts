@@ -1,7 +1,7 @@
-import { moveTo } from '../phone/moves';
+import { routeSampleOf } from '../phone/routeSamples';
 
 import { journey } from './journey';
-import { visitor } from './visits';
+import { openUserPhone } from './userPhone';
 
 jest.setTimeout(400_000);
 
@@ -41,22 +41,22 @@ const uncover = () =>
 journey('no page has anything to tap under the status bar or the navigation bar', async ({ page, sandbox }) => {
   await page.waitForFunction(() => 'tarnvik' in globalThis);
   const routes = await page.evaluate(() => globalThis.tarnvik.routes);
-  const all = routes.sort((a, b) => moveTo(a).as.localeCompare(moveTo(b).as));
+  const all = routes.sort((a, b) => routeSampleOf(a).account.localeCompare(routeSampleOf(b).account));
   const faults: Record<string, string[]> = {};
 
   async function look([first, ...others]: string[]) {
-    const account = moveTo(first).as;
-    const { other, started, visit, close } = await visitor(page, sandbox.url, account);
-    const devtools = await other.context().newCDPSession(other);
+    const account = routeSampleOf(first).account;
+    const { userPage, waitForStart, visitPage, close } = await openUserPhone(page, sandbox.url, account);
+    const devtools = await userPage.context().newCDPSession(userPage);
     await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets });
-    await started();
+    await waitForStart();
 
     let name: string | undefined = first;
-    for (; name && moveTo(name).as === account; name = others.shift()) {
-      const found = await visit(name, async () => {
-        const top = await other.evaluate(covered, insets);
-        await other.evaluate(uncover);
-        return [...top, ...(await other.evaluate(covered, insets))];
+    for (; name && routeSampleOf(name).account === account; name = others.shift()) {
+      const found = await visitPage(name, async () => {
+        const top = await userPage.evaluate(covered, insets);
+        await userPage.evaluate(uncover);
+        return [...top, ...(await userPage.evaluate(covered, insets))];
       });
       if (found.length) faults[name] = [...new Set(found)];
     }

@@ -1,4 +1,4 @@
-import { givePhoto, journey } from './journey';
+import { journey, selectPhoto } from './journey';
 
 journey('a fleet manager approves a vehicle, gives it a driver and a trailer, and adds a new driver', async (tools) => {
   const { page, tap, logIn } = tools;
@@ -40,7 +40,7 @@ journey('a fleet manager approves a vehicle, gives it a driver and a trailer, an
   await page.getByLabel('司机手机号').fill('13800000007');
   await tap('请选择');
   await tap('确定');
-  for (const name of ['上传驾驶证主页', '点击上传驾驶证副页']) await givePhoto(page, name);
+  for (const name of ['上传驾驶证主页', '点击上传驾驶证副页']) await selectPhoto(page, name);
   await tap('确认提交');
   await page.getByPlaceholder('请输入司机名字或手机号').fill('马文涛');
   await page.getByText('13800000007').waitFor();

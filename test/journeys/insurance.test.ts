@@ -1,6 +1,6 @@
-import { otherPhone } from '../browser/scanning';
+import { openSecondPhone } from '../browser/secondPhone';
 
-import { givePhoto, journey } from './journey';
+import { journey, selectPhoto } from './journey';
 
 journey(
   'a driver applies for insurance for a new truck, the insurer sends a quotation, and the driver sees it',
@@ -14,21 +14,21 @@ journey(
     await tap('车辆类型');
     await tap('确定');
     await tap('下一步');
-    for (const paper of ['合格证', '购车发票']) await givePhoto(page, paper);
+    for (const paper of ['合格证', '购车发票']) await selectPhoto(page, paper);
     await tap('车主类型');
     await tap('确定');
     await page.getByLabel('车主名称').fill('李建国');
     await page.getByLabel('手机号').fill('13800000001');
-    for (const paper of ['上传人像图', '上传国徽面']) await givePhoto(page, paper);
+    for (const paper of ['上传人像图', '上传国徽面']) await selectPhoto(page, paper);
     await tap('提交');
     await tap('完成');
     await page.getByText('审核中').waitFor();
 
-    const { other: provider, close } = await otherPhone(page, sandbox.url, 'insurer');
+    const { secondPage: provider, close } = await openSecondPhone(page, sandbox.url, 'insurer');
     await provider.getByText('报价管理').click();
     await provider.getByText('投保人：李建国').click();
     await provider.getByLabel('报价单号').fill('AT-BJ-1');
-    await givePhoto(provider, '报价单', '拍摄');
+    await selectPhoto(provider, '报价单', '拍摄');
     await provider.getByText('提交', { exact: true }).click();
     await provider.getByText('待确认').waitFor();
     await close();

@@ -9,7 +9,7 @@ import { type Sandbox, startSandbox } from '@/sandbox/index';
 import { launchBrowser, phone } from '../browser/launch';
 
 /** The folder where `npm test` puts the app that the journeys use. */
-export const builtApp = process.env.JOURNEY_APP ?? '.cache/bundles/web';
+export const builtAppFolder = process.env.JOURNEY_APP ?? '.cache/bundles/web';
 /** Milliseconds by which each reply is delayed, because the app must also work on a slow network. */
 const delay = Number(process.env.JOURNEY_DELAY ?? 0);
 
@@ -58,7 +58,7 @@ function watchTexts() {
 const photo = { name: 'paper.png', mimeType: 'image/png', buffer: readFileSync('assets/icon.png') };
 
 /** Selects a photo for the tile with this name. */
-export async function givePhoto(page: Page, name: string, source = '从手机相册选择') {
+export async function selectPhoto(page: Page, name: string, source = '从手机相册选择') {
   const tile = page.getByRole('button', { name, exact: true });
   await tile.click();
   const album = page.waitForEvent('filechooser');
@@ -95,7 +95,7 @@ function toolsFor(page: Page, sandbox: Sandbox, errors: Error[]) {
 export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>) => Promise<void>) {
   test(name, async () => {
     browser ??= await launchBrowser();
-    const sandbox = await startSandbox({ dist: builtApp, delay });
+    const sandbox = await startSandbox({ dist: builtAppFolder, delayMs: delay });
     const page = await browser.newPage({ ...phone, baseURL: sandbox.url });
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));

@@ -1,8 +1,8 @@
 import type { AccountName } from '@/sandbox/accounts';
 import { startSandbox } from '@/sandbox/index';
 
-import { builtApp, journey } from './journey';
-import { visitor } from './visits';
+import { builtAppFolder, journey } from './journey';
+import { openUserPhone } from './userPhone';
 
 jest.setTimeout(240_000);
 
@@ -45,13 +45,13 @@ const times = /\d+月\d+日|(\d{4}-)?\d\d[-/]\d\d|\d\d:\d\d(:\d\d)?/g;
 const withoutTimes = (text: string) => text.replace(times, '--').split('\n');
 
 journey('pages look the same if the platform sends numbers as strings', async ({ page, sandbox }) => {
-  const withTexts = await startSandbox({ dist: builtApp, texts: true });
+  const withTexts = await startSandbox({ dist: builtAppFolder, numbersAsStrings: true });
 
   async function compare([account, names]: (typeof pages)[number]) {
-    const phones = await Promise.all([sandbox, withTexts].map(({ url }) => visitor(page, url, account)));
+    const phones = await Promise.all([sandbox, withTexts].map(({ url }) => openUserPhone(page, url, account)));
     const [one, other] = phones;
     const read = () =>
-      Promise.all(phones.map(async (phone) => withoutTimes(await phone.other.locator('body').innerText())));
+      Promise.all(phones.map(async (phone) => withoutTimes(await phone.userPage.locator('body').innerText())));
 
     async function look() {
       // Data that arrives late may have reached only one of the two phones.
@@ -63,10 +63,10 @@ journey('pages look the same if the platform sends numbers as strings', async ({
       const [numbers, texts] = await read();
       expect(texts).toEqual(numbers);
     }
-    await Promise.all(phones.map(({ started }) => started()));
+    await Promise.all(phones.map(({ waitForStart }) => waitForStart()));
     // Compare the home page, too.
     await look();
-    for (const name of names) await one.visit(name, () => other.visit(name, look));
+    for (const name of names) await one.visitPage(name, () => other.visitPage(name, look));
     await Promise.all(phones.map(({ close }) => close()));
   }
   const compareAll = async (roles: typeof pages) => {

@@ -14,14 +14,14 @@ journey('a company tops up its Shell account, and allocates money to two cards',
   await tap('请选择时间');
   await tap('确定');
   // While the money is being sent, the form can't be closed with the header's back button, nor with the phone's.
-  sandbox.delay(3000);
+  sandbox.setDelay(3000);
   await open('充值');
   await page.getByLabel('正在处理').waitFor();
   await page.touchscreen.tap(20, 20);
   await page.getByText('正在处理，请稍候').waitFor();
   await page.goBack();
   await page.getByPlaceholder('请输入金额').waitFor();
-  sandbox.delay(0);
+  sandbox.setDelay(0);
   await page.getByText('13800.5', { exact: true }).waitFor();
   await open('返回');
 

@@ -1,4 +1,4 @@
-import { holdBefore, otherPhone } from '../browser/scanning';
+import { openSecondPhone, showToCamera } from '../browser/secondPhone';
 
 import { journey } from './journey';
 
@@ -18,11 +18,11 @@ journey('a driver shows a pay code, a station scans it, and both see what was pa
   await devtools.send('Emulation.setAutoDarkModeOverride', { enabled: true });
   expect((await heading.screenshot()).equals(light)).toBe(true);
 
-  const { other: station, close } = await otherPhone(page, sandbox.url, 'station');
+  const { secondPage: station, close } = await openSecondPhone(page, sandbox.url, 'station');
   await station.getByText('加油核销').click();
   const refuel = station.getByText('去核销');
   await refuel.first().waitFor();
-  await holdBefore(station, code);
+  await showToCamera(station, code);
   await refuel.first().click();
   await station.getByRole('button', { name: '585.60' }).getByText('已核销').waitFor();
 

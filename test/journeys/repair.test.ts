@@ -1,4 +1,4 @@
-import { holdBefore, otherPhone } from '../browser/scanning';
+import { openSecondPhone, showToCamera } from '../browser/secondPhone';
 
 import { journey } from './journey';
 
@@ -11,14 +11,14 @@ journey(
     const code = page.getByRole('button', { name: '付款码' });
     await code.waitFor();
 
-    const { other: station, close } = await otherPhone(page, sandbox.url, 'repairStation');
+    const { secondPage: station, close } = await openSecondPhone(page, sandbox.url, 'repairStation');
     await station.getByText('维修管理').click();
     await station.getByText('创建检修单').click();
     await station.getByText('电路检修').click();
     await station.getByPlaceholder('0.00').fill('75.5');
     await station.getByText('确定', { exact: true }).click();
     await station.getByText('¥75.5').waitFor();
-    await holdBefore(station, code);
+    await showToCamera(station, code);
     await station.getByText('去核销').first().click();
 
     await page.getByText('¥75.5').waitFor();

@@ -1,4 +1,4 @@
-import { givePhoto, journey } from './journey';
+import { journey, selectPhoto } from './journey';
 
 journey(
   'a driver offers a truck for sale, a company values it, and the driver inquires about a new truck',
@@ -15,7 +15,7 @@ journey(
     await page.getByText('上牌时间').click();
     await tap('确定');
     await page.getByLabel('行驶里程').fill('36');
-    for (const name of ['车头照', '车身照', '里程照']) await givePhoto(page, name);
+    for (const name of ['车头照', '车身照', '里程照']) await selectPhoto(page, name);
     await tap('提交估价');
     await tap('查看我卖的车');
     await page.getByText('金江汽车 老领程').waitFor();

@@ -2,25 +2,25 @@ import { spawn } from 'node:child_process';
 
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { config, systemInfo } from '@/app/config';
+import { config, readSystemInfo } from '@/app/config';
 import { msg } from '@/app/navigation';
 import { AppRoot } from '@/app/root/AppRoot';
 import { AsyncStorage, cache } from '@/app/storage';
 import type { AccountName } from '@/sandbox/accounts';
 
 import { sessionOf } from '../browser/session';
-import { addCleanup } from '../undo';
+import { addCleanup } from '../cleanups';
 
-import { isAsking } from './network';
+import { hasOpenRequests } from './network';
 
 const pause = (milliseconds: number) => act(() => new Promise((done) => setTimeout(done, milliseconds)));
 
 /** Waits until the app has received all replies and sends no more requests. */
-export async function settle() {
+export async function waitForIdle() {
   const end = Date.now() + 10_000;
   for (let quiet = 0; quiet < 2 && Date.now() < end;) {
     await pause(10);
-    quiet = isAsking() ? 0 : quiet + 1;
+    quiet = hasOpenRequests() ? 0 : quiet + 1;
   }
 }
 
@@ -28,7 +28,7 @@ export async function settle() {
  * Starts a sandbox in a separate process, because this process has the globals of a phone. Returns the sandbox's
  * address.
  */
-export async function startSandbox() {
+export async function startSandboxProcess() {
   const program = spawn(process.execPath, ['--import', 'tsx', 'sandbox/index.ts']);
   addCleanup(() => void program.kill());
   const address = new Promise<string>((resolve, reject) => {
@@ -43,20 +43,20 @@ export async function startSandbox() {
 export async function startApp() {
   // The app's first request includes the device information. Load it now: in a new clone, Jest first has to compile the
   // code for it, and the request would time out.
-  await systemInfo();
+  await readSystemInfo();
   render(<AppRoot />);
-  await settle();
+  await waitForIdle();
 }
 
 /** Starts the newly installed app, with its own sandbox. */
 export async function installApp() {
-  await startSandbox();
+  await startSandboxProcess();
   await startApp();
 }
 
 /** Starts the app on the phone of a user who has used it before. Returns the address of its sandbox. */
 export async function openApp(account: AccountName) {
-  const address = await startSandbox();
+  const address = await startSandboxProcess();
   const left = { ...(await sessionOf(address, account)), [cache.START_APP_COUNT]: 2 };
   await Promise.all(Object.entries(left).map(([name, value]) => AsyncStorage.setItem(name, value)));
   await startApp();
@@ -64,16 +64,16 @@ export async function openApp(account: AccountName) {
 }
 
 /** Opens a route in the same way as the platform's menus. */
-export async function open(routeName: string, params: object = {}) {
+export async function openRoute(routeName: string, params: object = {}) {
   await act(async () => msg.emit('router: goToNext', { ...params, routeName }));
-  await settle();
+  await waitForIdle();
 }
 
-export const leave = () => act(async () => msg.emit('router: back'));
+export const goBack = () => act(async () => msg.emit('router: back'));
 
 /** Taps the newest element with exactly this text, or the element at `position`. */
 export async function tap(text: string, position = -1) {
   const found = await screen.findAllByText(text);
   await act(async () => void fireEvent.press(found.at(position)!));
-  await settle();
+  await waitForIdle();
 }

@@ -6,34 +6,34 @@ const granted = { granted: true, status: 'granted', canAskAgain: true, expires: 
 const refused = { ...granted, granted: false, status: 'denied', canAskAgain: false };
 
 /** The replies and the state of the simulated phone. Tests can change them. */
-export const phone = {
+export const mockPhone = {
   /** Whether the user allows the app to use the camera, the microphone, the photo library and the location. */
-  allows: true,
+  grantsPermissions: true,
   /** The URI of the picture or video that the user takes or selects. */
-  picture: 'file:///mock/cache/picture.jpg',
+  pictureUri: 'file:///mock/cache/picture.jpg',
   /** The entries of the secure store, each with its access rule. For their names, see `underKey`. */
   secrets: new Map<string, { value: string; keychainAccessible?: string }>(),
   /** The active keep-awake tags, which keep the phone from locking itself. */
-  awake: new Set<string>(),
+  keepAwakeTags: new Set<string>(),
 };
-const untouched = { ...phone };
+const untouched = { ...mockPhone };
 
 /** Resets the phone for the next test. */
-export function renewPhone() {
-  phone.secrets.clear();
-  phone.awake.clear();
-  Object.assign(phone, untouched);
+export function resetMockPhone() {
+  mockPhone.secrets.clear();
+  mockPhone.keepAwakeTags.clear();
+  Object.assign(mockPhone, untouched);
 }
 
-const permission = async () => (phone.allows ? granted : refused);
+const permission = async () => (mockPhone.grantsPermissions ? granted : refused);
 /**
  * Returns the phone's picture. It is written again each time, because the app deletes files that it no longer needs.
  */
-export async function take() {
-  new File(phone.picture).write('a picture');
-  return { uri: phone.picture, width: 300, height: 400, type: 'image', mimeType: 'image/jpeg' };
+export async function takePicture() {
+  new File(mockPhone.pictureUri).write('a picture');
+  return { uri: mockPhone.pictureUri, width: 300, height: 400, type: 'image', mimeType: 'image/jpeg' };
 }
-const pick = async () => ({ canceled: false, assets: [await take()] });
+const pick = async () => ({ canceled: false, assets: [await takePicture()] });
 
 type Rule = { keychainService?: string };
 const underKey = (name: string, { keychainService }: Rule) => (keychainService ? `${keychainService}-${name}` : name);
@@ -54,7 +54,7 @@ class VideoPlayer extends SharedObject {
 }
 
 /** The native modules whose results matter to pages. All others return nothing. */
-export const modules: Record<string, object> = {
+export const mockModules: Record<string, object> = {
   ExpoCamera: { requestCameraPermissionsAsync: permission, getCameraPermissionsAsync: permission },
   ExponentImagePicker: {
     requestCameraPermissionsAsync: permission,
@@ -69,8 +69,8 @@ export const modules: Record<string, object> = {
     }),
   },
   ExpoKeepAwake: {
-    activate: async (name: string) => void phone.awake.add(name),
-    deactivate: async (name: string) => void phone.awake.delete(name),
+    activate: async (name: string) => void mockPhone.keepAwakeTags.add(name),
+    deactivate: async (name: string) => void mockPhone.keepAwakeTags.delete(name),
   },
   ExpoLocation: {
     requestForegroundPermissionsAsync: permission,
@@ -80,10 +80,11 @@ export const modules: Record<string, object> = {
   },
   ExpoSecureStore: {
     WHEN_UNLOCKED_THIS_DEVICE_ONLY: 'WHEN_UNLOCKED_THIS_DEVICE_ONLY',
-    getValueWithKeyAsync: async (name: string, rule: Rule) => phone.secrets.get(underKey(name, rule))?.value ?? null,
+    getValueWithKeyAsync: async (name: string, rule: Rule) =>
+      mockPhone.secrets.get(underKey(name, rule))?.value ?? null,
     setValueWithKeyAsync: async (value: string, name: string, rule: Rule) =>
-      void phone.secrets.set(underKey(name, rule), { ...rule, value }),
-    deleteValueWithKeyAsync: async (name: string, rule: Rule) => void phone.secrets.delete(underKey(name, rule)),
+      void mockPhone.secrets.set(underKey(name, rule), { ...rule, value }),
+    deleteValueWithKeyAsync: async (name: string, rule: Rule) => void mockPhone.secrets.delete(underKey(name, rule)),
   },
   ExpoVideo: { VideoPlayer },
 };
@@ -91,11 +92,11 @@ export const modules: Record<string, object> = {
 /** Commands that native views accept, by the module that renders them. */
 const commands: Record<string, object> = {
   ExpoDomWebViewModule: { injectJavaScript() {}, reload() {}, scrollTo() {} },
-  ExpoCamera: { takePicture: take },
+  ExpoCamera: { takePicture },
 };
 
 /** Returns a native view: an element with the view's name. */
-export const nativeView = (name: string) =>
+export const createNativeView = (name: string) =>
   Object.assign(
     class extends Component {
       constructor(props: object) {

@@ -20,14 +20,14 @@ const events = DeviceEventEmitter;
 
 const asked = new Set<ClientRequest>();
 /** Whether the app is waiting for a reply. */
-export const isAsking = () => asked.size > 0;
+export const hasOpenRequests = () => asked.size > 0;
 
 let isOver = false;
 /**
  * Aborts all open requests without notifying the app. `forGood` is set after the last test: new requests are then
  * ignored, too.
  */
-export function hangUp(forGood = false) {
+export function abortRequests(forGood = false) {
   isOver = forGood;
   asked.forEach((sent) =>
     sent

@@ -8,7 +8,7 @@ import { cache } from '@/app/storage';
 import { sessionOf } from '../browser/session';
 
 import { openApp, tap } from './app';
-import { take as mockTake } from './modules';
+import { takePicture as mockTake } from './modules';
 
 /** Nothing is rendered here that could be captured, so a capture returns the phone's sample picture. */
 jest.mock('react-native-view-shot', () => ({ captureRef: async () => (await mockTake()).uri }));

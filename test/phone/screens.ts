@@ -2,8 +2,8 @@ import { screen } from '@testing-library/react-native';
 
 import { screens } from '@/app/root/screens';
 
-import { leave, open, openApp, tap } from './app';
-import { moveTo } from './moves';
+import { goBack, openApp, openRoute, tap } from './app';
+import { routeSampleOf } from './routeSamples';
 
 type Node = { type: string; props: { title?: string }; children: (Node | string)[] | null };
 
@@ -47,11 +47,11 @@ const isOpen = (name: string, node: Node | string): boolean =>
  * Renders the app's pages with the sandbox's data: part number `part` of `parts`. The pages are sorted by account, so
  * that each part needs few logins.
  */
-export function drawScreens(part: number, parts: number) {
-  const all = Object.keys(screens).sort((a, b) => moveTo(a).as.localeCompare(moveTo(b).as));
+export function testScreens(part: number, parts: number) {
+  const all = Object.keys(screens).sort((a, b) => routeSampleOf(a).account.localeCompare(routeSampleOf(b).account));
   const mine = all.slice(((part - 1) * all.length) / parts, (part * all.length) / parts);
 
-  test.each([...new Set(mine.map((name) => moveTo(name).as))])(
+  test.each([...new Set(mine.map((name) => routeSampleOf(name).account))])(
     'the pages of the account "%s" render on a phone',
     async (account) => {
       const faults: Record<string, string[]> = {};
@@ -61,10 +61,10 @@ export function drawScreens(part: number, parts: number) {
         .spyOn(console, 'error')
         .mockImplementation((...words) => void told.push(words.join(' ').trim().slice(0, 300)));
       await openApp(account);
-      for (const name of mine.filter((one) => moveTo(one).as === account)) {
+      for (const name of mine.filter((one) => routeSampleOf(one).account === account)) {
         told = [];
-        const { params, on, tap: text } = moveTo(name);
-        await open(on ?? name, on ? moveTo(on).params : params);
+        const { params, listRoute, tapText: text } = routeSampleOf(name);
+        await openRoute(listRoute ?? name, listRoute ? routeSampleOf(listRoute).params : params);
         if (text) await tap(text);
         const drawn = screen.toJSON() as unknown as Node;
         if (!isOpen(name, drawn) && !elsewhere.includes(name)) told.push('It did not open');
@@ -73,8 +73,8 @@ export function drawScreens(part: number, parts: number) {
         if (!isEmpty && recordless.includes(name)) told.push('It has a record now');
         told.push(...looseTexts(drawn));
         if (told.length) faults[name] = told;
-        await leave();
-        if (on) await leave();
+        await goBack();
+        if (listRoute) await goBack();
       }
       expect(faults).toEqual({});
     },

@@ -1,3 +1,3 @@
-import { drawScreens } from './screens';
+import { testScreens } from './screens';
 
-drawScreens(1, 4);
+testScreens(1, 4);

@@ -1,3 +1,3 @@
-import { drawScreens } from './screens';
+import { testScreens } from './screens';
 
-drawScreens(2, 4);
+testScreens(2, 4);

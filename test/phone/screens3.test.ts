@@ -1,3 +1,3 @@
-import { drawScreens } from './screens';
+import { testScreens } from './screens';
 
-drawScreens(3, 4);
+testScreens(3, 4);

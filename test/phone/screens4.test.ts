@@ -1,3 +1,3 @@
-import { drawScreens } from './screens';
+import { testScreens } from './screens';
 
-drawScreens(4, 4);
+testScreens(4, 4);

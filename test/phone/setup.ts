@@ -9,7 +9,7 @@ import 'react-native-gesture-handler/jestSetup';
 
 import { configure } from '@testing-library/react-native';
 
-import { runCleanups } from '../undo';
+import { runCleanups } from '../cleanups';
 
 // Expo's test setup replaces its own code for uploads with a mock. Here, the real code runs.
 jest.unmock('expo/src/winter/FormData');
@@ -29,7 +29,7 @@ require('react-native/Libraries/Core/setUpXHR');
 // Native's modules, and forms would be sent empty.
 Object.values({ FormData, XMLHttpRequest, Headers, AbortSignal });
 jest.isolateModules(() => require('expo/src/winter'));
-const { hangUp } = require('./network');
+const { abortRequests } = require('./network');
 
 const { NativeModules } = require('react-native');
 NativeModules.RNCWebViewModule = { isFileUploadSupported: async () => true, shouldStartLoadWithLockIdentifier() {} };
@@ -37,18 +37,20 @@ NativeModules.RNCWebViewModule = { isFileUploadSupported: async () => true, shou
 NativeModules.SourceCode = { getConstants: () => ({ scriptURL: 'http://localhost:8081/index.bundle' }) };
 
 const core = require('expo-modules-core');
-const { modules, nativeView, renewPhone } = require('./modules');
+const { mockModules, createNativeView, resetMockPhone } = require('./modules');
 const { requireNativeModule } = core;
 core.requireNativeModule = (name: string) =>
-  name in modules ? Object.assign(Object.create(requireNativeModule(name)), modules[name]) : requireNativeModule(name);
-core.requireNativeViewManager = nativeView;
+  name in mockModules
+    ? Object.assign(Object.create(requireNativeModule(name)), mockModules[name])
+    : requireNativeModule(name);
+core.requireNativeViewManager = createNativeView;
 
 configure({ asyncUtilTimeout: 10_000 });
 // In a new clone, the first test also compiles the whole app.
 jest.setTimeout(180_000);
 afterEach(() => {
-  hangUp();
-  renewPhone();
+  abortRequests();
+  resetMockPhone();
   runCleanups();
 });
 // Anything that the app does after the last test, such as running a timer, would crash the whole run.
@@ -63,6 +65,6 @@ for (const name of ['setTimeout', 'setInterval'] as const) {
   Object.assign(globalThis, { [name]: Object.assign(noted, putOff) });
 }
 afterAll(() => {
-  hangUp(true);
+  abortRequests(true);
   waiting.forEach(clearTimeout);
 });

@@ -9,7 +9,7 @@ import { PictureMessage } from '@/common/messages/PictureMessage';
 
 import { Loading, NoMore } from './pieces';
 
-type ListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShortPage' | 'onLoadEnd'> & {
+type ListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'continueAfterShortPage' | 'onLoadEnd'> & {
   renderRow: (row: Row, index: number, extraData: unknown) => ReactNode;
   keyProps?: string;
   numColumns?: number;
@@ -32,8 +32,8 @@ type ListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShortPage' | '
  */
 export function ListView<Row>({ methods = 'GET', keyProps = 'id', extraData = {}, ...props }: ListViewProps<Row>) {
   const { noMoreText = '没更多了', loadingTilte = '正在加载更多' } = props;
-  const source = { ...props, methods, pastShortPage: true };
-  const { rows, loading, ended, failed, more, reload } = usePagedRows<Row>(source, false);
+  const source = { ...props, methods, continueAfterShortPage: true };
+  const { rows, loading, isLastPage, failure, loadMore, reload } = usePagedRows<Row>(source, false);
   if (loading === 'first') return <Loading />;
 
   function refresh() {
@@ -41,7 +41,7 @@ export function ListView<Row>({ methods = 'GET', keyProps = 'id', extraData = {}
     props.onRefresh?.();
     return loaded;
   }
-  const empty = failed ? (
+  const empty = failure ? (
     <PictureMessage picture="network_error" lines="网络列表加载失败~" style={styles.empty} />
   ) : (
     (props.renderEmpty?.() ?? <PictureMessage picture="empty07" lines="暂无更多数据~" style={styles.empty} />)
@@ -54,14 +54,14 @@ export function ListView<Row>({ methods = 'GET', keyProps = 'id', extraData = {}
       keyOf={keyBy(keyProps)}
       onReload={refresh}
       reloading={loading === 'again'}
-      onMore={more}
-      mayGrow={!ended}
+      onLoadMore={loadMore}
+      hasMore={!isLastPage}
       header={props.renderHeader?.()}
       footer={
         <View>
           {props.renderFooter?.()}
-          {loading === 'more' && !ended ? <Loading loadingTilte={loadingTilte} /> : null}
-          {ended && rows.length > 0 ? <NoMore text={noMoreText || '没有更多了'} /> : null}
+          {loading === 'more' && !isLastPage ? <Loading loadingTilte={loadingTilte} /> : null}
+          {isLastPage && rows.length > 0 ? <NoMore text={noMoreText || '没有更多了'} /> : null}
         </View>
       }
       empty={loading ? null : empty}

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /**
  * A user's saved addresses, and the regions of the country. The region services reply with a bare list, without
@@ -15,4 +15,4 @@ export const address = {
   editAddressB2B: 'POST user-api/api/v1/legalAddress/editUserAddress',
   deleteAddressB2B: 'GET user-api/api/v1/legalAddress/delUserAddress writes',
   getAddressListB2B: 'GET user-api/api/v1/legalAddress/getUserAddressList',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

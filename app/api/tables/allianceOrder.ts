@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 import { shop } from './shop';
 
@@ -12,4 +12,4 @@ export const allianceOrder = {
   approveRefund: 'POST order-api/api/v1/order/alliance/approveRefund/{businessNo}',
   realApproveRefund: 'POST order-api/api/v1/order/alliance/realApproveRefund',
   rejectRefund: 'POST order-api/api/v1/order/alliance/rejectRefund',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,6 +1,6 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** Server configuration values, by code. */
 export const basicdata = {
   getKeysByCode: 'GET basicdata-api/sysconfig/getKeysByCode',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

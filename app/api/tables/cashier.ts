@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /**
  * Services for the payment package: payment methods for an order, and the payer's cards and transaction password.
@@ -26,4 +26,4 @@ export const cashier = {
   setNewPayPwd: 'POST user-app-api/api/v1/payPwdManage/setNewPayPwd',
   updateUserPayPwdV2: 'POST user-app-api/api/v1/payPwdManage/updateUserPayPwdV2',
   updateUserPayPwdForForget: 'POST user-app-api/api/v1/payPwdManage/updateUserPayPwdForForget',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,6 +1,6 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** The insurance agency's lookup tables. */
 export const common = {
   getDictByClassName: 'GET agency-business-api/api/v1/common/getDictByClassName/{className}',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** Used trucks that are sold on consignment, and their valuation. */
 export const consignment = {
@@ -10,4 +10,4 @@ export const consignment = {
   getConsignmentDetails: 'GET consignment-app-api/api/v1/carConsignment/getConsignment/{id}',
   evaluation: 'POST consignment-app-api/api/v1/carConsignment/evaluation',
   getConsignmentEnt: 'GET consignment-app-api/api/v1/carConsignment/getConsignmentEnt',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

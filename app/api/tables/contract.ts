@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 const signPersonContract = 'POST contract-api/api/v1/account/signPersonContract';
 
@@ -48,4 +48,4 @@ export const contract = {
   contractDetail: 'GET contract-gateway-app/api/v1/transport/contractDetail',
   uploadAdjust: 'POST contract-gateway-app/api/v1/transport/uploadAdjust',
   breakContract: 'POST contract-gateway-app/api/v1/transport/breakContract',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

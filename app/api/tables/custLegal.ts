@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** Customers of the platform's payment service, with their documents, bank cards and user accounts. */
 export const custLegal = {
@@ -27,4 +27,4 @@ export const custLegal = {
   getcustInfo: 'GET user-app-api/api/v1/custbtb/getcustInfo',
   custAuthentication: 'GET user-api/api/v1/custbtb/custAuthentication writes',
   queryCustInfoByMobile: 'GET user-app-api/api/v1/customer/queryCustInfoByMobile',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

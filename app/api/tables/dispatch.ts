@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 import { salesman } from './salesman';
 
@@ -21,4 +21,4 @@ export const dispatch = {
   queryAllAxisNumber: 'GET supply-app-api/api/v1/legal/contractOrder/queryAllAxisNumber',
   getExpectedCost: 'GET supply-app-api/api/v1/legal/contractOrder/getExpectedCost',
   getTransportDetaill: 'GET supply-app-api/api/v1/waybill/common/getTransportDetaill', // sic
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** Fuel accounts of companies and drivers: Shell accounts, and accounts for the platform's own stations. */
 export const energy = {
@@ -51,4 +51,4 @@ export const energy = {
   getDictByClassName: 'GET energy-oil-app/api/v1/dict/getDictByClassName/{className}',
   transferDetail: 'GET energy-oil-app/api/v1/entTransfer/transferDetail',
   distributionByAccountId: 'POST energy-oil-app/api/v1/userDistribution/distributionByAccountId',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

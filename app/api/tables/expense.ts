@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 import { fleet } from './fleet';
 
@@ -19,4 +19,4 @@ export const expense = {
   queryUploadConfigItem: 'GET fleet-app-api/api/v1/annex/queryUploadConfigItem',
   updateCostOilRecord: 'POST fleet-app-api/api/v1/costOilRecord/updateCostOilRecord',
   updateCostVerifyRecord: 'POST fleet-app-api/api/v1/costVerifyRecord/updateCostVerifyRecord',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** Agreements and files. */
 export const file = {
@@ -7,7 +7,7 @@ export const file = {
   checkVersionStrongUpdateByCode: 'GET filereso-api/agreement/checkVersionStrongUpdateByCode',
   getContentInfoListByCode: 'POST filereso-api/agreement/getEffectiveAgreementByOnlyCodes reads',
   listLeastSignDealByCode: 'POST filereso-api/agreement/listLeastSignDealByCode reads',
-} as const satisfies Table;
+} as const satisfies ServiceTable;
 
 /** File service paths that are not called through `api`. Append a file id or an upload directory. */
 export const filePaths = { view: 'filereso-api/oss/file/viewFile?fileId=', upload: 'filereso-api/oss/file/' };

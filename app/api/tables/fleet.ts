@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /**
  * A fleet's drivers, vehicles and devices, and applications to join it.
@@ -64,4 +64,4 @@ export const fleet = {
   updateArchivesCarInfo: 'POST fleet-app-api/api/v1/updateArchivesCarInfo',
   updateCarState: 'POST fleet-app-api/api/v1/updateCarState',
   valueLabel: 'POST fleet-app-api/api/v1/valueLabel reads',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

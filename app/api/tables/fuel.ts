@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /**
  * PetroChina fuel accounts, and the organisations that have them. More services for these accounts are in `rebate`.
@@ -21,4 +21,4 @@ export const fuel = {
   queryEntAccountOther: 'GET fuel-app-api/api/v1/entAccount/queryEntAccountOther',
   entTransferAdd: 'POST fuel-app-api/api/v1/entTransfer/add',
   transferDetail: 'GET fuel-app-api/api/v1/entTransfer/transferDetail',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

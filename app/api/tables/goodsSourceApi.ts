@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 import { salesman } from './salesman';
 
@@ -24,4 +24,4 @@ export const goodsSourceApi = {
   updateGoodsSource: 'POST supply-api/api/v1/consignor/goodsSource/updateGoodsSource',
   findBySourceId: 'GET supply-api/api/v1/consignor/goodsSource/findBySourceId/{sourceId}',
   getTruckType: 'GET supply-api/api/v1/consignor/goodsSource/getTruckType',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** Content pages, member information, write-off codes and the version check. */
 export const home = {
@@ -15,4 +15,4 @@ export const home = {
   querryValidCodeAuth: 'GET user-api/api/v1/user/getUserAuth', // sic
   pageDefHomeContentInfo: 'GET authority-api/defContentInfo/pageDefHomeContentInfo',
   checkVersion: 'GET filereso-api/deployApp/getLastVersion',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -33,8 +33,8 @@ import { wholesale } from './wholesale';
  * included: their features import them directly. All tables are plain data, so that the sandbox and the tests can
  * import them, too.
  *
- * The type of each field in a reply depends on its name: `kindsByName` in app/utils turns ids and card numbers into
- * strings, and counts and states into numbers. If a new field has the wrong type, add its name there.
+ * The type of each field in a reply depends on its name: `convertTypesByName` in app/utils turns ids and card numbers
+ * into strings, and counts and states into numbers. If a new field has the wrong type, add its name there.
  *
  * The files in this folder describe all services that the platform has for this app. So a method that nobody calls is
  * not a leftover.

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** Insurance applications, policies and quotations. */
 export const insurance = {
@@ -23,4 +23,4 @@ export const insurance = {
   companyAtOnceTakePolicy: 'POST agency-business-api/api/v1/app/insurance/companyAtOnceTakePolicy',
   companyOcrPdfPolicy: 'GET agency-business-api/api/v1/app/insurance/companyOcrPdfPolicy',
   companyOcrPdfPolicyPdf: 'GET agency-business-api/api/v1/app/insurance/companyOcrPdfPolicyPdf',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** A logistics company's own loans, and its drivers' loans, which it manages. */
 export const lendivaTable = {
@@ -28,7 +28,7 @@ export const lendivaTable = {
   listAllLendivaRepayRecordDetail: 'GET financial-agency-api/agency/lendiva/listAllLendivaRepayRecordDetail',
   pageDriverApplyList: 'GET financial-agency-api/agency/lendiva/pageDriverApplyList',
   pageLendivaApplyRepay: 'POST financial-agency-api/agency/lendiva/pageLendivaApplyRepay reads',
-} as const satisfies Table;
+} as const satisfies ServiceTable;
 
 /**
  * A driver's loans, and the company's decision on the driver's loan application. "assumed URL" marks a URL that still
@@ -52,4 +52,4 @@ export const lendivaDriverTable = {
   ocrFace: 'POST financial-agency-api/agency/lendiva/ocrFace',
   atOnceRepayJumpToPay: 'POST financial-agency-api/agency/lendiva/atOnceRepayJumpToPay quiet',
   pageMyLendivaApply: 'GET financial-agency-api/agency/lendiva/pageMyLendivaApply', // assumed URL
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import { addressOf, type Line, type ListSource } from '../line';
+import { type Endpoint, type ListSource, parseEndpoint } from '../line';
 
 import { allianceOrder } from './allianceOrder';
 import { consignment } from './consignment';
@@ -23,13 +23,13 @@ import { wholesale } from './wholesale';
 /**
  * Changes the method of a service to POST. Some lists call a service with POST, even though `api` calls it with GET.
  */
-const byPost = (line: Line): Line => `POST ${addressOf(line).path}`;
+const byPost = (line: Endpoint): Endpoint => `POST ${parseEndpoint(line).path}`;
 
 /**
  * A service, and the path to the rows in its reply. "assumed URL" marks a URL that still has to be confirmed: see
  * app/api/README.md.
  */
-type ListLine = readonly [line: Line, dataPropsName: string];
+type ListLine = readonly [line: Endpoint, dataPropsName: string];
 
 const lines = {
   /** Contracts of companies, customers and drivers. */
@@ -248,7 +248,7 @@ const lines = {
 type Lists = { readonly [Group in keyof typeof lines]: { readonly [Name in keyof (typeof lines)[Group]]: ListSource } };
 
 function sourceOf([line, dataPropsName]: ListLine): ListSource {
-  const { verb, path } = addressOf(line);
+  const { verb, path } = parseEndpoint(line);
   return { url: path, methods: verb, dataPropsName };
 }
 const sourcesOf = (table: Record<string, ListLine>) =>

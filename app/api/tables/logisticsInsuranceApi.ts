@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /**
  * Insurance financed by factoring: customers, applications, bills and payments.
@@ -38,4 +38,4 @@ export const logisticsInsuranceApi = {
   querySubmitPay: 'POST insurance-business-api/api/v1/querySubmitPay',
   submitApply: 'POST insurance-business-api/api/v1/submitApply',
   submitPay: 'POST insurance-business-api/api/v1/submitPay',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** Message groups, marking messages as read, and notices about expense reviews. */
 export const message = {
@@ -6,7 +6,7 @@ export const message = {
   batchReadMessagee: 'POST message-platform-api/api/v1/message/platform/batchReadMessage quiet', // sic
   readMessage: 'POST message-platform-api/api/v1/message/platform/readMessage quiet',
   costVerifyNotice: 'GET message-platform-api/api/v1/message/platform/costVerifyNotice',
-} as const satisfies Table;
+} as const satisfies ServiceTable;
 
 /**
  * The topic on which the message socket reports new messages. Append the user's id and the result of `businessClient`.

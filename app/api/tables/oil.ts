@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** Fuel stations, fuel cards and their write-offs. */
 export const oil = {
@@ -42,4 +42,4 @@ export const oil = {
   getVerificationDetail: 'GET energy-app-api/api/v1/Verification/getVerificationDetail',
   checkBalanceForGvr: 'POST energy-app-api/api/v1/Verification/checkBalanceForGvr reads',
   detailOilOrder: 'GET user-api/api/v1/oilSinopecApply/detailOilOrder',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

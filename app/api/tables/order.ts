@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 const confirmOrder = 'POST order-api/api/v1/order/confirmOrder reads';
 
@@ -39,4 +39,4 @@ export const order = {
   paymentVoucher: 'POST merchant-order-api/api/v1/merchant/order/app/upload/paymentVoucher',
   delPaymentVoucher: 'POST merchant-order-api/api/v1/merchant/order/app/del/paymentVoucher/{id}',
   featchSyncVerifiPayB2b: 'GET merchant-order-api/api/v1/merchant/order/pay/confimOrder writes', // sic
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** Identities with their menus and button permissions, and confirming a login on a computer. */
 export const passport = {
@@ -10,4 +10,4 @@ export const passport = {
   getButton: 'GET passport-app-api/index/getButton',
   listAppKongSys: 'POST passport-app-api/index/listAppKongSys reads',
   customizeSysMenu: 'POST passport-app-api/index/customizeSysMenu',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

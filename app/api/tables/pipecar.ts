@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** A company's vehicles, with their location service and documents. */
 export const pipecar = {
@@ -7,4 +7,4 @@ export const pipecar = {
   getCarPictureByCarNo: 'GET fleet-app-api/api/v1/entCarManage/getCarPictureByCarNo',
   updateCarLicense: 'POST fleet-app-api/api/v1/entCarManage/updateCarLicense',
   updateCarRoadTransPermit: 'POST fleet-app-api/api/v1/entCarManage/updateCarRoadTransPermit',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /**
  * PetroChina fuel accounts: companies and organisations allocate money to drivers and take it back, and drivers pay for
@@ -48,4 +48,4 @@ export const rebate = {
   updateState: 'POST fuel-app-api/api/v1/userAccount/updateState',
   verificationDetail: 'GET fuel-app-api/api/v1/verification/verificationDetail',
   verificationResult: 'GET fuel-core-api/api/v1/verification/verificationResult?serialNo={serialNo}',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 const verification = 'POST energy-api/api/v1/maintenance/caronwer/verification';
 
@@ -37,4 +37,4 @@ export const repair = {
   queryStation: 'GET repair-app-api/api/v1/driver/queryStation',
   editPurpose: 'POST repair-app-api/api/v1/repair/editPurpose',
   removePurpose: 'POST repair-app-api/api/v1/repair/removePurpose',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

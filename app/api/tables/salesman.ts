@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** A salesman's customers, addresses, route lines, cargo sources, orders and contracts. */
 export const salesman = {
@@ -53,4 +53,4 @@ export const salesman = {
   matchingRoad: 'POST supply-app-api/api/v1/legal/ConfRoadLine/matchRoadLine reads',
   getAddressDetail: 'POST supply-app-api/api/v1/supply/dict/getAddressDetail reads',
   updateOrder: 'POST supply-app-api/api/v1/legal/contractOrder/updateOrder',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** Products in the shop, and the pick-up points of a merchant. */
 export const shop = {
@@ -7,4 +7,4 @@ export const shop = {
   shopUnionRechargeList: 'GET shop-api/api/v1/pi/getUnicomGoodsInfoAppVo',
   shopUnionRechargeLimt: 'GET order-api/api/v1/order/getMyLiantongRechargeQuota', // sic
   getCurrentAddress: 'POST shop-api/api/v1/goods/storeHourse/page reads', // sic
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 import { expense } from './expense';
 import { pipecar } from './pipecar';
@@ -153,4 +153,4 @@ export const supply = {
   waybillAbnormalReport: 'POST supply-app-api/api/v1/waybillAbnormalReport/waybillAbnormalReport',
   waybillAbnormalReportDetail: 'POST supply-app-api/api/v1/waybillAbnormalReport/waybillAbnormalReportDetail reads',
   waybillDataCopy: 'POST supply-app-api/api/v1/waybillDataCopy reads',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

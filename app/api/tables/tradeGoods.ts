@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 import { order } from './order';
 import { truck } from './truck';
@@ -19,4 +19,4 @@ export const tradeGoods = {
   getTradeGoodsSpuDetails: 'GET goods-api/api/v1/tradeGoods/spuDetails/{spuId}',
   getTradeGoodsSkuList: 'GET goods-api/api/v1/tradeGoods/skuList/{spuId}',
   getCustomerHotline: 'GET goods-api/api/v1/merchantGoods/inquiry/getCustomerHotline',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 import { order } from './order';
 
@@ -13,4 +13,4 @@ export const truck = {
   submitOrder: order.submitOrder,
   getShopInfoDetail: 'GET market-app-api/api/v1/shopInfo/getShopInfoDetail/{shopId}',
   getImageByShopId: 'GET market-app-api//api/v1/shopInfo/getImageByShopId/{shopId}',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /**
  * Accounts, logins, agreements, and the user's companies.
@@ -63,4 +63,4 @@ export const user = {
   verificationLogout: 'POST user-app-api/api/v1/verificationLogout reads',
   weixinLoginByCode: 'POST user-app-api/api/v1/weixinLoginByCode quiet',
   weixinRegister: 'POST user-app-api/api/v1/weixinRegister',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** Reports on the condition of vehicles. Companies can require them at fixed intervals, such as every week. */
 export const vehicleConditionReport = {
@@ -13,4 +13,4 @@ export const vehicleConditionReport = {
   vehicleConfigList: 'GET fleet-app-api/api/v1/driver/vehicleConfigList',
   vehicleConfigAllList: 'GET fleet-app-api/api/v1/driver/vehicleConfigAllList',
   configItemList: 'GET fleet-app-api/api/v1/driver/configItemList',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

@@ -1,4 +1,4 @@
-import type { Table } from '../line';
+import type { ServiceTable } from '../line';
 
 /** Fuel sold by the ton: inquiries, sales, pick-ups, addresses and contracts. */
 export const wholesale = {
@@ -29,4 +29,4 @@ export const wholesale = {
   queryOilTypeList: 'GET wholesale-app-api/api/v1/brand/queryOilTypeList',
   deleteAddress: 'GET wholesale-app-api/api/v1/customerAddress/deleteAddress/{id} writes',
   checkAuthorize: 'GET contract-platform-app-api/api/wholesale/anxinsign/checkAuthorize/{enterpriseId}/{type}',
-} as const satisfies Table;
+} as const satisfies ServiceTable;

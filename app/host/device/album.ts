@@ -1,4 +1,4 @@
-import { isPermitted, Refused } from './permissions';
+import { ensurePermission, PermissionDeniedError } from './permissions';
 
 /** The phone's photo library. */
 export const album = {
@@ -7,12 +7,12 @@ export const album = {
     const { getPermissionsAsync, requestPermissionsAsync, saveToLibraryAsync } =
       await import('expo-media-library/legacy');
     // `true` requests permission only for adding pictures, not for reading the whole photo library.
-    const mayWrite = await isPermitted(
+    const mayWrite = await ensurePermission(
       '相册',
       () => getPermissionsAsync(true),
       () => requestPermissionsAsync(true),
     );
-    if (!mayWrite) throw new Refused('相册');
+    if (!mayWrite) throw new PermissionDeniedError('相册');
     await saveToLibraryAsync(path).catch(() => {
       throw new Error('保存失败');
     });

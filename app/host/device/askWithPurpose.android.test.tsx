@@ -1,11 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import { modules } from '@/test/phone/modules';
+import { mockModules } from '@/test/phone/modules';
 
 import { HostLayer } from '../dialogs/HostLayer';
 
-import { mayLocate } from './mayLocate';
-import { isPermitted } from './permissions';
+import { ensurePermission } from './permissions';
+import { requestLocationPermission } from './requestLocationPermission';
 
 const camera = '相机权限用于扫描二维码、拍摄证件和装卸货照片';
 const location = '定位权限用于显示附近的加油站、装卸货地点和水印照片的位置';
@@ -39,11 +39,11 @@ afterEach(() => jest.useRealTimers());
 test('shows the purpose of each permission before Android asks for it, and until the user has answered', async () => {
   const texts: string[][] = [];
   const [lens, place] = [createPermission(texts), createPermission(texts)];
-  Object.assign(modules.ExpoLocation, {
+  Object.assign(mockModules.ExpoLocation, {
     getForegroundPermissionsAsync: place.read,
     requestForegroundPermissionsAsync: place.ask,
   });
-  const replies = Promise.all([isPermitted('相机', lens.read, lens.ask), mayLocate()]);
+  const replies = Promise.all([ensurePermission('相机', lens.read, lens.ask), requestLocationPermission()]);
   await wait(1000);
   expect(texts).toEqual([[camera]]);
   expect(shown()).toEqual([camera]);
@@ -59,7 +59,7 @@ test('shows the purpose of each permission before Android asks for it, and until
 test('shows nothing for a permission that is already granted, even if that happened a moment ago', async () => {
   const texts: string[][] = [];
   const { read, ask, answer } = createPermission(texts);
-  const replies = Promise.all([isPermitted('相机', read, ask), isPermitted('相机', read, ask)]);
+  const replies = Promise.all([ensurePermission('相机', read, ask), ensurePermission('相机', read, ask)]);
   await wait(1000);
   answer(true);
   await wait();
@@ -71,17 +71,17 @@ test('shows nothing for a permission that is already granted, even if that happe
 test('hides the text if the request fails or never ends, and then still asks for other permissions', async () => {
   const texts: string[][] = [];
   const { read, ask, fail } = createPermission(texts);
-  const failed = isPermitted('相机', read, ask).catch(() => 'failed');
+  const failed = ensurePermission('相机', read, ask).catch(() => 'failed');
   await wait(1000);
   fail();
   await wait();
   expect(shown()).toEqual([]);
   expect(await failed).toBe('failed');
 
-  void isPermitted('相机', read, ask);
+  void ensurePermission('相机', read, ask);
   await wait(5000);
   expect(shown()).toEqual([]);
-  void isPermitted('麦克风', read, ask);
+  void ensurePermission('麦克风', read, ask);
   await wait(1000);
   expect(texts.at(-1)).toEqual(['麦克风权限用于录制视频和语音反馈']);
 });

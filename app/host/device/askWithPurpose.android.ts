@@ -1,16 +1,16 @@
 import requirements from '@/native/requirements';
 
+import { createQueue } from '../createQueue';
 import { showPurpose } from '../dialogs/showPurpose';
-import { createQueue } from '../inOrder';
 
 import { type Permission, type PermissionReply } from './permissions';
 
-const { iosTexts } = requirements;
+const { iosPermissionTexts } = requirements;
 const purposes: Record<Permission, string> = {
-  相机: iosTexts.NSCameraUsageDescription,
-  麦克风: iosTexts.NSMicrophoneUsageDescription,
-  定位: iosTexts.NSLocationWhenInUseUsageDescription,
-  相册: iosTexts.NSPhotoLibraryAddUsageDescription,
+  相机: iosPermissionTexts.NSCameraUsageDescription,
+  麦克风: iosPermissionTexts.NSMicrophoneUsageDescription,
+  定位: iosPermissionTexts.NSLocationWhenInUseUsageDescription,
+  相册: iosPermissionTexts.NSPhotoLibraryAddUsageDescription,
 };
 
 /** Milliseconds after which the text is visible. */

@@ -4,20 +4,20 @@ const blobs = new Map<string, Blob>();
  * Returns a URL for a file in the browser. The file can be shown and uploaded until the browser tab is reloaded or
  * closed.
  */
-export function addressOf(blob: Blob) {
+export function createBlobUrl(blob: Blob) {
   const address = URL.createObjectURL(blob);
   blobs.set(address, blob);
   return address;
 }
 
-export const blobAt = async (address: string) => blobs.get(address) ?? (await fetch(address)).blob();
+export const loadBlob = async (address: string) => blobs.get(address) ?? (await fetch(address)).blob();
 
-export function drop(address: string) {
+export function releaseBlobUrl(address: string) {
   blobs.delete(address);
   URL.revokeObjectURL(address);
 }
 
-export function fromBase64(data: string, type: string) {
+export function base64ToBlob(data: string, type: string) {
   const bytes = Uint8Array.from(atob(data), (character) => character.charCodeAt(0));
   return new Blob([bytes], { type });
 }
@@ -37,7 +37,7 @@ export const toBase64 = async (blob: Blob) =>
 export const toText = (blob: Blob, encoding: string) => read((reader) => reader.readAsText(blob, encoding));
 
 /** Downloads a file in the browser. */
-export function offer(address: string, name: string) {
+export function downloadFile(address: string, name: string) {
   const link = document.createElement('a');
   link.href = address;
   link.download = name;

@@ -7,7 +7,7 @@ export type CaptureOptions = { format?: 'jpg' | 'png'; quality?: number };
 export const prepareCapture = () => undefined;
 
 /** Captures a view as an image, and returns the path of the image. */
-export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
+export async function captureView(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const [{ captureRef }, { File, Paths }] = await Promise.all([
     import('react-native-view-shot'),
     import('expo-file-system'),

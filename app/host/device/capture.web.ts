@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-import { addressOf, fromBase64 } from './blobs';
+import { base64ToBlob, createBlobUrl } from './blobs';
 import type { CaptureOptions } from './capture';
 
 // The capture library splits text with this class, which browsers before Chromium 87 don't have.
@@ -10,7 +10,7 @@ import type { CaptureOptions } from './capture';
 };
 
 /**
- * Downloads the packages that `takePicture` needs. The watermark camera calls this when it opens, because there may be
+ * Downloads the packages that `captureView` needs. The watermark camera calls this when it opens, because there may be
  * no network when the user takes a photo.
  */
 export const prepareCapture = () =>
@@ -20,7 +20,7 @@ export const prepareCapture = () =>
  * Captures a view as an image, and returns the path of the image. Pictures from other servers appear in the image only
  * if those servers allow that.
  */
-export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
+export async function captureView(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');
   // Text on the canvas has no language, so its font may differ from the page's, and have wider letters. Clear the
   // view's language, so that both use the same font.
@@ -29,5 +29,5 @@ export async function takePicture(view: RefObject<View | null>, options: Capture
   const format = options.format ?? 'png';
   const drawn = captureRef(view, { quality: 1, ...options, format, result: 'base64' });
   const data = await drawn.finally(() => element.removeAttribute('lang'));
-  return addressOf(fromBase64(data, format === 'jpg' ? 'image/jpeg' : 'image/png'));
+  return createBlobUrl(base64ToBlob(data, format === 'jpg' ? 'image/jpeg' : 'image/png'));
 }

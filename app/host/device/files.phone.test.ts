@@ -13,7 +13,7 @@ test('at startup, deletes old photos, including those that were taken for a web 
   ofPages.create({ intermediates: true });
   const photos = [new File(Paths.cache, 'a.jpg'), new File(ofPages, 'image-1.jpg')];
   for (const photo of photos) photo.write('a picture');
-  await files.tidy();
+  await files.deleteOldFiles();
   expect(photos.filter(({ exists }) => exists)).toEqual([]);
 });
 
@@ -26,12 +26,12 @@ test('if the system killed the app while the camera was open, deletes the photo 
   await storage.setItem('host.atCamera', '1');
   jest.spyOn(WindowModule, 'showWindow').mockImplementation((_, press) => press?.(1));
   const save = jest.spyOn(album, 'save').mockRejectedValueOnce(new Error('保存失败'));
-  await expect(DataModule.tidyUp()).rejects.toThrow();
+  await expect(DataModule.cleanUpFiles()).rejects.toThrow();
   // The photo could not be saved, so it is still in the cache. The old video was deleted first, to make room.
   expect([photo.exists, film.exists]).toEqual([true, false]);
 
   const saved: boolean[] = [];
   save.mockImplementation(async () => void saved.push(photo.exists));
-  await DataModule.tidyUp();
+  await DataModule.cleanUpFiles();
   expect([saved, photo.exists]).toEqual([[true], false]);
 });

@@ -27,17 +27,20 @@ export const files = {
   },
 
   /** Removes the location that the phone's camera app stores in photos, and returns the photo's path. */
-  async withoutPlace(path: string) {
-    const [{ File }, { blankPlace }] = await Promise.all([import('expo-file-system'), import('./photoPlace')]);
+  async removeLocation(path: string) {
+    const [{ File }, { eraseExifLocation }] = await Promise.all([
+      import('expo-file-system'),
+      import('./eraseExifLocation'),
+    ]);
     const file = new File(path);
     const photo = await file.bytes();
-    blankPlace(photo);
+    eraseExifLocation(photo);
     await file.write(photo);
     return path;
   },
 
   /** Deletes a picture that the app has taken or copied. The user's own files are not deleted. */
-  async forget(path: string) {
+  async deleteTemporary(path: string) {
     const { File, Paths } = await import('expo-file-system');
     const file = new File(path);
     if (path.startsWith(Paths.cache.uri) && file.exists) file.delete();
@@ -47,7 +50,7 @@ export const files = {
    * Deletes files that earlier runs have left behind, except for the paths that are still needed. Phones only clear the
    * cache themselves when they run out of storage.
    */
-  async tidy(needed: readonly string[] = []) {
+  async deleteOldFiles(needed: readonly string[] = []) {
     const [{ Directory, File, Paths }, { applicationId }] = await Promise.all([
       import('expo-file-system'),
       import('expo-application'),

@@ -1,4 +1,4 @@
-import { addressOf, blobAt, drop, fromBase64 } from './blobs';
+import { base64ToBlob, createBlobUrl, loadBlob, releaseBlobUrl } from './blobs';
 
 const types: Record<string, string> = { png: 'image/png', jpg: 'image/jpeg', jpeg: 'image/jpeg', mp4: 'video/mp4' };
 const typeOf = (name: string) => types[name.split('.').at(-1)?.toLowerCase() ?? ''] ?? 'application/octet-stream';
@@ -6,30 +6,30 @@ const typeOf = (name: string) => types[name.split('.').at(-1)?.toLowerCase() ?? 
 /** Temporary files. The browser deletes them when its tab is reloaded or closed. */
 export const files = {
   async writeBase64(name: string, data: string): Promise<string> {
-    return addressOf(fromBase64(data, typeOf(name)));
+    return createBlobUrl(base64ToBlob(data, typeOf(name)));
   },
 
   async download(url: string, _name: string): Promise<{ status: number; path: string }> {
     try {
       const reply = await fetch(url);
-      return { status: reply.status, path: reply.ok ? addressOf(await reply.blob()) : '' };
+      return { status: reply.status, path: reply.ok ? createBlobUrl(await reply.blob()) : '' };
     } catch {
       return { status: 0, path: '' };
     }
   },
 
-  async withoutPlace(path: string) {
-    const [blob, { blankPlace }] = await Promise.all([blobAt(path), import('./photoPlace')]);
+  async removeLocation(path: string) {
+    const [blob, { eraseExifLocation }] = await Promise.all([loadBlob(path), import('./eraseExifLocation')]);
     const photo = new Uint8Array(await blob.arrayBuffer());
-    blankPlace(photo);
-    return addressOf(new Blob([photo], { type: blob.type }));
+    eraseExifLocation(photo);
+    return createBlobUrl(new Blob([photo], { type: blob.type }));
   },
 
-  async forget(path: string) {
-    drop(path);
+  async deleteTemporary(path: string) {
+    releaseBlobUrl(path);
   },
 
-  async tidy() {},
+  async deleteOldFiles() {},
 };
 
 /**
@@ -37,6 +37,6 @@ export const files = {
  * recognise the format.
  */
 export async function filePart(path: string, name: string, type: string): Promise<Blob> {
-  const blob = await blobAt(path);
+  const blob = await loadBlob(path);
   return new File([blob], name, { type: blob.type || type });
 }

@@ -2,12 +2,12 @@ import { Platform } from 'react-native';
 
 import { askWithPurpose } from './askWithPurpose';
 
-export const missingPermission = (what: string) => `没有${what}权限，请在系统设置中开启`;
+export const missingPermissionText = (what: string) => `没有${what}权限，请在系统设置中开启`;
 
 /** Thrown if the user has denied a permission. The message can be shown to the user. */
-export class Refused extends Error {
+export class PermissionDeniedError extends Error {
   constructor(what: string) {
-    super(missingPermission(what));
+    super(missingPermissionText(what));
   }
 }
 
@@ -16,7 +16,7 @@ export type Permission = '相机' | '麦克风' | '定位' | '相册';
 export type PermissionReply = Promise<{ granted: boolean }>;
 
 /** Returns whether the app has a permission, and asks the user if it is not granted yet. */
-export async function isPermitted(
+export async function ensurePermission(
   permission: Permission,
   read: () => PermissionReply,
   ask: () => PermissionReply,

@@ -4,16 +4,16 @@
  */
 export const photoQuality = {
   /** For pictures from the photo library or from the phone's own camera app. */
-  chosen: 0.7,
+  imported: 0.7,
   /** For pictures that were taken with the app's own cameras, including watermark photos. */
-  taken: 0.8,
+  captured: 0.8,
 };
 
 /** Maximum length of the longer side of pictures from the app's own cameras, in pixels. */
-export const longest = 2560;
+export const maxLongSidePx = 2560;
 
 /**
  * Maximum length of the shorter side of chosen pictures, in pixels. Limiting the longer side would make long
  * screenshots unreadable.
  */
-export const shorter = 1500;
+export const maxShortSidePx = 1500;

@@ -22,7 +22,7 @@ export const photoStore = {
    * Copies a picture into the folder instead of moving it, because the camera is still showing the original. Returns
    * the file name for the record.
    */
-  async takeIn(path: string, imageId: string) {
+  async copyIn(path: string, imageId: string) {
     const name = `${imageId}.jpg`;
     folder().create({ intermediates: true, idempotent: true });
     try {
@@ -34,7 +34,7 @@ export const photoStore = {
     }
     return name;
   },
-  addressOf: (name: string) => new File(folder(), name).uri,
+  urlOf: (name: string) => new File(folder(), name).uri,
   remove(name: string) {
     const file = new File(folder(), name);
     if (file.exists) file.delete();

@@ -1,6 +1,6 @@
 import type { WaterPhotoRecord } from '../waterPhotos';
 
-import { addressOf, blobAt } from './blobs';
+import { createBlobUrl, loadBlob } from './blobs';
 
 /** The photos of this tab. Their paths are URLs that no other tab can use. */
 let ownPhotos: WaterPhotoRecord[] = [];
@@ -33,7 +33,7 @@ async function takeOverPhotos() {
     // Its tab may just have uploaded it.
     if (!stored) continue;
     const photo = JSON.parse(decodeURIComponent(stored.headers.get('record')!)) as WaterPhotoRecord;
-    ownPhotos = [...ownPhotos, { ...photo, filePath: addressOf(await stored.blob()) }];
+    ownPhotos = [...ownPhotos, { ...photo, filePath: createBlobUrl(await stored.blob()) }];
   }
 }
 
@@ -42,7 +42,7 @@ async function store(photo: WaterPhotoRecord) {
   const key = keyOf(photo.imageId);
   await reserve(key);
   const headers = { record: encodeURIComponent(JSON.stringify(photo)) };
-  await cache.put(key, new Response(await blobAt(photo.filePath), { headers }));
+  await cache.put(key, new Response(await loadBlob(photo.filePath), { headers }));
 }
 
 async function forget({ imageId }: WaterPhotoRecord) {
@@ -66,8 +66,8 @@ export const photoStore = {
     ownPhotos = photos;
     await Promise.all([...added.map(store), ...removed.map(forget)]).catch(() => undefined);
   },
-  takeIn: async (path: string, _imageId: string) => path,
-  addressOf: (path: string) => path,
+  copyIn: async (path: string, _imageId: string) => path,
+  urlOf: (path: string) => path,
   /**
    * Does nothing, because the camera may still be about to show the picture. The browser deletes it when the tab is
    * reloaded or closed.

@@ -6,10 +6,10 @@ import * as system from 'expo-image-picker';
 import { createElement } from 'react';
 import { Platform } from 'react-native';
 
-import { phone, take } from '@/test/phone/modules';
+import { mockPhone, takePicture } from '@/test/phone/modules';
 
 import { connectHost } from '../connect';
-import { useSystemPage } from '../dialogs/dialogs';
+import { useIsSystemPageOpen } from '../dialogs/dialogs';
 import { HostLayer } from '../dialogs/HostLayer';
 
 import { picker } from './picker';
@@ -27,15 +27,15 @@ test.each([
 ])(
   'converts %s to a file that everybody can open, and that is small enough for slow networks',
   async (_, width, height, mimeType, most, kind) => {
-    const assets = [{ ...(await take()), width, height, mimeType }];
+    const assets = [{ ...(await takePicture()), width, height, mimeType }];
     const pick = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets } as never);
     const read = jest.spyOn(ImageManipulator, 'manipulate');
-    expect(await picker.pictures('album', 9)).toEqual([{ path: expect.stringMatching(kind) }]);
+    expect(await picker.pickPictures('album', 9)).toEqual([{ path: expect.stringMatching(kind) }]);
     // With other options, the phone would decode the photo at full size, and a cheap phone has too little memory for
     // that.
     expect(pick.mock.calls[0][0]).toMatchObject({ quality: 1, preferredAssetRepresentationMode: 'current' });
-    expect(read).toHaveBeenCalledWith(phone.picture, { maxWidth: most, maxHeight: most });
-    await waitFor(() => expect(new File(phone.picture).exists).toBe(false));
+    expect(read).toHaveBeenCalledWith(mockPhone.pictureUri, { maxWidth: most, maxHeight: most });
+    await waitFor(() => expect(new File(mockPhone.pictureUri).exists).toBe(false));
   },
 );
 
@@ -44,18 +44,18 @@ test("if a newly taken photo can't be converted, uses it unchanged", async () =>
     .spyOn(ImageManipulator, 'manipulate')
     .mockReturnValue({ renderAsync: () => Promise.reject(new Error()) } as never);
   // A picture that can't be converted is not used if it comes from the photo library: the user can choose another one.
-  expect(await picker.pictures('album', 1)).toEqual([]);
+  expect(await picker.pickPictures('album', 1)).toEqual([]);
   expect(tips.splice(0)).toEqual(['照片无法读取，请换一张或稍后重试']);
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
-  expect(await picker.pictures('camera', 1)).toEqual([{ path: phone.picture }]);
+  expect(await picker.pickPictures('camera', 1)).toEqual([{ path: mockPhone.pictureUri }]);
   expect(tips).toEqual([]);
 });
 
 test('`useSystemPage` reports an open photo library on iPhones, but not on Android', async () => {
-  const { result } = renderHook(useSystemPage);
+  const { result } = renderHook(useIsSystemPageOpen);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
-  await act(async () => void picker.pictures('album', 1));
+  await act(async () => void picker.pickPictures('album', 1));
   // Only iPhones open the photo library in the app's own window, where `Lock` could cover it.
   expect(result.current).toBe(Platform.OS === 'ios');
   await act(async () => close({ canceled: true, assets: null }));
@@ -66,12 +66,12 @@ test('if a permission for taking photos is missing, the toast says which one', a
   const camera = { granted: false } as system.CameraPermissionResponse;
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue(camera);
   jest.spyOn(system, 'requestCameraPermissionsAsync').mockResolvedValue(camera);
-  expect(await picker.pictures('camera', 1)).toEqual([]);
+  expect(await picker.pickPictures('camera', 1)).toEqual([]);
   camera.granted = true;
   // Before Android 10, taking a photo also needs the storage permission.
   const refusal = Object.assign(new Error(), { code: 'ERR_USER_REJECTED_PERMISSIONS' });
   jest.spyOn(system, 'launchCameraAsync').mockRejectedValue(refusal);
-  expect(await picker.pictures('camera', 1)).toEqual([]);
+  expect(await picker.pickPictures('camera', 1)).toEqual([]);
   expect(tips).toEqual(['没有相机权限，请在系统设置中开启', '没有存储权限，请在系统设置中开启']);
 });
 
@@ -88,33 +88,33 @@ test('if the system killed the app while the camera was open, keeps trying to sa
   jest.spyOn(Date, 'now').mockReturnValue(older + 1);
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
   const open = jest.spyOn(system, 'launchCameraAsync').mockReturnValue(new Promise(() => {}));
-  void picker.pictures('camera', 1);
+  void picker.pickPictures('camera', 1);
   await waitFor(() => expect(open).toHaveBeenCalled());
   const { uri } = write('taken.jpeg', 'a photo');
   write('given up.jpeg', '');
-  await expect(picker.rescue(() => Promise.reject(new Error('refused')))).rejects.toThrow();
+  await expect(picker.recoverPhotos(() => Promise.reject(new Error('refused')))).rejects.toThrow();
   const save = jest.fn(async () => {});
-  await picker.rescue(save);
-  await picker.rescue(save);
+  await picker.recoverPhotos(save);
+  await picker.recoverPhotos(save);
   expect(save.mock.calls).toEqual([[[uri]]]);
 });
 
 test('sends a large video over a metered network only if the user agrees', async () => {
   render(createElement(HostLayer));
   const choose = async (megabytes: number) => {
-    new File(phone.picture).write('a'.repeat(megabytes * 1_000_000));
-    const assets = [{ uri: phone.picture }];
+    new File(mockPhone.pictureUri).write('a'.repeat(megabytes * 1_000_000));
+    const assets = [{ uri: mockPhone.pictureUri }];
     jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets } as never);
-    return picker.video();
+    return picker.pickVideo();
   };
-  expect(await choose(20)).toBe(phone.picture);
+  expect(await choose(20)).toBe(mockPhone.pictureUri);
   const agreed = choose(21);
   await screen.findByText('视频大小约21MB，上传将使用移动数据');
   fireEvent.press(screen.getByText('继续上传'));
-  expect(await agreed).toBe(phone.picture);
+  expect(await agreed).toBe(mockPhone.pictureUri);
   const refused = choose(21);
   fireEvent.press(await screen.findByText('取消'));
   expect(await refused).toBeUndefined();
   jest.spyOn(netInfo, 'fetch').mockResolvedValue({ details: { isConnectionExpensive: false } } as never);
-  expect(await choose(21)).toBe(phone.picture);
+  expect(await choose(21)).toBe(mockPhone.pictureUri);
 });

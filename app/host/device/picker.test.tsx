@@ -11,13 +11,13 @@ test('stops waiting when the user cancels, even if the browser does not report t
   jest.useFakeTimers();
   URL.createObjectURL = () => 'blob:1';
 
-  const cancelled = picker.pictures(undefined, 1);
+  const cancelled = picker.pickPictures(undefined, 1);
   touchPage();
   await jest.advanceTimersByTimeAsync(1000);
   expect(await cancelled).toEqual([]);
 
   // The photo arrives just after the user has touched the page.
-  const taken = picker.pictures(undefined, 1);
+  const taken = picker.pickPictures(undefined, 1);
   touchPage();
   const input = document.querySelector('input')!;
   Object.defineProperty(input, 'files', { value: [new File([], 'a.jpg')] });
@@ -39,10 +39,10 @@ test('in browsers on Android, which offer only the photo library, first asks whe
     </SafeAreaProvider>,
   );
   for (const text of ['拍照', '从相册选择', '取消']) {
-    const picked = picker.pictures(undefined, 1);
+    const picked = picker.pickPictures(undefined, 1);
     fireEvent.click(await screen.findByText(text));
     expect(await picked).toEqual([]);
   }
-  await picker.pictures('album', 9);
+  await picker.pickPictures('album', 9);
   expect(opened).toEqual(['environment', undefined, undefined]);
 });

@@ -3,13 +3,13 @@ import netInfo from '@react-native-community/netinfo';
 import type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 
 import { tip } from '../connect';
-import { Card } from '../dialogs/Card';
-import { askSystem, showDialog } from '../dialogs/dialogs';
+import { AlertDialog } from '../dialogs/AlertDialog';
+import { openSystemPage, showDialog } from '../dialogs/dialogs';
 
-import { askSource } from './askSource';
+import { askForPictureSource } from './askForPictureSource';
 import { files } from './files';
-import { isPermitted, missingPermission } from './permissions';
-import { longest, photoQuality, shorter } from './photoQuality';
+import { ensurePermission, missingPermissionText } from './permissions';
+import { maxLongSidePx, maxShortSidePx, photoQuality } from './photoQuality';
 import { reading } from './reading';
 
 export type PickedPicture = { path: string };
@@ -26,16 +26,16 @@ async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const [short, long] = [photo.width, photo.height].sort((one, other) => one - other);
   // The size is 0 if Android does not know the image format.
-  const most = Math.round(long * Math.min(1, shorter / short)) || longest;
+  const most = Math.round(long * Math.min(1, maxShortSidePx / short)) || maxLongSidePx;
   // Decode only as many pixels as needed: all 50 megapixels of a photo would crash the app on a cheap phone.
   const reader = ImageManipulator.manipulate(photo.uri, { maxWidth: most, maxHeight: most });
   const read = await reader.renderAsync();
   // PNG keeps the text and codes of a screenshot sharp, and the background of a seal transparent.
   const format = photo.mimeType === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
-  const { uri } = await read.saveAsync({ format, compress: photoQuality.chosen });
+  const { uri } = await read.saveAsync({ format, compress: photoQuality.imported });
   reader.release();
   read.release();
-  files.forget(photo.uri).catch(() => undefined);
+  files.deleteTemporary(photo.uri).catch(() => undefined);
   return { ...photo, uri };
 }
 
@@ -54,7 +54,7 @@ async function filesOf(answer: Promise<ImagePickerResult>, source: PictureSource
 /** Returns the reason why nothing was taken or chosen, as a message for the user. */
 function reasonOf(error: unknown, source: PictureSource, { mediaTypes, allowsMultipleSelection }: ImagePickerOptions) {
   // Before Android 10, the camera app writes its photo to a folder that needs this permission.
-  if ((error as { code?: string }).code === 'ERR_USER_REJECTED_PERMISSIONS') return missingPermission('存储');
+  if ((error as { code?: string }).code === 'ERR_USER_REJECTED_PERMISSIONS') return missingPermissionText('存储');
   if (source === 'camera') return '无法打开相机';
   if (mediaTypes === 'videos') return '视频无法读取，请换一个或稍后重试';
   // If one of several photos fails, the package returns none of them.
@@ -76,11 +76,11 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
       };
       return await read(picker.launchImageLibraryAsync({ ...options, ...asTheyLie }));
     }
-    if (await isPermitted('相机', picker.getCameraPermissionsAsync, picker.requestCameraPermissionsAsync)) {
+    if (await ensurePermission('相机', picker.getCameraPermissionsAsync, picker.requestCameraPermissionsAsync)) {
       await storage.setItem(atCamera, String(Date.now()));
       return await read(picker.launchCameraAsync(options)).finally(() => storage.removeItem(atCamera));
     }
-    tip(missingPermission('相机'));
+    tip(missingPermissionText('相机'));
   } catch (error) {
     tip(reasonOf(error, source, options));
   }
@@ -100,25 +100,25 @@ async function isWanted(film: string) {
   const { details } = await netInfo.fetch();
   if (megabytes <= unasked || !details?.isConnectionExpensive) return true;
   return showDialog<boolean>((answer) => (
-    <Card
+    <AlertDialog
       title="提示"
       confirm={{ text: '继续上传', onPress: () => answer(true) }}
       cancel={{ text: '取消', onPress: () => answer(false) }}
     >
       {`视频大小约${megabytes}MB，上传将使用移动数据`}
-    </Card>
+    </AlertDialog>
   ));
 }
 
 export const picker = {
   /** Asks the user for the source if none is given. */
-  async pictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
-    const from = source ?? (await askSource());
+  async pickPictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
+    const from = source ?? (await askForPictureSource());
     if (!from) return [];
     // With any other quality, the phone would decode each photo at full size.
     const options: ImagePickerOptions = { mediaTypes: 'images', quality: 1 };
     const several = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };
-    const picked = await askSystem(() => pick(from, max > 1 ? { ...options, ...several } : options));
+    const picked = await openSystemPage(() => pick(from, max > 1 ? { ...options, ...several } : options));
     return (picked ?? []).map(({ uri }) => ({ path: uri }));
   },
 
@@ -126,7 +126,7 @@ export const picker = {
    * If the system killed the app while the phone's camera was open, saves the photos that the user has taken. If that
    * fails, the app tries again the next time it starts.
    */
-  async rescue(save: (photos: string[]) => Promise<unknown>) {
+  async recoverPhotos(save: (photos: string[]) => Promise<unknown>) {
     const begun = Number(await storage.getItem(atCamera));
     if (!begun) return;
     // The restarted app may have missed the camera's result, but the photo is still in the package's folder.
@@ -140,17 +140,18 @@ export const picker = {
     await storage.removeItem(atCamera);
   },
 
-  async video(): Promise<string | undefined> {
-    const film = (await askSystem(() => pick('album', { mediaTypes: 'videos' })))?.[0].uri;
+  async pickVideo(): Promise<string | undefined> {
+    const film = (await openSystemPage(() => pick('album', { mediaTypes: 'videos' })))?.[0].uri;
     if (!film || (await isWanted(film))) return film;
-    files.forget(film).catch(() => undefined);
+    files.deleteTemporary(film).catch(() => undefined);
   },
 
   /** Returns an empty path and no name if the phone has no app for choosing files. */
-  async file(): Promise<{ path: string; name?: string } | undefined> {
+  async pickFile(): Promise<{ path: string; name?: string } | undefined> {
     try {
       const { getDocumentAsync } = await import('expo-document-picker');
-      const picked = (await askSystem(() => reading(getDocumentAsync({ copyToCacheDirectory: true })))).assets?.[0];
+      const picked = (await openSystemPage(() => reading(getDocumentAsync({ copyToCacheDirectory: true }))))
+        .assets?.[0];
       return picked && { path: picked.uri, name: picked.name };
     } catch {
       return { path: '' };

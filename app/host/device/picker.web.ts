@@ -1,9 +1,9 @@
 import { tip } from '../connect';
-import { askSystem } from '../dialogs/dialogs';
+import { openSystemPage } from '../dialogs/dialogs';
 
-import { askSource } from './askSource';
-import { addressOf } from './blobs';
-import { photoQuality, shorter } from './photoQuality';
+import { askForPictureSource } from './askForPictureSource';
+import { createBlobUrl } from './blobs';
+import { maxShortSidePx, photoQuality } from './photoQuality';
 import type { PickedPicture, PictureSource } from './picker';
 import { reading } from './reading';
 
@@ -11,7 +11,7 @@ type Wish = { accept?: string; multiple?: boolean; capture?: string };
 
 /** Opens the browser's file chooser. Returns no files if the user cancelled. */
 const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
-  askSystem(
+  openSystemPage(
     () =>
       new Promise<File[]>((resolve) => {
         const input = document.createElement('input');
@@ -43,14 +43,14 @@ const hidesCamera = () => navigator.userAgent.includes('Android');
 
 async function scaleDown(picture: HTMLImageElement) {
   const canvas = document.createElement('canvas');
-  const scale = shorter / Math.min(picture.naturalWidth, picture.naturalHeight);
+  const scale = maxShortSidePx / Math.min(picture.naturalWidth, picture.naturalHeight);
   canvas.width = Math.round(picture.naturalWidth * scale);
   canvas.height = Math.round(picture.naturalHeight * scale);
   const context = canvas.getContext('2d')!;
   // On a GPU, the default makes small text hard to read.
   context.imageSmoothingQuality = 'high';
   context.drawImage(picture, 0, 0, canvas.width, canvas.height);
-  return new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', photoQuality.chosen));
+  return new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', photoQuality.imported));
 }
 
 /** Rotates a large photo upright, and shrinks it for slow networks. Returns other files unchanged. */
@@ -64,7 +64,7 @@ async function lighten(file: File): Promise<Blob> {
       picture.onload = resolve;
       picture.onerror = reject;
     });
-    if (Math.min(picture.naturalWidth, picture.naturalHeight) <= shorter) return file;
+    if (Math.min(picture.naturalWidth, picture.naturalHeight) <= maxShortSidePx) return file;
     const scaledPhoto = await scaleDown(picture);
     return scaledPhoto && scaledPhoto.size < file.size ? scaledPhoto : file;
   } catch {
@@ -77,14 +77,14 @@ async function lighten(file: File): Promise<Blob> {
 
 /** Scales photos down one at a time, because each of them needs a lot of memory. */
 async function lightenAll(files: File[]) {
-  const pictures: PickedPicture[] = [];
-  for (const file of files) pictures.push({ path: addressOf(await lighten(file)) });
-  return pictures;
+  const pickPictures: PickedPicture[] = [];
+  for (const file of files) pickPictures.push({ path: createBlobUrl(await lighten(file)) });
+  return pickPictures;
 }
 
 export const picker = {
-  async pictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
-    const from = source ?? (hidesCamera() ? await askSource() : 'album');
+  async pickPictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
+    const from = source ?? (hidesCamera() ? await askForPictureSource() : 'album');
     if (!from) return [];
     const capture = from === 'camera' ? 'environment' : undefined;
     const chosen = await choose({ accept: 'image/*', multiple: max > 1, capture });
@@ -92,15 +92,15 @@ export const picker = {
     return reading(lightenAll(chosen.slice(0, max)));
   },
 
-  async rescue(_save: (photos: string[]) => Promise<unknown>) {},
+  async recoverPhotos(_save: (photos: string[]) => Promise<unknown>) {},
 
-  async video(): Promise<string | undefined> {
+  async pickVideo(): Promise<string | undefined> {
     const [file] = await choose({ accept: 'video/*' });
-    return file && addressOf(file);
+    return file && createBlobUrl(file);
   },
 
-  async file(): Promise<{ path: string; name?: string } | undefined> {
+  async pickFile(): Promise<{ path: string; name?: string } | undefined> {
     const [file] = await choose({});
-    return file && { path: addressOf(file), name: file.name };
+    return file && { path: createBlobUrl(file), name: file.name };
   },
 };

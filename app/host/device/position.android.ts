@@ -2,8 +2,8 @@ import { requireOptionalNativeModule } from 'expo';
 
 import type { Point } from '../datum';
 
-import { isApproximate } from './mayLocate';
-import type { PositionNeed } from './position';
+import type { PositionOptions } from './position';
+import { isLocationApproximate } from './requestLocationPermission';
 
 /** Our own native module, in modules/position. */
 type SystemPosition = {
@@ -16,13 +16,13 @@ const kilometre = 1_000;
 const tenMinutes = 600_000;
 
 /** Returns the phone's position according to the system's own location service, or `undefined` if it can't be found. */
-export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<Point | undefined> {
+export async function readPosition({ maxAgeMs, isQuick }: PositionOptions): Promise<Point | undefined> {
   const system = requireOptionalNativeModule<SystemPosition>('SystemPosition');
   if (!system) return undefined;
   // If the app only has access to the approximate location, Android updates it every ten minutes. That is recent
   // enough, except when the position has to prove where a photo was taken.
-  const isRough = await isApproximate();
-  const age = isRough && isQuick ? tenMinutes : maxAge;
+  const isRough = await isLocationApproximate();
+  const age = isRough && isQuick ? tenMinutes : maxAgeMs;
   const exact = system.locate('gps', patience, age);
   // Mobile and Wi-Fi networks give a rough position immediately, even indoors. But far from towns it can be kilometres
   // off, so give GPS a few seconds to find a better one.

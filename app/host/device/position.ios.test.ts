@@ -1,4 +1,4 @@
-import { modules } from '@/test/phone/modules';
+import { mockModules } from '@/test/phone/modules';
 
 import { readPosition } from './position';
 
@@ -14,7 +14,7 @@ type Heard = Record<number, number | 'error'>;
 const iPhone = { accuracy: undefined as 'reduced' | undefined, answer: 0 as number | undefined, heard: {} as Heard };
 const listeners: Record<string, (event: object) => void> = {};
 const watched = new Set<number>();
-Object.assign(modules.ExpoLocation, {
+Object.assign(mockModules.ExpoLocation, {
   getForegroundPermissionsAsync: async () => ({ granted: true, ios: { accuracy: iPhone.accuracy } }),
   async getCurrentPositionAsync() {
     if (iPhone.answer === undefined) throw new Error('It has only begun to look.');
@@ -42,9 +42,9 @@ Object.assign(modules.ExpoLocation, {
 });
 
 const needs = {
-  photo: { maxAge: minute },
-  point: { maxAge: 10 * minute },
-  fence: { maxAge: minute, isQuick: true },
+  photo: { maxAgeMs: minute },
+  point: { maxAgeMs: 10 * minute },
+  fence: { maxAgeMs: minute, isQuick: true },
 };
 
 test.each<[string, keyof typeof needs, number | undefined, Heard, number | undefined, number, ...'reduced'[]]>([

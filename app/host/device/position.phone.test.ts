@@ -1,4 +1,4 @@
-import { modules } from '@/test/phone/modules';
+import { mockModules } from '@/test/phone/modules';
 
 import { readPosition } from './position.android';
 
@@ -9,7 +9,7 @@ const at = (latitude: number, seconds: number, accuracy = 500) =>
   );
 type Found = Parameters<typeof at>;
 const allowed: { accuracy: unknown } = { accuracy: 'fine' };
-Object.assign(modules.ExpoLocation, {
+Object.assign(mockModules.ExpoLocation, {
   getForegroundPermissionsAsync: async () => ({ granted: true, android: allowed }),
 });
 
@@ -28,7 +28,7 @@ test.each<[string, Found, Found, number | undefined, number, ...('coarse' | 'qui
   (globalThis as unknown as Modules).expo.modules.SystemPosition = { locate };
   allowed.accuracy = kind === 'coarse' ? kind : 'fine';
   const begun = Date.now();
-  const need = { maxAge: 60_000, isQuick: kind === 'quick' };
+  const need = { maxAgeMs: 60_000, isQuick: kind === 'quick' };
   const found = readPosition(need).then((place) => [place?.latitude, Date.now() - begun]);
   await jest.advanceTimersByTimeAsync(20_000);
   expect(await found).toEqual([latitude, seconds * 1000]);
@@ -39,6 +39,6 @@ test('accepts an approximate location that is ten minutes old, but not for a pho
   allowed.accuracy = 'coarse';
   const locate = async (_: string, __: number, maxAge: number) => (maxAge > 300_000 ? at(2, 0) : null);
   (globalThis as unknown as Modules).expo.modules.SystemPosition = { locate };
-  expect(await readPosition({ maxAge: 60_000, isQuick: true })).toMatchObject({ latitude: 2 });
-  expect(await readPosition({ maxAge: 60_000 })).toBeUndefined();
+  expect(await readPosition({ maxAgeMs: 60_000, isQuick: true })).toMatchObject({ latitude: 2 });
+  expect(await readPosition({ maxAgeMs: 60_000 })).toBeUndefined();
 });

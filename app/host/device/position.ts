@@ -2,11 +2,11 @@ import type { LocationObject } from 'expo-location';
 
 import type { Point } from '../datum';
 
-import { isApproximate } from './mayLocate';
+import { isLocationApproximate } from './requestLocationPermission';
 
-export type PositionNeed = {
+export type PositionOptions = {
   /** Maximum age of a cached position, in milliseconds. */
-  maxAge: number;
+  maxAgeMs: number;
   /** Whether a fast result matters more than a precise one: a kilometre off is good enough. */
   isQuick?: boolean;
 };
@@ -15,13 +15,13 @@ const patience = 9_000;
 const minute = 60_000;
 
 /** Returns the phone's position, or `undefined` if it can't be found. */
-export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<Point | undefined> {
+export async function readPosition({ maxAgeMs, isQuick }: PositionOptions): Promise<Point | undefined> {
   const location = await import('expo-location');
   const accuracy = isQuick ? location.Accuracy.Low : location.Accuracy.Balanced;
   // If the app only has access to the approximate location, the phone updates it just a few times an hour. That is
   // recent enough for most purposes, but not to prove where a photo was taken.
-  const isEnough = (isQuick || maxAge > minute) && (await isApproximate());
-  const age = isEnough ? 20 * minute : maxAge;
+  const isEnough = (isQuick || maxAgeMs > minute) && (await isLocationApproximate());
+  const age = isEnough ? 20 * minute : maxAgeMs;
   const isOld = ({ timestamp }: LocationObject) => Date.now() - timestamp > age;
 
   // An iPhone may return a position that is hours old.

@@ -1,4 +1,4 @@
-import { progress } from '../connect';
+import { setProgressText } from '../connect';
 
 /** How many milliseconds a system page, such as the photo library, takes to cover the app. */
 const opening = 600;
@@ -8,11 +8,11 @@ const opening = 600;
  * phone may still need several seconds to convert them.
  */
 export async function reading<Answer>(answer: Promise<Answer>) {
-  const timer = setTimeout(progress, opening, '读取中...');
+  const timer = setTimeout(setProgressText, opening, '读取中...');
   try {
     return await answer;
   } finally {
     clearTimeout(timer);
-    progress();
+    setProgressText();
   }
 }

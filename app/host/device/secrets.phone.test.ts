@@ -1,6 +1,6 @@
 import * as store from 'expo-secure-store';
 
-import { phone } from '@/test/phone/modules';
+import { mockPhone } from '@/test/phone/modules';
 
 import { secrets } from './secrets';
 
@@ -10,7 +10,7 @@ const broken = new Error('Keystore operation failed');
 test('keeps the session on this phone only, and out of backups', async () => {
   await secrets.set('token', 'abc');
   expect(await secrets.get('token')).toBe('abc');
-  expect(phone.secrets.get('token')).toMatchObject({ keychainAccessible: 'WHEN_UNLOCKED_THIS_DEVICE_ONLY' });
+  expect(mockPhone.secrets.get('token')).toMatchObject({ keychainAccessible: 'WHEN_UNLOCKED_THIS_DEVICE_ONLY' });
 });
 
 test('the session survives a failed read and an encryption key that has become unreadable', async () => {

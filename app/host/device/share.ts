@@ -1,17 +1,17 @@
 import { Share } from 'react-native';
 
-import { askSystem } from '../dialogs/dialogs';
+import { openSystemPage } from '../dialogs/dialogs';
 
-export type SharedPage = { title: string; address: string };
+export type SharedPage = { title: string; url: string };
 
 /** Shares pages and pictures with other apps through the phone's share sheet. */
 export const share = {
-  async page({ title, address }: SharedPage) {
+  async page({ title, url }: SharedPage) {
     // Don't wait for the promise: on an iPhone, it never settles if the user chooses an app and then cancels there.
-    Share.share({ title, message: `${title}\n${address}` }).catch(() => undefined);
+    Share.share({ title, message: `${title}\n${url}` }).catch(() => undefined);
   },
   async picture(path: string) {
     const { shareAsync } = await import('expo-sharing');
-    await askSystem(() => shareAsync(path));
+    await openSystemPage(() => shareAsync(path));
   },
 };

@@ -1,6 +1,6 @@
 import { tip } from '../connect';
 
-import { blobAt, offer } from './blobs';
+import { downloadFile, loadBlob } from './blobs';
 import type { SharedPage } from './share';
 
 /**
@@ -18,16 +18,16 @@ async function shared(data: ShareData) {
 }
 
 export const share = {
-  async page({ title, address }: SharedPage) {
-    if (await shared({ title, url: address })) return;
+  async page({ title, url }: SharedPage) {
+    if (await shared({ title, url })) return;
     const { setStringAsync } = await import('expo-clipboard');
-    tip((await setStringAsync(address)) ? '链接已复制' : '当前浏览器不支持分享');
+    tip((await setStringAsync(url)) ? '链接已复制' : '当前浏览器不支持分享');
   },
   async picture(path: string) {
-    const blob = await blobAt(path);
+    const blob = await loadBlob(path);
     const name = `${Date.now()}.${blob.type === 'image/jpeg' ? 'jpg' : 'png'}`;
     if (await shared({ files: [new File([blob], name, { type: blob.type })] })) return;
-    offer(path, name);
+    downloadFile(path, name);
     tip('图片已下载');
   },
 };

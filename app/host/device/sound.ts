@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 
 import { tip } from '../connect';
 
-import { isPermitted, missingPermission } from './permissions';
+import { ensurePermission, missingPermissionText } from './permissions';
 
 const speech = { sampleRate: 16_000, numberOfChannels: 1, bitRate: 32_000 };
 const wholeNumbers = { linearPCMBitDepth: 16, linearPCMIsBigEndian: false, linearPCMIsFloat: false };
@@ -11,11 +11,11 @@ const wav = { extension: '.wav', outputFormat: 'lpcm', audioQuality: 64, ...whol
 const aac = { extension: '.m4a', outputFormat: 'mpeg4', audioEncoder: 'aac' };
 
 /** Starts a recording and returns a function that stops it, or `undefined` if access to the microphone was denied. */
-export async function openMicrophone(): Promise<(() => Promise<string>) | undefined> {
+export async function startRecording(): Promise<(() => Promise<string>) | undefined> {
   const audio = await import('expo-audio');
   const { AudioModule, setAudioModeAsync } = audio;
-  if (!(await isPermitted('麦克风', audio.getRecordingPermissionsAsync, audio.requestRecordingPermissionsAsync))) {
-    tip(missingPermission('麦克风'));
+  if (!(await ensurePermission('麦克风', audio.getRecordingPermissionsAsync, audio.requestRecordingPermissionsAsync))) {
+    tip(missingPermissionText('麦克风'));
     return undefined;
   }
   await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
@@ -32,7 +32,7 @@ export async function openMicrophone(): Promise<(() => Promise<string>) | undefi
 }
 
 /** Plays a sound; `ended` rejects if it cannot be loaded. */
-export function openSound(path: string): { ended: Promise<void>; stop(): void } {
+export function playSound(path: string): { ended: Promise<void>; stop(): void } {
   let stop = () => {};
   const ended = new Promise<void>((resolve, reject) => {
     let stopped = false;

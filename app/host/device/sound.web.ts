@@ -1,15 +1,15 @@
 import { tip } from '../connect';
 
-import { addressOf } from './blobs';
-import { missingPermission } from './permissions';
+import { createBlobUrl } from './blobs';
+import { missingPermissionText } from './permissions';
 
 /** Starts a recording and returns a function that stops it, or `undefined` if access to the microphone was denied. */
-export async function openMicrophone(): Promise<(() => Promise<string>) | undefined> {
+export async function startRecording(): Promise<(() => Promise<string>) | undefined> {
   let stream: MediaStream;
   try {
     stream = await navigator.mediaDevices.getUserMedia({ audio: true });
   } catch {
-    tip(missingPermission('麦克风'));
+    tip(missingPermissionText('麦克风'));
     return undefined;
   }
   const recording = new MediaRecorder(stream);
@@ -22,12 +22,12 @@ export async function openMicrophone(): Promise<(() => Promise<string>) | undefi
     if (recording.state !== 'inactive') recording.stop();
     stream.getTracks().forEach((track) => track.stop());
     await ended;
-    return addressOf(new Blob(pieces, { type: recording.mimeType }));
+    return createBlobUrl(new Blob(pieces, { type: recording.mimeType }));
   };
 }
 
 /** Plays a sound; `ended` rejects if it cannot be loaded. */
-export function openSound(path: string): { ended: Promise<void>; stop(): void } {
+export function playSound(path: string): { ended: Promise<void>; stop(): void } {
   const sound = new Audio(path);
   let stop = () => {};
   const ended = new Promise<void>((resolve, reject) => {

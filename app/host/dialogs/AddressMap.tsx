@@ -9,14 +9,14 @@ import { type Place, places } from '../places';
 import { MapView, type MapViewHandle } from '../views';
 
 import { Label } from './Label';
-import { SheetHead } from './SheetHead';
+import { PickerHeader } from './PickerHeader';
 
 /**
  * The position that the map shows first, and the city to search in. They come from the link that a page passes to
  * `startRouteActivity`.
  */
-export type AddressMapStart = { city?: string; lon?: string; lat?: string };
-type AddressMapProps = { start: AddressMapStart; answer(place?: HostEvents['map_position']): void };
+export type AddressMapParams = { city?: string; lon?: string; lat?: string };
+type AddressMapProps = { params: AddressMapParams; onClose(place?: HostEvents['map_position']): void };
 
 const describe = ({ province, city, area, street, longitude, latitude, name }: Place) => ({
   province,
@@ -29,7 +29,7 @@ const describe = ({ province, city, area, street, longitude, latitude, name }: P
 });
 
 /** Lets the user find an address by searching for its name or tapping the map. */
-export function AddressMap({ start, answer }: AddressMapProps) {
+export function AddressMap({ params, onClose }: AddressMapProps) {
   const { top, bottom } = useSafeAreaInsets();
   const map = useRef<MapViewHandle>(null);
   const [found, setFound] = useState<Place[]>();
@@ -37,7 +37,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
   const [chosen, setChosen] = useState(0);
   const [newest] = useState({ question: 0 });
   // Whether the caller passed a position. If not, the map first looks for the phone's position.
-  const isGiven = Boolean(Number(start.lat) && Number(start.lon));
+  const isGiven = Boolean(Number(params.lat) && Number(params.lon));
 
   function offer(list: Place[]) {
     setFound(list);
@@ -54,14 +54,14 @@ export function AddressMap({ start, answer }: AddressMapProps) {
   }
 
   useEffect(() => {
-    const [latitude, longitude] = [Number(start.lat), Number(start.lon)];
+    const [latitude, longitude] = [Number(params.lat), Number(params.lon)];
     map.current?.nativeMethod('onCreate', [{ zoomLevel: 16 }]);
     if (!latitude || !longitude) return map.current?.nativeMethod('startLocation');
     map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude }]);
     void ask(places.around({ latitude, longitude }));
-    // Run this only for a new `start`, even though `ask` changes with every render.
+    // Run this only for a new `params`, even though `ask` changes with every render.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [start]);
+  }, [params]);
 
   function choose(index: number, list = found) {
     const place = list?.[index];
@@ -71,19 +71,19 @@ export function AddressMap({ start, answer }: AddressMapProps) {
   }
   async function search(keyword: string) {
     if (!keyword.trim()) return;
-    choose(0, await ask(places.search({ keyword, city: start.city })));
+    choose(0, await ask(places.search({ keyword, city: params.city })));
   }
   function confirm() {
     const place = found?.[chosen];
-    if (place) answer(describe(place));
+    if (place) onClose(describe(place));
   }
 
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
-      <SheetHead
+      <PickerHeader
         title="选择地址"
         confirmColor={found?.[chosen] ? Colors.primary4 : Colors.text2}
-        onCancel={() => answer()}
+        onCancel={() => onClose()}
         onConfirm={confirm}
       />
       <TextInput
@@ -99,7 +99,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
           ref={map}
           isTapPosition
           zoomControlsEnabled={false}
-          onChosen={() => {
+          onPointSelect={() => {
             // After a tap on the map, cancel a running search. But if the caller passed no position and no places are
             // listed yet, the map may have just found the phone's position, which must not cancel the search.
             if (isGiven || found) newest.question++;

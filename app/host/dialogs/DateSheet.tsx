@@ -1,19 +1,19 @@
 import { useRef, useState } from 'react';
 
-import { columnsOf, type DateWish, fit, openingOf, textsOf, write } from '../dates';
+import { clampTime, columnLabels, columnsOf, type DatePickerOptions, formatTime, getInitialTime } from '../dates';
 
+import { PickerHeader } from './PickerHeader';
 import { Sheet } from './Sheet';
-import { SheetHead } from './SheetHead';
 import { Wheels } from './Wheels';
 
-export type DateSheetProps = DateWish & { title?: string; themeColor?: string; wrapSelectorWheel?: boolean };
-type Answer = { answer(text?: string): void };
+export type DateSheetProps = DatePickerOptions & { title?: string; themeColor?: string; wrapSelectorWheel?: boolean };
+type Answer = { onClose(text?: string): void };
 
 /** Lets the user choose a date, a time or both. Values beyond the limits are not offered. */
-export function DateSheet({ title, themeColor, wrapSelectorWheel, answer, ...wish }: DateSheetProps & Answer) {
-  const [{ time: start, limits }] = useState(() => openingOf(wish));
+export function DateSheet({ title, themeColor, wrapSelectorWheel, onClose, ...wish }: DateSheetProps & Answer) {
+  const [{ time: start, limits }] = useState(() => getInitialTime(wish));
   const [time, setTime] = useState(start);
-  const { ranges } = fit(time, limits);
+  const { ranges } = clampTime(time, limits);
   const parts = columnsOf(wish.format);
   const positions = parts.map((part) => time[part] - ranges[part][0]);
   const live = useRef([...positions]);
@@ -21,23 +21,23 @@ export function DateSheet({ title, themeColor, wrapSelectorWheel, answer, ...wis
   const timeAt = (places: number[]) => {
     const turned = [...time];
     parts.forEach((part, i) => (turned[part] = ranges[part][0] + places[i]));
-    return fit(turned, limits).time;
+    return clampTime(turned, limits).time;
   };
 
   return (
-    <Sheet onDismiss={() => answer()}>
-      <SheetHead
+    <Sheet onDismiss={() => onClose()}>
+      <PickerHeader
         title={title}
         confirmColor={themeColor}
-        onCancel={() => answer()}
-        onConfirm={() => answer(write(timeAt(live.current), wish.format))}
+        onCancel={() => onClose()}
+        onConfirm={() => onClose(formatTime(timeAt(live.current), wish.format))}
       />
       <Wheels
-        columns={parts.map((part) => textsOf(part, ranges[part]))}
+        columns={parts.map((part) => columnLabels(part, ranges[part]))}
         positions={positions}
-        live={live}
+        positionsRef={live}
         wrap={wrapSelectorWheel}
-        onTurn={(places) => setTime(timeAt(places))}
+        onChange={(places) => setTime(timeAt(places))}
       />
     </Sheet>
   );

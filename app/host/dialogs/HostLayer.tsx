@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 
 import { watchNetwork } from '../network';
 
-import { Cover } from './Cover';
 import { closeDialogs, useDialogs } from './dialogs';
+import { FullScreenOverlay } from './FullScreenOverlay';
 
 /** Shows the open `app/host` dialogs. The root mounts it last. */
 export function HostLayer() {
@@ -11,9 +11,9 @@ export function HostLayer() {
   useEffect(watchNetwork, []);
   // If the root remounts, the callers of open dialogs still get a reply.
   useEffect(() => closeDialogs, []);
-  return dialogs.map(({ id, element, onBack, stays }) => (
-    <Cover key={id} onBack={stays ? undefined : onBack}>
+  return dialogs.map(({ id, element, onBack, ignoresBackKey }) => (
+    <FullScreenOverlay key={id} onBack={ignoresBackKey ? undefined : onBack}>
       {element}
-    </Cover>
+    </FullScreenOverlay>
   ));
 }

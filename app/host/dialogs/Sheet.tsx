@@ -4,21 +4,23 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '@/app/theme';
 
-import { Moving, useRise } from './rise';
+import { AnimatedView, useSlideUp } from './useSlideUp';
 
 type SheetProps = { children: ReactNode; onDismiss?: () => void; backgroundColor?: string };
 
 /** A rounded sheet that slides up from the bottom of the screen. A tap outside dismisses it. */
 export function Sheet({ children, onDismiss, backgroundColor = Colors.fill1 }: SheetProps) {
   const { bottom } = useSafeAreaInsets();
-  const { shade, sheet } = useRise();
+  const { shade, sheet } = useSlideUp();
 
   return (
     <View style={styles.page}>
-      <Moving style={[styles.shade, shade]}>
+      <AnimatedView style={[styles.shade, shade]}>
         <Pressable accessibilityLabel="关闭" onPress={onDismiss} style={StyleSheet.absoluteFill} />
-      </Moving>
-      <Moving style={[styles.sheet, { backgroundColor, paddingBottom: Math.max(bottom, 8) }, sheet]}>{children}</Moving>
+      </AnimatedView>
+      <AnimatedView style={[styles.sheet, { backgroundColor, paddingBottom: Math.max(bottom, 8) }, sheet]}>
+        {children}
+      </AnimatedView>
     </View>
   );
 }

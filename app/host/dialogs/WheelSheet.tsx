@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 
 import { addDialog } from './dialogs';
+import { PickerHeader, type PickerHeaderProps } from './PickerHeader';
 import { Sheet } from './Sheet';
-import { SheetHead, type SheetHeadProps } from './SheetHead';
 import { Wheels } from './Wheels';
 
-export type WheelSheetProps = SheetHeadProps & {
+export type WheelSheetProps = PickerHeaderProps & {
   columns: string[][];
   /** The selected label of each column. If a column does not contain it, the first label is selected. */
   selected?: string[];
@@ -39,8 +39,15 @@ export function WheelSheet({ columns, selected = [], wrap, textColor, background
   }
   return (
     <Sheet onDismiss={onCancel} backgroundColor={backgroundColor}>
-      <SheetHead {...head} onCancel={onCancel} onConfirm={confirm} />
-      <Wheels columns={columns} positions={positions} live={live} wrap={wrap} color={textColor} onTurn={turn} />
+      <PickerHeader {...head} onCancel={onCancel} onConfirm={confirm} />
+      <Wheels
+        columns={columns}
+        positions={positions}
+        positionsRef={live}
+        wrap={wrap}
+        color={textColor}
+        onChange={turn}
+      />
     </Sheet>
   );
 }

@@ -5,7 +5,7 @@ import { DateSheet } from './DateSheet';
 
 test('when the user changes the year, the month and day wheels still show the selected date', async () => {
   const answer = jest.fn();
-  render(<DateSheet format="yyyy-MM-dd" defaultTime="2026-12-31" minTime="2026-12-31" answer={answer} />);
+  render(<DateSheet format="yyyy-MM-dd" defaultTime="2026-12-31" minTime="2026-12-31" onClose={answer} />);
   const [year, month, day] = screen.UNSAFE_getAllByType(ScrollView);
   // Android can't scroll beyond the rows that are already laid out, and stops at the last of them.
   const rows = new Map([month, day].map((wheel) => [wheel.instance, { laidOut: 1, at: 0 }]));

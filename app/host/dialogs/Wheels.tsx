@@ -117,11 +117,11 @@ type WheelsProps = {
   columns: string[][];
   positions: number[];
   /** Always contains the positions of the wheels, even while they are scrolling. */
-  live: RefObject<number[]>;
+  positionsRef: RefObject<number[]>;
   wrap?: boolean;
   color?: string;
   /** Called with the positions once all wheels have stopped, because the rows of one wheel may depend on another. */
-  onTurn(positions: number[]): void;
+  onChange(positions: number[]): void;
 };
 
 /**
@@ -133,14 +133,21 @@ const shareOf = (rows: string[], columns: number) => (columns > 4 ? Math.max(...
 /**
  * Columns of labels that the user scrolls. Each column snaps to a row, and the row in the middle is the selected one.
  */
-export function Wheels({ columns, positions, live, wrap = false, color = Colors.text6, onTurn }: WheelsProps) {
+export function Wheels({
+  columns,
+  positions,
+  positionsRef,
+  wrap = false,
+  color = Colors.text6,
+  onChange,
+}: WheelsProps) {
   const move = (column: number, position: number) => {
-    live.current[column] = position;
+    positionsRef.current[column] = position;
   };
   const [turning] = useState(() => new Set<number>());
-  const newestTurn = useLatest(onTurn);
+  const newestTurn = useLatest(onChange);
   const rest = () => {
-    if (!turning.size) newestTurn.current([...live.current]);
+    if (!turning.size) newestTurn.current([...positionsRef.current]);
   };
   return (
     <View style={styles.wheels}>

@@ -1,38 +1,38 @@
 import type { ReactElement } from 'react';
 import { Keyboard, Platform } from 'react-native';
 
-import { sharedValue } from '../sharedValue';
+import { createSharedState } from '../createSharedState';
 import { reportNewLayer } from '../tapGuard';
 
-export type Dialog = {
+export type OpenDialog = {
   id: number;
   element: ReactElement;
   onBack?: () => void;
   /** Whether the phone's back button leaves the dialog open. */
-  stays?: boolean;
+  ignoresBackKey?: boolean;
 };
 
-const dialogs = sharedValue<Dialog[]>([]);
+const dialogs = createSharedState<OpenDialog[]>([]);
 let lastId = 0;
 /** Number of system pages that are open on top of the app. */
-const systemPages = sharedValue(0);
+const systemPages = createSharedState(0);
 
-function show(shown: Dialog[]) {
+function show(shown: OpenDialog[]) {
   reportNewLayer();
   dialogs.set(shown);
 }
 
 export const useDialogs = dialogs.use;
 /** Whether an `app/host` dialog is open. */
-export const useDialogOpen = () => useDialogs().length > 0;
+export const useIsDialogOpen = () => useDialogs().length > 0;
 /**
  * Whether a system page, such as the photo library, is open, or its result is still being read. Without this, the
  * spinner of `Lock` would cover the photo library on an iPhone, and appear behind the file chooser in a browser.
  */
-export const useSystemPage = () => systemPages.use() > 0;
+export const useIsSystemPageOpen = () => systemPages.use() > 0;
 
 /** Opens a system page, such as the photo library, and waits for its result. */
-export async function askSystem<Answer>(open: () => Promise<Answer>) {
+export async function openSystemPage<Answer>(open: () => Promise<Answer>) {
   // On Android, the app can't cover a system page.
   if (Platform.OS === 'android') return open();
   systemPages.set(systemPages.get() + 1);
@@ -46,11 +46,11 @@ export async function askSystem<Answer>(open: () => Promise<Answer>) {
 /**
  * Shows a dialog on top of everything and returns a function that closes it. The phone's back button calls `onBack`.
  */
-export function addDialog(element: ReactElement, onBack?: () => void, stays?: boolean) {
+export function addDialog(element: ReactElement, onBack?: () => void, ignoresBackKey?: boolean) {
   const id = ++lastId;
   // Otherwise an iPhone leaves the keyboard open, which covers the lower part of the dialog.
   Keyboard.dismiss();
-  show([...dialogs.get(), { id, element, onBack, stays }]);
+  show([...dialogs.get(), { id, element, onBack, ignoresBackKey }]);
   return () => show(dialogs.get().filter((dialog) => dialog.id !== id));
 }
 
@@ -67,17 +67,21 @@ export function closeDialogs() {
 /**
  * Closes all dialogs that the phone's back button can close. Used when the page that opened them is no longer needed.
  */
-export const dismissDialogs = () => dialogs.get().forEach(({ onBack, stays }) => (stays ? undefined : onBack?.()));
+export const dismissDialogs = () =>
+  dialogs.get().forEach(({ onBack, ignoresBackKey }) => (ignoresBackKey ? undefined : onBack?.()));
 
 /**
  * Shows a dialog and returns its answer. The phone's back button closes it without an answer, unless the dialog
- * `stays`.
+ * `ignoresBackKey`.
  */
-export const showDialog = <Answer>(draw: (answer: (value?: Answer) => void) => ReactElement, stays?: boolean) =>
+export const showDialog = <Answer>(
+  draw: (answer: (value?: Answer) => void) => ReactElement,
+  ignoresBackKey?: boolean,
+) =>
   new Promise<Answer | undefined>((resolve) => {
     const answer = (value?: Answer) => {
       close();
       resolve(value);
     };
-    const close = addDialog(draw(answer), () => answer(), stays);
+    const close = addDialog(draw(answer), () => answer(), ignoresBackKey);
   });

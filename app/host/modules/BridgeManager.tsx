@@ -5,9 +5,9 @@ import { settings } from '@/app/config/settings';
 
 import { tip, turn2MapApp } from '../connect';
 import { type DeviceInfo, readDeviceInfo } from '../device/info';
-import type { AddressMapStart } from '../dialogs/AddressMap';
-import { ClosedCover, LoadingCover } from '../dialogs/Covers';
+import type { AddressMapParams } from '../dialogs/AddressMap';
 import { addDialog, showDialog } from '../dialogs/dialogs';
+import { AppClosedOverlay, LoadingOverlay } from '../dialogs/LoadingOverlay';
 import { type HostEvents, sendHostEvent } from '../events';
 import { places } from '../places';
 
@@ -30,7 +30,7 @@ async function navigate(routeLine: string) {
   turn2MapApp({ lat: target.latitude, lon: target.longitude, name });
 }
 
-const fieldsOf = (link: string): AddressMapStart =>
+const fieldsOf = (link: string): AddressMapParams =>
   Object.fromEntries(
     (link.split('?')[1] ?? '').split('&').map((pair) => {
       const [name, value = ''] = pair.split('=');
@@ -41,8 +41,8 @@ const fieldsOf = (link: string): AddressMapStart =>
 async function chooseAddress(link: string) {
   const start = fieldsOf(link);
   const place = await showDialog<HostEvents['map_position']>((answer) => (
-    <Suspense fallback={<LoadingCover />}>
-      <AddressMap start={start} answer={answer} />
+    <Suspense fallback={<LoadingOverlay />}>
+      <AddressMap params={start} onClose={answer} />
     </Suspense>
   ));
   if (place) sendHostEvent('map_position', place);
@@ -59,7 +59,7 @@ export const BridgeManager = {
 
   exitApp() {
     if (Platform.OS === 'android') BackHandler.exitApp();
-    else addDialog(<ClosedCover />);
+    else addDialog(<AppClosedOverlay />);
   },
 
   /**

@@ -6,9 +6,9 @@ import { settings } from '@/app/config/settings';
 import { tip } from '../connect';
 import { album } from '../device/album';
 import { files } from '../device/files';
-import { Refused } from '../device/permissions';
+import { PermissionDeniedError } from '../device/permissions';
 import { picker, type PictureSource } from '../device/picker';
-import { Card } from '../dialogs/Card';
+import { AlertDialog } from '../dialogs/AlertDialog';
 import { DateSheet, type DateSheetProps } from '../dialogs/DateSheet';
 import { showDialog } from '../dialogs/dialogs';
 import { sendHostEvent } from '../events';
@@ -32,13 +32,13 @@ async function offerUpdate(address: string, note: string, forced: boolean) {
   // The dialog of a forced update stays open, because the app is of no use until it is updated.
   const isWanted = await showDialog<boolean>(
     (answer) => (
-      <Card
+      <AlertDialog
         title="发现新版本"
         confirm={{ text: '立即更新', onPress: () => (forced ? open() : answer(true)) }}
         cancel={forced ? undefined : { text: '以后再说', onPress: () => answer(false) }}
       >
         {note}
-      </Card>
+      </AlertDialog>
     ),
     forced,
   );
@@ -60,24 +60,24 @@ async function lockTo(side: Side) {
 export const DataModule = {
   /** Returns the chosen time as a string, or `undefined` if the user cancels. */
   selectDate({ showFocusDateInfo: _, ...options }: SelectDateOptions): Promise<string | undefined> {
-    return showDialog<string>((answer) => <DateSheet {...options} answer={answer} />);
+    return showDialog<string>((answer) => <DateSheet {...options} onClose={answer} />);
   },
 
   async chooseImage(callback: (path: string) => void, source?: PictureSource) {
-    const [picture] = await picker.pictures(source, 1);
+    const [picture] = await picker.pickPictures(source, 1);
     if (picture) callback(picture.path);
   },
   async chooseImageMulit(max: number, callback: (json: string) => void, source?: PictureSource) {
-    const pictures = await picker.pictures(source, max);
+    const pictures = await picker.pickPictures(source, max);
     if (pictures.length) callback(JSON.stringify(pictures));
   },
   async chooseVideo(callback: (path: string) => void) {
-    const path = await picker.video();
+    const path = await picker.pickVideo();
     if (path) callback(path);
   },
   /** If the phone has no app for choosing files, the callback gets an empty path and no `name`. */
   async chooseFile(callback: (path: string, name?: string) => void) {
-    const file = await picker.file();
+    const file = await picker.pickFile();
     if (file) callback(file.path, file.name);
   },
 
@@ -85,10 +85,10 @@ export const DataModule = {
    * Called shortly after the start. If the system killed the app while the phone's camera was open, saves the photo.
    * Then deletes the other files that earlier runs have left behind.
    */
-  async tidyUp() {
-    await picker.rescue(async (photos) => {
+  async cleanUpFiles() {
+    await picker.recoverPhotos(async (photos) => {
       // If the phone's storage is full, the photos can only be saved after old files have been deleted.
-      await files.tidy(photos).catch(() => undefined);
+      await files.deleteOldFiles(photos).catch(() => undefined);
       // Before saving, iPhones and older Android phones may ask for permission, and the user has to know why.
       const content = '刚才拍的照片还没有用上，将为您存入手机相册';
       await new Promise((resolve) => WindowModule.showWindow({ content }, resolve));
@@ -99,10 +99,10 @@ export const DataModule = {
         tip((error as Error).message);
         // If this throws, the app tries again the next time it starts. Don't throw if the user has denied access to the
         // photo library: they would be asked each time the app starts.
-        if (!(error instanceof Refused)) throw error;
+        if (!(error instanceof PermissionDeniedError)) throw error;
       }
     });
-    await files.tidy();
+    await files.deleteOldFiles();
   },
 
   /**
@@ -113,7 +113,7 @@ export const DataModule = {
       const isOnline = /^https?:/.test(address);
       const { path } = isOnline ? await files.download(address, `${Date.now()}.jpg`) : { path: address };
       if (!path) return sendHostEvent('SAVE_IMAGE_BACK', { status: 0 });
-      await album.save(path).finally(() => isOnline && files.forget(path));
+      await album.save(path).finally(() => isOnline && files.deleteTemporary(path));
       sendHostEvent('SAVE_IMAGE_BACK', { status: 1 });
     } catch (error) {
       sendHostEvent('SAVE_IMAGE_BACK', { status: 0 });
@@ -125,14 +125,14 @@ export const DataModule = {
    * Keeps a watermark photo, given as JSON, until `uploadWaterSuccess` is called for it. Returns its record with the
    * new path.
    */
-  saveWaterInfo: async (json: string) => waterPhotos.keep(JSON.parse(json) as WaterPhotoRecord),
+  saveWaterInfo: async (json: string) => waterPhotos.add(JSON.parse(json) as WaterPhotoRecord),
   async getAllWater(callback: (json: string) => void) {
-    callback(JSON.stringify(await waterPhotos.all()));
+    callback(JSON.stringify(await waterPhotos.getAll()));
   },
   /** Accepts the JSON of one record or of a list. */
   async uploadWaterSuccess(json: string) {
     const uploaded = JSON.parse(json) as WaterPhotoRecord | WaterPhotoRecord[];
-    await waterPhotos.drop([uploaded].flat().map(({ imageId }) => imageId));
+    await waterPhotos.remove([uploaded].flat().map(({ imageId }) => imageId));
   },
 
   async playText(text: string) {

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-import { modules } from '@/test/phone/modules';
+import { mockModules } from '@/test/phone/modules';
 
 import { MapModule } from './MapModule';
 
@@ -11,7 +11,7 @@ test('finds the place even if the user takes a long time to answer the permissio
   const reverseGeocodeAsync = async () => [{ region: '云南省', city: '昆明市', district: '西山区', name: '水泥一厂' }];
   const here = { latitude: 25, longitude: 102, accuracy: 30 };
   let answer = (_: object) => {};
-  Object.assign(modules.ExpoLocation, {
+  Object.assign(mockModules.ExpoLocation, {
     getForegroundPermissionsAsync: async () => permission,
     // As on an iPhone, a second request replaces the first one, whose promise then never settles.
     requestForegroundPermissionsAsync: () => new Promise((resolve) => (answer = resolve)),
@@ -27,7 +27,7 @@ test('finds the place even if the user takes a long time to answer the permissio
       reverseGeocodeAsync,
     };
     // The geocoder of expo-location never replies if the phone's geocoder can't reach its server.
-    Object.assign(modules.ExpoLocation, { reverseGeocodeAsync: () => new Promise(() => {}) });
+    Object.assign(mockModules.ExpoLocation, { reverseGeocodeAsync: () => new Promise(() => {}) });
   }
   jest.useFakeTimers();
   const found = MapModule.getCurrentPosition();

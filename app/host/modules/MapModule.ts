@@ -1,6 +1,6 @@
 import { toGcj02 } from '../datum';
-import { isApproximate, mayLocate } from '../device/mayLocate';
-import { type PositionNeed, readPosition } from '../device/position';
+import { type PositionOptions, readPosition } from '../device/position';
+import { isLocationApproximate, requestLocationPermission } from '../device/requestLocationPermission';
 import { places } from '../places';
 
 /** If only the coordinates are set, the place has no known name. If nothing is set, the position was not found. */
@@ -20,19 +20,19 @@ const minute = 60_000;
 /** The requirements for a position, by purpose. */
 const needs = {
   /** The name of the place. Indoors, a phone may only know where it was a few minutes ago, which is close enough. */
-  address: { maxAge: 10 * minute, isNamed: true },
+  address: { maxAgeMs: 10 * minute, isNamed: true },
   /** The name of the place for a photo. The position has to be more recent, because photos are evidence. */
-  photo: { maxAge: minute, isNamed: true },
+  photo: { maxAgeMs: minute, isNamed: true },
   /** Only the coordinates, for a map or a nearby search. */
-  point: { maxAge: 10 * minute, isNamed: false },
+  point: { maxAgeMs: 10 * minute, isNamed: false },
   /**
    * Whether the phone is within a few kilometres of a place. This must be fast, because many drivers want to grab the
    * same cargo source.
    */
-  fence: { maxAge: minute, isNamed: false, isQuick: true },
+  fence: { maxAgeMs: minute, isNamed: false, isQuick: true },
 };
 
-async function locate(need: PositionNeed): Promise<CurrentPosition> {
+async function locate(need: PositionOptions): Promise<CurrentPosition> {
   const measured = await readPosition(need);
   if (!measured) return {};
   const { latitude, longitude } = toGcj02(measured);
@@ -58,8 +58,9 @@ export const MapModule = {
     purpose: keyof typeof needs = 'address',
     hearPoint?: (point: CurrentPosition) => void,
   ): Promise<CurrentPosition> {
-    // If the user has not answered the permission dialog within a minute, `mayLocate` rejects. In that case, ask again.
-    const answer = mayLocate().catch(mayLocate);
+    // If the user has not answered the permission dialog within a minute, `requestLocationPermission` rejects. In that
+    // case, ask again.
+    const answer = requestLocationPermission().catch(requestLocationPermission);
     if (!(await answer.catch(() => true))) return {};
     const need = needs[purpose];
     let known: CurrentPosition = {};
@@ -76,11 +77,11 @@ export const MapModule = {
   },
 
   /** Whether the app may access the phone's location at all. Callers check this if no position was found. */
-  mayLocate: () => mayLocate(),
+  requestLocationPermission: () => requestLocationPermission(),
 
   /** Returns the reason why no position was found, as a message for the user. */
-  async whyNotFound() {
-    const isAllowed = await MapModule.mayLocate().catch(() => true);
+  async getFailureReason() {
+    const isAllowed = await MapModule.requestLocationPermission().catch(() => true);
     return isAllowed ? '获取定位失败，请检测手机是否开启Gps' : '没有定位权限，请在系统设置中开启';
   },
 
@@ -88,7 +89,7 @@ export const MapModule = {
    * Whether the app only has access to the approximate location. Callers check this if the phone seems too far away, or
    * if no position was found.
    */
-  isApproximate: () => isApproximate(),
+  isLocationApproximate: () => isLocationApproximate(),
 
   /** Calls the callback with the places found, as JSON, or without an argument if there are none. */
   async suggestionSearch(wanted: { keyword: string; city: string }, callback: (json?: string) => void) {

@@ -1,7 +1,7 @@
-import { endTip } from '../connect';
-import { Card } from '../dialogs/Card';
-import { LoadingCover } from '../dialogs/Covers';
+import { hideTip } from '../connect';
+import { AlertDialog } from '../dialogs/AlertDialog';
 import { addDialog } from '../dialogs/dialogs';
+import { LoadingOverlay } from '../dialogs/LoadingOverlay';
 
 export type WindowOptions = { title?: string; content: string; rightStr?: string; onlyRightBtn?: '1' };
 
@@ -11,20 +11,20 @@ export const WindowModule = {
   /** Shows a message in a dialog with one button. The callback gets 1 when the user taps the button. */
   showWindow({ title, content, rightStr }: WindowOptions, callback?: (pressed: 1) => void) {
     // A toast would cover the dialog, which explains the same thing in more detail.
-    endTip();
+    hideTip();
     const press = () => {
       close();
       callback?.(1);
     };
     const close = addDialog(
-      <Card title={title} confirm={{ text: rightStr || '确定', onPress: press }}>
+      <AlertDialog title={title} confirm={{ text: rightStr || '确定', onPress: press }}>
         {content}
-      </Card>,
+      </AlertDialog>,
     );
   },
 
   showLoading() {
-    endLoading ??= addDialog(<LoadingCover />);
+    endLoading ??= addDialog(<LoadingOverlay />);
   },
   dismissLoading() {
     endLoading?.();

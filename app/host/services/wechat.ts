@@ -28,7 +28,7 @@ export const wechat = {
   pay: (_resultData: unknown): Promise<void> => missing(),
 
   shareWebpage: ({ webpageUrl, title }: { webpageUrl: string; title: string; description?: string }) =>
-    share.page({ title, address: webpageUrl }),
+    share.page({ title, url: webpageUrl }),
   shareLocalImage: ({ imageUrl }: { imageUrl: string }) => share.picture(imageUrl),
-  shareMiniProgram: ({ webpageUrl, title }: MiniProgram) => share.page({ title, address: webpageUrl }),
+  shareMiniProgram: ({ webpageUrl, title }: MiniProgram) => share.page({ title, url: webpageUrl }),
 };

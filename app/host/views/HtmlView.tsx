@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Linking, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
-import { heightOf, htmlPage } from './htmlPage';
-import { useViewKey } from './usePage';
+import { htmlPage, limitHeight } from './htmlPage';
+import { useViewKey } from './useDomPage';
 
 export type HtmlViewProps = {
   /** The HTML, exactly as the server sent it. */
@@ -22,7 +22,7 @@ const tellHeight = `
 /** Shows HTML in a view that is as tall as its content. It is meant for scrolling pages and does not scroll itself. */
 export function HtmlView({ html }: HtmlViewProps) {
   const [height, setHeight] = useState(1);
-  const { key, renew } = useViewKey();
+  const { key, remount } = useViewKey();
   return (
     <View style={{ height }}>
       <WebView
@@ -34,7 +34,7 @@ export function HtmlView({ html }: HtmlViewProps) {
         textZoom={100}
         setSupportMultipleWindows={false}
         onMessage={({ nativeEvent }) => {
-          const told = heightOf(Number(nativeEvent.data));
+          const told = limitHeight(Number(nativeEvent.data));
           if (told > 0) setHeight(told);
         }}
         onShouldStartLoadWithRequest={({ url }) => {
@@ -46,10 +46,10 @@ export function HtmlView({ html }: HtmlViewProps) {
         onLoadStart={({ nativeEvent }) => {
           // On a slow phone, `onShouldStartLoadWithRequest` may reply too late, and the link opens here. In that case,
           // show the HTML again.
-          if (/^https?:/i.test(nativeEvent.url)) renew();
+          if (/^https?:/i.test(nativeEvent.url)) remount();
         }}
-        onContentProcessDidTerminate={renew}
-        onRenderProcessGone={renew}
+        onContentProcessDidTerminate={remount}
+        onRenderProcessGone={remount}
       />
     </View>
   );

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { heightOf, htmlPage } from './htmlPage';
+import { htmlPage, limitHeight } from './htmlPage';
 import type { HtmlViewProps } from './HtmlView';
 
 /**
@@ -15,7 +15,7 @@ export function HtmlView({ html }: HtmlViewProps) {
 
   function measure(text: HTMLElement) {
     watch.current?.disconnect();
-    watch.current = new ResizeObserver(() => setHeight(heightOf(text.offsetHeight)));
+    watch.current = new ResizeObserver(() => setHeight(limitHeight(text.offsetHeight)));
     watch.current.observe(text);
   }
 

@@ -5,11 +5,11 @@ import { WebView as PhoneWebView } from 'react-native-webview';
 import { Colors, phoneFont } from '@/app/theme';
 
 import { tip } from '../connect';
-import { missingPermission } from '../device/permissions';
+import { missingPermissionText } from '../device/permissions';
 
-import { leadsAway, originOf, webAddress } from './addresses';
-import { useCameraQuestion } from './cameraQuestion';
-import { useViewKey } from './usePage';
+import { isThirdPartyPage, originOf, toSafeUrl } from './urls';
+import { useViewKey } from './useDomPage';
+import { useWebCameraPermission } from './useWebCameraPermission';
 
 type PageEvent<Fields = object> = { nativeEvent: { url: string } & Fields };
 
@@ -32,7 +32,7 @@ export type WebViewProps = {
    * Whether the URL comes from the platform, for example from a menu. The page is then trusted like the platform's own
    * pages: it may use the camera and the phone's location. On phones, all other pages open in the browser.
    */
-  isOwn?: boolean;
+  isTrusted?: boolean;
   onLoadStart?: (event: PageEvent<{ loading?: boolean }>) => void;
   /** If there is a `code`, the page failed to load. Android reports this only after a first event without a `code`. */
   onLoadEnd?: (event: PageEvent<{ code?: number }>) => void;
@@ -47,14 +47,14 @@ export type WebViewProps = {
 const openOutside = (address: string) => void Linking.openURL(address).catch(() => tip('无法打开该网页'));
 
 /** Shows a web page that can scroll and run its own scripts. Scrolling does not bounce at the ends of the page. */
-export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onMessage, ...events }: WebViewProps) {
+export function WebView({ ref, source, style, isTrusted, onLoadStart, onLoadEnd, onMessage, ...events }: WebViewProps) {
   const page = useRef<PhoneWebView<object>>(null);
-  const { key, renew } = useViewKey();
-  const camera = useCameraQuestion();
-  const url = webAddress(source.uri);
+  const { key, remount } = useViewKey();
+  const camera = useWebCameraPermission();
+  const url = toSafeUrl(source.uri);
   const origin = originOf(url);
 
-  const isForeign = (address: string) => leadsAway(address, isOwn ? url : '');
+  const isForeign = (address: string) => isThirdPartyPage(address, isTrusted ? url : '');
   const hasShown = useRef(false);
   const [redirected, setRedirected] = useState('');
   const outside = isForeign(url) ? url : redirected;
@@ -102,7 +102,7 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
       geolocationEnabled
       injectedJavaScript={camera.script}
       downloadingMessage="正在下载，完成后会在通知栏提示"
-      lackPermissionToDownloadMessage={missingPermission('存储')}
+      lackPermissionToDownloadMessage={missingPermissionText('存储')}
       onFileDownload={({ nativeEvent }) => openOutside(nativeEvent.downloadUrl)}
       onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
         // Android calls this only for the top frame, and leaves `isTopFrame` undefined.
@@ -122,11 +122,11 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
         onLoadEnd?.(event);
       }}
       onMessage={(event) => {
-        if (event.nativeEvent.data === camera.question) void camera.ask(page.current);
+        if (event.nativeEvent.data === camera.requestMessage) void camera.requestPermission(page.current);
         else onMessage?.(event);
       }}
       onContentProcessDidTerminate={() => page.current?.reload()}
-      onRenderProcessGone={renew}
+      onRenderProcessGone={remount}
       renderError={() => (
         <Pressable style={[StyleSheet.absoluteFill, styles.notice]} onPress={() => page.current?.reload()}>
           <Text allowFontScaling={false} style={styles.text}>

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
 
-import { isPlatformPage, originOf, webAddress } from './addresses';
+import { isPlatformPage, originOf, toSafeUrl } from './urls';
 import type { WebViewProps } from './WebView';
 
 type PageWindow = Window & { eval(script: string): void; ReactNativeWebView?: { postMessage(data: string): void } };
@@ -16,10 +16,10 @@ const rights =
  * Shows a web page in a frame. `injectJavaScript` only works if the page has loaded and has the app's own origin. If a
  * call does not work, a message appears above the page.
  */
-export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStateChange, ...on }: WebViewProps) {
+export function WebView({ ref, source, style, isTrusted, onMessage, onNavigationStateChange, ...on }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isOutOfReach, setOutOfReach] = useState(false);
-  const url = webAddress(source.uri);
+  const url = toSafeUrl(source.uri);
   const isSameOrigin = originOf(url) === location.origin;
   const [hasShown, setHasShown] = useState(false);
   // Offer a reload only if the page has never loaded. Otherwise, the user may have followed a link to another origin,
@@ -90,7 +90,7 @@ export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStat
         src={url}
         title="网页"
         sandbox={rights}
-        allow={(isOwn ?? isPlatformPage(url)) ? 'camera; geolocation' : undefined}
+        allow={(isTrusted ?? isPlatformPage(url)) ? 'camera; geolocation' : undefined}
         style={frameStyle}
         onLoad={loaded}
       />

@@ -1,6 +1,6 @@
 import { config } from '@/app/config/config';
 
-import { webAddress } from './addresses';
+import { toSafeUrl } from './urls';
 
 /**
  * Disables elements that could open another page or app without a tap, such as a `<meta>` refresh or an `<iframe>` with
@@ -22,7 +22,7 @@ const withFixedHeights = (html: string) =>
 
 /** Maximum height of the frame. Only content whose height still depends on the frame would be taller. */
 const highest = 100_000;
-export const heightOf = (told: number) => Math.min(Math.ceil(told), highest);
+export const limitHeight = (told: number) => Math.min(Math.ceil(told), highest);
 
 /**
  * Wraps HTML that does not come from the app itself in a complete page. Scripts in the HTML don't run, and links open
@@ -35,7 +35,7 @@ export const htmlPage = (html: string) => `<!doctype html>
 <meta charset="utf-8">
 <meta http-equiv="Content-Security-Policy" content="script-src 'none'; object-src 'none'; frame-src 'none'; form-action 'none'">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
-<base href="${webAddress(config.host)}" target="_blank">
+<base href="${toSafeUrl(config.host)}" target="_blank">
 <style>
 html { color-scheme: only light; -webkit-text-size-adjust: 100%; }
 * { max-width: 100%; touch-action: pan-x pan-y; }

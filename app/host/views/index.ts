@@ -1,9 +1,9 @@
-import { commandedView } from './commands';
-import { onDemand } from './onDemand';
+import { lazyCommandView } from './lazyCommandView';
+import { lazyView } from './lazyView';
 import type {
   CertiCameraProps,
   ChartProps,
-  LifeCycle,
+  LifecycleCommands,
   MapCommands,
   MapViewProps,
   PdfViewProps,
@@ -16,26 +16,28 @@ import type {
 } from './types';
 
 export * from './types';
-export { isPlatformPage, sameOrigin } from './addresses';
+export { isPlatformPage, isSameOrigin } from './urls';
 export { HtmlView, type HtmlViewProps } from './HtmlView';
 export { WebView, type WebViewHandle, type WebViewProps } from './WebView';
 
-export const MapView = commandedView<MapViewProps, MapCommands>(() =>
+export const MapView = lazyCommandView<MapViewProps, MapCommands>(() =>
   import('./map/MapView').then((file) => file.MapView),
 );
 export const MontiorMapView = MapView; // sic
 const cameras = () => import('./camera');
-export const CertiCameraView = commandedView<CertiCameraProps, LifeCycle>(() =>
+export const CertiCameraView = lazyCommandView<CertiCameraProps, LifecycleCommands>(() =>
   cameras().then((file) => file.CertiCameraView),
 );
-export const WatermarkCameraView = commandedView<WatermarkCameraProps, WatermarkCommands>(() =>
+export const WatermarkCameraView = lazyCommandView<WatermarkCameraProps, WatermarkCommands>(() =>
   cameras().then((file) => file.WatermarkCameraView),
 );
-export const RNRecordVideoView = commandedView<RecordVideoProps, RecordVideoCommands>(() =>
+export const RNRecordVideoView = lazyCommandView<RecordVideoProps, RecordVideoCommands>(() =>
   cameras().then((file) => file.RecordVideoView),
 );
-export const QRCodeScan = commandedView<QRCodeScanProps, ScanCommands>(() => cameras().then((file) => file.QRCodeScan));
-export const readCode = async (path: string) => (await cameras()).readCode(path);
+export const QRCodeScan = lazyCommandView<QRCodeScanProps, ScanCommands>(() =>
+  cameras().then((file) => file.QRCodeScan),
+);
+export const readQrCode = async (path: string) => (await cameras()).readQrCode(path);
 
-export const PdfView = onDemand<PdfViewProps>(() => import('./documents/PdfView').then((file) => file.PdfView));
-export const Chart = onDemand<ChartProps>(() => import('./charts/Chart').then((file) => file.Chart));
+export const PdfView = lazyView<PdfViewProps>(() => import('./documents/PdfView').then((file) => file.PdfView));
+export const Chart = lazyView<ChartProps>(() => import('./charts/Chart').then((file) => file.Chart));

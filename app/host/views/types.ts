@@ -1,11 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import type { ViewHandle } from './commands';
+import type { ViewHandle } from './lazyCommandView';
 
 type Props<Own = unknown> = { style?: StyleProp<ViewStyle> } & Own;
 /** The platform sends many numbers as strings. */
 type Numeric = number | string;
-export type LifeCycle = { onCreate: object; onDestroy: undefined };
+export type LifecycleCommands = { onCreate: object; onDestroy: undefined };
 
 type MapMarker = {
   lat: Numeric;
@@ -19,14 +19,14 @@ type MapMarker = {
 };
 
 /** Records of vehicles, track points and parking stops are passed on as the platform sent them. */
-export type MapCommands = LifeCycle & {
+export type MapCommands = LifecycleCommands & {
   onCreate: { zoomLevel?: Numeric; mapType?: Numeric };
   startLocation: undefined;
   setCenter: {
     lat: Numeric;
     lon: Numeric;
     /** Height of the card that covers the bottom of the map. The place is shown in the middle of the visible part. */
-    covered?: Numeric;
+    coveredHeight?: Numeric;
   };
   drawCircle: {
     /** In metres. */
@@ -46,14 +46,14 @@ export type MapCommands = LifeCycle & {
      * Whether the user has just searched for these vehicles. If so, they are brought into view, even if the user has
      * moved the map elsewhere.
      */
-    isSought?: boolean;
+    isSearchResult?: boolean;
   };
   SET_TRACK_MARKERS: { trackMarkers: object[] };
   DRAW_LINE_AND_CAR_MOVE: {
     trackData: object[];
     carIndex?: object;
     /** Identifies the track. If the same track is updated, the map stays where the user has moved or zoomed it. */
-    of?: string;
+    trackId?: string;
   };
   TRACK_RESUME_CAR: undefined;
   TRACK_PAUSE_CAR: undefined;
@@ -67,9 +67,9 @@ export type MapViewProps = Props<{
   /** Whether a tap on the map reports the places around the tapped point. */
   isTapPosition?: boolean;
   /** Called when another point is marked, before the places around it have loaded. */
-  onChosen?: () => void;
+  onPointSelect?: () => void;
   /** Called if the phone's position was requested, but can't be found. `why` is a message for the user. */
-  onMissing?: (why: string) => void;
+  onLocationFailure?: (why: string) => void;
   zoomControlsEnabled?: boolean;
   zoomLevel?: Numeric;
   /** Has no effect, because the map never rotates. */
@@ -78,13 +78,17 @@ export type MapViewProps = Props<{
 export type MapViewHandle = ViewHandle<MapCommands>;
 
 export type CertiCameraProps = Props<{ cameraType?: string }>;
-export type CertiCameraHandle = ViewHandle<LifeCycle>;
+export type CertiCameraHandle = ViewHandle<LifecycleCommands>;
 
-export type WatermarkCommands = LifeCycle & { pageType: string; carList: string; dissmissHistoryBtn: undefined };
+export type WatermarkCommands = LifecycleCommands & {
+  pageType: string;
+  carList: string;
+  dissmissHistoryBtn: undefined;
+};
 export type WatermarkCameraProps = Props;
 export type WatermarkCameraHandle = ViewHandle<WatermarkCommands>;
 
-export type RecordVideoCommands = LifeCycle & { startRecording: undefined; stopRecording: undefined };
+export type RecordVideoCommands = LifecycleCommands & { startRecording: undefined; stopRecording: undefined };
 export type RecordVideoProps = Props<{
   isBack?: boolean;
   enableTorch?: boolean;
@@ -93,7 +97,7 @@ export type RecordVideoProps = Props<{
 }>;
 export type RecordVideoHandle = ViewHandle<RecordVideoCommands>;
 
-export type ScanCommands = LifeCycle & {
+export type ScanCommands = LifecycleCommands & {
   startScan: undefined;
   stopScan: undefined;
   startAnnimation: undefined; // sic

@@ -5,9 +5,9 @@ import { config } from '@/app/config';
 import { mockHost, type Place, useNativeEventEmitter } from '@/app/host';
 
 import { MapView } from '.';
-import { leadsAway, sameOrigin, webAddress } from './addresses';
-import { commandedView } from './commands';
 import { htmlPage } from './htmlPage';
+import { lazyCommandView } from './lazyCommandView';
+import { isSameOrigin, isThirdPartyPage, toSafeUrl } from './urls';
 import { type Command, type CommandProps, useCommands } from './useCommands';
 
 type AnyHandle = { nativeMethod(name: string, args?: unknown[]): void };
@@ -25,7 +25,7 @@ test('a view carries out each command once and in order, including those from be
     return <p>there</p>;
   }
   let arrive = (_view: typeof Inside) => {};
-  const View = commandedView(() => new Promise<typeof Inside>((resolve) => (arrive = resolve)));
+  const View = lazyCommandView(() => new Promise<typeof Inside>((resolve) => (arrive = resolve)));
   const view = createRef<AnyHandle>();
   render(<View ref={view} />);
 
@@ -128,12 +128,12 @@ describe('the map', () => {
   });
 
   test('brings vehicles into view if the user has searched for them, but not if they were only updated', async () => {
-    const show = (latitude: number, isSought = false) =>
-      order('DRAW_CLUSTER_MARKER', { monitorMarkers: [{ location: { latitude, longitude: 102 } }], isSought });
+    const show = (latitude: number, isSearchResult = false) =>
+      order('DRAW_CLUSTER_MARKER', { monitorMarkers: [{ location: { latitude, longitude: 102 } }], isSearchResult });
     // Only vehicles in the visible part are drawn, so their number shows whether the map has moved to them.
     const counts = [];
-    for (const [latitude, isSought] of [[24], [40], [40, true], [24]] as [number, boolean?][]) {
-      await show(latitude, isSought);
+    for (const [latitude, isSearchResult] of [[24], [40], [40, true], [24]] as [number, boolean?][]) {
+      await show(latitude, isSearchResult);
       counts.push(marks().length);
     }
     expect(counts).toEqual([1, 0, 1, 0]);
@@ -170,7 +170,7 @@ describe('the map', () => {
   test('shows the right place if another page has covered the map while it was moving', async () => {
     const place = { latitude: 24, longitude: 102 };
     await order('DRAW_MONITOR_MARKER', { monitorMarkers: [{ location: place }] });
-    await order('setCenter', { lat: 24, lon: 102, covered: 200 });
+    await order('setCenter', { lat: 24, lon: 102, coveredHeight: 200 });
     const pane = document.querySelector<HTMLElement>('.leaflet-map-pane')!;
     expect(pane.className).toContain('leaflet-pan-anim');
     await resize(0);
@@ -188,7 +188,7 @@ test.each([
   ['about:blank', 'about:blank', false],
   ['', '', false],
 ])('compares the origins of two web addresses: %j and %j', (one, other, expected) => {
-  expect(sameOrigin(one, other)).toBe(expected);
+  expect(isSameOrigin(one, other)).toBe(expected);
 });
 
 // The second address comes from the platform's menu. Pages with the same origin are not third-party pages.
@@ -200,7 +200,7 @@ test.each([
   ['about:blank', '', false],
 ])('recognises the addresses of third-party pages: %s (address from the menu: %j)', (address, named, expected) => {
   config.host = 'https://pay.example/';
-  expect(leadsAway(address, named)).toBe(expected);
+  expect(isThirdPartyPage(address, named)).toBe(expected);
 });
 
 test.each([
@@ -213,7 +213,7 @@ test.each([
   ['pay.example', 'about:blank'],
   ['', 'about:blank'],
 ])('for the address %j, a web view loads %j', (address, loaded) => {
-  expect(webAddress(address)).toBe(loaded);
+  expect(toSafeUrl(address)).toBe(loaded);
 });
 
 test.each([

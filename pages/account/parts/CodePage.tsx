@@ -5,7 +5,7 @@ import { useEffectOnce, WindowModule } from '@/app/host';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput, WideButton } from '@/common';
-import { codeFailure, codeLength } from '@/common/buttons/smsCode';
+import { smsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode';
 
 type CodePageProps = {
   /** The mobile number as shown to the user. */
@@ -30,7 +30,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
 
   async function sendCode() {
     const reply = await send();
-    if (!reply.success) tell(codeFailure(reply));
+    if (!reply.success) tell(smsCodeErrorMessage(reply));
     setIsSent(reply.success);
   }
   useEffectOnce(() => {
@@ -43,7 +43,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
   function type(text: string) {
     const digits = text.replace(/\D/g, '');
     setCode(digits);
-    if (digits.length === codeLength) field.current?.blur();
+    if (digits.length === smsCodeLength) field.current?.blur();
   }
   async function check() {
     if ((await verify(code)) === true) setCode('');
@@ -54,9 +54,9 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
       <Text style={styles.heading}>输入验证码</Text>
       <Text
         style={styles.text}
-      >{`${isSent ? `已发送${codeLength}位验证码至` : `${codeLength}位验证码将发送至`}：${mobile}`}</Text>
+      >{`${isSent ? `已发送${smsCodeLength}位验证码至` : `${smsCodeLength}位验证码将发送至`}：${mobile}`}</Text>
       <View style={styles.boxes}>
-        {Array.from({ length: codeLength }, (_, i) => (
+        {Array.from({ length: smsCodeLength }, (_, i) => (
           <View key={i} style={[styles.box, i < code.length && styles.filled]}>
             <Text style={styles.digit}>{code[i]}</Text>
           </View>
@@ -68,10 +68,10 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
           caretHidden
           // The cursor is hidden, so users can't see where they would delete. Tapping a full field selects the whole
           // code, and the next digit replaces it.
-          selectTextOnFocus={code.length === codeLength}
+          selectTextOnFocus={code.length === smsCodeLength}
           value={code}
           onChangeText={type}
-          maxLength={codeLength}
+          maxLength={smsCodeLength}
           keyboardType="number-pad"
           textContentType="oneTimeCode"
           style={styles.field}
@@ -85,7 +85,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
         frameStyle={styles.send}
         activeTextStyle={styles.sendText}
       />
-      <WideButton text="验证" disabled={code.length !== codeLength} onClick={check} style={styles.button} />
+      <WideButton text="验证" disabled={code.length !== smsCodeLength} onClick={check} style={styles.button} />
     </View>
   );
 }

@@ -23,7 +23,7 @@ export function AddDriverModal({ isShow, onClose, onAdded }: AddDriverModalProps
     close();
   }
   return (
-    <BottomSheet visible={isShow} onClose={close} title="新增司机" confirm={{ onClick: determine }}>
+    <BottomSheet visible={isShow} onClose={close} title="新增司机" confirmButton={{ onClick: determine }}>
       <View style={styles.body}>
         <FormInput
           label="司机"

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, Button, sheetGone, Text, TextInput } from '@/common';
-import { codeFailure } from '@/common/buttons/smsCode';
+import { BottomSheet, Button, Text, TextInput, waitForSheetAnimation } from '@/common';
+import { smsCodeErrorMessage } from '@/common/buttons/smsCode';
 
 import { type Contract, type Origin, sendCode, verifyCode } from '../contracts';
 
@@ -21,7 +21,7 @@ export function ContractSignAuthSheet({ visible, contractData, routerFrom, onClo
 
   async function send() {
     const reply = await sendCode(contractData, routerFrom);
-    if (!reply.success) tip(codeFailure(reply));
+    if (!reply.success) tip(smsCodeErrorMessage(reply));
   }
   async function confirm() {
     if (!code) return tip('请输入验证码');
@@ -29,12 +29,12 @@ export function ContractSignAuthSheet({ visible, contractData, routerFrom, onClo
     if (!reply.success) return tip(reply.msg);
     onClose();
     setCode('');
-    await sheetGone();
+    await waitForSheetAnimation();
     goTo('ContractAutograph', { routerFrom, data: contractData });
   }
 
   return (
-    <BottomSheet isFirm visible={visible} onClose={onClose} title="签署授权" confirm={{ onClick: confirm }}>
+    <BottomSheet persistent visible={visible} onClose={onClose} title="签署授权" confirmButton={{ onClick: confirm }}>
       <View style={styles.body}>
         <Text style={styles.text}>
           请输入手机号<Text style={styles.mobile}>{` ${contractData.mobile ?? ''} `}</Text>收到的

@@ -26,7 +26,7 @@ export const OutcomeView = ({ picture, title, text, isReason, buttons = [] }: Ou
     footer={buttons.map((button, position) => (
       <WideButton
         key={button.text}
-        look="outlined"
+        variant="outlined"
         text={button.text}
         onClick={button.onClick}
         style={[styles.button, position === 0 && styles.first]}

@@ -6,10 +6,10 @@ import { pushPage, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import {
   AgreementCheck,
-  type Captions,
   licenceCaptions,
-  picturesOf,
-  readPage,
+  type PhotoCaptions,
+  recognisePage,
+  toVehiclePictures,
   useCertificatePhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
@@ -21,17 +21,17 @@ import { missingOwnersPhoto } from '../checks';
 import { CertiTrailerToggle } from './CertiTrailerToggle';
 import { StepPage } from './StepPage';
 
-const transport: Captions = {
+const transport: PhotoCaptions = {
   transportionPhotoFrontId: '上传道路运输证正面', // sic
   transportionPhotoBackId: '上传道路运输证背面',
   agentFrontPhotoId: '上传待理证正面',
   agentBackPhotoId: '上传待理证背面',
 };
-const insurance: Captions = {
+const insurance: PhotoCaptions = {
   insuranceFrontPhoneId: '上传货车商业险保单', // sic
   insuranceBackPhoneId: '上传货车交强险保单',
 };
-const trailerInsurance: Captions = { insuranceFrontPhoneId: '上传挂车商业险' };
+const trailerInsurance: PhotoCaptions = { insuranceFrontPhoneId: '上传挂车商业险' };
 
 /** A form for the documents of a truck and its trailer, if it has one. */
 export function TruckCertForm({ onDone }: { onDone: () => void }) {
@@ -39,9 +39,9 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
   const [isAgree, setIsAgree] = useState(true);
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
     directory: 'upload?dirName=truckCert',
-    wayOf: () => 'phone',
-    recognise: readPage,
-    refusalOf: ({ msg }) => msg,
+    photoSourceOf: () => 'phone',
+    recognise: recognisePage,
+    failureMessageOf: ({ msg }) => msg,
   });
 
   async function submit() {
@@ -49,15 +49,15 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
     const missing = missingOwnersPhoto(photos, isGua);
     if (missing) return tip(missing);
     const reply = await api.supply.addCar({
-      carPicture: { axisNumber: '', ...picturesOf(photos, 1) },
-      ...(isGua && { trailerPicture: { axisNumber: '', ...picturesOf(photos, 2) } }),
+      carPicture: { axisNumber: '', ...toVehiclePictures(photos, 1) },
+      ...(isGua && { trailerPicture: { axisNumber: '', ...toVehiclePictures(photos, 2) } }),
     });
     if (reply.success) return onDone();
     const tell = () => tip(reply.msg || '认证失败，请重新上传证件');
     showFailure(reply, () => pushPage('CarAuthRecordList'), tell, '车辆可能已经提交');
   }
 
-  const block = { note: '(必填)', look: 'sample', photos, selectImg } as const;
+  const block = { note: '(必填)', variant: 'sample', photos, selectImg } as const;
   return (
     <>
       <StepPage onSubmit={submit}>

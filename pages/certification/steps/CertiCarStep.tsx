@@ -5,7 +5,7 @@ import { messageBox, msg, pushPage, tip } from '@/app/navigation';
 import {
   AgreementCheck,
   licenceCaptions,
-  picturesOf,
+  toVehiclePictures,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
   type VehiclePhotos,
@@ -30,10 +30,10 @@ export function CertiCarStep({ photos, selectImg, next, handIn, enterpriseId }: 
   async function submit() {
     const missing = missingLicencePage(photos, isGua) || (isAgree ? '' : '请同意货运运输协议');
     if (missing) return tip(missing);
-    const { insuranceBackPhoneId: _, ...trailerPicture } = picturesOf(photos, 2);
+    const { insuranceBackPhoneId: _, ...trailerPicture } = toVehiclePictures(photos, 2);
     const car = {
       enterpriseId,
-      carPicture: picturesOf(photos, 1),
+      carPicture: toVehiclePictures(photos, 1),
       ...(isGua && { trailerPicture }),
     };
     const tell = (text: string) => messageBox({ text, okText: '我知道了' });
@@ -51,7 +51,7 @@ export function CertiCarStep({ photos, selectImg, next, handIn, enterpriseId }: 
     if (refusal) showFailure(refusal, () => pushPage('CarCerRecordList'), tell, '车辆可能已经添加');
   }
 
-  const licence = { note: '(必填)', captions: licenceCaptions, look: 'titled', photos, selectImg } as const;
+  const licence = { note: '(必填)', captions: licenceCaptions, variant: 'titled', photos, selectImg } as const;
   return (
     <StepPage onSubmit={submit}>
       <VehiclePhotoBlock title="行驶证" vehicle={1} {...licence} />

@@ -70,7 +70,7 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
         // This callback also runs if the platform refused the new documents but the earlier ones are still valid. In
         // that case, show the reason and continue.
         if (!mayHaveSucceeded(reply)) tip(reply.msg);
-        userStore.papersSent();
+        userStore.markDocumentsSubmitted();
         return next();
       },
     );

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { messageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { PaperPhoto } from '@/business/certificates';
+import { DocumentPhoto } from '@/business/certificates';
 import { bizComponents, fileUrlOf, mayHaveSucceeded, Text, Touchable, withProgress } from '@/common';
 import type { FaceCheckHandle } from '@/common/gates/FaceCheck';
 import { Picture } from '@/images';
@@ -38,7 +38,7 @@ export const CertiIdCardPhotos = ({ selectImg, ...photos }: CertiIdCardPhotosPro
         >
           <View style={styles.card}>
             {fileId ? (
-              <PaperPhoto uri={fileUrlOf(fileId, 312)} />
+              <DocumentPhoto uri={fileUrlOf(fileId, 312)} />
             ) : (
               <Picture name={idCardExamples[key]} width="100%" height="100%" />
             )}

@@ -23,7 +23,10 @@ export function NameSearch({ back, join }: NameSearchProps) {
     setEnterprises([]);
     setIsAnswered(false);
     if (entName.length < shortest) return;
-    const reply = await replies.reply('name', api.user.listEnterpriseByNameOnUser<Enterprise[] | null>({ entName }));
+    const reply = await replies.getLatest(
+      'name',
+      api.user.listEnterpriseByNameOnUser<Enterprise[] | null>({ entName }),
+    );
     if (!reply) return;
     setIsAnswered(reply.success);
     if (reply.success) setEnterprises(reply.data ?? []);

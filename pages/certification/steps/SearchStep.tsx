@@ -22,7 +22,7 @@ export const SearchStep = ({ title, field, back, next, children }: SearchStepPro
       {children}
     </ScrollView>
     <View style={styles.bar}>
-      <WideButton look="pale" text="上一步" onClick={back} style={styles.button} />
+      <WideButton variant="pale" text="上一步" onClick={back} style={styles.button} />
       {next ? <WideButton text="下一步" onClick={next} style={styles.button} /> : null}
     </View>
   </View>

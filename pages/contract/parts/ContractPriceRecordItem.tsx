@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { fileIds, fileUrlOf, QVImage, QVTag, Text, useUnitLabel } from '@/common';
+import { fileUrlOf, QVImage, QVTag, Text, toFileIds, useUnitLabel } from '@/common';
 
 export type PriceLetter = {
   id: string;
@@ -30,7 +30,7 @@ const Half = ({ label, value }: { label: string; value: string }) => (
 /** A price adjustment letter, which changes the freight price of a contract. */
 export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordItemProps) {
   const unitLabel = useUnitLabel();
-  const files = fileIds(letter.originFileId);
+  const files = toFileIds(letter.originFileId);
   const isInForce = letter.adjustPriceState?.code === 1;
   return (
     <View style={styles.card}>

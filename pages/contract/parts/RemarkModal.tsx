@@ -14,7 +14,7 @@ export const RemarkField = ({ remark, changeRemark, placeholder = '选填，输�
     placeholder={placeholder}
     value={remark ?? ''}
     maxLength={longestRemark}
-    countsDown
+    showsRemaining
     onChangeText={changeRemark}
     containerStyle={styles.box}
   />
@@ -24,7 +24,12 @@ type RemarkModalProps = RemarkFieldProps & { visible: boolean; changeRemarkVisib
 
 /** A sheet for editing the remark. Typed text is applied immediately. */
 export const RemarkModal = ({ visible, changeRemarkVisible, ...field }: RemarkModalProps) => (
-  <BottomSheet visible={visible} onClose={changeRemarkVisible} title="备注" confirm={{ onClick: changeRemarkVisible }}>
+  <BottomSheet
+    visible={visible}
+    onClose={changeRemarkVisible}
+    title="备注"
+    confirmButton={{ onClick: changeRemarkVisible }}
+  >
     <RemarkField placeholder="选填，输入备注 " {...field} />
   </BottomSheet>
 );

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chart } from '@/app/host/views';
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { DelayChart, LoadFailed, Loading, QVToolTip, Text, Touchable, wholeDays } from '@/common';
+import { DelayChart, LoadFailed, Loading, QVToolTip, Text, toDateTimeRange, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import {
@@ -56,7 +56,7 @@ const GoodsTable = ({ rows, measure, onOpen }: GoodsTableProps) =>
 export function TransportStatisticsChart({ ownerId, status, period, firstKind }: TransportStatisticsChartProps) {
   const [orderBy, setOrderBy] = useState<Measure>(1);
   const [kind, setKind] = useState(firstKind);
-  const { startTime: time1, endTime: time2 } = wholeDays(period);
+  const { startTime: time1, endTime: time2 } = toDateTimeRange(period);
   const asked = { time1, time2, isDetail: false, order: 2, orderBy, ownerId, status } as const;
   const { data, loading, failed, failureReason, reload } = useOwnerStatistics(asked);
 

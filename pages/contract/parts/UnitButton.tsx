@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { askOption, RetryButton, Text, Touchable, useUnits } from '@/common';
+import { RetryButton, showOptionPicker, Text, Touchable, useUnits } from '@/common';
 import { Picture } from '@/images';
 
 type UnitButtonProps = { prefix?: string; title: string; unit?: string; onChange: (code: string) => unknown };
@@ -9,7 +9,7 @@ type UnitButtonProps = { prefix?: string; title: string; unit?: string; onChange
 /** Shows the unit of an amount. Tapping it lets the user select another unit. */
 export function UnitButton({ prefix = '', title, unit, onChange }: UnitButtonProps) {
   const { units, unitName, retry } = useUnits();
-  const choose = () => askOption(title, units, unitName(unit), ({ code }) => onChange(String(code)));
+  const choose = () => showOptionPicker(title, units, unitName(unit), ({ code }) => onChange(String(code)));
   if (retry) return <RetryButton onRetry={retry} />;
   return (
     <Touchable

@@ -37,7 +37,7 @@ const cardOf = (detail: SalesmanWaybill) => {
   const { freightConsignorPer: price, freightUnit } = detail;
   return {
     waybill: detail,
-    contact: detail.driverMobile,
+    driverMobile: detail.driverMobile,
     price: `${hasAmount(price) ? price : '-'}元/${unitName(freightUnit)}`,
     onClick: () => openDetail(detail),
     style: styles.card,
@@ -50,11 +50,11 @@ export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
     {...cardOf(detail)}
     company={detail.enterpriseName}
     stateName={codeOf(detail.status) === stateCodes.onTheWay ? '在途中' : undefined}
-    beside={detail.driverName}
+    afterPlate={detail.driverName}
     hidesTotal
     problem={detail.receiptState?.code === 3 ? '回单拒绝' : undefined}
     actions={[
-      { text: '详情', look: 'soft', onClick: () => openDetail(detail) },
+      { text: '详情', variant: 'soft', onClick: () => openDetail(detail) },
       { text: '运单轨迹', ...waybillActions(detail, 'TransportOrderMain').运单轨迹 },
     ]}
   />
@@ -65,7 +65,7 @@ export const ContractWaybillItem = ({ detail }: { detail: SalesmanWaybill }) => 
   <WaybillCard
     {...cardOf(detail)}
     waybill={{ ...detail, pricingType: undefined, totalFeightFee: detail.freightAmount ?? detail.totalFeightFee }}
-    beside={
+    afterPlate={
       <View style={styles.driver}>
         <QVTag name={detail.carCooperationType === 1 ? '自营' : '加盟'} type="blue" />
         <Text numberOfLines={1} style={styles.name}>

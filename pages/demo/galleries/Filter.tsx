@@ -34,8 +34,8 @@ const sections = {
   created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '本月'] },
   lengths: {
     title: '车长',
-    several: true,
-    folded: true,
+    multiple: true,
+    collapsed: true,
     options: async () => lengths.map(({ name }) => ({ name, val: name })),
   },
   plate: { title: '车牌号', placeholder: '请输入车牌号' },

@@ -5,7 +5,7 @@ import {
   type AttachedFile,
   Check,
   DashLine,
-  DetailHead,
+  DetailHeader,
   FormInput,
   FormSelect,
   LabelRows,
@@ -54,7 +54,7 @@ export default function Forms() {
       </Case>
       <Case title="DetailHead、LabelRows">
         <View style={styles.card}>
-          <DetailHead icon="iconBigSuccessGreen" state="已完成" amount="¥12,800.00" caption="运费" />
+          <DetailHeader icon="iconBigSuccessGreen" state="已完成" amount="¥12,800.00" caption="运费" />
           <LabelRows
             rows={[
               ['运单号', 'YD20261223000118'],

@@ -6,11 +6,11 @@ import {
   ActionSheet,
   addToPlate,
   Button,
-  cutPlate,
+  deleteLastCharacter,
   InfoSheet,
   OptionSheet,
-  PickSheet,
   QVVehicleKeyBord,
+  SelectSheet,
   Text,
 } from '@/common';
 
@@ -45,14 +45,14 @@ export default function Sheets() {
         actions={kinds.slice(0, 2).map((text) => ({ text, onClick: () => setTaken(text) }))}
       />
       <OptionSheet {...sheet('单选')} title="车型" {...named} selected="平板" onSelect={setTaken} />
-      <PickSheet
+      <SelectSheet
         {...sheet('选择司机')}
         title="选择司机"
         rows={drivers}
         textOf={({ name }) => name}
         placeholder="姓名"
         renderRow={({ name }) => <Text style={styles.driver}>{name}</Text>}
-        onPick={({ name }) => setTaken(name)}
+        onSelect={({ name }) => setTaken(name)}
       />
       <InfoSheet
         {...sheet('说明')}
@@ -66,7 +66,7 @@ export default function Sheets() {
         isVisible={shown === '车牌'}
         onClose={() => setShown('')}
         onKeyDown={(key) => setTaken((text) => addToPlate(text, key))}
-        onKeyDelete={() => setTaken(cutPlate)}
+        onKeyDelete={() => setTaken(deleteLastCharacter)}
       />
     </View>
   );

@@ -33,7 +33,7 @@ export function CouplingSection({ order, form, onChange }: CouplingSectionProps)
           on={form[field] !== undefined && form[field] === address.id}
           onSwitch={(on) => onChange({ [field]: on ? address.id : undefined, ...(kind === 1 && { trailerCarNo: '' }) })}
           carNo={form.trailerCarNo}
-          onCarNo={(trailerCarNo) => onChange({ trailerCarNo })}
+          onCarNoChange={(trailerCarNo) => onChange({ trailerCarNo })}
         />
       </View>
     );

@@ -25,7 +25,7 @@ export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate
   return (
     <SectionCard
       title="装卸信息"
-      beside={
+      right={
         <Touchable accessibilityRole="button" hitSlop={10} onPress={() => void onNavigate()} style={styles.navigate}>
           <Picture name="iconPositionYellow" size={px2dp(28)} />
           <Text style={styles.small}>路线导航</Text>

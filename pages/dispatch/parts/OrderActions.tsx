@@ -30,14 +30,14 @@ export function OrderActions({ detail, cancellationOfOrder }: OrderActionsProps)
     });
   const open = isOpen(detail);
   const actions: (CardAction | false)[] = [
-    status === 0 && { text: '取消', onClick: cancel, look: 'plain' },
+    status === 0 && { text: '取消', onClick: cancel, variant: 'plain' },
     open && {
       text: '编辑',
       onClick: () => goTo('EditOrderDetail', { orderId, type: 'edit', detail: {} }),
-      look: 'plain',
+      variant: 'plain',
     },
-    { text: '再来一单', onClick: () => copyOrder(orderId), look: 'soft' },
-    open && { text: '立即派车', onClick: () => goTo('ImmediateSendCar', { orderId, orderMode }), look: 'main' },
+    { text: '再来一单', onClick: () => copyOrder(orderId), variant: 'soft' },
+    open && { text: '立即派车', onClick: () => goTo('ImmediateSendCar', { orderId, orderMode }), variant: 'main' },
   ];
   return <CardActions actions={actions.filter((action) => action !== false)} />;
 }

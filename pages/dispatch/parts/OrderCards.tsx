@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { lossText } from '@/business/freight';
-import { joinedNames, type LabelRow, LabelRows, QVTag, SectionCard, Text, Touchable, useUnitLabel } from '@/common';
+import { formatLossTerms } from '@/business/freight';
+import { joinNames, type LabelRow, LabelRows, QVTag, SectionCard, Text, Touchable, useUnitLabel } from '@/common';
 import { Picture } from '@/images';
 
 import type { Order } from '../orders';
@@ -41,7 +41,7 @@ export function OrderFreightCard({ order }: CardProps) {
     ['应收油卡', `${order.oilCardMoney ?? 0}${oilUnit}`],
     ['提送货费', `${order.goodsCostMoney ?? 0}元`],
     ['信息费', Number(order.messageCost) ? `${order.messageCost}元` : '无'],
-    ['损耗免赔方式', lossText(order, unitLabel)],
+    ['损耗免赔方式', formatLossTerms(order, unitLabel)],
   ];
   return (
     <SectionCard title="运费信息">
@@ -61,7 +61,7 @@ export function OrderBasicCard({ order, onOpen }: OpeningCardProps) {
   return (
     <SectionCard title="基本信息">
       <LabelRows
-        missing="--"
+        placeholder="--"
         rows={[
           ['订单编号', order.orderNo],
           ['发货周期', `${dayOf(order.orderStartTime)} 至 ${dayOf(order.orderEndTime)}`],
@@ -75,12 +75,12 @@ export function OrderBasicCard({ order, onOpen }: OpeningCardProps) {
 }
 
 export const CarDemandCard = ({ order }: CardProps) => (
-  <SectionCard title="用车需求" beside={<QVTag name={order.orderMode === 1 ? '非甩挂模式' : '甩挂模式'} type="blue" />}>
+  <SectionCard title="用车需求" right={<QVTag name={order.orderMode === 1 ? '非甩挂模式' : '甩挂模式'} type="blue" />}>
     <LabelRows
-      missing="--"
+      placeholder="--"
       rows={[
-        ['车型', joinedNames(order.vehicleType)],
-        ['车长', joinedNames(order.vehicleLength)],
+        ['车型', joinNames(order.vehicleType)],
+        ['车长', joinNames(order.vehicleLength)],
       ]}
     />
   </SectionCard>

@@ -14,7 +14,7 @@ export const OrderSheets = ({ order, open, onClose }: OrderSheetsProps) => (
       visible={open === 'contractVisible'}
       onClose={onClose}
       title="关联合同信息"
-      head={{ name: order.contractName, below: '合同' }}
+      header={{ name: order.contractName, subtitle: '合同' }}
       rows={[
         ['起点', order.startAddress, '--'],
         ['终点', order.endAddress, '--'],
@@ -26,7 +26,7 @@ export const OrderSheets = ({ order, open, onClose }: OrderSheetsProps) => (
       visible={open === 'ownerVisible'}
       onClose={onClose}
       title="货主信息"
-      head={{ name: order.custName, tag: order.custType ? (order.custType === 2 ? '企业' : '个人') : undefined }}
+      header={{ name: order.custName, tag: order.custType ? (order.custType === 2 ? '企业' : '个人') : undefined }}
       rows={[
         ['业务联系人', order.businessName, '--'],
         ['联系方式', order.businessMobile, '--'],

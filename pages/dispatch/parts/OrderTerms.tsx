@@ -4,14 +4,14 @@ import { px2dp } from '@/app/theme';
 import {
   AmountModal,
   CarDemandModal,
+  formatLossTerms,
   GoodsInfoModal,
   LossSettingModal,
-  lossText,
-  pickShippingDay,
+  selectShippingDate,
   useSheets,
   withPrice,
 } from '@/business/freight';
-import { FoldTitle, FormSelect, joinedNames, useUnitLabel } from '@/common';
+import { FoldTitle, FormSelect, joinNames, useUnitLabel } from '@/common';
 
 import type { OrderForm } from '../editing';
 
@@ -29,7 +29,7 @@ const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(
 /** The form fields for vehicles, goods, shipping dates, quantity and prices. */
 export function OrderTerms({ order, onChange }: OrderTermsProps) {
   const unitLabel = useUnitLabel();
-  const { open, dialog, take } = useSheets<Sheet, OrderForm>(onChange);
+  const { openSheet, sheetProps, applyChange } = useSheets<Sheet, OrderForm>(onChange);
   const select = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
     <FormSelect
       required={required}
@@ -43,60 +43,60 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
   const price = (amount: OrderForm['weight']) => (amount ? `${amount}元/${unitLabel(order.freightUnit)}` : '');
   const day = (label: string, field: 'orderStartTime' | 'orderEndTime') =>
     select(label, order[field]?.slice(0, 10), () =>
-      pickShippingDay(label, order[field], (picked) => onChange({ [field]: picked })),
+      selectShippingDate(label, order[field], (picked) => onChange({ [field]: picked })),
     );
   return (
     <View>
       <FoldTitle title="订单信息" />
       {select(
         '用车需求',
-        joined(joinedNames(order.vehicleType), joinedNames(order.vehicleLength)),
-        () => open('vehicles'),
+        joined(joinNames(order.vehicleType), joinNames(order.vehicleLength)),
+        () => openSheet('vehicles'),
         order.orderMode === 1,
       )}
       {select(
         '货物信息',
         joined(order.goodsTypeName, order.packagingTypeName, consignorName(order.consignorType)),
-        () => open('goods'),
+        () => openSheet('goods'),
       )}
       {day('发货开始日期', 'orderStartTime')}
       {day('发货结束日期', 'orderEndTime')}
-      {select('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () => open('weight'))}
-      {select('运费(货主)', price(order.freightConsignorPer), () => open('consignor'))}
-      {select('运费(车主)', price(order.freightCarownerPer), () => open('carowner'))}
-      {select('损耗费', lossText(order, unitLabel), () => open('loss'))}
+      {select('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () => openSheet('weight'))}
+      {select('运费(货主)', price(order.freightConsignorPer), () => openSheet('consignor'))}
+      {select('运费(车主)', price(order.freightCarownerPer), () => openSheet('carowner'))}
+      {select('损耗费', formatLossTerms(order, unitLabel), () => openSheet('loss'))}
 
       <CarDemandModal
-        {...dialog('vehicles')}
+        {...sheetProps('vehicles')}
         detail={order}
-        getData={({ carModel, carLength }) => take({ vehicleType: carModel, vehicleLength: carLength })}
+        getData={({ carModel, carLength }) => applyChange({ vehicleType: carModel, vehicleLength: carLength })}
       />
-      <GoodsInfoModal {...dialog('goods')} consignors={consignors} detail={order} getData={take} />
+      <GoodsInfoModal {...sheetProps('goods')} consignorTypes={consignors} detail={order} getData={applyChange} />
       <AmountModal
-        {...dialog('weight')}
+        {...sheetProps('weight')}
         title="发货量"
         weight={order.weight}
         unit={order.weightUnit}
         isUnitFixed={Number(order.status) === 4}
-        getData={({ weight, unit }) => take({ weight, weightUnit: unit })}
+        getData={({ weight, unit }) => applyChange({ weight, weightUnit: unit })}
       />
       <AmountModal
-        {...dialog('consignor')}
+        {...sheetProps('consignor')}
         isPrice
         title="运费(货主)"
         weight={order.freightConsignorPer}
         unit={order.freightUnit}
-        getData={(amount) => take(withPrice(order, 'freightConsignorPer', amount))}
+        getData={(amount) => applyChange(withPrice(order, 'freightConsignorPer', amount))}
       />
       <AmountModal
-        {...dialog('carowner')}
+        {...sheetProps('carowner')}
         isPrice
         title="运费(车主)"
         weight={order.freightCarownerPer}
         unit={order.freightUnit}
-        getData={(amount) => take(withPrice(order, 'freightCarownerPer', amount))}
+        getData={(amount) => applyChange(withPrice(order, 'freightCarownerPer', amount))}
       />
-      <LossSettingModal {...dialog('loss')} detail={order} getData={take} />
+      <LossSettingModal {...sheetProps('loss')} detail={order} getData={applyChange} />
     </View>
   );
 }

@@ -9,7 +9,13 @@ type RemarkFieldProps = { value: string; onChange: (text: string) => void; maxLe
 export const RemarkField = ({ value, onChange, maxLength }: RemarkFieldProps) => (
   <View style={styles.field}>
     <Text style={styles.label}>备注</Text>
-    <QVTextArea value={value} onChangeText={onChange} maxLength={maxLength} countsDown placeholder="选填，输入备注" />
+    <QVTextArea
+      value={value}
+      onChangeText={onChange}
+      maxLength={maxLength}
+      showsRemaining
+      placeholder="选填，输入备注"
+    />
   </View>
 );
 

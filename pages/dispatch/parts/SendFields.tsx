@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { cleanNumber } from '@/app/utils';
-import { isHooked } from '@/business/waybill';
+import { isDropAndHook } from '@/business/waybill';
 import { FormInput, FormSelect, Row, Text, Toggle } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
@@ -42,7 +42,7 @@ export function SendFields({ form, unit, onChange, onMode }: SendFieldsProps) {
           {...row}
           label="是否为甩挂模式"
           labelWidth={styles.wide}
-          right={<Toggle label="是否为甩挂模式" value={isHooked(form)} onValueChange={onMode} />}
+          right={<Toggle label="是否为甩挂模式" value={isDropAndHook(form)} onValueChange={onMode} />}
         />
       ) : null}
       <FormSelect

@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
-import { Turning } from '@/common/loading/Turning';
+import { Rotating } from '@/common/loading/Rotating';
 import { Picture } from '@/images';
 
 /** Shows the driver's place in the queue for dispatch. */
 export const DispatchQueueView = ({ queuePosition }: { queuePosition: number }) => (
   <View style={styles.area}>
-    <Turning seconds={4}>
+    <Rotating seconds={4}>
       <Picture name="iconCircleLoadingGray" size={px2dp(152)} />
-    </Turning>
+    </Rotating>
     <Text style={styles.text}>
       {queuePosition > 0 ? (
         <>

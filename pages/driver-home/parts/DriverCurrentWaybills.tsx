@@ -33,7 +33,7 @@ const ownList = { url: 'DriverWayOrder', authority: true };
 export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(props: DriverCurrentWaybillsProps) {
   const { work, isFirstLoading, all, join } = props;
   const { userStore, authorityStore } = useStore();
-  const { tokenId, isRealName, membership, lacksApplication, applyEnterpriseStatus } = userStore;
+  const { tokenId, isRealName, membership, applicationLoadState, applyEnterpriseStatus } = userStore;
   const coolDown = useServerData(
     async () =>
       tokenId ? api.basicdata.getKeysByCode<{ keys?: string }>({ code: 'cool_down_time' }) : successReply(null),
@@ -67,11 +67,11 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
           state={workStateOf({
             ...work,
             isLoading: isFirstLoading || work.isLoading,
-            lacksMenus: authorityStore.lacksEnterprise,
+            lacksMenus: authorityStore.enterpriseLoadState,
             tokenId,
             isRealName,
             membership,
-            lacksApplication,
+            lacksApplication: applicationLoadState,
             applyStatus: applyEnterpriseStatus,
           })}
         />

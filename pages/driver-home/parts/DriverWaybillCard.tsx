@@ -6,9 +6,9 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   codeOf,
   type DriverWaybill,
+  dueReports,
   isShortBarge,
   openReport,
-  owedReports,
   typeCodes,
   WaybillCard,
   waybillTypes,
@@ -64,21 +64,21 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
   }
 
   const buttons: Record<HomeAction, CardAction> = {
-    accept: { text: '接单', look: 'plain', onClick: accept },
-    cancel: { text: '取消', look: 'soft', onClick: isGrabbed ? askToCancel : cancel },
+    accept: { text: '接单', variant: 'plain', onClick: accept },
+    cancel: { text: '取消', variant: 'soft', onClick: isGrabbed ? askToCancel : cancel },
     reportException: {
       text: '上报异常',
-      look: 'alarm',
+      variant: 'alarm',
       onClick: () => goTo('DriverExceptionReport', { data: detail }),
     },
     showExceptions: {
       text: '上报异常',
-      look: 'plain',
+      variant: 'plain',
       onClick: () => goTo('DriverExceptionReportRecord', { data: detail }),
     },
     report: {
-      text: owedReports[loadingStatus]?.name ?? '',
-      look: 'main',
+      text: dueReports[loadingStatus]?.name ?? '',
+      variant: 'main',
       onClick: () => openReport(detail, 'DriverMain'),
     },
   };
@@ -86,9 +86,9 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
   return (
     <WaybillCard
       waybill={detail}
-      mark={isShort ? { name: '短驳', colors: waybillTypes[typeCodes.shortBarge]!.colors } : undefined}
+      typeBadge={isShort ? { name: '短驳', colors: waybillTypes[typeCodes.shortBarge]!.colors } : undefined}
       origin={isGrabbed ? '货源抢单' : undefined}
-      beside={detail.enterpriseName && `(${detail.enterpriseName})`}
+      afterPlate={detail.enterpriseName && `(${detail.enterpriseName})`}
       price={hasAmount(freightDriverPer) ? `¥${freightDriverPer}/${unitName(detail.freightUnit)}` : '--'}
       isTaxed={codeOf(detail.isTax) === 1}
       isBrief={isShort}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { isOpen, SourceCard, type SourceRecord } from '@/business/source';
+import { isOpenSource, SourceCard, type SourceRecord } from '@/business/source';
 import { Button } from '@/common';
 
 import { checkElectricFence } from '../grab';
@@ -11,7 +11,7 @@ import { checkElectricFence } from '../grab';
 /** Shows a cargo source in the drivers' hall. Drivers at the loading place can grab the source with one tap. */
 export function DriverSourceCard({ detail }: { detail: SourceRecord }) {
   const { id, startAddress = '', endAddress = '' } = detail;
-  const open = isOpen(detail);
+  const open = isOpenSource(detail);
 
   async function grab() {
     if (await checkElectricFence(detail)) goTo('SubmitCar', { itemSource: detail, startAddress, endAddress });

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 
 import { goTo, runInBackground, useOnFocus } from '@/app/navigation';
-import { knownAs, useStore } from '@/app/stores';
+import { platformIdentityOf, useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
 
@@ -16,19 +16,19 @@ export const MembershipGate = observer(function MembershipGate() {
   const { userStore, authorityStore } = useStore();
   const application = userStore.applyEnterpriseStatus;
   // A company may have accepted the driver in the meantime, so check this whenever the page is focused.
-  useOnFocus(() => runInBackground(userStore.renewStanding));
+  useOnFocus(() => runInBackground(userStore.reloadMembership));
 
   const join = () =>
     authorityStore.goToGlobalErrorCodeCallBack('driver', () => {
-      const joinType = knownAs(userStore).role === 'qyyg' ? 'enterprise' : '';
+      const joinType = platformIdentityOf(userStore).role === 'qyyg' ? 'enterprise' : '';
       if (!userStore.hasEnterprise) goTo('JoinEnterpriseEntry', { joinType });
     });
 
   // Without the menus, the app can't tell whether the driver has a company, so don't ask them to join one yet.
-  const lacksMenus = userStore.membership === 'none' && authorityStore.lacksMenus;
-  if (lacksMenus === 'loading' || userStore.lacksApplication === 'loading') return <Loading />;
+  const lacksMenus = userStore.membership === 'none' && authorityStore.menusLoadState;
+  if (lacksMenus === 'loading' || userStore.applicationLoadState === 'loading') return <Loading />;
   if (lacksMenus) return <LoadFailed reason={authorityStore.menusRefusal} onRetry={authorityStore.reloadMenus} />;
-  if (userStore.lacksApplication)
+  if (userStore.applicationLoadState)
     return <LoadFailed reason={userStore.applicationRefusal} onRetry={userStore.getApplyEnterpriseStatus} />;
   if (application === 1) {
     return <QVEmpty {...look} emptyImg="iconWaitingYellowLight" title="正在审核中" desc="您的司机认证申请已提交成功" />;

@@ -1,13 +1,13 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { SourceFilterGroups, type SourceMarks, type SourceOptions } from '@/business/source';
+import { SourceFilterGroups, type SourceOptions, type SourceSelection } from '@/business/source';
 import { Button } from '@/common';
 
 type SourceHallFilterPanelProps = {
   options: SourceOptions;
-  marks: SourceMarks;
-  onChange: (change: (marks: SourceMarks) => SourceMarks) => void;
+  selection: SourceSelection;
+  onChange: (change: (selection: SourceSelection) => SourceSelection) => void;
   submit: () => void;
   reset: () => void;
   /** Called to close the panel. The selected values stay, and are applied with the next "确定". */
@@ -18,7 +18,7 @@ type SourceHallFilterPanelProps = {
 export const SourceHallFilterPanel = ({ submit, reset, onClose, ...groups }: SourceHallFilterPanelProps) => (
   <View style={styles.layer}>
     <ScrollView style={styles.groups} contentContainerStyle={styles.content}>
-      <SourceFilterGroups {...groups} withGoods keepsDay />
+      <SourceFilterGroups {...groups} withGoods keepsSelectedDay />
     </ScrollView>
     <View style={styles.buttons}>
       <Button.Submit text="重置" onClick={reset} boxStyle={[styles.button, styles.reset]} btnTextStyle={styles.dark} />

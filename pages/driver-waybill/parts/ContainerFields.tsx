@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { ExampleTile, FieldTitle, FigureField, pointOf, VoucherField } from '@/business/receipt';
+import { ExampleTile, FieldTitle, NumberField, placeTypeOf, VoucherField } from '@/business/receipt';
 
 import { type CardPlace, cardsOf, type Reports } from '../useReports';
 
@@ -22,17 +22,17 @@ export function ContainerFields({ reports, place }: ContainerFieldsProps) {
           required
           cameraOnly
           limit={1}
-          before={<ExampleTile fileId={example} />}
+          contentBefore={<ExampleTile fileId={example} />}
           fileUrl={fileUrl}
-          onArm={() => reports.arm(place)}
+          onBeforePhotos={() => reports.expectPhotos(place)}
           onChange={(files) => reports.setPictures(place, files)}
         />
       </View>
-      {pointOf(report).hasNumber ? (
+      {placeTypeOf(report).needsContainerNumber ? (
         <View>
           <FieldTitle title="对应箱号" required />
-          <FigureField
-            name="对应箱号"
+          <NumberField
+            accessibilityLabel="对应箱号"
             value={boxNo}
             onChange={(text) => reports.change(place, { boxNo: text })}
             clean={(typed) => typed.replace(/\D/g, '')}

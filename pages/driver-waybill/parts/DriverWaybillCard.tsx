@@ -6,10 +6,10 @@ import { requireData } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import {
   type DriverWaybill,
-  isRefused,
+  dueReports,
+  hasRefusedReceipts,
   isShortBarge,
   openReport,
-  owedReports,
   typeCodes,
   WaybillCard,
   waybillTypes,
@@ -42,21 +42,21 @@ function viewReports({ transportId, freightUnit }: DriverWaybill) {
 const actions: Record<ListAction, (waybill: DriverWaybill) => CardAction> = {
   exception: (data) => ({
     text: '上报异常',
-    look: 'plain',
+    variant: 'plain',
     onClick: () => goTo('DriverExceptionReportRecord', { data }),
   }),
   report: (waybill) => ({
-    text: owedReports[waybill.loadingStatus ?? 0]?.name ?? '',
-    look: 'main',
+    text: dueReports[waybill.loadingStatus ?? 0]?.name ?? '',
+    variant: 'main',
     onClick: () => openReport(waybill, routerFrom),
   }),
   editReports: ({ transportNo }) => ({
     text: '装/卸货报备',
-    look: 'soft',
+    variant: 'soft',
     onClick: () => goTo('ReceiptEdit', { routerFrom, transportNo }),
   }),
-  viewReports: (waybill) => ({ text: '查看回单', look: 'plain', onClick: () => viewReports(waybill) }),
-  settlement: (waybill) => ({ text: '结算详情', look: 'soft', onClick: () => openSettlement(waybill) }),
+  viewReports: (waybill) => ({ text: '查看回单', variant: 'plain', onClick: () => viewReports(waybill) }),
+  settlement: (waybill) => ({ text: '结算详情', variant: 'soft', onClick: () => openSettlement(waybill) }),
 };
 
 type DriverWaybillCardProps = { waybill: DriverWaybill; unitName: (code?: string | number | null) => string };
@@ -66,11 +66,11 @@ export const DriverWaybillCard = ({ waybill, unitName }: DriverWaybillCardProps)
   <View style={styles.row}>
     <WaybillCard
       waybill={waybill}
-      mark={isShortBarge(waybill) ? { ...waybillTypes[typeCodes.shortBarge]!, name: '短驳' } : undefined}
+      typeBadge={isShortBarge(waybill) ? { ...waybillTypes[typeCodes.shortBarge]!, name: '短驳' } : undefined}
       isBrief={isShortBarge(waybill)}
-      beside={waybill.enterpriseName ? `(${waybill.enterpriseName})` : undefined}
+      afterPlate={waybill.enterpriseName ? `(${waybill.enterpriseName})` : undefined}
       price={`¥${waybill.freightDriverPer ?? '--'}/${unitName(waybill.freightUnit)}`}
-      problem={isRefused(waybill) ? '回单审核被拒绝' : undefined}
+      problem={hasRefusedReceipts(waybill) ? '回单审核被拒绝' : undefined}
       actions={listActions(waybill).map((action) => actions[action](waybill))}
       onClick={() => goTo('TrandsportOrderDetail', { transportId: waybill.transportId, routerFrom, row: waybill })}
     />

@@ -26,7 +26,7 @@ export function DriverWaybillInfoBlock({ title, details }: DriverWaybillInfoBloc
   return (
     <Block title={title} corner={isShort ? <QVTag name="短驳" type="orange" size="small" /> : null}>
       <LabelRows
-        missing="--"
+        placeholder="--"
         rows={[
           ['创建时间：', details.creteTime ?? details.createTime],
           ['运单编号：', transports?.[0]?.transportNo ?? transportNo],

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { FieldTitle } from '@/business/receipt';
-import { type AttachedFile, fileUrlOf, QVTextArea, QVVideoViewer, Upload, usePickedPhotos } from '@/common';
+import { type AttachedFile, fileUrlOf, QVTextArea, QVVideoViewer, Upload, useWatermarkPhotos } from '@/common';
 
 export type Details = { reason: string; pictures: AttachedFile[]; videos: AttachedFile[] };
 type ExceptionDetailsProps = {
@@ -20,7 +20,7 @@ const action = 'upload?dirName=appDriver';
 /** Fields for the cause of an exception, with photos and videos. All of them are optional. */
 export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
   const [film, setFilm] = useState('');
-  const photos = usePickedPhotos<'pictures'>((ids) =>
+  const photos = useWatermarkPhotos<'pictures'>((ids) =>
     onChange(({ pictures }) => ({ pictures: [...pictures, ...ids.map((fileId) => ({ fileId }))] })),
   );
   return (
@@ -50,7 +50,7 @@ export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
           action={action}
           fileList={details.pictures}
           onChange={(pictures) => onChange(() => ({ pictures }))}
-          onTouchAdd={() => photos.arm('pictures')}
+          onTouchAdd={() => photos.expectPhotos('pictures')}
           icon="camera"
           title="添加图片"
           selectType="WatermarkCamera"

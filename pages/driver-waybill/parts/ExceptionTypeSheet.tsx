@@ -21,7 +21,7 @@ export function ExceptionTypeSheet({ types, chosen, onChoose, onClose }: Excepti
     onChoose(marked);
   }
   return (
-    <BottomSheet visible onClose={onClose} title="异常类型" confirm={{ onClick: confirm }}>
+    <BottomSheet visible onClose={onClose} title="异常类型" confirmButton={{ onClick: confirm }}>
       <ScrollView style={styles.list}>
         {types.map((type) => {
           const isMarked = type.id === marked?.id;

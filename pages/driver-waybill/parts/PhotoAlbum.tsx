@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ListSource } from '@/app/api/line';
 import { sendHostEvent, useEffectOnce, type WaterPhotoRecord } from '@/app/host';
-import { keptPhotos } from '@/app/live';
+import { loadStoredPhotos } from '@/app/live';
 import { goToByName, messageBox, msg, tip, useInterval } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVImageViewer, QVListView } from '@/common';
@@ -30,7 +30,7 @@ function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
   const [kept, setKept] = useState<WaterPhotoRecord[]>([]);
   async function look() {
     // If the phone can't read its photos at the moment, keep the last known list.
-    const photos = await keptPhotos().catch(() => kept);
+    const photos = await loadStoredPhotos().catch(() => kept);
     const sent = kept.map(idOf).filter((id) => !photos.some((photo) => idOf(photo) === id));
     if (sent.length) onSent(sent);
     setKept(photos);

@@ -4,11 +4,11 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   AnnexFields,
   FieldTitle,
-  FigureField,
-  PointHead,
-  pointOf,
+  hasVouchers,
+  NumberField,
+  PlaceHeader,
+  placeTypeOf,
   type ReceiptRecord,
-  takesVouchers,
   VoucherField,
   WeightFields,
 } from '@/business/receipt';
@@ -39,38 +39,38 @@ const RemoveButton = ({ onPress }: { onPress: () => unknown }) => (
  * New reports ask for the mileage if the platform requires it. Corrected reports ask for it once, on their last card.
  */
 const asksMileage = (report: ReceiptRecord, isChange: boolean, isLast: boolean) =>
-  !takesVouchers(report) && (isChange ? isLast : report.isMileage === 1);
+  !hasVouchers(report) && (isChange ? isLast : report.isMileage === 1);
 
 function Fields({ reports, place, isChange = false }: Omit<ReportCardProps, 'position'> & { place: CardPlace }) {
   const report = reports.reports[place.report];
   const cards = cardsOf(report);
   const card = cards[place.card];
-  const mileageName = reportOfType(report.type)?.mileage ?? '';
+  const mileageName = reportOfType(report.type)?.mileageLabel ?? '';
   const change = (fields: Parameters<typeof reports.change>[1]) => reports.change(place, fields);
 
   return (
     <>
-      {takesVouchers(report) ? (
+      {hasVouchers(report) ? (
         <VoucherField
           fileUrl={card.fileUrl}
           required={report.needReceipt === 1}
-          onArm={() => reports.arm(place)}
+          onBeforePhotos={() => reports.expectPhotos(place)}
           onChange={(fileUrl) => reports.setPictures(place, fileUrl)}
           action={isChange && place.card > 0 ? <RemoveButton onPress={() => reports.removeCard(place)} /> : null}
         />
       ) : (
         <AnnexFields
           items={card.annexBusinessRelationList}
-          onArm={(item) => reports.arm({ ...place, item })}
+          onBeforePhotos={(item) => reports.expectPhotos({ ...place, item })}
           onChange={(annexBusinessRelationList) => change({ annexBusinessRelationList })}
         />
       )}
-      <WeightFields card={card} guide={report} onChange={change} hints={!isChange} />
+      <WeightFields card={card} guide={report} onChange={change} showsHints={!isChange} />
       {asksMileage(report, isChange, place.card === cards.length - 1) ? (
         <View>
           <FieldTitle title={mileageName} />
-          <FigureField
-            name={mileageName}
+          <NumberField
+            accessibilityLabel={mileageName}
             value={card.mileage}
             onChange={(mileage) => change({ mileage })}
             placeholder="非必填"
@@ -87,10 +87,10 @@ function Fields({ reports, place, isChange = false }: Omit<ReportCardProps, 'pos
 export function ReportCard({ position, ...props }: ReportCardProps) {
   const report = props.reports.reports[position];
   const { type, addr } = report;
-  const CardFields = pointOf(report).isContainer ? ContainerFields : Fields;
+  const CardFields = placeTypeOf(report).isContainer ? ContainerFields : Fields;
   return (
     <View style={styles.card}>
-      <PointHead type={type} address={addr} />
+      <PlaceHeader type={type} address={addr} />
       {cardsOf(report).map((_, card) => (
         <View key={card} style={styles.fields}>
           <CardFields {...props} place={{ report: position, card }} />

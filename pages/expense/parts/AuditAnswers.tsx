@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { FormInput, FormSelect, PickSheet, QVTextArea, Row, SectionCard, SelectTag, Text, Touchable } from '@/common';
-import { ChoiceTag } from '@/common/tags/ChoiceTag';
+import { FormInput, FormSelect, QVTextArea, Row, SectionCard, SelectSheet, SelectTag, Text, Touchable } from '@/common';
+import { SelectableTag } from '@/common/tags/SelectableTag';
 import { Picture } from '@/images';
 
 import { choiceOf, linkOf, unlinked } from '../audits';
@@ -45,18 +45,18 @@ function LabelRow({ record, labels, retryLabels, chooseLabel }: Audit) {
       <FormSelect
         label="分类标签"
         selected={{ value: record.labelValue }}
-        retry={retryLabels}
+        onRetry={retryLabels}
         renderRight={record.labelValue ? clear : undefined}
         onPress={() => setOpen(true)}
       />
-      <PickSheet
+      <SelectSheet
         visible={isOpen}
         onClose={() => setOpen(false)}
         title="分类标签"
         rows={labels}
         textOf={({ labelValue = '' }) => labelValue}
         renderRow={({ labelValue }) => labelValue || '-'}
-        onPick={(label) => label.costVerifyLabelValueId !== record.labelValueId && chooseLabel(label)}
+        onSelect={(label) => label.costVerifyLabelValueId !== record.labelValueId && chooseLabel(label)}
       />
     </>
   );
@@ -72,18 +72,23 @@ function LabelTags({ record, change, labels, cards, retryCards, chooseLabel }: A
       <Text style={styles.heading}>分类标签</Text>
       <View style={styles.tags}>
         {labels.map((label) => (
-          <ChoiceTag
+          <SelectableTag
             key={label.costVerifyLabelValueId}
             name={label.labelValue}
-            isChosen={label.costVerifyLabelValueId === record.labelValueId}
+            isSelected={label.costVerifyLabelValueId === record.labelValueId}
             onPress={() => chooseLabel(label)}
           />
         ))}
       </View>
       {hasCard ? (
-        <FormSelect label="卡号" selected={{ value: record.cardNo }} retry={retryCards} onPress={() => setOpen(true)} />
+        <FormSelect
+          label="卡号"
+          selected={{ value: record.cardNo }}
+          onRetry={retryCards}
+          onPress={() => setOpen(true)}
+        />
       ) : null}
-      <PickSheet
+      <SelectSheet
         visible={isOpen}
         onClose={() => setOpen(false)}
         title="卡号"
@@ -91,7 +96,7 @@ function LabelTags({ record, change, labels, cards, retryCards, chooseLabel }: A
         emptyText="无卡号"
         textOf={({ cardNo }) => cardNo}
         renderRow={({ cardNo }) => cardNo || '-'}
-        onPick={({ cardNo }) => change({ cardNo })}
+        onSelect={({ cardNo }) => change({ cardNo })}
       />
     </>
   );

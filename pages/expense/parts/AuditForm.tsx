@@ -80,7 +80,7 @@ function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: st
         required
         label="费用项"
         selected={{ value: record.typeName }}
-        retry={types.failed ? types.reload : undefined}
+        onRetry={types.failed ? types.reload : undefined}
         onPress={() => types.data?.length && askType(types.data, audit)}
       />
       {isFuelRecord ? (
@@ -141,14 +141,14 @@ function Form({
         <ReportedFacts audit={audit} kinds={kinds} isFuelRecord={isFuelRecord} />
         {annexes.items.length ? (
           <SectionCard title="附件">
-            <AnnexFields {...annexes} most={{ pictures: 9, films: 1 }} />
+            <AnnexFields {...annexes} limits={{ pictures: 9, videos: 1 }} />
           </SectionCard>
         ) : null}
         <AuditAnswers audit={audit} isFuelRecord={isFuelRecord} />
       </ScrollView>
       {isWithdrawn ? null : (
         <View style={styles.bar}>
-          {isPassed ? null : <WideButton look="outlined" text="拒绝" onClick={audit.refuse} style={styles.button} />}
+          {isPassed ? null : <WideButton variant="outlined" text="拒绝" onClick={audit.refuse} style={styles.button} />}
           <WideButton text={isPassed ? '保存' : '通过'} onClick={audit.submit} style={styles.button} />
         </View>
       )}

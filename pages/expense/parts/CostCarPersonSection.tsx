@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, PickSheet, SectionCard, Text } from '@/common';
+import { FormSelect, SectionCard, SelectSheet, Text } from '@/common';
 
 import type { CostRecord } from '../costs';
 
@@ -39,7 +39,7 @@ export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionP
         onPress={() => setPicking('person')}
       />
       <Text style={styles.fleet}>{`所属车队: ${fleetName || '无'}`}</Text>
-      <PickSheet<Vehicle>
+      <SelectSheet<Vehicle>
         {...vehicles}
         visible={picking === 'car'}
         onClose={close}
@@ -48,9 +48,9 @@ export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionP
         keyProps="carId"
         paramsOf={(text) => ({ carNo: text })}
         renderRow={(row) => row.carNo}
-        onPick={(row) => onChange({ carNo: row.carNo, carId: row.carId })}
+        onSelect={(row) => onChange({ carNo: row.carNo, carId: row.carId })}
       />
-      <PickSheet<Person>
+      <SelectSheet<Person>
         {...people}
         visible={picking === 'person'}
         onClose={close}
@@ -59,7 +59,7 @@ export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionP
         keyProps="userId"
         paramsOf={(param) => ({ param })}
         renderRow={({ name, mobile }) => `${name || '-'}${mobile ? `(${mobile})` : '-'}`}
-        onPick={({ name, mobile, userId }) =>
+        onSelect={({ name, mobile, userId }) =>
           onChange({ driverName: name, driverMobile: mobile, driverUserId: userId })
         }
       />

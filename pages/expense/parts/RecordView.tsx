@@ -65,7 +65,7 @@ type RecordViewProps = {
 
 /** Shows a reported cost to its reviewers. Reviewers with permission can still correct an approved cost. */
 export const RecordView = observer(function RecordView({ id, load, isFuelRecord = false, onEdit }: RecordViewProps) {
-  const mayEdit = useStore().authorityStore.may('cost:edit');
+  const mayEdit = useStore().authorityStore.hasPermission('cost:edit');
   const record = useServerData(load, id);
   const { data } = record;
   useDeviceEvent('refexpList', record.reload);

@@ -112,12 +112,12 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
         </ScrollView>
         {state === 1 ? (
           <View style={[styles.bar, styles.end]}>
-            <WideButton look="outlined" text="撤销上报" onClick={() => withdraw(record)} style={styles.small} />
+            <WideButton variant="outlined" text="撤销上报" onClick={() => withdraw(record)} style={styles.small} />
           </View>
         ) : null}
         {state === 3 || state === 4 ? (
           <View style={styles.bar}>
-            <WideButton look="outlined" text="重新上报" onClick={() => reportAgain(record)} />
+            <WideButton variant="outlined" text="重新上报" onClick={() => reportAgain(record)} />
           </View>
         ) : null}
       </>

@@ -8,7 +8,7 @@ import { tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { cleanAmount, cleanNumber } from '@/app/utils';
-import { AnnexFields, FieldTitle, FigureField } from '@/business/receipt';
+import { AnnexFields, FieldTitle, NumberField } from '@/business/receipt';
 import { BottomSubmitBar, FormSelect } from '@/common';
 import { Picture } from '@/images';
 
@@ -39,8 +39,8 @@ export const ReportForm = observer(function ReportForm({ params, start, isFuelFo
   const amount = (name: 'money' | 'oilCount', title: string, hint: string, unit: string) => (
     <View>
       <FieldTitle title={title} required />
-      <FigureField
-        name={title}
+      <NumberField
+        accessibilityLabel={title}
         value={values[name]}
         clean={name === 'oilCount' ? cleanNumber : cleanAmount}
         onChange={(text) => change({ [name]: text })}
@@ -71,8 +71,8 @@ export const ReportForm = observer(function ReportForm({ params, start, isFuelFo
           {needsMileage ? (
             <View>
               <FieldTitle title="表显里程" required />
-              <FigureField
-                name="表显里程"
+              <NumberField
+                accessibilityLabel="表显里程"
                 value={values.mileage}
                 onChange={(mileage) => change({ mileage })}
                 placeholder="请输入表显里程"
@@ -96,7 +96,7 @@ export const ReportForm = observer(function ReportForm({ params, start, isFuelFo
         )}
         {annexes.items.length ? (
           <View style={styles.card}>
-            <AnnexFields {...annexes} most={{ pictures: 9, films: 1 }} />
+            <AnnexFields {...annexes} limits={{ pictures: 9, videos: 1 }} />
           </View>
         ) : null}
       </ScrollView>

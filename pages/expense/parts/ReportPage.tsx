@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { requireData, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { type AnnexItem, freshAnnexes } from '@/business/receipt';
+import { type AnnexItem, createAnnexItems } from '@/business/receipt';
 import { HeaderButton, Loaded, QVHeader, useServerData } from '@/common';
 import { Redirect } from '@/common/page/Redirect';
 
@@ -21,7 +21,7 @@ async function startOf(params: ReportParams, isFuelForm: boolean): Promise<Serve
   const { costTypeId } = params.data ?? {};
   const reply = await api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId, isDefault: 2 });
   if (!reply.success) return { ...reply, data: undefined };
-  const fresh = { ...reply, data: { items: freshAnnexes(reply.data) } };
+  const fresh = { ...reply, data: { items: createAnnexItems(reply.data) } };
   if (!isAgain(params)) return fresh;
 
   const { costOilId, costVerifyId } = params;

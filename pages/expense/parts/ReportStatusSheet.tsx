@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text } from '@/common';
-import { ChoiceTag } from '@/common/tags/ChoiceTag';
+import { SelectableTag } from '@/common/tags/SelectableTag';
 
 import { paidOptions, reviewOptions } from '../costs';
 
@@ -33,16 +33,16 @@ export function ReportStatusSheet({ onChange, ...first }: ReportStatusSheetProps
     close();
   }
   return (
-    <BottomSheet visible onClose={close} title="筛选" confirm={{ text: '确定', onClick: confirm }}>
+    <BottomSheet visible onClose={close} title="筛选" confirmButton={{ text: '确定', onClick: confirm }}>
       {groups.map(([title, field, options]) => (
         <View key={field} style={styles.group}>
           <Text style={styles.title}>{title}</Text>
           <View style={styles.tags}>
             {options.map((option) => (
-              <ChoiceTag
+              <SelectableTag
                 key={option.name}
                 name={option.name}
-                isChosen={picks[field].code === option.code}
+                isSelected={picks[field].code === option.code}
                 onPress={() => setPicks((now) => ({ ...now, [field]: option }))}
                 style={styles.tag}
               />

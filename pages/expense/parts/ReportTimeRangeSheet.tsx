@@ -49,7 +49,7 @@ export function ReportTimeRangeSheet({ startDate, endDate, onChange, confirm }: 
     </Touchable>
   );
   return (
-    <BottomSheet visible onClose={close} title="选择时间" confirm={{ text: '完成', onClick: finish }}>
+    <BottomSheet visible onClose={close} title="选择时间" confirmButton={{ text: '完成', onClick: finish }}>
       <View style={styles.fields}>
         {field(0, '开始时间')}
         <Text style={styles.day}>至</Text>

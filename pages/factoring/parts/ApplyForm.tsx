@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { cancellable, goTo, tip, useBusResult, withPageLock } from '@/app/navigation';
+import { goTo, runCancellable, tip, useBusResult, withPageLock } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { useCertificatePhotos } from '@/business/certificates';
-import { PaperCard } from '@/business/insurance';
+import { DocumentCard } from '@/business/insurance';
 import { BottomSubmitBar, SectionCard, useFormRecord } from '@/common';
 
 import type { Application, ApplyParams, PaperKey, PartyKey } from '../application';
@@ -31,12 +31,12 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
   const choosing = useRef<PartyKey>('owner');
   const { photos, selectImg, picker, replace } = useCertificatePhotos<PaperKey>({
     directory: directoryOf,
-    wayOf: (key) => ({ cameraType: key === 'licence' ? 'xsz' : 'default', exempleImg: exampleOf(key) }),
-    start: start.papers,
-    tellsReason: true,
+    photoSourceOf: (key) => ({ cameraType: key === 'licence' ? 'xsz' : 'default', exempleImg: exampleOf(key) }),
+    initialPhotos: start.papers,
+    showsRejectionReason: true,
     recognise(key, fileId, isThere) {
       if (key === 'licence' || key === 'conformity')
-        void withPageLock(() => cancellable(() => read(key, fileId, isThere)));
+        void withPageLock(() => runCancellable(() => read(key, fileId, isThere)));
       return undefined;
     },
   });
@@ -119,7 +119,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
         {cards
           .filter(({ when }) => isShown[when])
           .map(({ when, ...card }) => (
-            <PaperCard key={when} {...card} photos={photos} selectImg={selectImg} />
+            <DocumentCard key={when} {...card} photos={photos} selectImg={selectImg} />
           ))}
       </ScrollView>
       <BottomSubmitBar title="选择险种" disabled={!isReady(application)} onSubmit={next} />

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { ApplyCard } from '@/business/insurance';
+import { InsuranceApplicationCard } from '@/business/insurance';
 import { Button } from '@/common';
 
 import type { ApplyRecord } from '../application';
@@ -21,12 +21,12 @@ export function ApplyListItem({ item, click, operationBtnClick }: ApplyListItemP
     `申请编号：${item.applyNo ?? '--'}`,
   ].filter(Boolean);
   return (
-    <ApplyCard
+    <InsuranceApplicationCard
       createTime={item.createTime}
       state={applyState?.name}
-      ink={stateInk(applyState?.code)}
+      stateColor={stateInk(applyState?.code)}
       plateNumber={plateNumber}
-      facts={facts}
+      details={facts}
       onPress={click}
     >
       {offered ? (
@@ -37,7 +37,7 @@ export function ApplyListItem({ item, click, operationBtnClick }: ApplyListItemP
           btnTextStyle={[styles.keyText, !isPayment && styles.plainKeyText]}
         />
       ) : null}
-    </ApplyCard>
+    </InsuranceApplicationCard>
   );
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { sumText } from '@/business/loan';
+import { formatSum } from '@/business/loan';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -34,7 +34,7 @@ export const ApplyStatisticsHeader = ({ figures, notOpened, goToOpen }: ApplySta
       </View>
       <View style={[styles.figure, styles.second]}>
         <Text style={styles.label}>累计保理融资(元)</Text>
-        <Text style={styles.value}>{sumText(figures !== undefined, figures?.agencyApplyAmount)}</Text>
+        <Text style={styles.value}>{formatSum(figures !== undefined, figures?.agencyApplyAmount)}</Text>
       </View>
     </View>
   </View>

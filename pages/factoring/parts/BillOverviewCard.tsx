@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { sumText } from '@/business/loan';
-import { FigureStrip, Text, Touchable } from '@/common';
+import { formatSum } from '@/business/loan';
+import { StatRow, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { BillOverview } from '../bills';
@@ -26,7 +26,7 @@ const Head = ({ title, color, state, month }: HeadProps) => (
 /** Shows the repayments due in this period and in the next one. */
 export function BillOverviewCard({ overview }: { overview?: BillOverview }) {
   const { thisBill: now, nextBill: next } = overview ?? {};
-  const yuan = (amount?: Amount) => sumText(overview !== undefined, amount);
+  const yuan = (amount?: Amount) => formatSum(overview !== undefined, amount);
   // Without a month, the page would show the bills for all months, so both bills below can only be tapped if they have
   // a month.
   const open = (headTitle: string, month = '') => goTo('FactoringMonthlyBillDetails', { headTitle, month });
@@ -34,9 +34,9 @@ export function BillOverviewCard({ overview }: { overview?: BillOverview }) {
     <View style={styles.card}>
       <Touchable disabled={!now?.month} onPress={() => open('本期账单', now?.month)}>
         <Head title="本期账单" color={Colors.primary4} state={now?.repayStatus} month={now?.month} />
-        <FigureStrip
+        <StatRow
           labelsFirst
-          figures={[
+          stats={[
             ['总计应还(元)', yuan(now?.totalAllAmount)],
             ['已还金额(元)', yuan(now?.payedAllAmount)],
             ['违约金(元)', yuan(now?.liquidatedDamages)],

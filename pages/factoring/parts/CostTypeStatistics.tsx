@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Chart } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { sumText } from '@/business/loan';
+import { formatSum } from '@/business/loan';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
@@ -47,7 +47,7 @@ export function CostTypeStatistics({ summary }: { summary?: CostSummary }) {
       <LinearGradient colors={['#517AFD', '#61A6FE']} start={[0, 0]} end={[1, 0]} style={styles.band}>
         <View style={styles.sum}>
           <Text style={styles.caption}>总计(元)</Text>
-          <Text style={styles.total}>{sumText(summary !== undefined, summary?.allAmount)}</Text>
+          <Text style={styles.total}>{formatSum(summary !== undefined, summary?.allAmount)}</Text>
         </View>
         <Picture name="statisticsChartBackgroundImage" width={px2dp(186)} height={px2dp(248)} />
       </LinearGradient>

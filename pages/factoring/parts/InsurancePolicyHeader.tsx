@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { SearchInput } from '@/business/insurance';
-import { BackImageOn, FigureStrip, Touchable, useBehindStatusBar } from '@/common';
+import { BackImageOn, StatRow, Touchable, useHeaderInsetStyle } from '@/common';
 
 export type Counts = { overdue?: number; guaranteeIng?: number; unValid?: number }; // sic
 type InsurancePolicyHeaderProps = {
@@ -13,7 +13,7 @@ type InsurancePolicyHeaderProps = {
 
 /** Shows a button to search for a policy and the number of policies in each state. */
 export function InsurancePolicyHeader({ counts, onSearch }: InsurancePolicyHeaderProps) {
-  const behindClock = useBehindStatusBar();
+  const behindClock = useHeaderInsetStyle();
   const countOf = (state: keyof Counts) => (counts ? (counts[state] ?? 0) : '--');
   return (
     <View style={[styles.head, behindClock]}>
@@ -30,8 +30,8 @@ export function InsurancePolicyHeader({ counts, onSearch }: InsurancePolicyHeade
         </Touchable>
       </View>
       <View style={styles.card}>
-        <FigureStrip
-          figures={[
+        <StatRow
+          stats={[
             ['已停保', countOf('overdue')],
             ['保障中', countOf('guaranteeIng')],
             ['未起保', countOf('unValid')],

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { dayOf, sumText } from '@/business/loan';
+import { formatDay, formatSum } from '@/business/loan';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -34,12 +34,12 @@ export function MonthBillRow({ bill }: { bill: MonthBill }) {
         <BillStateTag state={status} />
       </View>
       <View style={styles.line}>
-        <Text style={styles.amount}>{sumText(amount !== undefined, amount)}</Text>
+        <Text style={styles.amount}>{formatSum(amount !== undefined, amount)}</Text>
         <Picture name="iconRightGray02" />
       </View>
       <View style={styles.line}>
         <Text style={styles.small}>{bill.code?.name}</Text>
-        <Text style={styles.small}>{`最后还款日期 ${dayOf(bill.repayDateEnd)}`}</Text>
+        <Text style={styles.small}>{`最后还款日期 ${formatDay(bill.repayDateEnd)}`}</Text>
       </View>
     </Touchable>
   );

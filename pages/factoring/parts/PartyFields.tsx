@@ -1,5 +1,5 @@
 import { InputCell, SelectCell } from '@/business/insurance';
-import { askOption } from '@/common';
+import { showOptionPicker } from '@/common';
 
 import type { Party } from '../application';
 import { isCompany, isPerson, partyTypes } from '../draft';
@@ -17,7 +17,8 @@ type PartyFieldsProps = {
  * company that the platform knows.
  */
 export function PartyFields({ role, party, onChange, chooseCompany }: PartyFieldsProps) {
-  const chooseType = () => askOption(`选择${role}类型`, partyTypes, party.type?.name, (type) => onChange({ type }));
+  const chooseType = () =>
+    showOptionPicker(`选择${role}类型`, partyTypes, party.type?.name, (type) => onChange({ type }));
   return (
     <>
       <SelectCell

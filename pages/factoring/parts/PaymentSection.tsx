@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { BoxStrip, FileUploader } from '@/business/insurance';
-import { fileIds, type LabelRow, LabelRows, SectionCard, Text } from '@/common';
+import { BottomAction, FileUploader } from '@/business/insurance';
+import { type LabelRow, LabelRows, SectionCard, Text, toFileIds } from '@/common';
 
 import type { ApplyRecord } from '../application';
 import { accountModeOf, type Payment, vouchersOf } from '../applyDetail';
@@ -30,7 +30,7 @@ type PaymentSectionProps = {
  */
 export function PaymentSection({ record, payment, chosen, onChoose }: PaymentSectionProps) {
   const vouchers = vouchersOf(payment, record.applyState?.code);
-  const stored = fileIds(payment.payVoucherFileIds);
+  const stored = toFileIds(payment.payVoucherFileIds);
   const channel = payment.channelTypeCode?.name;
   const mode = accountModeOf(payment);
 
@@ -58,7 +58,7 @@ export function PaymentSection({ record, payment, chosen, onChoose }: PaymentSec
               sourceFile={{ localId }}
               renderChildren={() =>
                 vouchers === 'wanted' ? (
-                  <BoxStrip text="删除" onPress={() => onChoose((all) => all.filter((file) => file !== localId))} />
+                  <BottomAction text="删除" onPress={() => onChoose((all) => all.filter((file) => file !== localId))} />
                 ) : null
               }
             />

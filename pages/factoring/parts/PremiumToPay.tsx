@@ -13,12 +13,12 @@ import { holder } from './SeeApplyFacts';
 export const PremiumToPay = ({ record, payment }: { record: ApplyRecord; payment?: Payment | null }) => (
   <SectionCard>
     <LabelRows
-      missing="--"
+      placeholder="--"
       labelStyle={styles.strong}
       rows={[['保费+税费(元)', parseFormatNum(payment ? premiumWithTax(payment) : record.totalAmount)]]}
     />
     <LabelRows
-      missing="--"
+      placeholder="--"
       rows={[...holder(record), ['保险类型', record.insuranceType?.name], ['保险公司', record.insuranceEnterpriseName]]}
     />
   </SectionCard>

@@ -51,6 +51,6 @@ const rowsOf: Record<Stage, (record: ApplyRecord) => (LabelRow | false)[]> = {
 /** Shows the details of an application that are relevant at its current stage. */
 export const SeeApplyFacts = ({ record, stage }: { record: ApplyRecord; stage: Stage }) => (
   <SectionCard>
-    <LabelRows missing="--" rows={rowsOf[stage](record)} />
+    <LabelRows placeholder="--" rows={rowsOf[stage](record)} />
   </SectionCard>
 );

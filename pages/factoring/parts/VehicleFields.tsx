@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { InputCell, SelectCell } from '@/business/insurance';
-import { askOption, HeadTabs, Loading, Text, Touchable, useServerData } from '@/common';
+import { HeadTabs, Loading, showOptionPicker, Text, Touchable, useServerData } from '@/common';
 
 import type { Application, Coded } from '../application';
 import { emptyApplication, withoutVehicle, withVehicle } from '../draft';
@@ -57,7 +57,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
       return loading ? undefined : void reload();
     }
     if (!carTypes.length) return tip('暂无车辆类型信息');
-    askOption('选择车辆类型', carTypes, draft.carType?.name, (carType) => onChange({ carType }));
+    showOptionPicker('选择车辆类型', carTypes, draft.carType?.name, (carType) => onChange({ carType }));
   }
 
   const create = {

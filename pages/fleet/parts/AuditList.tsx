@@ -44,9 +44,9 @@ const ApplicationCard = ({ state, title, lines, ...audit }: Application & { onAu
       </View>
       <StateMark state={state} />
     </View>
-    {state === 1 ? <WideButton text="去审核" look="pale" onClick={audit.onAudit} style={styles.key} /> : null}
+    {state === 1 ? <WideButton text="去审核" variant="pale" onClick={audit.onAudit} style={styles.key} /> : null}
     {state === 3 ? (
-      <WideButton text="拒绝理由" look="pale" onClick={() => tellReason(audit.reason)} style={styles.key} />
+      <WideButton text="拒绝理由" variant="pale" onClick={() => tellReason(audit.reason)} style={styles.key} />
     ) : null}
   </View>
 );

@@ -18,7 +18,7 @@ export const BoundRow = ({ title, tag, fact, onUnbind }: BoundRowProps) => (
       </View>
       <Text style={card.line}>{fact}</Text>
     </View>
-    {onUnbind ? <CardActions actions={[{ text: '解绑', look: 'warning', onClick: onUnbind }]} /> : null}
+    {onUnbind ? <CardActions actions={[{ text: '解绑', variant: 'warning', onClick: onUnbind }]} /> : null}
   </View>
 );
 
@@ -28,7 +28,7 @@ export const BoundCard = ({ tag, add, children }: BoundCardProps) => (
   <View style={[card.box, styles.card]}>
     <Text style={styles.tag}>{tag}</Text>
     {children}
-    {add ? <WideButton text={add.text} look="pale" onClick={add.onClick} style={styles.add} /> : null}
+    {add ? <WideButton text={add.text} variant="pale" onClick={add.onClick} style={styles.add} /> : null}
   </View>
 );
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { driverLine, shareCapacity, tellDrivers } from '@/business/vehicles/capacity';
+import { formatDriver, shareCapacity, showDrivers } from '@/business/vehicles/capacity';
 import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { type CardAction, CardActions, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -28,9 +28,13 @@ export function CapacityVehicleCard({ detail, onRestore }: CapacityVehicleCardPr
   const drivers = detail.drivers ?? [];
   const isAlone = isTrailer(detail);
   const actions: (CardAction | false)[] = [
-    !isAlone && { text: '编辑', look: 'plain', onClick: () => goTo('CarManagerCarManagementEdit', { data: detail }) },
-    !isAlone && { text: '一键分享', look: 'soft', onClick: () => shareCapacity(id, plate) },
-    detail.isDelete === 2 && { text: '恢复运营', look: 'soft', onClick: () => onRestore(detail) },
+    !isAlone && {
+      text: '编辑',
+      variant: 'plain',
+      onClick: () => goTo('CarManagerCarManagementEdit', { data: detail }),
+    },
+    !isAlone && { text: '一键分享', variant: 'soft', onClick: () => shareCapacity(id, plate) },
+    detail.isDelete === 2 && { text: '恢复运营', variant: 'soft', onClick: () => onRestore(detail) },
   ];
   return (
     <Touchable
@@ -46,9 +50,9 @@ export function CapacityVehicleCard({ detail, onRestore }: CapacityVehicleCardPr
       <Text style={card.line}>{`挂车：${trailerNo ? `${trailerNo}（${trailerType || '--'}）` : '--'}`}</Text>
       {isAlone ? null : (
         <View style={styles.drivers}>
-          <Text style={[card.line, styles.driver]}>{`司机：${drivers[0] ? driverLine(drivers[0]) : '暂无'}`}</Text>
+          <Text style={[card.line, styles.driver]}>{`司机：${drivers[0] ? formatDriver(drivers[0]) : '暂无'}`}</Text>
           {drivers.length > 1 ? (
-            <Touchable accessibilityRole="button" hitSlop={8} onPress={() => tellDrivers(drivers)} style={styles.all}>
+            <Touchable accessibilityRole="button" hitSlop={8} onPress={() => showDrivers(drivers)} style={styles.all}>
               <Picture name="iconUserCommonBlue" size={px2dp(28)} />
               <Text style={styles.more}>查看更多</Text>
             </Touchable>

@@ -18,7 +18,7 @@ export const ChoiceTiles = <Option extends { name: string }>({ hint, ...tiles }:
     <OptionTiles
       {...tiles}
       note={<Text style={styles.hint}>{hint}</Text>}
-      mark={(isChosen) => (
+      renderMark={(isChosen) => (
         <View style={[styles.corner, isChosen && styles.chosenCorner]}>
           {isChosen ? <Picture name="iconTickBlue" color={Colors.text1} size={px2dp(20)} /> : null}
         </View>

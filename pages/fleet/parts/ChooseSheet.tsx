@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ListSource } from '@/app/api/line';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
-import { SheetHead } from '@/common/layers/SheetHead';
+import { SheetHeader } from '@/common/layers/SheetHeader';
 import { HighlightedText } from '@/common/text/HighlightedText';
 import { Picture } from '@/images';
 
@@ -37,7 +37,7 @@ function Choice<Row>({ title, placeholder, paramsOf, textOf, noteOf, ...props }:
   };
   return (
     <>
-      <SheetHead title={title} onClose={onClose} confirm={{ onClick: () => onConfirm(chosen) }} />
+      <SheetHeader title={title} onClose={onClose} confirmButton={{ onClick: () => onConfirm(chosen) }} />
       <SearchFilterBar placeholder={placeholder} onChange={find} />
       <View style={styles.list}>
         <QVListView<Row>

@@ -25,8 +25,8 @@ export function DeviceListItem({ device, onRemove }: DeviceListItemProps) {
       {device.equNote ? <Text style={card.line}>{`备注：${device.equNote}`}</Text> : null}
       <CardActions
         actions={[
-          { text: '删除', look: 'plain', onClick: () => onRemove(device) },
-          { text: '编辑', look: 'soft', onClick: edit },
+          { text: '删除', variant: 'plain', onClick: () => onRemove(device) },
+          { text: '编辑', variant: 'soft', onClick: edit },
         ]}
       />
     </Touchable>

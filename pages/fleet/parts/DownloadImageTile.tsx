@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { PaperPhoto } from '@/business/certificates';
+import { DocumentPhoto } from '@/business/certificates';
 import { _, fileUrlOf, QVImageViewer, Text, Touchable, useGuardedPress } from '@/common';
 import { Picture } from '@/images';
 
@@ -43,7 +43,7 @@ export function DownloadImageTile({ title, fileId, isOutDate, isViewOnly }: Down
         style={[styles.picture, isOutDate && styles.outdated]}
       >
         {address && lost !== address ? (
-          <PaperPhoto uri={isAddress ? address : address + thumbnail} onError={() => setLost(address)} />
+          <DocumentPhoto uri={isAddress ? address : address + thumbnail} onError={() => setLost(address)} />
         ) : (
           <Text style={styles.none}>暂无资料</Text>
         )}

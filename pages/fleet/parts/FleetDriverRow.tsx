@@ -35,9 +35,11 @@ export function FleetDriverRow({ detail, onEnd, onRestore }: FleetDriverRowProps
         <Text style={card.title}>{name}</Text>
         <Text style={styles.mobile}>{mobile}</Text>
       </View>
-      {isAtWork ? <CardActions actions={[{ text: '解除运营', look: 'soft', onClick: () => onEnd(detail) }]} /> : null}
+      {isAtWork ? (
+        <CardActions actions={[{ text: '解除运营', variant: 'soft', onClick: () => onEnd(detail) }]} />
+      ) : null}
       {isDelete === 2 ? (
-        <CardActions actions={[{ text: '恢复运营', look: 'main', onClick: () => onRestore(detail) }]} />
+        <CardActions actions={[{ text: '恢复运营', variant: 'main', onClick: () => onRestore(detail) }]} />
       ) : null}
     </Touchable>
   );

@@ -24,10 +24,10 @@ export function FleetVehicleCard({ detail, onDelete, onEnd, onRestore }: FleetVe
   const { isDelete } = detail;
   const plate = listedPlateOf(detail);
   const actions: (CardAction | false)[] = [
-    { text: '删除', look: 'plain', onClick: () => onDelete(detail) },
-    isDelete === 1 && { text: '解除运营', look: 'warning', onClick: () => onEnd(detail) },
-    isDelete === 2 && { text: '恢复运营', look: 'soft', onClick: () => onRestore(detail) },
-    { text: '参数配置', look: 'soft', onClick: () => goTo('CarManagerCarConfiguration', { detail }) },
+    { text: '删除', variant: 'plain', onClick: () => onDelete(detail) },
+    isDelete === 1 && { text: '解除运营', variant: 'warning', onClick: () => onEnd(detail) },
+    isDelete === 2 && { text: '恢复运营', variant: 'soft', onClick: () => onRestore(detail) },
+    { text: '参数配置', variant: 'soft', onClick: () => goTo('CarManagerCarConfiguration', { detail }) },
   ];
   return (
     <Touchable

@@ -2,8 +2,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { shareCapacity, tellDrivers } from '@/business/vehicles/capacity';
-import { joinedNames, LabelRows, Text, Touchable } from '@/common';
+import { shareCapacity, showDrivers } from '@/business/vehicles/capacity';
+import { joinNames, LabelRows, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { type FleetVehicle, isTrailer, plateOf } from '../fleet';
@@ -53,10 +53,10 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
       </View>
       <View style={styles.facts}>
         <LabelRows
-          missing="--"
+          placeholder="--"
           rows={[
             ['挂车', isTrailer(detail) ? '' : detail.trailerNo],
-            ['司机', joinedNames(drivers)],
+            ['司机', joinNames(drivers)],
           ]}
         />
         {drivers.length ? (
@@ -64,7 +64,7 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
             accessibilityRole="button"
             accessibilityLabel="司机电话"
             hitSlop={12}
-            onPress={() => tellDrivers(drivers)}
+            onPress={() => showDrivers(drivers)}
             style={styles.tip}
           >
             <Picture name="iconQuestionGray" size={px2dp(28)} />

@@ -10,7 +10,7 @@ function FootButton({ text, onClick, icon, isRefusal }: FootButtonProps) {
   return (
     <Touchable
       accessibilityRole="button"
-      endsTyping
+      dismissesKeyboard
       onPress={onClick}
       style={[styles.key, isRefusal && styles.refusal]}
     >

@@ -20,8 +20,8 @@ export const MarkTiles = ({ marks: { data, failed, reload }, chosen, onChange }:
     title="车辆标记"
     hint="（可多选）"
     options={data ?? []}
-    isChosen={({ bizCode }) => chosen.includes(bizCode)}
-    onTap={({ bizCode }) =>
+    isSelected={({ bizCode }) => chosen.includes(bizCode)}
+    onPress={({ bizCode }) =>
       onChange(chosen.includes(bizCode) ? chosen.filter((other) => other !== bizCode) : [...chosen, bizCode])
     }
     onRetry={failed && !data ? reload : undefined}

@@ -26,7 +26,7 @@ function InsurancePolicyCard({ policy }: { policy: Policy }) {
         style={styles.panel}
       >
         <LabelRows
-          missing=""
+          placeholder=""
           rows={[
             ['保单号：', policy.insuranceCompanyNo],
             ['保险公司：', policy.insuranceCompany],
@@ -36,7 +36,7 @@ function InsurancePolicyCard({ policy }: { policy: Policy }) {
       </Touchable>
       {policy.status && !isInForce(policy) ? (
         <View style={styles.renewal}>
-          <CardActions actions={[{ text: '保险申请', look: 'soft', onClick: () => renew(policy) }]} />
+          <CardActions actions={[{ text: '保险申请', variant: 'soft', onClick: () => renew(policy) }]} />
         </View>
       ) : null}
     </PaperSection>

@@ -1,6 +1,12 @@
 import { useEffect, useState } from 'react';
 
-import { type Criteria, type CriteriaSearch, noCriteria, summaryOf, useVehicleCriteria } from '@/business/vehicles';
+import {
+  allSelectedNames,
+  type Criteria,
+  type CriteriaSearch,
+  emptyCriteria,
+  useVehicleCriteria,
+} from '@/business/vehicles';
 
 import { keepFavourite, loadFavourite } from '../favourite';
 
@@ -28,9 +34,9 @@ export function useFleetCriteria(search: CriteriaSearch) {
       })),
     submit: () => submit(),
     reset,
-    favourite: favourite ? summaryOf(favourite).join(',') : '',
+    favourite: favourite ? allSelectedNames(favourite).join(',') : '',
     keep: () => keep(criteria),
-    forget: () => keep(noCriteria),
+    forget: () => keep(emptyCriteria),
     applyFavourite: () => favourite && submit(favourite),
   };
 }

@@ -34,17 +34,17 @@ const Tile = ({ background, word, text, entry, closed, tall }: TileProps) => (
 const isOff = { text: '敬请期待' };
 const unknown = {
   loading: { text: '加载中...' },
-  failed: { text: '加载失败\n点击重试', onPress: store.askAgain },
+  failed: { text: '加载失败\n点击重试', onPress: store.retryFailedRequests },
 };
 
 /**
  * Tiles for fuel cards, insurance and finance. The platform can switch the last two on and off for each app version.
  */
 export const ServiceTiles = observer(function ServiceTiles({ entries }: { entries: MenuNode[] }) {
-  const { appVersionOperationMap, lacksOperations } = useStore().basicStore;
+  const { appVersionOperationMap, operationsLoadState } = useStore().basicStore;
   const [oil, insurance, finance] = entries;
   function closed(operation: string) {
-    if (lacksOperations) return unknown[lacksOperations];
+    if (operationsLoadState) return unknown[operationsLoadState];
     return (appVersionOperationMap[operation]?.state ?? 2) === 2 ? isOff : undefined;
   }
   return (

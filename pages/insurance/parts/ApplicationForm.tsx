@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { cancellable, closeAndGoTo, pushPage, tip, withPageLock } from '@/app/navigation';
+import { closeAndGoTo, pushPage, runCancellable, tip, withPageLock } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ExamplePage, useCertificatePhotos } from '@/business/certificates';
-import { InputCell, PaperCard, SelectCell } from '@/business/insurance';
-import { askOption, BottomSubmitBar, SectionCard, showFailure, useFormRecord } from '@/common';
+import { type ExamplePictureName, useCertificatePhotos } from '@/business/certificates';
+import { DocumentCard, InputCell, SelectCell } from '@/business/insurance';
+import { BottomSubmitBar, SectionCard, showFailure, showOptionPicker, useFormRecord } from '@/common';
 
 import {
   applicationBody,
@@ -23,14 +23,14 @@ import {
   papersOf,
 } from '../application';
 
-const pages: Record<PaperKey, { title: string; example: ExamplePage }> = {
-  vehicleFrontFile: { title: '上传行驶证正本', example: 'paperVehicleLicence' },
-  vehicleOtherFile: { title: '上传行驶证副本', example: 'paperVehicleSecond' },
-  carCertificateFile: { title: '合格证', example: 'paperConformity' },
-  vehicleInvoiceFileId: { title: '购车发票', example: 'paperInvoice' },
+const pages: Record<PaperKey, { title: string; example: ExamplePictureName }> = {
+  vehicleFrontFile: { title: '上传行驶证正本', example: 'documentVehicleLicence' },
+  vehicleOtherFile: { title: '上传行驶证副本', example: 'documentVehicleSecond' },
+  carCertificateFile: { title: '合格证', example: 'documentConformity' },
+  vehicleInvoiceFileId: { title: '购车发票', example: 'documentInvoice' },
   idPortrait: { title: '上传人像图', example: 'idcard1' },
   idEmblem: { title: '上传国徽面', example: 'idcard2' },
-  businessLicence: { title: '营业执照', example: 'paperBusinessLicence' },
+  businessLicence: { title: '营业执照', example: 'documentBusinessLicence' },
 };
 const ofVehicle = (key: PaperKey) => key === 'vehicleFrontFile' || key === 'vehicleOtherFile' || key.startsWith('id');
 
@@ -70,12 +70,15 @@ export function ApplicationForm({
 
   const { photos, selectImg, picker } = useCertificatePhotos<PaperKey>({
     directory: (key) => `upload?dirName=${ofVehicle(key) ? 'vehicleLicense' : 'insurance'}`,
-    wayOf: (key) => ({ cameraType: key === 'vehicleFrontFile' ? 'xsz' : 'default', exempleImg: pages[key].example }),
+    photoSourceOf: (key) => ({
+      cameraType: key === 'vehicleFrontFile' ? 'xsz' : 'default',
+      exempleImg: pages[key].example,
+    }),
     recognise: (key, ...photo) =>
-      key === 'vehicleFrontFile' ? withPageLock(() => cancellable(() => readLicence(...photo))) : undefined,
-    refusalOf: () => '请重新上传行驶证正面',
-    tellsReason: true,
-    start: papersOf(vehicle),
+      key === 'vehicleFrontFile' ? withPageLock(() => runCancellable(() => readLicence(...photo))) : undefined,
+    failureMessageOf: () => '请重新上传行驶证正面',
+    showsRejectionReason: true,
+    initialPhotos: papersOf(vehicle),
   });
   async function readLicence(fileId: string, isThere: () => boolean) {
     const before = newestNo();
@@ -110,12 +113,12 @@ export function ApplicationForm({
       );
     closeAndGoTo('InsuranceFeedBack', { headerTitle: '在线申请', title: '提交成功', desc: '请等待审核', status: true });
   }
-  const chooseOwnerType = () => askOption('选择车主类型', ownerTypes, ownerType?.name, setOwnerType);
+  const chooseOwnerType = () => showOptionPicker('选择车主类型', ownerTypes, ownerType?.name, setOwnerType);
 
   const section = (title: string, ...keys: PaperKey[]) => (
-    <PaperCard
+    <DocumentCard
       title={title}
-      papers={keys.map((key) => ({ key, ...pages[key] }))}
+      pages={keys.map((key) => ({ key, ...pages[key] }))}
       photos={photos}
       selectImg={selectImg}
     />

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BoxStrip, type DocumentFile, FileUploader, InputCell } from '@/business/insurance';
+import { BottomAction, type DocumentFile, FileUploader, InputCell } from '@/business/insurance';
 import { LabelRows, SectionCard } from '@/common';
 import { Picture } from '@/images';
 
@@ -28,7 +28,9 @@ export function InsuranceInfoSection({ baseQuotation, quotationNo, file, ...chan
       upLoadPath={onChangeFile && 'upload?dirName=pellwyn'}
       onSuccess={onChangeFile}
       renderPlaceholder={() => <Picture name="base-icon-plus" color={Colors.text3} size={px2dp(48)} />}
-      renderChildren={(choose) => (file?.localId && onChangeFile ? <BoxStrip text="修改" onPress={choose} /> : null)}
+      renderChildren={(choose) =>
+        file?.localId && onChangeFile ? <BottomAction text="修改" onPress={choose} /> : null
+      }
     />
   );
   return (

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { cancellable, tip, withPageLock } from '@/app/navigation';
+import { runCancellable, tip, withPageLock } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import {
   AddImageFrame,
-  BoxStrip,
+  BottomAction,
   type DocumentFile,
   DocumentSourceSheet,
   FileUploader,
@@ -55,7 +55,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
   function add(name: Policy['name'], arrived: DocumentFile[]) {
     const isFirst = !policies.find((policy) => policy.name === name)?.files.length;
     update(name, ({ files }) => ({ files: [...files, ...arrived].slice(0, mostPolicyFiles) }));
-    if (isFirst) void withPageLock(() => cancellable(() => read(name, arrived[0])));
+    if (isFirst) void withPageLock(() => runCancellable(() => read(name, arrived[0])));
   }
   function remove(policy: Policy, file: DocumentFile) {
     // The number and dates are not read again, because the provider may have corrected them already.
@@ -86,7 +86,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
                 key={file.localId}
                 label={`${policy.title}${position + 1}`}
                 sourceFile={file}
-                renderChildren={() => <BoxStrip text="删除" onPress={() => remove(policy, file)} />}
+                renderChildren={() => <BottomAction text="删除" onPress={() => remove(policy, file)} />}
               />
             ))}
             {policy.files.length < mostPolicyFiles ? (
@@ -113,9 +113,9 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
         visible={Boolean(adding)}
         onClose={() => setAdding(undefined)}
         directory="upload?dirName=pellwyn"
-        refusal="保单只支持上传pdf格式"
-        most={mostPolicyFiles - (current?.files.length ?? 0)}
-        onArrived={(files) => current && add(current.name, files)}
+        wrongTypeMessage="保单只支持上传pdf格式"
+        maxCount={mostPolicyFiles - (current?.files.length ?? 0)}
+        onUploaded={(files) => current && add(current.name, files)}
       />
     </>
   );

@@ -1,4 +1,4 @@
-import { ApplyCard } from '@/business/insurance';
+import { InsuranceApplicationCard } from '@/business/insurance';
 
 import { providerState, type State } from '../states';
 
@@ -26,12 +26,12 @@ export function QuotationRow({ row, isTaking, isRecord, onClick }: QuotationRowP
   const { text, ink } = providerState(row.auditState, isTaking, isRecord);
   const holder = Number(row.holderType?.code) === 1 ? row.holderName : row.holderEnterpriseName;
   return (
-    <ApplyCard
+    <InsuranceApplicationCard
       createTime={row.createTime}
       state={text}
-      ink={ink}
+      stateColor={ink}
       plateNumber={row.plateNumber}
-      facts={[`投保人：${holder ?? ''}`, `险种类型：${row.insuranceType?.name ?? ''}`]}
+      details={[`投保人：${holder ?? ''}`, `险种类型：${row.insuranceType?.name ?? ''}`]}
       onPress={() => onClick(row)}
     />
   );

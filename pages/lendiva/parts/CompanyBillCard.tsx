@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { dayOf } from '@/business/loan';
+import { formatDay } from '@/business/loan';
 import { LabelRows, Text, Touchable } from '@/common';
 
 export type CompanyBill = {
@@ -44,7 +44,7 @@ export function CompanyBillCard({ bill }: { bill: CompanyBill }) {
       {applyType === 'DRIVER' && <Text style={styles.tag}>司机申请单</Text>}
       <View style={styles.line}>
         <Text style={styles.caption}>{isPaid ? '已还总额(元)' : '本月应还(元)'}</Text>
-        <Text style={[styles.day, isPaid && styles.past]}>{`最后还款日：${dayOf(bill.repayDateEnd)}`}</Text>
+        <Text style={[styles.day, isPaid && styles.past]}>{`最后还款日：${formatDay(bill.repayDateEnd)}`}</Text>
       </View>
       <View style={styles.line}>
         <Text style={styles.amount}>{bill.totalAmount}</Text>

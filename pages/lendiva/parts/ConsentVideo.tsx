@@ -38,7 +38,7 @@ export function useConsentVideo() {
   });
 
   function forget() {
-    if (path) void files.forget(path).catch(() => undefined);
+    if (path) void files.deleteTemporary(path).catch(() => undefined);
     setPath(undefined);
     setFileId(undefined);
   }
@@ -49,7 +49,7 @@ export const ConsentVideo = ({ video }: { video: ReturnType<typeof useConsentVid
   <View style={styles.card}>
     {video.path ? (
       <>
-        <FilmView uri={video.path} waitsForTap style={styles.film} />
+        <FilmView uri={video.path} playsOnTap style={styles.film} />
         <View style={styles.row}>
           <Text style={styles.hint}>{video.fileId ? '点击视频支持查看' : '视频还没有上传'}</Text>
           {video.fileId ? null : <Button.Submit text="重新上传" onClick={video.sendAgain} boxStyle={styles.again} />}

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { sumText } from '@/business/loan';
+import { formatSum } from '@/business/loan';
 import { LabelRows, Text, Touchable } from '@/common';
 
 /** A loan application that was sent to the lender. */
@@ -17,7 +17,7 @@ export type FactoringApply = {
 export const FactoringApplyItem = ({ data, onclick }: { data: FactoringApply; onclick: () => unknown }) => (
   <Touchable onPress={onclick} style={styles.card}>
     <Text style={styles.caption}>申请金额(元)</Text>
-    <Text style={styles.amount}>{sumText(data.totalAmount !== undefined, data.totalAmount)}</Text>
+    <Text style={styles.amount}>{formatSum(data.totalAmount !== undefined, data.totalAmount)}</Text>
     <LabelRows
       style={styles.rows}
       rows={[

@@ -1,4 +1,4 @@
-import { onDemand } from '@/app/host/views/onDemand';
-import type { FilmProps } from '@/common/viewers/Film';
+import { lazyView } from '@/app/host/views/lazyView';
+import type { VideoProps } from '@/common/viewers/Video';
 
-export const FilmView = onDemand<FilmProps>(() => import('@/common/viewers/Film').then((file) => file.Film));
+export const FilmView = lazyView<VideoProps>(() => import('@/common/viewers/Video').then((file) => file.Video));

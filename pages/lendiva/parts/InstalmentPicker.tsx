@@ -118,7 +118,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
             })}
         </View>
         <View style={styles.keys}>
-          <WideButton text="取消" look="outlined" onClick={close} style={styles.key} />
+          <WideButton text="取消" variant="outlined" onClick={close} style={styles.key} />
           <WideButton text="确定" onClick={confirm} style={styles.key} />
         </View>
       </BottomSheet>

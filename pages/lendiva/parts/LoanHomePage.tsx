@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Loaded, Text, useBehindStatusBar } from '@/common';
+import { Loaded, Text, useHeaderInsetStyle } from '@/common';
 import { Picture } from '@/images';
 
 import { LendivaHomeHeader } from './LendivaHomeHeader';
@@ -17,7 +17,7 @@ type LoanHomePageProps = {
 
 /** The layout of both loan home pages: the header and slogan of the service, with cards on top of its picture. */
 export function LoanHomePage({ slogan, onRecords, answer, foot, children }: LoanHomePageProps) {
-  const behindClock = useBehindStatusBar();
+  const behindClock = useHeaderInsetStyle();
   return (
     <View style={[styles.page, behindClock]}>
       <Picture

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { dayOf } from '@/business/loan';
+import { formatDay } from '@/business/loan';
 import { LabelRows, Text, Touchable } from '@/common';
 
 import { progressOf } from '../bills';
@@ -37,7 +37,7 @@ export function MonthBillCard({ bill }: { bill: MonthBill }) {
       onPress={() => goTo('ParticularsScreen', { fromScreen: 'awaitBill', applyNo, isPayFor: false })}
       style={styles.card}
     >
-      <Text style={styles.caption}>{`${dayOf(until)}应还(元)`}</Text>
+      <Text style={styles.caption}>{`${formatDay(until)}应还(元)`}</Text>
       <Text style={styles.amount}>{bill.currentMonthAmount}</Text>
       <LabelRows
         style={styles.facts}
@@ -69,8 +69,8 @@ export function MonthBillCard({ bill }: { bill: MonthBill }) {
 /** Shows when the repayment of a loan starts and ends. */
 export const LoanSpan = ({ startTime, endTime }: { startTime?: string; endTime?: string }) => (
   <View style={styles.span}>
-    <Text style={styles.small}>{`起始时间:${dayOf(startTime)}`}</Text>
-    <Text style={styles.small}>{`结束时间:${dayOf(endTime)}`}</Text>
+    <Text style={styles.small}>{`起始时间:${formatDay(startTime)}`}</Text>
+    <Text style={styles.small}>{`结束时间:${formatDay(endTime)}`}</Text>
   </View>
 );
 

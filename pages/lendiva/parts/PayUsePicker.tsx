@@ -4,23 +4,23 @@ import { StyleSheet, View } from 'react-native';
 import { useEffectOnce, useLatest } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type Entry, lendivaApi } from '@/business/loan';
+import { type DictionaryEntry, lendivaApi } from '@/business/loan';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-type PayUsePickerProps = { value?: Entry; onChoose: (use?: Entry) => unknown };
+type PayUsePickerProps = { value?: DictionaryEntry; onChoose: (use?: DictionaryEntry) => unknown };
 
 /** Lets the user select the purpose of the loan. */
 export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
-  const [uses, setUses] = useState<Entry[]>([]);
+  const [uses, setUses] = useState<DictionaryEntry[]>([]);
   const [isLost, setIsLost] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const chooseFirst = useLatest((use?: Entry) => {
+  const chooseFirst = useLatest((use?: DictionaryEntry) => {
     if (!value) onChoose(use);
   });
 
   async function load() {
-    const reply = await lendivaApi.payUseEnum<Entry[] | null>();
+    const reply = await lendivaApi.payUseEnum<DictionaryEntry[] | null>();
     setIsLost(!reply.success);
     if (!reply.success) return tip(reply.msg || '资金用途数据查询失败！');
     // The purpose "buying vegetables" is not meant for carriers.

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { Colors } from '@/app/theme';
-import { FormBox } from '@/business/oil/FormBox';
+import { FormDialog } from '@/business/oil/FormDialog';
 import { QVTextArea } from '@/common';
 
 type RefusalBoxProps = { onClose: () => void; onRefuse: (reason: string) => Promise<void> };
@@ -10,7 +10,7 @@ type RefusalBoxProps = { onClose: () => void; onRefuse: (reason: string) => Prom
 export function RefusalBox({ onClose, onRefuse }: RefusalBoxProps) {
   const [reason, setReason] = useState('');
   return (
-    <FormBox
+    <FormDialog
       title="拒绝理由"
       buttons={[
         { text: '取消', onClick: onClose },
@@ -26,6 +26,6 @@ export function RefusalBox({ onClose, onRefuse }: RefusalBoxProps) {
         onChangeText={setReason}
         containerStyle={{ alignSelf: 'stretch', backgroundColor: Colors.fill3 }}
       />
-    </FormBox>
+    </FormDialog>
   );
 }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { dayOf } from '@/business/loan';
+import { formatDay } from '@/business/loan';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
@@ -42,7 +42,7 @@ export const RepayPlanView = ({ isOpen, state, amount, time, loan, lines }: Repa
       <Text style={styles.state}>{state}</Text>
       <Text style={styles.amount}>{`￥${amount ?? '--'}`}</Text>
       <View style={styles.foot}>
-        <Text style={styles.small}>{`时间: ${dayOf(time)}`}</Text>
+        <Text style={styles.small}>{`时间: ${formatDay(time)}`}</Text>
         <Text style={styles.small}>{`借款￥${loan ?? '--'}`}</Text>
       </View>
     </View>
@@ -54,7 +54,7 @@ export const RepayPlanView = ({ isOpen, state, amount, time, loan, lines }: Repa
           <View key={key} style={styles.line}>
             <View>
               <Text style={[styles.value, { color }]}>{title}</Text>
-              <Text style={styles.small}>{dayOf(date)}</Text>
+              <Text style={styles.small}>{formatDay(date)}</Text>
             </View>
             <View style={styles.right}>
               <Text style={[styles.value, { color }]}>{`￥${due ?? ''}`}</Text>

@@ -11,7 +11,7 @@ import {
 
 import { Colors, isAndroid } from '@/app/theme';
 import { TextInput, Touchable } from '@/common';
-import { codeLength } from '@/common/buttons/smsCode';
+import { smsCodeLength } from '@/common/buttons/smsCode';
 import { iconAssets, Picture, type PictureSource } from '@/images';
 
 type LoginInputProps<Name extends string> = {
@@ -36,7 +36,7 @@ type LoginInputProps<Name extends string> = {
 type Kind = { longest?: number; numeric?: boolean; clear?: boolean; secret?: boolean };
 const kinds: Record<string, Kind> = {
   mobile: { longest: 11, numeric: true, clear: true },
-  code: { longest: codeLength, numeric: true },
+  code: { longest: smsCodeLength, numeric: true },
   password: { longest: 32, secret: true },
   confirmPassword: { secret: true },
   oldPassword: { secret: true },

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/theme';
 import { Text } from '@/common/base/Text';
 import { DialogCard, type DialogCardProps } from '@/common/overlays/DialogCard';
-import { EdgeToEdge } from '@/common/page/edges';
+import { EdgeToEdge } from '@/common/page/safeArea';
 
 type PageBoxProps = DialogCardProps & { style?: StyleProp<ViewStyle> };
 

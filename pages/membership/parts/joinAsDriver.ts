@@ -17,8 +17,8 @@ export async function joinAsDriver(enterprise: Enterprise) {
       okFn: () => userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk', choose: true }),
     });
   } else {
-    // If no reply arrived, the user may have joined the company anyway. `renewStanding` reloads the user's company.
-    messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn: userStore.renewStanding });
+    // If no reply arrived, the user may have joined the company anyway. `reloadMembership` reloads the user's company.
+    messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn: userStore.reloadMembership });
   }
   return reply.success;
 }

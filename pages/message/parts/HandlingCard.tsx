@@ -34,7 +34,7 @@ export function HandlingCard({ report, handling, onChange }: HandlingCardProps) 
       {operation === sendVehicle ? <SendVehicleFields handling={handling} onChange={onChange} /> : null}
       <QVTextArea
         maxLength={longestRemark}
-        countsDown
+        showsRemaining
         placeholder="请输入备注，选填"
         value={remark}
         onChangeText={(text) => onChange({ ...handling, remark: text })}

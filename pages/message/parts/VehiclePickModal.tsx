@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
-import { PickSheet, Text } from '@/common';
+import { SelectSheet, Text } from '@/common';
 
 import type { Vehicle } from './handling';
 
@@ -14,7 +14,7 @@ type VehiclePickModalProps = {
 
 /** A sheet for selecting one of the company's vehicles. */
 export const VehiclePickModal = ({ visible, changeVisible, getData }: VehiclePickModalProps) => (
-  <PickSheet<Vehicle>
+  <SelectSheet<Vehicle>
     title="选择车辆"
     visible={visible}
     onClose={changeVisible}
@@ -24,7 +24,7 @@ export const VehiclePickModal = ({ visible, changeVisible, getData }: VehiclePic
     paramsOf={(carNo) => ({ carNo })}
     keyProps="carId"
     renderRow={({ carNo }) => <Text style={styles.plate}>{carNo}</Text>}
-    onPick={getData}
+    onSelect={getData}
   />
 );
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { entriesOf, MenuCell, shownOf } from '@/business/home';
-import { openPlatformPage, Text, Touchable, usePageAddress } from '@/common';
+import { findEntries, MenuCell, visibleEntries } from '@/business/home';
+import { openPlatformPage, Text, Touchable, usePageUrl } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type Entry = MenuNode & { picture?: PictureName };
@@ -18,8 +18,8 @@ const factoring = ['FactoringPaymentVoucher', 'FactoringBillManger']; // sic
 export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
   const { userStore, authorityStore, basicStore } = useStore();
   const { enterpriseId } = userStore.enterpriseInfo;
-  const enterprisePage = usePageAddress('enterpriseHome_h5');
-  const staffPage = usePageAddress('staffList_h5');
+  const enterprisePage = usePageUrl('enterpriseHome_h5');
+  const staffPage = usePageUrl('staffList_h5');
   const managesStaff = [0, 1].includes(userStore.enterAuthority.type?.code ?? -1);
 
   /** Opens a page of the app, or a web page from the platform. */
@@ -38,7 +38,7 @@ export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
     ...(managesStaff
       ? [{ name: '员工管理', picture: 'iconChengyuanBlue', authority: true, url: staffPage } as const]
       : []),
-    ...shownOf(entriesOf(authorityStore.authorityList, 'user')).filter(isOn),
+    ...visibleEntries(findEntries(authorityStore.authorityList, 'user')).filter(isOn),
   ];
 
   return (

@@ -54,10 +54,10 @@ export function CarMonitorFilterBar({ carList, onChange, ...counts }: CarMonitor
   return (
     <>
       <MapFilterBar
-        tabs={keys.map((key) => ({ key, name: names[key], chosen: nameOf(key) }))}
-        open={open}
-        onOpen={setOpen}
-        placed={carList.length}
+        tabs={keys.map((key) => ({ key, name: names[key], selectedName: nameOf(key) }))}
+        openTab={open}
+        onOpenTab={setOpen}
+        locatedCount={carList.length}
         {...counts}
       >
         {open && open !== 'code' ? (
@@ -65,8 +65,8 @@ export function CarMonitorFilterBar({ carList, onChange, ...counts }: CarMonitor
             {counts.isLoaded ? <Text style={styles.total}>{`车辆总计:${carList.length}辆`}</Text> : null}
             <MapFilterTiles
               options={options[open]}
-              chosen={chosen[open]}
-              onChoose={(code) => choose({ [open]: code })}
+              selectedCode={chosen[open]}
+              onSelect={(code) => choose({ [open]: code })}
             />
           </View>
         ) : null}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { waybillStates } from '@/business/waybill';
-import { Button, FigureStrip, Text } from '@/common';
+import { Button, StatRow, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { TwoPlaces } from './TwoPlaces';
@@ -54,8 +54,8 @@ export function CarWaybillHistoryItem({ transportId, carNo = '', status = -1, ..
         </View>
       </View>
       {isTracked ? (
-        <FigureStrip
-          figures={[
+        <StatRow
+          stats={[
             ['行驶里程(km)', waybill.mileage],
             ['行驶时长(h)', waybill.drivingTime],
             ['平均时速(km/h)', waybill.aveSpeed],

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { MapCard } from '@/business/tracking';
-import { FigureStrip, Text } from '@/common';
+import { StatRow, Text } from '@/common';
 import { Picture } from '@/images';
 
 import type { MonitorRecord } from '../monitored';
@@ -30,8 +30,8 @@ export function MonitorBriefCard({ vehicle, onClose, children }: MonitorBriefCar
     >
       <TwoPlaces start={vehicle.startPoint} end={vehicle.endPoint} />
       <View style={styles.box}>
-        <FigureStrip
-          figures={[
+        <StatRow
+          stats={[
             ...(pair ? [pair] : []),
             ['运输货物', vehicle.goodsName || '-'],
             ['速度', `${vehicle.speed || '-'}km/h`],

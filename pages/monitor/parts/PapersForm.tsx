@@ -5,11 +5,11 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
-  type Captions,
   CertiExpiredTip,
+  changedPictures,
   licenceCaptions,
-  photosOf,
-  renewedPages,
+  type PhotoCaptions,
+  toVehiclePhotos,
   useCertificatePhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
@@ -32,7 +32,9 @@ const load = (carId: string) => toRecordReply(api.pipecar.getCarPictureByCarNo<P
 function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { record?: Pictures }) {
   // `record` is refetched while the form is open, so the form remembers the photos that it started with.
   const [first] = useState(record);
-  const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({ start: photosOf(first, 1) });
+  const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
+    initialPhotos: toVehiclePhotos(first, 1),
+  });
 
   const isExpiredNow = (state?: number | string) => Boolean(isRenewal) && Number(state) === 1;
   const isOld = { license: isExpiredNow(record?.license), road: isExpiredNow(record?.road) };
@@ -41,10 +43,10 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
   async function submit() {
     const missing = missingPage(isRenewal ? 'driving' : kind, photos);
     if (missing) return tip(missing);
-    const renewed = renewedPages(photos, first, 1);
+    const renewed = changedPictures(photos, first, 1);
     // A document that is sent back unchanged would count as renewed, so a renewal sends only the documents with new
     // photos.
-    const isDue = (pages: Captions) => !isRenewal || Object.keys(pages).some((page) => page in renewed);
+    const isDue = (pages: PhotoCaptions) => !isRenewal || Object.keys(pages).some((page) => page in renewed);
     if (isRenewal && !Object.keys(renewed).length) return tip('请重新上传证件图片');
     const now = await withProgress('提交中...', () => load(carId));
     if (!now.success && (record || !now.code)) return tip(now.msg);
@@ -62,7 +64,7 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
     tip('提交成功');
     onDone();
   }
-  const block = { vehicle: 1, photos, selectImg, addType: isRenewal ? 'edit' : 'add', look: 'titled' } as const;
+  const block = { vehicle: 1, photos, selectImg, addType: isRenewal ? 'edit' : 'add', variant: 'titled' } as const;
   return (
     <View style={styles.page}>
       <ScrollView>

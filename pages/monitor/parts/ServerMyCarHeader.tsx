@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goBack } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVSearchBar, Text, Touchable, useBehindStatusBar } from '@/common';
+import { QVSearchBar, Text, Touchable, useHeaderInsetStyle } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 import { type Choices, groups, type ServerParam } from '../serverFilter';
@@ -19,7 +19,7 @@ type ServerMyCarHeaderProps = {
 
 /** The header of the vehicle list, with a search field, the applied filter, and a button that returns to the map. */
 export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove }: ServerMyCarHeaderProps) {
-  const behindClock = useBehindStatusBar();
+  const behindClock = useHeaderInsetStyle();
   const chips = groups.flatMap(({ param }) => (choices[param] ? [{ param, name: choices[param].name }] : []));
   return (
     <LinearGradient colors={[Colors.primary4, Colors.primary3]} style={behindClock}>

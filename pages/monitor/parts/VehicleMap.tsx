@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { MapViewHandle } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
-import { mapFoot, MapFrame, MapLoadFailed } from '@/business/tracking';
+import { mapFooterStyle, MapFrame, MapLoadFailed } from '@/business/tracking';
 import { Spinner, Text } from '@/common';
 
 type VehicleMapProps = {
@@ -25,11 +25,11 @@ type VehicleMapProps = {
 export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: VehicleMapProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <MapFrame view={view} start={{ zoomLevel, mapType: '1' }} map={{ rotateGestureEnabled: false }}>
+    <MapFrame mapRef={view} initialOptions={{ zoomLevel, mapType: '1' }} mapProps={{ rotateGestureEnabled: false }}>
       <View pointerEvents="box-none" style={styles.belowBack}>
         {over}
       </View>
-      <View pointerEvents="box-none" style={mapFoot}>
+      <View pointerEvents="box-none" style={mapFooterStyle}>
         {load.isLoading ? (
           // Don't block the page while loading, because this can take a while on a slow network.
           <View style={styles.notice}>
@@ -43,7 +43,7 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
             which the card has while another page covers this one. */}
         <View
           onLayout={({ nativeEvent: { layout } }) =>
-            layout.height && load.onCovered?.(layout.height + bottom + mapFoot.bottom)
+            layout.height && load.onCovered?.(layout.height + bottom + mapFooterStyle.bottom)
           }
         >
           {children}

@@ -7,8 +7,8 @@ import type { OwnCard } from '../records';
 /** Lets the driver decide which of their cards is used first at the platform's own stations. */
 export const ChargingOrder = () => (
   <CardOrderList<OwnCard>
-    ask={() => api.oil.listDriverCard({})}
-    save={api.energy.updateDriverCardSort}
+    loadCards={() => api.oil.listDriverCard({})}
+    saveOrder={api.energy.updateDriverCardSort}
     keyOf={({ id }) => id}
     nameOf={({ legalName }) => legalName}
     balanceOf={({ ownerBalance }) => `可用加油额度: ¥${_.formatPrice(ownerBalance ?? '')}`}

@@ -14,8 +14,10 @@ export const LatelyStationBar = ({ ref, kind, onRecords }: LatelyStationBarProps
   <NearestStationBar<Station>
     ref={ref}
     kind="油站"
-    ask={(position) => api.rebate.queryLatelyOilStation({ ...position, stationTypeList: stationTypes[kind] })}
-    onMap={(latelyOilStation) => goTo('OilPlatformStationNavigation', { latelyOilStation, current: kind })}
-    onRecords={onRecords}
+    loadNearestStation={(position) =>
+      api.rebate.queryLatelyOilStation({ ...position, stationTypeList: stationTypes[kind] })
+    }
+    onOpenMap={(latelyOilStation) => goTo('OilPlatformStationNavigation', { latelyOilStation, current: kind })}
+    onOpenRecords={onRecords}
   />
 );

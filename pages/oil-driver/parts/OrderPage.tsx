@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, DashLine, type LabelRow, LabelRows, Loaded, Text, useBehindStatusBar } from '@/common';
+import { BackImageOn, DashLine, type LabelRow, LabelRows, Loaded, Text, useHeaderInsetStyle } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type OrderLook = {
@@ -39,7 +39,7 @@ const OrderCard = ({ rows, total, buttons }: OrderLook) => (
 
 /** A fuel card order: its state on a golden header, its fields and its total. */
 export function OrderPage<Order>({ result, lookOf, onBack }: OrderPageProps<Order>) {
-  const behindClock = useBehindStatusBar();
+  const behindClock = useHeaderInsetStyle();
   const state = result.data ? lookOf(result.data).state : undefined;
   return (
     <View style={styles.page}>

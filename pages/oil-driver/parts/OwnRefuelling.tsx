@@ -28,7 +28,7 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
   const replies = useLatestReplies();
 
   async function loadTotal() {
-    const reply = await replies.reply('total', api.energy.queryBalanceTotal<{ balanceTotal?: string }>());
+    const reply = await replies.getLatest('total', api.energy.queryBalanceTotal<{ balanceTotal?: string }>());
     if (reply?.success) setTotal(reply.data?.balanceTotal ?? '');
   }
   useOnFocus(loadTotal);
@@ -36,7 +36,7 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
   useDeviceEvent('reloaAllmoney', loadTotal); // sic
 
   async function issue(): Promise<PayCode | undefined> {
-    const list = await replies.reply('cards', api.oil.listDriverCard<OwnCard[] | null>({}));
+    const list = await replies.getLatest('cards', api.oil.listDriverCard<OwnCard[] | null>({}));
     if (!list) return;
     if (!list.success) return void tip(list.msg);
     const first = list.data?.[0] ?? null;
@@ -44,22 +44,22 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
     if (!first?.legalCustId) return;
     const reply = await requireData(api.energy.qccodeByEnterpriseId<OwnCode>(first.legalCustId));
     if (!reply.success) return void tip(reply.msg);
-    return { text: reply.data.qccode, no: reply.data.no };
+    return { text: reply.data.qccode, codeNo: reply.data.no };
   }
 
   const code = usePayCode(
     {
-      issue,
-      ask: askOwnWriteOff,
-      take: (found) => {
+      requestCode: issue,
+      fetchPayment: askOwnWriteOff,
+      handlePayment: (found) => {
         if (found.status === 4) void loadTotal();
         const { transactionId: id } = found;
         const backRouteName = 'OliCardTransactionsRecordPro'; // sic
         const onPaid = () => id && goTo('DirverTransactionDetails', { id, backRouteName });
         return tellOwnWriteOff(found, 'replace', { onPaid });
       },
-      pause: 2500,
-      keptAs: cache.BOOKED_REFUEL,
+      pollDelayMs: 2500,
+      storageKey: cache.BOOKED_REFUEL,
     },
     'own',
   );
@@ -67,7 +67,7 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
   return (
     <RefuelFrame
       kind={1}
-      onReload={() => Promise.all([stations.current?.find(), onReload(), loadTotal(), code.renew()])}
+      onReload={() => Promise.all([stations.current?.findStation(), onReload(), loadTotal(), code.replaceCode()])}
     >
       <CodeCard
         button={{
@@ -81,7 +81,7 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
         ) : (
           <>
             <CodeTitle text="向加油站付款" />
-            <PayCodeView {...code} onRenew={code.renew} />
+            <PayCodeView {...code} onReplace={code.replaceCode} />
             <CodeBalance label="油卡总额" amount={total} />
           </>
         )}

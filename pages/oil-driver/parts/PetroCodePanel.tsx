@@ -31,10 +31,10 @@ function PayCode({ detail, code, permission, askPermission }: PetroCodePanelProp
   const showPlates = () => messageBox({ title: '所有车牌号', text: plates, okText: '确定' });
   return (
     <>
-      <CodeTitle text="请告诉加油员：" strong="使用企业加油" />
+      <CodeTitle text="请告诉加油员：" boldText="使用企业加油" />
       <Clock />
       <View style={styles.code}>
-        <PayCodeView {...code} text={isRefused ? coveredCode : code.text} onRenew={code.renew}>
+        <PayCodeView {...code} text={isRefused ? coveredCode : code.text} onReplace={code.replaceCode}>
           {isRefused && <CanOilStatusMask canOilStatus={permission} queryCanOilStatus={() => askPermission()} />}
         </PayCodeView>
       </View>

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
-import { type PayCode, PayQuestionSheet } from '@/business/paycode';
+import { ConfirmPaymentSheet, type PayCode } from '@/business/paycode';
 import type { StationBarHandle } from '@/business/stations';
 
 import { type DriverCards, hasUsable, isOrganisation, type PetroOrder } from '../records';
@@ -39,7 +39,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
     const reply = await requireData(api.rebate.queryCodeAndBalance<PetroCode>(userAccountId));
     if (!reply.success) return void tip(reply.msg);
     setDetails((all) => ({ ...all, [userAccountId]: reply.data }));
-    return { text: reply.data.payCode, no: reply.data.serialNo };
+    return { text: reply.data.payCode, codeNo: reply.data.serialNo };
   }
 
   const paysHere = system?.systemState && hasUsable(cards) && account && permission;
@@ -49,7 +49,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   return (
     <RefuelFrame
       kind={0}
-      onReload={() => Promise.all([stations.current?.find(), onReload(), card.load(), code.renew()])}
+      onReload={() => Promise.all([stations.current?.findStation(), onReload(), card.load(), code.replaceCode()])}
     >
       <PetroCodePanel
         {...card}
@@ -71,7 +71,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
           }
         />
       )}
-      <PayQuestionSheet
+      <ConfirmPaymentSheet
         visible={refuel?.stage === 'asked'}
         amount={refuel?.order.amount}
         rows={[
@@ -81,7 +81,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
         ]}
         note="注：请确认是否本人加油，确认付款之后无法退款"
         refuseHint="（非本人加油请拒绝付款）"
-        onAnswer={answer}
+        onDecide={answer}
       />
     </RefuelFrame>
   );

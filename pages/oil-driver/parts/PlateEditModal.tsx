@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text, TextInput } from '@/common';
-import { isPlate, plateLength, plateOf } from '@/common/plate/plateRule';
+import { isPlate, normalizePlate, plateLength } from '@/common/plate/plateRule';
 
 type PlateEditModalProps = {
   isShow?: boolean;
@@ -19,7 +19,7 @@ export function PlateEditModal({ isShow = false, changeIsShow, determine }: Plat
   const [isWrong, setIsWrong] = useState(false);
 
   function confirm() {
-    const plate = plateOf(typed);
+    const plate = normalizePlate(typed);
     setIsWrong(!isPlate(plate));
     if (!isPlate(plate)) return tip('车牌号不正确');
     changeIsShow(false);
@@ -30,7 +30,7 @@ export function PlateEditModal({ isShow = false, changeIsShow, determine }: Plat
       visible={isShow}
       onClose={() => changeIsShow(false)}
       title="编辑车牌号"
-      confirm={{ text: '确定', onClick: confirm }}
+      confirmButton={{ text: '确定', onClick: confirm }}
     >
       <View style={styles.content}>
         <View style={styles.row}>

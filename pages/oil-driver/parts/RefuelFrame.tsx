@@ -7,8 +7,8 @@ import { PayCodeFrame } from '@/business/paycode';
 import type { CardKind } from '../records';
 
 const looks = {
-  0: { title: '中石油电子油卡', ground: ['#FF9433', '#D92B33'] },
-  1: { title: 'Velmor电子油卡', ground: ['#4799F9', '#2B66F6'] },
+  0: { title: '中石油电子油卡', backgroundColors: ['#FF9433', '#D92B33'] },
+  1: { title: 'Velmor电子油卡', backgroundColors: ['#4799F9', '#2B66F6'] },
 } as const;
 
 type RefuelFrameProps = { kind: CardKind; onReload: () => Promise<unknown>; children: ReactNode };
@@ -18,6 +18,11 @@ export const RefuelFrame = observer(function RefuelFrame({ kind, ...frame }: Ref
   const { cnpcServiceMobile: number } = useStore().basicStore;
   // The platform's code for this article ends with a space.
   return (
-    <PayCodeFrame {...looks[kind]} article="oildescription " hotline={{ name: '油卡服务热线', number }} {...frame} />
+    <PayCodeFrame
+      {...looks[kind]}
+      articleCode="oildescription "
+      hotline={{ name: '油卡服务热线', number }}
+      {...frame}
+    />
   );
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Check, Text, Touchable, WideButton } from '@/common';
-import { useOpeningState } from '@/common/layers/useOpeningState';
+import { useSheetState } from '@/common/layers/useSheetState';
 import { Picture } from '@/images';
 
 import { cardLabel, type ShellCard } from '../shell';
@@ -19,7 +19,7 @@ type ShellPaySheetProps = {
 
 /** The last check before the payment: shows the amount and the selected card. */
 export function ShellPaySheet({ visible, amount, cards, chosen, onChoose, onPay, onClose }: ShellPaySheetProps) {
-  const [isChanging, setIsChanging] = useOpeningState(visible, false);
+  const [isChanging, setIsChanging] = useSheetState(visible, false);
   return (
     <BottomSheet visible={visible} onClose={onClose} title={isChanging ? '选择油卡' : '确认支付'}>
       {isChanging ? (

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Vouchers } from '@/business/oil';
-import { DetailHead, LabelRows, Loaded, QVHeader, Text, useServerData } from '@/common';
+import { DetailHeader, LabelRows, Loaded, QVHeader, Text, useServerData } from '@/common';
 
 import { amountOf, fullTime, kinds, type TransactionDetail } from '../transactions';
 
@@ -71,7 +71,7 @@ export function TransactionPage({ id, load, hasLitres }: TransactionPageProps) {
         {(detail) => (
           <ScrollView contentContainerStyle={styles.content}>
             <View style={styles.card}>
-              <DetailHead
+              <DetailHeader
                 icon={kind?.icon}
                 state={kind?.state}
                 amount={code >= 1 && code <= 7 ? amountOf(detail) : undefined}

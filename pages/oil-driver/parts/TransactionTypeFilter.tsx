@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { DataModule, useBackKeyWhile } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
-import { thisMonth } from '@/business/oil';
+import { currentMonth } from '@/business/oil';
 import { Button, RetryButton, Text, Touchable } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 import { Picture } from '@/images';
@@ -24,7 +24,7 @@ type TransactionTypeFilterProps = {
 };
 
 async function pickMonth() {
-  return DataModule.selectDate({ format: 'yyyy-MM', title: '时间选择', defaultTime: thisMonth() });
+  return DataModule.selectDate({ format: 'yyyy-MM', title: '时间选择', defaultTime: currentMonth() });
 }
 
 /**
@@ -80,8 +80,8 @@ export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...pr
                 <OptionTiles
                   title="类型"
                   options={types}
-                  isChosen={({ code }) => marked.includes(code)}
-                  onTap={({ code }) => toggle(code)}
+                  isSelected={({ code }) => marked.includes(code)}
+                  onPress={({ code }) => toggle(code)}
                 />
               </ScrollView>
               <View style={styles.buttons}>

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { DetailHead, LabelRows, QVHeader, Text } from '@/common';
+import { DetailHeader, LabelRows, QVHeader, Text } from '@/common';
 
 import { fuelRows, orderRows, payerRows, type PetroOrder } from '../records';
 
@@ -10,7 +10,7 @@ export const WriteOffPayingView = ({ order }: { order: PetroOrder }) => (
   <View style={styles.page}>
     <QVHeader title="支付中" />
     <ScrollView contentContainerStyle={styles.content}>
-      <DetailHead icon="iconWaitingYellowLight" state="支付中" amount={`¥${order.amount ?? ''}`} />
+      <DetailHeader icon="iconWaitingYellowLight" state="支付中" amount={`¥${order.amount ?? ''}`} />
       <Text style={styles.text}>预计在15秒内支付成功，请耐心等候</Text>
       <View style={styles.rows}>
         <LabelRows rows={[...payerRows(order), ...fuelRows(order)]} />

@@ -33,7 +33,7 @@ type EntOilMenuProps = { cur: AccountKind; isOpenEntAccount?: boolean; style?: S
 export const EntOilMenu = ({ cur, isOpenEntAccount = true, style }: EntOilMenuProps) => (
   <AccountMenu
     entries={menus[cur]}
-    open={(route) => (isOpenEntAccount ? goToByName(route) : goTo('OilPlatformQVYHMainLeaflet'))}
+    onOpen={(route) => (isOpenEntAccount ? goToByName(route) : goTo('OilPlatformQVYHMainLeaflet'))}
     style={style}
   />
 );

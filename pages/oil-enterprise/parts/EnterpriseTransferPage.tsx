@@ -5,7 +5,7 @@ import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { AmountField, AnswerBar, FormCard, type RecordView } from '@/business/oil';
+import { AmountField, ConfirmBar, FormCard, type RecordDetails } from '@/business/oil';
 import { FormSelect, QVHeader, QVTextArea, showFailure, Text } from '@/common';
 
 type Transfer = { transferMoney: string; remark: string };
@@ -61,7 +61,7 @@ export function EnterpriseTransferPage({ receiver, chooseReceiver, children, ...
           <QVTextArea placeholder="请输入内容" maxLength={50} value={remark} onChangeText={setRemark} />
         </FormCard>
       </ScrollView>
-      <AnswerBar onCancel={goBack} onConfirm={submit} />
+      <ConfirmBar onCancel={goBack} onConfirm={submit} />
     </View>
   );
 }
@@ -71,7 +71,7 @@ export type TransferDetail = Partial<
 >;
 
 /** Describes a transfer for its detail page. */
-export const transferView = (transfer: TransferDetail): RecordView => ({
+export const transferView = (transfer: TransferDetail): RecordDetails => ({
   icon: 'iconOilSuccessGreen',
   state: '已拨油',
   amount: `¥${transfer.transferMoney ?? ''}`,

@@ -2,24 +2,24 @@ import type { ComponentProps } from 'react';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
-import { CardChangePage, optionsOf } from '@/business/oil';
+import { CardBalanceHistoryPage, optionsOf } from '@/business/oil';
 
 const types = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '余额收回', 5: '核销退款' });
 
-type SubCardChangesProps = Pick<ComponentProps<typeof CardChangePage>, 'monthForm' | 'rangeOf'> & {
+type SubCardChangesProps = Pick<ComponentProps<typeof CardBalanceHistoryPage>, 'monthFormat' | 'toPeriod'> & {
   title: string;
   enterpriseId?: string;
   userAccountId?: string;
   /** Maps the selected type codes to those that the request needs. */
-  codesOf?: (codes: (number | string)[]) => (number | string)[];
+  toRequestCodes?: (codes: (number | string)[]) => (number | string)[];
 };
 
 /** The balance history of a sub-card of the PetroChina account. */
 export const SubCardChanges = (props: SubCardChangesProps) => (
-  <CardChangePage
+  <CardBalanceHistoryPage
     {...props}
     {...lists.fuel.queryUserAccountChange}
-    types={types}
-    open={(change) => goTo('DriverAccountDetail', change)}
+    typeOptions={types}
+    openChange={(change) => goTo('DriverAccountDetail', change)}
   />
 );

@@ -1,6 +1,6 @@
 import type { ListSource } from '@/app/api/line';
 import { Colors } from '@/app/theme';
-import { noAllocations, RecordPage, RecordRow, totalText } from '@/business/oil';
+import { formatTotal, noAllocationsText, RecordPage, RecordRow } from '@/business/oil';
 
 import type { TransferDetail } from './EnterpriseTransferPage';
 
@@ -13,11 +13,11 @@ export const TransferRecords = ({ onAdd, onClick, ...source }: TransferRecordsPr
   <RecordPage
     title="企业拨油"
     action={{ text: '拨油', icon: 'iconAddBlueBg', onClick: onAdd }}
-    search="搜索企业名称"
+    searchPlaceholder="搜索企业名称"
     list={{ ...source, keyProps: 'transferId' }}
-    fields={({ text, startTime, endTime }) => ({ entName: text, startTime, endTime })}
+    toRequestFields={({ text, startTime, endTime }) => ({ entName: text, startTime, endTime })}
     totals={({ distributionMoneyTotal, distributionNum }) => [
-      ['拨油总金额', totalText(distributionMoneyTotal)],
+      ['拨油总金额', formatTotal(distributionMoneyTotal)],
       ['拨油次数', String(distributionNum ?? '--')],
     ]}
     picture="embellishLinhtYellow" // sic
@@ -30,6 +30,6 @@ export const TransferRecords = ({ onAdd, onClick, ...source }: TransferRecordsPr
         onClick={() => onClick(transferId)}
       />
     )}
-    emptyText={noAllocations}
+    emptyText={noAllocationsText}
   />
 );

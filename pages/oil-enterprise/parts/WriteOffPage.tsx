@@ -1,12 +1,12 @@
 import type { ListSource } from '@/app/api/line';
 import { Colors } from '@/app/theme';
-import { type Coded, optionsOf, RecordPage, RecordRow, totalText } from '@/business/oil';
+import { type EnumValue, formatTotal, optionsOf, RecordPage, RecordRow } from '@/business/oil';
 
 /** A fuel purchase. The services use different names for some fields. */
 export type WriteOffRecord = {
   id?: string;
   verificationRecordId?: string;
-  verificationStatus?: Coded;
+  verificationStatus?: EnumValue;
   amount?: number | string;
   stationName?: string;
   userName?: string;
@@ -28,15 +28,15 @@ type WriteOffPageProps = ListSource & {
 export const WriteOffPage = ({ states, done, onClick, ...source }: WriteOffPageProps) => (
   <RecordPage
     title="核销记录"
-    sections={{ states: { title: '状态', several: true, options: optionsOf(states) } }}
+    sections={{ states: { title: '状态', multiple: true, options: optionsOf(states) } }}
     list={source}
-    fields={({ startTime, endTime, choices }) => ({
+    toRequestFields={({ startTime, endTime, selection }) => ({
       startTime,
       endTime,
-      verificationStatusList: choices?.states ?? [],
+      verificationStatusList: selection?.states ?? [],
     })}
     totals={({ verificationMoney, verificationTotal, verificationNum }) => [
-      ['核销总金额', totalText(verificationMoney ?? verificationTotal)],
+      ['核销总金额', formatTotal(verificationMoney ?? verificationTotal)],
       ['核销次数', String(verificationNum ?? '--')],
     ]}
     picture="embellishPurple"

@@ -4,8 +4,8 @@ import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
 import type { Person } from '@/business/oil';
 import { BottomSheet, Text } from '@/common';
-import { useOpeningState } from '@/common/layers/useOpeningState';
-import { PickList } from '@/common/picking/PickList';
+import { useSheetState } from '@/common/layers/useSheetState';
+import { SelectList } from '@/common/picking/SelectList';
 import { HighlightedText } from '@/common/text/HighlightedText';
 import { Picture } from '@/images';
 
@@ -18,15 +18,15 @@ type AdminPickerModalProps = {
 
 /** Lets the user select an organisation's administrator, searching by name or mobile number. */
 export function AdminPickerModal({ visible, setShowBind, setDriver }: AdminPickerModalProps) {
-  const [ticked, setTicked] = useOpeningState<Person | undefined>(visible, undefined);
+  const [ticked, setTicked] = useSheetState<Person | undefined>(visible, undefined);
   const close = () => setShowBind(false);
   function confirm() {
     setDriver(ticked);
     close();
   }
   return (
-    <BottomSheet visible={visible} onClose={close} title="选择" confirm={{ onClick: confirm }} height="80%">
-      <PickList<Person>
+    <BottomSheet visible={visible} onClose={close} title="选择" confirmButton={{ onClick: confirm }} height="80%">
+      <SelectList<Person>
         placeholder="输入名称或者手机号"
         {...lists.fuel.queryNotRealUserList}
         keyProps="userId"
@@ -40,7 +40,7 @@ export function AdminPickerModal({ visible, setShowBind, setDriver }: AdminPicke
             </Text>
           </View>
         )}
-        onPick={setTicked}
+        onSelect={setTicked}
       />
     </BottomSheet>
   );

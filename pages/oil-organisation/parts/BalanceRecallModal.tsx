@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { cleanAmount } from '@/app/utils';
-import { AmountField, FormBox } from '@/business/oil';
+import { AmountField, FormDialog } from '@/business/oil';
 import { LabelRows, mayHaveSucceeded, showFailure, Text, Touchable, useGuardedPress } from '@/common';
 
 import { type Organisation, recallFault } from '../organisations';
@@ -34,7 +34,7 @@ export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModal
     return press();
   }
   return (
-    <FormBox
+    <FormDialog
       title="余额收回金额："
       buttons={[
         { text: '取消', onClick: onClose, disabled: busy },
@@ -66,7 +66,7 @@ export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModal
       <Text accessibilityRole={fault ? 'alert' : undefined} style={styles.fault}>
         {fault}
       </Text>
-    </FormBox>
+    </FormDialog>
   );
 }
 

@@ -11,6 +11,6 @@ export const OrganisationChangeDetail = ({ title, userAccountChangeId, side }: O
     title={`${title}详情`}
     id={userAccountChangeId}
     load={() => api.rebate.queryOrganizationUserAccountChangeDetail<OrganisationChange>({ userAccountChangeId })}
-    view={(change) => organisationChangeView(change, title, side)}
+    toDetails={(change) => organisationChangeView(change, title, side)}
   />
 );

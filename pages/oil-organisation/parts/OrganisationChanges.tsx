@@ -1,7 +1,14 @@
 import { lists } from '@/app/api/tables/lists';
-import { type ChangeRecord, ChangeRow, type Coded, noDetails, RecordPage, totalText } from '@/business/oil';
+import {
+  type BalanceChange,
+  BalanceChangeRow,
+  type EnumValue,
+  formatTotal,
+  noDetailsText,
+  RecordPage,
+} from '@/business/oil';
 
-type Change = ChangeRecord & { userAccountChangeId: string; userBusinessType?: Coded };
+type Change = BalanceChange & { userAccountChangeId: string; userBusinessType?: EnumValue };
 
 type OrganisationChangesProps = {
   title: string;
@@ -16,11 +23,11 @@ export const OrganisationChanges = ({ title, organizationId, types, open }: Orga
   <RecordPage
     title={title}
     sections={{
-      types: { title: '类型', several: true, options: types },
-      // Not `timeOrder`, because this service swaps the two codes.
+      types: { title: '类型', multiple: true, options: types },
+      // Not `timeOrderSection`, because this service swaps the two codes.
       order: {
         title: '排序',
-        firm: true,
+        preventsDeselect: true,
         options: [
           { name: '时间倒序', val: 2 },
           { name: '时间正序', val: 1 },
@@ -31,29 +38,29 @@ export const OrganisationChanges = ({ title, organizationId, types, open }: Orga
       ...(organizationId && lists.organisation.pageOrganizationAccountChange),
       keyProps: 'userAccountChangeId',
     }}
-    fields={({ startTime, endTime, choices }) => ({
+    toRequestFields={({ startTime, endTime, selection }) => ({
       organizationId,
       startTime,
       endTime,
-      userBusinessTypeList: types.map(({ val }) => val).filter((code) => choices?.types.includes(code)),
-      orderByType: choices?.order ?? null,
+      userBusinessTypeList: types.map(({ val }) => val).filter((code) => selection?.types.includes(code)),
+      orderByType: selection?.order ?? null,
     })}
     totals={(data) => [
-      ['拨油', totalText(data.distributionTotal)],
-      ['拨油收回', totalText(data.distributionBackTotal)],
-      ['充值', totalText(data.rechargeTotal)],
+      ['拨油', formatTotal(data.distributionTotal)],
+      ['拨油收回', formatTotal(data.distributionBackTotal)],
+      ['充值', formatTotal(data.rechargeTotal)],
     ]}
     picture="cardXiushi" // sic
     renderRow={(change: Change) => {
       const { userAccountChangeId, userBusinessType } = change;
       return (
-        <ChangeRow
+        <BalanceChangeRow
           type={userBusinessType}
           change={change}
           onClick={() => open({ title: userBusinessType?.name ?? '', userAccountChangeId })}
         />
       );
     }}
-    emptyText={noDetails}
+    emptyText={noDetailsText}
   />
 );

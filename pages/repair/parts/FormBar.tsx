@@ -8,7 +8,7 @@ import { WideButton } from '@/common';
 export function FormBar({ onSubmit }: { onSubmit: () => Promise<unknown> }) {
   return (
     <View style={styles.bar}>
-      <WideButton text="取消" look="outlined" onClick={goBack} style={styles.button} />
+      <WideButton text="取消" variant="outlined" onClick={goBack} style={styles.button} />
       <WideButton text="确定" onClick={onSubmit} style={styles.button} />
     </View>
   );

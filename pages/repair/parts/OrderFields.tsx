@@ -18,7 +18,7 @@ import { RepairVehiclePicker } from './RepairVehiclePicker';
 
 /** The fields of a repair order and the buttons to save it. With an `id`, they change that order. */
 export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
-  const { form, items, vehicles, loadVehicles, change, toggle, arm, save } = useOrderForm(first, id);
+  const { form, items, vehicles, loadVehicles, change, toggle, expectPhotos, save } = useOrderForm(first, id);
   const [isPicking, setIsPicking] = useState(false);
 
   function pickVehicle() {
@@ -69,7 +69,7 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
         <FormSection title="检修说明" note="（选填）">
           <QVTextArea
             maxLength={50}
-            countsDown
+            showsRemaining
             placeholder="请输入内容"
             value={form.remark}
             onChangeText={(remark) => change({ remark })}
@@ -85,7 +85,7 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
             selectType="WatermarkCamera"
             title="添加图片"
             preview
-            onTouchAdd={arm}
+            onTouchAdd={expectPhotos}
             style={styles.proof}
           />
         </FormSection>

@@ -7,7 +7,7 @@ type PayFeedModalProps = { visible: boolean; closeFeedModal: () => unknown };
 
 /** Tells the driver what to do after a failed payment. */
 export const PayFeedModal = ({ visible, closeFeedModal }: PayFeedModalProps) => (
-  <BottomSheet visible={visible} isFirm onClose={closeFeedModal} backdropColor="rgba(0,0,0,0.5)">
+  <BottomSheet visible={visible} persistent onClose={closeFeedModal} backdropColor="rgba(0,0,0,0.5)">
     <PictureMessage
       picture={<Icon name="base-icon-alert-circle" size={120} />}
       title="核销失败"

@@ -14,13 +14,13 @@ type AxleCountModalProps = {
 
 /** A sheet for selecting the number of axles. A second tap on an option deselects it. */
 export const AxleCountModal = ({ axlesData, axisNumber = '', ...dialog }: AxleCountModalProps) => (
-  <FormSheet<{ axisNumber: Amount }> {...dialog} title="车辆轴数" first={{ axisNumber }}>
+  <FormSheet<{ axisNumber: Amount }> {...dialog} title="车辆轴数" initialValues={{ axisNumber }}>
     {(fields, change) => (
       <OptionTiles
         title="轴数"
         options={axlesData.map(({ code, allAxisNumber }) => ({ code, name: allAxisNumber }))}
-        isChosen={({ code }) => String(code) === String(fields.axisNumber)}
-        onTap={({ code }) => change({ axisNumber: String(code) === String(fields.axisNumber) ? '' : code })}
+        isSelected={({ code }) => String(code) === String(fields.axisNumber)}
+        onPress={({ code }) => change({ axisNumber: String(code) === String(fields.axisNumber) ? '' : code })}
       />
     )}
   </FormSheet>

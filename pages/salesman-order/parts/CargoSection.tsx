@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { AmountModal, CarDemandModal, pickShippingDay, useSheets } from '@/business/freight';
-import { FormSelect, GradientFoldTitle, joinedNames, Row, SelectTag, useUnitLabel } from '@/common';
+import { AmountModal, CarDemandModal, selectShippingDate, useSheets } from '@/business/freight';
+import { FormSelect, GradientFoldTitle, joinNames, Row, SelectTag, useUnitLabel } from '@/common';
 
 import { consignors } from '../goodsSource';
 import type { OrderForm } from '../orderForm';
@@ -21,7 +21,7 @@ const modes = [
 /** The form section for goods, amount, shipping dates and vehicles. */
 export function CargoSection({ order, onChange }: CargoSectionProps) {
   const unitLabel = useUnitLabel();
-  const { open, dialog, take } = useSheets<Sheet, OrderForm>(onChange);
+  const { openSheet, sheetProps, applyChange } = useSheets<Sheet, OrderForm>(onChange);
 
   const choice = (label: string, options: typeof modes, value: unknown, take: (code: number) => void) => (
     <Row {...formRow} label={label}>
@@ -37,7 +37,7 @@ export function CargoSection({ order, onChange }: CargoSectionProps) {
   );
   const day = (label: string, field: 'orderStartTime' | 'orderEndTime') =>
     select(label, order[field]?.slice(0, 10), () =>
-      pickShippingDay(label, order[field], (picked) => onChange({ [field]: picked })),
+      selectShippingDate(label, order[field], (picked) => onChange({ [field]: picked })),
     );
   return (
     <View>
@@ -45,28 +45,28 @@ export function CargoSection({ order, onChange }: CargoSectionProps) {
       {choice('是否甩挂', modes, order.orderMode, (orderMode) => onChange({ orderMode }))}
       {select(
         '用车需求',
-        joinedNames(order.vehicleType, order.vehicleLength),
-        () => open('vehicles'),
+        joinNames(order.vehicleType, order.vehicleLength),
+        () => openSheet('vehicles'),
         Number(order.orderMode) === 1,
       )}
       {select('货物信息', [order.goodsTypeName, order.packagingTypeName].filter(Boolean).join(' | '), () =>
-        open('goods'),
+        openSheet('goods'),
       )}
       {choice('发货人类型', consignors, order.consignorType, (consignorType) => onChange({ consignorType }))}
       {day('发货开始日期', 'orderStartTime')}
       {day('发货结束日期', 'orderEndTime')}
-      {select('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () => open('weight'))}
+      {select('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () => openSheet('weight'))}
 
       <CarDemandModal
-        {...dialog('vehicles')}
+        {...sheetProps('vehicles')}
         detail={order}
-        getData={({ carModel, carLength }) => take({ vehicleType: carModel, vehicleLength: carLength })}
+        getData={({ carModel, carLength }) => applyChange({ vehicleType: carModel, vehicleLength: carLength })}
       />
       <GoodsPackagingModal
-        {...dialog('goods')}
+        {...sheetProps('goods')}
         detail={order}
         getData={({ goodsType, packageType }) =>
-          take({
+          applyChange({
             goodsTypeId: goodsType.id,
             goodsTypeName: goodsType.name,
             packagingTypeId: packageType.id,
@@ -75,12 +75,12 @@ export function CargoSection({ order, onChange }: CargoSectionProps) {
         }
       />
       <AmountModal
-        {...dialog('weight')}
+        {...sheetProps('weight')}
         title="发货量"
         weight={order.weight}
         unit={order.weightUnit}
         isUnitFixed={Number(order.status) === 4}
-        getData={({ weight, unit }) => take({ weight, weightUnit: unit })}
+        getData={({ weight, unit }) => applyChange({ weight, weightUnit: unit })}
       />
     </View>
   );

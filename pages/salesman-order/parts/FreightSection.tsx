@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { showWheelPicker } from '@/app/host';
 import { px2dp } from '@/app/theme';
 import { cleanNumber } from '@/app/utils';
-import { AmountModal, LossSettingModal, lossText, useSheets, withPrice } from '@/business/freight';
+import { AmountModal, formatLossTerms, LossSettingModal, useSheets, withPrice } from '@/business/freight';
 import { FormInput, FormSelect, GradientFoldTitle, QVTextArea, Row, Toggle, useUnitLabel } from '@/common';
 
 import { oilCardTypes, type OrderForm } from '../orderForm';
@@ -16,7 +16,7 @@ type Price = 'freightConsignorPer' | 'freightDriverPer';
 /** The form section for the cargo owner's price, the driver's price and the other terms. */
 export function FreightSection({ order, onChange }: FreightSectionProps) {
   const unitLabel = useUnitLabel();
-  const { open, dialog, take } = useSheets<Price | 'loss', OrderForm>(onChange);
+  const { openSheet, sheetProps, applyChange } = useSheets<Price | 'loss', OrderForm>(onChange);
   const stored = order.oilCardAmountType ?? oilCardTypes[0];
   // Look up the name by the code, because the platform may return a different name for the type, or none.
   const oilType = oilCardTypes.find(({ code }) => code === stored.code) ?? stored;
@@ -39,15 +39,15 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         required
         label={label}
         selected={{ value: order[field] ? `${order[field]}元/${unitLabel(order.freightUnit)}` : '' }}
-        onPress={() => open(field)}
+        onPress={() => openSheet(field)}
       />
       <AmountModal
-        {...dialog(field)}
+        {...sheetProps(field)}
         isPrice
         title={label}
         weight={order[field]}
         unit={order.freightUnit}
-        getData={(price) => take(withPrice(order, field, price))}
+        getData={(price) => applyChange(withPrice(order, field, price))}
       />
     </>
   );
@@ -83,8 +83,8 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         {...formRow}
         required
         label="损耗费"
-        selected={{ value: lossText(order, unitLabel) }}
-        onPress={() => open('loss')}
+        selected={{ value: formatLossTerms(order, unitLabel) }}
+        onPress={() => openSheet('loss')}
       />
       <FormSelect {...formRow} label="油卡金额类型" selected={{ value: oilType.name }} onPress={pickOilType} />
       {amount(oilType.code === 2 ? '应收油卡(%)' : '应收油卡(元)', 'oilCardMoney')}
@@ -99,7 +99,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         onChangeText={(remark) => onChange({ remark })}
         containerStyle={styles.remark}
       />
-      <LossSettingModal {...dialog('loss')} detail={order} getData={take} />
+      <LossSettingModal {...sheetProps('loss')} detail={order} getData={applyChange} />
     </View>
   );
 }

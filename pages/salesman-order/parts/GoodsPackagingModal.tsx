@@ -41,7 +41,7 @@ type GoodsPackagingModalProps = {
 const other: Named = { id: '', name: '其他' };
 
 function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalProps) {
-  const goods = useGoodsSearch({ offersAll: true });
+  const goods = useGoodsSearch({ showsAllInitially: true });
   const { goodsTypeName, packagingTypeName } = detail;
   const [goodsType, setGoodsType] = useState<Named>({ id: detail.goodsTypeId, name: goodsTypeName });
   const [isSearching, setIsSearching] = useState(!goodsTypeName);
@@ -71,9 +71,9 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
     return getData({ goodsType: known, packageType: { id: '', name: typed.trim() } });
   }
   return (
-    <BottomSheet visible onClose={changeVisible} title="货物信息" height="80%" confirm={{ onClick: submit }}>
+    <BottomSheet visible onClose={changeVisible} title="货物信息" height="80%" confirmButton={{ onClick: submit }}>
       {isSearching ? (
-        <GoodsTypeSearch goods={goods} onChoose={choose} />
+        <GoodsTypeSearch goodsSearch={goods} onSelect={choose} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: px2dp(40) }}>
           <FormSelect
@@ -91,8 +91,8 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
               one,
               name: one.id && one.id === data?.hotPackagingId ? `${one.name}（常用）` : one.name,
             }))}
-            isChosen={({ one }) => one.name === packaging?.name}
-            onTap={({ one }) => setChosen(one)}
+            isSelected={({ one }) => one.name === packaging?.name}
+            onPress={({ one }) => setChosen(one)}
           />
           {packaging === other ? (
             <FormInput {...formRow} label="其他包装" placeholder="请详细描述" value={typed} onChange={setTyped} />

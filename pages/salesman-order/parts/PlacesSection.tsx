@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { cancellable, goTo, type RouteName, tip, useDeviceResult } from '@/app/navigation';
+import { goTo, type RouteName, runCancellable, tip, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   AddAddressRow,
@@ -12,7 +12,7 @@ import {
   type FreightAddresses,
   newAddress,
 } from '@/business/freight';
-import { bizComponents, regionFrom } from '@/common';
+import { bizComponents, toRegionFields } from '@/common';
 
 import { fieldsOf, isSamePlace, regionFieldsOf, type RegionIds, streetFieldsOf } from '../places';
 
@@ -67,7 +67,7 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
     if ('sourceCode' in picked) return onSource?.(picked.id ?? '');
     const kind = type === 2 ? 2 : 1;
     if (!picked.lat && !picked.lgt) return fill(kind, index, regionFieldsOf(picked), true);
-    const reply = await cancellable(() =>
+    const reply = await runCancellable(() =>
       api.salesman.getAddressDetail<RegionIds | null>({ latitude: picked.lat, longitude: picked.lgt }),
     );
     if (!reply.success && !picked.provinceId) return tip(reply.msg);
@@ -103,7 +103,7 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
           kind={kind}
           index={index}
           address={address}
-          place={
+          placeField={
             <PlaceLine
               kind={kind}
               address={address}
@@ -118,7 +118,7 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
           onDelete={isFixed ? undefined : () => remove(kind, index)}
           areHoursRequired={kind === 1}
           areHoursFixed={isFixed}
-          mobileHint="联系电话"
+          mobilePlaceholder="联系电话"
         />
       ))}
       {isFixed ? null : <AddAddressRow content={kind === 1 ? '装' : '卸'} onPress={() => add(kind)} />}
@@ -131,7 +131,7 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
       <bizComponents.Address
         visible={isPicking}
         changeVisible={() => setIsPicking(false)}
-        getAdressData={({ list }) => fill(place.kind, place.index, regionFieldsOf(regionFrom(list)))}
+        getAdressData={({ list }) => fill(place.kind, place.index, regionFieldsOf(toRegionFields(list)))}
       />
     </View>
   );

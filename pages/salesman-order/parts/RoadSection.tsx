@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { cancellable, goTo, tip } from '@/app/navigation';
+import { goTo, runCancellable, tip } from '@/app/navigation';
 import { type Amount, cleanNumber } from '@/app/utils';
 import { FormInput, FormSelect, GradientFoldTitle, Row, RowValue } from '@/common';
 
@@ -22,7 +22,7 @@ export function RoadSection({ order, onChange }: RoadSectionProps) {
 
   async function pickAxles() {
     if (!axlesData) {
-      const reply = await cancellable(() => api.dispatch.queryAllAxisNumber<Axles[] | null>());
+      const reply = await runCancellable(() => api.dispatch.queryAllAxisNumber<Axles[] | null>());
       if (!reply.success) return tip(reply.msg);
       setAxlesData(reply.data ?? []);
     }

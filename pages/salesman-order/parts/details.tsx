@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { type OrderPoint, regionOf } from '@/business/freight';
+import { regionOf, type StoredOrderAddress } from '@/business/freight';
 import { bizComponents, fileUrlOf, QVImage, SectionCard, Text } from '@/common';
 import { Picture } from '@/images';
 
@@ -47,7 +47,7 @@ export const VehiclesCard = ({ vehicleType, vehicleLength }: Vehicles) => (
   </SectionCard>
 );
 
-const PointInfo = ({ point }: { point: OrderPoint }) => {
+const PointInfo = ({ point }: { point: StoredOrderAddress }) => {
   const { loadingStartTime: from, loadingEndTime: to } = point;
   const name = point.linkMan ?? point.name;
   const mobile = point.linkMobile ?? point.mobile;
@@ -72,7 +72,7 @@ const PointInfo = ({ point }: { point: OrderPoint }) => {
 };
 
 /** Lists all loading and unloading points in order, from the first to the last. */
-export const PointsCard = ({ points }: { points: OrderPoint[] }) => (
+export const PointsCard = ({ points }: { points: StoredOrderAddress[] }) => (
   <SectionCard title="装卸信息">
     {points.map((point, index) => (
       <bizComponents.WaybillLine

@@ -10,7 +10,7 @@ import { ManagedList } from './ManagedList';
 const sections = {
   state: {
     title: '地址状态',
-    firm: true,
+    preventsDeselect: true,
     options: [
       { name: '全部', val: '' },
       { name: '有效', val: 1 },
@@ -27,9 +27,9 @@ export function AllAddresses() {
       <SearchFilterBar
         placeholder="请输入客户姓名或电话"
         sections={sections}
-        marks="dropped"
-        counts="nothing"
-        resetApplies
+        unconfirmedSelection="discard"
+        countedSections="none"
+        submitOnReset
         onChange={(name, { state }) => setParams({ name, state, type: '' })}
       />
       <ManagedList<CustomerAddress & { id: string }>

@@ -68,8 +68,8 @@ export const CustomerAddressItem = ({ address, isOfMany = false }: CustomerAddre
     <View style={card.keys}>
       <CardActions
         actions={[
-          { text: '删除', look: 'plain', onClick: () => askToDelete(address) },
-          { text: '编辑地址', look: 'main', onClick: () => edit(address.id) },
+          { text: '删除', variant: 'plain', onClick: () => askToDelete(address) },
+          { text: '编辑地址', variant: 'main', onClick: () => edit(address.id) },
         ]}
       />
     </View>

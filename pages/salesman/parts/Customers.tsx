@@ -8,7 +8,7 @@ import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import { CustTypeTag } from '@/business/freight';
-import { bizComponents, CardActions, creatorSection, SearchFilterBar, Text, wholeDays } from '@/common';
+import { bizComponents, CardActions, creatorSection, SearchFilterBar, Text, toDateTimeRange } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { card } from './card';
@@ -62,13 +62,13 @@ const CustomerCard = ({ customer }: { customer: Customer & { id: string } }) => 
     <View style={card.keys}>
       <CardActions
         actions={[
-          { text: '客户详情', look: 'plain', onClick: () => goTo('OwnerDetail', { id: customer.id }) },
+          { text: '客户详情', variant: 'plain', onClick: () => goTo('OwnerDetail', { id: customer.id }) },
           {
             text: '运输统计',
-            look: 'plain',
+            variant: 'plain',
             onClick: () => goToByName('TransportStatistics', { ownerId: customer.id }),
           },
-          { text: '查看地址', look: 'main', onClick: () => goTo('AddressList', { item: customer }) },
+          { text: '查看地址', variant: 'main', onClick: () => goTo('AddressList', { item: customer }) },
         ]}
       />
     </View>
@@ -96,9 +96,9 @@ export const Customers = observer(function Customers() {
         placeholder="请输入客户姓名或电话"
         sections={sections}
         // The tabs and the filter can both select the creator. The latest selection counts.
-        kept={{ creator: creator ? [creator] : [] }}
+        controlledValues={{ creator: creator ? [creator] : [] }}
         onChange={(name, { created, ownerType, state, ...choices }) => {
-          const { startTime: time1, endTime: time2 } = wholeDays(created);
+          const { startTime: time1, endTime: time2 } = toDateTimeRange(created);
           setAsked({ name, time1, time2, ownerType, state });
           setCreator(choices.creator ?? '');
         }}

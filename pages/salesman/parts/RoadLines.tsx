@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { lineName } from '@/business/freight';
+import { formatRoadName } from '@/business/freight';
 import { SearchFilterBar, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -19,7 +19,7 @@ const RouteLineCard = ({ line }: { line: RoadLine & { id: string } }) => (
     <View style={card.line}>
       <Picture name="iconPath" size={px2dp(40)} />
       <Text numberOfLines={2} style={card.title}>
-        {lineName(line)}
+        {formatRoadName(line)}
       </Text>
     </View>
     <View style={styles.sublines}>

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { isValid } from '@/business/customers';
+import { isActive } from '@/business/customers';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
 /** Shows whether a customer or an address is still in use. */
 export function ValidMark({ record }: { record: { state?: number | string } }) {
-  const valid = isValid(record);
+  const valid = isActive(record);
   return (
     <View style={styles.mark}>
       <Picture name={valid ? 'iconLoopGreen' : 'iconLoopGray'} size={px2dp(28)} />

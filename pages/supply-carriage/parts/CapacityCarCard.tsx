@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { driverLine, shareCapacity, tellDrivers } from '@/business/vehicles/capacity';
+import { formatDriver, shareCapacity, showDrivers } from '@/business/vehicles/capacity';
 import { Button, QVTag, Text } from '@/common';
 import { iconAssets } from '@/images';
 
@@ -61,9 +61,9 @@ export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
       </View>
       <View style={styles.line}>
         <View style={styles.drivers}>
-          <Text style={styles.driver}>{`司机：${drivers.length ? driverLine(drivers[0]) : '暂无 '}`}</Text>
+          <Text style={styles.driver}>{`司机：${drivers.length ? formatDriver(drivers[0]) : '暂无 '}`}</Text>
           {drivers.length > 1 ? (
-            <Text accessibilityRole="button" onPress={() => tellDrivers(drivers)} style={styles.more}>
+            <Text accessibilityRole="button" onPress={() => showDrivers(drivers)} style={styles.more}>
               更多
             </Text>
           ) : null}

@@ -6,8 +6,8 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { askOption, Text, Touchable, useServerData, useStateForToday, wholeDays } from '@/common';
-import { endsTooSoon } from '@/common/filter/ranges';
+import { showOptionPicker, Text, toDateTimeRange, Touchable, useServerData, useStateForToday } from '@/common';
+import { endBeforeStartMessage } from '@/common/filter/ranges';
 import { Picture } from '@/images';
 
 import type { PeriodEnd } from '../periods';
@@ -36,7 +36,7 @@ const Choice = ({ text, label, onClick }: { text: string; label: string; onClick
 export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps) {
   const [dates, setDates] = useStateForToday(() => ({ startTime: today(), endTime: today() }));
   const [kind, setKind] = useState(rankings[0]);
-  const { startTime: time1, endTime: time2 } = wholeDays(dates);
+  const { startTime: time1, endTime: time2 } = toDateTimeRange(dates);
   const wanted = { groupType: kind.groupType, time1, time2 };
   const answer = useServerData(() => load(wanted), wanted);
 
@@ -50,7 +50,7 @@ export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps
     });
     if (!day) return;
     const changed = { ...dates, [end]: day };
-    if (changed.endTime < changed.startTime) return tip(endsTooSoon);
+    if (changed.endTime < changed.startTime) return tip(endBeforeStartMessage);
     setDates(changed);
   }
   return (
@@ -70,7 +70,7 @@ export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps
           <Choice
             label="排名方式"
             text={kind.name}
-            onClick={() => askOption('选择排名方式', rankings, kind.name, setKind)}
+            onClick={() => showOptionPicker('选择排名方式', rankings, kind.name, setKind)}
           />
         </View>
       </View>

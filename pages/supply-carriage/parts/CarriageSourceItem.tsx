@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { fixedPriceOf } from '@/business/source';
-import { bizComponents, CardActions, joinedNames, QVTag, Text, Touchable } from '@/common';
+import { bizComponents, CardActions, joinNames, QVTag, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { cargoOf, type CarriedSource, mayReprice } from '../carriedSource';
@@ -84,7 +84,7 @@ export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
           </Text>
         </View>
         <Line icon="iconWaybillNormalGray">{cargoOf(detail)}</Line>
-        <Line icon="iconTruck02Gray">{`${joinedNames(detail.truckLengthNames)} | ${joinedNames(detail.truckTypeNames)}`}</Line>
+        <Line icon="iconTruck02Gray">{`${joinNames(detail.truckLengthNames)} | ${joinNames(detail.truckTypeNames)}`}</Line>
         <Price detail={detail} />
         <Text style={styles.fact}>
           {`服务费:${detail.servicePercentStr || '--'}`}
@@ -102,9 +102,9 @@ export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
           <CardActions
             actions={[
               ...(mayReprice(detail)
-                ? [{ text: '修改运价', look: 'soft' as const, onClick: () => openPrices(detail) }]
+                ? [{ text: '修改运价', variant: 'soft' as const, onClick: () => openPrices(detail) }]
                 : []),
-              { text: '承运详情', look: 'main', onClick: () => open(1) },
+              { text: '承运详情', variant: 'main', onClick: () => open(1) },
             ]}
           />
         </View>

@@ -7,7 +7,7 @@ import { goTo, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { receiptStates } from '@/business/waybill';
-import { type ListHandle, QVListView, SearchFilterBar, wholeDays } from '@/common';
+import { type ListHandle, QVListView, SearchFilterBar, toDateTimeRange } from '@/common';
 
 import type { SharedWaybill } from '../sharedWaybill';
 import { useDeposits } from '../useDeposits';
@@ -30,9 +30,9 @@ const filterOf = ({ status, routerFrom: side }: CarriageWaybillListProps) => ({
   created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
   status: {
     title: '订单状态',
-    several: true as const,
+    multiple: true as const,
     options: ['待接单', '待装货', '运输中', '已送达', '已完成', '作废'].map((name, val) => ({ name, val })),
-    first: status,
+    initialValue: status,
   },
   receiptState: { title: '回单状态', options: receiptStates },
 });
@@ -60,13 +60,20 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
   return (
     <>
       <SearchFilterBar
-        counts="asked"
+        countedSections="requested"
         actionText="搜索"
         placeholder="输入车牌号"
         sections={sections}
-        resetApplies
+        submitOnReset
         onChange={(carNo, { created, status: states, receiptState = '', enterpriseName = '', ...others }) =>
-          setSearch({ carNo, ...wholeDays(created), status: states.join(), receiptState, enterpriseName, ...others })
+          setSearch({
+            carNo,
+            ...toDateTimeRange(created),
+            status: states.join(),
+            receiptState,
+            enterpriseName,
+            ...others,
+          })
         }
       />
       <QVListView<SharedWaybill>

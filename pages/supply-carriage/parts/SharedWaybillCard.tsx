@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, isRefused, stateCodes, waybillActions, WaybillCard } from '@/business/waybill';
+import { codeOf, hasRefusedReceipts, stateCodes, waybillActions, WaybillCard } from '@/business/waybill';
 import { type CardAction, QVTag, Text } from '@/common';
 
 import { deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
@@ -26,8 +26,8 @@ const cooperations: Record<number, [name: string, tag: string] | undefined> = {
 function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybillWork): CardAction[] {
   const keys = {
     ...waybillActions(rowOf(waybill), routerFrom),
-    退还订金: { look: 'plain', onClick: () => work.refund(waybill) },
-    退款详情: { look: 'soft', onClick: () => work.showRefund(waybill) },
+    退还订金: { variant: 'plain', onClick: () => work.refund(waybill) },
+    退款详情: { variant: 'soft', onClick: () => work.showRefund(waybill) },
   } as const;
   const isList = routerFrom === 'SupplySharingSourceWaybillOrder';
   return deedsFor(waybill, work).map((deed) => ({
@@ -70,7 +70,7 @@ export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill
       }}
       company={waybill.enterpriseName ?? ''}
       creator={isList && createrName ? `发布人：${createrName}` : undefined}
-      beside={
+      afterPlate={
         <>
           <View style={styles.marks}>
             {cooperation ? <QVTag name={isList ? cooperation : `${cooperation}车`} type={tag} /> : null}
@@ -81,13 +81,13 @@ export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill
           <Text style={styles.driver}>{waybill.driverName}</Text>
         </>
       }
-      contact={waybill.driverMobile}
-      isPriced={Boolean(waybill.amount) && waybill.amount !== '0'}
+      driverMobile={waybill.driverMobile}
+      isTotalKnown={Boolean(waybill.amount) && waybill.amount !== '0'}
       price={`¥${waybill.freightDriverPer ?? '--'}/${freightUnit?.name ?? ''}`}
       isTaxed={isTax ? isTax.code === 1 : undefined}
       serviceFee={(servicePercentStr || '--') + payerOf(waybill.servicefeePayer)}
-      extra={codeOf(waybill.appWaybillStatus) === stateCodes.settled ? <Settlement {...waybill} /> : null}
-      problem={isRefused(waybill) ? '回单拒绝' : undefined}
+      extraLines={codeOf(waybill.appWaybillStatus) === stateCodes.settled ? <Settlement {...waybill} /> : null}
+      problem={hasRefusedReceipts(waybill) ? '回单拒绝' : undefined}
       actions={actionsOf(waybill, work)}
       onClick={() => work.open(waybill)}
       style={styles.card}

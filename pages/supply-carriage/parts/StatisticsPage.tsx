@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { HomeFrame, PageHead } from '@/business/home';
+import { HomeFrame, ScrollingHeader } from '@/business/home';
 import { BackImageOn, QVHeader } from '@/common';
 
 type StatisticsPageProps = {
@@ -21,16 +21,16 @@ export const StatisticsPage = ({ title, isTab, summary, children }: StatisticsPa
   <HomeFrame
     picture="totalBg"
     pictureHeight={summary ? 520 : 360}
-    floating={<QVHeader title={title} renderLeft={isTab ? () => null : undefined} style={styles.clear} />}
+    floatingHeader={<QVHeader title={title} renderLeft={isTab ? () => null : undefined} style={styles.clear} />}
   >
-    <PageHead>
+    <ScrollingHeader>
       <QVHeader
         title={title}
         titleStyle={styles.title}
         renderLeft={() => (isTab ? null : <BackImageOn icon="white" />)}
         style={styles.clear}
       />
-    </PageHead>
+    </ScrollingHeader>
     {summary}
     <View style={styles.cards}>{children}</View>
   </HomeFrame>

@@ -33,7 +33,7 @@ export function WaybillFreightSection({ detail, title }: { detail: SharedWaybill
   return (
     <SectionCard title={title}>
       <LabelRows
-        missing="--"
+        placeholder="--"
         rows={[
           ['运费单价', price],
           ['含油卡', oilShareOf(detail)],

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { PlaceFilterBar } from '@/business/source';
-import { Text, useServerData, useToday, wholeDays } from '@/common';
+import { Text, toDateTimeRange, useServerData, useToday } from '@/common';
 
 import { type RankingRow, wholeRanking } from '../ranking';
 
@@ -43,7 +43,7 @@ export function WholeRankingPage({ load }: { load: (wanted: object) => Promise<S
   });
   const want = (change: Partial<typeof wanted>) => setWanted((all) => ({ ...all, ...change }));
   const { startTime, endTime, ...names } = wanted;
-  const { startTime: time1, endTime: time2 } = wholeDays({ startTime, endTime });
+  const { startTime: time1, endTime: time2 } = toDateTimeRange({ startTime, endTime });
   const answer = useServerData(() => load({ ...names, time1, time2, ...everything }), wanted);
   const { data } = answer;
 
@@ -51,10 +51,10 @@ export function WholeRankingPage({ load }: { load: (wanted: object) => Promise<S
     <View style={styles.page}>
       <PlaceFilterBar
         sections={sections}
-        resetApplies
-        placesSendMarks
-        onPlaces={want}
-        onFilter={({ carried, goodsTypeName }) => want({ ...carried, goodsTypeName })}
+        submitOnReset
+        typingAppliesFilter
+        onPlacesChange={want}
+        onFilterChange={({ carried, goodsTypeName }) => want({ ...carried, goodsTypeName })}
       />
       <View style={styles.totals}>
         <Total label="承运车数合计" value={data?.cyWaybillNumCount} />

@@ -17,7 +17,13 @@ export function StatusModal({ transportId, onClose }: StatusModalProps) {
   );
   const states = (data?.statusList ?? []).toReversed();
   return (
-    <BottomSheet visible onClose={onClose} title="详细信息" cancel="" confirm={{ text: '关闭', onClick: onClose }}>
+    <BottomSheet
+      visible
+      onClose={onClose}
+      title="详细信息"
+      cancelText=""
+      confirmButton={{ text: '关闭', onClick: onClose }}
+    >
       <ScrollView contentContainerStyle={styles.content}>
         {loading && !data ? <Loading /> : null}
         {failed && !loading ? <LoadFailed reason={failureReason} onRetry={reload} /> : null}

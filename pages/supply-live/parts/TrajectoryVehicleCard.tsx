@@ -66,9 +66,9 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
   return (
     <MapVehicleCard
       vehicle={info}
-      state={{ name: stateOf(info, shownId), color, dot: status === 1 ? Colors.warning3 : Colors.success4 }}
+      state={{ name: stateOf(info, shownId), color, dotColor: status === 1 ? Colors.warning3 : Colors.success4 }}
       onClose={() => props.onChange('isShowMarkTips', false)}
-      above={<Route {...shownInfo} />}
+      header={<Route {...shownInfo} />}
     >
       {state ? (
         <View style={styles.state}>

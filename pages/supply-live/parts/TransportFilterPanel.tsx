@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { MapFilterBar, MapFilterTiles, MapLoadFailed, openUnplaced } from '@/business/tracking';
+import { MapFilterBar, MapFilterTiles, MapLoadFailed, openVehiclesWithoutPosition } from '@/business/tracking';
 import { Button, LoadFailed, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -39,7 +39,11 @@ const states = [
 
 type CountsProps = Pick<TransportFilterPanelProps, 'carList' | 'carListNoAddress'>;
 const Counts = ({ carList, carListNoAddress }: CountsProps) => (
-  <Touchable accessibilityRole="button" onPress={() => openUnplaced(carListNoAddress)} style={styles.counts}>
+  <Touchable
+    accessibilityRole="button"
+    onPress={() => openVehiclesWithoutPosition(carListNoAddress)}
+    style={styles.counts}
+  >
     <Text style={styles.text}>{`正常定位:${carList.length}辆`}</Text>
     <Text style={[styles.text, styles.wide]}>
       无定位:<Text style={styles.unplaced}>{carListNoAddress.length}</Text>辆
@@ -73,19 +77,19 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
   return (
     <MapFilterBar
       tabs={[
-        // Always show the tab's own name, not the selected sources. `chosen` only highlights the tab while the map is
-        // limited to some sources.
+        // Always show the tab's own name, not the selected sources. `selectedName` only highlights the tab while the
+        // map is limited to some sources.
         {
           key: '所属货源',
           name: '所属货源',
-          chosen: props.isNarrowed ? '所属货源' : undefined,
+          selectedName: props.isNarrowed ? '所属货源' : undefined,
         },
-        { key: '车辆状态', name: '车辆状态', chosen: state.code ? state.name : undefined },
+        { key: '车辆状态', name: '车辆状态', selectedName: state.code ? state.name : undefined },
       ]}
-      open={open}
-      onOpen={turnTo}
+      openTab={open}
+      onOpenTab={turnTo}
       isLoaded={isLoaded}
-      placed={carList.length}
+      locatedCount={carList.length}
       carListNoAddress={carListNoAddress}
       onRetry={lost.vehicles ? retry : undefined}
     >
@@ -96,7 +100,7 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
           <Counts carList={carList} carListNoAddress={carListNoAddress} />
         ) : null}
         {open === '车辆状态' ? (
-          <MapFilterTiles options={states} chosen={state.code} onChoose={apply} />
+          <MapFilterTiles options={states} selectedCode={state.code} onSelect={apply} />
         ) : (
           <>
             <ScrollView style={styles.sources}>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, cutPlate, QVVehicleKeyBordView, Text } from '@/common';
+import { BottomSheet, deleteLastCharacter, QVVehicleKeyBordView, Text } from '@/common';
 import { Toast } from '@/ui-kit';
 
 type AddCarProps = {
@@ -18,7 +18,7 @@ export function AddCar({ taken, onClose, onConfirm }: AddCarProps) {
   // A vehicle that is in the list twice would count as two.
   const confirm = () => (taken.includes(plate) ? Toast.info('该车牌号已添加') : onConfirm(plate));
   return (
-    <BottomSheet visible onClose={onClose} title="填写车牌号" confirm={{ onClick: confirm }}>
+    <BottomSheet visible onClose={onClose} title="填写车牌号" confirmButton={{ onClick: confirm }}>
       <View style={styles.field}>
         <Text accessibilityLabel="车牌号" style={[styles.plate, !plate && styles.missing]}>
           {plate || '请输入车牌号'}
@@ -26,7 +26,7 @@ export function AddCar({ taken, onClose, onConfirm }: AddCarProps) {
       </View>
       <QVVehicleKeyBordView
         onKeyDown={(key) => setPlate((now) => now + key)}
-        onKeyDelete={() => setPlate(cutPlate)}
+        onKeyDelete={() => setPlate(deleteLastCharacter)}
         renderHeaderRight={() => null}
       />
     </BottomSheet>

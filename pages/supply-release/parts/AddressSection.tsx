@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, GradientFoldTitle, regionFrom, Text, Touchable } from '@/common';
+import { bizComponents, GradientFoldTitle, Text, toRegionFields, Touchable } from '@/common';
 
 import type { AddressKind } from '../sourceForm';
 import type { ReleaseForm } from '../useReleaseForm';
@@ -52,7 +52,7 @@ export function AddressSection({ form, places, changeVersion, asked, setAsked, r
         yn
         visible={Boolean(asked)}
         changeVisible={() => setAsked(undefined)}
-        getAdressData={({ list }) => asked && replace(asked.type, asked.index, regionFrom(list))}
+        getAdressData={({ list }) => asked && replace(asked.type, asked.index, toRegionFields(list))}
       />
     </View>
   );

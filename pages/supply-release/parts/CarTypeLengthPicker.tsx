@@ -80,7 +80,7 @@ export function CarTypeLengthPicker({ visible, changeVisible, getData }: CarType
       onClose={() => changeVisible(false)}
       title="车型车长"
       height="100%"
-      confirm={{ onClick: confirm }}
+      confirmButton={{ onClick: confirm }}
     >
       <ScrollView contentContainerStyle={styles.content}>
         <Part title="车型" result={models} chosen={model} onChange={setModel} />

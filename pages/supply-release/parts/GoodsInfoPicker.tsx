@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
-import { BottomSheet, recentChoices, useLatestReplies, useUnits } from '@/common';
+import { BottomSheet, recentItems, useLatestReplies, useUnits } from '@/common';
 
 import type { Named, Unit } from '../sourceForm';
 
@@ -20,7 +20,7 @@ type GoodsInfoPickerProps = {
 };
 type PackingReply = { packagingVOList?: Packing[] | null; hotPackagingId?: string } | null;
 
-const history = recentChoices<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
+const history = recentItems<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
 
 /**
  * Returns the packaging types for these goods, with the most common one marked. Selecting "其他" lets the user describe
@@ -46,7 +46,7 @@ export function GoodsInfoPicker({ first, visible, changeVisible, getData }: Good
   const replies = useLatestReplies();
   async function choose(goods: Named) {
     const asked = api.supply.hotPackageTypeByGoods<PackingReply>({ goodsTypeId: goods.id });
-    const reply = await replies.reply('packings', asked);
+    const reply = await replies.getLatest('packings', asked);
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
     const rows = packingsOf(reply.data, goods.id);
@@ -68,7 +68,13 @@ export function GoodsInfoPicker({ first, visible, changeVisible, getData }: Good
   }
 
   return (
-    <BottomSheet visible={visible} onClose={changeVisible} title="货物信息" height="100%" confirm={{ onClick: submit }}>
+    <BottomSheet
+      visible={visible}
+      onClose={changeVisible}
+      title="货物信息"
+      height="100%"
+      confirmButton={{ onClick: submit }}
+    >
       {isSearching || !goodsType ? (
         <GoodsSearch history={history} onChoose={choose} />
       ) : (

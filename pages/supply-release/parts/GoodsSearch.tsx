@@ -3,15 +3,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, QVEmpty, QVSearchBar, type recentChoices, Text, useServerData } from '@/common';
-import { HistoryHead } from '@/common/search/HistoryHead';
+import { LoadFailed, Loading, QVEmpty, QVSearchBar, type recentItems, Text, useServerData } from '@/common';
+import { HistoryHeader } from '@/common/search/HistoryHeader';
 
 import type { Named } from '../sourceForm';
 
 import { ChipGroup } from './ChipGroup';
 
 type GoodsSearchProps = {
-  history: ReturnType<typeof recentChoices<string>>;
+  history: ReturnType<typeof recentItems<string>>;
   onChoose: (goods: Named) => Promise<unknown>;
 };
 
@@ -58,7 +58,7 @@ export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
       <QVSearchBar key={resets} value={text} placeholder="请输入货物名称" onChange={setText} style={styles.search} />
       {!text && recent.length ? (
         <>
-          <HistoryHead onClear={clear} />
+          <HistoryHeader onClear={clear} />
           <ChipGroup
             rows={recent.map((name) => ({ id: `recent ${name}`, name }))}
             isChosen={() => false}

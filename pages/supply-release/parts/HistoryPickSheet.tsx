@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AsyncStorage } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, QVSearchBar, Touchable } from '@/common';
-import { HistoryHead } from '@/common/search/HistoryHead';
+import { HistoryHeader } from '@/common/search/HistoryHeader';
 
 import type { Named } from '../sourceForm';
 
@@ -59,7 +59,7 @@ function Content<Row extends Named>({ historyKey, renderRow, results, ...props }
       />
       {!text && history.length ? (
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
-          <HistoryHead onClear={() => keep([])} style={styles.head} />
+          <HistoryHeader onClear={() => keep([])} style={styles.head} />
           {history.map(rowOf)}
         </ScrollView>
       ) : (

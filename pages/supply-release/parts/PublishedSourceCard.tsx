@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, messageBox, returnTo, tip } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { shortEndsOf, timeLabel } from '@/business/source';
-import { goodsOf } from '@/business/source/source';
+import { shortRouteAddressesOf, timeLabel } from '@/business/source';
+import { formatGoods } from '@/business/source/source';
 import { SourcePrice } from '@/business/source/SourcePrice';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -79,7 +79,7 @@ const Place = ({ color, children }: { color: string; children?: string }) => (
 /** A source in its publisher's list: its status, its carriers, and buttons for the possible actions. */
 export function PublishedSourceCard(props: PublishedSourceCardProps) {
   const { detail, type } = props;
-  const { startAddress, endAddress } = shortEndsOf(detail);
+  const { startAddress, endAddress } = shortRouteAddressesOf(detail);
   const carriers = (detail.carNums ?? []).map(({ enterpriseName }) => enterpriseName).filter(Boolean);
   return (
     <Touchable onPress={() => goTo('SupplySharingSourceDetail', { id: detail.id })} style={styles.card}>
@@ -105,7 +105,7 @@ export function PublishedSourceCard(props: PublishedSourceCardProps) {
       <View style={styles.line}>
         <Picture name="iconWaybillNormalGray" size={px2dp(32)} />
         <Text numberOfLines={1} style={styles.fact}>
-          {goodsOf(detail)}
+          {formatGoods(detail)}
         </Text>
       </View>
       {carriers.length ? (

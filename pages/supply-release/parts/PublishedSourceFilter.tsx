@@ -3,7 +3,7 @@ import { type Ref, useRef, useState } from 'react';
 import { useHandle } from '@/app/host';
 import { sourceStates } from '@/business/source';
 import { FilterCheck, FilterInput, FilterTime, QVFilter, type SearchBarHandle } from '@/common';
-import { datesOf } from '@/common/filter/ranges';
+import { quickRangeDates } from '@/common/filter/ranges';
 
 type SourceFilterValues = {
   goodsTypeName: string;
@@ -48,7 +48,7 @@ const fresh = () => ({
 
 /** Returns the first and last day. A quick range, such as "近3天", is always counted from today. */
 export function datesIn({ range, startTime, endTime }: Pick<SourceFilterValues, 'range' | 'startTime' | 'endTime'>) {
-  const [start, end] = (range && datesOf({ name: range })) || [startTime, endTime];
+  const [start, end] = (range && quickRangeDates({ name: range })) || [startTime, endTime];
   return { startTime: start, endTime: end };
 }
 

@@ -8,8 +8,8 @@ import { sendDeviceEvent, tip, useDeviceEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { isRedirected } from '@/app/utils/isReply';
-import { TypedPlaces } from '@/business/source';
+import { isRedirected } from '@/app/utils/isPlatformReply';
+import { PlaceSearchFields } from '@/business/source';
 import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text, useToday } from '@/common';
 
 import type { CarCounts } from '../carCount';
@@ -97,7 +97,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
       {tokenId && enterpriseId ? (
         <>
           <View style={styles.filter}>
-            <TypedPlaces onPlaces={setPlaces} pause={500} />
+            <PlaceSearchFields onPlacesChange={setPlaces} delayMs={500} />
             <SearchBtn
               isBtnIcon
               visible={isShowFilter}

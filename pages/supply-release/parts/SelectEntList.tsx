@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { successReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { ApiStateView, BottomSheet, noop, useServerData } from '@/common';
-import { PickList } from '@/common/picking/PickList';
+import { SelectList } from '@/common/picking/SelectList';
 
 export type EnterpriseEntry = { enterpriseId: string; entName: string };
 const nameOf = ({ entName }: EnterpriseEntry) => entName;
@@ -20,14 +20,14 @@ function Content({ entList = [], onClickItem = noop, onClose }: ContentProps & {
       errorMessage={own.failureReason}
       failure={{ onPress: own.reload }}
     >
-      <PickList
+      <SelectList
         rows={own.data?.length ? own.data : entList}
         keyProps="enterpriseId"
         textOf={nameOf}
         renderRow={nameOf}
         placeholder="输入企业名称"
         emptyText="暂无内容"
-        onPick={(entry) => {
+        onSelect={(entry) => {
           onClickItem(entry);
           onClose();
         }}

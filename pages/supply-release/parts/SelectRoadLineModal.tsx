@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
-import { lineName } from '@/business/freight';
+import { formatRoadName } from '@/business/freight';
 import { LoadFailed, Loading, QVEmpty, Text } from '@/common';
 
 import type { Named } from '../sourceForm';
@@ -39,9 +39,9 @@ export const SelectRoadLineModal = ({
     placeholder="输入路线名称"
     initialText={props.name}
     historyKey={cache.SELECT_ROAD_LINE_HISTORY_LIST}
-    onPick={(road) => onChange('selectRoadLineMap', { id: road.id, name: lineName(road) })}
+    onPick={(road) => onChange('selectRoadLineMap', { id: road.id, name: formatRoadName(road) })}
     onSearch={props.listRoadLineByEntId}
-    renderRow={(road) => <Text style={styles.name}>{lineName(road)}</Text>}
+    renderRow={(road) => <Text style={styles.name}>{formatRoadName(road)}</Text>}
     results={(_, row) => {
       if (onRetry) return <LoadFailed reason={failureReason} onRetry={onRetry} />;
       if (!roadLineList) return <Loading />;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { FormInput, FormSelect, GradientFoldTitle, joinedNames, Text } from '@/common';
+import { FormInput, FormSelect, GradientFoldTitle, joinNames, Text } from '@/common';
 
 import type { ReleaseForm } from '../useReleaseForm';
 
@@ -25,7 +25,7 @@ export function VehicleSection({ form, change }: ReleaseForm) {
       <FormSelect
         label="车型车长"
         required
-        selected={{ value: types.length ? `${joinedNames(types)} | ${joinedNames(lengths)}` : '' }}
+        selected={{ value: types.length ? `${joinNames(types)} | ${joinNames(lengths)}` : '' }}
         onPress={() => setIsPicking(true)}
         style={fieldStyles.row}
       />

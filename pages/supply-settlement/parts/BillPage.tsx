@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react';
 
 import type { ListSource } from '@/app/api/line';
 import { useStore } from '@/app/stores';
-import { EnterpriseGate, wholeDays } from '@/common';
+import { EnterpriseGate, toDateTimeRange } from '@/common';
 
 import { type Bill, companiesOf, type Side } from '../settlements';
 
@@ -25,7 +25,7 @@ export const BillPage = observer(function BillPage({ side, url, methods, dataPro
     <SettlementList<Bill, { amount?: number | string }>
       {...page}
       source={{ url, methods, dataPropsName }}
-      params={{ ...wholeDays(dates), ...companiesOf(side, enterpriseId, party) }}
+      params={{ ...toDateTimeRange(dates), ...companiesOf(side, enterpriseId, party) }}
       totalOf={({ amount }) => amount}
       dateTitle="结算确认时间"
       side={side}

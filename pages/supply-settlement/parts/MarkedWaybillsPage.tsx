@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Check, EnterpriseGate, type ListHandle, Text, Touchable } from '@/common';
-import { withoutRepeats } from '@/common/lists/withoutRepeats';
+import { removeDuplicates } from '@/common/lists/removeDuplicates';
 
 import { companiesOf, type Side, type WaybillCost } from '../settlements';
 
@@ -47,7 +47,7 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
     <View style={styles.page}>
       <SettlementList
         ref={list}
-        source={{ ...page.list, waitsForAll: true }}
+        source={{ ...page.list, waitForAllRows: true }}
         params={{ [page.stateField]: waitsForPayment, ...dates, ...companiesOf(side, enterpriseId, party) }}
         title={page.title}
         totalOf={page.totalOf}
@@ -60,7 +60,7 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
           setWanted(wanted);
         }}
         onRefresh={() => setMarks([])}
-        onLoadEnd={() => setLoaded(withoutRepeats(rowsNow(), ({ waybillId }) => waybillId))}
+        onLoadEnd={() => setLoaded(removeDuplicates(rowsNow(), ({ waybillId }) => waybillId))}
         renderRow={(waybill: WaybillCost) => {
           const isMarked = marks.includes(waybill.waybillId);
           const change = mark(waybill.waybillId);

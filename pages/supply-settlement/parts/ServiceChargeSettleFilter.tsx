@@ -5,10 +5,10 @@ import { api } from '@/app/api';
 import { useBackKeyWhile } from '@/app/host';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { type CriteriaSearch, offering, useVehicleCriteria } from '@/business/vehicles';
+import { type CriteriaSearch, useVehicleCriteria, withLoadedOptions } from '@/business/vehicles';
 import { Button, type DateRange, FilterTime, SearchBtn, Text, Touchable } from '@/common';
 import { Section } from '@/common/filter/Section';
-import { isHalf } from '@/common/filter/sections';
+import { isIncompleteRange } from '@/common/filter/sections';
 import { Picture } from '@/images';
 
 import { sumText } from './sumText';
@@ -46,7 +46,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
   useEffect(() => {
     async function load(list: 'carStateOptions' | 'equipmentStateOptions', reply: Promise<ServerReply<StateOption[]>>) {
       const { success, data } = await reply;
-      if (success) setCriteria(offering(list, data ?? []));
+      if (success) setCriteria(withLoadedOptions(list, data ?? []));
     }
     void load('carStateOptions', api.supply.getCarStateCarManager({}));
     void load('equipmentStateOptions', api.supply.getEquipmentStateCarManager({}));
@@ -101,8 +101,8 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
                 <Button.Submit
                   text="确定"
                   onClick={() => submit()}
-                  disabled={isHalf({ startTime, endTime })}
-                  boxStyle={[styles.button, isHalf({ startTime, endTime }) && styles.disabled]}
+                  disabled={isIncompleteRange({ startTime, endTime })}
+                  boxStyle={[styles.button, isIncompleteRange({ startTime, endTime }) && styles.disabled]}
                 />
               </View>
             </View>

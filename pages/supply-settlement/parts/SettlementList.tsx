@@ -21,7 +21,7 @@ export type ListFrame = { total: number | string; onFilter: (wanted: Wanted) => 
 
 type SettlementListProps<Row, Data> = {
   ref?: RefObject<ListHandle<Row> | null>;
-  source: ListSource & { waitsForAll?: boolean };
+  source: ListSource & { waitForAllRows?: boolean };
   params: object;
   /** Title of the total above the list, and a function that finds the total in a reply. */
   title: string;
@@ -58,7 +58,9 @@ const filterOf = ({
   partyTitle,
   side,
 }: Pick<SettlementListProps<0, 0>, 'dateTitle' | 'partyTitle' | 'side'>) => ({
-  party: partyTitle ? { title: partyTitle, options: partiesFor(side), none: '暂无可选企业', wide: true } : undefined,
+  party: partyTitle
+    ? { title: partyTitle, options: partiesFor(side), emptyText: '暂无可选企业', wide: true }
+    : undefined,
   dates: { title: dateTitle, ranges: [] },
 });
 
@@ -99,8 +101,8 @@ export function SettlementList<Row, Data>({
     <>
       <SearchFilterBar
         sections={sections}
-        resetApplies
-        counts="asked"
+        submitOnReset
+        countedSections="requested"
         onChange={(_, { party, dates }) => onFilter({ ...dates, party })}
         renderBar={(filterButton) => (
           <View style={styles.bar}>

@@ -2,18 +2,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { isOpen, SourceCard, type SourceRecord, surplusOf, timeLabel } from '@/business/source';
+import { isOpenSource, remainingVehiclesOf, SourceCard, type SourceRecord, timeLabel } from '@/business/source';
 import { Button } from '@/common';
 
 import { openForwarding, openRushOrder } from '../actions';
 
 /** A source in the cargo hall. The company can sign up vehicles for it, or offer it to its drivers. */
 export function SourceHallCard({ source }: { source: SourceRecord }) {
-  const open = isOpen(source);
+  const open = isOpenSource(source);
   return (
     <SourceCard
       source={source}
-      quotaColor={Number(surplusOf(source)) < 5 ? Colors.danger3 : '#111111'}
+      quotaColor={Number(remainingVehiclesOf(source)) < 5 ? Colors.danger3 : '#111111'}
       remark={source.createTime && `${timeLabel(source.createTime)} 发布`}
       onClick={() => goTo('SupplySharingSourceDetail', { id: source.id })}
       buttons={

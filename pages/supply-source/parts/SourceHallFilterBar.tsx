@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { noMarks, SourceFilterGroups, TypedPlaces, useSourceOptions } from '@/business/source';
+import { emptySourceSelection, PlaceSearchFields, SourceFilterGroups, useSourceOptions } from '@/business/source';
 import { QVFilter, SearchBtn } from '@/common';
 
 export type SourceWanted = {
@@ -19,7 +19,7 @@ type SourceHallFilterBarProps = { onChange: (wanted: Partial<SourceWanted>) => v
 /** Filters the sources by place as the user types, and by the choices in the drawer after a tap on "确定". */
 export function SourceHallFilterBar({ onChange }: SourceHallFilterBarProps) {
   const options = useSourceOptions();
-  const [marks, setMarks] = useState(noMarks);
+  const [marks, setMarks] = useState(emptySourceSelection);
   const [isOpen, setIsOpen] = useState(false);
   function apply(wanted: typeof marks) {
     setMarks(wanted);
@@ -30,15 +30,15 @@ export function SourceHallFilterBar({ onChange }: SourceHallFilterBarProps) {
   const used = [marks.lengths.length, marks.types.length, marks.day].filter(Boolean).length;
   return (
     <View style={styles.bar}>
-      <TypedPlaces onPlaces={onChange} />
+      <PlaceSearchFields onPlacesChange={onChange} />
       <SearchBtn onSearch={() => setIsOpen(!isOpen)} visible={isOpen} filterNumber={used} isBtnIcon />
       <QVFilter
         visible={isOpen}
         changeVisible={() => setIsOpen(false)}
         submit={() => apply(marks)}
-        reset={() => apply(noMarks)}
+        reset={() => apply(emptySourceSelection)}
       >
-        <SourceFilterGroups options={options} marks={marks} onChange={setMarks} />
+        <SourceFilterGroups options={options} selection={marks} onChange={setMarks} />
       </QVFilter>
     </View>
   );

@@ -39,7 +39,12 @@ export function RefundGoodsConfirmModal({ visible, onClose, onSubmit }: RefundGo
           </Touchable>
         ))}
         <View style={styles.keys}>
-          <WideButton text="拒绝退款" look="outlined" onClick={() => onSubmit(condition, false)} style={styles.key} />
+          <WideButton
+            text="拒绝退款"
+            variant="outlined"
+            onClick={() => onSubmit(condition, false)}
+            style={styles.key}
+          />
           <WideButton text="同意退款" onClick={() => onSubmit(condition, true)} style={styles.key} />
         </View>
       </View>

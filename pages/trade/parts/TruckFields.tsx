@@ -56,7 +56,7 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
         label="车辆类型"
         selected={{ value: truck.type?.name }}
         onPress={openTypes}
-        retry={types.failed ? types.reload : undefined}
+        onRetry={types.failed ? types.reload : undefined}
       />
       <FormSelect
         label="品牌车型"

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
-import { ChoiceTag } from '@/common/tags/ChoiceTag';
+import { SelectableTag } from '@/common/tags/SelectableTag';
 
 const results = [
   { name: '正常', look: 'blue' },
@@ -16,11 +16,11 @@ export const ResultChoice = ({ result, onChoose }: ResultChoiceProps) => (
   <View style={styles.line}>
     <Text style={styles.title}>检查状况</Text>
     {results.map(({ name, look }, index) => (
-      <ChoiceTag
+      <SelectableTag
         key={name}
         name={name}
         type={look}
-        isChosen={result === index + 1}
+        isSelected={result === index + 1}
         onPress={() => onChoose(index + 1)}
         style={styles.tag}
       />

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { FigureStrip, Text, Touchable } from '@/common';
+import { StatRow, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { Cost } from '../trips';
@@ -61,8 +61,8 @@ export const FuelBox = ({ num, cost, dash = '-' }: FuelBoxProps) => (
     head={`${cost.costTime ?? ''}${dash}${String(cost.isFull) === '1' ? '加满' : '不加满'}`}
     onClick={() => goTo('CarManagementExOilDetail', { costOilId: cost.costOilId })}
   >
-    <FigureStrip
-      figures={[
+    <StatRow
+      stats={[
         ['加注升数(升)', cost.oilCount || '--'],
         ['加注金额(元)', cost.money || '--'],
         ['表显里程(km)', cost.mileage || '--'],

@@ -41,7 +41,7 @@ export function VehCostHeader({ item, expenditure }: VehCostHeaderProps) {
         </View>
         <Picture name="iconPriceWhite" size={px2dp(112)} />
       </View>
-      <SectionCard title="运单信息" beside={waybills.length > few ? toggle : null}>
+      <SectionCard title="运单信息" right={waybills.length > few ? toggle : null}>
         {waybills.slice(0, isAll ? undefined : few).map((waybill, index) => (
           <TripWaybillRow key={index} number={index + 1} waybill={waybill} />
         ))}

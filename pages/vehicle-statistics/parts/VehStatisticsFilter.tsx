@@ -13,7 +13,7 @@ import {
   Touchable,
   useNewDay,
 } from '@/common';
-import { datesOf } from '@/common/filter/ranges';
+import { quickRangeDates } from '@/common/filter/ranges';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
@@ -39,7 +39,7 @@ export function VehStatisticsFilter({ search }: { search: (edited: Edited) => un
   const set = (name: string, value: unknown) => setEdited((now) => ({ ...now, [name]: value }));
   useNewDay(() => {
     const range = edited.timesArr.find(({ isClick }) => isClick);
-    const [startTime, endTime] = (range && datesOf(range)) || [edited.startTime, edited.endTime];
+    const [startTime, endTime] = (range && quickRangeDates(range)) || [edited.startTime, edited.endTime];
     if (startTime === edited.startTime && endTime === edited.endTime) return;
     const moved = { ...edited, startTime, endTime };
     setEdited(moved);

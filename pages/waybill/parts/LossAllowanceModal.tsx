@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { LossTerms } from '@/business/freight';
-import { FieldTitle, FigureField } from '@/business/receipt';
+import { FieldTitle, NumberField } from '@/business/receipt';
 import { BottomSheet, Text, useUnits } from '@/common';
 
 import { Chips } from './Chips';
@@ -32,7 +32,7 @@ export function LossAllowanceModal({ visible, terms, onClose, onDone }: LossAllo
     onDone(edited);
   }
   return (
-    <BottomSheet visible={visible} onClose={onClose} title="损耗免赔" height="68%" confirm={{ onClick: submit }}>
+    <BottomSheet visible={visible} onClose={onClose} title="损耗免赔" height="68%" confirmButton={{ onClick: submit }}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View>
           <FieldTitle title="损耗免赔方式" required />
@@ -45,7 +45,7 @@ export function LossAllowanceModal({ visible, terms, onClose, onDone }: LossAllo
         {deductibleMode === 3 ? null : (
           <>
             <View style={styles.group}>
-              <FigureField
+              <NumberField
                 value={edited.deductibleNum}
                 onChange={(deductibleNum) => change({ deductibleNum })}
                 placeholder="必填，请输入"
@@ -58,7 +58,7 @@ export function LossAllowanceModal({ visible, terms, onClose, onDone }: LossAllo
             </View>
             <View style={styles.group}>
               <FieldTitle title="损耗费" note="(选填)" />
-              <FigureField
+              <NumberField
                 value={edited.lossesAmount}
                 onChange={(lossesAmount) => change({ lossesAmount })}
                 placeholder="选填，请输入"

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { type AnnexItem, isVideo } from '@/business/receipt';
-import { filesOf, fileUrlOf, LabelRows, QVVideoViewer, Text, Upload } from '@/common';
+import { type AnnexItem, isVideoItem } from '@/business/receipt';
+import { fileUrlOf, LabelRows, QVVideoViewer, Text, toAttachedFiles, Upload } from '@/common';
 
 import { Thumbnails } from './Thumbnails';
 
@@ -16,11 +16,11 @@ export function ReceiptInfoList({ details }: { details?: AnnexItem[] | null }) {
       <LabelRows
         rows={details.map((item) => [
           item.itemName ?? '',
-          isVideo(item) && item.fileUrl ? (
+          isVideoItem(item) && item.fileUrl ? (
             <Upload
               type="view"
               selectType="video"
-              fileList={filesOf(item.fileUrl)}
+              fileList={toAttachedFiles(item.fileUrl)}
               onTouchImage={({ fileId }) => setFilm(fileUrlOf(fileId))}
               style={styles.films}
               itemStyle={styles.film}

@@ -13,14 +13,14 @@ type RejectRemarkModalProps = {
 
 /** A sheet for entering an optional reason for rejecting the receipts. */
 export const RejectRemarkModal = ({ visible, remark, onChange, onClose, onSubmit }: RejectRemarkModalProps) => (
-  <BottomSheet visible={visible} onClose={onClose} title="拒绝备注" confirm={{ onClick: onSubmit }}>
+  <BottomSheet visible={visible} onClose={onClose} title="拒绝备注" confirmButton={{ onClick: onSubmit }}>
     <View style={styles.body}>
       <QVTextArea
         value={remark}
         onChangeText={onChange}
         placeholder="选填，输入备注 "
         maxLength={200}
-        countsDown
+        showsRemaining
         rows={4}
         containerStyle={styles.field}
       />

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { takesVouchers } from '@/business/receipt';
-import { usePickedPhotos } from '@/common';
+import { hasVouchers } from '@/business/receipt';
+import { useWatermarkPhotos } from '@/common';
 
 import { type PhotoPlace, type PointKind, pointsOf, type ReviewDetail, withPhotos, withPoint } from './review';
 import { type ReviewMode, ReviewTickCard } from './ReviewTickCard';
@@ -16,7 +16,9 @@ type ReviewPointsProps = {
 
 /** All loading and unloading places of a waybill with their reports. */
 export function ReviewPoints({ detail, mode, onChange }: ReviewPointsProps) {
-  const { arm } = usePickedPhotos<PhotoPlace>((ids, place) => onChange((now) => withPhotos(now, place, ids)));
+  const { expectPhotos } = useWatermarkPhotos<PhotoPlace>((ids, place) =>
+    onChange((now) => withPhotos(now, place, ids)),
+  );
   const cards = (kind: PointKind) =>
     detail[pointsOf(kind)].map((point, index) => (
       <ReviewTickCard
@@ -26,9 +28,9 @@ export function ReviewPoints({ detail, mode, onChange }: ReviewPointsProps) {
         index={index}
         mode={mode}
         isWeighing={detail.isWeighing}
-        hasVouchers={takesVouchers(detail)}
+        hasVouchers={hasVouchers(detail)}
         onChange={(change) => onChange((now) => withPoint(now, kind, index, change))}
-        onArm={(position) => arm({ kind, index, position })}
+        onArm={(position) => expectPhotos({ kind, index, position })}
       />
     ));
   return (

@@ -5,10 +5,10 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   AnnexFields,
   FieldTitle,
-  FigureField,
-  isCounted,
-  netNameOf,
-  PointHead,
+  isCountedGoods,
+  netWeightLabel,
+  NumberField,
+  PlaceHeader,
   VoucherField,
   WeightFields,
   weightUnitOf,
@@ -48,14 +48,14 @@ type ReviewTickCardProps = {
 function Figures({ point }: { point: ReviewPoint }) {
   const unit = weightUnitOf(point.weightUnit);
   const figure = (value: ReviewPoint['netWeight']) => (value ? `${value} ${unit}` : '');
-  const isWeighed = !isCounted(point);
+  const isWeighed = !isCountedGoods(point);
   return (
     <LabelRows
       rows={[
         ['报备时间', point.createTime],
         isWeighed && ['毛重', figure(point.roughWeight)],
         isWeighed && ['皮重', figure(point.tarWeight)],
-        [netNameOf(point.weightUnit) ?? '净重', figure(point.netWeight)],
+        [netWeightLabel(point.weightUnit) ?? '净重', figure(point.netWeight)],
       ]}
     />
   );
@@ -83,7 +83,12 @@ export function ReviewTickCard({
   function pictures() {
     if (hasVouchers && mode === 'edit') {
       return (
-        <VoucherField fileUrl={fileUrl} onChange={(files) => onChange({ fileUrl: files })} onArm={onArm} {...props} />
+        <VoucherField
+          fileUrl={fileUrl}
+          onChange={(files) => onChange({ fileUrl: files })}
+          onBeforePhotos={onArm}
+          {...props}
+        />
       );
     }
     if (hasVouchers) {
@@ -99,20 +104,20 @@ export function ReviewTickCard({
       <AnnexFields
         items={items}
         onChange={(annexBusinessRelationList) => onChange({ annexBusinessRelationList })}
-        onArm={onArm}
+        onBeforePhotos={onArm}
       />
     );
   }
 
   return (
     <View style={styles.card}>
-      <PointHead type={kind} index={index} address={point.addr} />
+      <PlaceHeader type={kind} index={index} address={point.addr} />
       {isEditable ? (
         <>
           <ReportTime value={point.createTime} onChange={(createTime) => onChange({ createTime })} />
-          {isCounted(point) ? (
-            <FigureField
-              label={netNameOf(weightUnit)}
+          {isCountedGoods(point) ? (
+            <NumberField
+              label={netWeightLabel(weightUnit)}
               unit={weightUnitOf(weightUnit)}
               value={point.netWeight}
               onChange={(netWeight) => onChange({ netWeight })}

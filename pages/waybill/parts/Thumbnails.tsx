@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { fileIds, fileUrlOf, QVImage, QVImageViewer, Text } from '@/common';
+import { fileUrlOf, QVImage, QVImageViewer, Text, toFileIds } from '@/common';
 
 type ThumbnailsProps = {
   /** File ids, separated by commas. */
@@ -18,7 +18,7 @@ type ThumbnailsProps = {
 /** Rows of thumbnails. Tapping a thumbnail opens the picture in the viewer, which also contains the other pictures. */
 export function Thumbnails({ fileUrl, size = 120, isStill, missing = '-' }: ThumbnailsProps) {
   const [shown, setShown] = useState<number | null>(null);
-  const ids = fileIds(fileUrl);
+  const ids = toFileIds(fileUrl);
   if (!ids.length) return <Text>{missing}</Text>;
   return (
     <View style={styles.row}>

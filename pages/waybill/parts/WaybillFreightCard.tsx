@@ -1,4 +1,4 @@
-import { lossText } from '@/business/freight';
+import { formatLossTerms } from '@/business/freight';
 import { codeOf, type DriverWaybill, isFromSource } from '@/business/waybill';
 import { hasAmount, LabelRows, useUnitLabel } from '@/common';
 
@@ -41,7 +41,7 @@ export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFre
           ['应收油卡', isKindKnown && `${oilCardMoney || 0}${isShare ? '%' : '元'}`],
           ['提/送货费', `${details.goodsCostMoney || 0}元`],
           ['信息费', details.messageCost ? `${details.messageCost}元` : '', '无'],
-          ['损耗免赔', lossText(details, unitLabel, ['，', '，'])],
+          ['损耗免赔', formatLossTerms(details, unitLabel, ['，', '，'])],
         ]}
       />
     </Card>

@@ -27,7 +27,7 @@ export function WaybillInfoCard({ title, details, onOpen }: WaybillInfoCardProps
   return (
     <Card title={title}>
       <LabelRows
-        missing="--"
+        placeholder="--"
         rows={[
           ['运单编号', details.transportNo],
           orderNo ? ['所属订单', orderNo] : false,

@@ -3,7 +3,7 @@ import { InfoSheet, type LabelRow, LabelRows } from '@/common';
 import type { WaybillDetail } from './record';
 
 export type SheetName = 'transport' | 'owner' | 'line';
-type Sheet = { title: string; head: { name?: string; tag?: string; below?: string }; rows: LabelRow[] };
+type Sheet = { title: string; head: { name?: string; tag?: string; subtitle?: string }; rows: LabelRow[] };
 
 const driver = (name?: string, mobile?: string) => (name ? `${name} ${mobile || '-'}` : '');
 const withUnit = (value: number | string | null | undefined, unit: string) => (value ? `${value}${unit}` : '');
@@ -11,7 +11,7 @@ const withUnit = (value: number | string | null | undefined, unit: string) => (v
 const sheets: Record<SheetName, (detail: WaybillDetail) => Sheet> = {
   transport: (detail) => ({
     title: '运力信息',
-    head: { name: detail.carNo, below: `挂车：${detail.trailerCarNo || '--'}` },
+    head: { name: detail.carNo, subtitle: `挂车：${detail.trailerCarNo || '--'}` },
     rows: [
       ['车型', detail.trailerCarType],
       ['车长', detail.trailercarLength],
@@ -51,8 +51,8 @@ export function WaybillSheets({ shown, detail, onClose }: WaybillSheetsProps) {
   return (Object.keys(sheets) as SheetName[]).map((name) => {
     const { title, head, rows } = sheets[name](detail);
     return (
-      <InfoSheet key={name} visible={shown === name} onClose={onClose} title={title} head={head}>
-        <LabelRows rows={rows} missing="--" />
+      <InfoSheet key={name} visible={shown === name} onClose={onClose} title={title} header={head}>
+        <LabelRows rows={rows} placeholder="--" />
       </InfoSheet>
     );
   });

@@ -1,9 +1,9 @@
-import { type FreightAddresses, missingOil, type OilChoice } from '@/business/freight';
-import { isHooked } from '@/business/waybill';
+import { type FreightAddresses, type OilStandardFields, validateOilStandard } from '@/business/freight';
+import { isDropAndHook } from '@/business/waybill';
 
 /** The fields of a waybill that a dispatcher can change. */
 export type WaybillChange = FreightAddresses &
-  OilChoice & {
+  OilStandardFields & {
     orderMode?: number;
     trailerCarNo?: string;
     remark?: string;
@@ -11,17 +11,17 @@ export type WaybillChange = FreightAddresses &
 
 /** Whether a trailer is coupled at one of the loading places. */
 const couplesTrailer = (change: WaybillChange) =>
-  isHooked(change) && change.loadAddress.some(({ operation }) => operation === 2);
+  isDropAndHook(change) && change.loadAddress.some(({ operation }) => operation === 2);
 
 /** Returns an error message for the first missing field, or an empty string if the change can be saved. */
 export function missingInChange(change: WaybillChange) {
   const { loadAddress, unLoadAddress, trailerCarNo } = change;
-  const hasHours = isHooked(change);
+  const hasHours = isDropAndHook(change);
   const isLoadComplete = loadAddress.every(
     ({ province, loadingStartTime, loadingEndTime }) => province && (!hasHours || (loadingStartTime && loadingEndTime)),
   );
   if (!isLoadComplete) return '请填写完整的装货信息';
   if (couplesTrailer(change) && !trailerCarNo) return '挂车模式下，请选择挂车车牌';
   if (!unLoadAddress.every(({ province }) => province)) return '请填写完整的卸货信息';
-  return missingOil(change);
+  return validateOilStandard(change);
 }

@@ -1,4 +1,4 @@
-import { type LossTerms, lossWords } from '@/business/freight';
+import { lossLabels, type LossTerms } from '@/business/freight';
 
 const isSet = (value?: number | string | null) => Boolean(value) && value !== '0';
 
@@ -8,10 +8,10 @@ const isSet = (value?: number | string | null) => Boolean(value) && value !== '0
  */
 export function allowanceText(terms: LossTerms, unitName: (code?: string) => string) {
   const { deductibleMode, deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = terms;
-  if (Number(deductibleMode) === 3) return lossWords[3];
+  if (Number(deductibleMode) === 3) return lossLabels[3];
   const nameOf = (unit?: string) => unitName(unit) || (unit ?? '');
   const allowed = isSet(deductibleNum)
-    ? `${lossWords[Number(deductibleMode)] ?? ''}${deductibleNum}${nameOf(deductibleUnit)}`
+    ? `${lossLabels[Number(deductibleMode)] ?? ''}${deductibleNum}${nameOf(deductibleUnit)}`
     : '';
   return allowed + (isSet(lossesAmount) && lossesUnit ? `,损耗费:${lossesAmount}元/${nameOf(lossesUnit)}` : '');
 }

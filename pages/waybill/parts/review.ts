@@ -1,16 +1,16 @@
 import {
+  addFiles,
   type AnnexItem,
-  isCounted,
-  missingFiles,
+  isCountedGoods,
+  missingFileMessages,
   needsWeights,
-  netNameOf,
+  netWeightLabel,
   type ReceiptCard,
   type ReceiptGuide,
   type ReceiptRecord,
-  storedItems,
-  withFiles,
+  toStoredItems,
 } from '@/business/receipt';
-import { type Code, codeOf, typeCodes } from '@/business/waybill';
+import { type CodeField, codeOf, typeCodes } from '@/business/waybill';
 
 /** The report about one loading or unloading place, together with the place itself. */
 export type ReviewPoint = ReceiptCard & Pick<ReceiptGuide, 'id' | 'addr' | 'isDaoduan'> & { type?: number };
@@ -22,7 +22,7 @@ export type ReviewDetail = {
   /** 1 = weights are required. */
   isWeighing?: number;
   needReceipt?: number;
-  receiptState?: Code;
+  receiptState?: CodeField;
   /** The reason for the latest rejection. */
   receiptVerifyRemark?: string | null;
   startAddr: ReviewPoint[];
@@ -52,7 +52,7 @@ export function receiptsFrom(
   // Weights that were not measured are shown as empty instead of 0. A net weight may have been reported without gross
   // and tare weights.
   const shown = (point: ReviewPoint): ReviewPoint =>
-    !isCounted(point) && isNone(point.roughWeight) && isNone(point.tarWeight)
+    !isCountedGoods(point) && isNone(point.roughWeight) && isNone(point.tarWeight)
       ? { ...point, roughWeight: '', tarWeight: '', netWeight: isNone(point.netWeight) ? '' : point.netWeight }
       : point;
   return { ...data, startAddr: (data.startAddr ?? []).map(shown), endAddr: (data.endAddr ?? []).map(shown) };
@@ -83,17 +83,17 @@ export type PhotoPlace = { kind: PointKind; index: number; position?: number };
 
 export function withPhotos(detail: ReviewDetail, { kind, index, position }: PhotoPlace, ids: string[]): ReviewDetail {
   const { fileUrl, annexBusinessRelationList } = detail[pointsOf(kind)][index];
-  if (position === undefined) return withPoint(detail, kind, index, { fileUrl: withFiles(fileUrl, ids) });
+  if (position === undefined) return withPoint(detail, kind, index, { fileUrl: addFiles(fileUrl, ids) });
   const items = (annexBusinessRelationList ?? []).map((item, other): AnnexItem =>
-    other === position ? { ...item, fileUrl: withFiles(item.fileUrl, ids) } : item,
+    other === position ? { ...item, fileUrl: addFiles(item.fileUrl, ids) } : item,
   );
   return withPoint(detail, kind, index, { annexBusinessRelationList: items });
 }
 
 function faultOf(point: ReviewPoint, known: ReviewPoint | undefined, word: string, isWeighed: boolean) {
   if (!point.createTime) return `请提交${word}货报备时间`;
-  if (isWeighed && isCounted(point)) {
-    if (isNone(point.netWeight)) return `请填写${word}货货物${netNameOf(point.weightUnit)}`;
+  if (isWeighed && isCountedGoods(point)) {
+    if (isNone(point.netWeight)) return `请填写${word}货货物${netWeightLabel(point.weightUnit)}`;
   } else if (isWeighed) {
     if (isNone(point.roughWeight)) return `请填写${word}货货物毛重`;
     if (isNone(point.tarWeight)) return `请填写${word}货货物皮重（车的重量）`;
@@ -102,10 +102,10 @@ function faultOf(point: ReviewPoint, known: ReviewPoint | undefined, word: strin
   const isGross = !isNone(point.netWeight) && Number(point.netWeight) === Number(point.roughWeight);
   // A net weight that the platform already has is valid.
   const isNew = Number(point.netWeight) !== Number(known?.netWeight);
-  // A stored tare of 0 is a number, and valid. A typed one counts as empty: the field clears it when it loses focus, but
-  // on phones, the tap on the submit button is handled before that.
+  // A stored tare of 0 is a number, and valid. A typed one counts as empty: the field clears it when it loses focus,
+  // but on phones, the tap on the submit button is handled before that.
   const hasTare = (point.tarWeight ?? '') !== '' && point.tarWeight !== '0';
-  if (isGross && isNew && !isCounted(point) && !hasTare) return '请同时填写毛重和皮重';
+  if (isGross && isNew && !isCountedGoods(point) && !hasTare) return '请同时填写毛重和皮重';
   return Number(point.netWeight || 0) < 0 ? '净重计算错误，请重新填写' : '';
 }
 
@@ -131,7 +131,7 @@ export function receiptsFault(detail: ReviewDetail, known?: ReviewDetail) {
     ...endAddr.map((point, index) => faultOf(point, known?.endAddr[index], '卸', mustWeigh(detail, 2, index))),
   ];
   // Reports for cargo sources by road have vouchers instead of the photos and videos that the platform asks for.
-  const files = waybillType === typeCodes.sourceByRoad ? [] : [...startAddr, ...endAddr].flatMap(missingFiles);
+  const files = waybillType === typeCodes.sourceByRoad ? [] : [...startAddr, ...endAddr].flatMap(missingFileMessages);
   return [...faults, ...files].find(Boolean) ?? '';
 }
 
@@ -140,7 +140,7 @@ export function receiptsToSend(detail: ReviewDetail): ReviewDetail {
   const sent = ({ annexBusinessRelationList: items, ...point }: ReviewPoint): ReviewPoint => ({
     ...point,
     weightUnit: point.weightUnit === 'trip' ? 'ton' : point.weightUnit,
-    ...(items !== undefined && { annexBusinessRelationList: items && storedItems(items) }),
+    ...(items !== undefined && { annexBusinessRelationList: items && toStoredItems(items) }),
   });
   return { ...detail, startAddr: detail.startAddr.map(sent), endAddr: detail.endAddr.map(sent) };
 }

@@ -4,7 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 import type { SearchFilterBarProps } from '@/common/filter/SearchFilterBar';
-import { choicesOf, type FilterChoices, type FilterSections, firstOf } from '@/common/filter/sections';
+import {
+  type FilterSections,
+  type FilterSelection,
+  getInitialValues,
+  toFilterSelection,
+} from '@/common/filter/sections';
 import type { QVListViewProps } from '@/common/lists/QVListView';
 import type { PictureName } from '@/images';
 
@@ -17,14 +22,17 @@ type FilteredListProps<Row, Sections extends FilterSections> = Pick<
   placeholder?: string;
   sections?: Sections;
   /** Returns the fields to send. */
-  fields: (text: string, choices: FilterChoices<Sections>) => object;
+  fields: (text: string, choices: FilterSelection<Sections>) => object;
   emptyImg?: PictureName;
 };
 
 /** A list of records of the wholesale service, with a search and a filter above it. */
 export function FilteredList<Row, const Sections extends FilterSections>(props: FilteredListProps<Row, Sections>) {
   const { placeholder, sections = {} as Sections, fields, emptyImg = 'empty07', ...list } = props;
-  const [asked, setAsked] = useState(() => ({ text: '', choices: choicesOf(sections, firstOf(sections)) }));
+  const [asked, setAsked] = useState(() => ({
+    text: '',
+    choices: toFilterSelection(sections, getInitialValues(sections)),
+  }));
   const onlyFilter: SearchFilterBarProps<Sections>['renderBar'] = (key) => <View style={styles.filter}>{key}</View>;
   return (
     <>
@@ -32,7 +40,7 @@ export function FilteredList<Row, const Sections extends FilterSections>(props: 
         placeholder={placeholder}
         sections={sections}
         title="全部筛选"
-        resetApplies
+        submitOnReset
         actionText={placeholder ? '搜索' : '筛选'}
         renderBar={placeholder ? undefined : onlyFilter}
         onChange={(text, choices) => setAsked({ text, choices })}

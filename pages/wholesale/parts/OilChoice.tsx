@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { askOption, FormSelect, toListReply, useServerData } from '@/common';
+import { FormSelect, showOptionPicker, toListReply, useServerData } from '@/common';
 
 import type { Purchase } from '../purchase';
 import type { Brand, OilType } from '../sales';
@@ -28,7 +28,7 @@ export function OilChoice({ brand, oilType, change }: OilChoiceProps) {
     if (!brands.data) return tellMissing(brands);
     if (!brands.data.length) return tip('暂无可选品牌');
     const options = brands.data.map((one) => ({ ...one, name: one.brandName }));
-    askOption('品牌', options, brand?.brandName, (one) => {
+    showOptionPicker('品牌', options, brand?.brandName, (one) => {
       if (one.id !== brand?.id) change({ brand: one, oilType: undefined });
     });
   }
@@ -37,7 +37,7 @@ export function OilChoice({ brand, oilType, change }: OilChoiceProps) {
     if (!oilTypes.data) return tellMissing(oilTypes);
     const types = oilTypes.data.map((one) => one.oilType);
     if (!types.length) return tip('暂无可选油品');
-    askOption('油品', types, oilType?.name, (one) => change({ oilType: one }));
+    showOptionPicker('油品', types, oilType?.name, (one) => change({ oilType: one }));
   }
   return (
     <>

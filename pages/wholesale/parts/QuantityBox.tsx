@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { FormBox } from '@/business/oil';
+import { FormDialog } from '@/business/oil';
 import { _, Text, TextInput } from '@/common';
 
 import { isQuantity } from '../purchase';
@@ -25,7 +25,7 @@ export function QuantityBox({ visible, onClose, onSubmit }: QuantityBoxProps) {
   }
   if (!visible) return null;
   return (
-    <FormBox
+    <FormDialog
       title="购买数量："
       onClose={close}
       onBack={() => {
@@ -55,7 +55,7 @@ export function QuantityBox({ visible, onClose, onSubmit }: QuantityBoxProps) {
         <Text style={styles.unit}>吨</Text>
       </View>
       <Text style={styles.missing}>{isMissing ? '请输入购买数量' : ' '}</Text>
-    </FormBox>
+    </FormDialog>
   );
 }
 

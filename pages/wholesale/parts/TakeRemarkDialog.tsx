@@ -19,13 +19,13 @@ export const TakeRemarkDialog = ({ visible, remark, changeRemarkVisible, changeR
     visible={visible}
     onClose={() => void changeRemarkVisible()}
     title="备注"
-    confirm={{ text: '确定', onClick: changeRemarkVisible }}
+    confirmButton={{ text: '确定', onClick: changeRemarkVisible }}
   >
     <QVTextArea
       accessibilityLabel="备注"
       rows={4}
       maxLength={200}
-      countsDown
+      showsRemaining
       placeholder="选填，输入备注 "
       value={remark}
       onChangeText={changeRemark}

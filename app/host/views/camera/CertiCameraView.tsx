@@ -10,10 +10,10 @@ import { Label } from '../../dialogs/Label';
 import { sendHostEvent } from '../../events';
 import type { CertiCameraProps } from '../types';
 
-import { CameraButton, Shutter } from './buttons';
-import { Preview } from './Preview';
-import { Redrawn } from './Redrawn';
-import { type Photo, shoot } from './shoot';
+import { CameraButton, ShutterButton } from './buttons';
+import { CameraPreview } from './CameraPreview';
+import { capturePhoto, type Photo } from './capturePhoto';
+import { PhotoResizer } from './PhotoResizer';
 
 // Licences are 88 by 60 millimetres. Other documents can be any size, so they get a taller frame.
 const kinds: Record<string, { name?: string; ratio: number; photo?: boolean }> = {
@@ -31,14 +31,14 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
   /** Whether the camera is open. Until it is, no photo can be taken. */
   const [isOpen, setOpen] = useState(false);
   const [isBusy, setBusy] = useState(false);
-  /** An iPhone's original photo, while `Redrawn` converts it to a smaller, upright one. */
+  /** An iPhone's original photo, while `PhotoResizer` converts it to a smaller, upright one. */
   const [raw, setRaw] = useState<Photo>();
   const { top, bottom } = useSafeAreaInsets();
   const kind = kinds[cameraType] ?? kinds.default;
 
   async function takePhoto() {
     setBusy(true);
-    const photo = await shoot(camera.current, page);
+    const photo = await capturePhoto(camera.current, page);
     if (photo && Platform.OS === 'ios') setRaw(photo);
     else end(photo?.path);
   }
@@ -51,7 +51,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
   return (
     <View ref={page} style={[styles.page, style]}>
       <View style={styles.view}>
-        <Preview ref={camera} onCameraReady={() => setOpen(true)} onCameraGone={() => setOpen(false)}>
+        <CameraPreview ref={camera} onCameraReady={() => setOpen(true)} onCameraStop={() => setOpen(false)}>
           <View style={[styles.middle, { paddingTop: top + 20 }]} pointerEvents="none">
             <Label style={styles.title}>{kind.name ? `请将${kind.name}放入框内` : '请按照示例拍摄'}</Label>
             <View style={[styles.frame, { aspectRatio: kind.ratio }]}>
@@ -59,12 +59,12 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
             </View>
             <Label style={styles.hint}>{`${kind.name ? '四角对齐，文字清晰' : '拍摄完整，画面清晰'}，避免反光`}</Label>
           </View>
-        </Preview>
-        {raw && <Redrawn photo={raw} onDone={end} />}
+        </CameraPreview>
+        {raw && <PhotoResizer photo={raw} onDone={end} />}
       </View>
       <View style={[styles.keys, { paddingBottom: bottom + 28 }]}>
-        <CameraButton drawing="close" text="关闭" onPress={() => sendHostEvent('EXIT_CAMERA')} />
-        <Shutter busy={!isOpen || isBusy} onPress={takePhoto} />
+        <CameraButton icon="close" text="关闭" onPress={() => sendHostEvent('EXIT_CAMERA')} />
+        <ShutterButton busy={!isOpen || isBusy} onPress={takePhoto} />
         <View style={styles.balance} />
       </View>
     </View>

@@ -4,14 +4,14 @@ import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/theme';
 
 import { tip } from '../../connect';
-import { missingPermission } from '../../device/permissions';
+import { missingPermissionText } from '../../device/permissions';
 import { Label } from '../../dialogs/Label';
 import { sendHostEvent } from '../../events';
 import type { QRCodeScanProps } from '../types';
 import { type CommandProps, useCommands } from '../useCommands';
 
-import { Preview } from './Preview';
-import { useReader } from './reader';
+import { CameraPreview } from './CameraPreview';
+import { useIsQrReaderReady } from './useIsQrReaderReady';
 
 const side = 250;
 
@@ -19,7 +19,7 @@ const side = 250;
 export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScanProps & CommandProps) {
   const isWaiting = useRef(false);
   const [moves, setMoves] = useState(false);
-  const isReady = useReader();
+  const isReady = useIsQrReaderReady();
 
   useCommands(commands, ({ name }) => {
     if (name === 'startScan') isWaiting.current = true;
@@ -36,17 +36,17 @@ export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScan
   }
 
   function refused() {
-    tip(missingPermission('相机'));
+    tip(missingPermissionText('相机'));
     sendHostEvent('PAGE_CONTROL_QRCODE', 1);
   }
 
   return (
     <View style={[styles.page, style]}>
-      <Preview
+      <CameraPreview
         enableTorch={torchMode}
         barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
         onBarcodeScanned={isReady ? ({ data }) => found(data) : undefined}
-        onRefused={refused}
+        onPermissionDenied={refused}
       >
         <View style={styles.cover} pointerEvents="none">
           <View style={styles.above} />
@@ -64,7 +64,7 @@ export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScan
             <Label style={styles.hint}>将二维码放入框内，即可自动扫描</Label>
           </View>
         </View>
-      </Preview>
+      </CameraPreview>
     </View>
   );
 }

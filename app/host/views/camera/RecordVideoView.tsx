@@ -3,13 +3,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { tip } from '../../connect';
-import { Refused } from '../../device/permissions';
+import { PermissionDeniedError } from '../../device/permissions';
 import { sendHostEvent } from '../../events';
 import type { RecordVideoProps } from '../types';
 import { type CommandProps, useCommands } from '../useCommands';
 
-import { askForSound, type Film, openFilm } from './film';
-import { Preview } from './Preview';
+import { CameraPreview } from './CameraPreview';
+import { requestMicrophone, startVideoRecording, type VideoRecording } from './videoRecording';
 
 /** Only shows the camera preview. The page around it decides when to record. */
 export function RecordVideoView(props: RecordVideoProps & CommandProps) {
@@ -39,19 +39,19 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
    * Ends a recording, unless the camera has already stopped because the app went to the background. Such a video is
    * incomplete, and `stop` would mark it as complete.
    */
-  const end = useEffectEvent((film: Promise<Film>) => {
+  const end = useEffectEvent((film: Promise<VideoRecording>) => {
     if (isReady) film.then(({ stop }) => stop()).catch(() => undefined);
   });
   useEffect(() => {
     if (!running) return;
-    const film = openFilm(camera.current, place.current);
+    const film = startVideoRecording(camera.current, place.current);
     film
       .then(({ path }) => path)
       .then(
         (path) => isMounted.current && sendHostEvent('CAMERA_RECORD_RESULT', path),
         (error) => {
           if (!isMounted.current) return;
-          tip(error instanceof Refused ? error.message : '录制失败，请重试');
+          tip(error instanceof PermissionDeniedError ? error.message : '录制失败，请重试');
           onFailed();
         },
       )
@@ -66,7 +66,7 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
 
   return (
     <View ref={place} style={[styles.page, style]}>
-      <Preview
+      <CameraPreview
         ref={camera}
         mode="video"
         // Good enough to see and hear a person speak, with a few megabytes to upload instead of a hundred.
@@ -75,9 +75,9 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
         facing={isBack ? 'back' : 'front'}
         enableTorch={enableTorch}
         // The permission dialog must not appear while the user is speaking.
-        beforeOpen={async () => void (await askForSound())}
+        beforeOpen={async () => void (await requestMicrophone())}
         onCameraReady={() => setReady(true)}
-        onCameraGone={leave}
+        onCameraStop={leave}
       />
     </View>
   );

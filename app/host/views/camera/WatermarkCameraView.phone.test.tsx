@@ -5,8 +5,8 @@ import type { ComponentProps } from 'react';
 import { AppState, Image, Platform, StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
-import { take } from '@/test/phone/modules';
-import { addCleanup } from '@/test/undo';
+import { addCleanup } from '@/test/cleanups';
+import { takePicture } from '@/test/phone/modules';
 
 import { onBackKey, pressBackKey } from '../../backKey';
 import { connectHost } from '../../connect';
@@ -68,7 +68,7 @@ test.each([
 });
 
 test('a photo at the next stop does not show the address of the previous one', async () => {
-  mockCapture.mockImplementation(async () => (await take()).uri);
+  mockCapture.mockImplementation(async () => (await takePicture()).uri);
   const places: unknown[] = [];
   handleNativeEventEmitter('TAKE_WATER_CAMERA', ({ address, lat }) => places.push([address, lat]));
   const locate = jest.spyOn(MapModule, 'getCurrentPosition');
@@ -111,12 +111,12 @@ test('a photo at the next stop does not show the address of the previous one', a
 
 test("if the phone's position is too imprecise for a photo, shows a hint in the camera, but not in the photo", async () => {
   jest.spyOn(MapModule, 'getCurrentPosition').mockResolvedValue({});
-  jest.spyOn(MapModule, 'isApproximate').mockResolvedValue(true);
+  jest.spyOn(MapModule, 'isLocationApproximate').mockResolvedValue(true);
   const lack = () => screen.queryByText('请开启精确位置') !== null;
   let isOnPhoto = true;
   mockCapture.mockImplementation(async () => {
     isOnPhoto = lack();
-    return (await take()).uri;
+    return (await takePicture()).uri;
   });
   await open();
   await waitFor(() => expect(lack()).toBe(true));
@@ -134,7 +134,7 @@ test.each(waysOut)('before it closes, the camera waits for the current photo (%s
     handleNativeEventEmitter(name, () => happened.push(name));
   }
   addCleanup(onBackKey(() => happened.push('waterFinish') > 0));
-  mockCapture.mockImplementation(async () => (await take()).uri);
+  mockCapture.mockImplementation(async () => (await takePicture()).uri);
   await open();
   connectHost({ tip: (text) => happened.push(text) });
   const shot = jest.spyOn(CameraView.prototype, 'takePictureAsync');
@@ -176,7 +176,7 @@ test('if another page opens while 关闭 waits for a photo, neither that page no
   for (const name of ['TAKE_WATER_CAMERA', 'waterFinish'] as const) {
     handleNativeEventEmitter(name, () => happened.push(name));
   }
-  mockCapture.mockImplementation(async () => (await take()).uri);
+  mockCapture.mockImplementation(async () => (await takePicture()).uri);
   let cover = () => {};
   const addListener = (event: string, tell: () => void) => {
     if (event === 'blur') cover = tell;

@@ -5,24 +5,24 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '@/app/theme';
 
-import { prepareCapture, takePicture } from '../../device/capture';
+import { captureView, prepareCapture } from '../../device/capture';
 import { files } from '../../device/files';
 import { photoQuality } from '../../device/photoQuality';
 import { showDialog } from '../../dialogs/dialogs';
 import { Label } from '../../dialogs/Label';
 import { type HostEvents, sendHostEvent } from '../../events';
+import { ignoreEarlyTaps } from '../../ignoreEarlyTaps';
 import type { CurrentPosition } from '../../modules/MapModule';
-import { ignoringEarlyTaps } from '../../whenSeen';
 import type { WatermarkCameraProps } from '../types';
 import { type CommandProps, useCommands } from '../useCommands';
 
-import { ButtonPicture, CameraButton, Shutter } from './buttons';
+import { ButtonIcon, CameraButton, ShutterButton } from './buttons';
+import { CameraPreview } from './CameraPreview';
+import { capturePhoto, isLandscape, type Photo, showPhotoFailure } from './capturePhoto';
 import { PlateSheet } from './PlateSheet';
-import { Preview } from './Preview';
-import { isWide, type Photo, shoot, tellFailure } from './shoot';
-import { Stamp, type StampText } from './stamp';
+import { usePhotoInProgress } from './usePhotoInProgress';
 import { usePosition } from './usePosition';
-import { useTaking } from './useTaking';
+import { Watermark, type WatermarkFields } from './Watermark';
 
 type Origin = HostEvents['waterHistory']['pageType'];
 
@@ -66,11 +66,11 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   const [hasHistory, setHasHistory] = useState(true);
   const [isOpen, setOpen] = useState(false);
   /** Tracks the photo that is being taken, until it has its watermark. */
-  const taking = useTaking();
+  const taking = usePhotoInProgress();
   /** `raw` is the photo that is getting its watermark. `last` is the newest photo that already has one. */
-  const [raw, setRaw] = useState<StampText & Photo & { position: CurrentPosition }>();
-  const [last, setLast] = useState<StampText & { path: string }>();
-  const { positionAt, lack } = usePosition();
+  const [raw, setRaw] = useState<WatermarkFields & Photo & { position: CurrentPosition }>();
+  const [last, setLast] = useState<WatermarkFields & { path: string }>();
+  const { positionAt, positionHint } = usePosition();
   const time = useClock();
   useEffect(() => void prepareCapture(), []);
 
@@ -91,7 +91,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
 
   async function takePhoto() {
     taking.begin();
-    const photo = await shoot(camera.current, sheet);
+    const photo = await capturePhoto(camera.current, sheet);
     if (photo) setRaw({ ...photo, ...stampAt(Date.now()) });
     else taking.end(false);
   }
@@ -100,7 +100,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   async function stamp() {
     if (!raw) return;
     try {
-      const filePath = await takePicture(sheet, { format: 'jpg', quality: photoQuality.taken });
+      const filePath = await captureView(sheet, { format: 'jpg', quality: photoQuality.captured });
       const { latitude, longitude } = raw.position;
       const seconds = String(Math.floor(raw.time / 1000));
       setLast({ ...raw, path: filePath });
@@ -119,31 +119,33 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   }
 
   function endStamping(isTaken: boolean) {
-    if (!isTaken) tellFailure();
-    if (raw) files.forget(raw.path).catch(() => undefined);
+    if (!isTaken) showPhotoFailure();
+    if (raw) files.deleteTemporary(raw.path).catch(() => undefined);
     setRaw(undefined);
     taking.end(isTaken);
   }
 
   async function choose() {
-    const plate = await showDialog<string>((answer) => <PlateSheet plates={plates} chosen={carNo} answer={answer} />);
+    const plate = await showDialog<string>((answer) => (
+      <PlateSheet plates={plates} selected={carNo} onClose={answer} />
+    ));
     if (!plate) return;
     setCarNo(plate);
     sendHostEvent('WATER_CAR_NO', { carNo: plate });
   }
 
-  function use({ time: taken, address: place }: StampText) {
+  function use({ time: taken, address: place }: WatermarkFields) {
     sendHostEvent('USER_WATER_CAMERA', { pageType, time: String(Math.floor(taken / 1000)), address: place });
   }
 
   return (
     <View style={[styles.page, style]}>
       <View style={styles.view} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
-        <Preview ref={camera} onCameraReady={() => setOpen(true)} onCameraGone={() => setOpen(false)} />
+        <CameraPreview ref={camera} onCameraReady={() => setOpen(true)} onCameraStop={() => setOpen(false)} />
         <View
           ref={sheet}
           collapsable={false}
-          style={[styles.sheet, raw && isWide(raw) !== isWide(room) && turned(room)]}
+          style={[styles.sheet, raw && isLandscape(raw) !== isLandscape(room) && turned(room)]}
         >
           {raw && (
             <Image
@@ -157,12 +159,12 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
               onError={() => endStamping(false)}
             />
           )}
-          <Stamp {...(raw ?? { ...stampAt(time), lack })} />
+          <Watermark {...(raw ?? { ...stampAt(time), positionHint })} />
         </View>
         {plates.length > 0 && (
-          <Pressable style={[styles.plate, { top: top + 12 }]} onPress={ignoringEarlyTaps(choose)}>
+          <Pressable style={[styles.plate, { top: top + 12 }]} onPress={ignoreEarlyTaps(choose)}>
             <Label style={styles.light}>{carNo}</Label>
-            {plates.length > 1 && <ButtonPicture name="down" size={18} />}
+            {plates.length > 1 && <ButtonIcon name="down" size={18} />}
           </Pressable>
         )}
       </View>
@@ -187,16 +189,16 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
       <View style={[styles.keys, { paddingBottom: bottom + 20 }]}>
         {hasHistory ? (
           <CameraButton
-            drawing="album"
+            icon="album"
             text="历史相册"
             onPress={() => taking.leave(() => sendHostEvent('waterHistory', { pageType }))}
           />
         ) : (
           <View style={styles.balance} />
         )}
-        <Shutter busy={!isOpen || taking.isBusy} onPress={takePhoto} />
+        <ShutterButton busy={!isOpen || taking.isBusy} onPress={takePhoto} />
         <CameraButton
-          drawing={pageType.routerFrom === undefined ? 'close' : 'done'}
+          icon={pageType.routerFrom === undefined ? 'close' : 'done'}
           text={pageType.routerFrom === undefined ? '关闭' : '完成'}
           onPress={() => taking.leave(() => sendHostEvent('waterFinish'))}
         />

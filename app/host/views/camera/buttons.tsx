@@ -12,28 +12,28 @@ const drawings = {
   done: 'M5 12.5 L10 17.5 L19.500 7',
   down: 'M6 9.500 L12 15.500 L18 9.500',
 };
-type ButtonDrawing = keyof typeof drawings;
+type IconName = keyof typeof drawings;
 
-export const ButtonPicture = ({ name, size = 24 }: { name: ButtonDrawing; size?: number }) => (
+export const ButtonIcon = ({ name, size = 24 }: { name: IconName; size?: number }) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
     <Path d={drawings[name]} stroke="#fff" strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" fill="none" />
   </Svg>
 );
 
-type CameraButtonProps = { drawing: ButtonDrawing; text: string; onPress: () => void };
+type CameraButtonProps = { icon: IconName; text: string; onPress: () => void };
 
 /** A round button on top of the camera preview, with its label below. */
-export const CameraButton = ({ drawing, text, onPress }: CameraButtonProps) => (
+export const CameraButton = ({ icon, text, onPress }: CameraButtonProps) => (
   <Pressable style={styles.key} onPress={onPress} hitSlop={8} accessibilityRole="button">
     <View style={styles.disc}>
-      <ButtonPicture name={drawing} />
+      <ButtonIcon name={icon} />
     </View>
     <Label style={styles.text}>{text}</Label>
   </Pressable>
 );
 
 /** Takes the photo. Dimmed while a photo is being taken. */
-export const Shutter = ({ onPress, busy = false }: { onPress: () => void; busy?: boolean }) => (
+export const ShutterButton = ({ onPress, busy = false }: { onPress: () => void; busy?: boolean }) => (
   <Pressable
     style={({ pressed }) => [styles.shutter, (pressed || busy) && styles.dimmed]}
     onPress={onPress}

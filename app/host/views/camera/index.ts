@@ -1,6 +1,6 @@
 // Keep all cameras in one chunk. Otherwise, the code that they share would be part of the initial bundle.
 export { CertiCameraView } from './CertiCameraView';
 export { QRCodeScan } from './QRCodeScan';
-export { readCode } from './readCode';
+export { readQrCode } from './readQrCode';
 export { RecordVideoView } from './RecordVideoView';
 export { WatermarkCameraView } from './WatermarkCameraView';

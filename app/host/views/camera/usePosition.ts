@@ -10,12 +10,12 @@ import { type CurrentPosition, MapModule } from '../../modules/MapModule';
 const maxAge = 120_000;
 
 /**
- * Returns `positionAt`, a function that returns the phone's position at a given time, and `lack`, a hint for the user
- * if there is no position. The position is updated every minute, because drivers take photos along the way.
+ * Returns `positionAt`, a function that returns the phone's position at a given time, and `positionHint`, a hint for
+ * the user if there is no position. The position is updated every minute, because drivers take photos along the way.
  */
 export function usePosition() {
   const [found, setFound] = useState<CurrentPosition & { since: number }>({ since: 0 });
-  const [lack, setLack] = useState('');
+  const [positionHint, setLack] = useState('');
   useEffect(() => {
     let isMounted = true;
     const look = async () => {
@@ -29,7 +29,7 @@ export function usePosition() {
       show(position);
       // The approximate location is only updated a few times an hour, so it is usually too old for a photo. Ask the
       // user to turn on the precise location.
-      const isRough = position.latitude === undefined && (await MapModule.isApproximate());
+      const isRough = position.latitude === undefined && (await MapModule.isLocationApproximate());
       if (isMounted) setLack(isRough ? '请开启精确位置' : '');
     };
     void look();
@@ -44,5 +44,5 @@ export function usePosition() {
     };
   }, []);
   const positionAt = (time: number): CurrentPosition => (time - found.since < maxAge ? found : {});
-  return { positionAt, lack };
+  return { positionAt, positionHint };
 }

@@ -21,13 +21,13 @@ type ChartPageProps = {
    * The chart's `option` as JSON. If the app's page re-renders without new data, the string stays the same, and the
    * chart is not redrawn.
    */
-  description?: string;
+  optionJson?: string;
   onOpen: () => void;
   dom?: DOMProps;
 };
 
 /** The chart itself, which fills its parent. */
-export default function ChartPage({ description, onOpen }: ChartPageProps) {
+export default function ChartPage({ optionJson, onOpen }: ChartPageProps) {
   const element = useRef<HTMLDivElement>(null);
   const chart = useRef<ECharts>(undefined);
 
@@ -46,8 +46,8 @@ export default function ChartPage({ description, onOpen }: ChartPageProps) {
   });
 
   useEffect(() => {
-    if (description) chart.current?.setOption(JSON.parse(description), { notMerge: true });
-  }, [description]);
+    if (optionJson) chart.current?.setOption(JSON.parse(optionJson), { notMerge: true });
+  }, [optionJson]);
 
   return <div ref={element} style={{ position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }} />;
 }

@@ -10,8 +10,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useEffectOnce } from '../../useEffectOnce';
 
-import { scanDecoders } from './scans';
-import { notice, Sheet } from './Sheet';
+import { messageStyle, PdfSheet } from './PdfSheet';
+import { scanDecoderUrl } from './scanDecoderUrl';
 import { useZoom } from './useZoom';
 
 // The PDF library looks for its worker here. Otherwise it would load the worker as a separate script.
@@ -29,7 +29,7 @@ type PdfPageProps = {
   url: string;
   /** Both return Base64, and reject if they can't load the data. */
   readDocument: (url: string) => Promise<string>;
-  readPart: (name: string) => Promise<string>;
+  readAsset: (name: string) => Promise<string>;
   onOpen: () => void;
   /** Called whenever the first page has been drawn. */
   onDrawn: () => void;
@@ -37,7 +37,7 @@ type PdfPageProps = {
 };
 
 /** Shows the pages of a document one below the other. The user can zoom with two fingers or a double tap. */
-export default function PdfPage({ url, readDocument, readPart, onOpen, onDrawn }: PdfPageProps) {
+export default function PdfPage({ url, readDocument, readAsset, onOpen, onDrawn }: PdfPageProps) {
   const [state, setState] = useState<PDFDocumentProxy | 'loading' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
   const frame = useRef<HTMLDivElement>(null);
@@ -47,12 +47,12 @@ export default function PdfPage({ url, readDocument, readPart, onOpen, onDrawn }
   const open = useEffectEvent(async (address: string) => {
     const data = bytesOf(await readDocument(address));
     const BinaryDataFactory = class {
-      fetch = async ({ filename }: { filename: string }) => bytesOf(await readPart(filename));
+      fetch = async ({ filename }: { filename: string }) => bytesOf(await readAsset(filename));
     };
     return getDocument({
       data,
       BinaryDataFactory,
-      wasmUrl: scanDecoders,
+      wasmUrl: scanDecoderUrl,
       useSystemFonts: true,
       useWorkerFetch: false,
       verbosity: 0,
@@ -77,21 +77,21 @@ export default function PdfPage({ url, readDocument, readPart, onOpen, onDrawn }
 
   return (
     <div ref={frame} style={styles.frame}>
-      {state === 'loading' && <p style={notice}>加载中...</p>}
+      {state === 'loading' && <p style={messageStyle}>加载中...</p>}
       {state === 'failed' && (
-        <button type="button" style={notice} onClick={() => setAttempt(attempt + 1)}>
+        <button type="button" style={messageStyle} onClick={() => setAttempt(attempt + 1)}>
           文件打不开，点击重试
         </button>
       )}
       {typeof state === 'object' && zoom.width > 0 && (
         <div style={{ width: zoom.width }}>
           {Array.from({ length: state.numPages }, (_, index) => (
-            <Sheet
+            <PdfSheet
               key={index}
               document={state}
               number={index + 1}
               width={zoom.width}
-              frame={frame}
+              frameRef={frame}
               onDrawn={index ? undefined : onDrawn}
             />
           ))}

@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 
 import { act, render, screen } from '@testing-library/react-native';
 
-import { addCleanup } from '@/test/undo';
+import { addCleanup } from '@/test/cleanups';
 
 import PdfPage from './PdfPage';
 import { PdfView } from './PdfView';

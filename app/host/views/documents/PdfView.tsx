@@ -6,20 +6,20 @@ import { Colors, phoneFont } from '@/app/theme';
 import { toBase64 } from '../../device/blobs';
 import { withTimeout } from '../../withTimeout';
 import type { PdfViewProps } from '../types';
-import { usePage } from '../usePage';
+import { useDomPage } from '../useDomPage';
 
-import { partAddress } from './parts';
+import { LoadedWebPage } from './LoadedWebPage';
+import { loadPdfAssetUri } from './pdfAssets';
 import PdfPage from './PdfPage';
-import { readDocument, tooLarge } from './readDocument';
-import { ReadPage } from './ReadPage';
+import { readDocument, tooLargeError } from './readDocument';
 
 /**
  * Reads a file that the PDF library needs for some documents, such as a decoder for scans. These files are bundled with
  * the app.
  */
-const readPart = (name: string) =>
+const readAsset = (name: string) =>
   withTimeout(180_000, async (signal) => {
-    const reply = await fetch(await partAddress(name), { signal });
+    const reply = await fetch(await loadPdfAssetUri(name), { signal });
     // Files on the phone have status 0.
     if (!reply.ok && reply.status !== 0) throw new Error(`The file service answered ${reply.status}.`);
     return toBase64(await reply.blob());
@@ -33,7 +33,7 @@ const mostTries = 3;
 
 /** Shows a PDF document. The app loads it, because the view's own page can't send requests to other servers. */
 export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
-  const page = usePage();
+  const page = useDomPage();
   const [triesBefore, setTriesBefore] = useState(0);
   const [refused, setRefused] = useState('');
   const [webPage, setWebPage] = useState({ url: '', html: '' });
@@ -41,14 +41,14 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
     // When the user opens a contract (`showsWebPages`), ignore the cache: the contract may have been corrected. When
     // the web view reloads after Android has killed it (`page.key` is above 0), use the cache.
     const found = await readDocument(address, showsWebPages && !page.key).catch((error) => {
-      if (error === tooLarge) setRefused(address);
+      if (error === tooLargeError) setRefused(address);
       throw error;
     });
     if ('data' in found) return found.data;
     if (showsWebPages) setWebPage({ url: address, html: found.html });
     throw new Error('There is a web page, no document.');
   }
-  if (webPage.url === url) return <ReadPage {...webPage} style={style} onShown={onDrawn} />;
+  if (webPage.url === url) return <LoadedWebPage {...webPage} style={style} onShown={onDrawn} />;
   if (refused === url) {
     return (
       <View style={[styles.view, styles.failed, style]}>
@@ -58,9 +58,9 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
       </View>
     );
   }
-  if (page.times - triesBefore > mostTries) {
+  if (page.openCount - triesBefore > mostTries) {
     return (
-      <Pressable style={[styles.view, styles.failed, style]} onPress={() => setTriesBefore(page.times)}>
+      <Pressable style={[styles.view, styles.failed, style]} onPress={() => setTriesBefore(page.openCount)}>
         <Text allowFontScaling={false} style={styles.text}>
           手机内存不足，文件打不开，点击重试
         </Text>
@@ -75,9 +75,9 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
         onOpen={page.onOpen}
         url={url}
         readDocument={read}
-        readPart={readPart}
+        readAsset={readAsset}
         onDrawn={async () => {
-          setTriesBefore(page.times);
+          setTriesBefore(page.openCount);
           onDrawn?.();
         }}
       />

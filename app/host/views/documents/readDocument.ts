@@ -2,7 +2,7 @@ import axios, { type AxiosProgressEvent } from 'axios';
 import { Platform } from 'react-native';
 
 import { toBase64, toText } from '../../device/blobs';
-import { sameDocument } from '../addresses';
+import { isSameDocument } from '../urls';
 
 /**
  * Milliseconds without any data after which the connection counts as dead. As long as data arrives, a scanned document
@@ -15,7 +15,7 @@ const silence = 60_000;
  * would crash the app on a cheap phone.
  */
 const mostBytes = Platform.OS === 'web' ? Infinity : 15_000_000;
-export const tooLarge = new Error(`The document has more than ${mostBytes} bytes.`);
+export const tooLargeError = new Error(`The document has more than ${mostBytes} bytes.`);
 
 /**
  * Downloads a document, and returns it with its type and the address from which it came after redirects. Uses axios,
@@ -51,7 +51,7 @@ async function load(address: string) {
       source: source || (request as XMLHttpRequest).responseURL,
     };
   } catch (error) {
-    throw isTooLarge ? tooLarge : error;
+    throw isTooLarge ? tooLargeError : error;
   } finally {
     clearTimeout(timer);
   }
@@ -71,7 +71,7 @@ async function read(address: string): Promise<{ data: string } | { html: string 
   if (!/^(\xEF\xBB\xBF)?\s*</.test(beginning)) return { data: await toBase64(blob) };
   // Content that is not declared as HTML may be a gateway's error message. After a redirect, the content may be a login
   // page.
-  if (!type.includes('html') || !sameDocument(source, address)) {
+  if (!type.includes('html') || !isSameDocument(source, address)) {
     throw new Error('There is a web page of somebody else.');
   }
   return { html: await toText(blob, charsetIn(type + beginning)) };

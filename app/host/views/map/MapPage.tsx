@@ -8,7 +8,7 @@ import { useRef } from 'react';
 import { useEffectOnce } from '../../useEffectOnce';
 import { type CommandProps, useCommands } from '../useCommands';
 
-import { type MapEvents, openDrawing } from './drawing';
+import { createMapDrawing, type MapEvents } from './drawing';
 import { mapStyles } from './styles';
 import type { SurfaceOptions } from './surface';
 
@@ -23,20 +23,20 @@ type MapPageProps = CommandProps &
 /** The map itself: a page that carries out commands and reports taps. */
 export default function MapPage(props: MapPageProps) {
   const element = useRef<HTMLDivElement>(null);
-  const drawing = useRef<ReturnType<typeof openDrawing>>(undefined);
+  const drawing = useRef<ReturnType<typeof createMapDrawing>>(undefined);
   const events = useRef<MapEvents>(props);
   events.current = props;
 
   useEffectOnce(() => {
     if (!element.current) return;
     // A map's options do not change while it is open.
-    const opened = openDrawing(element.current, props, events);
+    const opened = createMapDrawing(element.current, props, events);
     drawing.current = opened;
     props.onOpen();
     return () => opened.close();
   });
 
-  useCommands(props, (command) => drawing.current?.carryOut(command));
+  useCommands(props, (command) => drawing.current?.runCommand(command));
 
   return (
     <>

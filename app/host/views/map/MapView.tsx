@@ -9,10 +9,10 @@ import { MapModule } from '../../modules/MapModule';
 import { places } from '../../places';
 import type { MapViewProps } from '../types';
 import { type Command, type CommandProps, useCommands } from '../useCommands';
-import { usePage } from '../usePage';
+import { useDomPage } from '../useDomPage';
 
 import MapPage from './MapPage';
-import { numberOf } from './records';
+import { toNumber } from './records';
 
 /**
  * Returns the commands that draw the same map again after the web view has reloaded its page. Most commands replace an
@@ -30,7 +30,7 @@ function keep(drawn: Command[], command: Command) {
  */
 export function MapView(props: MapViewProps & CommandProps) {
   const { style, locationIcon, isTapPosition = false, zoomControlsEnabled = false, zoomLevel } = props;
-  const page = usePage();
+  const page = useDomPage();
   const [newest] = useState({ tap: 0, command: 0 });
   // `MapPage` gets all its props again whenever the app's page re-renders, so anything that must happen once has to be
   // a command.
@@ -53,7 +53,7 @@ export function MapView(props: MapViewProps & CommandProps) {
   /** Reports the places around a point to the app's page, unless another point is chosen while they are loading. */
   async function tellPlaces(point?: Point) {
     const tap = ++newest.tap;
-    props.onChosen?.();
+    props.onPointSelect?.();
     const found = point ? await places.around(point).catch(() => []) : [];
     if (tap === newest.tap) sendHostEvent('MAP_TAP_POSITION', found);
   }
@@ -68,7 +68,7 @@ export function MapView(props: MapViewProps & CommandProps) {
       order('showPosition', { ...point, isMarked: locationIcon !== '' });
       sendHostEvent('LOCATION_RESULT', point);
     }
-    if (!point && props.onMissing) props.onMissing(await MapModule.whyNotFound());
+    if (!point && props.onLocationFailure) props.onLocationFailure(await MapModule.getFailureReason());
     else if (isTapPosition) await tellPlaces(point);
   }
 
@@ -79,7 +79,7 @@ export function MapView(props: MapViewProps & CommandProps) {
 
   // When memory is low, the system kills the map's page. The new page has to draw everything again.
   async function opened() {
-    if (page.times) setWaiting(drawn.current);
+    if (page.openCount) setWaiting(drawn.current);
     page.onOpen();
   }
 
@@ -92,14 +92,14 @@ export function MapView(props: MapViewProps & CommandProps) {
         onOpen={opened}
         onDone={async (id) => setWaiting((others) => others.filter((command) => command.id > id))}
         tiles={settings.mapTiles}
-        startZoom={numberOf(zoomLevel) ?? 15}
+        startZoom={toNumber(zoomLevel) ?? 15}
         zoomControl={zoomControlsEnabled}
         reportsTaps={isTapPosition}
         onTap={async (point) => {
           note('setCenter', point);
           await tellPlaces(point);
         }}
-        tell={async (name, payload) => sendHostEvent(name, ...([payload] as never))}
+        reportEvent={async (name, payload) => sendHostEvent(name, ...([payload] as never))}
       />
     </View>
   );

@@ -3,52 +3,52 @@ import L from 'leaflet';
 import type { Point } from '../../datum';
 import type { Command } from '../useCommands';
 
-import { openCircle, openMarkers, openParking } from './marks';
-import { chosenPicture } from './pictures';
-import { openPlayback } from './playback';
-import { type MapRecord, numberOf, pointOf, recordsOf } from './records';
-import { markOf, openSurface, type SurfaceOptions, type Tell } from './surface';
-import { openVehicles } from './vehicles';
+import { createCircleLayer, createMarkerLayer, createParkingLayer } from './marks';
+import { selectedPicture } from './pictures';
+import { createPlayback } from './playback';
+import { type MapRecord, pointOf, recordsOf, toNumber } from './records';
+import { createMapSurface, createMarkerIcon, type ReportEvent, type SurfaceOptions } from './surface';
+import { createVehicleLayer } from './vehicles';
 
 export type MapEvents = {
-  tell: Tell;
+  reportEvent: ReportEvent;
   /** Whether a tap on the map is reported and marked. */
   reportsTaps: boolean;
   onTap: (point: Point) => void;
 };
 
 /** Opens a map. Returns functions that carry out the commands from the app's page and close the map. */
-export function openDrawing(element: HTMLElement, options: SurfaceOptions, events: { current: MapEvents }) {
-  const tell: Tell = (name, payload) => events.current.tell(name, payload);
-  const surface = openSurface(element, options);
-  const { map, at, pointAt, centre } = surface;
-  const markers = openMarkers(surface, tell);
-  const parking = openParking(surface, tell);
-  const circle = openCircle(surface);
-  const vehicles = openVehicles(surface, tell);
-  const playback = openPlayback(surface, tell);
-  const chosen = L.marker([0, 0], { icon: markOf(chosenPicture), interactive: false });
+export function createMapDrawing(element: HTMLElement, options: SurfaceOptions, events: { current: MapEvents }) {
+  const tell: ReportEvent = (name, payload) => events.current.reportEvent(name, payload);
+  const surface = createMapSurface(element, options);
+  const { map, toLatLng, fromLatLng, centre } = surface;
+  const markers = createMarkerLayer(surface, tell);
+  const parking = createParkingLayer(surface, tell);
+  const circle = createCircleLayer(surface);
+  const vehicles = createVehicleLayer(surface, tell);
+  const playback = createPlayback(surface, tell);
+  const chosen = L.marker([0, 0], { icon: createMarkerIcon(selectedPicture), interactive: false });
   const here = L.marker([0, 0], { icon: L.divIcon({ className: 'here', iconSize: [18, 18] }), interactive: false });
 
   /** Marks the chosen place, if the app's page is for choosing an address. */
   function choose(point: Point) {
-    if (events.current.reportsTaps) chosen.setLatLng(at(point)).addTo(map);
+    if (events.current.reportsTaps) chosen.setLatLng(toLatLng(point)).addTo(map);
   }
 
   map.on('zoomend', () => tell('MAP_ZOOM_LEVEL', map.getZoom()));
   map.on('click', ({ latlng }) => {
     if (!events.current.reportsTaps) return;
-    const point = pointAt(latlng);
+    const point = fromLatLng(latlng);
     choose(point);
     events.current.onTap(point);
   });
 
   const orders: Record<string, (argument: MapRecord) => void> = {
-    onCreate: ({ zoomLevel }) => surface.setStartZoom(numberOf(zoomLevel) ?? options.startZoom),
+    onCreate: ({ zoomLevel }) => surface.setStartZoom(toNumber(zoomLevel) ?? options.startZoom),
     setCenter: (place) => {
       const point = pointOf(place);
       if (!point) return;
-      centre(point, numberOf(place.covered));
+      centre(point, toNumber(place.coveredHeight));
       choose(point);
     },
     showPosition: ({ isMarked, ...place }) => {
@@ -56,20 +56,21 @@ export function openDrawing(element: HTMLElement, options: SurfaceOptions, event
       if (!point) return;
       centre(point);
       choose(point);
-      if (isMarked) here.setLatLng(at(point)).addTo(map);
+      if (isMarked) here.setLatLng(toLatLng(point)).addTo(map);
     },
     drawCircle: circle.show,
     ADD_MARKERS: (given) => markers.add(recordsOf(given.markers)),
     DRAW_MONITOR_MARKER: ({ monitorMarkers }) => vehicles.show(recordsOf(monitorMarkers)),
-    DRAW_CLUSTER_MARKER: ({ monitorMarkers, isSought }) =>
-      vehicles.show(recordsOf(monitorMarkers), { joinNearOnes: true, isSought: Boolean(isSought) }),
+    DRAW_CLUSTER_MARKER: ({ monitorMarkers, isSearchResult }) =>
+      vehicles.show(recordsOf(monitorMarkers), { groupsNearby: true, isSearchResult: Boolean(isSearchResult) }),
     SET_TRACK_MARKERS: ({ trackMarkers }) => parking.show(recordsOf(trackMarkers)),
-    DRAW_LINE_AND_CAR_MOVE: ({ trackData, carIndex, of }) => playback.show(recordsOf(trackData), carIndex, of),
+    DRAW_LINE_AND_CAR_MOVE: ({ trackData, carIndex, trackId }) =>
+      playback.show(recordsOf(trackData), carIndex, trackId),
     TRACK_RESUME_CAR: playback.resume,
     TRACK_PAUSE_CAR: playback.pause,
-    SET_CAR_MOVE_PROGRESS: ({ progress }) => playback.put(numberOf(progress) ?? 0),
+    SET_CAR_MOVE_PROGRESS: ({ progress }) => playback.setProgress(toNumber(progress) ?? 0),
     SET_CAR_RESUME_MOVE: ({ progress }) => {
-      playback.put(numberOf(progress) ?? 0);
+      playback.setProgress(toNumber(progress) ?? 0);
       playback.resume();
     },
     MAP_CLEAR_DRAW: () => {
@@ -81,7 +82,7 @@ export function openDrawing(element: HTMLElement, options: SurfaceOptions, event
   };
 
   return {
-    carryOut: ({ name, argument }: Command) => orders[name]?.((argument ?? {}) as MapRecord),
+    runCommand: ({ name, argument }: Command) => orders[name]?.((argument ?? {}) as MapRecord),
     close() {
       playback.pause();
       surface.close();

@@ -1,7 +1,7 @@
-import { joinNear } from './clusters';
 import { splitColour } from './colours';
+import { groupNearby } from './groupNearby';
 import { pointOf } from './records';
-import { measureTrack, nearestIndex, placeOnTrack } from './track';
+import { measureTrack, nearestIndex, positionOnTrack } from './track';
 
 const point = (latitude: number, longitude: number) => ({ latitude, longitude });
 
@@ -16,7 +16,7 @@ describe('a vehicle on its track', () => {
     { progress: 0.875, at: point(3, 1.5), heading: 90 },
     { progress: 1, at: point(3, 2), heading: 90 },
   ])('has the position and heading that match its progress: $progress', ({ progress, at, heading }) => {
-    const place = placeOnTrack(track, progress);
+    const place = positionOnTrack(track, progress);
     expect(place.latitude).toBeCloseTo(at.latitude, 2);
     expect(place.longitude).toBeCloseTo(at.longitude, 2);
     expect(place.heading).toBeCloseTo(heading);
@@ -24,7 +24,7 @@ describe('a vehicle on its track', () => {
 
   test('does not move if all points of its track are the same', () => {
     const still = measureTrack([point(34, 108), point(34, 108)]);
-    for (const progress of [0, 0.5, 1]) expect(placeOnTrack(still, progress)).toEqual(point(34, 108));
+    for (const progress of [0, 0.5, 1]) expect(positionOnTrack(still, progress)).toEqual(point(34, 108));
   });
 
   test('a tap near the track finds the nearest point; if the vehicle was there several times, the last time counts', () => {
@@ -33,8 +33,8 @@ describe('a vehicle on its track', () => {
 });
 
 test('vehicles are grouped only if they are close together', () => {
-  // `joinNear` divides the map into squares, here of 100 × 100. Spots 0, 1 and 3 are close together, but in different
-  // squares.
+  // `groupNearby` divides the map into squares, here of 100 × 100. Spots 0, 1 and 3 are close together, but in
+  // different squares.
   const spots = [
     { x: 99, y: 99 },
     { x: 101, y: 101 },
@@ -42,7 +42,7 @@ test('vehicles are grouped only if they are close together', () => {
     { x: 99, y: 198 },
     { x: -1, y: -1 },
   ];
-  expect(joinNear(spots, 100)).toEqual([[0, 1, 3], [2], [4]]);
+  expect(groupNearby(spots, 100)).toEqual([[0, 1, 3], [2], [4]]);
 });
 
 test.each([

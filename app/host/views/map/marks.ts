@@ -2,11 +2,11 @@ import L from 'leaflet';
 
 import { splitColour } from './colours';
 import { markerPicture, parkingPicture } from './pictures';
-import { type MapRecord, numberOf, pointOf } from './records';
-import { markOf, type Surface, type Tell } from './surface';
+import { type MapRecord, pointOf, toNumber } from './records';
+import { createMarkerIcon, type ReportEvent, type Surface } from './surface';
 
 /** Shows the markers that the app's page requests: stations, loading points or a single vehicle. */
-export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
+export function createMarkerLayer({ map, toLatLng, bringIntoView }: Surface, tell: ReportEvent) {
   const layer = L.layerGroup().addTo(map);
   /** The markers, by picture and place. A marker that is added again replaces the previous one. */
   const known = new Map<string, L.Marker>();
@@ -15,9 +15,9 @@ export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
   function add({ iconName, pressIconName, markerDirection, data, ...place }: MapRecord) {
     const point = pointOf(place);
     if (!point) return [];
-    const look = { heading: numberOf(markerDirection) };
-    const draw = (name: unknown) => markOf(markerPicture(name as string), look);
-    const marker = L.marker(at(point), { icon: draw(iconName) }).addTo(layer);
+    const look = { heading: toNumber(markerDirection) };
+    const draw = (name: unknown) => createMarkerIcon(markerPicture(name as string), look);
+    const marker = L.marker(toLatLng(point), { icon: draw(iconName) }).addTo(layer);
     const key = [iconName, point.latitude, point.longitude].join();
     const former = known.get(key);
     if (former) layer.removeLayer(former);
@@ -42,13 +42,13 @@ export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
 }
 
 /** Shows markers for the places along a track where the vehicle was parked. */
-export function openParking({ map, at, bringIntoView }: Surface, tell: Tell) {
+export function createParkingLayer({ map, toLatLng, bringIntoView }: Surface, tell: ReportEvent) {
   const layer = L.layerGroup().addTo(map);
 
   function add(stop: MapRecord) {
     const point = pointOf(stop);
     if (!point) return [];
-    const marker = L.marker(at(point), { icon: markOf(parkingPicture) }).addTo(layer);
+    const marker = L.marker(toLatLng(point), { icon: createMarkerIcon(parkingPicture) }).addTo(layer);
     marker.on('click', () => tell('EVENT_TRACK_MARKER_CLICK', stop));
     return [point];
   }
@@ -62,7 +62,7 @@ export function openParking({ map, at, bringIntoView }: Surface, tell: Tell) {
 }
 
 /** Shows a circle around a place. */
-export function openCircle({ map, at, pointAt, bringIntoView }: Surface) {
+export function createCircleLayer({ map, toLatLng, fromLatLng, bringIntoView }: Surface) {
   let circle: L.Circle | undefined;
 
   return {
@@ -71,10 +71,10 @@ export function openCircle({ map, at, pointAt, bringIntoView }: Surface) {
       const middle = pointOf(given);
       if (!middle) return;
       const fill = splitColour(String(given.fillColor));
-      circle = L.circle(at(middle), {
+      circle = L.circle(toLatLng(middle), {
         ...splitColour(String(given.strokeColor)),
-        radius: numberOf(given.radius) ?? 0,
-        weight: numberOf(given.strokeWidth) ?? 1,
+        radius: toNumber(given.radius) ?? 0,
+        weight: toNumber(given.strokeWidth) ?? 1,
         fillColor: fill.color,
         fillOpacity: fill.opacity,
         interactive: false,
@@ -82,7 +82,7 @@ export function openCircle({ map, at, pointAt, bringIntoView }: Surface) {
       // A user who asks for a circle of several kilometres wants to see what is in it.
       const bounds = circle.getBounds();
       if (map.getBounds().contains(bounds)) return;
-      bringIntoView([pointAt(bounds.getSouthWest()), pointAt(bounds.getNorthEast())]);
+      bringIntoView([fromLatLng(bounds.getSouthWest()), fromLatLng(bounds.getNorthEast())]);
     },
   };
 }

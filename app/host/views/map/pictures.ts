@@ -48,7 +48,7 @@ const lorryPicture = (colour: string): MapPicture => ({ svg: lorry(colour), size
 export const drivingLorry = lorryPicture(green);
 export const standingLorry = lorryPicture(grey);
 /** For lorries that the platform reports as neither moving nor stationary. */
-export const oddLorry = lorryPicture(red);
+export const unknownStateLorry = lorryPicture(red);
 export const trackLorry = lorryPicture(blue);
 
 /** Marks a place along a track where the lorry was parked. */
@@ -65,7 +65,7 @@ export const parkingPicture: MapPicture = {
 
 export const startPicture = pin(green, marks.letter('起'));
 export const endPicture = pin(red, marks.letter('终'));
-export const chosenPicture = pin(blue, marks.dot, 1.1);
+export const selectedPicture = pin(blue, marks.dot, 1.1);
 
 const named = new Map<string, MapPicture>([
   ...station('icon_cnpc_station', red, marks.pump),

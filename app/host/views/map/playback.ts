@@ -3,9 +3,9 @@ import L from 'leaflet';
 import type { Point } from '../../datum';
 
 import { endPicture, startPicture, trackLorry } from './pictures';
-import { type MapRecord, numberOf, pointOf } from './records';
-import { markOf, type Surface, type Tell } from './surface';
-import { measureTrack, nearestIndex, placeOnTrack, type Track } from './track';
+import { type MapRecord, pointOf, toNumber } from './records';
+import { createMarkerIcon, type ReportEvent, type Surface } from './surface';
+import { measureTrack, nearestIndex, positionOnTrack, type Track } from './track';
 
 /** Duration of a track's playback in seconds. It is longer for tracks with more points. */
 const secondsOf = ({ points }: Track) => Math.min(60, Math.max(15, points.length / 10));
@@ -15,7 +15,7 @@ const secondsOf = ({ points }: Track) => Math.min(60, Math.max(15, points.length
 const tellEvery = 100;
 
 /** Shows the track of one vehicle, and the vehicle that moves along it. */
-export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell: Tell) {
+export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Surface, tell: ReportEvent) {
   const layer = L.layerGroup().addTo(map);
   let records: MapRecord[] = [];
   let track: Track | undefined;
@@ -33,13 +33,13 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
   map.on('dragstart', () => (follows = false));
   map.on('dragstart zoomstart', () => (isLed = false));
 
-  function put(share: number) {
+  function setProgress(share: number) {
     progress = Math.min(1, Math.max(0, share));
     if (!track || !lorry) return;
-    const place = placeOnTrack(track, progress);
-    lorry.setLatLng(at(place));
+    const place = positionOnTrack(track, progress);
+    lorry.setLatLng(toLatLng(place));
     const picture = lorry.getElement()?.querySelector<HTMLElement>('.picture .picture');
-    const heading = place.heading ?? numberOf(records[0].direction) ?? 0;
+    const heading = place.heading ?? toNumber(records[0].direction) ?? 0;
     if (picture) picture.style.transform = `rotate(${heading}deg)`;
     if (follows && !map.getBounds().pad(-0.15).contains(lorry.getLatLng())) map.panTo(lorry.getLatLng());
   }
@@ -59,7 +59,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
     let told = 0;
     follows = true;
     const move = (now: number) => {
-      put((now - began) / duration);
+      setProgress((now - began) / duration);
       if (progress >= 1 || now - told >= tellEvery) {
         told = now;
         tell('MAP_TRACK_CAR_PROGRESS', { progress });
@@ -70,21 +70,23 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
   }
 
   function drawLine(points: Point[]) {
-    const line = points.map(at);
+    const line = points.map(toLatLng);
     const style = { lineCap: 'round', lineJoin: 'round' } as const;
     L.polyline(line, { ...style, color: '#fff', weight: 9, interactive: false }).addTo(layer);
     L.polyline(line, { ...style, color: '#2A64F4', weight: 5, interactive: false }).addTo(layer);
     // An invisible wide line for taps, because a finger is wider than the visible line.
     L.polyline(line, { ...style, opacity: 0, weight: 28, bubblingMouseEvents: false })
-      .on('click', ({ latlng }) => tell('EVENT_TRACK_MARKER_CLICK', records[nearestIndex(points, pointAt(latlng))]))
+      .on('click', ({ latlng }) => tell('EVENT_TRACK_MARKER_CLICK', records[nearestIndex(points, fromLatLng(latlng))]))
       .addTo(layer);
-    L.marker(line[0], { icon: markOf(startPicture), interactive: false }).addTo(layer);
-    L.marker(line[line.length - 1], { icon: markOf(endPicture), interactive: false }).addTo(layer);
+    L.marker(line[0], { icon: createMarkerIcon(startPicture), interactive: false }).addTo(layer);
+    L.marker(line[line.length - 1], { icon: createMarkerIcon(endPicture), interactive: false }).addTo(layer);
   }
 
   return {
-    /** Replaces the track. The vehicle is placed at its start, or at the point `carIndex`. `of` is the track's id. */
-    show(trackData: MapRecord[], carIndex?: unknown, of?: unknown) {
+    /**
+     * Replaces the track. The vehicle is placed at its start, or at the point `carIndex`. `trackId` is the track's id.
+     */
+    show(trackData: MapRecord[], carIndex?: unknown, trackId?: unknown) {
       pause();
       layer.clearLayers();
       progress = 0;
@@ -98,24 +100,24 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
         drawLine(points);
         track = measured;
       }
-      const heading = numberOf(records[0].direction) ?? 0;
-      lorry = L.marker(at(points[0]), {
-        icon: markOf(trackLorry, { heading }),
+      const heading = toNumber(records[0].direction) ?? 0;
+      lorry = L.marker(toLatLng(points[0]), {
+        icon: createMarkerIcon(trackLorry, { heading }),
         interactive: false,
         zIndexOffset: 1000,
       }).addTo(layer);
-      if (!of || of !== shown || isLed) {
+      if (!trackId || trackId !== shown || isLed) {
         follows = false;
         bringIntoView(points);
         isLed = true;
       }
-      shown = track && of;
+      shown = track && trackId;
       const car = pointOf(carIndex);
-      put(car ? measured.shares[nearestIndex(points, car)] : 0);
+      setProgress(car ? measured.shares[nearestIndex(points, car)] : 0);
     },
-    put(share: number) {
+    setProgress(share: number) {
       pause();
-      put(share);
+      setProgress(share);
     },
     resume,
     pause,

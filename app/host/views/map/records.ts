@@ -9,7 +9,7 @@ const isRecord = (value: unknown): value is MapRecord => typeof value === 'objec
 export const recordsOf = (value: unknown) => (Array.isArray(value) ? value.filter(isRecord) : []);
 
 /** Reads a number. The platform sends numbers or strings, and an empty string if there is no number. */
-export function numberOf(value: unknown) {
+export function toNumber(value: unknown) {
   const number = typeof value === 'string' && value.trim() ? Number(value) : value;
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
 }
@@ -22,8 +22,8 @@ export function pointOf(record: unknown): Point | undefined {
   if (!isRecord(record)) return undefined;
   const { location = record } = record;
   if (!isRecord(location)) return undefined;
-  const latitude = numberOf(location.latitude ?? location.lat);
-  const longitude = numberOf(location.longitude ?? location.lon ?? location.lgt ?? location.lng);
+  const latitude = toNumber(location.latitude ?? location.lat);
+  const longitude = toNumber(location.longitude ?? location.lon ?? location.lgt ?? location.lng);
   // A device without reception reports zero for both.
   if (latitude === undefined || longitude === undefined || (!latitude && !longitude)) return undefined;
   return { latitude, longitude };

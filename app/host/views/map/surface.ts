@@ -7,14 +7,14 @@ import type { MapPicture } from './pictures';
 
 export type SurfaceOptions = {
   /** Where the map tiles come from, and their coordinate system: "gcj02" (Chinese maps) or "wgs84" (GPS). */
-  tiles: { address: string; datum: string; credit: string };
+  tiles: { url: string; datum: string; credit: string };
   zoomControl: boolean;
   /** The zoom at which the first place is shown. */
   startZoom: number;
 };
 
 /** Reports an event on the map, such as a tap on a marker, to the app's pages. */
-export type Tell = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) => void;
+export type ReportEvent = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) => void;
 
 const china = L.latLngBounds([18, 74], [53, 134]);
 const deepestZoom = 19;
@@ -28,7 +28,7 @@ const Grid = L.GridLayer.extend({
 });
 
 /** Creates the map with its background and controls, and decides which part of it is visible. */
-export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoom }: SurfaceOptions) {
+export function createMapSurface(element: HTMLElement, { tiles, zoomControl, startZoom }: SurfaceOptions) {
   const map = L.map(element, {
     zoomControl: false,
     attributionControl: false,
@@ -42,7 +42,7 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
   });
   map.fitBounds(china);
   new (Grid as unknown as new () => L.GridLayer)().addTo(map);
-  if (tiles.address) L.tileLayer(tiles.address, { maxNativeZoom: 18, maxZoom: deepestZoom }).addTo(map);
+  if (tiles.url) L.tileLayer(tiles.url, { maxNativeZoom: 18, maxZoom: deepestZoom }).addTo(map);
   if (tiles.credit) {
     const credit = Object.assign(document.createElement('span'), { textContent: tiles.credit });
     L.control.attribution({ prefix: credit.innerHTML }).addTo(map);
@@ -52,11 +52,11 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
 
   const isWgs84 = tiles.datum === 'wgs84';
   /** Converts the app's coordinates to those of the tiles. */
-  const at = (point: Point) => {
+  const toLatLng = (point: Point) => {
     const { latitude, longitude } = isWgs84 ? toWgs84(point) : point;
     return L.latLng(latitude, longitude);
   };
-  const pointAt = ({ lat, lng }: L.LatLng): Point => {
+  const fromLatLng = ({ lat, lng }: L.LatLng): Point => {
     const point = { latitude: lat, longitude: lng };
     return isWgs84 ? toGcj02(point) : point;
   };
@@ -80,7 +80,7 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
   /** `covered` is the height of the card that covers the bottom of the map. */
   function centre(point: Point, covered = 0) {
     const zoom = isPlaced && !waiting ? map.getZoom() : startZoom;
-    const middle = map.project(at(point), zoom).add([0, covered / 2]);
+    const middle = map.project(toLatLng(point), zoom).add([0, covered / 2]);
     place(() => {
       // An animated zoom that is still running would swallow the next one, such as the zoom to a whole track.
       const animate = zoom === map.getZoom() ? undefined : false;
@@ -99,8 +99,8 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
 
   return {
     map,
-    at,
-    pointAt,
+    toLatLng,
+    fromLatLng,
     setStartZoom(zoom: number) {
       startZoom = Math.min(zoom, deepestZoom);
     },
@@ -114,7 +114,7 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
       place(() => {
         // The app's pages cover the upper and lower part of the map with search bars and panels.
         const { x, y } = map.getSize();
-        map.fitBounds(L.latLngBounds(points.map(at)), {
+        map.fitBounds(L.latLngBounds(points.map(toLatLng)), {
           paddingTopLeft: [x * 0.07, y * 0.16],
           // Leave room for the zoom buttons and for half a marker.
           paddingBottomRight: [zoomControl ? 64 : x * 0.07, y * 0.34],
@@ -130,20 +130,20 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
     },
   };
 }
-export type Surface = ReturnType<typeof openSurface>;
+export type Surface = ReturnType<typeof createMapSurface>;
 
-type Look = { heading?: number; plate?: string; drop?: number };
+type Look = { heading?: number; plate?: string; plateOffset?: number };
 
 /**
- * Returns a picture as a map marker. `heading` rotates the picture, and `plate` is shown below it. `drop` moves the
- * plate further down, in pixels.
+ * Returns a picture as a map marker. `heading` rotates the picture, and `plate` is shown below it. `plateOffset` moves
+ * the plate further down, in pixels.
  */
-export function markOf({ svg, size, anchor }: MapPicture, { heading, plate, drop = 0 }: Look = {}) {
+export function createMarkerIcon({ svg, size, anchor }: MapPicture, { heading, plate, plateOffset = 0 }: Look = {}) {
   const html = document.createElement('div');
   const picture = Object.assign(document.createElement('div'), { className: 'picture', innerHTML: svg });
   if (heading !== undefined) picture.style.transform = `rotate(${heading}deg)`;
   html.append(picture);
-  const style = `margin-top: ${drop}px`;
+  const style = `margin-top: ${plateOffset}px`;
   if (plate)
     html.append(Object.assign(document.createElement('div'), { className: 'plate', style, textContent: plate }));
   html.className = 'picture';

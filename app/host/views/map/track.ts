@@ -27,7 +27,7 @@ export function measureTrack(points: Point[]): Track {
  * Returns the position of a vehicle that has covered the given share of the track, and its heading in degrees clockwise
  * from north.
  */
-export function placeOnTrack({ points, shares }: Track, progress: number): Point & { heading?: number } {
+export function positionOnTrack({ points, shares }: Track, progress: number): Point & { heading?: number } {
   const last = points.length - 1;
   let next = shares.findIndex((share) => share > progress);
   // At the end, the vehicle keeps the heading of its last movement, no matter how long it has been stationary.

@@ -2,10 +2,10 @@ import L from 'leaflet';
 
 import type { Point } from '../../datum';
 
-import { joinNear } from './clusters';
-import { drivingLorry, oddLorry, standingLorry } from './pictures';
-import { type MapRecord, numberOf, pointOf } from './records';
-import { markOf, type Surface, type Tell } from './surface';
+import { groupNearby } from './groupNearby';
+import { drivingLorry, standingLorry, unknownStateLorry } from './pictures';
+import { type MapRecord, pointOf, toNumber } from './records';
+import { createMarkerIcon, type ReportEvent, type Surface } from './surface';
 
 type Vehicle = { at: Point; record: MapRecord };
 /** The position at which a vehicle is drawn, and the vertical position of its plate. */
@@ -14,16 +14,16 @@ type Drawn = { x: number; y: number; plate: number };
 const joinDistance = 64;
 
 function lorryOf({ carState, status }: MapRecord) {
-  const code = numberOf((carState as MapRecord | undefined)?.code) ?? (numberOf(status) === 2 ? 2 : 1);
+  const code = toNumber((carState as MapRecord | undefined)?.code) ?? (toNumber(status) === 2 ? 2 : 1);
   if (code === 2) return drivingLorry;
-  return code === 1 ? standingLorry : oddLorry;
+  return code === 1 ? standingLorry : unknownStateLorry;
 }
 
 /**
  * Shows the monitored vehicles. If requested, vehicles that are close together are shown as one marker with their
  * count.
  */
-export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
+export function createVehicleLayer({ map, toLatLng, bringIntoView }: Surface, tell: ReportEvent) {
   const layer = L.layerGroup().addTo(map);
   let vehicles: Vehicle[] = [];
   let joins = false;
@@ -34,7 +34,7 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
    */
   function drawVehicle({ at: point, record }: Vehicle, drawn: Drawn[], end: number) {
     const title = String(record.title ?? record.carNo ?? '');
-    const { x, y } = map.latLngToLayerPoint(at(point));
+    const { x, y } = map.latLngToLayerPoint(toLatLng(point));
     let plate = y;
     const isOn = (other: Drawn) => Math.abs(other.x - x) < 76 && Math.abs(other.plate - plate) < 22;
     for (let other; plate < end && (other = drawn.find(isOn));) plate = other.plate + 22;
@@ -42,15 +42,19 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
     // visible are drawn.
     if (plate >= end && drawn.some((other) => other.x === x && other.y === y)) return;
     drawn.push({ x, y, plate });
-    const icon = markOf(lorryOf(record), { heading: numberOf(record.direction), plate: title, drop: plate - y });
+    const icon = createMarkerIcon(lorryOf(record), {
+      heading: toNumber(record.direction),
+      plate: title,
+      plateOffset: plate - y,
+    });
     // Draw each vehicle in front of those further south, so that their pictures don't cover its plate.
-    L.marker(at(point), { icon, zIndexOffset: -2 * y })
+    L.marker(toLatLng(point), { icon, zIndexOffset: -2 * y })
       .on('click', () => tell('MAP_MONITOR_MARKER_CLCIK', { title }))
       .addTo(layer);
   }
 
   function drawGroup(group: Vehicle[]) {
-    const bounds = L.latLngBounds(group.map((vehicle) => at(vehicle.at)));
+    const bounds = L.latLngBounds(group.map((vehicle) => toLatLng(vehicle.at)));
     const count = Object.assign(document.createElement('div'), {
       className: 'count',
       textContent: String(group.length),
@@ -61,7 +65,7 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
     const open = () => map.setView(bounds.getCenter(), Math.max(map.getZoom() + 2, map.getBoundsZoom(bounds) - 1));
     // Show the count at the first vehicle of the group, which is far enough from other groups. The centres of two
     // groups could overlap.
-    L.marker(at(group[0].at), { icon }).on('click', open).addTo(layer);
+    L.marker(toLatLng(group[0].at), { icon }).on('click', open).addTo(layer);
   }
 
   function draw() {
@@ -70,15 +74,15 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
     const distance = joins && zoom < map.getMaxZoom() ? joinDistance : 0;
     const seen = map.getBounds().pad(0.3);
     const groups = distance
-      ? joinNear(
-          vehicles.map((vehicle) => map.project(at(vehicle.at), zoom)),
+      ? groupNearby(
+          vehicles.map((vehicle) => map.project(toLatLng(vehicle.at), zoom)),
           distance,
         )
       : vehicles.map((_, index) => [index]);
     const alone: Vehicle[] = [];
     for (const group of groups) {
       const members = group.map((index) => vehicles[index]);
-      if (!seen.contains(at(members[0].at))) continue;
+      if (!seen.contains(toLatLng(members[0].at))) continue;
       if (members.length === 1) alone.push(members[0]);
       else drawGroup(members);
     }
@@ -89,15 +93,15 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
   map.on('moveend', draw);
 
   return {
-    show(records: MapRecord[], { joinNearOnes = false, isSought = false } = {}) {
+    show(records: MapRecord[], { groupsNearby = false, isSearchResult = false } = {}) {
       vehicles = records.flatMap((record) => {
         const point = pointOf(record);
         return point ? [{ at: point, record }] : [];
       });
-      joins = joinNearOnes;
+      joins = groupsNearby;
       bringIntoView(
         vehicles.map((vehicle) => vehicle.at),
-        isSought ? undefined : 'first',
+        isSearchResult ? undefined : 'first',
       );
       draw();
     },

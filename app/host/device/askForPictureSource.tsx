@@ -1,0 +1,13 @@
+import { showDialog } from '../dialogs/dialogs';
+import { OptionSheet } from '../dialogs/OptionSheet';
+
+import type { PictureSource } from './picker';
+
+const sources: [PictureSource, string][] = [
+  ['camera', '拍照'],
+  ['album', '从相册选择'],
+];
+
+/** Asks the user whether to take a picture or to choose one from the photo library. */
+export const askForPictureSource = () =>
+  showDialog<PictureSource>((answer) => <OptionSheet options={sources} onClose={answer} />);

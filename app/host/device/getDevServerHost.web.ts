@@ -1,0 +1,1 @@
+export const getDevServerHost = () => location.hostname;

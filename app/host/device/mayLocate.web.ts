@@ -1,8 +1,0 @@
-/** Whether the app may access the location. `true` in older browsers, which can't report this. */
-export async function mayLocate(): Promise<boolean> {
-  const answer = await navigator.permissions?.query({ name: 'geolocation' });
-  return answer?.state !== 'denied';
-}
-
-/** Browsers don't report this. */
-export const isApproximate = async () => false;

@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+
+import { animationDuration } from '../motion';
+
+// Use only CSS. React Native's `Animated` would also load all list components, which would be a tenth of what a browser
+// loads at startup.
+export const AnimatedView = View;
+
+export function useSlideUp() {
+  const time = { animationDuration: `${animationDuration(220)}ms` };
+  return { shade: [styles.shade, time] as object, sheet: [styles.sheet, time] as object };
+}
+
+const come = (from: object, to: object) =>
+  ({ animationKeyframes: { from, to }, animationTimingFunction: 'cubic-bezier(0.22, 0.61, 0.36, 1)' }) as object;
+const styles = StyleSheet.create({
+  shade: come({ opacity: 0 }, { opacity: 1 }),
+  sheet: come({ transform: [{ translateY: 360 }] }, { transform: [{ translateY: 0 }] }),
+});

@@ -1,0 +1,60 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { render } from '@testing-library/react';
+import { Platform } from 'react-native';
+
+import { pressBackKey } from './backKey';
+import { useBackKey, useLayerBackKey, useNoSwipeBack } from './useBackKey';
+
+test('if two components disable the swipe-back gesture, it stays disabled until both are gone', () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  const options: object[] = [];
+  const navigation = { isFocused: () => true, setOptions: (change: object) => options.push(change) };
+  const Form = () => {
+    useBackKey(() => {});
+    return null;
+  };
+  const Waiting = () => {
+    useNoSwipeBack();
+    return null;
+  };
+  const screen = (isWaiting: boolean, isForm: boolean) => (
+    <NavigationContext value={navigation as never}>
+      <NavigationRouteContext value={{ key: 'form', name: 'Form' }}>
+        {isForm && <Form />}
+        {isWaiting && <Waiting />}
+      </NavigationRouteContext>
+    </NavigationContext>
+  );
+
+  const { rerender } = render(screen(true, true));
+  rerender(screen(false, true));
+  expect(options.at(-1)).toEqual({ gestureEnabled: false });
+  rerender(screen(false, false));
+  expect(options.at(-1)).toEqual({ gestureEnabled: true });
+});
+
+test('while a sheet is open, only the sheet handles the back button, until another page covers it', () => {
+  let isFocused = true;
+  const pressed: string[] = [];
+  const Page = () => {
+    useBackKey(() => pressed.push('page'));
+    return null;
+  };
+  const Sheet = () => {
+    useLayerBackKey(true, () => pressed.push('sheet'));
+    return null;
+  };
+  const navigation = { isFocused: () => isFocused, setOptions: () => {} };
+  render(
+    <>
+      <Page />
+      <NavigationContext value={navigation as never}>
+        <Sheet />
+      </NavigationContext>
+    </>,
+  );
+  pressBackKey();
+  isFocused = false;
+  pressBackKey();
+  expect(pressed).toEqual(['sheet', 'page']);
+});

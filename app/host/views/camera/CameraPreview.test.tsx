@@ -1,0 +1,63 @@
+import { act, render, screen } from '@testing-library/react';
+
+import { Freeze } from '@/common/page/Freeze';
+
+import { CameraPreview } from './CameraPreview';
+
+function givesCamera(getUserMedia: MediaDevices['getUserMedia']) {
+  Object.assign(globalThis, { OverconstrainedError: class {} });
+  Object.defineProperty(navigator, 'mediaDevices', { configurable: true, value: { getUserMedia } });
+  jest.spyOn(console, 'warn').mockImplementation();
+}
+
+test.each([
+  ['the user denies access', 'NotAllowedError', '没有相机权限，请在系统设置中开启', 1],
+  ['there is no camera', 'NotFoundError', '没有相机权限，请在系统设置中开启', 1],
+  ['another app is using the camera', 'NotReadableError', '相机打不开，请检查是否被其他应用占用', 0],
+  ['the camera does not start in time', 'AbortError', '相机打不开，请检查是否被其他应用占用', 0],
+])(
+  'if a browser does not open the camera, the app shows a message and does not try again: %s',
+  async (_, name, text, refusals) => {
+    const getUserMedia = jest.fn(() => Promise.reject(new DOMException('', name)));
+    givesCamera(getUserMedia);
+    const refused = jest.fn();
+    render(<CameraPreview onPermissionDenied={refused} />);
+    await screen.findByText(text);
+    expect(getUserMedia).toHaveBeenCalledTimes(1);
+    expect(refused).toHaveBeenCalledTimes(refusals);
+  },
+);
+
+test('in a browser, the camera request includes the desired photo size, but a later microphone request does not', async () => {
+  const wishes: unknown[] = [];
+  givesCamera((wish) => {
+    wishes.push(wish);
+    return new Promise(() => {});
+  });
+  const page = (isCovered: boolean) => (
+    <Freeze freeze={isCovered}>
+      <CameraPreview />
+    </Freeze>
+  );
+  const { rerender } = render(page(false));
+  await act(async () => {});
+  // Covering the preview and showing it again must not add a photo size to the next request.
+  for (const isCovered of [true, false]) await act(async () => rerender(page(isCovered)));
+  void navigator.mediaDevices.getUserMedia({ audio: true });
+  expect(wishes).toEqual([
+    { video: expect.objectContaining({ width: { ideal: 1920 }, height: { ideal: 1440 } }) },
+    { audio: true },
+  ]);
+});
+
+test('closes a camera that opens only after the user has left the page', async () => {
+  const track = { stop: jest.fn(), getSettings: () => ({}) };
+  let open = () => {};
+  const opened = new Promise<object>((resolve) => (open = () => resolve({ getTracks: () => [track] })));
+  givesCamera(() => opened as Promise<MediaStream>);
+  const { unmount } = render(<CameraPreview />);
+  await act(async () => {});
+  unmount();
+  await act(async () => open());
+  expect(track.stop).toHaveBeenCalled();
+});

@@ -1,0 +1,41 @@
+import { scanFromURLAsync } from 'expo-camera';
+import { File } from 'expo-file-system';
+import { useEffect, useEffectEvent } from 'react';
+
+import { showDialog } from '../../dialogs/dialogs';
+import { LoadingOverlay } from '../../dialogs/LoadingOverlay';
+
+import QrCodePage from './QrCodePage';
+
+const patience = 20_000;
+
+type Answer = (text?: string) => void;
+
+function Search({ path, onClose }: { path: string; onClose: Answer }) {
+  const giveUp = useEffectEvent(() => onClose());
+  useEffect(() => {
+    const timer = setTimeout(() => giveUp(), patience);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <>
+      <LoadingOverlay />
+      <QrCodePage
+        readPicture={() => new File(path).base64()}
+        onRead={async (text) => onClose(text)}
+        dom={{ style: { position: 'absolute', width: 1, height: 1 } }}
+      />
+    </>
+  );
+}
+
+/** Returns the text of the QR code in a picture, or `undefined` if there is none. */
+export async function readQrCode(path: string): Promise<string | undefined> {
+  try {
+    return (await scanFromURLAsync(path, ['qr']))[0]?.data;
+  } catch {
+    // On Android, expo-camera needs Google's services to read codes in pictures, and many phones in China don't have
+    // them. On these phones, `Search` reads the code in a hidden web page.
+    return showDialog<string>((onClose) => <Search path={path} onClose={onClose} />);
+  }
+}

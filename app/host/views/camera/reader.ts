@@ -1,2 +1,0 @@
-/** Whether QR codes can be read yet. On phones, the camera can always read them. */
-export const useReader = () => true;

@@ -1,0 +1,33 @@
+import { Camera, type CameraView } from 'expo-camera';
+import type { View } from 'react-native';
+
+import { ensurePermission, PermissionDeniedError } from '../../device/permissions';
+
+/** A recording in progress. `path` resolves after `stop`. */
+export type VideoRecording = { path: Promise<string>; stop: () => void };
+
+/** Asks for the microphone if needed, and returns whether the video may have sound. */
+export const requestMicrophone = () =>
+  ensurePermission('麦克风', Camera.getMicrophonePermissionsAsync, Camera.requestMicrophonePermissionsAsync).catch(
+    () => false,
+  );
+
+export async function startVideoRecording(camera: CameraView | null, _place: View | null): Promise<VideoRecording> {
+  if (!camera) throw new Error('The camera is not open.');
+  // In the video, a driver reads a consent statement aloud, so a video without sound is worthless.
+  if (!(await requestMicrophone())) throw new PermissionDeniedError('麦克风');
+  let isWhole = false;
+  // By default, iPhones record in a format that many browsers cannot play.
+  const path = camera.recordAsync({ codec: 'avc1' }).then((film) => {
+    if (!film) throw new Error('The camera has written no film.');
+    // If a call or another app takes the camera, the part that was recorded so far is returned as if it were the
+    // complete video.
+    if (!isWhole) throw new Error('The recording was broken off.');
+    return film.uri;
+  });
+  const stop = () => {
+    isWhole = true;
+    camera.stopRecording();
+  };
+  return { path, stop };
+}

@@ -1,0 +1,62 @@
+import { useRef, useState } from 'react';
+import { Linking, type StyleProp, type ViewStyle } from 'react-native';
+import { WebView as PhoneWebView } from 'react-native-webview';
+
+import { isSameDocument, toSafeUrl } from '../urls';
+import { useViewKey } from '../useDomPage';
+import { WebView } from '../WebView';
+
+import { insertAtStart, reportShownScript, shownMessage } from './insertAtStart';
+
+export type LoadedWebPageProps = {
+  url: string;
+  html: string;
+  style?: StyleProp<ViewStyle>;
+  onShown?: () => void;
+};
+
+/**
+ * Shows a web page whose HTML is already loaded. Calls `onShown` as soon as there is something to see. Links open in
+ * the phone's browser.
+ */
+export function LoadedWebPage({ url, html, style, onShown }: LoadedWebPageProps) {
+  const { key, remount } = useViewKey();
+  const hasShown = useRef(false);
+  const link = useRef('');
+  const [other, setOther] = useState('');
+  // After a redirect, this may be a login page. So don't call `onShown`, which would let the user sign a contract that
+  // they have not seen.
+  if (other) return <WebView source={{ uri: other }} style={style} />;
+  return (
+    <PhoneWebView
+      key={key}
+      source={{ html: insertAtStart(reportShownScript, html), baseUrl: toSafeUrl(url) }}
+      style={style}
+      bounces={false}
+      overScrollMode="never"
+      textZoom={100}
+      setSupportMultipleWindows={false}
+      onMessage={({ nativeEvent }) => {
+        if (nativeEvent.data !== shownMessage) return;
+        hasShown.current = true;
+        onShown?.();
+      }}
+      onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
+        // iPhones also call this for the HTML itself.
+        if (isTopFrame === false || next === 'about:blank' || isSameDocument(next, url)) return true;
+        link.current = next;
+        // Until the page shows something, the user can't tap a link, so a new URL must be a redirect.
+        if (hasShown.current) Linking.openURL(next).catch(() => undefined);
+        else setOther(next);
+        return false;
+      }}
+      onLoadStart={({ nativeEvent }) => {
+        // On a slow phone, `onShouldStartLoadWithRequest` may reply too late, and the link opens here. In that case,
+        // show the HTML again.
+        if (nativeEvent.url === link.current) remount();
+      }}
+      onContentProcessDidTerminate={remount}
+      onRenderProcessGone={remount}
+    />
+  );
+}

@@ -1,0 +1,46 @@
+import { useEffect, useRef } from 'react';
+
+import { toSafeUrl } from '../urls';
+
+import { insertAtStart, reportShownScript, shownMessage } from './insertAtStart';
+import type { LoadedWebPageProps } from './LoadedWebPage';
+
+/**
+ * Makes links such as "#part2" scroll within the page. Without this script, the `<base>` tag below would make them open
+ * `url` in a new tab.
+ */
+const scroll = `<script>addEventListener('click', function (event) {
+  var link = event.target.closest('a[href^="#"]');
+  if (!link || event.defaultPrevented) return;
+  event.preventDefault();
+  location.replace('about:srcdoc' + link.getAttribute('href'));
+})</script>`;
+
+/**
+ * Shows a web page in a sandboxed frame, from HTML that is already loaded. Without the sandbox, the page would have the
+ * app's origin and could read the session.
+ */
+export function LoadedWebPage({ url, html, onShown }: LoadedWebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const shown = useRef(onShown);
+  shown.current = onShown;
+  useEffect(() => {
+    const hear = ({ source, data }: MessageEvent) => {
+      if (source === frame.current?.contentWindow && data === shownMessage) shown.current?.();
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  }, []);
+
+  return (
+    <iframe
+      ref={frame}
+      srcDoc={insertAtStart(`<base href="${toSafeUrl(url)}" target="_blank">${scroll}${reportShownScript}`, html)}
+      title="网页"
+      sandbox="allow-scripts allow-popups allow-popups-to-escape-sandbox"
+      style={frameStyle}
+    />
+  );
+}
+
+const frameStyle = { flex: 1, width: '100%', border: 0, background: '#fff' } as const;

@@ -1,0 +1,36 @@
+import { type ComponentType, type Ref, useRef, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { useHandle } from '../useHandle';
+
+import { lazyView } from './lazyView';
+import type { Command, CommandProps } from './useCommands';
+
+/** Maps the name of each command to the type of its argument. */
+type CommandTable = object;
+
+export type ViewHandle<Commands extends CommandTable> = {
+  nativeMethod<Name extends keyof Commands & string>(name: Name, args?: [Commands[Name]] | []): void;
+};
+
+type ViewProps = { style?: StyleProp<ViewStyle> };
+
+/** Returns a view that is loaded on demand and controlled with `ref.nativeMethod(name, [argument])`. */
+export function lazyCommandView<Props extends ViewProps, Commands extends CommandTable>(
+  fetchView: () => Promise<ComponentType<Props & CommandProps>>,
+) {
+  const View = lazyView(fetchView);
+
+  return function CommandedView({ ref, ...props }: Props & { ref?: Ref<ViewHandle<Commands>> }) {
+    const [commands, setCommands] = useState<Command[]>([]);
+    const lastId = useRef(0);
+    useHandle(ref, {
+      nativeMethod(name, args) {
+        const command = { id: ++lastId.current, name, argument: args?.[0] };
+        setCommands((waiting) => [...waiting, command]);
+      },
+    });
+    const onDone = (id: number) => setCommands((waiting) => waiting.filter((command) => command.id > id));
+    return <View {...(props as unknown as Props)} commands={commands} onDone={onDone} />;
+  };
+}

@@ -1,0 +1,77 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+
+import { Colors, phoneFont } from '@/app/theme';
+
+import { AlertDialog } from '../dialogs/AlertDialog';
+import { showDialog } from '../dialogs/dialogs';
+import { hotUpdate } from '../services/hotUpdate';
+
+/**
+ * Asks the user before the app is reloaded, because everything typed on this page or on pages further down the stack
+ * would be lost.
+ */
+async function askToRenew(renew: () => void) {
+  const isWanted = await showDialog<boolean>((answer) => (
+    <AlertDialog
+      title="温馨提示"
+      confirm={{ text: '重新打开', onPress: () => answer(true) }}
+      cancel={{ text: '取消', onPress: () => answer() }}
+    >
+      重新打开应用后才能显示此内容，未提交的内容将丢失
+    </AlertDialog>
+  ));
+  if (isWanted) renew();
+}
+
+/**
+ * Returns a view whose code is loaded when the view is first rendered. If loading fails, the user can tap the view to
+ * try again.
+ */
+export function lazyView<Props extends { style?: StyleProp<ViewStyle>; height?: number }>(
+  fetchView: () => Promise<ComponentType<Props>>,
+) {
+  let Fetched: ComponentType<Props> | undefined;
+
+  return function OnDemand(props: Props) {
+    const [state, setState] = useState<'fetching' | 'failed' | 'again' | 'there'>('fetching');
+    useEffect(() => {
+      if (state !== 'fetching' && state !== 'again') return;
+      let isMounted = true;
+      fetchView().then(
+        (view) => {
+          Fetched = view;
+          if (isMounted) setState('there');
+        },
+        async () => {
+          if (state === 'again') await hotUpdate.reloadPage((renew) => void (isMounted && askToRenew(renew)));
+          if (isMounted) setState('failed');
+        },
+      );
+      return () => {
+        isMounted = false;
+      };
+    }, [state]);
+
+    if (Fetched) return <Fetched {...props} />;
+    return (
+      <Pressable
+        style={[styles.empty, { height: props.height }, props.style]}
+        onPress={() => setState((now) => (now === 'failed' ? 'again' : now))}
+      >
+        {state === 'failed' ? (
+          <Text allowFontScaling={false} style={styles.text}>
+            加载失败，点击重试
+          </Text>
+        ) : (
+          <ActivityIndicator color={Colors.primary4} />
+        )}
+      </Pressable>
+    );
+  };
+}
+
+const styles = StyleSheet.create({
+  empty: { alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 14, color: Colors.text4, fontFamily: phoneFont },
+});

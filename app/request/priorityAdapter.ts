@@ -1,0 +1,70 @@
+import axios, { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from 'axios';
+
+import { isOwnServer } from '@/app/host/views/urls';
+import { noReplyText } from '@/app/utils/noReply';
+
+/**
+ * If no request ends within this many milliseconds, the network is considered to be hanging. On a slow network, a reply
+ * still arrives now and then.
+ */
+const patience = 8000;
+
+const send = axios.getAdapter(axios.defaults.adapter);
+/** Background requests that have no reply yet. */
+const own = new Set<AbortController>();
+let ended = 0;
+
+function watchPlaces() {
+  const ahead = [...own];
+  let before = ended;
+  return setInterval(() => {
+    if (ended === before) ahead.forEach((stop) => stop.abort());
+    before = ended;
+  }, patience);
+}
+
+const sendOwn: AxiosAdapter = async (request) => {
+  const stop = new AbortController();
+  request.signal?.addEventListener?.('abort', () => stop.abort());
+  own.add(stop);
+  try {
+    return await send({ ...request, signal: stop.signal });
+  } catch (error) {
+    throw axios.isCancel(error) && !request.signal?.aborted ? new AxiosError(noReplyText, undefined, request) : error;
+  } finally {
+    own.delete(stop);
+  }
+};
+
+/**
+ * Prepares a request for what browsers do by themselves:
+ * - If a connection breaks before the reply, they silently send the request again. The app's own web server refuses to
+ *   forward a second change with the same `X-Request-Id` (see RELEASE.md). It remembers each id for only a minute, so a
+ *   change must not wait longer for its reply.
+ * - They hold back a GET while an identical one has no reply. `no-cache` prevents this in Chromium, and a header with a
+ *   new value in Safari.
+ */
+function prepareForBrowser(request: InternalAxiosRequestConfig) {
+  const { url = '', isChange, headers, timeout } = request;
+  if (!isOwnServer(url)) return;
+  headers.set('Cache-Control', 'no-cache');
+  headers.set(isChange ? 'X-Request-Id' : 'X-Random', String(Math.random()));
+  if (isChange) request.timeout = Math.min(timeout || Infinity, 60_000);
+}
+
+/**
+ * Cancels background requests (see `runInBackground`) if the network hangs while the user is waiting for another
+ * request. Phones send only four or five requests to one host at a time, so the user's request may be queued behind the
+ * background ones.
+ */
+export const priorityAdapter: AxiosAdapter = async (request) => {
+  prepareForBrowser(request);
+  const isOwn = request.isInBackground && !request.isChange;
+  const timer = isOwn ? undefined : watchPlaces();
+  try {
+    return await (isOwn ? sendOwn : send)(request);
+  } finally {
+    ended++;
+    clearInterval(timer);
+  }
+};

@@ -1,0 +1,65 @@
+import { CertiImageItem } from './CertiImageItem';
+import { CertiSampleImageItem } from './CertiSampleImageItem';
+import { type DriverPage, driverPages } from './pages';
+import { PhotoSection } from './PhotoSection';
+
+/** The platform's field names for the photos of a driver's certificates. */
+export type DriverPhotoKey = DriverPage | 'faceImgId';
+export type DriverPhotos = Partial<Record<DriverPhotoKey, string>>;
+
+type BlockProps = {
+  selectImg: (key: DriverPhotoKey) => unknown;
+  addType?: string;
+  /** Whether to show a caption over each example that says what to photograph. */
+  isTitled?: boolean;
+};
+
+type PagesProps = BlockProps & DriverPhotos & { pages: readonly DriverPage[]; isOutDate?: boolean };
+
+const Pages = ({ pages, selectImg, addType, isOutDate, isTitled, ...photos }: PagesProps) =>
+  pages.map((page) => (
+    <CertiImageItem
+      key={page}
+      title={driverPages[page][1]}
+      type={photos[page]}
+      exempleImg={driverPages[page][0]}
+      addType={addType}
+      isOutDate={isOutDate}
+      isTitled={isTitled}
+      selectImg={() => selectImg(page)}
+    />
+  ));
+
+type DriverLicenceUploadProps = BlockProps &
+  Pick<DriverPhotos, 'driverLicencePhotoFrontId' | 'frontPhotoId'> & { isOutDateDriverLicence?: boolean };
+
+export const DriverLicenceUpload = ({ isOutDateDriverLicence, ...licence }: DriverLicenceUploadProps) => (
+  <PhotoSection title="驾驶证" note="(必填)">
+    <Pages {...licence} pages={['driverLicencePhotoFrontId', 'frontPhotoId']} isOutDate={isOutDateDriverLicence} />
+  </PhotoSection>
+);
+
+type QualificationCertUploadProps = BlockProps &
+  Pick<DriverPhotos, 'qualificationPhotoFrontId' | 'qualificationPhotoBackId'> & { isOutDateQualification?: boolean };
+
+export const QualificationCertUpload = ({ isOutDateQualification, ...certificate }: QualificationCertUploadProps) => (
+  <PhotoSection title="从业资格证" note="(非必填)">
+    <Pages
+      {...certificate}
+      pages={['qualificationPhotoFrontId', 'qualificationPhotoBackId']}
+      isOutDate={isOutDateQualification}
+    />
+  </PhotoSection>
+);
+
+export const FaceInfoUpload = ({ selectImg, addType, faceImgId }: BlockProps & Pick<DriverPhotos, 'faceImgId'>) => (
+  <PhotoSection title="人脸信息" note="(非必填，请上传自拍照片)">
+    <CertiSampleImageItem
+      title="点击上传人脸信息"
+      type={faceImgId}
+      exempleImg="documentFace"
+      addType={addType}
+      selectImg={() => selectImg('faceImgId')}
+    />
+  </PhotoSection>
+);

@@ -1,0 +1,76 @@
+import type { ExamplePictureName } from './ExamplePicture';
+
+/** 1 = the tractor, 2 = its trailer. */
+export type VehicleKind = 1 | 2;
+
+/**
+ * The photos of a vehicle's documents, keyed by the platform's field names. Each entry has an example picture and the
+ * number that text recognition uses for this page (0: the platform does not read it).
+ */
+export const vehiclePages = {
+  licensefrontPhotoId: ['documentVehicleLicence', 1], // sic
+  licenseBackPhotoId: ['documentVehicleLicenceBack', 0],
+  licenseSecondFrontPhotoId: ['documentVehicleSecond', 2],
+  licenseSecondBackPhotoId: ['documentVehicleSecondBack', 0],
+  transportionPhotoFrontId: ['documentTransport', 3], // sic
+  transportionPhotoBackId: ['documentTransportBack', 0],
+  agentFrontPhotoId: ['documentAgent', 0],
+  agentBackPhotoId: ['documentAgentBack', 0],
+  insuranceFrontPhoneId: ['documentCommercialPolicy', 0], // sic
+  insuranceBackPhoneId: ['documentCompulsoryPolicy', 0],
+} as const satisfies Record<string, [ExamplePictureName, number]>;
+
+export type VehicleDocumentPage = keyof typeof vehiclePages;
+/** Vehicle pictures as the platform stores them. The platform may add more fields. */
+export type VehiclePictures = Partial<Record<VehicleDocumentPage, string | null>>;
+
+/**
+ * Identifies a photo in a form, such as "licenseSecondFrontPhotoId_1_2": the document page, the vehicle, and the number
+ * that text recognition uses for this page.
+ */
+export type VehiclePhotoKey = `${VehicleDocumentPage}_${VehicleKind}_${0 | 1 | 2 | 3}`;
+export type VehiclePhotos = Partial<Record<VehiclePhotoKey, string>>;
+
+const pages = Object.keys(vehiclePages) as VehicleDocumentPage[];
+
+export const vehiclePhotoKey = (page: VehicleDocumentPage, vehicle: VehicleKind): VehiclePhotoKey =>
+  `${page}_${vehicle}_${vehiclePages[page][1]}`;
+
+/** Returns the parameters for text recognition of a photo, or undefined if the platform does not read this page. */
+export function recognitionParamsOf(key: string) {
+  const [page, trailer, type] = key.split('_');
+  return page in vehiclePages && type !== '0' ? { trailer, type } : undefined;
+}
+
+/** Converts the photos of one vehicle to the format that the platform accepts. A missing photo is an empty string. */
+export const toVehiclePictures = (photos: VehiclePhotos, vehicle: VehicleKind) =>
+  Object.fromEntries(pages.map((page) => [page, photos[vehiclePhotoKey(page, vehicle)] ?? ''])) as Record<
+    VehicleDocumentPage,
+    string
+  >;
+
+/**
+ * Converts the platform's photos to form values. If there are several photos of one document page, only the first is
+ * used.
+ */
+export const toVehiclePhotos = (pictures: VehiclePictures | null | undefined, vehicle: VehicleKind): VehiclePhotos =>
+  Object.fromEntries(
+    pages.flatMap((page) =>
+      pictures?.[page] ? [[vehiclePhotoKey(page, vehicle), String(pictures[page]).split(',')[0]]] : [],
+    ),
+  );
+
+/** Returns only the pages with a new photo, so the rest of the platform's record stays unchanged. */
+export function changedPictures(
+  photos: VehiclePhotos,
+  record: VehiclePictures | null | undefined,
+  vehicle: VehicleKind,
+) {
+  const before = toVehiclePhotos(record, vehicle);
+  return Object.fromEntries(
+    pages.flatMap((page) => {
+      const key = vehiclePhotoKey(page, vehicle);
+      return photos[key] && photos[key] !== before[key] ? [[page, photos[key]]] : [];
+    }),
+  );
+}

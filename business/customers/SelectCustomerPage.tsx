@@ -1,0 +1,115 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  BottomSubmitBar,
+  Check,
+  LoadFailed,
+  Loading,
+  QVEmpty,
+  QVHeader,
+  SearchFilterBar,
+  Text,
+  Touchable,
+  useServerData,
+} from '@/common';
+
+import { CustTypeTag } from '../freight/CustTypeTag';
+
+import { type Customer, isActive } from './customer';
+
+const everything = { pageNo: 1, pageSize: 10000, enterpriseId: '', time1: '', time2: '' };
+
+type SelectCustomerPageProps = {
+  /** Adds a customer. If omitted, the button for adding one is hidden. */
+  onAdd?: () => unknown;
+};
+
+/**
+ * Lets the user select one of the company's active customers, and sends this customer to the form in a "custName"
+ * event.
+ */
+export const SelectCustomerPage = observer(function SelectCustomerPage({ onAdd }: SelectCustomerPageProps) {
+  const { userId = '' } = useStore().userStore.userBaseInfo;
+  const [isMine, setIsMine] = useState(true);
+  const [name, setName] = useState('');
+  const { data, loading, failed, failureReason, reload } = useServerData(
+    () => api.salesman.pageOwner<{ list?: Customer[] }>({ ...everything, userId: isMine ? userId : '', name }),
+    [isMine, name],
+  );
+  const customers = data?.list?.filter(isActive) ?? [];
+  useDeviceEvent('refrashList', reload);
+
+  function take(customer: Customer) {
+    sendDeviceEvent('custName', customer);
+    goBack();
+  }
+  function empty() {
+    if (loading) return <Loading />;
+    if (failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
+    if (name) return <Text style={styles.none}>未搜索到相关结果</Text>;
+    return <QVEmpty emptyImg="empty02" desc="您还没添加客户噢~" boxStyle={styles.empty} />;
+  }
+  return (
+    <View style={styles.page}>
+      <QVHeader
+        title="选择客户"
+        renderRight={() => (
+          <>
+            <Text onPress={() => setIsMine(!isMine)} style={styles.mine}>
+              只看我的
+            </Text>
+            <Check label="只看我的" checked={isMine} onCheck={setIsMine} />
+          </>
+        )}
+      />
+      <SearchFilterBar placeholder="输入客户名" onChange={setName} />
+      {name && customers.length ? <Text style={styles.count}>{`共搜索到${customers.length}个结果`}</Text> : null}
+      <FlatList
+        data={customers}
+        keyExtractor={({ id }, index) => id ?? String(index)}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item }) => (
+          <Touchable accessibilityRole="button" onPress={() => take(item)} style={styles.row}>
+            <Text numberOfLines={2} style={styles.name}>
+              {item.name}
+            </Text>
+            {item.ownerType ? <CustTypeTag type={item.ownerType} /> : null}
+          </Touchable>
+        )}
+        ListEmptyComponent={empty()}
+      />
+      {onAdd ? <BottomSubmitBar title="新增客户" onSubmit={onAdd} /> : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  mine: { paddingVertical: 10, fontSize: px2dp(26), color: Colors.text4 },
+  count: {
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(16),
+    fontSize: px2dp(26),
+    color: Colors.text3,
+    backgroundColor: Colors.fill4,
+  },
+  row: {
+    minHeight: px2dp(108),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingVertical: px2dp(12),
+    marginHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  name: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  none: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  empty: { marginTop: px2dp(120) },
+});

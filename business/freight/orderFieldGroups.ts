@@ -1,0 +1,45 @@
+import { lossGroups } from './losses';
+
+const line = [
+  'roadId',
+  'roadName',
+  'standardTime',
+  'operateCost',
+  'axisNumber',
+  'expectedCost',
+  'mileage',
+  'oilConsumption',
+  'roadAddressFromToId',
+  'roadAddressFromToDetail',
+] as const;
+const run = ['expectedCost', 'axisNumber', 'expectedEmptyMileage', 'expectedLoadMileage'] as const;
+
+/** The fields of an order that depend on its places: the route line, the mileage and the cost. */
+export const orderRouteFields = [...line, ...run];
+
+/**
+ * Groups of order fields that only make sense together, such as a weight and its unit. The first field of each group
+ * has a special role: see `mergeChanges`.
+ */
+export const orderFieldGroups = [
+  [
+    'custId',
+    'custName',
+    'custType',
+    'businessName',
+    'businessMobile',
+    'followerVOList',
+    'contractNo',
+    'contractName',
+    'sourceId',
+    'sourceCode',
+  ],
+  line,
+  run,
+  ['goodsTypeId', 'goodsTypeName'],
+  ['packagingTypeId', 'packagingTypeName'],
+  ['weightUnit', 'weight'],
+  ['freightUnit', 'freightConsignorPer', 'freightCarownerPer', 'freightDriverPer'],
+  ['deductibleMode', 'deductibleNum', 'deductibleUnit'],
+  ...lossGroups,
+] as const;

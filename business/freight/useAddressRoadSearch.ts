@@ -1,0 +1,27 @@
+import { api } from '@/app/api';
+import { successReply } from '@/app/request';
+
+import { type FreightAddress, type FreightAddresses, regionOf } from './addresses';
+import { type Road, type RoadFields, toRoadFields } from './road';
+import { useRoadSearch } from './useRoadSearch';
+
+const endOf = (end: 'start' | 'end', address: FreightAddress) => ({
+  [`${end}Province`]: address.province,
+  [`${end}City`]: address.city,
+  [`${end}District`]: address.district,
+  [`${end}AddressDetails`]: address.addressDetails || '',
+  [`${end}All`]: regionOf(address) + (address.addressDetails || ''),
+});
+
+async function find({ loadAddress: [start], unLoadAddress: [end] }: FreightAddresses) {
+  if (!start?.provinceId || !end?.provinceId) return;
+  const reply = await api.salesman.matchingRoad<Road | null>({ ...endOf('start', start), ...endOf('end', end) });
+  if (!reply.success) return { ...reply, data: undefined };
+  const road = reply.data;
+  return successReply(toRoadFields(road ? { cityFrom: start.city, cityTo: end.city, ...road } : undefined));
+}
+
+/** Finds the route line between the first loading place and the first unloading place: see `useRoadSearch`. */
+export const useAddressRoadSearch = <Places extends FreightAddresses>(
+  onMatch: (line: RoadFields, sought: Places) => unknown,
+) => useRoadSearch<Places, RoadFields>(find, onMatch);

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { SectionCard, Text } from '@/common';
+
+import { CertiImageItem } from '../certificates/CertiImageItem';
+import type { ExamplePictureName } from '../certificates/ExamplePicture';
+
+export type DocumentPageField<Key extends string> = { key: Key; title: string; example: ExamplePictureName };
+
+type DocumentCardProps<Key extends string> = {
+  title: string;
+  note?: string;
+  pages: readonly DocumentPageField<Key>[];
+  /** File ids and the function to take a photo, both from `useCertificatePhotos`. */
+  photos: Partial<Record<Key, string>>;
+  selectImg: (key: Key) => unknown;
+};
+
+/** A card with the pages of one required document, two per row. */
+export const DocumentCard = <Key extends string>({ title, note, pages, photos, selectImg }: DocumentCardProps<Key>) => (
+  <SectionCard title={title}>
+    {note ? <Text style={styles.note}>{note}</Text> : null}
+    <View style={styles.papers}>
+      {pages.map((paper) => (
+        <CertiImageItem
+          key={paper.key}
+          title={paper.title}
+          type={photos[paper.key]}
+          exempleImg={paper.example}
+          addType="edit"
+          isTitled
+          selectImg={() => selectImg(paper.key)}
+          style={styles.paper}
+        />
+      ))}
+    </View>
+  </SectionCard>
+);
+
+const styles = StyleSheet.create({
+  note: { marginBottom: px2dp(16), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  papers: { flexDirection: 'row', justifyContent: 'space-between' },
+  paper: { width: px2dp(318) },
+});

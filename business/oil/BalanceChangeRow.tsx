@@ -1,0 +1,33 @@
+import dayjs from 'dayjs';
+
+import { RecordRow } from './RecordRow';
+import { type EnumValue, formatBalanceChange, formatYuan } from './records';
+
+export type BalanceChange = {
+  money?: string;
+  createTime?: string;
+  afterBalanceMoney?: string | number;
+};
+
+export const formatDateTime = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '');
+
+type BalanceChangeRowProps = { type?: EnumValue; change: BalanceChange; onClick?: () => unknown };
+
+/** One change to an account's balance, with the new balance. */
+export function BalanceChangeRow({
+  type,
+  change: { money, createTime, afterBalanceMoney },
+  onClick,
+}: BalanceChangeRowProps) {
+  const { amount, color } = formatBalanceChange(money);
+  const balance = formatYuan(afterBalanceMoney);
+  return (
+    <RecordRow
+      title={type?.name}
+      amount={amount}
+      amountColor={color}
+      lines={[[formatDateTime(createTime), balance && `余额:${balance}`]]}
+      onClick={onClick}
+    />
+  );
+}

@@ -1,0 +1,80 @@
+import type { ListSource } from '@/app/api/line';
+import type { FilterSections } from '@/common/filter/sections';
+
+import { type BalanceChange, BalanceChangeRow } from './BalanceChangeRow';
+import { noDetailsText } from './options';
+import { RecordPage, type RecordPageProps } from './RecordPage';
+import type { EnumValue } from './records';
+
+type CardBalanceChange = BalanceChange & { userAccountChangeId: string; userBusinessType?: EnumValue };
+type Code = number | string;
+
+type CardBalanceHistoryPageProps = Pick<
+  RecordPageProps<CardBalanceChange, FilterSections>,
+  'monthFormat' | 'toPeriod'
+> &
+  ListSource & {
+    title: string;
+    /** The types of balance changes that the filter offers. */
+    typeOptions: readonly { name: string; val: Code }[];
+    enterpriseId?: string;
+    userAccountId?: string;
+    /** Converts the selected codes to the codes that the service expects. */
+    toRequestCodes?: (codes: Code[]) => unknown;
+    /** The codes to send until the user has confirmed the filter. */
+    defaultCodes?: string | null;
+    openChange: (change: { title: string; userAccountChangeId: string; item: BalanceChange }) => unknown;
+  };
+
+/** The balance history of one sub-card, one month at a time. */
+export const CardBalanceHistoryPage = ({
+  title,
+  url,
+  methods,
+  dataPropsName,
+  typeOptions,
+  enterpriseId,
+  userAccountId,
+  toRequestCodes = (codes) => codes,
+  defaultCodes = null,
+  openChange,
+  ...month
+}: CardBalanceHistoryPageProps) => (
+  <RecordPage
+    title={title}
+    periodKind="month"
+    {...month}
+    sections={{ types: { title: '类型', multiple: true, options: typeOptions } }}
+    list={{
+      url: enterpriseId && userAccountId ? url : '',
+      methods,
+      dataPropsName,
+      keyProps: 'userAccountChangeId',
+    }}
+    toRequestFields={({ startTime, endTime, selection }) => ({
+      enterpriseId,
+      userAccountId,
+      userBusinessTypeList: selection ? toRequestCodes(selection.types) : defaultCodes,
+      startTime,
+      endTime,
+      businessOrderNo: '',
+    })}
+    renderRow={(change: CardBalanceChange) => {
+      const { userAccountChangeId, userBusinessType, money, createTime, afterBalanceMoney } = change;
+      return (
+        <BalanceChangeRow
+          type={userBusinessType}
+          change={change}
+          onClick={() =>
+            openChange({
+              title: userBusinessType?.name ?? '',
+              userAccountChangeId,
+              item: { money, createTime, afterBalanceMoney },
+            })
+          }
+        />
+      );
+    }}
+    emptyText={noDetailsText}
+  />
+);

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, listCard, px2dp } from '@/app/theme';
+import { Check, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { cardLabel, holdersOf, type OilSubCard } from './records';
+
+type CardListItemProps = {
+  card: OilSubCard;
+  name?: string;
+  isSelected?: boolean;
+  onClick?: () => void;
+  onDelete?: () => void;
+};
+
+/** A card to select, or a selected card that can be removed. */
+export const CardListItem = ({ card, name = cardLabel(card), isSelected, onClick, onDelete }: CardListItemProps) => (
+  <Touchable
+    accessibilityRole={onClick && 'checkbox'}
+    aria-checked={isSelected}
+    disabled={!onClick}
+    onPress={onClick}
+    style={styles.row}
+  >
+    {onClick ? <Check checked={isSelected} /> : null}
+    {onDelete ? (
+      <Touchable accessibilityRole="button" accessibilityLabel={`删除 ${name}`} hitSlop={12} onPress={onDelete}>
+        <Picture name="iconDeleteRed" />
+      </Touchable>
+    ) : null}
+    <View style={styles.texts}>
+      <Text numberOfLines={1} style={styles.number}>
+        {name}
+      </Text>
+      {holdersOf(card).map((holder, index) => (
+        <Text key={index} numberOfLines={1} style={styles.text}>
+          {holder}
+        </Text>
+      ))}
+    </View>
+    <View style={styles.balance}>
+      <Text style={styles.number}>{`¥ ${card.balanceMoney ?? ''}`}</Text>
+      <Text style={styles.text}>油卡余额</Text>
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: { ...listCard, flexDirection: 'row', alignItems: 'center', gap: px2dp(16), padding: px2dp(24) },
+  texts: { flex: 1 },
+  number: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  balance: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,77 @@
+import { type LabelRow } from '@/common';
+import type { PictureName } from '@/images';
+
+import { formatCardUser } from './businessRows';
+import type { RecordDetails } from './RecordDetailPage';
+import type { EnumValue } from './records';
+
+/** Rebates have their own icons, depending on whether they are settled. */
+const isRebate = (type?: EnumValue) => type?.code === 6 || type?.code === 7;
+export const rebateIcon = (type?: EnumValue, status?: EnumValue): PictureName => {
+  if (!isRebate(type)) return 'iconSuccessGreen';
+  return status?.code === 1 ? 'iconSucceedGray' : 'iconFanGreen'; // sic
+};
+
+/** Returns the rows that show when an operation on an account was done, and by whom. */
+export const operationRows = (done: { updateTime?: string; updateUserName?: string } = {}): LabelRow[] => [
+  ['操作时间:', done.updateTime],
+  ['操作人:', done.updateUserName],
+];
+
+type Field =
+  | 'distributionOrderNo'
+  | 'carNo'
+  | 'cardNo'
+  | 'userName'
+  | 'mobile'
+  | 'distributionUserName'
+  | 'purposeName'
+  | 'distributionTime'
+  | 'roadMarkName'
+  | 'backUserName'
+  | 'backTime'
+  | 'backReason'
+  | 'remark'
+  | 'proof';
+export type CardAllocation = Partial<Record<Field, string>> & {
+  distributionMoney?: number | string;
+  cardType?: EnumValue;
+  state?: EnumValue;
+  businessType?: EnumValue;
+  businessDetailVO?: { status?: EnumValue; updateTime?: string; updateUserName?: string; remark?: string };
+};
+
+/**
+ * Describes an allocation to a sub-card. Allocations from some accounts don't have the fields for purpose and route.
+ */
+export function allocationDetails(record: CardAllocation, title: string, hasTerms = true): RecordDetails {
+  const { cardType, businessType, businessDetailVO: vo, state } = record;
+  const isAllocation = state?.code === 1 || state?.code === 2;
+  const isOperation = !isAllocation && businessType?.code === 6;
+  return {
+    icon: rebateIcon(businessType, vo?.status),
+    state: title,
+    amount: String(record.distributionMoney ?? '') || '-',
+    caption: '金额',
+    rows: [
+      ['拨油单号', record.distributionOrderNo],
+      ['油卡类型', cardType?.name],
+      cardType?.code === 1 && ['车牌号', record.carNo],
+      cardType?.code === 2 && ['卡号', record.cardNo],
+      hasTerms && ['油卡使用人', formatCardUser(record)],
+      ['拨油操作人', record.distributionUserName],
+      hasTerms && ['拨油用途', record.purposeName],
+      ['拨油时间', record.distributionTime],
+      hasTerms && ['路线标识', record.roadMarkName],
+      ['收回操作人', record.backUserName],
+      ['收回时间', record.backTime],
+      ['拨油备注', record.remark],
+    ],
+    footerRows: isOperation ? operationRows(vo) : undefined,
+    proof: isAllocation ? (record.proof ?? null) : undefined,
+    reasons: [
+      isAllocation && Boolean(record.backReason) && ['收回理由:', record.backReason],
+      isOperation && ['备注:', vo?.remark],
+    ],
+  };
+}

@@ -1,0 +1,230 @@
+import { netState } from '@/app/host';
+import { runInBackground } from '@/app/navigation';
+
+export type PayCode = { text: string; codeNo: string };
+
+/**
+ * The state of a code:
+ * - `open`: no payment with this code is in progress.
+ * - `booked`: a station has requested a payment, which is in progress.
+ * - `ended`: the payment has ended.
+ * - `replace`: the payment has ended, and the next code is needed immediately.
+ */
+export type PaymentStatus = 'open' | 'booked' | 'ended' | 'replace';
+
+export type PayCodeSource<WriteOff> = {
+  /** Requests a new code from the platform. Returns undefined if there is none. */
+  requestCode(): Promise<PayCode | undefined>;
+  /**
+   * Asks the platform about a payment with this code. Returns null if the reply contains no data, and undefined if no
+   * reply arrived.
+   */
+  fetchPayment(no: string): Promise<WriteOff | null | undefined>;
+  /** Handles a reply from `fetchPayment` and returns the state of the code. Called only while the page is focused. */
+  handlePayment(writeOff: WriteOff, no: string, isReplaced: boolean): PaymentStatus;
+  /** Milliseconds between a reply and the next poll. */
+  pollDelayMs?: number;
+  /**
+   * Whether the code stays valid until a payment with it has ended, even if this takes a long time or the user visits
+   * another page.
+   */
+  staysValid?: boolean;
+  /** The `no` that all codes share, if the platform does not report which code was used for a payment. */
+  sharedCodeNo?: string;
+  /** The storage key for a payment in progress. With it, the app can still follow the payment after a restart. */
+  storageKey?: string;
+};
+
+export type PayCodeState = {
+  phase: 'asking' | 'shown' | 'failed' | 'booked' | 'ended';
+  /** The content of the code that can be scanned now. Empty unless `phase` is 'shown'. */
+  text: string;
+  /** Seconds until the code is replaced. */
+  seconds: number;
+  /** The number of the code with which a payment is in progress. Undefined unless `phase` is 'booked'. */
+  bookedCodeNo?: string;
+};
+
+const life = 60_000;
+/**
+ * Milliseconds to wait for a reply. On a poor connection, a request can hang for minutes while the driver stands at the
+ * pump.
+ */
+const patience = 10_000;
+/** A code can be scanned at the last moment, so a replaced code is polled until this many more replies have arrived. */
+const lastAnswers = 5;
+/**
+ * The maximum number of replaced codes that are polled. The oldest ones are dropped, because on a poor connection,
+ * replies about them may never arrive.
+ */
+const mostFormer = 3;
+
+/** Resolves to undefined if the reply takes too long, as if none had arrived. */
+function inTime<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(resolve, patience, undefined);
+    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
+
+/** Shows pay codes, one after another, and follows the payments that are made with them. */
+export class PayCodeController<WriteOff> {
+  source!: PayCodeSource<WriteOff>;
+  private state: PayCodeState;
+  private currentCode?: string;
+  /**
+   * Replaced codes without a known payment, newest last. Each is stored with the number of further replies after which
+   * it is no longer polled.
+   */
+  private replacedCodes = new Map<string, number>();
+  /** Codes with a payment whose result is not known yet, oldest first. Each of these payments may still succeed. */
+  private bookedCodes = new Set<string>();
+  private expiresAt = 0;
+  private isRunning = false;
+  private sequence = 0;
+  private countdownTimer?: ReturnType<typeof setInterval>;
+  private pollTimer?: ReturnType<typeof setTimeout>;
+  private listeners = new Set<() => void>();
+
+  /** If a payment is already in progress, `no` is the number of its code. */
+  constructor(no?: string) {
+    this.state = { phase: no ? 'booked' : 'asking', text: '', seconds: 0, bookedCodeNo: no };
+    if (no) this.bookedCodes.add(no);
+  }
+
+  getState = () => this.state;
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  /**
+   * Called when the page becomes visible. Follows a payment in progress or a code that is still valid; otherwise, shows
+   * a new code.
+   */
+  start = () => {
+    if (this.isRunning) return;
+    this.isRunning = true;
+    void (this.state.bookedCodeNo || this.currentCode ? this.poll() : this.replaceCode());
+  };
+
+  /**
+   * Called when the page is covered or the app is in the background. Stops polling, and removes the code unless it
+   * `staysValid`.
+   */
+  suspend = () => {
+    if (!this.source.staysValid) return this.stop();
+    this.isRunning = false;
+    this.sequence++;
+    clearTimeout(this.pollTimer);
+  };
+
+  /** Removes the code and stops polling. */
+  stop = () => {
+    this.isRunning = false;
+    this.removeCode();
+  };
+
+  /** Replaces the code, unless a payment with it is in progress. */
+  replaceCode = async () => {
+    if (!this.isRunning || this.state.bookedCodeNo) return;
+    this.removeCode();
+    const { sequence } = this;
+    const code = await inTime(this.source.requestCode());
+    if (sequence !== this.sequence) return;
+    if (code) {
+      this.currentCode = code.codeNo;
+      this.replacedCodes.delete(code.codeNo);
+      this.bookedCodes.delete(code.codeNo);
+      this.expiresAt = Date.now() + life;
+      if (!this.source.staysValid) this.countdownTimer = setInterval(this.tick, 1000);
+      this.updateState({ phase: 'shown', text: code.text, seconds: life / 1000 - 1 });
+    } else this.updateState({ phase: 'failed' });
+    void this.poll();
+  };
+
+  private updateState(change: Partial<PayCodeState>) {
+    this.state = { ...this.state, ...change };
+    this.listeners.forEach((listener) => listener());
+  }
+
+  private removeCode() {
+    this.sequence++;
+    clearInterval(this.countdownTimer);
+    clearTimeout(this.pollTimer);
+    if (this.currentCode && !this.state.bookedCodeNo) this.replacedCodes.set(this.currentCode, lastAnswers);
+    const [oldest] = this.replacedCodes.keys();
+    if (this.replacedCodes.size > mostFormer) this.replacedCodes.delete(oldest);
+    this.currentCode = undefined;
+    this.updateState({ phase: this.state.bookedCodeNo ? 'booked' : 'asking', text: '' });
+  }
+
+  private tick = () => {
+    // Read the clock instead of counting, because a phone that was asleep must not continue with an old code.
+    const left = Math.ceil((this.expiresAt - Date.now()) / 1000);
+    // If more than the full time is left, the clock was set back.
+    if (left > 0 && left <= life / 1000) this.updateState({ seconds: left - 1 });
+    else void this.replaceCode();
+  };
+
+  private codesToPoll() {
+    if (this.state.bookedCodeNo) return [...this.bookedCodes];
+    // Even without a current code, the driver may still have to confirm a payment with an earlier one.
+    const { currentCode = this.source.sharedCodeNo } = this;
+    return [...new Set([...this.bookedCodes, currentCode, ...this.replacedCodes.keys()])].filter(
+      (no) => no !== undefined,
+    );
+  }
+
+  private async fetchPayment(no: string) {
+    const { isConnected } = await netState();
+    // Without a network, the request would only cause an error message that covers the code.
+    if (isConnected === false) return undefined;
+    // Poll with low priority, so that the driver's decision to pay or refuse does not have to wait for this request if
+    // the network hangs.
+    return runInBackground(() => this.source.fetchPayment(no));
+  }
+
+  /** Counts a reply about a replaced code. After `lastAnswers` replies, the code is no longer polled. */
+  private countReply(no: string) {
+    const wanted = this.replacedCodes.get(no) ?? 0;
+    if (wanted > 1) this.replacedCodes.set(no, wanted - 1);
+    else this.replacedCodes.delete(no);
+  }
+
+  private poll = async () => {
+    const { sequence } = this;
+    const codesToPoll = this.codesToPoll();
+    for (const no of codesToPoll) {
+      const writeOff = await inTime(this.fetchPayment(no));
+      if (sequence !== this.sequence) return;
+      if (writeOff !== undefined) this.countReply(no);
+      const isPaid = no === this.state.bookedCodeNo;
+      const isReplaced = no !== (this.state.bookedCodeNo ?? this.currentCode);
+      const standing = writeOff ? this.source.handlePayment(writeOff, no, isReplaced) : isPaid ? 'booked' : 'open';
+      // If the payment with a replaced code has ended, keep the current code.
+      if (standing === 'replace' && isReplaced) {
+        this.replacedCodes.delete(no);
+        this.bookedCodes.delete(no);
+      } else if (standing !== 'open' || isPaid) return this.applyStatus(no, standing);
+    }
+    if (codesToPoll.length) this.pollTimer = setTimeout(this.poll, this.source.pollDelayMs ?? 2000);
+  };
+
+  private applyStatus(no: string, standing: PaymentStatus) {
+    this.replacedCodes.clear();
+    if (standing === 'booked') {
+      this.bookedCodes.add(no);
+      clearInterval(this.countdownTimer);
+      this.updateState({ phase: 'booked', text: '', bookedCodeNo: no });
+      this.pollTimer = setTimeout(this.poll, this.source.pollDelayMs ?? 2000);
+      return;
+    }
+    if (standing !== 'open') this.bookedCodes.delete(no);
+    this.currentCode = undefined;
+    this.updateState({ bookedCodeNo: undefined });
+    this.removeCode();
+    if (standing === 'ended') this.updateState({ phase: 'ended' });
+    else void this.replaceCode();
+  }
+}

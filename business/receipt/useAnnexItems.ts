@@ -1,0 +1,24 @@
+import { useState } from 'react';
+
+import { useWatermarkPhotos } from '@/common';
+import { type UploadedPhoto } from '@/common/upload/useWatermarkPhotos';
+
+import { addFiles, type AnnexItem } from './records';
+
+/**
+ * Manages the items of a form, including photos from the watermark camera. Pass `fieldProps` to `AnnexFields`.
+ * `onPhotos` also receives when and where the photos were taken.
+ */
+export function useAnnexItems({
+  initialItems = [],
+  onPhotos,
+}: { initialItems?: readonly AnnexItem[]; onPhotos?: (photos: UploadedPhoto[]) => unknown } = {}) {
+  const [items, setItems] = useState(initialItems);
+  const { expectPhotos } = useWatermarkPhotos<number>((ids, position, photos) => {
+    const add = (item: AnnexItem, i: number) =>
+      i === position ? { ...item, fileUrl: addFiles(item.fileUrl, ids) } : item;
+    setItems((now) => now.map(add));
+    onPhotos?.(photos);
+  });
+  return { items, setItems, fieldProps: { items, onChange: setItems, onBeforePhotos: expectPhotos } };
+}

@@ -1,0 +1,25 @@
+import { useRef } from 'react';
+
+import { type ListHandle, useFormRecord } from '@/common';
+
+/** Manages the vehicles that a user has selected from a list, including those from earlier searches. */
+export function useVehicleSelection<Car>(key: keyof Car & string) {
+  const listRef = useRef<ListHandle<Car>>(null);
+  // Handlers use `now()` instead of `selectedVehicles`, because a quick second tap or a reloaded list can arrive before
+  // the first tap is rendered.
+  const [selectedVehicles, change, now] = useFormRecord((): readonly Car[] => []);
+  const getLoadedVehicles = () => listRef.current?.state.dataSource ?? [];
+  const isSame = (car: Car) => (other: Car) => other[key] === car[key];
+  return {
+    listRef,
+    getLoadedVehicles,
+    selectedVehicles,
+    setSelectedVehicles: (cars: readonly Car[]) => void change(() => cars),
+    isSelected: (car: Car) => selectedVehicles.some(isSame(car)),
+    /** Returns the selection after a tap. A tap on a selected vehicle deselects it. */
+    selectionAfterTap: (car: Car) =>
+      now().some(isSame(car)) ? now().filter((other) => !isSame(car)(other)) : [...now(), car],
+    /** Returns the latest data of the selected vehicles, for requests. A vehicle may have a different driver by now. */
+    getLatestSelection: () => now().map((car) => getLoadedVehicles().find(isSame(car)) ?? car),
+  };
+}

@@ -1,5 +1,0 @@
-type Named = { name?: string };
-
-/** Joins the names of all records in one or more lists. Returns an empty string if there are none. */
-export const joinedNames = (...lists: (readonly Named[] | null | undefined)[]) =>
-  lists.flatMap((list) => list?.map(({ name }) => name) ?? []).join('、');

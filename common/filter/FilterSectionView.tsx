@@ -1,0 +1,148 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { ListButtonFooter } from '../lists/footers';
+import { Spinner } from '../loading/Loading';
+
+import { FilterCheck } from './FilterCheck';
+import { FilterInput } from './FilterInput';
+import { FilterInputTwo } from './FilterInputTwo';
+import { FilterTime } from './FilterTime';
+import { GroupedOptions } from './GroupedOptions';
+import { isQuickRangeSelected } from './ranges';
+import { Section } from './Section';
+import type { AmountRange, DateRange, FilterSection, SectionValue } from './sections';
+
+type OptionsSection = Extract<FilterSection, { options: unknown }>;
+export type LoadedOptions = Exclude<OptionsSection['options'], () => unknown>;
+
+type PartProps<Kind, Value> = {
+  section: Kind;
+  value: Value;
+  onChange: (change: (value: Value) => SectionValue) => void;
+  loadedOptions?: LoadedOptions;
+  onOptionsLoaded: (options: LoadedOptions) => void;
+};
+
+/**
+ * Returns the options of a section. If necessary, loads them when the filter opens, and again when the user retries
+ * after a failure.
+ */
+function useOptions(
+  source: OptionsSection['options'],
+  { loadedOptions, onOptionsLoaded }: Pick<PartProps<0, 0>, 'loadedOptions' | 'onOptionsLoaded'>,
+) {
+  const options = typeof source === 'function' ? loadedOptions : source;
+  const [failed, setFailed] = useState(false);
+  const isMissing = !options && !failed;
+  useEffect(() => {
+    if (!isMissing || typeof source !== 'function') return;
+    let isWanted = true;
+    const take = (found?: LoadedOptions) => isWanted && (found ? onOptionsLoaded(found) : setFailed(true));
+    source().then(take, () => take());
+    return () => {
+      isWanted = false;
+    };
+    // A page may pass a new function with each render, but it loads the same options.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [isMissing]);
+  return { options, failed, retry: () => setFailed(false) };
+}
+
+function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsSection, (string | number)[]>) {
+  const { title, multiple, collapsed } = section;
+  const { options, failed, retry } = useOptions(section.options, source);
+  const [isOpen, setIsOpen] = useState(!collapsed || value.length > 0);
+  if (!options) {
+    return (
+      <Section title={title}>
+        {failed ? (
+          <ListButtonFooter text="加载失败，点击重试" onPress={retry} />
+        ) : (
+          <View style={styles.wait}>
+            <Spinner />
+          </View>
+        )}
+      </Section>
+    );
+  }
+  if (!options.length && section.emptyText) {
+    return (
+      <Section title={title}>
+        <Text style={styles.none}>{section.emptyText}</Text>
+      </Section>
+    );
+  }
+  if (options.some(({ group }) => group)) {
+    const choose = ({ val }: { val: string | number }) => onChange((now) => (now.includes(val) ? [] : [val]));
+    return <GroupedOptions title={title} options={options} value={value} onSelect={choose} />;
+  }
+  return (
+    <FilterCheck
+      title={title}
+      subTit={multiple ? '（可多选）' : undefined}
+      multiple={multiple}
+      isMore={collapsed && options.length > 4}
+      isExpand={isOpen}
+      itemStyle={section.wide && (section.wide === 'half' ? styles.half : styles.wide)}
+      list={options.map((option) => ({ ...option, isClick: value.includes(option.val) }))}
+      listName="options"
+      onChange={(name, changed) => {
+        if (name !== 'options') return setIsOpen(!isOpen);
+        const chosen = (changed as { val: string | number; isClick: boolean }[]).filter(({ isClick }) => isClick);
+        if (chosen.length || !section.preventsDeselect) onChange(() => chosen.map(({ val }) => val));
+      }}
+    />
+  );
+}
+
+function DatesPart({ section, value, onChange }: PartProps<Extract<FilterSection, { ranges: unknown }>, DateRange>) {
+  const { addsToday, countsMonthsAs30Days } = section;
+  const options = section.ranges.map((name) => ({ name, val: name, addsToday, countsMonthsAs30Days }));
+  return (
+    <FilterTime
+      title={section.title}
+      list={options.map((option) => ({ ...option, isClick: isQuickRangeSelected(option, value) }))}
+      {...value}
+      // The selected quick range is derived from the dates, so only the dates are stored.
+      onChange={(name, date) => name !== 'timesArr' && onChange((range) => ({ ...range, [name]: date }))}
+    />
+  );
+}
+
+/** Renders a section of a filter from its description. */
+export function FilterSectionView({ section, ...held }: PartProps<FilterSection, never>) {
+  if ('ranges' in section) return <DatesPart section={section} {...held} />;
+  if ('options' in section) return <OptionsPart section={section} {...held} />;
+  if ('unit' in section) {
+    const { title, unit } = section;
+    const change = held.onChange as (change: (amounts: AmountRange) => SectionValue) => void;
+    return (
+      <FilterInputTwo
+        title={title}
+        unit={unit}
+        {...(held.value as AmountRange)}
+        onChange={(name, amount) => change((amounts) => ({ ...amounts, [name]: amount }))}
+      />
+    );
+  }
+  const { title, placeholder } = section;
+  return (
+    <FilterInput
+      title={title}
+      placeholder={placeholder}
+      value={held.value}
+      onChange={(text) => held.onChange(() => text.trim())}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  wait: { height: 60, alignItems: 'center', justifyContent: 'center' },
+  wide: { width: '98%' },
+  half: { width: px2dp(330) },
+  none: { marginHorizontal: '1%', fontSize: px2dp(28), lineHeight: px2dp(72), color: Colors.text3 },
+});

@@ -1,0 +1,22 @@
+import { BottomSheet } from '../layers/BottomSheet';
+
+import { SelectList, type SelectListProps } from './SelectList';
+
+type SelectSheetProps<Row> = SelectListProps<Row> & {
+  visible: boolean;
+  onClose: () => void;
+  title: string;
+};
+
+/** A `SelectList` in a sheet, which closes when the user selects a row. */
+export function SelectSheet<Row>({ visible, onClose, title, ...list }: SelectSheetProps<Row>) {
+  function take(row: Row) {
+    onClose();
+    return list.onSelect(row);
+  }
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={title} height="80%">
+      <SelectList {...list} onSelect={take} />
+    </BottomSheet>
+  );
+}

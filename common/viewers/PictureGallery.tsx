@@ -1,0 +1,169 @@
+import { type ReactNode, useRef, useState } from 'react';
+import {
+  FlatList,
+  type LayoutChangeEvent,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { px2dp, screenWidth } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import { ZoomablePicture } from './ZoomablePicture';
+
+export type PictureGalleryProps = {
+  urls: string[];
+  initialIndex: number;
+  closeIcon?: boolean;
+  closeText?: string;
+  onClose: () => void;
+  onChange?: (index?: number) => unknown;
+  renderFooter?: (index: number) => ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+const TurnButton = ({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) => (
+  <Touchable
+    accessibilityRole="button"
+    accessibilityLabel={side === 'left' ? '上一张' : '下一张'}
+    onPress={onPress}
+    style={[styles.turn, { [side]: 8 }]}
+  >
+    <Picture name={side === 'left' ? 'iconLeftWhite' : 'iconRightWhite'} size={20} />
+  </Touchable>
+);
+
+/** Shows pictures in a row, one at a time. */
+export function PictureGallery({
+  urls,
+  initialIndex,
+  onClose,
+  onChange,
+  renderFooter,
+  style,
+  ...props
+}: PictureGalleryProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const last = Math.max(0, urls.length - 1);
+  const [position, setPosition] = useState(() => Math.min(Math.max(0, initialIndex), last));
+  const [isZoomed, setIsZoomed] = useState(false);
+  const [othersMayLoad, setOthersMayLoad] = useState(false);
+  const [{ width, start }, setRow] = useState({ width: screenWidth, start: position });
+  const list = useRef<FlatList<string>>(null);
+  const turnTo = (index: number) => list.current?.scrollToOffset({ offset: index * width });
+
+  /**
+   * Remounts the row at the visible picture if the width changes, for example when the user unfolds the phone or opens
+   * another app next to this one.
+   */
+  function fit({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    // On Android, a window that is opening has no width at first.
+    if (!layout.width || Math.abs(layout.width - width) < 1) return;
+    setRow({ width: layout.width, start: position });
+    setIsZoomed(false);
+  }
+
+  function follow(offset: number) {
+    const next = Math.min(last, Math.max(0, Math.round(offset / width)));
+    if (next === position) return;
+    setPosition(next);
+    onChange?.(next);
+  }
+
+  function zoom(next: boolean) {
+    setIsZoomed(next);
+    // The row may have started to move before the second finger touched the screen, so move it back to the current
+    // picture.
+    if (isZoomed && !next) turnTo(position);
+  }
+
+  return (
+    <GestureHandlerRootView style={style} onLayout={fit}>
+      <FlatList
+        key={width}
+        ref={list}
+        data={urls}
+        keyExtractor={(address, index) => `${address}-${index}`}
+        renderItem={({ item, index }) => (
+          <ZoomablePicture
+            uri={item}
+            width={width}
+            isShown={index === position}
+            mayLoad={index === position || othersMayLoad}
+            onFinish={() => setOthersMayLoad(true)}
+            onTap={onClose}
+            onZoom={zoom}
+          />
+        )}
+        horizontal
+        pagingEnabled
+        scrollEnabled={!isZoomed}
+        initialScrollIndex={start}
+        getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
+        initialNumToRender={1}
+        windowSize={3}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+          // In browsers, an unmounted row may still report the end of scrolling, with a size of 0.
+          if (layoutMeasurement.width) follow(contentOffset.x);
+        }}
+        // A fixed width: if the row followed the width of the window, it could move to another picture before it is
+        // remounted.
+        style={{ width }}
+      />
+      <View pointerEvents="box-none" style={[styles.bar, { paddingTop: top }]}>
+        <Text style={[styles.position, { top }]}>{`${urls.length ? position + 1 : 0}/${urls.length}`}</Text>
+        <Touchable accessibilityRole="button" accessibilityLabel="关闭" onPress={onClose} style={styles.close}>
+          {props.closeIcon ? (
+            <Picture name="icon_close_white" size={px2dp(40)} />
+          ) : (
+            <Text style={styles.closeText}>{props.closeText || '关闭'}</Text>
+          )}
+        </Touchable>
+      </View>
+      {/* A mouse cannot swipe. */}
+      {Platform.OS === 'web' && position > 0 ? <TurnButton side="left" onPress={() => turnTo(position - 1)} /> : null}
+      {Platform.OS === 'web' && position < last ? (
+        <TurnButton side="right" onPress={() => turnTo(position + 1)} />
+      ) : null}
+      {renderFooter ? <View style={[styles.footer, { bottom }]}>{renderFooter(position)}</View> : null}
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Receipts are as white as the text, so the text needs a dark background.
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row', backgroundColor: 'rgba(0,0,0,0.45)' },
+  position: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    fontSize: px2dp(32),
+    lineHeight: px2dp(88),
+    color: '#fff',
+    textAlign: 'center',
+  },
+  close: { minWidth: px2dp(88), height: px2dp(88), alignItems: 'center', justifyContent: 'center' },
+  closeText: { marginHorizontal: 16, fontSize: px2dp(30), color: '#fff' },
+  turn: {
+    position: 'absolute',
+    top: '50%',
+    width: 44,
+    height: 44,
+    marginTop: -22,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.35)',
+  },
+  footer: { position: 'absolute', left: 0, right: 0 },
+});

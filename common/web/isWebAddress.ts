@@ -1,1 +1,0 @@
-export const isWebAddress = (text = '') => /^https?:\/\/./i.test(text);

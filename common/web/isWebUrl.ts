@@ -1,0 +1,1 @@
+export const isWebUrl = (text = '') => /^https?:\/\/./i.test(text);

@@ -1,0 +1,87 @@
+import { Circle, fontFamily, Path, Rect, Text } from '../svg';
+
+import { type Drawing, Glyph } from './parts';
+
+type DocumentPage = {
+  /** The heading of the drawing: the name by which users know this document page. */
+  name: string;
+  backgroundColor?: string;
+  /** The icon next to the lines. */
+  glyph?: string;
+  seal?: boolean;
+  lines?: number;
+};
+
+const ink = '#6B7A99';
+
+/** A page of a document as it should be photographed: complete, straight, and with every line readable. */
+function documentPage({ name, backgroundColor = '#E9F1FB', glyph, seal = !glyph, lines = 4 }: DocumentPage): Drawing {
+  const end = glyph ? 196 : 292;
+  const rows = Array.from({ length: lines }, (_, row) => `M28 ${78 + row * 26}H${row % 2 ? end - 40 : end}`);
+  return {
+    width: 320,
+    height: 200,
+    Shapes: () => (
+      <>
+        <Rect x={4} y={4} width={312} height={192} rx={12} fill={backgroundColor} stroke="#C9D6EA" strokeWidth={2} />
+        <Text x={160} y={44} fontSize={22} fontWeight="600" fontFamily={fontFamily} textAnchor="middle" fill={ink}>
+          {name}
+        </Text>
+        <Path d={rows.join('')} stroke="#C3D0E6" strokeWidth={9} strokeLinecap="round" />
+        {glyph ? <Rect x={212} y={66} width={84} height={108} rx={6} fill="#FFFFFF" stroke="#C9D6EA" /> : null}
+        {glyph ? <Glyph glyph={glyph} x={218} y={84} size={72} fill="#A9BBD9" /> : null}
+        {seal ? <Circle cx={262} cy={146} r={26} stroke="#F08A7B" strokeWidth={4} fill="none" opacity={0.8} /> : null}
+      </>
+    ),
+  };
+}
+
+const truckPhoto = { glyph: 'truck-fill' };
+const portrait = { glyph: 'user-fill' };
+const permit = '#EAF6EF';
+const policy = '#FDF3E6';
+
+/** Drawings of document pages, which show what to photograph until there is a photo. */
+export const documents = {
+  idcard1: documentPage({ name: '身份证人像面', ...portrait }),
+  idcard2: documentPage({ name: '身份证国徽面', lines: 3 }),
+  documentDriverLicence: documentPage({ name: '驾驶证主页', ...portrait }),
+  documentDriverLicenceSecond: documentPage({ name: '驾驶证副页' }),
+  documentQualification: documentPage({ name: '从业资格证主页', backgroundColor: permit, ...portrait }),
+  documentQualificationSecond: documentPage({ name: '从业资格证副页', backgroundColor: permit }),
+  documentVehicleLicence: documentPage({ name: '行驶证主页正面' }),
+  documentVehicleLicenceBack: documentPage({ name: '行驶证主页背面', ...truckPhoto }),
+  documentVehicleSecond: documentPage({ name: '行驶证副页正面', lines: 4, seal: false }),
+  documentVehicleSecondBack: documentPage({ name: '行驶证副页背面', lines: 2, seal: false }),
+  documentTransport: documentPage({ name: '道路运输证正面', backgroundColor: permit }),
+  documentTransportBack: documentPage({ name: '道路运输证背面', backgroundColor: permit, ...truckPhoto }),
+  documentAgent: documentPage({ name: '待理证正面', backgroundColor: permit }),
+  documentAgentBack: documentPage({ name: '待理证背面', backgroundColor: permit, lines: 2 }),
+  documentCommercialPolicy: documentPage({ name: '商业险保单', backgroundColor: policy }),
+  documentCompulsoryPolicy: documentPage({ name: '交强险保单', backgroundColor: policy }),
+  documentConformity: documentPage({ name: '车辆合格证', backgroundColor: permit }),
+  documentInvoice: documentPage({ name: '购车发票', backgroundColor: policy }),
+  documentBusinessLicence: documentPage({ name: '营业执照', backgroundColor: policy }),
+  documentFace: {
+    width: 320,
+    height: 200,
+    Shapes: () => (
+      <>
+        <Rect x={4} y={4} width={312} height={192} rx={12} fill="#E9F1FB" />
+        <Path d="M90 196a70 60 0 0 1 140 0z" fill="#84A9F8" />
+        <Circle cx={160} cy={92} r={46} fill="#FFD9BC" />
+        <Path
+          d="M113 88c-6-44 18-58 47-58s53 14 47 58c-6-18-12-26-20-30-18 8-40 8-54 0-8 6-14 14-20 30z"
+          fill="#3B4A6B"
+        />
+        <Path
+          d="M62 44V24h24M258 44V24h-24M62 156v20h24M258 156v20h-24"
+          stroke="#2A64F4"
+          strokeWidth={5}
+          strokeLinecap="round"
+          fill="none"
+        />
+      </>
+    ),
+  },
+} satisfies Record<string, Drawing>;

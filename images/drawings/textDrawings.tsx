@@ -1,0 +1,173 @@
+import { Circle, fontFamily, G, Path, Rect, Text } from '../svg';
+
+import { type Drawing, Glyph, palette } from './parts';
+
+const wide = (text: string, size: number) => text.length * size;
+
+/** The heading of a card, underlined with a short coloured stroke. */
+function title(text: string, ink = '#111111', size = 36): Drawing {
+  const width = wide(text, size) + 4;
+  return {
+    width,
+    height: 48,
+    Shapes: () => (
+      <>
+        <Rect x={0} y={32} width={size * 1.6} height={10} rx={5} fill={palette.soft} />
+        <Text x={0} y={36} fontSize={size} fontWeight="700" fontFamily={fontFamily} fill={ink}>
+          {text}
+        </Text>
+      </>
+    ),
+  };
+}
+
+/** A large heading for dark backgrounds, without the underline that `title` draws. */
+const headline = (text: string, ink: string, size: number): Drawing => ({
+  width: wide(text, size),
+  height: size * 1.3,
+  Shapes: () => (
+    <Text x={0} y={size} fontSize={size} fontWeight="700" fontFamily={fontFamily} fill={ink}>
+      {text}
+    </Text>
+  ),
+});
+
+type Chip = { fill: string; ink?: string; size?: number; glyph?: string; line?: string; round?: boolean };
+
+/** Short text in a rounded box: a tag, or a small button. */
+function chip(text: string, { fill, ink = palette.paper, size = 22, glyph, line, round }: Chip): Drawing {
+  const height = size * 1.7;
+  const start = size * 0.6 + (glyph ? size * 1.2 : 0);
+  const width = start + wide(text, size) + size * 0.6;
+  return {
+    width,
+    height,
+    Shapes: () => (
+      <>
+        <Rect
+          x={1}
+          y={1}
+          width={width - 2}
+          height={height - 2}
+          rx={round ? height / 2 - 1 : 7}
+          fill={fill}
+          stroke={line ?? fill}
+          strokeWidth={2}
+        />
+        {glyph ? <Glyph glyph={glyph} x={size * 0.5} y={size * 0.33} size={size * 1.05} fill={ink} /> : null}
+        <Text x={start} y={size * 1.21} fontSize={size} fontWeight="500" fontFamily={fontFamily} fill={ink}>
+          {text}
+        </Text>
+      </>
+    ),
+  };
+}
+
+/** A rubber stamp, slightly tilted. */
+function stamp(text: string, ink: string): Drawing {
+  return {
+    width: 120,
+    height: 120,
+    Shapes: () => (
+      <G transform="rotate(-18 60 60)" opacity={0.8}>
+        <Path d="M60 6a54 54 0 1 1 0 108a54 54 0 1 1 0-108z" fill="none" stroke={ink} strokeWidth={4} />
+        <Path d="M60 16a44 44 0 1 1 0 88a44 44 0 1 1 0-88z" fill="none" stroke={ink} strokeWidth={1.5} />
+        <Rect x={1} y={42} width={118} height={36} rx={4} fill={palette.paper} stroke={ink} strokeWidth={3} />
+        <Text x={60} y={69} fontSize={26} fontWeight="700" fontFamily={fontFamily} textAnchor="middle" fill={ink}>
+          {text}
+        </Text>
+      </G>
+    ),
+  };
+}
+
+/** A medal for first, second or third place. */
+function medal(place: string, ribbon: string, metal: string, rim: string): Drawing {
+  return {
+    width: 44,
+    height: 44,
+    Shapes: () => (
+      <>
+        <Path d="M10 2h9l6 14h-9zM34 2h-9l-6 14h9z" fill={ribbon} />
+        <Circle cx={22} cy={27} r={15} fill={rim} />
+        <Circle cx={22} cy={27} r={12} fill={metal} />
+        <Text
+          x={22}
+          y={33}
+          fontSize={17}
+          fontWeight="700"
+          fontFamily={fontFamily}
+          textAnchor="middle"
+          fill={palette.paper}
+        >
+          {place}
+        </Text>
+      </>
+    ),
+  };
+}
+
+const change = (fill: string, line: string, ink: string) =>
+  chip('切换身份', { fill, ink, line, glyph: 'arrows-left-right-bold', size: 24, round: true });
+
+export const textDrawings = {
+  wdydText: title('我的运单'),
+  dispatchManagerText: title('运单管理'),
+  expenseAuditText: title('费用审核'),
+  salesmanText: title('运输订单'),
+  sourceTitle: title('货源服务'),
+  qianghuo: title('抢货源'),
+  sourceFabu: title('发布货源'),
+  hydtText: title('货源大厅'),
+  htglText: title('合同管理'),
+  myCarText: title('车辆管理'),
+  carServer: title('车主服务'),
+  sbgfText: title('定位设备'),
+  vehYytjText: title('运营统计'),
+  qiangdan: chip('去抢单', { fill: palette.accent, size: 26, round: true }),
+  lijifabu: chip('立即发布', { fill: palette.deep, size: 26, round: true }),
+  yyText: title('用油', palette.night, 40),
+  qvyhText: title('Velmor油惠', palette.night),
+  qvyhTextNew: headline('Velmor油惠', palette.paper, 52),
+  bxText: title('保险', palette.night, 36),
+  jrText: title('金融', palette.night, 36),
+
+  iconOne: medal('1', palette.main, '#F5B62E', '#FFDD8A'),
+  iconTwo: medal('2', palette.main, '#9FADC2', '#D3DBE7'),
+  iconThree: medal('3', palette.main, '#CC8A5C', '#EBC3A5'),
+
+  qyyhAgencySourceTag: chip('货源', { fill: '#2A64F4' }),
+  qyyhAgencyShenpiTag: chip('审批', { fill: '#6671E7' }),
+  qyyhAgencyErrorTag: chip('异常', { fill: '#FF8916' }),
+  iconCaveatLongGreen: chip('已认证', {
+    fill: '#EDFFE8',
+    ink: '#069D06',
+    line: '#8DE380',
+    glyph: 'seal-check-fill',
+    size: 20,
+  }),
+  iconCaveatLongGray: chip('未认证', {
+    fill: '#F5F5F5',
+    ink: '#999999',
+    line: '#CCCCCC',
+    glyph: 'seal-check-fill',
+    size: 20,
+  }),
+  iconAuth: chip('已认证', { fill: '#E8F2FF', ink: '#2A64F4', line: '#9ABFFB', size: 20 }),
+  iconNoAuth: chip('未认证', { fill: '#F5F5F5', ink: '#999999', line: '#CCCCCC', size: 20 }),
+  iconTagAgreeBlue: stamp('已同意', '#2A64F4'),
+  iconInReviewBlue: stamp('审核中', '#2A64F4'),
+  iconTagRejectGray: stamp('已拒绝', '#999999'),
+  iconStampCancelGray: stamp('已取消', '#999999'),
+  iconStampStopGray: stamp('已终止', '#999999'),
+  iconStampNoGray: stamp('已完成', '#999999'),
+  iconStampOut: stamp('围栏外', '#999999'),
+  iconAdoptGreen: stamp('已通过', '#10B809'),
+  iconStampRed: stamp('已拒绝', '#FF4026'),
+  iconYunyingGreen: chip('运营', { fill: '#10B809', size: 20 }),
+  iconStopyunRed: chip('停运', { fill: '#FF4026', size: 20 }),
+
+  iconRoleSwitch01: change('#FFF7E8', '#FFD494', '#D2690E'),
+  iconRoleSwitch02: change('#E8F2FF', '#9ABFFB', '#1A46CA'),
+  iconRoleSwitch03: change('#E6F9F8', '#8FDEDB', '#08827F'),
+} satisfies Record<string, Drawing>;

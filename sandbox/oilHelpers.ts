@@ -1,0 +1,125 @@
+import { roundToCents, type Row } from './data';
+import { type Call, type Handler, paginate } from './handlers';
+import { type BalanceChange } from './ledger';
+import { type TransferKinds } from './transferKinds';
+
+export const formatMoney = (money: number) => money.toFixed(2);
+export const codeOf = (value: unknown) => (value as { code?: number } | undefined)?.code;
+/** Whether a record has one of the codes that a filter asks for. Without codes, every record matches. */
+export const matchesCodes = (list: string | undefined, code: unknown) =>
+  !list || list.split(',').includes(String(code));
+export const isInPeriod = ({ startTime, endTime }: Call['params'], time: unknown) =>
+  (!startTime || startTime <= String(time)) && (!endTime || String(time) <= endTime);
+export const sumField = (rows: Row[], field: string) =>
+  roundToCents(rows.reduce((sum, one) => sum + Math.abs(Number(one[field])), 0));
+
+/** Returns the distance in kilometres between a station and the position in the request. */
+export const distanceKm = (lat: number, lgt: number, params: Call['params']) => {
+  const latitude = Number(params.latitude ?? params.lat);
+  const longitude = Number(params.longitude ?? params.lgt);
+  return Math.hypot((lat - latitude) * 111, (lgt - longitude) * 101);
+};
+
+/**
+ * Returns a change to an account's balance in the format that the fuel card services send to companies and card
+ * holders.
+ */
+export const changeReply = ({ id, time, kind, amount, balance, detail }: BalanceChange) => ({
+  enterpriseAccountChangeId: id,
+  userAccountChangeId: id,
+  businessType: kind,
+  userBusinessType: kind,
+  money: formatMoney(amount),
+  createTime: time,
+  afterBalanceMoney: formatMoney(balance),
+  businessOrderNo: detail.distributionOrderNo ?? '',
+  businessDetailVO: detail,
+});
+
+/** Returns a sub-card with its holder and its balance. */
+export function cardWithHolder<Card extends { userAccountId: string; userId: string }>({ data }: Call, card: Card) {
+  const holder = data.people.find(({ userId }) => userId === card.userId);
+  return {
+    ...card,
+    balanceMoney: data.ledger.balance(card.userAccountId),
+    uniqueKey: card.userAccountId,
+    authorizeUserId: card.userId,
+    authorizeName: holder?.name ?? '',
+    authorizeMobile: holder?.wholeMobile ?? '',
+  };
+}
+
+/** Returns what changed the balance of a sub-card, such as an allocation, without the amount. */
+export const cardChangeReply = ({ caller, data, params }: Call) => {
+  if (!caller) return;
+  const { userBusinessType, businessDetailVO } = changeReply(data.ledger.change(params.userAccountChangeId));
+  return { userBusinessType, businessDetailVO };
+};
+
+/** Returns the changes to an account's balance that match a list's filters, newest first. */
+export const changesOf = ({ data, params }: Call, account: string, kinds = params.userBusinessTypeList) =>
+  data.ledger
+    .changes(account)
+    .filter(({ kind, time }) => matchesCodes(kinds, kind.code) && isInPeriod(params, time))
+    .map(changeReply);
+
+type Handed = {
+  from: string;
+  to: string;
+  money: number;
+  kinds: TransferKinds;
+  detail: Row;
+  lowBalanceMessage?: string;
+};
+
+/** Moves money from an account to a card or another account. A negative amount takes money back. */
+export function transferMoney(
+  { data }: Call,
+  { from, to, money, kinds, detail, lowBalanceMessage = '企业账户余额不足' }: Handed,
+) {
+  data.ledger.book({
+    sides: [
+      { account: from, amount: -money, kind: kinds[0], lowBalanceMessage },
+      { account: to, amount: money, kind: kinds[1], lowBalanceMessage: '油卡余额不足，无法收回' },
+    ],
+    detail,
+  });
+}
+
+type CardReply = Row & { balanceMoney: number; state: Row; authorizeUserId: string };
+
+/** Returns what a company allocates to several cards at once. */
+export function batchAllocationsOf({ body }: Call) {
+  const { detailRequests } = body as { detailRequests: { uniqueKey: string; distributionMoney: string }[] };
+  return detailRequests.map((one) => ({ ...one, userAccountId: one.uniqueKey }));
+}
+
+/** Returns the cards that match the list's filters, and the total number of cards with a low balance. */
+export function paginateCards(params: Call['params'], cards: CardReply[]) {
+  const { minBalance, maxBalance, state, distributionState, orderByType } = params;
+  const text = params.appUserKeyWord ?? params.appCarKeyWord ?? '';
+  const rows = cards
+    .filter(
+      (one) =>
+        one.balanceMoney >= Number(minBalance || 0) &&
+        one.balanceMoney <= Number(maxBalance || Infinity) &&
+        matchesCodes(state, one.state.code) &&
+        matchesCodes(distributionState, one.authorizeUserId ? 2 : 1) &&
+        JSON.stringify(one).includes(text),
+    )
+    .toSorted((a, b) => (a.balanceMoney - b.balanceMoney) * (orderByType === '2' ? -1 : 1));
+  const warnCardNum = cards.filter(({ balanceMoney }) => balanceMoney < 100).length;
+  return { pageInfo: paginate(rows, params), total: rows.length, warnCardNum };
+}
+
+/** Returns the company's members. Each of them can be given a card. */
+export const membersOf: Handler = ({ data, enterprise, params: { nameOrMobile = '' } }) => ({
+  result: data.people
+    .filter(({ userId, name, wholeMobile }) => {
+      const isMember = data.members.some(
+        (one) => one.userId === userId && one.enterpriseId === enterprise.enterpriseId,
+      );
+      return isMember && (name + wholeMobile).includes(nameOrMobile);
+    })
+    .map(({ userId, name, wholeMobile }) => ({ userId, userName: name, mobile: wholeMobile, uniqueKey: userId })),
+});

@@ -1,0 +1,83 @@
+import { carsOf, fleetDataOf } from './fleetData';
+import { type Call, type Handlers, handlersFor, refuse } from './handlers';
+import { documentPhotosOf } from './monitoring';
+
+const licence = {
+  frontPhotoId: 'paper_truck_blue',
+  backPhotoId: 'photo_truck-trailer_blue',
+  secondFrontPhotoId: 'paper_file-text_blue',
+  secondBackPhotoId: 'paper_barcode_blue',
+};
+const permit = {
+  transportionPhotoFrontId: 'paper_certificate_green', // sic
+  transportionPhotoBackId: 'photo_truck_green', // sic
+  frontPhotoId: 'paper_file-text_green',
+  backPhotoId: '',
+};
+/** Returns the latest documents of a vehicle or trailer. */
+function renewed(call: Call, plate?: string) {
+  const car = carsOf(call).find(({ carNo }) => carNo === plate);
+  const id = car?.carId ?? fleetDataOf(call.data).trailers.find(({ carNo }) => carNo === plate)?.id;
+  return id && documentPhotosOf(call.data, id);
+}
+function licenceOf(call: Call, plate?: string) {
+  const papers = renewed(call, plate);
+  if (!papers) return licence;
+  return {
+    frontPhotoId: papers.licensefrontPhotoId, // sic
+    backPhotoId: papers.licenseBackPhotoId,
+    secondFrontPhotoId: papers.licenseSecondFrontPhotoId,
+    secondBackPhotoId: papers.licenseSecondBackPhotoId,
+    licenseStatus: papers.license ?? 0,
+  };
+}
+function permitOf(call: Call, plate?: string) {
+  const papers = renewed(call, plate);
+  if (!papers) return permit;
+  const { transportionPhotoFrontId, transportionPhotoBackId, agentFrontPhotoId, agentBackPhotoId, road } = papers; // sic
+  return {
+    transportionPhotoFrontId,
+    transportionPhotoBackId,
+    frontPhotoId: agentFrontPhotoId,
+    backPhotoId: agentBackPhotoId,
+    transportStatus: road ?? 0,
+  };
+}
+const policy = (id: string, name: string, startDate: string, endDate: string, status: number) => ({
+  id,
+  type: { name },
+  insuranceCompanyNo: `AT2026${id}0087`,
+  insuranceCompany: '安途保险服务有限公司',
+  startDate,
+  endDate,
+  status,
+  vin: 'LZZ5CLSB8NA123456',
+});
+const policies = [
+  policy('4501', '商业险', '2026-03-01', '2027-02-28', 1),
+  policy('4502', '交强险', '2026-01-15', '2027-01-14', 2),
+];
+
+/** Documents and insurance policies of vehicles. */
+export const vehicleDocuments: Handlers = handlersFor('supply', {
+  getArchivesCarLicense: (call) => ({
+    car: licenceOf(call, call.params.carNo),
+    tarcar: licenceOf(call, call.params.trailerNo), // sic
+  }),
+  getCarRoadTransPermit: (call) => ({
+    car: permitOf(call, call.params.carNo),
+    tarcar: permitOf(call, call.params.trailerNo), // sic
+  }),
+  getArchivesCarInsurancePolicyByCarId: ({ caller, params }) => (caller && params.carId === '4001' ? policies : []),
+  getInsuranceDetailById: ({ caller, params }) => {
+    const found = (caller && policies.find(({ id }) => id === params.id)) || refuse('没有这张保单');
+    return {
+      vin: found.vin,
+      vehicleNo: found.vin,
+      carNo: '云AD5821',
+      carType: 1,
+      frontPhoneId: 'paper_shield-check_blue', // sic
+      frontPdfId: 'paper_contract',
+    };
+  },
+});

@@ -1,0 +1,110 @@
+import axios, { AxiosError, type AxiosRequestConfig, type InternalAxiosRequestConfig } from 'axios';
+
+type Sent = Record<string, unknown>;
+type Reply = object | string | number | Error;
+type MockReply = Reply | ((sent: Sent) => Reply | Promise<Reply>);
+
+const answers = new Map<string, MockReply>();
+type SentRequest = [path: string, sent: Sent];
+const requests: SentRequest[] = [];
+const changes: SentRequest[] = [];
+const refused = new Set<string>();
+
+/**
+ * Sets the platform's replies for one test, by path without the server's address. `requests` collects all requests, and
+ * `changes` only those that change something. A reply can be:
+ * - an object, such as `{ data }` for a success
+ * - a string: the raw body
+ * - a number: an HTTP error
+ * - an `Error`: a failed connection
+ * - a function that receives what was sent, and returns one of these
+ */
+export function mockPlatform(paths: Record<string, MockReply> = {}) {
+  for (const [path, answer] of Object.entries(paths)) answers.set(path, answer);
+  return { requests, changes };
+}
+
+/**
+ * Removes the replies. Fails if the app has sent a request that the test had not set up, even if the page ignored the
+ * error.
+ */
+export function resetMockPlatform() {
+  const paths = [...refused].join(', ');
+  answers.clear();
+  requests.length = changes.length = 0;
+  refused.clear();
+  if (paths) throw new Error(`The app asked what the test has not set up: ${paths}`);
+}
+
+function fieldsOf(body: unknown): Sent {
+  if (body instanceof FormData) return Object.fromEntries(body as unknown as Iterable<[string, unknown]>);
+  if (typeof body !== 'string' || !body) return (body ?? {}) as Sent;
+  try {
+    return JSON.parse(body) as Sent;
+  } catch {
+    return Object.fromEntries(new URLSearchParams(body));
+  }
+}
+
+async function replyTo(address: string, { params, data: body, isChange }: AxiosRequestConfig) {
+  const { pathname, searchParams } = new URL(address, 'http://platform/');
+  const path = pathname.slice(1);
+  const fields = fieldsOf(body);
+  // The body can also be a plain list, which is passed on unchanged.
+  const sent = Array.isArray(fields) ? fields : { ...Object.fromEntries(searchParams), ...params, ...fields };
+  requests.push([path, sent as Sent]);
+  if (isChange) changes.push([path, sent as Sent]);
+
+  const answer = answers.get(path);
+  if (answer === undefined) {
+    refused.add(path);
+    throw new Error(`The test has not set up ${path}`);
+  }
+  const reply = typeof answer === 'function' ? await answer(sent as Sent) : answer;
+  if (reply instanceof Error) throw reply;
+  // A few services send plain lists.
+  if (typeof reply !== 'object' || Array.isArray(reply)) return reply;
+  const success = !('success' in reply) || reply.success === true;
+  // The app gets a copy, as it would over a network, so that its changes don't affect the test's reply.
+  return JSON.parse(JSON.stringify({ success, code: success ? 200 : 500, msg: '', data: null, ...reply })) as object;
+}
+
+const headersOf = (reply: unknown) => ({
+  'content-type': typeof reply === 'string' ? 'text/html' : 'application/json',
+});
+
+async function answerClient(config: InternalAxiosRequestConfig) {
+  try {
+    const data = await replyTo(axios.getUri({ url: config.url }), config).catch((error: Error) => {
+      throw new AxiosError(error.message, undefined, config);
+    });
+    const text = typeof data === 'string' ? data : JSON.stringify(data);
+    const body = config.responseType === 'blob' ? new Blob([text]) : data;
+    const headers = headersOf(data);
+    const request = { responseURL: config.url };
+    if (typeof data !== 'number') return { data: body, status: 200, statusText: 'OK', headers, config, request };
+    const response = { data: '', status: data, statusText: '', headers: {}, config };
+    throw new AxiosError(`Request failed with status code ${data}`, undefined, config, null, response);
+  } catch (error) {
+    throw axios.isAxiosError(error) ? error : new AxiosError((error as Error).message, undefined, config);
+  }
+}
+
+async function answerFetch(address: unknown, { body: data }: { body?: unknown } = {}) {
+  const reply = await replyTo(String(address), { data });
+  const status = typeof reply === 'number' ? reply : 200;
+  const text = typeof reply === 'string' ? reply : JSON.stringify(reply);
+  const body = {
+    json: async () => JSON.parse(text) as unknown,
+    text: async () => text,
+    blob: async () => new Blob([text]),
+  };
+  const headers: unknown = headersOf(reply);
+  return { ok: status < 300, status, url: String(address), headers, ...body } as Response;
+}
+
+/** Replaces only the code that opens connections, so that all our own code above it runs for real. */
+export function installMockPlatform() {
+  axios.defaults.adapter = answerClient;
+  globalThis.fetch = answerFetch;
+}

@@ -1,0 +1,13 @@
+import type { AccountName } from '@/sandbox/accounts';
+
+import samples from './routeSamples.json';
+
+/**
+ * The numbers of some sample records change every day, so their pages can't be opened by number. For these, `listRoute`
+ * is the page that lists the records, and `tapText` is the text to tap there.
+ */
+type RouteSample = { account: AccountName; params?: object; listRoute?: string; tapText?: string };
+
+/** How tests open each route: the account, and sample params. New entries are written by hand. */
+const known = samples as Record<string, RouteSample>;
+export const routeSampleOf = (name: string): RouteSample => known[name] ?? { account: 'enterprise' };
