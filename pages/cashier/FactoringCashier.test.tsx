@@ -80,7 +80,9 @@ test('shows why a payment was refused, then pays once with a new password and sh
   expect(payments()[1]).toMatchObject({ sign: 'S1', cardNo: card.cardNo, clientType: 'APP', paymentTypeCode: 'APPZF' });
   expect(JSON.stringify(requests)).not.toContain('"123456"');
   expect(ended).toHaveBeenCalledTimes(1);
-  expect(navigations).toEqual([['closeFlowAndGoTo', { routeName: 'DriverWayOrder', rather: 'DriverSourceMain' }]]);
+  expect(navigations).toEqual([
+    ['closeFlowAndGoTo', { routeName: 'DriverWayOrder', preferredRoute: 'DriverSourceMain' }],
+  ]);
   msg.off('onWxPaySuccess', ended);
 });
 
@@ -267,7 +269,7 @@ test.each([
     open({ [paths.cashier.queryPayState]: { data: { code, name } } }, 'DriverSourceMain').unmount();
     for (const [answer, kept, move] of [
       ['稍后支付', 1, ['back', { key: 'shown' }]],
-      ['放弃支付', 0, ['closeFlowAndGoTo', { routeName: 'DriverWayOrder', rather: 'DriverSourceMain' }]],
+      ['放弃支付', 0, ['closeFlowAndGoTo', { routeName: 'DriverWayOrder', preferredRoute: 'DriverSourceMain' }]],
     ] as const) {
       const deposit = { payParam, routerForm: 'DriverSourceMain', initialViewName: 'PaySuccess' } as const;
       const { navigations, unmount } = renderPage(FactoringCashier, deposit);

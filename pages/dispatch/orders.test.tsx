@@ -164,7 +164,9 @@ test('saves an order with its new customer and route line, and keeps what a coll
   });
   await tap('保存');
   await waitFor(() => expect(toasts).toEqual(['编辑成功']));
-  expect(navigations).toEqual([['closeFlowAndGoTo', { routeName: 'CarDispatchMain', rather: 'DispatchHomeTab' }]]);
+  expect(navigations).toEqual([
+    ['closeFlowAndGoTo', { routeName: 'CarDispatchMain', preferredRoute: 'DispatchHomeTab' }],
+  ]);
   expect(requests.find(([path]) => path.endsWith('updateOrder'))?.[1]).toMatchObject({
     remark: '走东门',
     freightConsignorPer: 130,

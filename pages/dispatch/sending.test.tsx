@@ -108,7 +108,9 @@ test('creates a waybill if the platform allows it; keeps the form if the platfor
   await tap('知道了');
   await tap('确认');
   await waitFor(() =>
-    expect(navigations).toEqual([['closeFlowAndGoTo', { routeName: 'CarDispatchMain', rather: 'DispatchHomeTab' }]]),
+    expect(navigations).toEqual([
+      ['closeFlowAndGoTo', { routeName: 'CarDispatchMain', preferredRoute: 'DispatchHomeTab' }],
+    ]),
   );
   const { checkTransportOrder, createTransportOrder } = paths.dispatch;
   const [check, again, create] = requests.filter(([path]) =>

@@ -45,7 +45,7 @@ test.each([
   [() => titleOf({ id: '', transactionType: 1, detail: '维修', verificationName: '某站' }), '维修-某站'],
   [
     () => shareUsage({ ...share, total: '12', mallBuy: 0.5 }),
-    { total: 12.5, amount: '累计核销(元)', count: '已用次数(余2次)' },
+    { spentAmount: 12.5, amountCaption: '累计核销(元)', countCaption: '已用次数(余2次)' },
   ],
 ])('the helper functions for repair orders and repair cards return the right value (case %$)', (said, expected) =>
   expect(said()).toEqual(expected),

@@ -32,8 +32,8 @@ test.each([
   [
     6,
     {
-      cycles: undefined,
-      closing: [
+      rebateCycles: undefined,
+      footerRows: [
         ['操作时间:', undefined],
         ['操作人:', undefined],
       ],
