@@ -17,7 +17,7 @@ export const plateOf = (data: Data, driverId: string) =>
  * the card if there is none yet.
  */
 export function stationCardOf(data: Data, userId: string, { enterpriseId, entName }: Enterprise) {
-  const known = data.oil.cards.find((one) => one.userId === userId && one.legalCustId === enterpriseId);
+  const known = data.oil.cards.find((other) => other.userId === userId && other.legalCustId === enterpriseId);
   if (known) return known;
   const card = { id: data.nextId(), userId, legalName: entName, legalCustId: enterpriseId };
   data.oil.cards.push(card);
@@ -41,8 +41,8 @@ export function createAllocation(
   { userId, enterpriseId, amount, discount = 0, wayId = stationCardPurposes[0].id, ...more }: Asked,
 ) {
   if (!(amount + discount > 0)) refuse('拨油金额必须大于0');
-  const enterprise = data.enterprises.find((one) => one.enterpriseId === enterpriseId) ?? refuse('没有这家企业');
-  const driver = data.people.find((one) => one.userId === userId) ?? refuse('司机不存在');
+  const enterprise = data.enterprises.find((other) => other.enterpriseId === enterpriseId) ?? refuse('没有这家企业');
+  const driver = data.people.find((person) => person.userId === userId) ?? refuse('司机不存在');
   const id = data.nextId();
   const pump: OilAllocation = {
     id,
@@ -59,7 +59,9 @@ export function createAllocation(
     oilPumpAmountNomal: amount, // sic
     oilPumpAmountYouhui: discount,
     wayId,
-    pumpWayName: stationCardPurposes.find((one) => one.id === wayId)?.name ?? refuse('请选择拨油用途'),
+    pumpWayName:
+      stationCardPurposes.find((stationCardPurpose) => stationCardPurpose.id === wayId)?.name ??
+      refuse('请选择拨油用途'),
     createTime: now(),
     ...more,
   };

@@ -57,7 +57,7 @@ function detail(call: Call) {
   const { data, params } = call;
   const found = waybillsOf(call).find(({ transportNo }) => transportNo === params.businessNo) ?? refuse('没有这张运单');
   const car = carsOf(call).find(({ carNo }) => carNo === found.carNo);
-  const countOf = (field: string, id: unknown) => data.waybills.filter((one) => one[field] === id).length;
+  const countOf = (field: string, id: unknown) => data.waybills.filter((waybill) => waybill[field] === id).length;
   const { driverId, driverName: name, custId, custName, freightDriverPer, freightConsignorPer, freightUnit } = found;
   return {
     ...found,
@@ -110,7 +110,7 @@ function setDriver(call: Call) {
 function carInfo(call: Call) {
   const car = carOf(call, call.params.id);
   const [main, second] = car.driverIds.map((id) => call.data.people.find(({ userId }) => userId === id));
-  const stateOf = (userId?: string) => drivers(call).find((one) => one.userId === userId)?.state;
+  const stateOf = (userId?: string) => drivers(call).find((employed) => employed.userId === userId)?.state;
   const isTracked = car.carId === '4001';
   return {
     id: car.carId,
@@ -152,7 +152,7 @@ export const carOwner: Handlers = handlersFor('supply', {
   getCustDriverList: (call) =>
     drivers(call)
       .map(({ userId, state }) => {
-        const { name = '', wholeMobile = '' } = call.data.people.find((one) => one.userId === userId) ?? {};
+        const { name = '', wholeMobile = '' } = call.data.people.find((person) => person.userId === userId) ?? {};
         return { driverId: userId, driverName: name, driverMobile: wholeMobile, state };
       })
       .filter(({ driverName, driverMobile }) => `${driverName} ${driverMobile}`.includes(call.params.parm ?? '')),
@@ -174,13 +174,13 @@ export const carOwner: Handlers = handlersFor('supply', {
   getWaybillAmountNew(call) {
     const { carNo, time = '' } = call.params;
     const start = dayjs().startOf(({ 1: 'year', 2: 'month' } as const)[Number(time)] ?? 'week');
-    const done = waybillsOf(call).filter((one) => isFinished(one) && (!carNo || one.carNo === carNo));
+    const done = waybillsOf(call).filter((waybill) => isFinished(waybill) && (!carNo || waybill.carNo === carNo));
     return { amount: done.filter(({ createTime }) => dayjs(String(createTime)).isAfter(start)).length };
   },
   pageCarOwnerWaybillDriver(call) {
     const { carNo, status = '-1' } = call.params;
     const rows = waybillsOf(call)
-      .filter((one) => !carNo || one.carNo === carNo)
+      .filter((waybill) => !carNo || waybill.carNo === carNo)
       .map(rowOf)
       .filter(({ transportStatus }) => status === '-1' || String(transportStatus) === status);
     return paginate(rows, call.params);

@@ -25,9 +25,9 @@ export const placeNameOf = ({ city = '', district = '' }: Row = {}) =>
 const isShared = ({ waybillType }: Waybill) => Number(waybillType) > 2;
 type Company = Pick<Call, 'data'> & { enterprise: { enterpriseId?: string } };
 export const publishedWaybills = ({ data, enterprise: { enterpriseId } }: Company) =>
-  data.waybills.filter((one) => isShared(one) && one.custId === enterpriseId);
+  data.waybills.filter((waybill) => isShared(waybill) && waybill.custId === enterpriseId);
 export const carriedWaybills = ({ data, enterprise: { enterpriseId } }: Company) =>
-  data.waybills.filter((one) => isShared(one) && one.createEnterpriseId === enterpriseId);
+  data.waybills.filter((waybill) => isShared(waybill) && waybill.createEnterpriseId === enterpriseId);
 
 /** The company that pays the platform's service fee for a waybill, or undefined if there is no fee. */
 const feePayerOf = ({ servicefeePayer, custId, createEnterpriseId }: Waybill) =>
@@ -36,7 +36,7 @@ export const serviceFeeOf = (waybill: Waybill) =>
   feePayerOf(waybill) ? Math.round(Number(waybill.totalFeightFee) * 3) / 100 : 0;
 /** Returns the same call, but only with the waybills for which the caller's company pays the service fee. */
 export const withOwnFeeWaybills = <Caller extends Company>(call: Caller): Caller => {
-  const waybills = call.data.waybills.filter((one) => feePayerOf(one) === call.enterprise.enterpriseId);
+  const waybills = call.data.waybills.filter((waybill) => feePayerOf(waybill) === call.enterprise.enterpriseId);
   return { ...call, data: { ...call.data, waybills } };
 };
 
@@ -68,9 +68,12 @@ function found(waybills: Waybill[], { params }: Call) {
   const company = params.carrierEnterpriseName ?? params.enterpriseName;
   return waybills
     .filter(({ createTime }) => String(createTime) >= startTime && (!endTime || String(createTime) <= endTime))
-    .filter((one) => containsText(one.carNo, carNo) || containsText(one.driverName, carNo))
-    .filter((one) => containsText(one.businessName, params.createrName) && containsText(one.enterpriseName, company))
-    .filter((one) => !receiptState || String(codeOf(one.receiptState)) === receiptState)
+    .filter((waybill) => containsText(waybill.carNo, carNo) || containsText(waybill.driverName, carNo))
+    .filter(
+      (waybill) =>
+        containsText(waybill.businessName, params.createrName) && containsText(waybill.enterpriseName, company),
+    )
+    .filter((waybill) => !receiptState || String(codeOf(waybill.receiptState)) === receiptState)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
 }
 
@@ -88,7 +91,7 @@ function publishersList(call: Call) {
 function waybillsOfSource(call: Call) {
   const { sourceId } = call.params;
   const own = [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])];
-  return own.filter((one) => one.sourceId === sourceId);
+  return own.filter((waybill) => waybill.sourceId === sourceId);
 }
 
 export const isDelivered = ({ status }: Waybill) => status === 3 || status === 4;
@@ -103,7 +106,9 @@ const carries = (call: Call, { id, forwards, registered }: Source) =>
   carriedWaybills(call).some(({ sourceId }) => sourceId === id);
 
 function carriedSource(call: Call, source: Source) {
-  const waiting = carriedWaybills(call).filter((one) => one.sourceId === source.id && isOngoing(one)).length;
+  const waiting = carriedWaybills(call).filter(
+    (waybill) => waybill.sourceId === source.id && isOngoing(waybill),
+  ).length;
   const { forwards, orderSourceAddressRespons: places } = source;
   const prices = forwards?.[call.enterprise.enterpriseId];
   return {
@@ -122,21 +127,22 @@ function carriedList(call: Call) {
   const { data, params } = call;
   const { status = '', isForward = '', cyTime1 = '', cyTime2 = '' } = params;
   const rows = data.sources
-    .filter((one) => carries(call, one))
-    .map((one) => carriedSource(call, one))
-    .filter((one) => !status || String(one.status) === status)
-    .filter((one) => !isForward || Boolean(one.forwardSourceId) === (isForward === '1'))
+    .filter((source) => carries(call, source))
+    .map((source) => carriedSource(call, source))
+    .filter((item) => !status || String(item.status) === status)
+    .filter((item) => !isForward || Boolean(item.forwardSourceId) === (isForward === '1'))
     .filter(({ createTime }) => createTime >= cyTime1 && (!cyTime2 || createTime <= cyTime2))
     .filter(
-      (one) => containsText(one.startAddress, params.startAddress) && containsText(one.endAddress, params.endAddress),
+      (item) =>
+        containsText(item.startAddress, params.startAddress) && containsText(item.endAddress, params.endAddress),
     )
-    .filter((one) => containsText(one.enterpriseName, params.enterpriseTy))
-    .filter((one) => containsText((one as Row).goodsTypeName, params.goodsName));
+    .filter((item) => containsText(item.enterpriseName, params.enterpriseTy))
+    .filter((item) => containsText((item as Row).goodsTypeName, params.goodsName));
   return paginate(rows, params);
 }
 
 const depositOf = (call: Call, fits: (waybill: Waybill) => boolean) =>
-  publishedWaybills(call).find((one) => fits(one) && Number(one.deposit)) ?? refuse('没有这笔订金');
+  publishedWaybills(call).find((waybill) => fits(waybill) && Number(waybill.deposit)) ?? refuse('没有这笔订金');
 
 const capacityKinds: Record<string, string> = { 1: '自营', 2: '建档', 3: '加盟', 5: '临时' };
 function capacity(call: Call) {
@@ -156,7 +162,7 @@ function capacity(call: Call) {
         trailerType: car.trailerNo ? '平板' : '',
         carTypes: { code: car.trailerNo ? 1 : 3 },
         bizCodeToName: (car.trailerNo ? ['牵引车', '平板', '13米'] : ['整车', '9.6米']).map((name) => ({ name })),
-        drivers: people.flatMap((one) => (one ? [{ name: one.name, mobile: one.wholeMobile }] : [])),
+        drivers: people.flatMap((person) => (person ? [{ name: person.name, mobile: person.wholeMobile }] : [])),
       };
     });
   const rows = all
@@ -181,7 +187,7 @@ export const carriage: Handlers = {
       return { ...sourceReply(call.data, source), status: carriedSource(call, source).status };
     },
     waybillDataCopy(call) {
-      const rows = carriedWaybills(call).filter((one) => one.sourceId === call.params.id && one.status < 5);
+      const rows = carriedWaybills(call).filter((waybill) => waybill.sourceId === call.params.id && waybill.status < 5);
       if (!rows.length) refuse('该货源暂无承运车辆');
       return rows
         .map(({ carNo, driverName, driverMobile }) => [carNo, driverName, driverMobile].map(String).join(' '))

@@ -88,9 +88,9 @@ function pay(call: Call) {
   if (bill.state.code === 'CLOSED') refuse('该订单已取消，不能支付');
   if (bill.state.code !== 'WAIT_PAY') refuse(`该订单${bill.state.name}，请勿重复支付`);
   const channel = channels[bill.buyerType].find(
-    (one) =>
-      [params.choosePaymentBrandCode, params.paymentBrandCode, params.channelCode].includes(one.brand) ||
-      params.guidePlanld === planOf(one),
+    (other) =>
+      [params.choosePaymentBrandCode, params.paymentBrandCode, params.channelCode].includes(other.brand) ||
+      params.guidePlanld === planOf(other),
   );
   if (!channel) return refuse('请选择支付方式');
   const { brand } = channel;
@@ -114,7 +114,7 @@ function pay(call: Call) {
 }
 
 function stateOf({ data, params, caller }: Call) {
-  const bill = caller && cashierDataOf(data).bills.find((one) => one.businessOrderNo === params.businessOrderNo);
+  const bill = caller && cashierDataOf(data).bills.find((other) => other.businessOrderNo === params.businessOrderNo);
   if (!bill) return refuse('支付订单不存在');
   // Until the money has arrived, the order itself is unpaid.
   return Object.values(laterStates).includes(bill.state) ? { code: 'WAIT_PAY', name: '待支付' } : bill.state;

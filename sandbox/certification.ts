@@ -27,7 +27,8 @@ export function requireCertification({ data, caller }: Call) {
 
 const states = ['', '审核中', '已通过', '已拒绝'];
 const auditingState = (state: number) => ({ code: state, value: state, name: states[state] });
-const nameOf = ({ data }: Call, id: string) => data.enterprises.find((one) => one.enterpriseId === id)?.entName ?? '';
+const nameOf = ({ data }: Call, id: string) =>
+  data.enterprises.find((enterprise) => enterprise.enterpriseId === id)?.entName ?? '';
 
 const isPhoto = ({ data }: Call, fileId = '') => data.files.has(fileId) || fileId.includes('_');
 function read(call: Call) {
@@ -102,7 +103,8 @@ function addCar({ data, caller, body }: Call) {
 }
 
 function leaveCar({ data, caller }: Call, isMeant: (car: Car) => boolean) {
-  const car = data.cars.find((one) => one.driverIds.includes(caller.userId) && isMeant(one)) ?? refuse('没有这辆车');
+  const car =
+    data.cars.find((other) => other.driverIds.includes(caller.userId) && isMeant(other)) ?? refuse('没有这辆车');
   car.driverIds = car.driverIds.filter((id) => id !== caller.userId);
 }
 
@@ -177,7 +179,7 @@ export const certificates: Handlers = {
     },
     getLegal: ({ data, params: { entName = '' } }) =>
       data.enterprises
-        .filter((one) => entName.trim() && one.entName.includes(entName.trim()))
+        .filter((enterprise) => entName.trim() && enterprise.entName.includes(entName.trim()))
         .map(({ enterpriseId, entName: name }) => ({ enterpriseId, entName: name })),
   }),
   ...handlersFor('fleet', {

@@ -66,7 +66,7 @@ const sample = (id: string, config: number, hours: number, code: number, more: R
   configName: configs[config].configName,
   reportResult: code === 1 ? { code, name: '正常' } : { code, name: '异常' },
   createTime: dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss'),
-  annexBusinessRelationList: configs[config].fields.map((one) => ({ ...one, ...shown[Number(one.id)] })),
+  annexBusinessRelationList: configs[config].fields.map((other) => ({ ...other, ...shown[Number(other.id)] })),
   ...more,
 });
 const checksOf = perSandbox(() => [
@@ -82,10 +82,12 @@ function list(call: Call, isDriver: boolean) {
   const { carNo = '', createUserName = '', startTime, endTime } = params;
   const configIds = ((body as Row).configIdList ?? []) as string[];
   const found = checksOf(data)
-    .filter((one) => (isDriver ? one.userId === caller.userId : one.enterpriseId === enterprise.enterpriseId))
-    .filter((one) => one.carNo.includes(carNo.toUpperCase()) && String(one.createUserName).includes(createUserName))
+    .filter((check) => (isDriver ? check.userId === caller.userId : check.enterpriseId === enterprise.enterpriseId))
+    .filter(
+      (check) => check.carNo.includes(carNo.toUpperCase()) && String(check.createUserName).includes(createUserName),
+    )
     .filter(({ createTime }) => (!startTime || createTime >= startTime) && (!endTime || createTime <= endTime))
-    .filter((one) => !configIds.length || configIds.includes(String(one.vehicleReportConfigId)));
+    .filter((check) => !configIds.length || configIds.includes(String(check.vehicleReportConfigId)));
   return paginate(found, params);
 }
 

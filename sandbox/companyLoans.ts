@@ -94,7 +94,7 @@ function companyBills(call: Call) {
       .map((line) => ({ loan, line, state: instalmentStateOf(line) })),
   );
   const sum = (isPaid: boolean) =>
-    formatMoney(sumInstalments(bills.map(({ line }) => line).filter((one) => !one.paidAt !== isPaid)));
+    formatMoney(sumInstalments(bills.map(({ line }) => line).filter((instalment) => !instalment.paidAt !== isPaid)));
   const found = bills
     .filter(({ loan }) => !applyType || applyType === (loan.userId ? 'DRIVER' : 'LOGISTICS'))
     .filter(({ state }) => !repayStatus || repayStatus === state.code)
@@ -139,7 +139,7 @@ const repaid = (call: Call) =>
   enterpriseLoans(call)
     .flatMap((loan) => loan.instalments.map((line) => ({ line, person: applicantOf(call, loan) })))
     .filter(({ line }) => line.paidAt)
-    .sort((one, other) => (other.line.paidAt ?? '').localeCompare(one.line.paidAt ?? ''));
+    .sort((a, b) => (b.line.paidAt ?? '').localeCompare(a.line.paidAt ?? ''));
 
 function drivers(call: Call) {
   const loans = enterpriseLoans(call).filter(({ userId }) => userId);

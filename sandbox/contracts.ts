@@ -16,9 +16,9 @@ import {
 import { enumValue } from './sourceReplies';
 
 const own = ({ data, enterprise: { enterpriseId } }: Call) =>
-  data.contracts.filter((one) => one.enterpriseId === enterpriseId);
+  data.contracts.filter((contract) => contract.enterpriseId === enterpriseId);
 const found = (call: Call, id: unknown = call.params.id) =>
-  own(call).find((one) => one.id === id) ?? refuse('没有这份合同');
+  own(call).find((contract) => contract.id === id) ?? refuse('没有这份合同');
 
 /** Whether a waybill falls under a contract: it has the same customer, the same cities and the same goods. */
 export function coversWaybill(contract: Contract, waybill: Waybill) {
@@ -48,8 +48,10 @@ function carriedIn(unit: unknown, { weight, freightUnit }: Waybill) {
 
 function shown({ data }: Call, contract: Contract): Row {
   const { letters: _, ...fields } = contract;
-  const carried = data.waybills.filter((one) => one.status > 1 && one.status < 5 && coversWaybill(contract, one));
-  const already = carried.reduce((sum, one) => sum + carriedIn(contract.weightTotalUnit, one), 0);
+  const carried = data.waybills.filter(
+    (waybill) => waybill.status > 1 && waybill.status < 5 && coversWaybill(contract, waybill),
+  );
+  const already = carried.reduce((sum, waybill) => sum + carriedIn(contract.weightTotalUnit, waybill), 0);
   const total = Number(contract.weightTotal);
   const letter = letterNow(contract);
   return {
@@ -84,12 +86,14 @@ const transport: Handlers = handlersFor('contract', {
   [routeOf(lists.contract.pageContract)](call) {
     const { selectType, startTime, endTime, goodsName, contractName } = call.params;
     const rows = own(call)
-      .filter((one) => selectType !== '1' || one.createUserId === call.caller.userId)
+      .filter((contract) => selectType !== '1' || contract.createUserId === call.caller.userId)
       .filter(({ createTime }) => !startTime || String(createTime) >= startTime)
       .filter(({ createTime }) => !endTime || String(createTime) <= endTime)
-      .filter((one) => containsText(one.goodsName, goodsName) && containsText(one.contractName, contractName));
+      .filter(
+        (contract) => containsText(contract.goodsName, goodsName) && containsText(contract.contractName, contractName),
+      );
     return paginate(
-      rows.map((one) => shown(call, one)),
+      rows.map((row) => shown(call, row)),
       call.params,
     );
   },
@@ -100,10 +104,13 @@ const transport: Handlers = handlersFor('contract', {
   contractList: (call) =>
     own(call)
       .filter(({ contractState }) => !call.params.contractState || String(contractState) === call.params.contractState)
-      .filter((one) => containsText(one.contractName, call.params.contractName))
-      .map((one) => ({ ...shown(call, one), weightTotalUnit: enumValue('weightUnit', one.weightTotalUnit) })),
+      .filter((contract) => containsText(contract.contractName, call.params.contractName))
+      .map((contract) => ({
+        ...shown(call, contract),
+        weightTotalUnit: enumValue('weightUnit', contract.weightTotalUnit),
+      })),
   contractDetail: (call) =>
-    shown(call, own(call).find((one) => one.contractNo === call.params.contractNo) ?? refuse('没有这份合同')),
+    shown(call, own(call).find((contract) => contract.contractNo === call.params.contractNo) ?? refuse('没有这份合同')),
   uploadContract: save,
   breakContract(call) {
     found(call).contractState = 2;
@@ -116,11 +123,11 @@ const transport: Handlers = handlersFor('contract', {
     contract.letters.unshift({ ...letter, ...made });
   },
   [routeOf(lists.contract.queryAdjustPriceList)](call) {
-    const contract = own(call).find((one) => one.contractNo === call.params.contractNo) ?? refuse('没有这份合同');
+    const contract = own(call).find((other) => other.contractNo === call.params.contractNo) ?? refuse('没有这份合同');
     const inForce = letterNow(contract);
-    return contract.letters.map((one) => ({
-      ...one,
-      adjustPriceState: one === inForce ? { code: 1, name: '有效' } : { code: 2, name: '无效' },
+    return contract.letters.map((letter) => ({
+      ...letter,
+      adjustPriceState: letter === inForce ? { code: 1, name: '有效' } : { code: 2, name: '无效' },
     }));
   },
 });
@@ -140,10 +147,13 @@ const offline: Handlers = handlersFor('salesman', {
   pageLogistics: (call) =>
     paginateAsRecords(
       own(call)
-        .filter((one) =>
-          containsText(`${String(one.contractName)}${String(one.custName)}${one.contractNo}`, call.params.parm),
+        .filter((contract) =>
+          containsText(
+            `${String(contract.contractName)}${String(contract.custName)}${contract.contractNo}`,
+            call.params.parm,
+          ),
         )
-        .map((one) => logisticsRow(call, one)),
+        .map((contract) => logisticsRow(call, contract)),
       call.params,
     ),
   listLogisticsContract: (call) => own(call).map(({ contractNo }) => ({ contractNo })),
@@ -166,7 +176,7 @@ const offline: Handlers = handlersFor('salesman', {
       .filter(({ userId, type, platform }) => userId === caller.userId && type === 'qyyg' && platform === 'servicedesk')
       .map(({ enterpriseId }) => ({
         enterpriseId,
-        enterpriseName: data.enterprises.find((one) => one.enterpriseId === enterpriseId)?.entName,
+        enterpriseName: data.enterprises.find((enterprise) => enterprise.enterpriseId === enterpriseId)?.entName,
       })),
 });
 

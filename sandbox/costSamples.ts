@@ -103,10 +103,10 @@ function cost({ id, type, hours, money, state, ...more }: Sample): Cost {
     applyTime: time.add(20, 'minute').format(second),
     applyState: costStateOf(state),
     verifyTime: state === 2 || state === 3 ? time.add(2, 'hour').format(second) : '',
-    annexBusinessRelationList: items.map((one) => ({
-      ...one,
-      annexBusinessRelationId: `${id}${String(one.itemId)}`,
-      fileUrl: (one.itemProperty as { code: number }).code === 2 ? 'photo_ticket_blue' : '',
+    annexBusinessRelationList: items.map((other) => ({
+      ...other,
+      annexBusinessRelationId: `${id}${String(other.itemId)}`,
+      fileUrl: (other.itemProperty as { code: number }).code === 2 ? 'photo_ticket_blue' : '',
       value: '',
     })),
     driverUserId: '',

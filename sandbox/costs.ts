@@ -50,7 +50,7 @@ function list(call: Call, isFuel: boolean, isDriver: boolean) {
 
 function add({ data, caller, body, enterprise }: Call, isFuel: boolean) {
   const { costTypeId, money, annexBusinessRelationList, ...report } = body as Row;
-  const type = costTypes.find((one) => one.costTypeId === costTypeId) ?? refuse('费用项不存在');
+  const type = costTypes.find((costType) => costType.costTypeId === costTypeId) ?? refuse('费用项不存在');
   const car = data.cars.find(({ driverIds }) => driverIds.includes(caller.userId)) ?? refuse('您还没有绑定车辆');
   const id = data.nextId();
   const items = annexBusinessRelationList as Row[];

@@ -23,8 +23,8 @@ function saveRoad(call: Call) {
   const sent = call.body as Row;
   const parent = sent.pid ? found(call, roads, '条路线', sent.pid) : undefined;
   if (!parent) return save(call, roads, sent, { sonRoadLine: [] }, '条路线');
-  const sublines = ((parent.sonRoadLine as Row[] | undefined) ?? []).map((one) => ({
-    ...one,
+  const sublines = ((parent.sonRoadLine as Row[] | undefined) ?? []).map((item) => ({
+    ...item,
     enterpriseId: parent.enterpriseId,
   }));
   save(call, sublines, sent, {}, '条子路线');
@@ -41,8 +41,8 @@ export const customers: Handlers = handlersFor('salesman', {
   pageOwner(call) {
     const { name, ownerType, state, userId, time1, time2 } = call.params;
     const rows = own(call, call.data.customers)
-      .filter((one) => containsText(one.name, name) || containsText(one.businessMobile, name))
-      .filter((one) => fits(one.ownerType, ownerType) && fits(one.state, state) && fits(one.userId, userId))
+      .filter((item) => containsText(item.name, name) || containsText(item.businessMobile, name))
+      .filter((item) => fits(item.ownerType, ownerType) && fits(item.state, state) && fits(item.userId, userId))
       .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2));
     return paginate(rows, call.params);
   },
@@ -56,10 +56,10 @@ export const customers: Handlers = handlersFor('salesman', {
 
   pageOwnerAddress(call) {
     const { ownerId, state, type, name } = call.params;
-    const mobileOf = (id: unknown) => call.data.customers.find((one) => one.id === id)?.businessMobile;
+    const mobileOf = (id: unknown) => call.data.customers.find((customer) => customer.id === id)?.businessMobile;
     const rows = own(call, call.data.customerAddresses)
-      .filter((one) => fits(one.ownerId, ownerId) && fits(one.state, state) && fits(one.type, type))
-      .filter((one) => containsText(one.name, name) || containsText(mobileOf(one.ownerId), name));
+      .filter((item) => fits(item.ownerId, ownerId) && fits(item.state, state) && fits(item.type, type))
+      .filter((item) => containsText(item.name, name) || containsText(mobileOf(item.ownerId), name));
     return paginate(rows, call.params);
   },
   getOwnerAddress: (call) => found(call, call.data.customerAddresses, '个地址'),
@@ -68,14 +68,14 @@ export const customers: Handlers = handlersFor('salesman', {
   },
   deleteOwnerAddress(call) {
     const gone = found(call, call.data.customerAddresses, '个地址');
-    call.data.customerAddresses = call.data.customerAddresses.filter((one) => one !== gone);
+    call.data.customerAddresses = call.data.customerAddresses.filter((customerAddress) => customerAddress !== gone);
   },
   /** An address that was added without a type is for both loading and unloading. */
   getOwnerAddressByType: (call) =>
     own(call, call.data.customerAddresses)
-      .filter((one) => one.ownerId === call.params.ownerId && Number(one.state) === 1)
-      .filter((one) => !one.type || fits(one.type, call.params.type))
-      .filter((one) => containsText(placeOf(one), call.params.name)),
+      .filter((item) => item.ownerId === call.params.ownerId && Number(item.state) === 1)
+      .filter((item) => !item.type || fits(item.type, call.params.type))
+      .filter((item) => containsText(placeOf(item), call.params.name)),
 
   pageRoad: (call) =>
     paginateAsRecords(

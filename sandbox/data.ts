@@ -245,7 +245,7 @@ export function createData(
   const nextId = () => String(++lastId);
   const data: Data = {
     ...samples,
-    waybills: samples.waybills.map((one) => ({ ...one, taken: one.weight, takenUnit: 'ton' })),
+    waybills: samples.waybills.map((waybill) => ({ ...waybill, taken: waybill.weight, takenUnit: 'ton' })),
     acceptedAgreements: [],
     feedback: [],
     sessions: [],
@@ -290,7 +290,7 @@ export function leaveEnterprise(data: Data, person: Person, enterpriseId?: strin
       one.driverId === userId && one.createEnterpriseId === enterpriseId && one.status === 0;
     data.waybills = data.waybills.filter((waybill) => !isOffered(waybill));
   }
-  for (const car of data.cars.filter((one) => type === 'qyyh' && one.enterpriseId === enterpriseId)) {
+  for (const car of data.cars.filter((other) => type === 'qyyh' && other.enterpriseId === enterpriseId)) {
     car.driverIds = car.driverIds.filter((id) => id !== userId);
   }
   return true;

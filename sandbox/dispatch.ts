@@ -80,7 +80,7 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
   const { data, caller } = call;
   const order = openOrder(call);
   const dispatch = call.body as Dispatch;
-  const car = fleetCars.find((one) => one.carNo === carNo) ?? refuse('没有这辆车');
+  const car = fleetCars.find((fleetCar) => fleetCar.carNo === carNo) ?? refuse('没有这辆车');
   const [driver, copilot] = drivers;
   const number = data.nextId();
   const load = { taken: Number(dispatch.weight) || 1, takenUnit: order.weightUnit };
@@ -217,7 +217,7 @@ export const dispatch: Handlers = {
       for (const { carNo, driverList } of carInfoList) send(call, carNo, driverList);
     },
     listOilConsumption: ({ caller, params }) =>
-      caller && oilStandards.map((one) => ({ ...one, roadId: params.roadId })),
+      caller && oilStandards.map((oilStandard) => ({ ...oilStandard, roadId: params.roadId })),
     listOilConsumptionTitle: () => [
       { title: '货物', itemNames: ['重载', '空驶'] },
       { title: '轴数', itemNames: ['4轴', '6轴'] },

@@ -100,7 +100,7 @@ export function assignFirstWaybill({ data, caller }: { data: Data; caller: Perso
     waybillId: `w${transportId}`,
     transportNo: `YD${dayjs().format('YYYYMMDD')}${transportId}`,
     createEnterpriseId,
-    enterpriseName: data.enterprises.find((one) => one.enterpriseId === createEnterpriseId)?.entName,
+    enterpriseName: data.enterprises.find((enterprise) => enterprise.enterpriseId === createEnterpriseId)?.entName,
     driverId: caller.userId,
     driverName: caller.name,
     driverMobile: caller.wholeMobile,

@@ -26,7 +26,7 @@ function list(call: Call) {
     .filter((waybill) => String(waybill.carNo).includes(carNo))
     .filter((waybill) => !receiptState || codeIn(waybill.receiptState) === receiptState)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
-  const counts = stateFields.map((field, code) => [field, found.filter((one) => one.status === code).length]);
+  const counts = stateFields.map((field, code) => [field, found.filter((waybill) => waybill.status === code).length]);
   const rows = found.filter((waybill) => !status || String(waybill.status) === status).map(waybillForDriver);
   return { total: found.length, ...Object.fromEntries(counts), pageInfo: paginate(rows, call.params) };
 }
@@ -72,7 +72,7 @@ const photosOf = (call: Call) => [
 
 function report(call: Call) {
   const { transportId, abnormalId, ...fields } = call.body as Row;
-  const waybill = mine(call).find((one) => one.transportId === transportId) ?? refuse('没有这张运单');
+  const waybill = mine(call).find((other) => other.transportId === transportId) ?? refuse('没有这张运单');
   const [start, end] = [(waybill.roads as Row[])[0], (waybill.roads as Row[]).at(-1)];
   call.data.reports.unshift({
     ...fields,

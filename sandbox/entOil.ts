@@ -31,16 +31,17 @@ export function petroAccountOf(call: Call) {
 export const petroBalanceOf = (call: Call) => call.data.ledger.balance(petroAccountOf(call));
 /** Returns the company's records for the requested period. */
 export const ownRecordsInPeriod = (call: Call, rows: Row[], timeField = 'createTime') =>
-  rows.filter((one) => one.enterpriseId === call.enterprise.enterpriseId && isInPeriod(call.params, one[timeField]));
+  rows.filter((row) => row.enterpriseId === call.enterprise.enterpriseId && isInPeriod(call.params, row[timeField]));
 const cardsOf = ({ data, enterprise }: Call) =>
-  data.oil.accounts.filter((one) => one.enterpriseId === enterprise.enterpriseId);
+  data.oil.accounts.filter((account) => account.enterpriseId === enterprise.enterpriseId);
 const cardBy = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 
 /** Returns a card that belongs to the caller or to the caller's company. */
 const cardSeen = ({ data, caller, enterpriseId }: Call, id: unknown) =>
   data.oil.accounts.find(
-    (one) => one.userAccountId === id && (one.userId === caller.userId || one.enterpriseId === enterpriseId),
+    (account) =>
+      account.userAccountId === id && (account.userId === caller.userId || account.enterpriseId === enterpriseId),
   ) ?? refuse('没有这张油卡');
 
 /** Returns a driver's card as the company's manager sees it. */
@@ -65,10 +66,15 @@ function move(call: Call, card: OilAccount, money: number, kinds: TransferKinds,
 
 function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
   const { data, caller, params } = call;
-  const cards = given.map((one) => ({ card: cardBy(call, one.userAccountId), money: Number(one.distributionMoney) }));
+  const cards = given.map((item) => ({
+    card: cardBy(call, item.userAccountId),
+    money: Number(item.distributionMoney),
+  }));
   if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
   if (cards.reduce((sum, { money }) => sum + money, 0) > petroBalanceOf(call)) refuse('企业账户余额不足');
-  const purpose = petroPurposes.find((one) => String(one.distributionPurposeId) === params.distributionPurposeId);
+  const purpose = petroPurposes.find(
+    (petroPurpose) => String(petroPurpose.distributionPurposeId) === params.distributionPurposeId,
+  );
   for (const { card, money } of cards) {
     const id = data.nextId();
     const detail = {
@@ -113,11 +119,11 @@ const cardPage =
   (kind: 1 | 2): Handler =>
   (call) => {
     const cards = cardsOf(call).filter(
-      (one) => codeOf(one.cardType) === kind || (kind === 2 && codeOf(one.cardType) === 3),
+      (oilAccount) => codeOf(oilAccount.cardType) === kind || (kind === 2 && codeOf(oilAccount.cardType) === 3),
     );
     return paginateCards(
       call.params,
-      cards.map((one) => cardReply(call, one)),
+      cards.map((card) => cardReply(call, card)),
     );
   };
 
@@ -136,8 +142,8 @@ const rebate = handlersFor('rebate', {
       .filter(({ cardType, state, organizationId }) => {
         return String(codeOf(cardType)) === call.params.selectType && state === 1 && !organizationId;
       })
-      .map((one) => cardReply(call, one))
-      .filter((one) => JSON.stringify(one).includes(call.params.authorizeUserOrCardNo ?? '')),
+      .map((oilAccount) => cardReply(call, oilAccount))
+      .filter((item) => JSON.stringify(item).includes(call.params.authorizeUserOrCardNo ?? '')),
   }),
   queryUserList: membersOf,
   distributionCard(call) {
@@ -186,13 +192,13 @@ const fuel = handlersFor('fuel', {
       .allocations.filter(({ cardId, state, time }) => {
         return cards.includes(cardId) && isInPeriod(params, time) && matchesCodes(params.state, state);
       })
-      .map((one) => allocationReply(call, one))
-      .filter((one) => {
-        const purpose = petroPurposes.find(({ purposeName }) => purposeName === (one as Row).purposeName);
+      .map((allocation) => allocationReply(call, allocation))
+      .filter((item) => {
+        const purpose = petroPurposes.find(({ purposeName }) => purposeName === (item as Row).purposeName);
         return (
-          matchesCodes(params.cardType, codeOf(one.cardType)) &&
+          matchesCodes(params.cardType, codeOf(item.cardType)) &&
           matchesCodes(params.distributionPurposeIdList, purpose?.distributionPurposeId) &&
-          JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? '')
+          JSON.stringify(item).includes(params.authorizeUserOrCardNo ?? '')
         );
       });
     return {

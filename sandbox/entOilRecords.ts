@@ -9,7 +9,7 @@ const rebate = handlersFor('rebate', {
   entAccountChangeDetail: ({ caller, data, params }) =>
     caller && changeReply(data.ledger.change(params.enterpriseAccountChangeId)),
   verificationDetail: (call) =>
-    call.data.oil.refuels.find((one) => one.verificationRecordId === call.params.verificationRecordId) ??
+    call.data.oil.refuels.find((refuel) => refuel.verificationRecordId === call.params.verificationRecordId) ??
     refuse('没有这条核销记录'),
   editEntRechargeRecord(call) {
     const rechargeMoney = Number(call.params.rechargeMoney);
@@ -31,7 +31,7 @@ const fuel = handlersFor('fuel', {
     const rows = changesOf(call, petroAccountOf(call), params.businessTypeList ?? '');
     const total = (...codes: number[]) =>
       sumField(
-        rows.filter((one) => codes.includes(codeOf(one.businessType) ?? 0)),
+        rows.filter((row) => codes.includes(codeOf(row.businessType) ?? 0)),
         'money',
       );
     return {
@@ -42,10 +42,10 @@ const fuel = handlersFor('fuel', {
     };
   },
   [routeOf(lists.fuel.pageVerification)]: (call) => {
-    const rows = ownRecordsInPeriod(call, call.data.oil.refuels).filter((one) =>
-      matchesCodes(call.params.verificationStatusList, codeOf(one.verificationStatus)),
+    const rows = ownRecordsInPeriod(call, call.data.oil.refuels).filter((item) =>
+      matchesCodes(call.params.verificationStatusList, codeOf(item.verificationStatus)),
     );
-    const paid = rows.filter((one) => codeOf(one.verificationStatus) === 4);
+    const paid = rows.filter((row) => codeOf(row.verificationStatus) === 4);
     return {
       pageInfo: paginate(rows, call.params),
       verificationMoney: sumField(paid, 'amount'),
@@ -55,7 +55,7 @@ const fuel = handlersFor('fuel', {
   [routeOf(lists.fuel.pageRechargeRecord)]: (call) => {
     const { statusList, payTypeList } = call.params;
     const rows = ownRecordsInPeriod(call, enterpriseOilOf(call).recharges).filter(
-      (one) => matchesCodes(statusList, codeOf(one.status)) && matchesCodes(payTypeList, codeOf(one.payType)),
+      (item) => matchesCodes(statusList, codeOf(item.status)) && matchesCodes(payTypeList, codeOf(item.payType)),
     );
     return { pageInfo: paginate(rows, call.params) };
   },

@@ -16,15 +16,15 @@ function transferOf(account: 'petro' | 'shell') {
   const receivers: Handler = (call) => {
     const { data, enterprise, params } = call;
     return data.enterprises
-      .filter((one) => {
+      .filter((other) => {
         const isOther =
-          one.enterpriseId !== enterprise.enterpriseId && enterpriseOilOf(call).openAccounts.has(keyOf(one));
-        return isOther && one.entName.includes(params.entName ?? '');
+          other.enterpriseId !== enterprise.enterpriseId && enterpriseOilOf(call).openAccounts.has(keyOf(other));
+        return isOther && other.entName.includes(params.entName ?? '');
       })
-      .map((one) => ({
-        [account === 'petro' ? 'enterpriseAccountId' : 'enterpriseId']: idOf(one.enterpriseId),
-        entName: one.entName,
-        balanceMoney: data.ledger.balance(keyOf(one)),
+      .map((other) => ({
+        [account === 'petro' ? 'enterpriseAccountId' : 'enterpriseId']: idOf(other.enterpriseId),
+        entName: other.entName,
+        balanceMoney: data.ledger.balance(keyOf(other)),
       }));
   };
 
@@ -60,7 +60,7 @@ function transferOf(account: 'petro' | 'shell') {
       .map(({ detail }) => detail);
   const list: Handler = (call) => {
     const rows = sent(call).filter(
-      (one) => isInPeriod(call.params, one.updateTime) && String(one.inEntName).includes(call.params.entName ?? ''),
+      (item) => isInPeriod(call.params, item.updateTime) && String(item.inEntName).includes(call.params.entName ?? ''),
     );
     const distributionMoneyTotal = sumField(rows, 'transferMoney');
     return { pageInfo: paginate(rows, call.params), distributionNum: rows.length, distributionMoneyTotal };

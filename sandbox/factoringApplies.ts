@@ -209,7 +209,11 @@ const counted: Record<string, number> = { TO_BE_QUOTATION: 0, AGENCY_PROCESSING:
  */
 export const companyApplications = (data: Data): InsuranceApplication[] =>
   bookOf(data)
-    .map((one) => ({ one, record: recordOf(data, one), state: counted[recordOf(data, one).applyState.code] }))
+    .map((other) => ({
+      one: other,
+      record: recordOf(data, other),
+      state: counted[recordOf(data, other).applyState.code],
+    }))
     .filter(({ one, state }) => one.quotation || [0, 7, 10].includes(state))
     .map(({ one, record, state }) => {
       const { vehicleDTO, insuranceDTOS, ...sent } = one.sent as Row & { vehicleDTO: Row; insuranceDTOS: Row[] };
@@ -295,7 +299,7 @@ export const factoringApplies: Handlers = {
     pageApplyRecord(call) {
       const { applyStates = '', startTime = '', endTime = '' } = call.params;
       const found = own(call)
-        .map((one) => recordOf(call.data, one))
+        .map((other) => recordOf(call.data, other))
         .filter(({ applyState: { code } }) => applyStates.split(',').includes(steps[code] ?? String(code)))
         .filter(({ createTime }) => createTime >= startTime && (!endTime || createTime <= endTime));
       return paginate(found, call.params);

@@ -30,7 +30,7 @@ export const fleet = handlersFor('fleet', {
     const { data, caller } = call;
     const pending = pendingOf(call);
     const papers = papersOf(call);
-    if (pending) data.applications = data.applications.filter((one) => one !== pending);
+    if (pending) data.applications = data.applications.filter((application) => application !== pending);
     else if (papers) {
       withdrawDocuments(data, caller, papers.enterpriseId);
       if (!caller.wasCertified) leaveEnterprise(data, caller, papers.enterpriseId, 'qyyh');

@@ -147,8 +147,8 @@ const incomeOf = (waybill: Waybill) => Number(waybill.totalFeightFee) || 0;
 function drivenBy(call: Call, carNo?: string) {
   const { time1 = '', time2 = '' } = call.params;
   return call.data.waybills
-    .filter((one) => one.createEnterpriseId === call.enterprise.enterpriseId && one.carNo === carNo)
-    .filter((one) => one.status > 0 && one.status < 5)
+    .filter((waybill) => waybill.createEnterpriseId === call.enterprise.enterpriseId && waybill.carNo === carNo)
+    .filter((waybill) => waybill.status > 0 && waybill.status < 5)
     .filter(({ createTime: at }) => (!time1 || String(at) >= time1) && (!time2 || String(at) <= time2))
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
 }
@@ -160,8 +160,8 @@ const groupId = (waybills: Waybill[]) => `YDZ${waybills.map(({ transportId }) =>
  */
 function tripsOf(waybills: Waybill[]): Waybill[][] {
   const done = waybills.filter(({ status }) => status === 4).slice(-3);
-  if (done.length < 3) return waybills.map((one) => [one]);
-  return [...waybills.filter((one) => !done.includes(one)).map((one) => [one]), done];
+  if (done.length < 3) return waybills.map((waybill) => [waybill]);
+  return [...waybills.filter((waybill) => !done.includes(waybill)).map((waybill) => [waybill]), done];
 }
 
 function waybillRow(call: Call, one: Waybill) {
@@ -184,11 +184,11 @@ function waybillRow(call: Call, one: Waybill) {
 
 function tripRow(call: Call, trip: Waybill[]) {
   const all = trip.map(tripStatsOf);
-  const km = sum(all.map((one) => one.km));
-  const litres = sum(all.map((one) => one.litres));
+  const km = sum(all.map((item) => item.km));
+  const litres = sum(all.map((item) => item.litres));
   const oilConsumption = km ? round((litres * 100) / km) : 0;
   const standardOilConsumption = all[0].standard;
-  const rows = trip.map((one) => waybillRow(call, one));
+  const rows = trip.map((waybill) => waybillRow(call, waybill));
   return {
     ...(trip.length > 1
       ? { recordType: 1, costWaybillGroupId: groupId(trip), waybillList: rows }
@@ -197,7 +197,7 @@ function tripRow(call: Call, trip: Waybill[]) {
     standardOilConsumption,
     oilConsumptionDiffer: km ? (oilConsumption - standardOilConsumption).toFixed(2) : '',
     income: sum(trip.map(incomeOf)),
-    expenditure: sum(trip.map((one) => costOf(call.data, one))),
+    expenditure: sum(trip.map((waybill) => costOf(call.data, waybill))),
   };
 }
 
@@ -212,8 +212,11 @@ function vehicleRows(call: Call) {
     .map(({ car, settings }) => {
       const waybills = drivenBy(call, car.carNo);
       const all = waybills.map(tripStatsOf);
-      const km = sum(all.map((one) => one.km));
-      const [income, expenditure] = [sum(waybills.map(incomeOf)), sum(waybills.map((one) => costOf(call.data, one)))];
+      const km = sum(all.map((item) => item.km));
+      const [income, expenditure] = [
+        sum(waybills.map(incomeOf)),
+        sum(waybills.map((waybill) => costOf(call.data, waybill))),
+      ];
       return {
         carNo: car.carNo,
         name: settings.group,
@@ -224,7 +227,7 @@ function vehicleRows(call: Call) {
           return found ? [{ name: found.name, mobile: found.wholeMobile }] : [];
         }),
         waybillCount: tripsOf(waybills).length,
-        averageConsumption: km ? round((sum(all.map((one) => one.litres)) * 100) / km) : 0,
+        averageConsumption: km ? round((sum(all.map((item) => item.litres)) * 100) / km) : 0,
         income,
         expenditure,
         grossProfit: round(income - expenditure),
@@ -239,19 +242,19 @@ function vehicleRows(call: Call) {
  */
 function tripAsked(call: Call) {
   const { transportNo, costWaybillGroupId } = call.params;
-  const own = call.data.waybills.filter((one) => one.createEnterpriseId === call.enterprise.enterpriseId);
-  if (transportNo) return own.filter((one) => one.transportNo === transportNo);
+  const own = call.data.waybills.filter((waybill) => waybill.createEnterpriseId === call.enterprise.enterpriseId);
+  if (transportNo) return own.filter((waybill) => waybill.transportNo === transportNo);
   // The id of a group contains the ids of its waybills. Those of sample waybills have four digits, and those of new
   // waybills have six.
-  return own.filter((one) =>
+  return own.filter((waybill) =>
     costWaybillGroupId
       ?.slice(3)
       .match(/9\d{5}|\d{4}/g)
-      ?.includes(one.transportId),
+      ?.includes(waybill.transportId),
   );
 }
 const costsAsked = (call: Call) =>
-  tripAsked(call).map((one) => costsOf(call.data, one)[call.params.parentCode ?? ''] ?? []);
+  tripAsked(call).map((waybill) => costsOf(call.data, waybill)[call.params.parentCode ?? ''] ?? []);
 
 /** The income, fuel consumption and costs of the company's vehicles. */
 export const fleetCosts: Handlers = handlersFor('fleet', {
@@ -281,7 +284,7 @@ export const fleetCosts: Handlers = handlersFor('fleet', {
     const waybills = drivenBy(call, call.params.carNo);
     return {
       income: sum(waybills.map(incomeOf)),
-      expenditure: sum(waybills.map((one) => costOf(call.data, one))),
+      expenditure: sum(waybills.map((waybill) => costOf(call.data, waybill))),
       pageInfo: paginate(
         tripsOf(waybills).map((trip) => tripRow(call, trip)),
         call.params,

@@ -34,7 +34,7 @@ function pageDrivers(call: Call) {
 const applicationsOf = <Papers extends DriverDocuments | CarDocuments>(call: Call, all: Papers[]) =>
   all
     .filter(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId)
-    .sort((one, other) => Number(other.state === 1) - Number(one.state === 1))
+    .sort((a, b) => Number(b.state === 1) - Number(a.state === 1))
     .map((papers) => {
       const { name = '', wholeMobile = '' } = personOf(call, papers.userId) ?? {};
       const { id, createTime, state, reason } = papers;

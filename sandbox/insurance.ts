@@ -65,7 +65,7 @@ const applicationsOf = perSandbox(insuranceSamples);
 const providerBook = (data: Data) =>
   [...applicationsOf(data), ...companyApplications(data)].sort((a, b) => b.createTime.localeCompare(a.createTime));
 function applicationOf({ data, params }: Call, no = params.applyTransactionNo) {
-  return providerBook(data).find((one) => one.applyTransactionNo === no) ?? refuse('没有这条申请');
+  return providerBook(data).find((item) => item.applyTransactionNo === no) ?? refuse('没有这条申请');
 }
 
 function apply({ data, caller, body }: Call) {
@@ -103,7 +103,11 @@ const providerList =
     const rows = providerBook(call.data)
       .filter(({ state }) => call.caller && states.includes(state) && (!auditState || String(state) === auditState))
       .filter(({ createTime }) => createTime >= startTime && (!endTime || createTime <= endTime))
-      .map((one) => ({ insuranceType: { name: '交强险+商业险' }, ...baseOf(call, one), createTime: one.createTime }));
+      .map((item) => ({
+        insuranceType: { name: '交强险+商业险' },
+        ...baseOf(call, item),
+        createTime: item.createTime,
+      }));
     return paginate(rows, call.params);
   };
 
@@ -160,12 +164,12 @@ export const insurance: Handlers = {
       paginate(
         applicationsOf(data)
           .filter(({ userId }) => userId === caller.userId)
-          .map((one) => ({
-            applyTransactionNo: one.applyTransactionNo,
-            plateNumber: one.vehicle.plateNumber ?? '',
-            vehicleNo: one.vehicle.vehicleNo,
-            createTime: one.createTime,
-            auditState: applicantState(one),
+          .map((item) => ({
+            applyTransactionNo: item.applyTransactionNo,
+            plateNumber: item.vehicle.plateNumber ?? '',
+            vehicleNo: item.vehicle.vehicleNo,
+            createTime: item.createTime,
+            auditState: applicantState(item),
           })),
         params,
       ),

@@ -44,7 +44,7 @@ export class Ledger {
    */
   constructor(balances: Record<string, number>, history: Booking[]) {
     for (const [account, balance] of Object.entries(balances)) {
-      const moved = history.flatMap(({ sides }) => sides).filter((one) => one.account === account);
+      const moved = history.flatMap(({ sides }) => sides).filter((side) => side.account === account);
       this.open(account, balance - moved.reduce((sum, { amount }) => sum + centsOf(amount), 0) / 100);
     }
     for (const one of history.toSorted((a, b) => a.time!.localeCompare(b.time!))) this.book(one);
@@ -98,7 +98,7 @@ export class Ledger {
   /** Returns one change as it appears in its account. */
   change(id?: string): BalanceChange {
     for (const { time, detail, entries } of this.movements) {
-      const found = entries.find((one) => one.id === id);
+      const found = entries.find((entry) => entry.id === id);
       if (found)
         return { id: found.id, time, kind: found.kind, amount: found.cents / 100, balance: found.left / 100, detail };
     }

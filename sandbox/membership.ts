@@ -12,11 +12,13 @@ function myEnterprises({ data, caller }: Call, type: string, platform = '') {
   const mine = data.members.filter(
     (member) => member.userId === caller.userId && member.type === type && (!platform || member.platform === platform),
   );
-  return data.enterprises.filter((one) => mine.some(({ enterpriseId }) => enterpriseId === one.enterpriseId));
+  return data.enterprises.filter((enterprise) =>
+    mine.some(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId),
+  );
 }
 
 const named = (enterprises: Enterprise[], { entName = '' }: Call['params']) =>
-  enterprises.filter((one) => one.entName.includes(entName));
+  enterprises.filter((enterprise) => enterprise.entName.includes(entName));
 
 const myCompanies = (call: Call) => named(myEnterprises(call, 'qyyg', 'servicedesk'), call.params);
 
@@ -46,19 +48,25 @@ function enterprisesNamed({ data, params }: Call) {
 function colleague({ data, params }: Call, type: string) {
   const person = personByMobile(data, params.mobile);
   const theirs = data.members.filter((member) => member.userId === person?.userId && member.type === type);
-  const found = data.enterprises.filter((one) => theirs.some(({ enterpriseId }) => enterpriseId === one.enterpriseId));
+  const found = data.enterprises.filter((enterprise) =>
+    theirs.some(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId),
+  );
   return { found, name: person?.name ?? '', mobile: params.mobile ?? '' };
 }
 
 const isManager = ({ data, caller, enterprise: { enterpriseId } }: Call) =>
-  data.members.some((one) => one.userId === caller.userId && one.enterpriseId === enterpriseId && one.manager);
+  data.members.some(
+    (member) => member.userId === caller.userId && member.enterpriseId === enterpriseId && member.manager,
+  );
 
 /**
  * Returns the applications that the caller can decide on: those to the current company, if the caller manages its
  * staff.
  */
 const applicationsToMe = (call: Call) =>
-  isManager(call) ? call.data.applications.filter((one) => one.enterpriseId === call.enterprise.enterpriseId) : [];
+  isManager(call)
+    ? call.data.applications.filter((application) => application.enterpriseId === call.enterprise.enterpriseId)
+    : [];
 
 function decide(call: Call, auditState: 1 | 3) {
   const { data, caller, enterprise, params } = call;
@@ -134,7 +142,7 @@ export const membership = handlersFor('user', {
   registerEnterpriseUser(call) {
     const { data, caller, params } = call;
     const { enterpriseId } =
-      data.enterprises.find((one) => one.enterpriseId === params.enterpriseId) ?? refuse('没有这家企业');
+      data.enterprises.find((enterprise) => enterprise.enterpriseId === params.enterpriseId) ?? refuse('没有这家企业');
     const mine = data.members.filter(({ userId, type }) => userId === caller.userId && type === 'qyyh');
     if (mine.some((member) => member.enterpriseId === enterpriseId)) refuse('您已加入该企业');
     data.members.push({ userId: caller.userId, enterpriseId, type: 'qyyh', platform: 'servicedesk', manager: false });
@@ -143,7 +151,7 @@ export const membership = handlersFor('user', {
   registerEnterpriseStaff(call) {
     const { data, caller, params } = call;
     const enterprise =
-      data.enterprises.find((one) => one.enterpriseId === params.enterpriseId) ?? refuse('没有这家企业');
+      data.enterprises.find((other) => other.enterpriseId === params.enterpriseId) ?? refuse('没有这家企业');
     const { enterpriseId } = enterprise;
     if (staffState(call, enterprise) !== 1) refuse('您已申请或已加入该企业');
     const name = params.name || refuse('请输入真实姓名');
@@ -166,7 +174,9 @@ export const membership = handlersFor('user', {
     if (clientOf(call.session) !== 'enterprise') return [];
     const waiting = applicationsToMe(call).filter(({ auditState }) => auditState === 0);
     const { enterpriseId } = call.enterprise;
-    const reports = call.data.reports.filter((one) => one.enterpriseId === enterpriseId && one.auditStatus === 1);
+    const reports = call.data.reports.filter(
+      (report) => report.enterpriseId === enterpriseId && report.auditStatus === 1,
+    );
     const applications = {
       groupCode: '4',
       groupName: '新成员申请',

@@ -26,7 +26,7 @@ export const message = handlersFor('message', {
   getMessageGroup(call) {
     const messages = messagesOf(call, call.params.businessClient ?? '');
     return [...new Set(messages.map(({ groupCode }) => groupCode))].map((groupCode) => {
-      const group = messages.filter((one) => one.groupCode === groupCode);
+      const group = messages.filter((other) => other.groupCode === groupCode);
       return {
         groupCode,
         groupName: groupNames[groupCode] ?? groupCode,

@@ -44,14 +44,14 @@ async function phone(account: AccountName, enterpriseId?: string): Promise<Phone
 beforeEach(async () => {
   sandbox = await startSandbox({ durationFactor: 0.005 });
   [driver, station, company] = await Promise.all(
-    (['driver', 'station', 'enterprise'] as const).map((one) => phone(one)),
+    (['driver', 'station', 'enterprise'] as const).map((item) => phone(item)),
   );
 }, 60_000);
 afterEach(() => sandbox.close());
 
 const all = { pageNo: 1, pageSize: 200 };
 const fen = (yuan: unknown) => Math.round(Number(yuan) * 100);
-const sum = (amounts: unknown[]) => amounts.reduce<number>((total, one) => total + fen(one), 0) / 100;
+const sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => total + fen(amount), 0) / 100;
 
 /**
  * Expects that each row's balance follows from the row before it, and that the newest one is the account's current
@@ -80,32 +80,32 @@ async function expectAgreement() {
   expectStatement(together, balanceTotal, ofTransaction);
   const { list: accounts } = await company(lists.energy.queryAccountList, all);
   for (const { id, ownerBalance } of cards) {
-    expect(accounts.find((one: Found) => one.id === id).ownerBalance).toBe(ownerBalance);
+    expect(accounts.find((account: Found) => account.id === id).ownerBalance).toBe(ownerBalance);
     const { list: seen } = (await company(lists.energy.pageTransactionRecord, { ...all, accountCarownerId: id }))
       .pageInfo;
     expectStatement(seen, ownerBalance, ofTransaction);
     const { records } = await driver(lists.energy.pageTransaction, { ...all, id, type: 1 });
-    expect(records?.map((one: Found) => [one.id, one.money]) ?? []).toEqual(
-      seen.map((one: Found) => [one.id, one.money]),
+    expect(records?.map((record: Found) => [record.id, record.money]) ?? []).toEqual(
+      seen.map((item: Found) => [item.id, item.money]),
     );
   }
 
   // Fuel purchases that the station has written off
   const written = (await station(lists.energy.pageVerificationDetail, all)).records;
   const settled = (isPetro: boolean) =>
-    written.filter((one: Found) => (one.kind === 'petro') === isPetro && one.writeOffStatus > 0);
+    written.filter((item: Found) => (item.kind === 'petro') === isPetro && item.writeOffStatus > 0);
   const own = await company(lists.energy.pageVerification, all);
-  expect(own.pageInfo.list.map((one: Found) => [one.id, one.amount])).toEqual(
-    settled(false).map((one: Found) => [one.pumpOilNo, one.writeOffAmount]),
+  expect(own.pageInfo.list.map((item: Found) => [item.id, item.amount])).toEqual(
+    settled(false).map((item: Found) => [item.pumpOilNo, item.writeOffAmount]),
   );
-  const paid = settled(false).filter((one: Found) => one.writeOffStatus === 1);
-  const total = sum(paid.map((one: Found) => one.writeOffAmount));
+  const paid = settled(false).filter((item: Found) => item.writeOffStatus === 1);
+  const total = sum(paid.map((item: Found) => item.writeOffAmount));
   expect(own.verificationTotal).toBe(total);
   expect((await company(tables.energy.verificationStatistics)).verificationTotal).toBe(total);
   const petro = await company(lists.fuel.pageVerification, { ...all, verificationStatusList: [4] });
-  expect(petro.verificationMoney).toBe(sum(petro.pageInfo.list.map((one: Found) => one.amount)));
-  const amounts = petro.pageInfo.list.map((one: Found) => one.amount);
-  expect(amounts).toEqual(expect.arrayContaining(settled(true).map((one: Found) => one.writeOffAmount)));
+  expect(petro.verificationMoney).toBe(sum(petro.pageInfo.list.map((item: Found) => item.amount)));
+  const amounts = petro.pageInfo.list.map((item: Found) => item.amount);
+  expect(amounts).toEqual(expect.arrayContaining(settled(true).map((item: Found) => item.writeOffAmount)));
 
   // PetroChina and Shell: the company's accounts, and the driver's cards as the driver and the company see them
   const { entBalanceMoney } = await company(tables.rebate.entAccountDetail);
@@ -118,10 +118,12 @@ async function expectAgreement() {
     [tables.rebate.queryUserAccountList, lists.fuel],
     [tables.energy.queryUserAccountList, lists.shell],
   ] as const) {
-    const pages = await Promise.all([chain.pageCarAccount, chain.pageDriverAccount].map((one) => company(one, all)));
+    const pages = await Promise.all(
+      [chain.pageCarAccount, chain.pageDriverAccount].map((listSource) => company(listSource, all)),
+    );
     const managed = pages.flatMap(({ pageInfo }) => pageInfo.list);
     for (const { userAccountId, balanceMoney } of await driver(ask)) {
-      expect(managed.find((one: Found) => one.userAccountId === userAccountId).balanceMoney).toBe(balanceMoney);
+      expect(managed.find((item: Found) => item.userAccountId === userAccountId).balanceMoney).toBe(balanceMoney);
       const changes = { ...all, userAccountId };
       const { list } = await driver(chain.queryUserAccountChange, changes);
       expectStatement(list, balanceMoney, ofChange);
@@ -216,13 +218,13 @@ test('the driver, the station attendant and the company see the same amounts aft
   expect(await balances()).toEqual({ own: 3895.4, vehicle: 1040.9, second: 1680, company: 188500.5 });
 }, 30_000);
 
-const kilos = (tons: unknown[]) => tons.reduce<number>((total, one) => total + Math.round(Number(one) * 1000), 0);
+const kilos = (tons: unknown[]) => tons.reduce<number>((total, ton) => total + Math.round(Number(ton) * 1000), 0);
 /** Expects that the dispatched weight of each order is the total weight of its waybills. */
 async function expectOrders() {
   const { list: orders } = await company(lists.salesman.pageOrder, all);
   for (const { orderNo, weight, progress } of orders) {
     const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...all, orderNo })).pageInfo;
-    const carried = list.filter(({ status }: Found) => status.code < 5).map((one: Found) => one.weight);
+    const carried = list.filter(({ status }: Found) => status.code < 5).map((item: Found) => item.weight);
     expect([orderNo, kilos([weight]) - kilos([progress])]).toEqual([orderNo, kilos(carried)]);
   }
 }
@@ -240,7 +242,7 @@ test('a voided waybill returns its weight to the order, and accepts no more repo
   expect(await order()).toMatchObject({ status: 0, progress: 320 });
   await expectOrders();
   await expect(driver(tables.supply.uploadTick, { transportId, id, details: [] })).rejects.toThrow('该运单已作废');
-  expect((await driver(tables.supply.queryWaybillList)).some((one: Found) => one.transportId === transportId)).toBe(
+  expect((await driver(tables.supply.queryWaybillList)).some((item: Found) => item.transportId === transportId)).toBe(
     false,
   );
 
@@ -314,7 +316,7 @@ test.each([
     const { owner, transportId } = await haul({ servicefeePayer });
     const costOf = async (who: Phone, list: ListSource, side: object) =>
       (await who(list, { ...all, ...side })).waybillAppVOList.list.find(
-        (one: Found) => one.waybillId === `w${transportId}`,
+        (item: Found) => item.waybillId === `w${transportId}`,
       )?.serviceMoney;
     const [publisher, carrier] = [{ consignEnterpriseId: '2002' }, { carryEnterpriseId: '2001' }];
     expect(await costOf(owner, lists.supply.queryWaybillFreight, publisher)).toBe(fee);
@@ -533,7 +535,7 @@ test('insurance that a company applies for is quoted, paid once at the quoted pr
 
   const isToBeInsured = async () =>
     (await insurer(lists.insurance.applicationsWaiting, all)).list.some(
-      (one: Found) => one.applyTransactionNo === applyTransactionNo,
+      (item: Found) => item.applyTransactionNo === applyTransactionNo,
     );
   expect(await isToBeInsured()).toBe(false);
   const { jumpData } = await company(applying.queryJumpToPay, { payOrderNo });

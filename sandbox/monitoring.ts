@@ -53,7 +53,7 @@ const seedOf = (carNo: string) => Number(carNo.replace(/\D/g, '').slice(-3)) || 
 
 /** Returns the track of one of the company's vehicles. A trailer is where its tractor is. */
 function trackIn(call: Call, carNo = '', from: string, to: string): TrackPoint[] {
-  const car = carsOf(call).find((one) => one.carNo === carNo || (carNo && one.trailerNo === carNo));
+  const car = carsOf(call).find((other) => other.carNo === carNo || (carNo && other.trailerNo === carNo));
   if (!car || isNew(car.carId)) return [];
   const last = dayjs()
     .subtract(silence[car.carId] ?? 0, 'hour')
@@ -131,7 +131,7 @@ function allVehicles(call: Call) {
 
 const waybillsOf = (call: Call, carNo = '') =>
   call.data.waybills
-    .filter((one) => one.createEnterpriseId === call.enterprise.enterpriseId && one.carNo === carNo)
+    .filter((waybill) => waybill.createEnterpriseId === call.enterprise.enterpriseId && waybill.carNo === carNo)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
 
 const ends = ({ roads }: Waybill) => {
@@ -141,7 +141,7 @@ const ends = ({ roads }: Waybill) => {
 
 function monitorRecord(call: Call) {
   const { carNo = '' } = call.params;
-  const car = carsOf(call).find((one) => one.carNo === carNo || one.trailerNo === carNo) ?? refuse('没有这辆车');
+  const car = carsOf(call).find((other) => other.carNo === carNo || other.trailerNo === carNo) ?? refuse('没有这辆车');
   const kind = car.carNo === carNo ? settingsOf(call.data, car).kind : 2;
   const at = positionOf(call, car.carNo);
   const waybill = waybillsOf(call, car.carNo).find(({ status }) => status === 2);
@@ -183,9 +183,9 @@ function drivenWaybills(call: Call) {
   const rows = waybillsOf(call, carNo)
     .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
     .filter(({ status }) => !statusList || statusList.split(',').includes(String(status)))
-    .filter((one) => isMeant(one.orderMode ?? 1, orderMode) && containsText(one.goodsName, goodsName))
+    .filter((waybill) => isMeant(waybill.orderMode ?? 1, orderMode) && containsText(waybill.goodsName, goodsName))
     .map((waybill) => ({ waybill, ...ends(waybill), ...tripStatsOf(waybill) }))
-    .filter((one) => containsText(one.startAddress, startAddress) && containsText(one.endAddress, endAddress));
+    .filter((item) => containsText(item.startAddress, startAddress) && containsText(item.endAddress, endAddress));
   return paginate(
     rows.map(({ waybill, km, hours, ...place }) => ({
       transportId: waybill.transportId,
@@ -269,15 +269,15 @@ export const monitoring: Handlers = {
     [routeOf(lists.fleet.listCarOffline)]: offline,
     [routeOf(lists.fleet.getCarWaybill)]: (call) =>
       paginate(
-        waybillsOf(call, call.params.carNo).map((one) => {
-          const { km, hours } = tripStatsOf(one);
-          const { startAddress: startPoint, endAddress: endPoint } = ends(one);
+        waybillsOf(call, call.params.carNo).map((waybill) => {
+          const { km, hours } = tripStatsOf(waybill);
+          const { startAddress: startPoint, endAddress: endPoint } = ends(waybill);
           return {
-            startTime: one.createTime,
+            startTime: waybill.createTime,
             startPoint,
             endPoint,
             mileage: km,
-            waybillNo: one.transportNo,
+            waybillNo: waybill.transportNo,
             drivingTime: formatDuration(hours * 60),
             speed: hours ? Math.round(km / hours) : 0,
           };

@@ -20,18 +20,21 @@ function stationsNear({ params }: Call) {
     .filter(({ stationType, stationName }) => {
       return types.includes(String(stationType.code)) && stationName.includes(params.stationName ?? '');
     })
-    .map((one) => ({ ...one, distince: distanceKm(one.gdLatitude, one.gdLongitude, params) })) // sic
+    .map((oilStation) => ({
+      ...oilStation,
+      distince: distanceKm(oilStation.gdLatitude, oilStation.gdLongitude, params),
+    })) // sic
     .toSorted((a, b) => a.distince - b.distince);
 }
 
 const accountsOf = ({ data, caller }: Call) =>
   data.oil.accounts
     .filter(({ userId }) => userId === caller.userId)
-    .map((one) => ({ ...one, balanceMoney: data.ledger.balance(one.userAccountId) }));
+    .map((account) => ({ ...account, balanceMoney: data.ledger.balance(account.userAccountId) }));
 const cardsOf = ({ data, caller }: Call) =>
   data.oil.cards
     .filter(({ userId }) => userId === caller.userId)
-    .map((one) => ({ ...one, ownerBalance: formatMoney(data.ledger.balance(one.id)) }));
+    .map((card) => ({ ...card, ownerBalance: formatMoney(data.ledger.balance(card.id)) }));
 const accountOf = (call: Call) =>
   accountsOf(call).find(({ userAccountId }) => userAccountId === call.params.userAccountId) ?? refuse('没有这张油卡');
 
@@ -81,7 +84,7 @@ const fuel = handlersFor('fuel', {
 });
 
 const refuelsShown = (refuels: WriteOff[]) =>
-  refuels.map((one) => ({ ...one, writeOffAmount: formatMoney(one.writeOffAmount) }));
+  refuels.map((refuel) => ({ ...refuel, writeOffAmount: formatMoney(refuel.writeOffAmount) }));
 
 /**
  * Issues a pay code for one of the driver's cards. `id` is the card's id, or the id of the company that puts money on
@@ -89,7 +92,7 @@ const refuelsShown = (refuels: WriteOff[]) =>
  */
 const ownCode: Handler = (call) => {
   const { id } = call.params;
-  const card = cardsOf(call).find((one) => one.id === id || one.legalCustId === id) ?? refuse('没有这张油卡');
+  const card = cardsOf(call).find((item) => item.id === id || item.legalCustId === id) ?? refuse('没有这张油卡');
   const { no, text } = issuePayCode(call, 'own', card.id);
   return { qccode: text, no, balance: card.ownerBalance };
 };
@@ -111,7 +114,7 @@ const oil = handlersFor('oil', {
     return { status, amount: order && formatMoney(order.amount), transactionId: order?.transactionId };
   },
   getVerificationDetail: ({ data, params }) =>
-    refuelsShown(data.oil.writeOffs).find((one) => one.pumpOilNo === params.pumpOilNo),
+    refuelsShown(data.oil.writeOffs).find((item) => item.pumpOilNo === params.pumpOilNo),
   driverVerification: writeOff,
   pageSite: (call) =>
     paginateAsRecords(

@@ -74,7 +74,7 @@ export function startPayment(data: Data, code: OilPayCode) {
 }
 
 export const findPayCode = ({ data }: Call, no?: string) =>
-  data.oil.codes.find((one) => one.no === no) ?? refuse('付款码不存在');
+  data.oil.codes.find((code) => code.no === no) ?? refuse('付款码不存在');
 
 export const petroOrderReply = ({ no, status, order }: OilPayCode) => ({
   ...order,
@@ -110,7 +110,7 @@ export const writeOff: Handler = ({ data, caller, params }) => {
   const gas = String(ticket.gasType).replace(/#.*/, '');
   const ownCar = data.cars.find(({ driverIds }) => driverIds.includes(code.userId));
   const carNo = payer.carNo ?? ownCar?.carNo ?? '';
-  oil.tickets = oil.tickets.filter((one) => one !== ticket);
+  oil.tickets = oil.tickets.filter((other) => other !== ticket);
   // An earlier attempt to pay with another card may have left a record for this fuel purchase. The new record replaces
   // it.
   oil.writeOffs = oil.writeOffs.filter(({ tcc }) => tcc !== ticket.id);

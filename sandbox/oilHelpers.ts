@@ -11,7 +11,7 @@ export const matchesCodes = (list: string | undefined, code: unknown) =>
 export const isInPeriod = ({ startTime, endTime }: Call['params'], time: unknown) =>
   (!startTime || startTime <= String(time)) && (!endTime || String(time) <= endTime);
 export const sumField = (rows: Row[], field: string) =>
-  roundToCents(rows.reduce((sum, one) => sum + Math.abs(Number(one[field])), 0));
+  roundToCents(rows.reduce((sum, row) => sum + Math.abs(Number(row[field])), 0));
 
 /** Returns the distance in kilometres between a station and the position in the request. */
 export const distanceKm = (lat: number, lgt: number, params: Call['params']) => {
@@ -91,7 +91,7 @@ type CardReply = Row & { balanceMoney: number; state: Row; authorizeUserId: stri
 /** Returns what a company allocates to several cards at once. */
 export function batchAllocationsOf({ body }: Call) {
   const { detailRequests } = body as { detailRequests: { uniqueKey: string; distributionMoney: string }[] };
-  return detailRequests.map((one) => ({ ...one, userAccountId: one.uniqueKey }));
+  return detailRequests.map((detailRequest) => ({ ...detailRequest, userAccountId: detailRequest.uniqueKey }));
 }
 
 /** Returns the cards that match the list's filters, and the total number of cards with a low balance. */
@@ -100,12 +100,12 @@ export function paginateCards(params: Call['params'], cards: CardReply[]) {
   const text = params.appUserKeyWord ?? params.appCarKeyWord ?? '';
   const rows = cards
     .filter(
-      (one) =>
-        one.balanceMoney >= Number(minBalance || 0) &&
-        one.balanceMoney <= Number(maxBalance || Infinity) &&
-        matchesCodes(state, one.state.code) &&
-        matchesCodes(distributionState, one.authorizeUserId ? 2 : 1) &&
-        JSON.stringify(one).includes(text),
+      (card) =>
+        card.balanceMoney >= Number(minBalance || 0) &&
+        card.balanceMoney <= Number(maxBalance || Infinity) &&
+        matchesCodes(state, card.state.code) &&
+        matchesCodes(distributionState, card.authorizeUserId ? 2 : 1) &&
+        JSON.stringify(card).includes(text),
     )
     .toSorted((a, b) => (a.balanceMoney - b.balanceMoney) * (orderByType === '2' ? -1 : 1));
   const warnCardNum = cards.filter(({ balanceMoney }) => balanceMoney < 100).length;
@@ -117,7 +117,7 @@ export const membersOf: Handler = ({ data, enterprise, params: { nameOrMobile = 
   result: data.people
     .filter(({ userId, name, wholeMobile }) => {
       const isMember = data.members.some(
-        (one) => one.userId === userId && one.enterpriseId === enterprise.enterpriseId,
+        (member) => member.userId === userId && member.enterpriseId === enterprise.enterpriseId,
       );
       return isMember && (name + wholeMobile).includes(nameOrMobile);
     })

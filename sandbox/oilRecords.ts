@@ -35,22 +35,22 @@ export const transactionOf = ({ id, time, kind, amount, balance, detail }: Balan
 const cardTransactions: Handler = (call) => {
   const { id = '', transactionType: wanted } = call.params;
   const { cards, agreements } = call.data.oil;
-  const isOwn = [...cards, ...agreements].some((one) => one.id === id && one.userId === call.caller.userId);
+  const isOwn = [...cards, ...agreements].some((oilCard) => oilCard.id === id && oilCard.userId === call.caller.userId);
   const kinds: Record<number, number | undefined> = { 3: 1, 4: 1, 1: 2, 2: 4 };
-  const rows = (isOwn ? call.data.ledger.changes(id) : refuse('没有这张油卡')).map((one): Row => {
-    const { state, ...transaction } = transactionOf(one);
-    const code = Number(one.kind.code);
+  const rows = (isOwn ? call.data.ledger.changes(id) : refuse('没有这张油卡')).map((balanceChange): Row => {
+    const { state, ...transaction } = transactionOf(balanceChange);
+    const code = Number(balanceChange.kind.code);
     return {
-      ...one.detail,
+      ...balanceChange.detail,
       ...transaction,
       state: state.code,
       transactionType: kinds[code] ?? 3,
       detail: code === 4 ? '核销退款' : '核销',
-      verificationName: one.detail.stationName,
+      verificationName: balanceChange.detail.stationName,
     };
   });
   return paginateAsRecords(
-    rows.filter((one) => !wanted || String(one.transactionType) === wanted),
+    rows.filter((row) => !wanted || String(row.transactionType) === wanted),
     call.params,
   );
 };
@@ -58,7 +58,9 @@ const cardTransactions: Handler = (call) => {
 const oil = handlersFor('oil', {
   pageTransaction: cardTransactions,
   resetCar({ data, caller, params }) {
-    const found = data.oil.writeOffs.find((one) => one.pumpOilNo === params.pumpOilNo && one.userId === caller.userId);
+    const found = data.oil.writeOffs.find(
+      (writeOff) => writeOff.pumpOilNo === params.pumpOilNo && writeOff.userId === caller.userId,
+    );
     Object.assign(found ?? refuse('没有这条核销记录'), { carNoNew: params.carNo });
   },
 
@@ -97,7 +99,7 @@ const oil = handlersFor('oil', {
     const { status = '0' } = params;
     const own = data.oil.allocations.filter(({ userId }) => userId === caller.userId).map(driverAllocationReply);
     return paginateAsRecords(
-      own.filter((one) => ['0', String(one.status.value)].includes(status)),
+      own.filter((item) => ['0', String(item.status.value)].includes(status)),
       params,
     );
   },
@@ -147,7 +149,9 @@ const order = handlersFor('order', {
   },
   [routeOf(tradeGoods.featchOrderConfirmPay)]: (call) => {
     const { orderNo } = call.params;
-    const found = call.data.oil.orders.find((one) => one.orderNo === orderNo && one.userId === call.caller.userId);
+    const found = call.data.oil.orders.find(
+      (other) => other.orderNo === orderNo && other.userId === call.caller.userId,
+    );
     if (found?.status !== 0) return refuse('订单已支付或已取消');
     const bill = { businessOrderNo: String(orderNo), tradeAmount: Number(found.amount), businessCode: 'OIL_CARD' };
     return { jumpData: createJumpData(call, bill, () => recharge(call, found)) };

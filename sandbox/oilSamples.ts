@@ -259,7 +259,7 @@ export function createOilData(): OilData {
       { ...card, userAccountId: 'ZS4', cardType: vehicle, carNo: '云AF9036', state: 2 },
       { ...card, userId: '10005', userAccountId: 'ZS5', cardType: driver, cardNo: '9030 0018 2205' },
       { ...card, userId: '', userAccountId: 'ZS6', cardType: driver, cardNo: '9030 0018 2206' },
-      ...organisationAccounts.map((one) => ({ ...one })),
+      ...organisationAccounts.map((account) => ({ ...account })),
     ],
     currentAccount: new Map([[driverId, 'ZS1']]),
     cards: [

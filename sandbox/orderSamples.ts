@@ -165,10 +165,13 @@ const orders = (): Order[] => [
  * Returns a company's transport orders in every state. Their dispatched weight is the total weight of their waybills.
  */
 export function orderSamples(waybills: Waybill[]): Order[] {
-  return orders().map((one) => {
-    const own = waybills.filter(({ transportId }) => made[one.orderId]?.includes(transportId));
-    for (const waybill of own) waybill.orderNo = one.orderNo;
-    return { ...one, progress: roundToKilograms(own.reduce((left, { weight }) => left - Number(weight), one.weight)) };
+  return orders().map((other) => {
+    const own = waybills.filter(({ transportId }) => made[other.orderId]?.includes(transportId));
+    for (const waybill of own) waybill.orderNo = other.orderNo;
+    return {
+      ...other,
+      progress: roundToKilograms(own.reduce((left, { weight }) => left - Number(weight), other.weight)),
+    };
   });
 }
 

@@ -20,14 +20,14 @@ import { createOrderNo, isOrganisation, organisationOf } from './organisations';
 import { organisationTransferKinds, type TransferKinds } from './transferKinds';
 
 const cardsOf = ({ data }: Call, organizationId: unknown) =>
-  data.oil.accounts.filter((one) => !isOrganisation(one) && one.organizationId === organizationId);
+  data.oil.accounts.filter((account) => !isOrganisation(account) && account.organizationId === organizationId);
 
 /**
  * Returns an organisation's card, and the organisation. Refuses the request if the caller can't manage the
  * organisation.
  */
 function cardBy(call: Call, id: unknown) {
-  const card = call.data.oil.accounts.find((one) => one.userAccountId === id && one.organizationId);
+  const card = call.data.oil.accounts.find((account) => account.userAccountId === id && account.organizationId);
   if (!card) refuse('没有这张油卡');
   return { card, organisation: organisationOf(call, card.organizationId) };
 }
@@ -54,7 +54,7 @@ function move(call: Call, id: unknown, money: number, kinds: TransferKinds, abou
 }
 
 function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
-  const cards = given.map((one) => ({ ...cardBy(call, one.userAccountId), money: Number(one.distributionMoney) }));
+  const cards = given.map((item) => ({ ...cardBy(call, item.userAccountId), money: Number(item.distributionMoney) }));
   if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
   if (cards.some(({ card }) => card.state !== 1)) refuse('油卡已禁用');
   const total = cards.reduce((sum, { money }) => sum + money, 0);
@@ -160,7 +160,7 @@ const rebate = handlersFor('rebate', {
   orgQueryUserAccountChangeDetail: cardChangeReply,
   queryOrganizationUserAccountChangeDetail: changeBy,
   orgVerificationDetail: ({ data, params }) =>
-    data.oil.refuels.find((one) => one.verificationRecordId === params.verificationRecordId) ??
+    data.oil.refuels.find((refuel) => refuel.verificationRecordId === params.verificationRecordId) ??
     refuse('没有这条核销记录'),
 });
 
@@ -170,14 +170,14 @@ const fuel = handlersFor('fuel', {
     const asked = { ...call.params, appUserKeyWord: call.params.authorizeUserOrCardNo };
     return paginateCards(
       asked,
-      cardsOf(call, organizationId).map((one) => cardReply(call, one)),
+      cardsOf(call, organizationId).map((oilAccount) => cardReply(call, oilAccount)),
     ).pageInfo;
   },
   pageDistributionUserAccount: (call) => {
     const { organizationId } = organisationOf(call, call.params.organizationId);
     const cards = cardsOf(call, organizationId).filter(({ state }) => state === 1);
-    const rows = cards.map((one) => cardReply(call, one));
-    const found = rows.filter((one) => JSON.stringify(one).includes(call.params.authorizeUserOrCardNo ?? ''));
+    const rows = cards.map((card) => cardReply(call, card));
+    const found = rows.filter((row) => JSON.stringify(row).includes(call.params.authorizeUserOrCardNo ?? ''));
     return paginate(found, call.params);
   },
   checkDistribution(call) {
@@ -191,11 +191,13 @@ const fuel = handlersFor('fuel', {
     const own = cardsOf(call, organisation.organizationId).map(({ userAccountId }) => userAccountId);
     const rows = call.data.oil.organisation.allocations
       .filter(
-        (one) =>
-          own.includes(one.cardId) && isInPeriod(params, one.createTime) && matchesCodes(params.state, one.state),
+        (allocation) =>
+          own.includes(allocation.cardId) &&
+          isInPeriod(params, allocation.createTime) &&
+          matchesCodes(params.state, allocation.state),
       )
-      .map((one) => allocationReply(call, one))
-      .filter((one) => JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? ''));
+      .map((allocation) => allocationReply(call, allocation))
+      .filter((item) => JSON.stringify(item).includes(params.authorizeUserOrCardNo ?? ''));
     const back = rows.filter(({ state }) => codeOf(state) === 2);
     return {
       accountBalance: formatMoney(call.data.ledger.balance(organisation.userAccountId)),
@@ -213,10 +215,10 @@ const fuel = handlersFor('fuel', {
     const { params } = call;
     const { organizationId } = organisationOf(call, call.params.organizationId);
     const rows = call.data.oil.refuels.filter(
-      (one) =>
-        one.organizationId === organizationId &&
-        isInPeriod(params, one.createTime) &&
-        JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? ''),
+      (refuel) =>
+        refuel.organizationId === organizationId &&
+        isInPeriod(params, refuel.createTime) &&
+        JSON.stringify(refuel).includes(params.authorizeUserOrCardNo ?? ''),
     );
     return {
       pageInfo: paginate(rows, params),

@@ -15,11 +15,11 @@ export const createOrderNo = (kind: string) => `${kind}${dayjs().format('YYYYMMD
 /** Returns an organisation. Only its administrator and the managers of its company can see it. */
 export function organisationOf({ data, caller, enterpriseId }: Call, id: unknown) {
   const found = data.oil.accounts.find(
-    (one) => isOrganisation(one) && (one.organizationId === id || one.userAccountId === id),
+    (account) => isOrganisation(account) && (account.organizationId === id || account.userAccountId === id),
   );
   if (!found) refuse('没有这个机构');
   const isManager = data.members.some(
-    (one) => one.userId === caller.userId && one.enterpriseId === found.enterpriseId && one.type === 'qyyg',
+    (member) => member.userId === caller.userId && member.enterpriseId === found.enterpriseId && member.type === 'qyyg',
   );
   if (found.userId !== caller.userId && !(isManager && enterpriseId === found.enterpriseId)) refuse('您无权管理该机构');
   return found;
@@ -64,12 +64,12 @@ const amountOf = (text?: string) => {
 const fuel = handlersFor('fuel', {
   [routeOf(lists.organisation.pageOrganization)]: (call) => {
     const { data, enterprise, params } = call;
-    const rows = data.oil.accounts.filter((one) => {
-      const isNamed = String(one.organizationName).includes(params.organizationName ?? '');
-      return isOrganisation(one) && one.enterpriseId === enterprise.enterpriseId && isNamed;
+    const rows = data.oil.accounts.filter((account) => {
+      const isNamed = String(account.organizationName).includes(params.organizationName ?? '');
+      return isOrganisation(account) && account.enterpriseId === enterprise.enterpriseId && isNamed;
     });
     return paginate(
-      rows.map((one) => reply(call, one)),
+      rows.map((row) => reply(call, row)),
       params,
     );
   },
@@ -84,7 +84,8 @@ const fuel = handlersFor('fuel', {
       return;
     }
     const name = params.organizationName ?? refuse('请输入机构名称');
-    if (data.oil.accounts.some((one) => isOrganisation(one) && one.organizationName === name)) refuse('机构名称已存在');
+    if (data.oil.accounts.some((account) => isOrganisation(account) && account.organizationName === name))
+      refuse('机构名称已存在');
     const id = data.nextId();
     data.oil.accounts.unshift({
       userId: params.authorizeUserId ?? '',
@@ -120,7 +121,7 @@ const fuel = handlersFor('fuel', {
     const rows = changesOf(call, userAccountId);
     const total = (code: number) =>
       sumField(
-        rows.filter((one) => codeOf(one.userBusinessType) === code),
+        rows.filter((row) => codeOf(row.userBusinessType) === code),
         'money',
       );
     return {

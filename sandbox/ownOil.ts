@@ -43,7 +43,7 @@ function balanceTransfer(call: Call) {
   const { enterpriseId, entName } = enterprise;
   const money = Number(params.transferMoney);
   const from =
-    data.oil.cards.find((one) => one.userId === params.outCustId && one.legalCustId === enterpriseId) ??
+    data.oil.cards.find((card) => card.userId === params.outCustId && card.legalCustId === enterpriseId) ??
     refuse('转出司机没有油卡账户');
   if (params.outEnterpriseId !== enterpriseId) refuse('不能转移其他企业的余额');
   if (params.inCustId === params.outCustId) refuse('转入司机不能是转出司机');
@@ -67,13 +67,15 @@ function balanceTransfer(call: Call) {
 }
 
 const pumpBy = ({ data, enterprise, params }: Call) =>
-  data.oil.allocations.find((one) => one.id === params.id && one.enterpriseId === enterprise.enterpriseId) ??
-  refuse('没有这条拨油记录');
+  data.oil.allocations.find(
+    (allocation) => allocation.id === params.id && allocation.enterpriseId === enterprise.enterpriseId,
+  ) ?? refuse('没有这条拨油记录');
 
 /** Returns the fuel purchases at the platform's own stations that drivers paid for with the company's money. */
 const refuelsOf = ({ data, enterprise }: Call) =>
   data.oil.writeOffs.filter(
-    (one) => one.kind !== 'petro' && one.enterpriseId === enterprise.enterpriseId && one.writeOffStatus > 0,
+    (writeOff) =>
+      writeOff.kind !== 'petro' && writeOff.enterpriseId === enterprise.enterpriseId && writeOff.writeOffStatus > 0,
   );
 const paidOf = (refuels: WriteOff[]) =>
   sumField(
@@ -85,12 +87,12 @@ const energy = handlersFor('energy', {
   queryAccountList(call) {
     const { minBalance, maxBalance, status, enterpriseId, accountOrderByType, nameOrMobile = '' } = call.params;
     const rows = accountsOf(call)
-      .map((one) => accountReply(call, one))
-      .filter((one) => {
-        const balance = Number(one.ownerBalance);
+      .map((oilCard) => accountReply(call, oilCard))
+      .filter((item) => {
+        const balance = Number(item.ownerBalance);
         const isInRange = balance >= Number(minBalance || 0) && balance <= Number(maxBalance || Infinity);
-        const isOf = matchesCodes(status, one.status) && matchesCodes(enterpriseId, one.legalCustId);
-        return isInRange && isOf && `${String(one.carownerName)}${String(one.carownerPhone)}`.includes(nameOrMobile);
+        const isOf = matchesCodes(status, item.status) && matchesCodes(enterpriseId, item.legalCustId);
+        return isInRange && isOf && `${String(item.carownerName)}${String(item.carownerPhone)}`.includes(nameOrMobile);
       })
       .toSorted((a, b) => (Number(a.ownerBalance) - Number(b.ownerBalance)) * (accountOrderByType === '2' ? -1 : 1));
     return paginate(rows, call.params);
@@ -112,7 +114,7 @@ const energy = handlersFor('energy', {
     const people = data.people.filter(
       ({ userId, isRealName, name, wholeMobile }) =>
         isRealName &&
-        members.some((one) => one.userId === userId) &&
+        members.some((member) => member.userId === userId) &&
         (name + wholeMobile).includes(params.nameOrMobile ?? ''),
     );
     return {
@@ -126,7 +128,7 @@ const energy = handlersFor('energy', {
         ownerBalance: formatMoney(
           data.ledger.balance(
             ...data.oil.cards
-              .filter((one) => one.userId === userId && one.legalCustId === enterprise.enterpriseId)
+              .filter((card) => card.userId === userId && card.legalCustId === enterprise.enterpriseId)
               .map(({ id }) => id),
           ),
         ),
@@ -140,7 +142,7 @@ const energy = handlersFor('energy', {
       .changes(account.id)
       .filter(({ kind, time }) => matchesCodes(params.businessTypeList, kind.code) && isInPeriod(params, time))
       .map(transactionOf)
-      .map((one) => ({ ...one, balance: one.afterBalanceTotal }));
+      .map((item) => ({ ...item, balance: item.afterBalanceTotal }));
     return { pageInfo: paginate(rows, params) };
   },
 
@@ -166,10 +168,16 @@ const energy = handlersFor('energy', {
   },
   queryPumpOilDetail: (call) => allocationReply(pumpBy(call)),
   [routeOf(lists.energy.pumpOilManage)]: ({ data, enterprise, params }) => {
-    const rows = data.oil.allocations.filter((one) => {
-      const isAsked = matchesCodes(params.pumpStatusList, one.status) && matchesCodes(params.wayIdList, one.wayId);
-      const isFound = JSON.stringify(one).includes(params.nameOrMobileOrCarNo ?? '');
-      return one.enterpriseId === enterprise.enterpriseId && isAsked && isFound && isInPeriod(params, one.createTime);
+    const rows = data.oil.allocations.filter((allocation) => {
+      const isAsked =
+        matchesCodes(params.pumpStatusList, allocation.status) && matchesCodes(params.wayIdList, allocation.wayId);
+      const isFound = JSON.stringify(allocation).includes(params.nameOrMobileOrCarNo ?? '');
+      return (
+        allocation.enterpriseId === enterprise.enterpriseId &&
+        isAsked &&
+        isFound &&
+        isInPeriod(params, allocation.createTime)
+      );
     });
     const given = rows.filter(({ status }) => status === 2);
     return {
@@ -206,16 +214,18 @@ const energy = handlersFor('energy', {
   [routeOf(lists.energy.pageVerification)]: (call) => {
     const { params } = call;
     const rows = refuelsOf(call).filter(
-      (one) => matchesCodes(params.verificationStatusList, one.writeOffStatus) && isInPeriod(params, one.writeOffTime),
+      (writeOff) =>
+        matchesCodes(params.verificationStatusList, writeOff.writeOffStatus) &&
+        isInPeriod(params, writeOff.writeOffTime),
     );
-    const shown = rows.map((one) => ({
-      id: one.pumpOilNo,
-      verificationStatus: { code: one.writeOffStatus, name: one.writeOffStatus === 1 ? '已核销' : '已退款' },
-      amount: formatMoney(one.writeOffAmount),
-      stationName: one.stationName,
-      userName: one.driverName,
-      mobile: one.driverMobile,
-      createTime: one.writeOffTime,
+    const shown = rows.map((row) => ({
+      id: row.pumpOilNo,
+      verificationStatus: { code: row.writeOffStatus, name: row.writeOffStatus === 1 ? '已核销' : '已退款' },
+      amount: formatMoney(row.writeOffAmount),
+      stationName: row.stationName,
+      userName: row.driverName,
+      mobile: row.driverMobile,
+      createTime: row.writeOffTime,
     }));
     return { pageInfo: paginate(shown, params), verificationTotal: paidOf(rows), verificationNum: rows.length };
   },

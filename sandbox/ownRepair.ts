@@ -12,17 +12,17 @@ const ownCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.param
 const trades: Handler = (call) => {
   const { id = '', transactionType } = call.params;
   const isOwn = cardsOf(call).some((card) => [card.id, card.accountCarownerId].includes(id));
-  const rows = (isOwn ? call.data.ledger.changes(id) : refuse('没有这张检修卡')).map((one) => ({
-    ...one.detail,
-    id: one.id,
-    transactionType: one.kind.code,
-    state: one.amount < 0 ? 2 : 1,
-    money: formatMoney(Math.abs(one.amount)),
-    balance: formatMoney(one.balance),
-    createTime: one.time,
+  const rows = (isOwn ? call.data.ledger.changes(id) : refuse('没有这张检修卡')).map((balanceChange) => ({
+    ...balanceChange.detail,
+    id: balanceChange.id,
+    transactionType: balanceChange.kind.code,
+    state: balanceChange.amount < 0 ? 2 : 1,
+    money: formatMoney(Math.abs(balanceChange.amount)),
+    balance: formatMoney(balanceChange.balance),
+    createTime: balanceChange.time,
   }));
   return paginateAsRecords(
-    rows.filter((one) => !transactionType || String(one.transactionType) === transactionType),
+    rows.filter((row) => !transactionType || String(row.transactionType) === transactionType),
     call.params,
   );
 };

@@ -19,7 +19,7 @@ function chooseIdentity(call: Call, wanted: Identity, enterpriseId: string | und
   const { data, caller, session } = call;
   const mine = data.members.filter(({ userId }) => userId === caller.userId);
   // By default, keep the current identity or, if there is none, use the caller's first one.
-  const identity = [wanted, session, mine[0]].find((one) => one?.type) ?? { type: '', platform: '' };
+  const identity = [wanted, session, mine[0]].find((other) => other?.type) ?? { type: '', platform: '' };
   Object.assign(session, { type: identity.type, platform: identity.platform });
 
   // Drivers have no company until they are certified.
@@ -31,11 +31,11 @@ function chooseIdentity(call: Call, wanted: Identity, enterpriseId: string | und
   const list = here.map(({ type, platform, enterpriseId: id }) => ({
     type,
     platform,
-    name: identityNames.find((one) => one.type === type && one.platform === platform)?.name,
+    name: identityNames.find((identityName) => identityName.type === type && identityName.platform === platform)?.name,
     enterpriseId: id,
-    entName: data.enterprises.find((one) => one.enterpriseId === id)?.entName,
+    entName: data.enterprises.find((enterprise) => enterprise.enterpriseId === id)?.entName,
   }));
-  return { ...data.enterprises.find((one) => one.enterpriseId === current?.enterpriseId), list };
+  return { ...data.enterprises.find((enterprise) => enterprise.enterpriseId === current?.enterpriseId), list };
 }
 
 export const passport = handlersFor('passport', {

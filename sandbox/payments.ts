@@ -82,7 +82,7 @@ export function createJumpData({ data, caller }: Call, bill: NewBill, onPaid: Bi
  * if the bill is already paid, or if the payment is being processed.
  */
 export function closeBill(data: Data, businessOrderNo: string) {
-  const bill = cashierDataOf(data).bills.find((one) => one.businessOrderNo === businessOrderNo);
+  const bill = cashierDataOf(data).bills.find((other) => other.businessOrderNo === businessOrderNo);
   if (bill?.state.code === 'WAIT_PAY') bill.state = { code: 'CLOSED', name: '已取消' };
   return !bill || bill.state.code === 'CLOSED';
 }

@@ -17,7 +17,7 @@ const nearest = (lat: number, lgt: number) =>
 /** Returns the coordinates of a place. If it has none, returns those of a known place, preferably nearby. */
 export function coordinatesOf({ lat, lgt, district, city }: Row) {
   if (Number(lat)) return { lat: Number(lat), lgt: Number(lgt) };
-  const near = known.find((one) => one.district === district) ?? known.find((one) => one.city === city) ?? known[0];
+  const near = known.find((item) => item.district === district) ?? known.find((item) => item.city === city) ?? known[0];
   return { lat: near.lat, lgt: near.lgt };
 }
 

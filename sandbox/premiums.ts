@@ -121,7 +121,7 @@ export function addPolicy(data: Data, apply: Row & { enterpriseId: string }, tak
 const own = <One extends { enterpriseId?: string }>(list: One[], { enterprise }: Call) =>
   list.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 const sum = (list: object[], field: string) =>
-  Math.round(list.reduce((total, one) => total + Number((one as Row)[field] ?? 0), 0) * 100) / 100;
+  Math.round(list.reduce((total, item) => total + Number((item as Row)[field] ?? 0), 0) * 100) / 100;
 const insurerIs =
   ({ params }: Call) =>
   (one: Row) =>
@@ -134,7 +134,7 @@ function order(call: Call) {
   const book = premiumDataOf(call.data);
   const asked = (call.params.applyNos ?? call.params.quotationIds ?? '').split(',');
   const applies = own(book.premiums, call).filter(
-    (one) => asked.includes(one.applyNo) || asked.includes(String(one.quotationId)),
+    (premium) => asked.includes(premium.applyNo) || asked.includes(String(premium.quotationId)),
   );
   if (!applies.length || applies.length !== asked.length) refuse('申请不存在，请刷新后重试');
   if (applies.some(({ payOrderNo }) => payOrderNo)) refuse('所选申请已提交支付，请勿重复提交');
@@ -170,13 +170,13 @@ function paid(call: Call) {
   const { startTime = '', endTime = '9', costType, pageNo } = call.params;
   const found = premiumDataOf(call.data)
     .transactions.filter(({ customerId }) => customerId === call.enterprise.enterpriseId)
-    .filter((one) => one.createTime >= startTime && one.createTime <= endTime)
-    .filter((one) => !costType || one.costType === costType);
+    .filter((transaction) => transaction.createTime >= startTime && transaction.createTime <= endTime)
+    .filter((transaction) => !costType || transaction.costType === costType);
   if (pageNo) return { pageInfo: paginate(found, call.params) };
   const allAmount = sum(found, 'tradeAmount');
-  const costTypeAmounts = [...new Set(found.map((one) => one.costType))].map((type) => {
+  const costTypeAmounts = [...new Set(found.map((item) => item.costType))].map((type) => {
     const typeAllAmount = sum(
-      found.filter((one) => one.costType === type),
+      found.filter((item) => item.costType === type),
       'tradeAmount',
     );
     return { costType: type, typeAllAmount, proportion: `${((typeAllAmount / allAmount) * 100).toFixed(1)}%` };
@@ -187,8 +187,8 @@ function paid(call: Call) {
 const billsOf = (call: Call) => {
   const { month, repayStatus, code } = call.params;
   return own(premiumDataOf(call.data).periods, call)
-    .filter((one) => (!month || one.month === month) && (!repayStatus || one.repayStatus.code === repayStatus))
-    .filter((one) => !code || one.code.code === code);
+    .filter((item) => (!month || item.month === month) && (!repayStatus || item.repayStatus.code === repayStatus))
+    .filter((item) => !code || item.code.code === code);
 };
 const periodsOf: Handler = (call) =>
   paginate(
@@ -242,10 +242,14 @@ export const premiumHandlers: Handlers = {
     queryCancelPay: cancel,
     cancelApplyPay: cancel,
     queryPaymentDetail: (call) => orderOf(call).applies,
-    getHoldName: (call) => [...new Set(own(premiumDataOf(call.data).premiums, call).map((one) => one.holdRefName))],
+    getHoldName: (call) => [
+      ...new Set(own(premiumDataOf(call.data).premiums, call).map((premium) => premium.holdRefName)),
+    ],
     queryAllInsuranceCompany: ({ caller }) => caller && insurers,
     policyDetailByPolicyNo(call) {
-      const policy = own(premiumDataOf(call.data).policies, call).find((one) => one.policyNo === call.params.policyNo);
+      const policy = own(premiumDataOf(call.data).policies, call).find(
+        (other) => other.policyNo === call.params.policyNo,
+      );
       if (!policy) return refuse('保单不存在');
       const { parts, policyState, activeStart, activeEnd, ...vehicle } = policy;
       const term = { policyState, activeStart, activeEnd, policyCreateTime: activeStart };
@@ -266,7 +270,7 @@ export const premiumHandlers: Handlers = {
     appCustomerBill(call) {
       const of = (ahead: number) => {
         const month = dayjs().startOf('month').add(ahead, 'month').format('YYYY-MM');
-        const found = own(premiumDataOf(call.data).periods, call).filter((one) => one.month === month);
+        const found = own(premiumDataOf(call.data).periods, call).filter((item) => item.month === month);
         const totals = { totalAllAmount: sum(found, 'thisTimeTotalAmount'), payedAllAmount: sum(found, 'allAmount') };
         return { repayStatus: found[0]?.repayStatus.code, month, ...totals, liquidatedDamages: 0 };
       };
@@ -275,7 +279,7 @@ export const premiumHandlers: Handlers = {
   }),
   [routeOf(lists.factoring.queryToBePayApply)](call) {
     const waiting = own(premiumDataOf(call.data).premiums, call).filter(
-      (one) => !one.payOrderNo && insurerIs(call)(one),
+      (premium) => !premium.payOrderNo && insurerIs(call)(premium),
     );
     return { ...paginate(waiting, call.params), pageNum: Number(call.params.pageNo) };
   },
@@ -299,7 +303,7 @@ export const premiumHandlers: Handlers = {
     const all = own(premiumDataOf(call.data).policies, call);
     const count = (code: number) => all.filter(({ policyState }) => policyState.code === code).length;
     const found = all
-      .filter((one) => insurerIs(call)(one) && one.plateNumber.includes(call.params.plateNumber ?? ''))
+      .filter((policy) => insurerIs(call)(policy) && policy.plateNumber.includes(call.params.plateNumber ?? ''))
       .filter(({ left }) => !call.params.isExpire || left < 60);
     return { ...paginate(found, call.params), overdue: count(1), guaranteeIng: count(2), unValid: count(3) }; // sic
   },

@@ -50,14 +50,14 @@ function published(call: Call) {
     .filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId)
     .filter(({ createrId }) => (params.type === '2' ? createrId !== caller.userId : createrId === caller.userId))
     .filter(({ status }) => !statusStr || statusStr.split(',').includes(String(status)))
-    .filter((one) => !zhiDing || hasCarrier(one) === (zhiDing === '1'))
+    .filter((source) => !zhiDing || hasCarrier(source) === (zhiDing === '1'))
     .filter(({ createTime }) => (!startTime || createTime >= startTime) && (!endTime || createTime <= `${endTime} 24`))
-    .filter((one) => routeAddressesOf(one).startAddress.includes(startAddress.trim()))
-    .filter((one) => routeAddressesOf(one).endAddress.includes(endAddress.trim()))
-    .filter((one) => String(one.goodsTypeName).includes(goodsTypeName.trim()))
+    .filter((source) => routeAddressesOf(source).startAddress.includes(startAddress.trim()))
+    .filter((source) => routeAddressesOf(source).endAddress.includes(endAddress.trim()))
+    .filter((source) => String(source.goodsTypeName).includes(goodsTypeName.trim()))
     .sort((a, b) => b.createTime.localeCompare(a.createTime));
   return paginate(
-    found.map((one) => rowOf(call, one)),
+    found.map((source) => rowOf(call, source)),
     params,
   );
 }
@@ -156,7 +156,7 @@ export const publishing: Handlers = {
   ...handlersFor('logisticsInsuranceApi', {
     allEnterprise: ({ data, caller, params: { entName = '' } }) =>
       data.enterprises
-        .filter((one) => caller && one.entName.includes(entName.trim()))
+        .filter((enterprise) => caller && enterprise.entName.includes(entName.trim()))
         .map(({ enterpriseId, entName: name, logo }) => ({
           enterpriseId,
           entName: name,

@@ -59,10 +59,10 @@ export const reportedTicks = (data: Data, waybill: Waybill) =>
 export function updateWeight(data: Data, waybill: Waybill) {
   const unloaded = receiptsOf(data, waybill).filter(({ type }) => type === 2);
   const weights = unloaded.flatMap(({ details, weightUnit: unit }) =>
-    details.map((one) => convertAmount(one.netWeight, one.weightUnit ?? unit, waybill.freightUnit)),
+    details.map((detail) => convertAmount(detail.netWeight, detail.weightUnit ?? unit, waybill.freightUnit)),
   );
   // If the goods were not weighed everywhere, use the planned weight.
-  const weighed = weights.every(Boolean) ? weights.reduce((sum, one) => sum + one, 0) : waybill.plannedWeight;
+  const weighed = weights.every(Boolean) ? weights.reduce((sum, other) => sum + other, 0) : waybill.plannedWeight;
   const weight = roundToKilograms(Number(weighed) || 0);
   const { status, freightConsignorPer, totalFeightFee } = waybill;
   if (status < 3 || !weight || !Number(waybill.weight)) return;
@@ -128,7 +128,8 @@ type Review = { transportId?: string; startAddr: Row[]; endAddr: Row[]; receiptS
 
 function saveReview({ caller, data, body }: Call) {
   const { startAddr, endAddr, transportId = startAddr[0]?.transportId } = body as Review;
-  const waybill = (caller && data.waybills.find((one) => one.transportId === transportId)) || refuse('没有这张运单');
+  const waybill =
+    (caller && data.waybills.find((other) => other.transportId === transportId)) || refuse('没有这张运单');
   // The user may have opened the page before the freight was paid.
   if (waybill.freightBill) refuse('已结算运单不能修改回单');
   const receipts = receiptsOf(data, waybill);

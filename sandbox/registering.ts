@@ -75,7 +75,7 @@ function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
     driverMobile: driver?.wholeMobile ?? '',
     carNo: car.carNo,
     trailerCarNo: car.trailerNo,
-    roads: source.orderSourceAddressRespons.map((place, at) => ({ ...place, sort: at + 1 })),
+    roads: source.orderSourceAddressRespons.map((place, index) => ({ ...place, sort: index + 1 })),
     loadingBeginTime: `${firstDay} ${String(loading?.loadingStartTime ?? '00:00')}:00`,
     loadingEndTime: source.orderEndTime,
     limitDeliveryTime: '',
@@ -109,11 +109,11 @@ function depositOrder(call: Call, source: Source) {
   const { data, session, caller, params } = call;
   if (session.type !== 'qyyh' || !Number(source.deposit)) return;
   const waybill = data.waybills.find(
-    (one) =>
-      one.sourceId === source.id &&
-      one.driverId === caller.userId &&
-      one.carNo === params.carNoList &&
-      one.status !== 5,
+    (other) =>
+      other.sourceId === source.id &&
+      other.driverId === caller.userId &&
+      other.carNo === params.carNoList &&
+      other.status !== 5,
   );
   if ((waybill?.depositStatus as { code?: number } | null)?.code !== 0) return;
   const bill = { businessOrderNo: waybill!.transportNo, tradeAmount: Number(source.deposit), businessCode: 'DEPOSIT' };

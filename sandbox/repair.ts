@@ -15,9 +15,9 @@ import {
 import { type RepairOrder, repairShop, repairStations } from './repairData';
 
 const accountsOf = (call: Call) =>
-  ownRows(repairDataOf(call).accounts, call).map((one) => ({
-    ...one,
-    balanceMoney: call.data.ledger.balance(one.userAccountId),
+  ownRows(repairDataOf(call).accounts, call).map((repairAccount) => ({
+    ...repairAccount,
+    balanceMoney: call.data.ledger.balance(repairAccount.userAccountId),
   }));
 const idsOf = (call: Call) => accountsOf(call).map(({ userAccountId }) => userAccountId);
 const balanceOf = (call: Call) => call.data.ledger.balance(...idsOf(call));
@@ -25,7 +25,10 @@ const balanceOf = (call: Call) => call.data.ledger.balance(...idsOf(call));
 const stationsNear: Handler = ({ params }) =>
   repairStations
     .filter(({ stationName }) => stationName.includes(params.stationName ?? ''))
-    .map((one) => ({ ...one, distince: distanceKm(one.gdLatitude, one.gdLongitude, params) })) // sic
+    .map((repairStation) => ({
+      ...repairStation,
+      distince: distanceKm(repairStation.gdLatitude, repairStation.gdLongitude, params),
+    })) // sic
     .toSorted((a, b) => a.distince - b.distince);
 
 /** Charges an order to the driver's cards, one after another. */
@@ -42,7 +45,7 @@ function pay(call: Call, order: RepairOrder) {
     sides: parts.map(({ account, money }) => ({ account, amount: -money, kind: { code: 4, name: '核销' } })),
     detail: {
       ...payer,
-      entVOList: parts.map((one) => one.payer),
+      entVOList: parts.map((part) => part.payer),
       wxzEntName: repairShop.entName,
       purposeName: repairItemNames(order),
     },

@@ -16,7 +16,7 @@ export function issueRepairCode(call: Call, card?: RepairPayCode['card']) {
 }
 
 export const findRepairOrder = (call: Call) =>
-  repairDataOf(call).orders.find((one) => one.verificationRecordId === call.params.verificationRecordId) ??
+  repairDataOf(call).orders.find((order) => order.verificationRecordId === call.params.verificationRecordId) ??
   refuse('没有这个检修单');
 export const repairOrderReply = (order: RepairOrder) => ({
   ...order,

@@ -25,12 +25,12 @@ const orderList =
     const { carNo, userNameOrMobile, verificationStatusList, time1, time2, startTime, endTime } = call.params;
     const period = { startTime: time1 ?? startTime, endTime: time2 ?? endTime };
     const rows = repairDataOf(call).orders.filter(
-      (one) =>
-        one.enterpriseId === call.enterprise.enterpriseId &&
-        matchesCodes(verificationStatusList, one.status) &&
-        String(one.carNo).includes(carNo ?? '') &&
-        `${String(one.userName)}${String(one.mobile)}`.includes(userNameOrMobile ?? '') &&
-        isInPeriod(period, one[timeField]),
+      (order) =>
+        order.enterpriseId === call.enterprise.enterpriseId &&
+        matchesCodes(verificationStatusList, order.status) &&
+        String(order.carNo).includes(carNo ?? '') &&
+        `${String(order.userName)}${String(order.mobile)}`.includes(userNameOrMobile ?? '') &&
+        isInPeriod(period, order[timeField]),
     );
     return {
       verificationNum: rows.length,
@@ -89,13 +89,13 @@ const station = handlersFor('repair', {
     const { repairPurposeId, purposeName = '', sort = '', remark = '' } = call.params;
     const { items } = repairDataOf(call);
     const { enterpriseId } = call.enterprise;
-    const known = items.find((one) => one.repairPurposeId === repairPurposeId);
+    const known = items.find((item) => item.repairPurposeId === repairPurposeId);
     if (known) Object.assign(known, { purposeName, sort, remark });
     else items.push({ repairPurposeId: call.data.nextId(), enterpriseId, purposeName, sort, remark });
   },
   removePurpose(call) {
     const book = repairDataOf(call);
-    book.items = book.items.filter((one) => one.repairPurposeId !== call.params.repairPurposeId);
+    book.items = book.items.filter((item) => item.repairPurposeId !== call.params.repairPurposeId);
   },
 });
 

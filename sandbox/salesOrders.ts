@@ -7,7 +7,7 @@ const own = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.goodsSources.filter((source) => source.enterpriseId === enterpriseId);
 const sourceOf = (call: Call, id: unknown) => own(call).find((source) => source.id === id) ?? refuse('没有这个货源');
 
-const customerOf = ({ data }: Call, id: unknown): Row => data.customers.find((one) => one.id === id) ?? {};
+const customerOf = ({ data }: Call, id: unknown): Row => data.customers.find((customer) => customer.id === id) ?? {};
 const textOf = (place?: Row) =>
   ['province', 'city', 'district', 'addressDetails'].map((field) => place?.[field] ?? '').join('');
 
@@ -68,7 +68,7 @@ function createOrder(call: Call) {
     freightCarownerPer: sent.freightCarownerPer || sent.freightDriverPer,
   };
   data.orders.unshift(order);
-  const source = data.goodsSources.find((one) => one.id === sent.sourceId);
+  const source = data.goodsSources.find((goodsSource) => goodsSource.id === sent.sourceId);
   if (source) source.status = 1;
   return { id, state: true };
 }
@@ -79,10 +79,10 @@ export const salesOrders: Handlers = handlersFor('salesman', {
     const { appSource, status, userId, startAddress, endAddress, goodsTypeName, time1, time2 } = call.params;
     const rows = own(call)
       .map((source) => shown(call, source))
-      .filter((one) => containsText([one.sourceCode, one.ownerName, one.businessMobile].join(' '), appSource))
-      .filter((one) => (!status || String(one.status) === status) && (!userId || one.userId === userId))
-      .filter((one) => containsText(one.startAddress, startAddress) && containsText(one.endAddress, endAddress))
-      .filter((one) => containsText(one.goodsTypeName, goodsTypeName))
+      .filter((item) => containsText([item.sourceCode, item.ownerName, item.businessMobile].join(' '), appSource))
+      .filter((item) => (!status || String(item.status) === status) && (!userId || item.userId === userId))
+      .filter((item) => containsText(item.startAddress, startAddress) && containsText(item.endAddress, endAddress))
+      .filter((item) => containsText(item.goodsTypeName, goodsTypeName))
       .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2));
     return paginate(rows, call.params);
   },

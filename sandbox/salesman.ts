@@ -4,7 +4,7 @@ export const salesman = handlersFor('salesman', {
   /** The caller's permission codes in one of their companies. */
   getEnterpriseAppAuth({ data, caller, params: { enterpriseId } }) {
     const isMember = data.members.some(
-      (one) => one.userId === caller.userId && one.enterpriseId === enterpriseId && one.type === 'qyyg',
+      (member) => member.userId === caller.userId && member.enterpriseId === enterpriseId && member.type === 'qyyg',
     );
     return isMember ? ['logistics_manager', 'logistics_publisher', 'dispatcher'] : [];
   },

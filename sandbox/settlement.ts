@@ -18,7 +18,7 @@ const billOf = ({ freightBill }: Waybill) => freightBill as Bill | undefined;
 
 const freightOf = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) || 0;
 const sum = (rows: Waybill[], valueOf: (waybill: Waybill) => number) =>
-  Math.round(rows.reduce((total, one) => total + valueOf(one), 0) * 100) / 100;
+  Math.round(rows.reduce((total, row) => total + valueOf(row), 0) * 100) / 100;
 const nameOf = (data: Data, id: unknown) => data.enterprises.find(({ enterpriseId }) => enterpriseId === id)?.entName;
 
 /** Returns 0 before the waybill is finished, 1 while its freight is owed, 2 once it is paid. */
@@ -32,8 +32,9 @@ export function openWaybillCounts(company: Parameters<typeof carriedWaybills>[0]
     ({ enterpriseId, platform }) => enterpriseId === company.enterprise.enterpriseId && platform === 'cargoOwner',
   );
   const unsettledOf = (payer: typeof company) =>
-    (isPublisher ? publishedWaybills(payer) : carriedWaybills(payer)).filter((one) => stateOf(one) === 1).length;
-  const going = carriedWaybills(company).filter((one) => one.sourceId && isOngoing(one));
+    (isPublisher ? publishedWaybills(payer) : carriedWaybills(payer)).filter((waybill) => stateOf(waybill) === 1)
+      .length;
+  const going = carriedWaybills(company).filter((waybill) => waybill.sourceId && isOngoing(waybill));
   return {
     goingWaybillNum: going.length,
     waitForFreight: unsettledOf(company),
@@ -87,15 +88,15 @@ function costs(call: Call) {
   const { freightState, serviceState, startTime, endTime, carryEnterpriseId, consignEnterpriseId } = call.params;
   const state = freightState ?? serviceState;
   const found = ownOf(call)
-    .filter((one) => !carryEnterpriseId || one.createEnterpriseId === carryEnterpriseId)
-    .filter((one) => !consignEnterpriseId || one.custId === consignEnterpriseId)
-    .filter((one) => !state || String(stateOf(one)) === state)
-    .filter((one) => !startTime || arrivalTimeOf(call.data, one) >= startTime)
-    .filter((one) => !endTime || arrivalTimeOf(call.data, one) <= `${endTime} 24`)
+    .filter((waybill) => !carryEnterpriseId || waybill.createEnterpriseId === carryEnterpriseId)
+    .filter((waybill) => !consignEnterpriseId || waybill.custId === consignEnterpriseId)
+    .filter((waybill) => !state || String(stateOf(waybill)) === state)
+    .filter((waybill) => !startTime || arrivalTimeOf(call.data, waybill) >= startTime)
+    .filter((waybill) => !endTime || arrivalTimeOf(call.data, waybill) <= `${endTime} 24`)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
   return {
     waybillAppVOList: paginate(
-      found.map((one) => rowOf(call.data, one)),
+      found.map((waybill) => rowOf(call.data, waybill)),
       call.params,
     ),
     totalFreightMoney: sum(found, freightOf),
@@ -131,18 +132,18 @@ function bills(call: Call, payee: string | undefined, valueOf: (waybill: Waybill
  */
 const billed = (call: Call) =>
   [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])].filter(
-    (one) => billOf(one)?.id === call.params.id,
+    (waybill) => billOf(waybill)?.id === call.params.id,
   );
 function billDetail(call: Call, valueOf: (waybill: Waybill) => number) {
   const found = billed(call);
   if (!found.length) refuse('没有这张账单');
-  const rows = found.map((one) => rowOf(call.data, one));
+  const rows = found.map((waybill) => rowOf(call.data, waybill));
   return { list: paginate(rows, call.params), amount: sum(found, valueOf) };
 }
 
 const parties = (call: Call, waybills: Waybill[], field: 'custId' | 'createEnterpriseId') =>
   call.data.enterprises
-    .filter(({ enterpriseId }) => waybills.some((one) => one[field] === enterpriseId))
+    .filter(({ enterpriseId }) => waybills.some((waybill) => waybill[field] === enterpriseId))
     .map(({ enterpriseId, entName }) => ({ enterpriseId, enterpriseName: entName }));
 
 /** Returns the waybills that a publisher wants to pay for. Each can only be paid once. */
@@ -150,7 +151,7 @@ function payable(call: Call) {
   const { waybillIds } = call.body as { waybillIds: string[] };
   const found = publishedWaybills(call).filter(({ waybillId }) => waybillIds.includes(String(waybillId)));
   if (found.length !== waybillIds.length) refuse('没有这张运单');
-  return found.every((one) => stateOf(one) === 1) ? found : refuse('所选运单中有不能结算的运单');
+  return found.every((waybill) => stateOf(waybill) === 1) ? found : refuse('所选运单中有不能结算的运单');
 }
 
 /** What publishers owe and have paid for the waybills of their sources. */

@@ -57,7 +57,10 @@ function move(call: Call, card: ShellCard, money: number, kinds: TransferKinds, 
 }
 
 function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
-  const cards = given.map((one) => ({ card: cardBy(call, one.userAccountId), money: Number(one.distributionMoney) }));
+  const cards = given.map((item) => ({
+    card: cardBy(call, item.userAccountId),
+    money: Number(item.distributionMoney),
+  }));
   const total = cards.reduce((sum, { money }) => sum + money, 0);
   if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
   if (cards.some(({ card }) => card.state !== 1)) refuse('油卡账户已被禁用');
@@ -103,17 +106,17 @@ const allocationBy = (call: Call) =>
 
 const allocations: Handler = (call) => {
   const { params } = call;
-  const cards = cardsOf(call).filter((one) => one.isInternal === isInternalAccount(call));
+  const cards = cardsOf(call).filter((shellCard) => shellCard.isInternal === isInternalAccount(call));
   const rows = call.data.oil.shell.allocations
     .filter(({ cardId, state, time }) => {
       const isOurs = cards.some(({ userAccountId }) => userAccountId === cardId);
       return isOurs && isInPeriod(params, time) && matchesCodes(params.state, state);
     })
-    .map((one) => allocationReply(call, one))
+    .map((allocation) => allocationReply(call, allocation))
     .filter(
-      (one) =>
-        matchesCodes(params.cardType, codeOf(one.cardType)) &&
-        JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? ''),
+      (item) =>
+        matchesCodes(params.cardType, codeOf(item.cardType)) &&
+        JSON.stringify(item).includes(params.authorizeUserOrCardNo ?? ''),
     );
   const recalled = rows.filter(({ state }) => state.code === 2);
   return {
@@ -129,13 +132,13 @@ const cardPage =
   (call) => {
     const internal = isInternalAccount(call);
     const cards = cardsOf(call).filter(
-      (one) =>
-        one.isInternal === internal &&
-        (internal ? matchesCodes(call.params.cardType, one.cardType) : one.cardType === kind),
+      (shellCard) =>
+        shellCard.isInternal === internal &&
+        (internal ? matchesCodes(call.params.cardType, shellCard.cardType) : shellCard.cardType === kind),
     );
     return paginateCards(
       call.params,
-      cards.map((one) => cardReply(call, one)),
+      cards.map((card) => cardReply(call, card)),
     );
   };
 
@@ -152,9 +155,12 @@ export const shellEnterprise: Handlers = handlersFor('energy', {
   [routeOf(lists.shell.pageCarAccount)]: cardPage(1),
   queryDriverUnionUserListOil: (call) => ({
     list: cardsOf(call)
-      .filter((one) => !one.isInternal && String(one.cardType) === call.params.selectType && one.state === 1)
-      .map((one) => cardReply(call, one))
-      .filter((one) => JSON.stringify(one).includes(call.params.authorizeUserOrCardNo ?? '')),
+      .filter(
+        (shellCard) =>
+          !shellCard.isInternal && String(shellCard.cardType) === call.params.selectType && shellCard.state === 1,
+      )
+      .map((shellCard) => cardReply(call, shellCard))
+      .filter((item) => JSON.stringify(item).includes(call.params.authorizeUserOrCardNo ?? '')),
   }),
   queryUserList: membersOf,
   distributionCard(call) {

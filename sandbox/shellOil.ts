@@ -53,15 +53,15 @@ export const shellOil: Handlers = handlersFor('energy', {
       card.isCurrent = card.userAccountId === params.userAccountId;
     }
   },
-  queryCardTotal: (call) => formatMoney(call.data.ledger.balance(...cardsOf(call).map((one) => one.userAccountId))),
+  queryCardTotal: (call) => formatMoney(call.data.ledger.balance(...cardsOf(call).map((item) => item.userAccountId))),
   getBusinessTypeList: () => types,
   [routeOf(lists.shell.pageOilStation)]({ params }) {
     const rows = stations
       .filter(({ stationName }) => stationName.includes(params.stationName ?? ''))
-      .map((one) => ({
-        ...one,
-        distince: distanceKm(one.gdLatitude, one.gdLongitude, params), // sic
-        oilPriceList: [{ goodsCode: '0', goodsPrice: one.price }],
+      .map((other) => ({
+        ...other,
+        distince: distanceKm(other.gdLatitude, other.gdLongitude, params), // sic
+        oilPriceList: [{ goodsCode: '0', goodsPrice: other.price }],
       }));
     const order = params.orderByType === '2' ? ('price' as const) : ('distince' as const);
     return paginate(
@@ -85,7 +85,7 @@ export const shellOil: Handlers = handlersFor('energy', {
     > & {
       tradeOilOrder: Row;
     };
-    const card = cardsOf(call).find((one) => one.userAccountId === userAccountId) ?? refuse('没有这张油卡');
+    const card = cardsOf(call).find((item) => item.userAccountId === userAccountId) ?? refuse('没有这张油卡');
     if (card.state !== 1) refuse('油卡已禁用');
     const amount = Number(tradeOilOrder.amount);
     if (!(amount > 0)) refuse('请输入加油金额');
@@ -128,9 +128,9 @@ export const shellOil: Handlers = handlersFor('energy', {
   [routeOf(lists.shell.queryUserAccountChange)]: (call) => {
     const { userAccountId } = call.params;
     const isSeen = call.data.oil.shell.cards.some(
-      (one) =>
-        one.userAccountId === userAccountId &&
-        (one.userId === call.caller.userId || one.enterpriseId === call.enterpriseId),
+      (card) =>
+        card.userAccountId === userAccountId &&
+        (card.userId === call.caller.userId || card.enterpriseId === call.enterpriseId),
     );
     return paginate(isSeen ? changesOf(call, userAccountId!) : refuse('没有这张油卡'), call.params);
   },

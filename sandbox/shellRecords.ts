@@ -21,7 +21,7 @@ const recharge = { code: 1, name: '充值' };
 const states = { 1: '待核销', 2: '已核销', 3: '已退款', 4: '核销失败', 999: '未知' };
 
 const ofAccount = (call: Call, rows: Row[]) =>
-  ownRecordsInPeriod(call, rows).filter((one) => Boolean(one.isInternal) === isInternalAccount(call));
+  ownRecordsInPeriod(call, rows).filter((item) => Boolean(item.isInternal) === isInternalAccount(call));
 
 const accountChanges: Handler = (call) => {
   const { params } = call;
@@ -36,15 +36,15 @@ const accountChanges: Handler = (call) => {
 const orders: Handler = (call) => {
   const { verificationStatusList, verificationUserNameOrMobile = '' } = call.params;
   const rows = ofAccount(call, call.data.oil.shell.orders).filter(
-    (one) =>
-      matchesCodes(verificationStatusList, codeOf(one.verificationStatus)) &&
-      `${String(one.userName)}${String(one.mobile)}`.includes(verificationUserNameOrMobile),
+    (item) =>
+      matchesCodes(verificationStatusList, codeOf(item.verificationStatus)) &&
+      `${String(item.userName)}${String(item.mobile)}`.includes(verificationUserNameOrMobile),
   );
   return {
     verificationRecordListVOS: paginate(rows, call.params),
     verificationMoney: formatMoney(
       sumField(
-        rows.filter((one) => codeOf(one.verificationStatus) === 2),
+        rows.filter((row) => codeOf(row.verificationStatus) === 2),
         'amount',
       ),
     ),
@@ -52,7 +52,7 @@ const orders: Handler = (call) => {
   };
 };
 const orderBy: Handler = ({ data, params }) =>
-  data.oil.shell.orders.find((one) => one.verificationRecordId === params.verificationRecordId) ??
+  data.oil.shell.orders.find((order) => order.verificationRecordId === params.verificationRecordId) ??
   refuse('没有这笔订单');
 
 /** Records of the company's Shell accounts: balance changes, top-ups and fuel purchases. */

@@ -5,7 +5,8 @@ import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from
 import { findSource, refusalReason, registerCars, remainingQuotaOf } from './registering';
 import { driverSourceReply, remainingCarsOf, sourceReply } from './sourceReplies';
 
-const dictionary = (names: string[], letter: string) => names.map((name, at) => ({ id: `${letter}${at + 1}`, name }));
+const dictionary = (names: string[], letter: string) =>
+  names.map((name, index) => ({ id: `${letter}${index + 1}`, name }));
 const lengths = ['4.2米', '6.8米', '7.6米', '9.6米', '12.5米', '13米', '13.7米', '17.5米'];
 const models = ['平板', '高栏', '厢式', '冷藏', '自卸', '罐车', '低平板', '集装箱'];
 const special: Record<string, string[] | undefined> = {
@@ -39,16 +40,16 @@ function hall({ data, params }: Call, enterpriseId: string | undefined, reply: t
   const found = data.sources
     .filter(({ status }) => status !== 0 && status !== 5)
     .filter(isFor(enterpriseId))
-    .filter((one) => placesHold(one, true, params.startAddress) && placesHold(one, false, params.endAddress))
-    .filter((one) => isOneOf(params.truckLengthIds, one.truckLengthRequests, 'truckLengthId'))
-    .filter((one) => isOneOf(params.truckTypeIds, one.truckTypeRequests, 'truckTypeId'))
-    .filter((one) => isOneOf(goodsTypeIds, [one], 'goodsTypeId'))
-    .filter((one) => !startTime || String(one.orderEndTime) >= startTime)
-    .filter((one) => !endTime || String(one.orderStartTime) <= endTime);
+    .filter((source) => placesHold(source, true, params.startAddress) && placesHold(source, false, params.endAddress))
+    .filter((source) => isOneOf(params.truckLengthIds, source.truckLengthRequests, 'truckLengthId'))
+    .filter((source) => isOneOf(params.truckTypeIds, source.truckTypeRequests, 'truckTypeId'))
+    .filter((source) => isOneOf(goodsTypeIds, [source], 'goodsTypeId'))
+    .filter((source) => !startTime || String(source.orderEndTime) >= startTime)
+    .filter((source) => !endTime || String(source.orderStartTime) <= endTime);
   const rank = (one: Source) => (one.status === 4 && remainingCarsOf(one) ? '1' : '0') + one.createTime;
   found.sort((a, b) => rank(b).localeCompare(rank(a)));
   return paginate(
-    found.map((one) => reply(data, one)),
+    found.map((source) => reply(data, source)),
     params,
   );
 }

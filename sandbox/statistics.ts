@@ -13,7 +13,7 @@ import { type Call, handlersFor, refuse } from './handlers';
 import { arrivalTimeOf } from './settlement';
 
 const sum = (rows: Waybill[], valueOf: (waybill: Waybill) => number) =>
-  Number(rows.reduce((total, one) => total + (valueOf(one) || 0), 0).toFixed(4));
+  Number(rows.reduce((total, row) => total + (valueOf(row) || 0), 0).toFixed(4));
 const counts = ({ status }: Waybill) => status !== 5;
 const weightOf = ({ weight, freightUnit }: Waybill) => toTons(weight, freightUnit);
 
@@ -31,7 +31,7 @@ function series(
     x.push(at.format('YYYY-MM-DD'));
   }
   const within = (day: string) =>
-    waybills.filter((one) => counts(one) && dayjs(timeOf(one)).startOf(unit).format('YYYY-MM-DD') === day);
+    waybills.filter((waybill) => counts(waybill) && dayjs(timeOf(waybill)).startOf(unit).format('YYYY-MM-DD') === day);
   return {
     x,
     value: Object.fromEntries(x.map((day) => [day, sum(within(day), valueOf)])),
@@ -86,7 +86,7 @@ function ofSource(call: Call) {
   const { data, params } = call;
   const source = data.sources.find(({ id }) => id === params.orderSourceId) ?? refuse('没有这个货源');
   const own = [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])];
-  return { source, waybills: own.filter((one) => one.sourceId === source.id && counts(one)) };
+  return { source, waybills: own.filter((waybill) => waybill.sourceId === source.id && counts(waybill)) };
 }
 
 /** Statistics for publishers and carriers, calculated from their waybills. */

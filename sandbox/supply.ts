@@ -26,9 +26,9 @@ export const supply = handlersFor('supply', {
   listDepositSourceEnterpriseId: () => ['2002'],
   getStatisticsLogisticsHome: ({ data, enterpriseId }) => ({
     platDriverNum: 12860 + data.people.filter(({ driverState }) => driverState === 2).length,
-    waitGetSourceNum: data.sources.filter((one) => one.status === 4 && remainingCarsOf(one)).length,
+    waitGetSourceNum: data.sources.filter((source) => source.status === 4 && remainingCarsOf(source)).length,
     ...openWaybillCounts({ data, enterprise: { enterpriseId } }),
-    sourceTotal: data.sources.filter((one) => one.enterpriseId === enterpriseId).length,
+    sourceTotal: data.sources.filter((source) => source.enterpriseId === enterpriseId).length,
   }),
 
   // The driver's certification, vehicles and position in the dispatch queue
@@ -49,7 +49,7 @@ export const supply = handlersFor('supply', {
   },
   getCarProgress({ data, caller, params }) {
     const isOwn = ({ driverIds, ownerId }: Car) => driverIds.includes(caller.userId) || ownerId === caller.userId;
-    const car = data.cars.find((one) => one.carId === params.carId && isOwn(one)) ?? refuse('没有这辆车');
+    const car = data.cars.find((other) => other.carId === params.carId && isOwn(other)) ?? refuse('没有这辆车');
     // The state of an owner's vehicle: 1 = waiting for its contract, 3 = has a contract.
     const contractState = car.contractNo ? 3 : 1;
     return { certificationState: 2, state: car.ownerId === caller.userId ? contractState : 0, ...car };

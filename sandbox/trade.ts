@@ -35,7 +35,7 @@ const truckBy = (call: Call) => bookOf(call).trucks.find(({ id }) => id === call
 /** Returns a truck as a company sees it: with its own valuation only. */
 const seenBy = (enterpriseId: string | undefined, truck: UsedTruck) => ({
   ...truck,
-  list: truck.list.filter((one) => one.enterpriseId === enterpriseId),
+  list: truck.list.filter((item) => item.enterpriseId === enterpriseId),
 });
 
 const usedTrucks = handlersFor('consignment', {
@@ -45,10 +45,10 @@ const usedTrucks = handlersFor('consignment', {
     const { userId, enterpriseId, name = '' } = call.params;
     const { trucks } = bookOf(call);
     const rows = userId
-      ? trucks.filter((one) => one.userId === userId && userId === call.caller.userId)
+      ? trucks.filter((truck) => truck.userId === userId && userId === call.caller.userId)
       : trucks
           .filter(({ state, brandName, seriesName }) => state.code < 3 && `${brandName}${seriesName}`.includes(name))
-          .map((one) => seenBy(enterpriseId, one));
+          .map((truck) => seenBy(enterpriseId, truck));
     return paginate(rows, call.params);
   },
   putConsignment(call) {
@@ -80,13 +80,13 @@ const usedTrucks = handlersFor('consignment', {
     const truck = truckBy(call);
     const { enterpriseId, entName } = call.enterprise;
     if (truck.state.code > 2) refuse('该车已下架');
-    if (truck.list.some((one) => one.enterpriseId === enterpriseId)) refuse('贵公司已估价');
+    if (truck.list.some((item) => item.enterpriseId === enterpriseId)) refuse('贵公司已估价');
     truck.list.push({ enterpriseId, entName, money: String(call.params.money) });
     truck.state = { code: 2 };
   },
 });
 
-const goodsBy = (id?: string) => mallTrucks.find((one) => one.id === id) ?? refuse('没有这辆车');
+const goodsBy = (id?: string) => mallTrucks.find((mallTruck) => mallTruck.id === id) ?? refuse('没有这辆车');
 const shopBy = ({ params }: Call) => shopSamples.find(({ id }) => id === params.shopId) ?? refuse('没有这家门店');
 
 function wantedTruck(call: Call) {
@@ -130,7 +130,7 @@ const chosenBy = (call: Call) => bookOf(call).chosen.get(call.caller.userId) ?? 
 
 function orderBy(call: Call, isIt: (order: ShopOrder) => boolean) {
   const mine = merchantsOf(call).map(({ id }) => id);
-  return bookOf(call).orders.find((one) => mine.includes(one.merchantId) && isIt(one)) ?? refuse('没有这个订单');
+  return bookOf(call).orders.find((order) => mine.includes(order.merchantId) && isIt(order)) ?? refuse('没有这个订单');
 }
 function refund(call: Call, refundStatus: number, more?: Row) {
   const order = orderBy(call, ({ businessNo }) => businessNo === call.params.businessNo);
@@ -173,10 +173,10 @@ const merchants = handlersFor('home', {
   [routeOf(lists.trade.getAllianceOrders)]: (call) => {
     const { allianceId, status, selfAddressId } = call.params;
     const rows = bookOf(call).orders.filter(
-      (one) =>
-        one.merchantId === allianceId &&
-        (status === '-1' || String(one.status) === status) &&
-        (!selfAddressId || one.selfAddressId === selfAddressId),
+      (order) =>
+        order.merchantId === allianceId &&
+        (status === '-1' || String(order.status) === status) &&
+        (!selfAddressId || order.selfAddressId === selfAddressId),
     );
     const { list, ...rest } = paginate(merchantsOf(call).length ? rows : [], call.params);
     return { ...rest, result: list };

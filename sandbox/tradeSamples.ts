@@ -2,7 +2,7 @@ import { accounts } from './accounts';
 import { ago, type Row } from './data';
 
 const node = (id: number, name: string, children: Row[] = [], logo = '') => ({ id, name, logo, children });
-const years = (id: number) => [2022, 2020, 2018].map((year, at) => node(id + at, `${year}款`));
+const years = (id: number) => [2022, 2020, 2018].map((year, index) => node(id + index, `${year}款`));
 /** Brands of used trucks, with their series and model years. */
 export const brandTree = [
   node(
@@ -21,7 +21,10 @@ export const brandTree = [
 ];
 
 export const tradeDictionaries: Record<string, { code: number; name: string }[]> = {
-  OutShelfEnum: ['车辆已售出', '价格不合适', '暂时不卖了', '信息填写有误'].map((name, at) => ({ code: at + 1, name })),
+  OutShelfEnum: ['车辆已售出', '价格不合适', '暂时不卖了', '信息填写有误'].map((name, index) => ({
+    code: index + 1,
+    name,
+  })),
 };
 
 export type UsedTruck = {

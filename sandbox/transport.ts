@@ -44,7 +44,7 @@ const silent = ['云AM1178'];
 
 /** Returns the waybills that concern the caller's company, as the consignor or as the carrier. */
 const visible = ({ data, enterprise: { enterpriseId } }: Call) =>
-  data.waybills.filter((one) => one.custId === enterpriseId || one.createEnterpriseId === enterpriseId);
+  data.waybills.filter((waybill) => waybill.custId === enterpriseId || waybill.createEnterpriseId === enterpriseId);
 
 const waybillOf = (call: Call) =>
   visible(call).find(({ transportId }) => transportId === call.params.transportId) ?? refuse('没有这张运单');
@@ -93,30 +93,30 @@ function trackIn(call: Call) {
 
 /** Returns a vehicle's current waybill or, if it has none, its latest one. */
 function newestOf(call: Call, carNo?: string) {
-  const own = visible(call).filter((one) => one.carNo === carNo);
+  const own = visible(call).filter((waybill) => waybill.carNo === carNo);
   return own.find(({ status }) => status === 2) ?? own.find(({ status }) => status === 1) ?? own[0];
 }
 
 function vehicles(call: Call) {
   const { carNo = '', orderSourceIds = '', status = '' } = call.params;
   const wanted = orderSourceIds ? orderSourceIds.split(',') : undefined;
-  const under = visible(call).filter((one) => one.status === 1 || one.status === 2);
-  const plates = [...new Set(under.map((one) => String(one.carNo)))].filter((plate) =>
+  const under = visible(call).filter((waybill) => waybill.status === 1 || waybill.status === 2);
+  const plates = [...new Set(under.map((waybill) => String(waybill.carNo)))].filter((plate) =>
     plate.includes(carNo.trim().toUpperCase()),
   );
   return plates
     .map((plate) => newestOf(call, plate))
-    .filter((one) => !wanted || wanted.includes(String(one.sourceId)))
-    .filter((one) => !status || String(one.status) === status)
-    .map((one) => {
-      const here = trackOf(one).at(-1);
-      const isSilent = silent.includes(String(one.carNo));
+    .filter((waybill) => !wanted || wanted.includes(String(waybill.sourceId)))
+    .filter((waybill) => !status || String(waybill.status) === status)
+    .map((waybill) => {
+      const here = trackOf(waybill).at(-1);
+      const isSilent = silent.includes(String(waybill.carNo));
       return {
-        carNo: one.carNo,
-        carrierEnterpriseId: one.createEnterpriseId,
-        transportId: one.transportId,
-        status: one.status,
-        goodsName: one.goodsName,
+        carNo: waybill.carNo,
+        carrierEnterpriseId: waybill.createEnterpriseId,
+        transportId: waybill.transportId,
+        status: waybill.status,
+        goodsName: waybill.goodsName,
         lat: isSilent ? '' : here?.location.latitude,
         lgt: isSilent ? '' : here?.location.longitude,
         direction: here?.direction,
@@ -127,7 +127,7 @@ function vehicles(call: Call) {
 function vehicle(call: Call) {
   const { carNo, transportId } = call.params;
   const waybill =
-    (transportId && visible(call).find((one) => one.transportId === transportId)) || newestOf(call, carNo);
+    (transportId && visible(call).find((other) => other.transportId === transportId)) || newestOf(call, carNo);
   if (!waybill) refuse('没有这辆车的运输信息');
   const roads = roadsOf(waybill);
   const here = trackOf(waybill).at(-1);

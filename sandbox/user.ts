@@ -173,7 +173,7 @@ export const user = handlersFor('user', {
 
   // Configuration
   getConfigValue: ({ origin, params: { code = '', codes } }) =>
-    codes ? codes.split(',').map((one) => configValue(origin, one)) : configValue(origin, code),
+    codes ? codes.split(',').map((part) => configValue(origin, part)) : configValue(origin, code),
   getOperation: () =>
     [
       'wechatLogin',

@@ -62,7 +62,11 @@ const shown = ({ origin }: Call, { isProven: _, ...contract }: VehicleContract) 
 function found(call: Call) {
   const { contractNo, instId } = call.params;
   const isMeant = (one: VehicleContract) => (instId ? one.instanceId === instId : one.contractNo === contractNo);
-  return bookOf(call.data).find((one) => isMeant(one) && one.userId === call.caller.userId) ?? refuse('没有这份合同');
+  return (
+    bookOf(call.data).find(
+      (vehicleContract) => isMeant(vehicleContract) && vehicleContract.userId === call.caller.userId,
+    ) ?? refuse('没有这份合同')
+  );
 }
 
 function draw(call: Call, contractName: string, carNo?: string) {
@@ -82,7 +86,7 @@ function draw(call: Call, contractName: string, carNo?: string) {
     one.userId === contract.userId &&
     one.contractName === contractName &&
     one.carNo === carNo;
-  books.set(call.data, [contract, ...bookOf(call.data).filter((one) => !isCorrected(one))]);
+  books.set(call.data, [contract, ...bookOf(call.data).filter((vehicleContract) => !isCorrected(vehicleContract))]);
   return shown(call, contract);
 }
 
@@ -157,7 +161,7 @@ export const vehicleContracts: Handlers = handlersFor('contract', {
       .filter(({ userId }) => userId === call.caller.userId)
       .filter(({ contractStatus }) => !state || contractStatus === (state === '4' ? 2 : 3));
     return paginateAsRecords(
-      rows.map((one) => shown(call, one)),
+      rows.map((row) => shown(call, row)),
       call.params,
     );
   },

@@ -74,7 +74,7 @@ function pageVehicles(call: Call) {
   return { pageInfo: paginate(rows, call.params), total: rows.length, self, out: rows.length - self, tmp: 0 };
 }
 
-const trailerOf = ({ data }: Call, id: unknown) => fleetDataOf(data).trailers.find((one) => one.id === id);
+const trailerOf = ({ data }: Call, id: unknown) => fleetDataOf(data).trailers.find((trailer) => trailer.id === id);
 const plateOf = (call: Call, id: unknown) => (trailerOf(call, id) ?? carOf(call, id)).carNo;
 
 function configure(call: Call) {
@@ -138,9 +138,9 @@ export const vehicles: Handlers = {
     delCar: (call) => {
       const book = fleetDataOf(call.data);
       const trailer = trailerOf(call, call.params.carId);
-      if (trailer) return void (book.trailers = book.trailers.filter((one) => one !== trailer));
+      if (trailer) return void (book.trailers = book.trailers.filter((other) => other !== trailer));
       const car = carOf(call, call.params.carId);
-      call.data.cars = call.data.cars.filter((one) => one !== car);
+      call.data.cars = call.data.cars.filter((other) => other !== car);
     },
     unBindingCarOper: operate(2),
     checkCarOperation: ({ caller }) => void caller,

@@ -55,8 +55,8 @@ function narrowed(call: Call, kind = call.params.statisticsStatus ?? '') {
   const contract = contractId && call.data.contracts.find(({ id }) => id === contractId);
   return waybillsOf(call)
     .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
-    .filter((one) => !contractId || (contract && coversWaybill(contract, one)))
-    .filter((one) => !ownerId || (one.custId === ownerId && kinds[kind]?.includes(one.status)));
+    .filter((waybill) => !contractId || (contract && coversWaybill(contract, waybill)))
+    .filter((waybill) => !ownerId || (waybill.custId === ownerId && kinds[kind]?.includes(waybill.status)));
 }
 
 /** Returns the vehicle count and tonnage of a customer's waybills, by kind of goods. */
@@ -78,13 +78,17 @@ function ownerStatistics(call: Call) {
 function list(call: Call) {
   const { status = '', receiptState = '', userId = '', ...texts } = call.params;
   const found = narrowed(call)
-    .filter((one) => containsText(one.carNo, texts.carNo) && containsText(one.goodsName, texts.goodsName))
-    .filter((one) => !texts.orderNo || one.orderNo === texts.orderNo)
-    .filter((one) => containsText(one.createrName, texts.createrName) && (!userId || one.createrId === userId))
-    .filter((one) => !receiptState || String((one.receiptState as { code?: number } | null)?.code) === receiptState)
+    .filter((waybill) => containsText(waybill.carNo, texts.carNo) && containsText(waybill.goodsName, texts.goodsName))
+    .filter((waybill) => !texts.orderNo || waybill.orderNo === texts.orderNo)
+    .filter(
+      (waybill) => containsText(waybill.createrName, texts.createrName) && (!userId || waybill.createrId === userId),
+    )
+    .filter(
+      (waybill) => !receiptState || String((waybill.receiptState as { code?: number } | null)?.code) === receiptState,
+    )
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
-  const counts = stateFields.map((field, code) => [field, found.filter((one) => one.status === code).length]);
-  const rows = found.filter((one) => !status || String(one.status) === status).map(rowOf);
+  const counts = stateFields.map((field, code) => [field, found.filter((waybill) => waybill.status === code).length]);
+  const rows = found.filter((waybill) => !status || String(waybill.status) === status).map(rowOf);
   return { total: found.length, ...Object.fromEntries(counts), pageInfo: paginate(rows, call.params) };
 }
 

@@ -88,10 +88,10 @@ export const wholesale: Handlers = handlersFor('wholesale', {
   [routeOf(lists.wholesale.pageInquiry)](call) {
     const { brandIds, oilTypes, state } = call.params;
     const rows = wholesaleDataOf(call).inquiries.filter(
-      (one) =>
-        matchesCodes(brandIds, one.brandId) &&
-        matchesCodes(oilTypes, (one.oilType as Row).code) &&
-        matchesCodes(state, one.state.code),
+      (inquiry) =>
+        matchesCodes(brandIds, inquiry.brandId) &&
+        matchesCodes(oilTypes, (inquiry.oilType as Row).code) &&
+        matchesCodes(state, inquiry.state.code),
     );
     return paginate(rows, call.params);
   },
@@ -104,11 +104,11 @@ export const wholesale: Handlers = handlersFor('wholesale', {
   [routeOf(lists.wholesale.pageSale)](call) {
     const { brandIds, name, state } = call.params;
     const rows = wholesaleDataOf(call).sales.filter(
-      (one) =>
-        matchesCodes(brandIds, one.brandId) &&
-        matchesCodes(state, one.state.code) &&
-        anyContainsText([one.depotName], name) &&
-        isInPeriod(call.params, one.createTime),
+      (sale) =>
+        matchesCodes(brandIds, sale.brandId) &&
+        matchesCodes(state, sale.state.code) &&
+        anyContainsText([sale.depotName], name) &&
+        isInPeriod(call.params, sale.createTime),
     );
     return paginate(rows.map(saleReply), call.params);
   },
@@ -140,7 +140,7 @@ export const wholesale: Handlers = handlersFor('wholesale', {
   },
   queryScanPayInfoByBusinessOrderNo(call) {
     const saleNo = call.params.businessOrderNo;
-    const sale = wholesaleDataOf(call).sales.find((one) => one.saleNo === saleNo) ?? refuse('没有这个订单');
+    const sale = wholesaleDataOf(call).sales.find((other) => other.saleNo === saleNo) ?? refuse('没有这个订单');
     return {
       businessOrderNo: saleNo,
       amount: roundToCents(Number(sale.salePrice) * sale.saleCount),

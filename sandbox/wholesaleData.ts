@@ -49,7 +49,7 @@ export function deliverLater({ data }: Call, take: Withdrawal) {
 }
 
 export const findById = <One extends { id: string }>(rows: One[], id: unknown) =>
-  rows.find((one) => one.id === id) ?? refuse('没有这条记录');
+  rows.find((row) => row.id === id) ?? refuse('没有这条记录');
 export const anyContainsText = (values: unknown[], text = '') => values.join(' ').includes(text.trim());
 
 export const saleReply = (sale: Sale) => ({

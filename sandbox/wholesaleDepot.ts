@@ -80,7 +80,7 @@ const takingOut: Handlers = handlersFor('wholesale', {
   editCustomerAddress(call) {
     const { addresses } = wholesaleDataOf(call);
     const { id, isDefault, ...fields } = call.body as Row;
-    if (isDefault === 1) addresses.forEach((one) => (one.isDefault = { code: 2, name: '否' }));
+    if (isDefault === 1) addresses.forEach((address) => (address.isDefault = { code: 2, name: '否' }));
     const kept = { ...fields, isDefault: isDefault === 1 ? { code: 1, name: '是' } : { code: 2, name: '否' } };
     if (id) Object.assign(findById(addresses, id), kept);
     else addresses.unshift({ ...kept, id: call.data.nextId() });
@@ -88,22 +88,22 @@ const takingOut: Handlers = handlersFor('wholesale', {
   deleteAddress(call) {
     const book = wholesaleDataOf(call);
     const gone = findById(book.addresses, call.params.id);
-    book.addresses = book.addresses.filter((one) => one !== gone);
+    book.addresses = book.addresses.filter((address) => address !== gone);
   },
   [routeOf(lists.wholesale.listTransportDriver)](call) {
     const { name, tonnages, compartments, isPumps } = call.params;
     return wholesaleDataOf(call).cars.filter(
-      (one) =>
-        anyContainsText([one.carNo, one.driverName, one.driverMobile], name) &&
-        matchesCodes(tonnages, one.tonnage.code) &&
-        matchesCodes(compartments, one.compartment.code) &&
-        matchesCodes(isPumps, one.isPump.code),
+      (car) =>
+        anyContainsText([car.carNo, car.driverName, car.driverMobile], name) &&
+        matchesCodes(tonnages, car.tonnage.code) &&
+        matchesCodes(compartments, car.compartment.code) &&
+        matchesCodes(isPumps, car.isPump.code),
     );
   },
   editTransportDriver(call) {
     const { cars } = wholesaleDataOf(call);
     const { id, tonnage, compartment, isPump, ...fields } = call.body as Row;
-    if (cars.some((one) => one.carNo === fields.carNo && one.id !== id)) refuse('该车辆已登记');
+    if (cars.some((car) => car.carNo === fields.carNo && car.id !== id)) refuse('该车辆已登记');
     const kept = {
       ...fields,
       tonnage: findOption('TonnageEnum', tonnage),

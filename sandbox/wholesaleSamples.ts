@@ -4,7 +4,7 @@ import { ago, roundToCents, type Row } from './data';
 
 export type EnumValue = { code: number; name: string };
 const coded = (...names: string[]): EnumValue[] => names.map((name, index) => ({ code: index + 1, name }));
-const of = (list: EnumValue[], code: unknown) => list.find((one) => one.code === Number(code)) ?? list[0];
+const of = (list: EnumValue[], code: unknown) => list.find((item) => item.code === Number(code)) ?? list[0];
 
 export const wholesaleOptions: Record<string, EnumValue[]> = {
   OilTypeEnum: coded('0#柴油', '-10#柴油', '92#汽油', '95#汽油'),
@@ -21,7 +21,7 @@ export const fuelBrands = [
   { id: '8802', brandName: '云岭能源', depotName: '曲靖沾益油库', prices: { 1: 7180, 3: 8295 } },
 ];
 type Brand = (typeof fuelBrands)[number];
-export const brandOf = (id: unknown): Brand | undefined => fuelBrands.find((one) => one.id === id);
+export const brandOf = (id: unknown): Brand | undefined => fuelBrands.find((fuelBrand) => fuelBrand.id === id);
 
 /** Fuel costs more in places that are farther from the depots. */
 export const priceZoneOf = (city = '') =>

@@ -33,7 +33,7 @@ programs.forEach((program) => program.on('exit', stop));
 if (phone) void forwardPorts([appPort, sandboxPort]);
 await waitForReply(`${app}/status`, programs[1]);
 const people = Object.values(accounts).map(({ mobile, name, description }) => `  ${mobile}  ${name}（${description}）`);
-const here = Object.values(networkInterfaces()).flatMap((known) => known ?? []);
+const here = Object.values(networkInterfaces()).flatMap((value) => value ?? []);
 const outside = here.filter(({ internal, family }) => phone && !internal && family === 'IPv4');
 const places = [app, ...outside.map(({ address }) => `http://${address}:${appPort}`)];
 console.log(`

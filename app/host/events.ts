@@ -192,7 +192,7 @@ export function handleNativeEventEmitter<Name extends HostEventName>(name: Name,
       subscription.remove();
       listeners.set(
         name,
-        (listeners.get(name) ?? []).filter((other) => other !== me),
+        (listeners.get(name) ?? []).filter((item) => item !== me),
       );
     },
   };

@@ -39,7 +39,7 @@ const keepsOrder = Array.from({ length: 12 }, (_, index) => index)
 if (!keepsOrder) {
   const value = function <Value>(this: Value[], compare?: (one: Value, other: Value) => number) {
     if (!compare) return sort.call(this);
-    const known = this.filter((one) => one !== undefined).map((one, place) => ({ one, place }));
+    const known = this.filter((item) => item !== undefined).map((item, place) => ({ one: item, place }));
     sort.call(known, (a: (typeof known)[0], b: (typeof known)[0]) => compare(a.one, b.one) || a.place - b.place);
     known.forEach(({ one }, place) => (this[place] = one));
     return this.fill(undefined as Value, known.length);
@@ -52,8 +52,8 @@ Object.defineProperty(Array.prototype, 'flat', { enumerable: false });
 fill(Promise, {
   allSettled: (all: Promise<unknown>[]) =>
     Promise.all(
-      all.map((one) =>
-        Promise.resolve(one).then(
+      all.map((item) =>
+        Promise.resolve(item).then(
           (value) => ({ status: 'fulfilled', value }),
           (reason) => ({ status: 'rejected', reason }),
         ),

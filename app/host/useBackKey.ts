@@ -105,6 +105,6 @@ export function useLayerBackKey(active: boolean, onBack: () => void = () => {}) 
     if (!active) return;
     const turn = nextLayerNumber();
     showLayers([...layers.get(), turn]);
-    return () => showLayers(layers.get().filter((other) => other !== turn));
+    return () => showLayers(layers.get().filter((item) => item !== turn));
   }, [active]);
 }

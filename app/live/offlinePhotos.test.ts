@@ -32,7 +32,8 @@ beforeEach(() => {
       async uploadWaterSuccess(json) {
         const sent = JSON.parse(json) as (WaterPhotoRecord & { status: string })[];
         kept = kept.filter(
-          (one) => !sent.some(({ imageId, status }) => imageId === one.imageId && status === 'success'),
+          (waterPhotoRecord) =>
+            !sent.some(({ imageId, status }) => imageId === waterPhotoRecord.imageId && status === 'success'),
         );
       },
     },

@@ -101,7 +101,7 @@ export const msg = {
   off<Name extends keyof Events>(name: Name, handler: Handler<Name>) {
     handlers.set(
       name,
-      (handlers.get(name) ?? []).filter((known) => known !== handler),
+      (handlers.get(name) ?? []).filter((other) => other !== handler),
     );
   },
   /** Subscribes a table of handlers. Returns a function that removes them. */

@@ -47,7 +47,7 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
       stop();
       waiting.set(
         key,
-        (waiting.get(key) ?? []).filter((other) => other !== me),
+        (waiting.get(key) ?? []).filter((item) => item !== me),
       );
     };
   }, [source, kind, name, latest]);

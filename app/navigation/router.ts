@@ -145,24 +145,24 @@ function refreshed(state: StackState, name: string, idParams?: IdParams) {
 }
 
 function back({ routes }: StackState, key?: string) {
-  const index = key ? routes.findIndex((known) => known.key === key) : routes.length - 1;
+  const index = key ? routes.findIndex((other) => other.key === key) : routes.length - 1;
   return withRoutes(index > 0 ? routes.slice(0, index) : routes);
 }
 
 function replace({ routes }: StackState, name: string, count = 1, params?: AnyParams) {
   if (routes.length <= 1) return withRoutes([route(firstRoute)]);
-  const others = routes.filter((known) => known.name !== name);
+  const others = routes.filter((other) => other.name !== name);
   return withRoutes([...others.slice(0, Math.max(0, others.length - (count || 1))), route(name, params)]);
 }
 
 /** Opens a new page, and closes older ones with the same name. */
 function closeOlderAndOpen({ routes }: StackState, name: string, params?: AnyParams) {
-  const others = routes.filter((known) => known.name !== name);
+  const others = routes.filter((other) => other.name !== name);
   // If a closed page was between two copies of the same list, keep only the newer copy, so that the user leaves the
   // list by going back once.
-  const single = others.filter((known, index) => {
+  const single = others.filter((other, index) => {
     const next = others[index + 1];
-    return next?.name !== known.name || !next.key.startsWith(`${above}${name} `);
+    return next?.name !== other.name || !next.key.startsWith(`${above}${name} `);
   });
   return withRoutes([...single, route(name, params)]);
 }
@@ -209,7 +209,7 @@ export function nextStack(state: StackState, move: Move): StackState {
     case 'refreshRoute':
       return refreshed(state, move.name, move.idParams);
     case 'refreshRoutes':
-      return withRoutes(state.routes.map((known) => (move.names.includes(known.name) ? renewed(known) : known)));
+      return withRoutes(state.routes.map((other) => (move.names.includes(other.name) ? renewed(other) : other)));
     case 'backToTop':
       return withRoutes([
         state.routes.length <= 1 || bottom.name === 'LoginView' ? route(firstRoute) : renewed(bottom),

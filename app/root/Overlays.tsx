@@ -47,7 +47,9 @@ const shown = <Props extends { isVisible: boolean }>({ isVisible, ...props }: Pr
 /** The toasts, dialogs and layers that pages show through the event bus. */
 export function Overlays() {
   const [notice, setNotice] = useState<Notice | null>(null);
-  const [endNotice] = useState(() => (text: string) => setNotice((now) => (now?.text === text ? null : now)));
+  const [endNotice] = useState(
+    () => (text: string) => setNotice((previous) => (previous?.text === text ? null : previous)),
+  );
   const [progress, setProgress] = useState<Progress | null>(null);
   const [box, setBox] = useState<Shown<MessageBoxProps>>(null);
   const [bigBox, setBigBox] = useState<Shown<MessageBoxBigProps>>(null);
@@ -56,7 +58,8 @@ export function Overlays() {
   useLayoutEffect(() => {
     connectHost({ hideTip: () => setNotice(null) });
     return msg.listen({
-      'app:tip': ({ minor, ...payload }) => setNotice((now) => (minor && now) || { id: ++lastId, ...payload }),
+      'app:tip': ({ minor, ...payload }) =>
+        setNotice((previous) => (minor && previous) || { id: ++lastId, ...payload }),
       'app:selfTip': (payload) =>
         setProgress(payload.isVisible ? { ...payload, layerNumber: nextLayerNumber() } : null),
       'app:messageBox': (payload) => {

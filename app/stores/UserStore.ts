@@ -446,7 +446,7 @@ export class UserStore {
     const asked = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
     const reply = await this.store.replies.getLatest('own enterprise', asked);
     // The search also returns companies whose names only contain this name.
-    const mine = reply?.success && reply.data?.find((one) => !entName || one.entName === entName);
+    const mine = reply?.success && reply.data?.find((item) => !entName || item.entName === entName);
     // In the meantime, the user may have joined a company, or another user may have logged in. Their company must not
     // be replaced.
     if (mine && !this.enterpriseInfo.enterpriseId) this.applyTo(mine);

@@ -59,9 +59,9 @@ const isShortCode = (name: string, text: string) => name === 'code' && text.leng
  */
 export function convertTypesByName(value: unknown, holder = '') {
   if (Array.isArray(value)) {
-    value.forEach((one, at) => {
-      if (typeof one === 'number') value[at] = textOf(holder, one);
-      else convertTypesByName(one);
+    value.forEach((item, index) => {
+      if (typeof item === 'number') value[index] = textOf(holder, item);
+      else convertTypesByName(item);
     });
   } else if (value && typeof value === 'object') {
     const fields = value as Record<string, unknown>;

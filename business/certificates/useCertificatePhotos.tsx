@@ -56,7 +56,7 @@ export function useCertificatePhotos<Key extends string>({
     const reply = await (options.waitsForRecognition ? withProgress('正在上传中...', read) : read());
     // If no reply arrived, `code` is 0, and it is not known whether the platform can read the page, so keep the photo.
     if (!reply?.code || reply.success || !isThere()) return;
-    setPhotos((all) => ({ ...all, [key]: '' }));
+    setPhotos((previous) => ({ ...previous, [key]: '' }));
     const refusal = options.failureMessageOf?.(reply) || '识别失败，请重新上传';
     if (options.waitsForRecognition) showAlert(refusal, { isClickBg: false });
     else tip(refusal);
@@ -68,7 +68,7 @@ export function useCertificatePhotos<Key extends string>({
     if (options.showsRejectionReason && reply && !reply.success && reply.msg) return tip(reply.msg);
     if (!reply?.success) return messageBox({ title, text: reply ? refused : noReply, okText: '确定' });
     const { localId } = reply.data;
-    setPhotos((all) => ({ ...all, [key]: localId }));
+    setPhotos((previous) => ({ ...previous, [key]: localId }));
     await recognise(key, localId);
   }
 
@@ -100,8 +100,8 @@ export function useCertificatePhotos<Key extends string>({
   /** Adds photos that the platform already has. Keeps the photos that the user has taken. */
   function prefill(stored: Partial<Record<Key, string | null>>) {
     const known = Object.fromEntries(Object.entries(stored).filter(([, fileId]) => fileId)) as typeof photos;
-    setPhotos((all) => {
-      const taken = Object.fromEntries(Object.entries(all).filter(([, fileId]) => fileId)) as typeof photos;
+    setPhotos((previous) => {
+      const taken = Object.fromEntries(Object.entries(previous).filter(([, fileId]) => fileId)) as typeof photos;
       return { ...known, ...taken };
     });
     for (const key of Object.keys(known) as Key[]) void recognise(key, known[key]);
@@ -110,6 +110,6 @@ export function useCertificatePhotos<Key extends string>({
    * Replaces only the photos whose keys are in `others`. The new photos are already on the platform, and no text
    * recognition runs on them.
    */
-  const replace = (others: typeof photos) => setPhotos((all) => ({ ...all, ...others }));
+  const replace = (others: typeof photos) => setPhotos((previous) => ({ ...previous, ...others }));
   return { photos, selectImg, picker, prefill, replace, clear: () => setPhotos(() => ({})) };
 }

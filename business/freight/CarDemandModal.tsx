@@ -21,9 +21,9 @@ type CarDemandModalProps = {
  */
 const isSameKind = (one: Option, other: Option) =>
   Boolean((one.id && one.id === other.id) || (one.name && one.name === other.name));
-const has = (options: readonly Option[], option: Option) => options.some((one) => isSameKind(one, option));
+const has = (options: readonly Option[], option: Option) => options.some((other) => isSameKind(other, option));
 const toggled = (options: readonly Option[], option: Option) =>
-  has(options, option) ? options.filter((one) => !isSameKind(one, option)) : [...options, option];
+  has(options, option) ? options.filter((other) => !isSameKind(other, option)) : [...options, option];
 
 /** Returns the platform's options, followed by the options that only the record has. */
 const offered = (list?: Option[] | null, own?: Option[] | null) => [

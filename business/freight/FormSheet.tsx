@@ -31,7 +31,8 @@ export function FormSheet<Fields>(props: FormSheetProps<Fields>) {
     const problem = validate?.(fields);
     return problem ? tip(problem) : getData(fields);
   }
-  const change = (news: Partial<Fields>) => setForm((now) => ({ ...now, fields: { ...now.fields, ...news } }));
+  const change = (news: Partial<Fields>) =>
+    setForm((previous) => ({ ...previous, fields: { ...previous.fields, ...news } }));
   return (
     <BottomSheet visible={visible} onClose={changeVisible} height="68%">
       <SheetHeader title={title} onClose={changeVisible} confirmButton={{ onClick: confirm }} />

@@ -67,6 +67,8 @@ export function useTransportOrderForm<Fields extends Order>(start: () => Fields,
   /** For the result of a search for a route line, `sought` is the order as it was when the search started. */
   const changeOrder = (next: (now: Fields) => Fields, sought?: Fields) =>
     // Ignore the result if the order now starts or ends in a different region.
-    change((now) => (sought && losesLine(sought, now) ? now : withOwnLine(now, next(now), sought)));
+    change((previous) =>
+      sought && losesLine(sought, previous) ? previous : withOwnLine(previous, next(previous), sought),
+    );
   return [order, changeOrder, newest, rebaseOrTell] as const;
 }

@@ -70,7 +70,9 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
 
   const pick = () => props.openCardSelection(cards);
   const change = (changed: OilSubCard, money: string) =>
-    setCards((all) => all.map((one) => (isSame(one, changed) ? { ...one, money } : one)));
+    setCards((previous) =>
+      previous.map((oilSubCard) => (isSame(oilSubCard, changed) ? { ...oilSubCard, money } : oilSubCard)),
+    );
 
   async function submit() {
     const missing = validateAllocation(cards, props.validateExtraFields);
@@ -82,11 +84,12 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
     }
     // The balances were passed in with the cards. They may be outdated now, because the money may have arrived, so show
     // them as unknown.
-    if (mayHaveSucceeded(reply)) setCards((all) => all.map((one) => ({ ...one, balanceMoney: unknownAmount })));
+    if (mayHaveSucceeded(reply))
+      setCards((previous) => previous.map((oilSubCard) => ({ ...oilSubCard, balanceMoney: unknownAmount })));
     showFailure(reply, props.openRecords, showAlert);
   }
   function split() {
-    setCards((all) => all.map((one) => ({ ...one, money: equalAmount })));
+    setCards((previous) => previous.map((oilSubCard) => ({ ...oilSubCard, money: equalAmount })));
     if (props.clearsAmount) setEqualAmount('');
   }
 
@@ -135,7 +138,11 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
           <AllocationCardRow
             card={item}
             onAmountChange={(money) => change(item, money)}
-            onDelete={card ? undefined : () => setCards((all) => all.filter((other) => !isSame(item, other)))}
+            onDelete={
+              card
+                ? undefined
+                : () => setCards((previous) => previous.filter((oilSubCard) => !isSame(item, oilSubCard)))
+            }
             onHoldersPress={() => setShown(item)}
           />
         )}

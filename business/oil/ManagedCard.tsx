@@ -52,7 +52,7 @@ export function ManagedCard({ card, services, ...props }: ManagedCardProps) {
         { text: '明细', onClick: openRecords },
         manages && {
           text: card.state?.code === 1 ? '禁用' : '启用',
-          onClick: () => toggleCardState(card, services, () => setSwitches((done) => done + 1)),
+          onClick: () => toggleCardState(card, services, () => setSwitches((previous) => previous + 1)),
         },
       ]}
     />

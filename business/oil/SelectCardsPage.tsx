@@ -66,9 +66,9 @@ export function SelectCardsPage({
   }, asked);
   const { data: cards, loading, failed, failureReason, reload } = asked.search ? found : all;
 
-  const isChosen = (card: OilSubCard) => chosen.some((one) => keyOf(one) === keyOf(card));
+  const isChosen = (card: OilSubCard) => chosen.some((oilSubCard) => keyOf(oilSubCard) === keyOf(card));
   const toggle = (card: OilSubCard) =>
-    setChosen(isChosen(card) ? chosen.filter((one) => keyOf(one) !== keyOf(card)) : [...chosen, card]);
+    setChosen(isChosen(card) ? chosen.filter((oilSubCard) => keyOf(oilSubCard) !== keyOf(card)) : [...chosen, card]);
   function choose(card: OilSubCard) {
     toggle(card);
     // 确定 is hidden during this kind of search, so end the search.

@@ -46,7 +46,7 @@ export function MapPointPicker({ title = '地图选点', onSelect }: MapPointPic
           onPointSelect={() => setAround({})}
           // The first time, the list is still empty and shows why the position is missing. After that, a toast shows
           // the reason.
-          onLocationFailure={(why) => (around ? tip(why) : setAround((now) => now ?? { places: [], why }))}
+          onLocationFailure={(why) => (around ? tip(why) : setAround((previous) => previous ?? { places: [], why }))}
           style={styles.map}
         />
         <PoiSearchList
@@ -55,7 +55,7 @@ export function MapPointPicker({ title = '地图选点', onSelect }: MapPointPic
           isLoadingPoi={!around?.places}
           failureReason={around?.why}
           onPosition={() => map.current?.nativeMethod('startLocation')}
-          onChange={(_, chosen) => setAround((now) => now && { ...now, chosen })}
+          onChange={(_, chosen) => setAround((previous) => previous && { ...previous, chosen })}
           changePenson={onSelect}
         />
         {keyword ? (

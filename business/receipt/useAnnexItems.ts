@@ -17,7 +17,7 @@ export function useAnnexItems({
   const { expectPhotos } = useWatermarkPhotos<number>((ids, position, photos) => {
     const add = (item: AnnexItem, i: number) =>
       i === position ? { ...item, fileUrl: addFiles(item.fileUrl, ids) } : item;
-    setItems((now) => now.map(add));
+    setItems((previous) => previous.map(add));
     onPhotos?.(photos);
   });
   return { items, setItems, fieldProps: { items, onChange: setItems, onBeforePhotos: expectPhotos } };

@@ -55,7 +55,7 @@ const isSameRest = (now: ReceiptCard[], mine: ReceiptCard[], former: ReceiptCard
 function mergeFields(versions: (Fields | undefined)[], conflicts: Conflict[]) {
   const [now, mine] = versions as [Fields, Fields];
   const take = (field: string) => {
-    const values = versions.map((one) => one?.[field]);
+    const values = versions.map((version) => version?.[field]);
     return merge(field, values, conflicts);
   };
   const { netWeight, localPaths, ...rest } = { ...now, ...mine };
@@ -88,7 +88,7 @@ function mergedNet(card: ReceiptCard, now: ReceiptCard, mine: ReceiptCard, confl
  */
 function merge(field: string, versions: unknown[], conflicts: Conflict[]): unknown {
   const [now, mine, known] = versions;
-  const [there, here, ...former] = versions.map((one) => readingOf(field, one));
+  const [there, here, ...former] = versions.map((version) => readingOf(field, version));
   if (there === here) return mine;
   if (former.every((reading) => reading === here)) return now;
 
@@ -102,7 +102,7 @@ function merge(field: string, versions: unknown[], conflicts: Conflict[]): unkno
     const before = (known ?? []) as ReceiptCard[];
     const isGone = now.length < before.length;
     if (!isGone || isSameRest(now, mine, before)) {
-      const [, ...others] = versions.map((one) => byPlace(one));
+      const [, ...others] = versions.map((version) => byPlace(version));
       const items = mergeFields([byPlace(now, isGone ? mine : now), ...others], conflicts);
       return Object.values(items).filter((item) => item !== undefined);
     }

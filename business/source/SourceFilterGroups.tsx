@@ -40,7 +40,7 @@ export function SourceFilterGroups({
       }))}
       listName={name}
       onChange={(changed, value) => {
-        if (changed !== name) return setOpen((all) => ({ ...all, [name]: value as boolean }));
+        if (changed !== name) return setOpen((previous) => ({ ...previous, [name]: value as boolean }));
         const ids = (value as FilterOption[]).filter(({ isClick }) => isClick).map(({ val }) => String(val));
         onChange((all) => ({ ...all, [name]: ids }));
       }}

@@ -49,7 +49,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
     const counts = replies.track('stations');
     const stations = await findStations(point, here);
     if (!stations || !counts()) return;
-    map.current?.nativeMethod('ADD_MARKERS', [{ markers: stations.map((one) => markerOf(one, markerIcon)) }]);
+    map.current?.nativeMethod('ADD_MARKERS', [{ markers: stations.map((other) => markerOf(other, markerIcon)) }]);
     return stations;
   }
   function lookAround(point: Coordinates, here = phone) {
@@ -68,7 +68,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
     // Navigation needs the station's coordinates. If the shown station has none, they are taken from the stations that
     // were found around the phone.
     const placed = (shown?: Station) => stations?.find(({ stationName }) => stationName === shown?.stationName);
-    setStation((shown) => (shown?.gdLongitude ? shown : (placed(shown) ?? shown)));
+    setStation((previous) => (previous?.gdLongitude ? previous : (placed(previous) ?? previous)));
   }
   useEffectOnce(() => {
     const view = map.current;
@@ -80,7 +80,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
     if (sought) return;
     const stations = await lookAroundPhone(now);
     // The driver has moved, so the card has to show the new distance.
-    if (stations) setStation((shown) => stations.find(({ stationName }) => stationName === shown?.stationName));
+    if (stations) setStation((previous) => stations.find(({ stationName }) => stationName === previous?.stationName));
   });
   useNativeEventEmitter('LOCATION_RESULT', (here) => {
     if (!phone) void begin(here);

@@ -33,7 +33,7 @@ export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, searc
       defaultTime: dayjs().format(format),
       ...(kind === 'days' && { maxTime: dayjs().format(format) }),
     });
-    if (time) setRange((now) => ({ ...now, [end]: dayjs(time).format(format) }));
+    if (time) setRange((previous) => ({ ...previous, [end]: dayjs(time).format(format) }));
   }
   function confirm() {
     const found = validateRange(kind, range.startDate, range.endDate);

@@ -75,7 +75,7 @@ export function useChannels() {
   /** Reloads the payer's cards or plans for one channel, after the first request got no reply. Keeps the selection. */
   async function loadVouchers(channel: Channel) {
     const known = await withVouchers(channel);
-    if (!known.isLost) setCashierList((all) => all.map((one) => (one === channel ? known : one)));
+    if (!known.isLost) setCashierList((previous) => previous.map((other) => (other === channel ? known : other)));
   }
 
   useEffectOnce(() => {

@@ -31,7 +31,7 @@ export const regionFields = ['province', 'provinceId', 'city', 'cityId', 'distri
 
 /** Converts the selected regions to the address fields in `regionFields`. */
 export function toRegionFields(list: AddressResult['list']) {
-  const [province, city, county] = levels.map(({ type }) => list.find((one) => one.type === type));
+  const [province, city, county] = levels.map(({ type }) => list.find((item) => item.type === type));
   return {
     province: province?.name ?? '',
     provinceId: province?.id ?? '',

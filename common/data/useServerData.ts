@@ -40,17 +40,17 @@ export function useServerData<Data>(
       // Whether this reload stays invisible: existing data, or the message that loading failed, is shown until
       // something newer arrives.
       const isUnseen = (before: Answer<Data>) => isRefetch && (before.data !== undefined || before.failed);
-      setAnswer((before) => (isUnseen(before) ? before : { ...before, loading: true }));
+      setAnswer((previous) => (isUnseen(previous) ? previous : { ...previous, loading: true }));
       const reply = await (isRefetch ? runInBackground(latest.current) : runDetached(latest.current));
       if (mine !== turn.now) return;
 
       Object.assign(turn, { repliedAt: Date.now(), failed: !reply.success });
       setFault(reply.success ? undefined : reply.code ? reply.msg || '加载失败，请稍后重试' : '');
       if (!reply.success && !isRefetch && !isRedirected(reply)) showError(reply.msg);
-      setAnswer((before) => {
-        if (!reply.success) return { ...before, loading: false, failed: before.failed || !isUnseen(before) };
+      setAnswer((previous) => {
+        if (!reply.success) return { ...previous, loading: false, failed: previous.failed || !isUnseen(previous) };
         const data = reply.data ?? undefined;
-        return { data: isSame(data, before.data) ? before.data : data, loading: false, failed: false };
+        return { data: isSame(data, previous.data) ? previous.data : data, loading: false, failed: false };
       });
     }
     return { reload: () => load(false), refetch: () => load(true) };

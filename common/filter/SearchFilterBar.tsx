@@ -151,10 +151,10 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
     askSoon();
   }
   function edit(name: string, change: (value: never) => SectionValues[string]) {
-    setEdited((all) => ({ ...all, [name]: change(all[name] as never) }));
+    setEdited((previous) => ({ ...previous, [name]: change(previous[name] as never) }));
     const section = sections[name];
     if (!('appliesWhileTyping' in section && section.appliesWhileTyping)) return;
-    setAsked((all) => ({ ...all, [name]: change(all[name] as never) }));
+    setAsked((previous) => ({ ...previous, [name]: change(previous[name] as never) }));
     askSoon();
   }
 
@@ -214,7 +214,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
             section={sections[name]}
             value={edited[name] as never}
             loadedOptions={loaded[name]}
-            onOptionsLoaded={(options) => setLoaded((all) => ({ ...all, [name]: options }))}
+            onOptionsLoaded={(options) => setLoaded((previous) => ({ ...previous, [name]: options }))}
             onChange={(change) => edit(name, change)}
           />
         ))}

@@ -65,7 +65,7 @@ test('rejects a range that would end before it starts; a picked date deselects t
       <FilterTime
         {...state}
         list={state.timesArr}
-        onChange={(name, value) => setState((all) => ({ ...all, [name]: value }))}
+        onChange={(name, value) => setState((previous) => ({ ...previous, [name]: value }))}
       />
     );
   }

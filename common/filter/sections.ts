@@ -118,8 +118,8 @@ export const updateQuickRanges = (
     const section = sections[name];
     if (!section || !('ranges' in section)) return value;
     const { ranges, initialValue = '', preset = '' } = section;
-    const range = [...ranges, initialValue, preset].find((one) =>
-      isQuickRangeSelected({ ...section, name: one }, value as DateRange, from),
+    const range = [...ranges, initialValue, preset].find((item) =>
+      isQuickRangeSelected({ ...section, name: item }, value as DateRange, from),
     );
     return range ? namedRange(section, range, day) : value;
   });

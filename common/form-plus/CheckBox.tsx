@@ -76,7 +76,7 @@ function CheckBoxGroup({ value, defaultValue = [], onChange, disabled = false, c
   const group: Group = {
     value: checked,
     check: (one) => setChecked([...checked, one]),
-    uncheck: (one) => setChecked(checked.filter((other) => other !== one)),
+    uncheck: (one) => setChecked(checked.filter((item) => item !== one)),
     disabled,
   };
   return <CheckBoxGroupContext value={group}>{children}</CheckBoxGroupContext>;

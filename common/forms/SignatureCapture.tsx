@@ -36,7 +36,7 @@ export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps)
     setStrokes([...strokes, `M${at(event)}L${at(event)}`]);
   }
   const draw = (event: GestureResponderEvent) =>
-    setStrokes((all) => [...all.slice(0, -1), `${all.at(-1) ?? `M${at(event)}`}L${at(event)}`]);
+    setStrokes((previous) => [...previous.slice(0, -1), `${previous.at(-1) ?? `M${at(event)}`}L${at(event)}`]);
 
   return (
     <View

@@ -161,7 +161,7 @@ test('refreshes a long list from the visible page outwards', async () => {
 
   expect(requests.slice(6).map(([, { pageNo }]) => Math.abs(Number(pageNo) - 5))).toEqual([0, 1, 1, 2, 3, 4]);
   // No row is ever shown twice.
-  expect(rows.map((shown) => new Set(shown).size)).toEqual(rows.map((shown) => shown.length));
+  expect(rows.map((row) => new Set(row).size)).toEqual(rows.map((row) => row.length));
   // Only the rows of the last page stay outdated.
   expect(ids(pages)).toEqual(rowsFrom(2, 17).map(({ id }) => Number(id)));
   expect(pages.getState().failure).toMatchObject({ load: 'again' });

@@ -36,8 +36,8 @@ function useReasons() {
     // this page. Tasks that were waiting for the photo library then never finish.
     if (!navigation) presses.clear();
     function add(reason: Reason) {
-      setReasons((others) => [...others, reason]);
-      return () => setReasons((others) => others.filter((other) => other !== reason));
+      setReasons((previous) => [...previous, reason]);
+      return () => setReasons((previous) => previous.filter((other) => other !== reason));
     }
     async function waitForPress(press: Task) {
       const turn = nextLayerNumber();

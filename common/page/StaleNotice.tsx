@@ -43,8 +43,8 @@ export function StaleNoticeFrame({ children }: { children: ReactNode }) {
   const [old, setOld] = useState<readonly { refetch: Refetch; reason: string }[]>([]);
   const [tell] = useState(() => (refetch: Refetch, reason: string) => {
     const part = { refetch, reason };
-    setOld((others) => [...others, part]);
-    return () => setOld((others) => others.filter((other) => other !== part));
+    setOld((previous) => [...previous, part]);
+    return () => setOld((previous) => previous.filter((item) => item !== part));
   });
   const notice = old.length > 0 && (
     <Touchable accessibilityRole="button" onPress={() => old.forEach(({ refetch }) => refetch())} style={styles.notice}>

@@ -60,7 +60,7 @@ export function useSlidingTabs<Item extends TabItem>(
     measure:
       (index: number) =>
       ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-        setSlots((known) => Object.assign([...known], { [index]: { x: layout.x, width: layout.width } })),
+        setSlots((previous) => Object.assign([...previous], { [index]: { x: layout.x, width: layout.width } })),
     press(item: Item, index: number) {
       onClick?.(item, index);
       if (item.disabled) return;

@@ -85,7 +85,7 @@ export function Upload({
           isVideo={isVideo}
           itemStyle={props.itemStyle}
           onPress={() => touch(file, position)}
-          onRemove={isEditable ? () => change(fileList.filter((other) => other !== file)) : undefined}
+          onRemove={isEditable ? () => change(fileList.filter((fileItem) => fileItem !== file)) : undefined}
         />
       ))}
       {isEditable && room > 0 ? (

@@ -19,7 +19,7 @@ declare module '@/app/events' {
 // Covered forms stay open, and every form gets the event with new photos. Only the open form that requested photos last
 // takes them.
 let armed: readonly object[] = [];
-const without = (form: object) => armed.filter((other) => other !== form);
+const without = (form: object) => armed.filter((item) => item !== form);
 
 /**
  * Passes photos from the watermark camera and its albums to a form. Call `expectPhotos(place)` when the user starts to

@@ -275,10 +275,10 @@ export const scenes = {
       <>
         <Rect x={0} y={0} width={750} height={520} fill={palette.main} />
         <G opacity={0.1}>
-          {[60, 110, 84, 150, 190].map((height, at) => (
+          {[60, 110, 84, 150, 190].map((height, index) => (
             <Rect
               key={height}
-              x={470 + at * 54}
+              x={470 + index * 54}
               y={300 - height}
               width={30}
               height={height}

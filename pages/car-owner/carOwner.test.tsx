@@ -153,7 +153,7 @@ test("adds the owner's first driver, and then offers a search", async () => {
   const employed: typeof drivers = [];
   const { requests } = mockPlatform({
     [paths.supply.getCustDriverList]: ({ parm }) => ({
-      data: employed.filter((one) => one.driverName.includes(`${parm}`)),
+      data: employed.filter((item) => item.driverName.includes(`${parm}`)),
     }),
     [paths.supply.addCustDriver]: () => ({ data: employed.push(...drivers) }),
   });

@@ -17,7 +17,7 @@ export function CarCerScanEnterprise({ route }: ScreenProps<'CarCerScanEnterpris
   });
 
   function type(entName: string) {
-    setChosen((before) => ({ ...before, entName }));
+    setChosen((previous) => ({ ...previous, entName }));
     void search(entName);
   }
   function goOn() {

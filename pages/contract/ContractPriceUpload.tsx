@@ -36,7 +36,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
   );
   const [letter, setLetter] = useState({ amountPer: '', carryTime: '', remark: '', originFileId: '' });
   const [unit, setUnit] = useState('');
-  const change = (fields: Partial<typeof letter>) => setLetter((now) => ({ ...now, ...fields }));
+  const change = (fields: Partial<typeof letter>) => setLetter((previous) => ({ ...previous, ...fields }));
   const isUnknown = !data && (loading || failureReason === ''); // without a reply, the user has to select the unit
   const agreed = units.find(({ code }) => String(code) === String(data?.amountPerUnit)) ?? units[0];
   const amountPerUnit = unit || (isUnknown ? '' : String(agreed?.code ?? ''));

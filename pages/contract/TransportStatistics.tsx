@@ -58,13 +58,13 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
       />
       <View style={styles.head}>
         <View style={styles.tags}>
-          {periods.map((one) => (
+          {periods.map((other) => (
             <QVTag
-              key={one.code}
-              name={one.name}
-              type={one.code === lit ? 'blue' : 'transparent'}
+              key={other.code}
+              name={other.name}
+              type={other.code === lit ? 'blue' : 'transparent'}
               size="small"
-              onPress={() => choose(one)}
+              onPress={() => choose(other)}
               style={styles.tag}
             />
           ))}
@@ -91,7 +91,7 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
         <FilterTime
           title="起止日期"
           {...picked}
-          onChange={(name, value) => setPicked((now) => now && { ...now, [name]: value })}
+          onChange={(name, value) => setPicked((previous) => previous && { ...previous, [name]: value })}
         />
       </QVFilter>
     </View>

@@ -29,7 +29,7 @@ export const newContract = (): TransportContract => ({
 
 /** Adds a party with the first unused name, such as 丙. Returns undefined if all ten names are in use. */
 export function withParty(parties: readonly Party[]): Party[] | undefined {
-  const stem = stems.find((one) => !parties.some(({ signerType }) => signerType === one));
+  const stem = stems.find((other) => !parties.some(({ signerType }) => signerType === other));
   if (!stem || parties.length >= stems.length) return undefined;
   const { signType: _, ...party } = firstParty(stem);
   return [...parties, { ...party, signSquare: stem, signerListType: stem }];

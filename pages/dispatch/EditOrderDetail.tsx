@@ -48,15 +48,15 @@ async function send(order: OrderForm) {
 
 function EditForm({ first }: { first: OrderForm }) {
   const [order, setOrder, newest, rebaseOrTell] = useTransportOrderForm(() => formOf(first), { keepsRoad: true });
-  const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
+  const change = (fields: Partial<OrderForm>) => setOrder((previous) => ({ ...previous, ...fields }));
   const { startSearch, waitForSearch, cancelSearch } = useAddressRoadSearch<OrderForm>(
     ({ mileage, oilConsumption, ...line }, sought) =>
       setOrder(
-        (now) => ({
-          ...now,
+        (previous) => ({
+          ...previous,
           ...line,
-          ...(line.roadId !== (now.roadId ?? '') && { mileage, oilConsumption }),
-          ...(now.roadId && line.roadId !== now.roadId && { axisNumber: '' }),
+          ...(line.roadId !== (previous.roadId ?? '') && { mileage, oilConsumption }),
+          ...(previous.roadId && line.roadId !== previous.roadId && { axisNumber: '' }),
         }),
         sought,
       ),
@@ -69,10 +69,10 @@ function EditForm({ first }: { first: OrderForm }) {
   const chooseCustomer = (customer: Customer) => change(customerFields(first, customer));
   useDeviceResult('custName', chooseCustomer);
   useDeviceResult('road', (road) =>
-    setOrder((now) => ({
-      ...now,
-      ...selectedRoadFields(road, now.roadId),
-      ...(road.id !== now.roadId && { axisNumber: '' }),
+    setOrder((previous) => ({
+      ...previous,
+      ...selectedRoadFields(road, previous.roadId),
+      ...(road.id !== previous.roadId && { axisNumber: '' }),
     })),
   );
 

@@ -19,10 +19,10 @@ export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
 
   const section = (title: string, group = title) => ({
     title,
-    options: (groups?.find((one) => one.title === group)?.itemNames ?? []).map((name) => ({ name, val: name })),
+    options: (groups?.find((other) => other.title === group)?.itemNames ?? []).map((name) => ({ name, val: name })),
   });
-  const found = standards.data?.filter((one) =>
-    wanted.every((text) => partsOf(one).some((part) => part.toLowerCase().includes(text.toLowerCase()))),
+  const found = standards.data?.filter((item) =>
+    wanted.every((text) => partsOf(item).some((part) => part.toLowerCase().includes(text.toLowerCase()))),
   );
   function take({ id, oilConsumption }: OilStandard) {
     sendDeviceEvent('getStandardOilConsumption', {
@@ -39,7 +39,7 @@ export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
         placeholder="输入名称"
         sections={{ goods: section('货物'), axles: section('轴数'), brand: section('车辆品牌', '车辆品牌型号') }}
         onChange={(text, { goods, axles, brand }) =>
-          setWanted([text, goods, axles, brand].filter((one) => one !== undefined && one !== '').map(String))
+          setWanted([text, goods, axles, brand].filter((item) => item !== undefined && item !== '').map(String))
         }
       />
       <FlatList

@@ -40,7 +40,7 @@ function SendingForm({ sent, order }: { sent: Sent; order: Order }) {
   const [form, setForm] = useState(() => firstForm(sent, order));
   const unitLabel = useUnitLabel();
   const isBatch = sent.cur === 1;
-  const change = (fields: Partial<SendForm>) => setForm((now) => ({ ...now, ...fields }));
+  const change = (fields: Partial<SendForm>) => setForm((previous) => ({ ...previous, ...fields }));
 
   function tapDriver(carId: string, driverId: string) {
     const chosen = form.drivers[carId];
@@ -80,7 +80,7 @@ function SendingForm({ sent, order }: { sent: Sent; order: Order }) {
         <View style={styles.block}>
           <OilStandardSection
             value={form.oil}
-            onChange={(next) => setForm((now) => ({ ...now, oil: next(now.oil) }))}
+            onChange={(next) => setForm((previous) => ({ ...previous, oil: next(previous.oil) }))}
           />
         </View>
         <View style={styles.block}>

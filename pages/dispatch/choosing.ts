@@ -7,7 +7,7 @@ const isIn = (cars: readonly PickedCar[], { id }: PickedCar) => cars.some((car) 
  */
 export const inOrder = (chosen: readonly PickedCar[], loaded: readonly PickedCar[]) => [
   // If the list changes while more rows load, it can contain a vehicle twice. Dispatch the vehicle only once.
-  ...loaded.filter((car, at) => isIn(chosen, car) && !isIn(loaded.slice(0, at), car)),
+  ...loaded.filter((car, index) => isIn(chosen, car) && !isIn(loaded.slice(0, index), car)),
   ...chosen.filter((car) => !isIn(loaded, car)),
 ];
 

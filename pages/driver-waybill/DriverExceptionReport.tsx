@@ -106,7 +106,10 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
           )}
           <FormSelect label="发生时间" placeholder="请选择发生时间" selected={{ value: time }} onPress={chooseTime} />
         </View>
-        <ExceptionDetails details={details} onChange={(change) => setDetails((all) => ({ ...all, ...change(all) }))} />
+        <ExceptionDetails
+          details={details}
+          onChange={(change) => setDetails((previous) => ({ ...previous, ...change(previous) }))}
+        />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
       {isChoosing ? (

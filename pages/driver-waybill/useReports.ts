@@ -48,11 +48,15 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
   const [typed] = useState(() => new Set<ReceiptCard['boxNo']>());
 
   const changeCards = (report: number, change: (cards: ReceiptCard[]) => ReceiptCard[]) =>
-    setReports((all) => all.map((one, i) => (i === report ? { ...one, details: change(cardsOf(one)) } : one)));
+    setReports((previous) =>
+      previous.map((receiptRecord, i) =>
+        i === report ? { ...receiptRecord, details: change(cardsOf(receiptRecord)) } : receiptRecord,
+      ),
+    );
   function changeCard({ report, card }: CardPlace, change: CardChange) {
     const { weightUnit } = reports[report];
     const changed = (one: ReceiptCard) => ({ ...change(one), ...(weightUnit && { weightUnit }) });
-    changeCards(report, (cards) => cards.map((one, i) => (i === card ? changed(one) : one)));
+    changeCards(report, (cards) => cards.map((other, i) => (i === card ? changed(other) : other)));
   }
 
   /** Reads the container number from a photo. Keeps a number that is typed in the meantime. */
@@ -86,7 +90,9 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
   function setItems(place: CardPlace, items: readonly AnnexItem[]) {
     changeCard(place, ({ annexBusinessRelationList: former, ...card }) => {
       const withKnown = (item: AnnexItem) => {
-        const known = former?.find((one) => one.itemName === item.itemName && itemTypeOf(one) === itemTypeOf(item));
+        const known = former?.find(
+          (annexItem) => annexItem.itemName === item.itemName && itemTypeOf(annexItem) === itemTypeOf(item),
+        );
         // Keep the phone's own copies, because only those can be shown without a network.
         return { ...item, fileUrl: known?.fileUrl ?? item.fileUrl, localPaths: known?.localPaths };
       };

@@ -37,7 +37,9 @@ export function useShots() {
 
   function put(shot: Shot) {
     const isSame = ({ key }: Shot) => key === shot.key;
-    setShots((all) => (all.some(isSame) ? all.map((one) => (isSame(one) ? shot : one)) : [...all, shot]));
+    setShots((previous) =>
+      previous.some(isSame) ? previous.map((other) => (isSame(other) ? shot : other)) : [...previous, shot],
+    );
     return shot;
   }
   async function send(photo: WaterPhoto, key: number) {

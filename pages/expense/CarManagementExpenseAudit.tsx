@@ -53,7 +53,7 @@ export function CarManagementExpenseAudit() {
   /** Loads the cost types of all tabs into `known`. */
   async function loadTypes() {
     const types = await askTypes();
-    setKnown((before) => types.map((ofTab, place) => ofTab ?? before?.[place]));
+    setKnown((previous) => types.map((ofTab, place) => ofTab ?? previous?.[place]));
     // If this returned types, the filter would also show them in a tab whose own types failed to load.
     return undefined;
   }
@@ -96,9 +96,9 @@ export function CarManagementExpenseAudit() {
         tabSources={auditTabs}
         status={tab.type}
         changeStatus={(type) => {
-          setTab(auditTabs.find((one) => one.type === type) ?? tab);
+          setTab(auditTabs.find((auditTab) => auditTab.type === type) ?? tab);
           // Each tab has its own types, so deselect those of the previous tab.
-          setSearch((now) => ({ ...now, types: [] }));
+          setSearch((previous) => ({ ...previous, types: [] }));
         }}
       />
       <SearchFilterBar

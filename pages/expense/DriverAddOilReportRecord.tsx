@@ -25,7 +25,8 @@ export function DriverAddOilReportRecord() {
   const [days, setDays] = useStateForToday(() => lastDays(15));
   const [choices, setChoices] = useState(first);
   const { isShowTimeSelect, isShowTypeSelect, applyStateObj, whetherReimburseObj } = choices;
-  const change = (field: keyof typeof first, value: unknown) => setChoices((now) => ({ ...now, [field]: value }));
+  const change = (field: keyof typeof first, value: unknown) =>
+    setChoices((previous) => ({ ...previous, [field]: value }));
   useBackKey(leave);
 
   const stateButton = (

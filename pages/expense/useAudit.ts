@@ -14,7 +14,7 @@ type Rows<Row> = { list?: Row[] | null } | null;
 
 /** Returns the labels that classify the costs of one type, and the record's own label if it is no longer among them. */
 function labelsOf(found: Label[], { labelValue, labelValueCode, labelValueId }: CostRecord): Label[] {
-  if (!labelValue || found.some((one) => String(one.labelValue) === String(labelValue))) return found;
+  if (!labelValue || found.some((label) => String(label.labelValue) === String(labelValue))) return found;
   const own = { labelValue, labelValueCode: labelValueCode ?? '', costVerifyLabelValueId: labelValueId ?? '' };
   return [...found, own];
 }
@@ -61,9 +61,9 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
    */
   const [unanswered] = useState<[then: CostRecord, sent: CostRecord][]>([]);
   function change(fields: Partial<CostRecord>) {
-    setRecord((now) => {
-      const next = { ...now, ...fields };
-      if (!isFuelRecord || shareCard(next, now)) return next;
+    setRecord((previous) => {
+      const next = { ...previous, ...fields };
+      if (!isFuelRecord || shareCard(next, previous)) return next;
       return { ...next, cardNo: shareCard(next, first) ? first.cardNo : '' };
     });
   }

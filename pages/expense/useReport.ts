@@ -31,7 +31,7 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
   const { data: type = {}, oilInfo = {} } = params;
   const { record } = start;
   const [values, setValues] = useState(() => startOf(params, start, isFuelForm));
-  const change = (fields: Partial<typeof values>) => setValues((now) => ({ ...now, ...fields }));
+  const change = (fields: Partial<typeof values>) => setValues((previous) => ({ ...previous, ...fields }));
   const { items, fieldProps } = useAnnexItems({
     initialItems: start.items,
     onPhotos(photos) {

@@ -53,12 +53,15 @@ function TypeChoice({ application, items, ...props }: Choice & { queryParams: Ty
   const changeHolder = (part: Partial<Party>) =>
     msg.emit(
       'insuranceChoice',
-      change((now) => ({ ...now, holder: withParty({ ...application, holder: now.holder }, 'holder', part).holder })),
+      change((previous) => ({
+        ...previous,
+        holder: withParty({ ...application, holder: previous.holder }, 'holder', part).holder,
+      })),
     );
   const choose = (next: (now: Chosen) => Chosen) =>
     msg.emit(
       'insuranceChoice',
-      change((now) => ({ ...now, chosen: next(now.chosen) })),
+      change((previous) => ({ ...previous, chosen: next(previous.chosen) })),
     );
   useBusResult('enterpriseSelectionCallback', ({ enterpriseId, entName = '' }) =>
     changeHolder({ enterpriseId, name: entName }),

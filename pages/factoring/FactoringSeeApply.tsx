@@ -79,7 +79,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     async () => (isNameless ? api.logisticsInsuranceApi.queryCommonData<Coded[] | null>('ApplyStateEnum') : noStates),
     isNameless,
   );
-  const state = name || states?.find((one) => String(one.code) === String(code))?.name;
+  const state = name || states?.find((other) => String(other.code) === String(code))?.name;
   // Rows from the list of unpaid applications have a price instead of a state.
   const stage = stageOf(data ?? {}, code, 'totalAmount' in applyItem);
   const takesVouchers = payment && vouchersOf(payment, code) === 'wanted';

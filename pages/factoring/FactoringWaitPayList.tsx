@@ -29,7 +29,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   const [answer, setAnswer] = useState<Record<'rows' | 'known', readonly WaitingApply[]> & { total: number }>();
   const { total, rows: loaded = [], known = [] } = answer ?? {};
 
-  const isChosen = ({ applyNo }: WaitingApply) => chosen.some((one) => one.applyNo === applyNo);
+  const isChosen = ({ applyNo }: WaitingApply) => chosen.some((waitingApply) => waitingApply.applyNo === applyNo);
   const toggle = (apply: WaitingApply) =>
     setChosen(isChosen(apply) ? chosen.filter(({ applyNo }) => applyNo !== apply.applyNo) : [...chosen, apply]);
   const hasAll = loaded.length > 0 && loaded.every(isChosen);
@@ -47,7 +47,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     const applies = removeDuplicates(rows, ({ applyNo }) => applyNo);
     // The insurer may have corrected a premium.
     const newest = (apply: WaitingApply) => applies.find(({ applyNo }) => applyNo === apply.applyNo) ?? apply;
-    setChosen((all) => all.filter((apply) => !isIn(known, apply) || isIn(stillKnown, apply)).map(newest));
+    setChosen((previous) => previous.filter((apply) => !isIn(known, apply) || isIn(stillKnown, apply)).map(newest));
     setAnswer({ total: newTotal, rows: applies, known: stillKnown });
   }
   function refresh() {
@@ -70,7 +70,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
       // has no checkbox for them.
       refused() {
         const rows = list.current?.state.dataSource ?? [];
-        setChosen((all) => all.filter((apply) => isIn(rows, apply)));
+        setChosen((previous) => previous.filter((apply) => isIn(rows, apply)));
       },
     });
   }

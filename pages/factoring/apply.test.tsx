@@ -173,9 +173,9 @@ test('a new application does not reuse the open form of a resubmission that got 
 
   const { routeName: name, ...params } = navigations[0][1] as { routeName: 'FactoringApply' };
   const again = { queryParams: { type: 'add', params: { applyTransactionNo: 'N7' } } };
-  const opened = ['FactoringApplyList', name, 'FactoringChoiceInsuranceType'].map((known) => ({
-    key: known,
-    name: known,
+  const opened = ['FactoringApplyList', name, 'FactoringChoiceInsuranceType'].map((item) => ({
+    key: item,
+    name: item,
     params: again,
   }));
   const asked = nextStack({ index: 2, routes: opened }, { type: 'pushPage', name: 'FactoringApplyList' });

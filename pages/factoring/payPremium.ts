@@ -108,7 +108,7 @@ async function isCancelled(payOrderNo: string) {
       pageSize: 100,
     });
     if (!reply.success || !reply.data) return false;
-    reply.data.list?.forEach((one) => orders.add(one.payOrderNo));
+    reply.data.list?.forEach((item) => orders.add(item.payOrderNo));
   }
   return !orders.has(payOrderNo);
 }
@@ -130,7 +130,7 @@ const countVehicles = (payOrderNo: string) =>
 async function orderFor(record: ApplyRecord, routerForm: keyof typeof roads) {
   const { order, jump } = roads[routerForm];
   // The record may still contain a cancelled order, and so may `made` if the order was cancelled on another device.
-  const known = new Set([record.payOrderNo, made.get(record.applyNo)].flatMap((one) => one || []));
+  const known = new Set([record.payOrderNo, made.get(record.applyNo)].flatMap((item) => item || []));
   for (const payOrderNo of known) {
     const vehicles = countVehicles(payOrderNo);
     const reply = await requireData(jump({ clientType, payOrderNo }));

@@ -32,7 +32,7 @@ export function usePayFilters(enterpriseId: string, hasHolders = true) {
       <View style={styles.bar}>
         <DropdownFilter
           placeholder="选择保险公司"
-          dataSource={optionsOf(insurers?.map((one) => [one.enterpriseName, one.enterpriseId]))}
+          dataSource={optionsOf(insurers?.map((other) => [other.enterpriseName, other.enterpriseId]))}
           value={used(insurer)}
           onPress={setInsurer}
           load={insurerAnswer.reload}

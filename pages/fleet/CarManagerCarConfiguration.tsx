@@ -40,7 +40,7 @@ const vehicleNow = (vehicle: FleetVehicle) =>
 export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCarConfiguration'>) {
   const { detail } = route.params;
   const [vehicle, setVehicle, , rebase] = useFormRecord(() => configured(detail));
-  const change = (fields: Partial<typeof vehicle>) => setVehicle((now) => ({ ...now, ...fields }));
+  const change = (fields: Partial<typeof vehicle>) => setVehicle((previous) => ({ ...previous, ...fields }));
   const [sheet, setSheet] = useState<Sheet>();
   const type = vehicle.carTypes?.code;
 
@@ -88,7 +88,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
       onPress={() => setSheet(opens)}
     />
   );
-  const axis = axles.rows.find((one) => [one.value, one.label].includes(vehicle.axisNumber ?? ''))?.label;
+  const axis = axles.rows.find((other) => [other.value, other.label].includes(vehicle.axisNumber ?? ''))?.label;
   const sheets = [
     {
       opens: 'type',

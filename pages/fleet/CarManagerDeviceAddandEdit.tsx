@@ -34,7 +34,7 @@ const deviceNow = (device: Device) =>
 export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDeviceAddandEdit'>) {
   const { detail } = route.params;
   const [device, setDevice, , rebase] = useFormRecord(() => detail ?? newDevice);
-  const change = (fields: Partial<Device>) => setDevice((now) => ({ ...now, ...fields }));
+  const change = (fields: Partial<Device>) => setDevice((previous) => ({ ...previous, ...fields }));
   const [sheet, setSheet] = useState<'type' | 'vehicle'>();
   const close = () => setSheet(undefined);
 

@@ -28,7 +28,7 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
   const groupsButton = (
     <HeaderButton
       text={chosen ? `分组(${chosen})` : '分组'}
-      onClick={() => setFields((now) => ({ ...now, isFilterSelectShow: !now.isFilterSelectShow }))}
+      onClick={() => setFields((previous) => ({ ...previous, isFilterSelectShow: !previous.isFilterSelectShow }))}
     />
   );
   return (
@@ -46,10 +46,12 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
         isFilterSelectShow={fields.isFilterSelectShow}
         type={fields.type}
         data={totals}
-        onChange={(field, value) => field !== 'isFilterShow' && setFields((now) => ({ ...now, [field]: value }))}
+        onChange={(field, value) =>
+          field !== 'isFilterShow' && setFields((previous) => ({ ...previous, [field]: value }))
+        }
         search={(carStates, equipmentStates, fleetNames) => {
           setCriteria({ carStates, equipmentStates, fleetNames });
-          setFields((now) => ({ ...now, isFilterSelectShow: false }));
+          setFields((previous) => ({ ...previous, isFilterSelectShow: false }));
         }}
       >
         <View style={styles.list}>

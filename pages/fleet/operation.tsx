@@ -10,9 +10,9 @@ type Ask = () => Promise<ServerReply>;
 /** The question in a confirmation dialog. Every second part is a plate or a name, which is highlighted. */
 export const question = (...parts: string[]) => (
   <Text style={styles.text}>
-    {parts.map((part, at) =>
-      at % 2 ? (
-        <Text key={at} style={styles.name}>
+    {parts.map((part, index) =>
+      index % 2 ? (
+        <Text key={index} style={styles.name}>
           {part}
         </Text>
       ) : (

@@ -16,7 +16,8 @@ type Sides = Partial<Record<(typeof sides)[number], string | null>>;
 export function useNewDriver() {
   // Stored by file id, so that the data of one card is never used for another.
   const [read, setRead] = useState<Record<string, Partial<Identity> | undefined>>({});
-  const learn = (fileId: string, known?: Partial<Identity>) => setRead((all) => ({ ...all, [fileId]: known }));
+  const learn = (fileId: string, known?: Partial<Identity>) =>
+    setRead((previous) => ({ ...previous, [fileId]: known }));
   const lookup = useRef<{ mobile?: string; brought: Sides }>({ brought: {} });
 
   async function recognise(key: NewDriverPhoto, fileId: string): Promise<ServerReply> {

@@ -88,7 +88,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
                 iconVisible={Boolean(bankText(label))}
                 placeholder={`请输入${label}`}
                 keyboardType={label === '收款账号' ? 'number-pad' : 'default'}
-                onChange={(text) => setTyped((all) => ({ ...all, [label]: text }))}
+                onChange={(text) => setTyped((previous) => ({ ...previous, [label]: text }))}
               />
             ))}
           </View>

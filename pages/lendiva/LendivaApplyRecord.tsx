@@ -111,7 +111,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
           dataSource={optionsOf(states.data?.filter(({ code }) => kind || !paidOut.includes(code)))}
           load={states.reload}
           value={state}
-          onPress={(option) => setChosen((all) => (kind ? [all[0], option] : [option, all[1]]))}
+          onPress={(option) => setChosen((previous) => (kind ? [previous[0], option] : [option, previous[1]]))}
         />
         <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={time} onPress={setTime} />
       </View>

@@ -26,7 +26,7 @@ export function LendivaRepaymentDetailed({ route }: ScreenProps<'LendivaRepaymen
 function Plan({ years }: { years: PlannedYear[] }) {
   const [closed, setClosed] = useState<readonly number[]>([]);
   const toggle = (index: number) =>
-    setClosed(closed.includes(index) ? closed.filter((one) => one !== index) : [...closed, index]);
+    setClosed(closed.includes(index) ? closed.filter((item) => item !== index) : [...closed, index]);
   return (
     <SectionList
       sections={years.map((year, index) => ({ index, title: String(year.year ?? ''), data: [year] }))}

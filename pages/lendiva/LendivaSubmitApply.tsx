@@ -69,12 +69,12 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
           <Text style={styles.caption}>申请金额</Text>
           <Text style={styles.amount}>{`¥${parseFormatNum(applyInfo.applyAmount)}`}</Text>
           <Text style={styles.caption}>收款账户</Text>
-          {accounts.map((one, index) => (
+          {accounts.map((other, index) => (
             <ReceivingAccountOption
-              key={one.accountMode?.code ?? index}
-              account={one}
-              isChosen={one.accountMode?.code === account?.code}
-              onSelect={() => setAccount(one.accountMode)}
+              key={other.accountMode?.code ?? index}
+              account={other}
+              isChosen={other.accountMode?.code === account?.code}
+              onSelect={() => setAccount(other.accountMode)}
             />
           ))}
           <LabelRows rows={[['分期期数', `${period ?? 0}期`]]} />

@@ -58,7 +58,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
         {...lists.lendiva.queryDriverCurrentBeRepayBillList}
         params={{ enterpriseId }}
         onDataReached={(reply: Reply) => setBills(reply.data?.list ?? [])}
-        onLoadEnd={(reply) => reply && setBills((now) => now ?? [])}
+        onLoadEnd={(reply) => reply && setBills((previous) => previous ?? [])}
       >
         {(bill: MonthBill) => <MonthBillCard bill={bill} />}
       </LoanList>

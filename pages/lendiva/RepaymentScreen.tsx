@@ -54,13 +54,13 @@ function RepaymentListComponent({ month, enterpriseId }: { month: Month; enterpr
     >
       <Loaded result={answer}>
         {(repayments) =>
-          repayments.map((one, index) => (
+          repayments.map((repayment, index) => (
             <View key={index} style={styles.line}>
               <View style={styles.payer}>
-                <Text>{`${one.repayUserName ?? ''} ${one.repayPhone ?? ''}`}</Text>
-                <Text style={styles.small}>{one.repayTime}</Text>
+                <Text>{`${repayment.repayUserName ?? ''} ${repayment.repayPhone ?? ''}`}</Text>
+                <Text style={styles.small}>{repayment.repayTime}</Text>
               </View>
-              <Text style={styles.amount}>{one.payedTotalAmount}</Text>
+              <Text style={styles.amount}>{repayment.payedTotalAmount}</Text>
             </View>
           ))
         }

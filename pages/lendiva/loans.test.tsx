@@ -92,7 +92,7 @@ test('discards a typed amount when the available credit decreases', async () => 
     [paths.lendivaDriver.findMyLastLendivaApply]: { data: null },
     [paths.lendivaDriver.queryDriverBeRepayBill]: { data: bill },
     ...Object.fromEntries(
-      [22000, 20000, 2000].map((one) => [`${paths.lendivaDriver.driverPeriodList}${one}`, { data: [instalment] }]),
+      [22000, 20000, 2000].map((item) => [`${paths.lendivaDriver.driverPeriodList}${item}`, { data: [instalment] }]),
     ),
   });
   renderPage(LendivaForDriverHome);

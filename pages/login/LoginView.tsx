@@ -90,13 +90,13 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
 
   function type(name: 'mobile' | 'code' | 'password', text: string) {
     if (name === 'code' && text.length === smsCodeLength && !busy) return proceed({ code: text });
-    setForm((now) => ({ ...now, [name]: text }));
+    setForm((previous) => ({ ...previous, [name]: text }));
   }
 
   function answerConsent(agreed: boolean) {
     setAsking(false);
     if (agreed) return proceed({ agreed });
-    setForm((now) => ({ ...now, waiting: undefined }));
+    setForm((previous) => ({ ...previous, waiting: undefined }));
   }
 
   const ready = !busy && isComplete(form);

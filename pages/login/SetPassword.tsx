@@ -21,7 +21,8 @@ export function SetPassword({ route }: ScreenProps<'SetPassword'>) {
   const { mobile, routerFrom } = route.params;
   const isOwn = routerFrom === 'setPwd';
   const [{ password, confirmPassword }, setTexts] = useState({ password: '', confirmPassword: '' });
-  const type = (name: 'password' | 'confirmPassword', text: string) => setTexts((now) => ({ ...now, [name]: text }));
+  const type = (name: 'password' | 'confirmPassword', text: string) =>
+    setTexts((previous) => ({ ...previous, [name]: text }));
 
   async function save() {
     const fault = faultOf(password, confirmPassword);

@@ -21,7 +21,7 @@ export function WechatBindMobile() {
   const [{ mobile, code }, setTexts] = useState({ mobile: '', code: '' });
   const button = useRef<SendMsgCodeHandle>(null);
   useBackKey(() => {});
-  const type = (name: 'mobile' | 'code', text: string) => setTexts((now) => ({ ...now, [name]: text }));
+  const type = (name: 'mobile' | 'code', text: string) => setTexts((previous) => ({ ...previous, [name]: text }));
 
   const send = () =>
     button.current?.startCountDown(async () => {

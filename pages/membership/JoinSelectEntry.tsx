@@ -55,8 +55,8 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
   const [chosen, setChosen] = useState<number>();
   const lastTap = useRef(-Infinity);
   // There is only one choice for drivers, so ignore their business platform.
-  const present = identities.findIndex((one) =>
-    isDriver(role) ? isDriver(one.role) : one.role === role && one.modCode === modCode,
+  const present = identities.findIndex((identity) =>
+    isDriver(role) ? isDriver(identity.role) : identity.role === role && identity.modCode === modCode,
   );
 
   const isInFront = useIsPageFocused();

@@ -32,7 +32,8 @@ export function UserFeedback() {
   const [isSent, setSent] = useState(false);
   const [isSpeaking, setSpeaking] = useState(false);
   /** Uploads may finish after other changes, so each change is applied to the latest state. */
-  const change = (next: (now: Feedback) => Partial<Feedback>) => setFeedback((now) => ({ ...now, ...next(now) }));
+  const change = (next: (previous: Feedback) => Partial<Feedback>) =>
+    setFeedback((previous) => ({ ...previous, ...next(previous) }));
 
   // A message may have opened another page on top of this one. `goBack` would close that page instead.
   const isInFront = useIsPageFocused();
@@ -41,7 +42,7 @@ export function UserFeedback() {
   async function addImage(path: string) {
     try {
       const reply = await withProgress('正在上传...', () => uploadImage(directory, path));
-      if (reply.success) change((now) => ({ images: [...now.images, reply.data.localId] }));
+      if (reply.success) change((previous) => ({ images: [...previous.images, reply.data.localId] }));
       else tip('上传失败，请重试');
     } catch {
       tip('上传出错，请重试');
@@ -55,11 +56,11 @@ export function UserFeedback() {
   }
 
   async function addVoice(localVoice: string, voiceLen: number) {
-    change((now) => ({ voices: [...now.voices, { localVoice, voiceLen, voiceUrl: '' }] }));
+    change((previous) => ({ voices: [...previous.voices, { localVoice, voiceLen, voiceUrl: '' }] }));
     const reply = await uploadVoice(directory, localVoice).catch(() => undefined);
     if (!reply?.success) tip('语音发送失败，请重试');
-    change((now) => ({
-      voices: now.voices.flatMap((voice) => {
+    change((previous) => ({
+      voices: previous.voices.flatMap((voice) => {
         if (voice.localVoice !== localVoice) return voice;
         return reply?.success ? { ...voice, voiceUrl: reply.data.localId } : [];
       }),
@@ -82,20 +83,20 @@ export function UserFeedback() {
         <FeedbackImageGrid
           imageList={images}
           uploadImage={pickImage}
-          delImage={(index) => change((now) => ({ images: without(now.images, index) }))}
+          delImage={(index) => change((previous) => ({ images: without(previous.images, index) }))}
         />
         <FeedbackVoicePanel
           voiceList={voices}
           addVoice={addVoice}
           onHold={setSpeaking}
-          delVoice={(index) => change((now) => ({ voices: without(now.voices, index) }))}
+          delVoice={(index) => change((previous) => ({ voices: without(previous.voices, index) }))}
         />
         <FeedbackContact
           {...contact}
           checked={isAnonymous}
-          switchChecked={() => change((now) => ({ isAnonymous: !now.isAnonymous }))}
+          switchChecked={() => change((previous) => ({ isAnonymous: !previous.isAnonymous }))}
           onChangeContract={(field: keyof Contact, typed) =>
-            change((now) => ({ contact: { ...now.contact, [field]: typed } }))
+            change((previous) => ({ contact: { ...previous.contact, [field]: typed } }))
           }
         />
       </ScrollView>

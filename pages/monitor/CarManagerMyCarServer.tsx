@@ -42,8 +42,8 @@ export function CarManagerMyCarServer() {
         onSearch={setText}
         onFilter={() => setIsFilterShow(!isFilterShow)}
         onRemove={(param) => {
-          setTicked((now) => ({ ...now, [param]: undefined }));
-          setApplied((now) => ({ ...now, [param]: undefined }));
+          setTicked((previous) => ({ ...previous, [param]: undefined }));
+          setApplied((previous) => ({ ...previous, [param]: undefined }));
         }}
       />
       <View style={styles.list}>
@@ -69,7 +69,7 @@ export function CarManagerMyCarServer() {
       <ServerMyCarFilter
         isFilterShow={isFilterShow}
         ticked={ticked}
-        onTick={(param, choice) => setTicked((now) => ({ ...now, [param]: choice }))}
+        onTick={(param, choice) => setTicked((previous) => ({ ...previous, [param]: choice }))}
         onClose={() => setIsFilterShow(false)}
         submit={() => apply(ticked)}
         reset={() => apply({})}

@@ -42,7 +42,7 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
     // If the vehicle has not moved since the last request, it keeps its `location` object, so that the map does not
     // jump back to the vehicle.
     const isStill = (now?: MonitorRecord) => isRenewal && isSame(now?.location, found.location);
-    setVehicle((now) => (isStill(now) ? { ...found, location: now?.location } : found));
+    setVehicle((previous) => (isStill(previous) ? { ...found, location: previous?.location } : found));
     if (!isRenewal) setIsShown(true);
     if (!isDrawn(reply.data)) return;
     map.current?.nativeMethod('DRAW_MONITOR_MARKER', [{ monitorMarkers: [found] }]);

@@ -56,7 +56,7 @@ const PayBadge = () => (
 export function OilCardPlatform() {
   const [lists, setLists] = useState<CardLists>([]);
   // If the platform refuses the request for one kind of card, keep the cards of that kind that were loaded earlier.
-  const keep = (arrived: CardLists) => setLists((before) => arrived.map((cards, kind) => cards ?? before[kind]));
+  const keep = (arrived: CardLists) => setLists((previous) => arrived.map((cards, kind) => cards ?? previous[kind]));
   const { data, loading, reload } = useServerData(() => askPayCards(keep));
   const cards = data ?? (joined(lists).length ? joined(lists) : undefined);
   return (

@@ -39,8 +39,8 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
   const prices = answer.data?.oilPriceList ?? [];
   // The selected nozzle only counts if it dispenses the selected fuel. Otherwise, the driver could pay the price of a
   // different fuel.
-  const oil = prices.find((one) => one.goodsCode === goodsCode) ?? prices[0];
-  const oilGun = oil?.oilGunNoList?.find((one) => one === chosenGun);
+  const oil = prices.find((price) => price.goodsCode === goodsCode) ?? prices[0];
+  const oilGun = oil?.oilGunNoList?.find((oilGunNoItem) => oilGunNoItem === chosenGun);
 
   function check() {
     if (!oilGun) return tip('请选择枪号');
@@ -89,9 +89,9 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
           <>
             <TileChoice
               title="请选择油号"
-              options={prices.map((one) => ({
-                value: one.goodsCode ?? '',
-                text: `${one.goodsCode ?? ''}#  ¥${priceText(one)}/L`,
+              options={prices.map((price) => ({
+                value: price.goodsCode ?? '',
+                text: `${price.goodsCode ?? ''}#  ¥${priceText(price)}/L`,
               }))}
               chosen={oil.goodsCode}
               onChoose={(code) => {

@@ -32,7 +32,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
       isOpen.current = true;
       const found =
         order.success && order.data?.verificationStatus?.code === refuelStates.asks ? order.data : undefined;
-      return setPage((now) => ({ cards: cards.data, waiting: now ? now.waiting : found }));
+      return setPage((previous) => ({ cards: cards.data, waiting: previous ? previous.waiting : found }));
     }
     // No message is needed: the page loads again when the driver returns to it.
     if (navigation?.isFocused() === false || hidesErrorTip()) return;

@@ -34,7 +34,9 @@ export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatform
         const stations = reply.data?.list ?? [];
         // The service returns the distances from the place in the request, but the driver may be somewhere else. In
         // that case, calculate the distances from the phone.
-        return place === phone ? stations : stations.map((one) => ({ ...one, distince: kilometresTo(one, phone) }));
+        return place === phone
+          ? stations
+          : stations.map((station) => ({ ...station, distince: kilometresTo(station, phone) }));
       }}
       moreText="更多油站"
       onMore={() => goTo('OilPlatformMoreStation', { current })}

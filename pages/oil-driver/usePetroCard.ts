@@ -19,7 +19,7 @@ type PetroCard = {
 /** Loads the driver's current account for PetroChina stations, and whether they can pay with it at the moment. */
 export function usePetroCard() {
   const [card, setCard] = useState<PetroCard>({});
-  const put = (change: PetroCard) => setCard((now) => ({ ...now, ...change }));
+  const put = (change: PetroCard) => setCard((previous) => ({ ...previous, ...change }));
   const turn = useRef(0);
 
   async function askPermission(account = card.account) {
@@ -34,7 +34,7 @@ export function usePetroCard() {
     }
     // If the platform returns no data, refuelling is allowed.
     const permission = reply.data ?? { resultData: true };
-    setCard((now) => (now.account?.userAccountId === userAccountId ? { ...now, permission } : now));
+    setCard((previous) => (previous.account?.userAccountId === userAccountId ? { ...previous, permission } : previous));
   }
 
   async function load() {

@@ -72,12 +72,12 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['requestCode'], about
     if (status !== paid && code.bookedCodeNo && !isBooked && refuelWord.isOn(code.bookedCodeNo)) return 'open';
     if (status === asks) {
       const asked: Refuel = { order: { ...found, serialNo }, stage: 'asked' };
-      setRefuel((now) => {
-        if (now?.stage === 'answered') return now;
+      setRefuel((previous) => {
+        if (previous?.stage === 'answered') return previous;
         // Don't switch an open payment sheet to another purchase, because the driver may be about to tap. Close it: the
         // next poll opens a new sheet.
-        if (now && now.order.serialNo !== serialNo) return undefined;
-        return refuelWord.counts(serialNo) ? now : asked;
+        if (previous && previous.order.serialNo !== serialNo) return undefined;
+        return refuelWord.counts(serialNo) ? previous : asked;
       });
       return 'booked';
     }
@@ -92,7 +92,9 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['requestCode'], about
     if (status === expired && isReplaced) return 'replace';
     // Show that the payment is in progress, and hide any new pay code, so that the driver doesn't pay a second time.
     if (status !== undefined && refuelWord.isRecent(serialNo)) {
-      setRefuel((now) => (now?.order.serialNo === serialNo ? now : { order: { ...found, serialNo }, stage: 'paying' }));
+      setRefuel((previous) =>
+        previous?.order.serialNo === serialNo ? previous : { order: { ...found, serialNo }, stage: 'paying' },
+      );
       return 'booked';
     }
     // Ignore all other reports about purchases that the page is not waiting for.

@@ -27,7 +27,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
   }
   function choosePurpose() {
     if (!purposes.data?.length) return tip(purposes.loading ? '正在加载，请稍后再选' : '请配置拨油用途');
-    const options = purposes.data.map((one) => ({ ...one, name: one.purposeName }));
+    const options = purposes.data.map((item) => ({ ...item, name: item.purposeName }));
     showOptionPicker('拨油用途', options, purpose?.purposeName, setPurpose);
   }
   function chooseRoad() {

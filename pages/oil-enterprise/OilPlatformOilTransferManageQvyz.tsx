@@ -46,7 +46,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
       if (!reply.success) return tip(reply.msg);
       // Update the row at once, because reloading the list may take a while or fail.
       account.status = status;
-      setSwitches((done) => done + 1);
+      setSwitches((previous) => previous + 1);
     });
   }
   const row = (account: OwnStationAccount) => (

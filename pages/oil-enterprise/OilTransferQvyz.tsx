@@ -41,7 +41,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   const [isChoosing, setIsChoosing] = useState(false);
   const { data, loading, failed, reload } = useServerData(() => loadWays({ pageNo: 1, pageSize: 1000, del: 1 }));
   const ways = data?.records ?? [];
-  const change = (changed: Partial<OwnAllocationForm>) => setForm((now) => ({ ...now, ...changed }));
+  const change = (changed: Partial<OwnAllocationForm>) => setForm((previous) => ({ ...previous, ...changed }));
   useDeviceResult('selectedDriver', (driver) => change({ driver, carNo: driver.carNo ?? '' }));
 
   async function submit() {

@@ -22,7 +22,9 @@ export function OilPlatFormOrgManageList() {
    */
   function renewRecalled() {
     const rows = list.current?.state.dataSource;
-    setRecalled((now) => now && rows?.find(({ organizationId }) => organizationId === now.organizationId));
+    setRecalled(
+      (previous) => previous && rows?.find(({ organizationId }) => organizationId === previous.organizationId),
+    );
   }
 
   function askSwitch(organisation: Organisation) {

@@ -127,7 +127,7 @@ test("does not send a batch with a card that it can't identify, and says which c
   act(() =>
     sendDeviceEvent(
       'oilCardList',
-      [card, nameless].map((one) => ({ ...one, money: '5' })),
+      [card, nameless].map((item) => ({ ...item, money: '5' })),
     ),
   );
   await tap('确定', 2);

@@ -52,7 +52,7 @@ export function AddOilLocale() {
 
   async function find() {
     const found = await getPosition('latitude');
-    setPosition((now) => found ?? now ?? null);
+    setPosition((previous) => found ?? previous ?? null);
   }
   useEffect(() => void find(), []);
   // Ignore small movements, because indoors the phone's position may be wrong by a few kilometres.

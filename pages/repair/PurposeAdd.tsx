@@ -20,7 +20,7 @@ const formOf = (item?: Partial<RepairItem>) => ({
 export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
   const item = params.type === 'edit' ? params : undefined;
   const [form, setForm, , rebase] = useFormRecord(() => formOf(item));
-  const change = (fields: Partial<typeof form>) => setForm((now) => ({ ...now, ...fields }));
+  const change = (fields: Partial<typeof form>) => setForm((previous) => ({ ...previous, ...fields }));
 
   async function save() {
     if (!form.purposeName.trim()) return tip('项目名称不能为空');
@@ -30,7 +30,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
       const { repairPurposeId } = item;
       const all = await loadRepairItems();
       if (!all.success) return all;
-      const now = all.data.find((one) => one.repairPurposeId === repairPurposeId) ?? item;
+      const now = all.data.find((other) => other.repairPurposeId === repairPurposeId) ?? item;
       return api.repair.editPurpose({ ...rebase(formOf(now)), repairPurposeId });
     });
     if (!reply.success)

@@ -15,7 +15,7 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
   const items = useRepairItems();
   /** Undefined until the vehicles have loaded. A plate number can be typed without them. */
   const [vehicles, setVehicles] = useState<Vehicle[]>();
-  const change = (fields: Partial<OrderForm>) => setForm((now) => ({ ...now, ...fields }));
+  const change = (fields: Partial<OrderForm>) => setForm((previous) => ({ ...previous, ...fields }));
 
   async function loadVehicles() {
     const reply = await api.fleet.listArchives<Vehicle[] | null>({ carNo: '' });
@@ -23,13 +23,13 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
   }
   useEffect(() => void loadVehicles(), []);
   const { expectPhotos } = useWatermarkPhotos<void>((ids) =>
-    setForm((now) => ({ ...now, proof: [...now.proof, ...ids] })),
+    setForm((previous) => ({ ...previous, proof: [...previous.proof, ...ids] })),
   );
 
   const toggle = (id: string) =>
-    setForm((now) => ({
-      ...now,
-      chosen: now.chosen.includes(id) ? now.chosen.filter((other) => other !== id) : [...now.chosen, id],
+    setForm((previous) => ({
+      ...previous,
+      chosen: previous.chosen.includes(id) ? previous.chosen.filter((item) => item !== id) : [...previous.chosen, id],
     }));
 
   async function save() {

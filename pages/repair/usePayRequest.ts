@@ -64,7 +64,7 @@ export function usePayRequest() {
     if (reply.code && reply.msg !== told.current) tip((told.current = reply.msg));
   }
 
-  const close = () => setQuestion((now) => (now.isAsked ? { ...now, isAsked: false } : now));
+  const close = () => setQuestion((previous) => (previous.isAsked ? { ...previous, isAsked: false } : previous));
 
   function take(found: PayRequest): PaymentStatus {
     const id = found.verificationRecordId;

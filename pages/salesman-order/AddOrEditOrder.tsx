@@ -63,7 +63,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const [contract, setContract] = useState(
     type === 'add' && addType === 'contract' ? (detail as ContractRow) : undefined,
   );
-  const set = (fields: Partial<OrderForm>) => change((now) => ({ ...now, ...fields }));
+  const set = (fields: Partial<OrderForm>) => change((previous) => ({ ...previous, ...fields }));
   const { startSearch, waitForSearch, cancelSearch } = useRoadMatching(change);
   const { waitForEstimate } = useExpectedCost(order, (expectedCost) => set({ expectedCost }));
 
@@ -72,27 +72,33 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     if (!custId || businessName || businessMobile) return;
     const reply = await api.salesman.getOwner<Customer | null>({ id: custId });
     const owner = reply.success && reply.data;
-    if (owner) change((now) => withMissingContacts(now, { ...owner, id: custId }));
+    if (owner) change((previous) => withMissingContacts(previous, { ...owner, id: custId }));
   }
   useEffectOnce(() => {
     void addContacts(order);
     if (!order.roadId) void startSearch(order);
   });
 
-  useDeviceResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
-  useDeviceResult('setOrderAndContractFollowerVOList', (customer) => void change((now) => withContacts(now, customer)));
+  useDeviceResult('custName', (customer) => void change((previous) => withCustomer(previous, customer)));
+  useDeviceResult(
+    'setOrderAndContractFollowerVOList',
+    (customer) => void change((previous) => withContacts(previous, customer)),
+  );
   // A search for a route line may finish while the user is selecting a line or its points on another page. So compare
   // the selection with the latest order (`now`).
-  useDeviceResult('road', (road) => void change((now) => ({ ...now, ...selectedRoadFields(road, now.roadId) })));
+  useDeviceResult(
+    'road',
+    (road) => void change((previous) => ({ ...previous, ...selectedRoadFields(road, previous.roadId) })),
+  );
   useDeviceResult(
     'roadPoint',
-    (point) => void change((now) => (point.roadId === now.roadId ? { ...now, ...point } : now)),
+    (point) => void change((previous) => (point.roadId === previous.roadId ? { ...previous, ...point } : previous)),
   );
   useDeviceResult('associatedContract', (picked) => {
     // Selecting the order's current contract again must not overwrite what the user has typed in the meantime.
     if (!picked.contractNo || picked.contractNo === order.contractNo) return;
     setContract(picked);
-    const next = change((now) => withContract(now, picked));
+    const next = change((previous) => withContract(previous, picked));
     if (picked.provinceFrom) void startSearch(next);
     // If the user stops waiting, the contacts are still added when they arrive.
     return runCancellable(() => runDetached(() => addContacts(next)));
@@ -102,7 +108,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     const reply = await requireData(api.salesman.getSourceDetail<GoodsSource>(id));
     if (!reply.success) return tip(reply.msg);
     setIsFromSource(true);
-    await startSearch(change((now) => withSource(now, reply.data)));
+    await startSearch(change((previous) => withSource(previous, reply.data)));
   }
   async function submit() {
     const missing = missingInOrder(order);
@@ -135,12 +141,12 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
         <GradientFoldTitle title="货主信息" />
         <CustInfoSection
           detail={order}
-          clearCustName={() => change((now) => withCustomer(now, { id: '', name: '', followerVOList: [] }))}
+          clearCustName={() => change((previous) => withCustomer(previous, { id: '', name: '', followerVOList: [] }))}
         />
         <LinksSection
           order={order}
           onOpenContracts={() => goTo('OrderContract', { selectContractMap: order.contractNo ? order : {} })}
-          onDropContract={() => change((now) => withoutContract(now, contract))}
+          onDropContract={() => change((previous) => withoutContract(previous, contract))}
           onDropSource={() => set({ sourceId: '', sourceCode: '' })}
         />
         <AddressModeSwitch curVersionCode={byMap} changeVersion={() => setByMap(!byMap)} />

@@ -48,12 +48,13 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
     dependentFields: customer,
   });
   const { openSheet, sheetProps, applyChange } = useSheets<'vehicles' | 'goods', SourceForm>((fields) =>
-    change((now) => ({ ...now, ...fields })),
+    change((previous) => ({ ...previous, ...fields })),
   );
-  useDeviceResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
+  useDeviceResult('custName', (customer) => void change((previous) => withCustomer(previous, customer)));
   useDeviceResult(
     'setOrderAndContractFollowerVOList',
-    (customer) => void change((now) => (customer.id === now.ownerId ? withCustomer(now, customer) : now)),
+    (customer) =>
+      void change((previous) => (customer.id === previous.ownerId ? withCustomer(previous, customer) : previous)),
   );
 
   async function submit() {

@@ -70,10 +70,10 @@ export const SourceMain = observer(function SourceMain() {
   }
   useDeviceEvent('refrashTransportList', (asked) => {
     if (asked !== mode && (asked === 1 || asked === 2 || asked === 3)) show(asked);
-    setTurn((now) => now + 1);
+    setTurn((previous) => previous + 1);
   });
-  useDeviceEvent('refrashOrderList', () => setTurn((now) => now + 1));
-  useDeviceEvent('rfContractList', () => setTurn((now) => now + 1));
+  useDeviceEvent('refrashOrderList', () => setTurn((previous) => previous + 1));
+  useDeviceEvent('rfContractList', () => setTurn((previous) => previous + 1));
 
   const state = sourceStates.find(({ value }) => value === params.status);
   const what = mode === 3 ? '订单' : '货源';

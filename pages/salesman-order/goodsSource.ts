@@ -87,7 +87,9 @@ export const withCustomer = (form: SourceForm, customer: Customer): SourceForm =
 });
 
 export function missingInSource({ loadAddress, unLoadAddress, ...source }: SourceForm) {
-  const isOpen = loadAddress.some((one) => !one.loadingStartTime || !one.loadingEndTime || !one.province);
+  const isOpen = loadAddress.some(
+    (freightAddress) => !freightAddress.loadingStartTime || !freightAddress.loadingEndTime || !freightAddress.province,
+  );
   if (!source.custName) return '请选择客户名';
   if (isOpen || unLoadAddress.some(({ province }) => !province)) return '请填写完整的路线信息';
   const hasGoods = source.parentGoodsTypeName && source.packagingTypeName && source.consignorType;

@@ -188,7 +188,7 @@ export function orderForm(detail: unknown, type: string, addType?: string): Orde
 export const missingInOrder = (order: OrderForm) =>
   validateOrder(order, {
     loading: [
-      order.loadAddress.some((one) => !one.loadingStartTime || !one.loadingEndTime || !one.province),
+      order.loadAddress.some((item) => !item.loadingStartTime || !item.loadingEndTime || !item.province),
       '请填写完整的装货路线信息',
     ],
     goods: [order.goodsTypeName, order.packagingTypeName],

@@ -42,7 +42,7 @@ async function find({ loadAddress: [start], unLoadAddress }: OrderForm) {
 export function useRoadMatching(change: (next: (now: OrderForm) => OrderForm, sought: OrderForm) => unknown) {
   // If no route line is found for an order that had none, keep the order's travel time, cost and mileage.
   const matching = useRoadSearch(find, (line, sought) =>
-    change((now) => (line.roadId || now.roadId ? { ...now, ...line } : now), sought),
+    change((previous) => (line.roadId || previous.roadId ? { ...previous, ...line } : previous), sought),
   );
   // Selecting two points of a route line also selects that line, so a running search must not replace it.
   useDeviceEvent('roadPoint', matching.cancelSearch);

@@ -41,7 +41,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   useDeviceResult('AddOrEditAdressSalesMan', async ({ item: place }) => {
     const reply = await api.salesman.getAddressDetail<object>({ latitude: place.lat, longitude: place.lgt });
     if (!reply.success) return tip(reply.msg);
-    setDetail((now) => movedTo(now, place, reply.data));
+    setDetail((previous) => movedTo(previous, place, reply.data));
   });
 
   async function submit() {
@@ -77,7 +77,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
               <Toggle
                 label="生效状态"
                 value={isActive(detail)}
-                onValueChange={(on) => setDetail((now) => ({ ...now, state: on ? 1 : 2 }))}
+                onValueChange={(on) => setDetail((previous) => ({ ...previous, state: on ? 1 : 2 }))}
               />
             </View>
           </Row>
@@ -109,7 +109,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
           label="地址别名"
           value={detail.addressName ?? ''}
           iconVisible
-          onChange={(addressName) => setDetail((now) => ({ ...now, addressName }))}
+          onChange={(addressName) => setDetail((previous) => ({ ...previous, addressName }))}
           style={styles.row}
         />
       </ScrollView>

@@ -53,7 +53,7 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
           label="路线别名"
           value={line.name ?? ''}
           maxLength={30}
-          onChange={(name) => setLine((now) => ({ ...now, name }))}
+          onChange={(name) => setLine((previous) => ({ ...previous, name }))}
           style={styles.row}
         />
       </ScrollView>
@@ -62,7 +62,7 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
         level={2}
         visible={picking !== undefined}
         changeVisible={() => setPicking(undefined)}
-        getAdressData={({ list }) => picking && setLine((now) => withEnd(now, picking, list))}
+        getAdressData={({ list }) => picking && setLine((previous) => withEnd(previous, picking, list))}
       />
     </View>
   );

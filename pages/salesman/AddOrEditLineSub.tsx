@@ -15,7 +15,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
   const isNew = params.type === 'add';
   const [line, setLine, , rebase] = useFormRecord(() => params.detail);
   const [picking, setPicking] = useState<End>();
-  const change = (fields: RoadLine) => setLine((now) => ({ ...now, ...fields }));
+  const change = (fields: RoadLine) => setLine((previous) => ({ ...previous, ...fields }));
 
   async function submit() {
     const missing = missingInRun(line);
@@ -52,7 +52,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
         label={`${name}地址`}
         required
         value={addressAt(line, end)}
-        onChange={(text) => setLine((now) => withAddress(now, end, text))}
+        onChange={(text) => setLine((previous) => withAddress(previous, end, text))}
         style={styles.row}
       />
     </>
@@ -99,7 +99,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
       <bizComponents.Address
         visible={picking !== undefined}
         changeVisible={() => setPicking(undefined)}
-        getAdressData={({ list }) => picking && setLine((now) => withRegion(now, picking, list))}
+        getAdressData={({ list }) => picking && setLine((previous) => withRegion(previous, picking, list))}
       />
     </View>
   );

@@ -37,7 +37,7 @@ const kinds = ['个人', '企业'];
 export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
   const isNew = route.params.type === 'add';
   const [customer, setCustomer, , rebase] = useFormRecord(() => customerToEdit(route.params.detail, isNew));
-  const change = (fields: Customer) => setCustomer((now) => ({ ...now, ...fields }));
+  const change = (fields: Customer) => setCustomer((previous) => ({ ...previous, ...fields }));
 
   async function submit() {
     const missing = missingIn(customer);

@@ -35,7 +35,7 @@ export function AddressInfo({ route }: ScreenProps<'AddressInfo'>) {
       <QVHeader title={type === 'add' ? '新增地址' : '编辑地址'} />
       <PlaceFields
         address={detail}
-        onRegionChange={(region) => setDetail((now) => ({ ...now, ...region }))}
+        onRegionChange={(region) => setDetail((previous) => ({ ...previous, ...region }))}
         onOpenMap={openMap}
       />
       <BottomSubmitBar title="确认" onSubmit={confirm} />

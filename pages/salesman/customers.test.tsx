@@ -69,7 +69,7 @@ test('offers only active customers, and shows the number of search results', asy
   ];
   mockPlatform({
     [paths.salesman.pageOwner]: ({ name = '' }) => ({
-      data: { list: list.filter((one) => one.name.includes(String(name))) },
+      data: { list: list.filter((item) => item.name.includes(String(name))) },
     }),
   });
   const chosen: unknown[] = [];
@@ -100,7 +100,7 @@ test("lists the salesman's own customers or all customers, depending on the tab 
     [paths.salesman.pageOwner]: ({ userId, ownerType }) => ({
       data: {
         list: customers.filter(
-          (one) => (!userId || one.userId === userId) && (!ownerType || one.ownerType === ownerType),
+          (customer) => (!userId || customer.userId === userId) && (!ownerType || customer.ownerType === ownerType),
         ),
       },
     }),

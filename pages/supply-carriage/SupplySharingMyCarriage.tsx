@@ -36,7 +36,7 @@ const StatisticsButton = () => (
 export function SupplySharingMyCarriage() {
   useToday();
   const [wanted, setWanted] = useState(carriedSources.params);
-  const want = (change: Partial<typeof wanted>) => setWanted((all) => ({ ...all, ...change }));
+  const want = (change: Partial<typeof wanted>) => setWanted((previous) => ({ ...previous, ...change }));
   const list = useRef<ListHandle>(null);
   useDeviceEvent('refrashMainSourceList', () => list.current?._init());
 

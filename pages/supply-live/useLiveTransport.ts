@@ -81,7 +81,11 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
     });
     const reply = await replies.getLatest('vehicles', asked);
     if (!reply) return;
-    setLost((now) => ({ ...now, vehicles: !reply.success, vehiclesFailureReason: reply.code ? reply.msg : undefined }));
+    setLost((previous) => ({
+      ...previous,
+      vehicles: !reply.success,
+      vehiclesFailureReason: reply.code ? reply.msg : undefined,
+    }));
     if (!reply.success) return hidesErrorTip() ? undefined : tip(reply.msg);
     const found = reply.data ?? [];
     setKnown(found);
@@ -97,7 +101,11 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
   async function load(status: number | null) {
     if (!enterpriseId) return;
     const [found] = await Promise.all([fetchSources(enterpriseId), loadVehicles({ sources: applied, status })]);
-    setLost((now) => ({ ...now, sources: !found.success, failureReason: found.code ? found.msg : undefined }));
+    setLost((previous) => ({
+      ...previous,
+      sources: !found.success,
+      failureReason: found.code ? found.msg : undefined,
+    }));
     if (found.success) setSources(found.data);
   }
 
@@ -117,7 +125,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
       return loadVehicles({ sources, status });
     },
     select: ({ id }: LiveSource) =>
-      setTicked((now) => (now.includes(id) ? now.filter((other) => other !== id) : [...now, id])),
+      setTicked((previous) => (previous.includes(id) ? previous.filter((item) => item !== id) : [...previous, id])),
     /** Discards a selection that was not submitted. */
     drop: () => setTicked(applied),
   };

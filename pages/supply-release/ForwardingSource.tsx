@@ -130,13 +130,13 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
                 name="加盟车"
                 unit={freightUnit}
                 value={driverJmPer}
-                onChange={(price) => setOwn((now) => ({ ...now, driverJmPer: price }))}
+                onChange={(price) => setOwn((previous) => ({ ...previous, driverJmPer: price }))}
               />
               <Price
                 name="临时车"
                 unit={freightUnit}
                 value={driverLsPer}
-                onChange={(price) => setOwn((now) => ({ ...now, driverLsPer: price }))}
+                onChange={(price) => setOwn((previous) => ({ ...previous, driverLsPer: price }))}
               />
             </>
           )}

@@ -30,7 +30,7 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
     return false;
   }
   function editCarrier(index: number, carrier: Carrier) {
-    const next = rows.map((row, at) => (at === index ? carrier : row));
+    const next = rows.map((row, other) => (other === index ? carrier : row));
     setRows(next);
     setIsEdited(true);
     fits(next);

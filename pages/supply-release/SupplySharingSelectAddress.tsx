@@ -48,7 +48,7 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
   const [address, setAddress] = useState(params.address ?? blankAddress(type));
   const [isPicking, setIsPicking] = useState(false);
   const [history, setHistory] = useState<SourceAddress[] | null>();
-  const change = (fields: Partial<SourceAddress>) => setAddress((now) => ({ ...now, ...fields }));
+  const change = (fields: Partial<SourceAddress>) => setAddress((previous) => ({ ...previous, ...fields }));
   useEffect(() => {
     void usedAddresses().then(setHistory);
   }, []);

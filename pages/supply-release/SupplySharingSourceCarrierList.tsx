@@ -19,7 +19,7 @@ export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProp
   /** The id of the carrier that the user is adding a plate to. */
   const [growing, setGrowing] = useState<string>();
   const edit = (id: string, change: (row: QuotaRow) => QuotaRow) =>
-    setRows((all) => all.map((row) => (row.id === id ? change(row) : row)));
+    setRows((previous) => previous.map((row) => (row.id === id ? change(row) : row)));
 
   function addPlate({ id, cars }: QuotaRow) {
     if ((cars ?? []).length >= total) return remind('车辆数不能大于总需要车辆数');
@@ -50,7 +50,7 @@ export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProp
             addPlate={addPlate}
             editCarrier={({ id }, carQuota) => edit(id, (one) => ({ ...one, carQuota }))}
             delPlate={({ id }, index) =>
-              edit(id, (one) => ({ ...one, cars: (one.cars ?? []).filter((_, at) => at !== index) }))
+              edit(id, (one) => ({ ...one, cars: (one.cars ?? []).filter((_, other) => other !== index) }))
             }
             tagChange={({ id }, code) => edit(id, (one) => withType(one, code))}
           />

@@ -6,7 +6,7 @@ import type { SourceForm } from './sourceForm';
 const isBlank = (value: unknown) => value === undefined || value === null || value === '';
 
 const mark = (places: SourceForm['installAddressList']) =>
-  places.map((one) => (Boolean(one.isErr) === !one.city ? one : { ...one, isErr: !one.city }));
+  places.map((place) => (Boolean(place.isErr) === !place.city ? place : { ...place, isErr: !place.city }));
 /** Returns all places. Those without a region are marked as incomplete. */
 export const marked = ({ installAddressList, offAddressList }: SourceForm) => ({
   installAddressList: mark(installAddressList),

@@ -67,7 +67,7 @@ export function useReleaseForm(first: SourceForm) {
     freightUnit: now.freightUnit || ton,
   });
   const form = withUnits(held);
-  const set = (fields: Partial<SourceForm>) => setForm((now) => ({ ...now, ...fields }));
+  const set = (fields: Partial<SourceForm>) => setForm((previous) => ({ ...previous, ...fields }));
   /** The place for which the region picker is open. */
   const [asked, setAsked] = useState<{ type: AddressKind; index: number }>();
 
@@ -96,7 +96,9 @@ export function useReleaseForm(first: SourceForm) {
 
   const placesOf = (type: AddressKind) => newest()[listOf(type)];
   const withPlace = (type: AddressKind, index: number, fields: Partial<SourceAddress>) => ({
-    [listOf(type)]: placesOf(type).map((one, at) => (at === index ? { ...one, ...fields } : one)),
+    [listOf(type)]: placesOf(type).map((sourceAddress, other) =>
+      other === index ? { ...sourceAddress, ...fields } : sourceAddress,
+    ),
   });
 
   /**
@@ -122,7 +124,7 @@ export function useReleaseForm(first: SourceForm) {
       else setAsked({ type, index });
     },
     addAddress: (type) => change({ [listOf(type)]: [...placesOf(type), blankAddress(type)] }),
-    deleteAddress: (type, index) => change({ [listOf(type)]: placesOf(type).filter((_, at) => at !== index) }),
+    deleteAddress: (type, index) => change({ [listOf(type)]: placesOf(type).filter((_, other) => other !== index) }),
     // Use `set`, because `change` would look up a route line for every letter that is typed into the street field.
     onChangeIndexValue: (type, index, field, value) => set(withPlace(type, index, { [field]: value })),
     async selectTimes(type, index, field, value) {

@@ -43,7 +43,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
     <View style={styles.page}>
       {route.params.isTab ? null : <QVHeader title="货源大厅" />}
       <EnterpriseGate showJoinDialog>
-        <SourceHallFilterBar onChange={(change) => setWanted((all) => ({ ...all, ...change }))} />
+        <SourceHallFilterBar onChange={(change) => setWanted((previous) => ({ ...previous, ...change }))} />
         {fresh ? (
           <Touchable accessibilityRole="button" onPress={showNew} style={styles.news}>
             <Picture name="iconWaringYellow" size={px2dp(28)} />

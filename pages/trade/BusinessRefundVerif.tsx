@@ -26,7 +26,7 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
   });
 
   function choose(option: OrderOption) {
-    setChoices(choices.map((one, at) => (at === open ? option : one)));
+    setChoices(choices.map((choice, index) => (index === open ? option : choice)));
     setOpen(undefined);
   }
   const right = () => (

@@ -75,7 +75,7 @@ export function DirverTruckHelpSale() {
           <SaleProcess />
           <View style={styles.card}>
             <Text style={styles.title}>车辆信息</Text>
-            <TruckFields truck={truck} change={(part) => setTruck((now) => ({ ...now, ...part }))} />
+            <TruckFields truck={truck} change={(part) => setTruck((previous) => ({ ...previous, ...part }))} />
           </View>
           <View style={styles.card}>
             <Text style={styles.title}>

@@ -94,8 +94,8 @@ function Facts({ truck, isSeller }: { truck: Consignment; isSeller: boolean }) {
       {isSeller && valuations.length ? (
         <View style={styles.block}>
           <Text style={styles.heading}>估价记录</Text>
-          {valuations.map(({ entName, money }, at) => (
-            <View key={at} style={styles.valuation}>
+          {valuations.map(({ entName, money }, index) => (
+            <View key={index} style={styles.valuation}>
               <Text numberOfLines={1} style={styles.company}>
                 {entName}
               </Text>

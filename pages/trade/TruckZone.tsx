@@ -60,23 +60,23 @@ function Brands({ brands, line, mark }: { brands: readonly BrandBanner[] } & Zon
       <BrandBannerSwiper
         bannerList={brands}
         cur={cur}
-        onChange={(key, value) => setChoice((now) => ({ ...now, [key]: value }))}
+        onChange={(key, value) => setChoice((previous) => ({ ...previous, [key]: value }))}
         scrollList={scrollList}
       />
       <View style={[styles.strip, { borderBottomColor: line }]}>
         <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false}>
-          {brands.map((brand, at) => (
+          {brands.map((brand, index) => (
             <Touchable
               key={brand.id}
               accessibilityRole="tab"
-              aria-selected={at === cur}
-              onPress={() => setChoice({ cur: at, brandId: brand.id, categoryId: brand.categoryId })}
+              aria-selected={index === cur}
+              onPress={() => setChoice({ cur: index, brandId: brand.id, categoryId: brand.categoryId })}
               style={styles.tab}
             >
-              <Text numberOfLines={1} style={[styles.tabText, at === cur && styles.chosen]}>
+              <Text numberOfLines={1} style={[styles.tabText, index === cur && styles.chosen]}>
                 {brand.name}
               </Text>
-              {at === cur ? <View style={[styles.mark, { backgroundColor: mark }]} /> : null}
+              {index === cur ? <View style={[styles.mark, { backgroundColor: mark }]} /> : null}
             </Touchable>
           ))}
         </ScrollView>

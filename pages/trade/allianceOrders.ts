@@ -14,7 +14,7 @@ export const orderStates: readonly OrderOption[] = [
   '订单取消',
   '售后完毕',
   '交易关闭',
-].map((text, at) => ({ id: at - 1, text }));
+].map((text, index) => ({ id: index - 1, text }));
 
 export const everyPoint: OrderOption = { id: '', text: '全部自提点' };
 const cut = (text: string, length: number, end = '') => (text.length > length ? text.slice(0, length) + end : text);

@@ -9,7 +9,7 @@ const tree = [
 const photos = { headPicture: 'h', bodyPicture: 'b', mileagePicture: 'm' };
 const form = { carType: 1, brand: noBrand, licensingTime: '2020-05-18', mileage: '42.6', photos };
 const typed = (names: string[], levels = noBrand) =>
-  levels.map((level, at) => ({ ...level, inputName: names[at] ?? '' }));
+  levels.map((level, index) => ({ ...level, inputName: names[index] ?? '' }));
 
 test('selects brand, series and year one after the other, and undoes the selections one by one', () => {
   const brand = choose(noBrand, tree[1], 1);

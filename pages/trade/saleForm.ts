@@ -35,13 +35,13 @@ export const nodesFor = (tree: readonly BrandNode[], levels: readonly BrandLevel
 
 export function choose(levels: readonly BrandLevel[], { id, name }: BrandNode, tagIndex: number) {
   const next = chosenOf(levels).length;
-  return levels.map((one, at) => (at === next ? { ...one, id, name, tagIndex } : one));
+  return levels.map((other, index) => (index === next ? { ...other, id, name, tagIndex } : other));
 }
 
 /** Undoes the last selection. */
 export function stepBack(levels: readonly BrandLevel[]) {
   const last = chosenOf(levels).length - 1;
-  return levels.map((one, at) => (at >= last ? noBrand[at] : one));
+  return levels.map((other, index) => (index >= last ? noBrand[index] : other));
 }
 
 export const nameOf = ({ name, inputName }: BrandLevel) => name || inputName;

@@ -81,7 +81,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
       ...(trailerNo ? [{ carNo: trailerNo, carId: trailerId ?? '' }] : []),
     ])
     // The platform returns a vehicle once for each company that the driver drives it for. This page lists it only once.
-    .filter(({ carNo }, at, all) => all.findIndex((one) => one.carNo === carNo) === at);
+    .filter(({ carNo }, index, all) => all.findIndex((item) => item.carNo === carNo) === index);
   const vehicle = chosen ?? plates.at(0);
 
   return (
@@ -105,12 +105,12 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
         {isDriver && bound.data ? (
           <View style={[styles.card, styles.bound]}>
             <Text style={styles.caption}>当前绑定车辆：</Text>
-            {plates.map((one) => (
+            {plates.map((plate) => (
               <SelectableTag
-                key={one.carNo}
-                name={one.carNo}
-                isSelected={one.carNo === vehicle?.carNo}
-                onPress={() => setChosen(one)}
+                key={plate.carNo}
+                name={plate.carNo}
+                isSelected={plate.carNo === vehicle?.carNo}
+                onPress={() => setChosen(plate)}
               />
             ))}
           </View>

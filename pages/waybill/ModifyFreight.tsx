@@ -60,8 +60,8 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
   const [terms, setTerms, , rebase] = useFormRecord(() => termsOf(waybill));
   // `openings` is the React key for the sheet, so that it starts with the current terms each time it opens.
   const [sheet, setSheet] = useState({ isOpen: false, openings: 0 });
-  const change = (fields: Partial<typeof terms>) => setTerms((now) => ({ ...now, ...fields }));
-  const closeSheet = () => setSheet((now) => ({ ...now, isOpen: false }));
+  const change = (fields: Partial<typeof terms>) => setTerms((previous) => ({ ...previous, ...fields }));
+  const closeSheet = () => setSheet((previous) => ({ ...previous, isOpen: false }));
 
   async function save(whole: typeof terms) {
     const reply = await api.supply.updateWaybillCostInfo({

@@ -52,7 +52,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
   const { custId: id, custName: name, waybillId } = waybill;
   const [change, setChange, newest, rebaseOrTell] = useRouteForm(() => changeOf(waybill), way);
   const { startSearch, waitForSearch, cancelSearch } = useAddressRoadSearch(({ roadId, roadName }) =>
-    setChange((now) => ({ ...now, ...withRoad(now, { id: roadId, name: roadName }) })),
+    setChange((previous) => ({ ...previous, ...withRoad(previous, { id: roadId, name: roadName }) })),
   );
   useEffectOnce(() => {
     if (!waybill.roadId) void startSearch(change);
@@ -119,17 +119,20 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
               ? {
                   carNo: change.trailerCarNo,
                   suggestedCarNo: waybill.trailerCarNo,
-                  onChange: (trailerCarNo) => setChange((now) => ({ ...now, trailerCarNo })),
+                  onChange: (trailerCarNo) => setChange((previous) => ({ ...previous, trailerCarNo })),
                 }
               : undefined
           }
         />
-        <OilStandardSection value={change} onChange={(next) => setChange((now) => ({ ...now, ...next(now) }))} />
+        <OilStandardSection
+          value={change}
+          onChange={(next) => setChange((previous) => ({ ...previous, ...next(previous) }))}
+        />
         <View style={styles.remark}>
           <Text style={styles.label}>备注</Text>
           <QVTextArea
             value={change.remark}
-            onChangeText={(remark) => setChange((now) => ({ ...now, remark }))}
+            onChangeText={(remark) => setChange((previous) => ({ ...previous, remark }))}
             placeholder="选填，输入备注"
             maxLength={200}
           />

@@ -104,9 +104,9 @@ test.each([
       data: {
         orderMode: 2,
         roadId: 'R1',
-        roads: [place(1, '昆明市'), { ...place(1, '安宁市'), operation }, place(2, '大理市')].map((one) => ({
+        roads: [place(1, '昆明市'), { ...place(1, '安宁市'), operation }, place(2, '大理市')].map((item) => ({
           ...hours,
-          ...one,
+          ...item,
         })),
         trailerCarNo: '云A1挂',
       },

@@ -60,7 +60,7 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
     closeAndGoTo(records);
   }
 
-  const canOrder = takeTypes.some((one) => one.code === takeType && 'canOrder' in one);
+  const canOrder = takeTypes.some((other) => other.code === takeType && 'canOrder' in other);
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>

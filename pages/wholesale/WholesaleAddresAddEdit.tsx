@@ -63,7 +63,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
   const { type, item } = route.params;
   const isNew = type === 'add';
   const [form, setForm, , rebase] = useFormRecord(() => startOf(item));
-  const change = (part: Partial<typeof form>) => setForm((now) => ({ ...now, ...part }));
+  const change = (part: Partial<typeof form>) => setForm((previous) => ({ ...previous, ...part }));
 
   useDeviceResult('WholesaleAddOrEdit', ({ addressDetails: address, ...place }) => {
     const { province, provinceId, city, cityId, district, districtId } = place;

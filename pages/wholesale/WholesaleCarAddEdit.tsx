@@ -36,7 +36,7 @@ const cars = {
 export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'>) {
   const { type, item } = route.params;
   const [form, setForm, , rebase] = useFormRecord<CarForm>(() => ({ ...newCar, ...item }));
-  const change = (part: Partial<CarForm>) => setForm((now) => ({ ...now, ...part }));
+  const change = (part: Partial<CarForm>) => setForm((previous) => ({ ...previous, ...part }));
 
   async function choose({ field, label, load }: (typeof choices)[number]) {
     const options = await load();

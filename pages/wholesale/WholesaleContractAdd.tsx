@@ -31,7 +31,7 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   useDeviceResult('contractTyped', (part) => void Object.assign(typed.current, partOf(part)));
   useDeviceResult('getContractSubmitInfo', (handed) => {
     Object.assign(typed.current, partOf(handed));
-    setForm((now) => ({ ...now, ...partOf(handed) }));
+    setForm((previous) => ({ ...previous, ...partOf(handed) }));
   });
 
   const sent = useRef<typeof form>(undefined);

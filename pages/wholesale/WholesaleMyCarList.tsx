@@ -43,7 +43,7 @@ const CarRow = ({ car, onTake }: { car: WholesaleCar; onTake?: () => unknown }) 
     <Touchable accessibilityRole={onTake && 'button'} disabled={!onTake} onPress={onTake} style={styles.body}>
       <View style={styles.tags}>
         {[car.tonnage, car.compartment, car.isPump].map(
-          (one, index) => one?.name && <QVTag key={index} name={one.name} type="blue" size="mini" />,
+          (item, index) => item?.name && <QVTag key={index} name={item.name} type="blue" size="mini" />,
         )}
       </View>
       <View style={styles.facts}>

@@ -15,7 +15,7 @@ export const isUnreported = (id: string) => unreported().includes(id);
  * report.
  */
 export async function reportSignature(id: string) {
-  const others = () => unreported().filter((other) => other !== id);
+  const others = () => unreported().filter((item) => item !== id);
   SyncStorage.setItem(cache.UNREPORTED_SIGNATURES, [...others(), id]);
   const reply = await api.wholesale.updateContractState({ id });
   if (reply.success) SyncStorage.setItem(cache.UNREPORTED_SIGNATURES, others());

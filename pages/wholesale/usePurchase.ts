@@ -17,7 +17,7 @@ export const nothing: ServerReply<null> = successReply(null);
 export function usePurchase(start: Purchase) {
   const [purchase, setPurchase] = useState(start);
   const [position, setPosition] = useState<Awaited<ReturnType<typeof getPosition>>>();
-  const change = (part: Partial<Purchase>) => setPurchase((now) => ({ ...now, ...part }));
+  const change = (part: Partial<Purchase>) => setPurchase((previous) => ({ ...previous, ...part }));
 
   useEffect(() => void getPosition('latitude', 'point').then(setPosition), []);
   const { address } = purchase;

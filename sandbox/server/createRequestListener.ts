@@ -48,7 +48,7 @@ function textsOf(query: URLSearchParams, body: unknown): Call['params'] {
     // A list can also be sent as "ids[]=1&ids[]=2".
     const name = field.replace(/\[\d*\]$/, '');
     const former = name !== field && texts[name] ? [texts[name]] : [];
-    const values = [value].flat().filter((one) => simple.includes(typeof one));
+    const values = [value].flat().filter((item) => simple.includes(typeof item));
     if (values.length) texts[name] = [...former, ...values].join(',');
   };
   query.forEach(take);
@@ -75,8 +75,8 @@ function callOf(request: IncomingMessage, data: Data, params: Call['params'], bo
     },
     get enterprise() {
       const { userId } = this.session;
-      const isMember = data.members.some((one) => one.userId === userId && one.enterpriseId === enterpriseId);
-      const found = isMember && data.enterprises.find((one) => one.enterpriseId === enterpriseId);
+      const isMember = data.members.some((member) => member.userId === userId && member.enterpriseId === enterpriseId);
+      const found = isMember && data.enterprises.find((enterprise) => enterprise.enterpriseId === enterpriseId);
       return found || refuse('您暂无所属企业，请先加入企业');
     },
   };
@@ -94,7 +94,7 @@ function matchLine(line: string, asked: string): Record<string, string> | null {
 
 function findAnswer(handlers: Handlers, asked: string) {
   if (Object.hasOwn(handlers, asked)) return { answer: handlers[asked], values: {} };
-  for (const line of Object.keys(handlers).filter((one) => one.includes('{'))) {
+  for (const line of Object.keys(handlers).filter((key) => key.includes('{'))) {
     const values = matchLine(line, asked);
     if (values) return { answer: handlers[line], values };
   }

@@ -39,7 +39,9 @@ export function createMessageSocket(server: Server) {
 
   sockets.on('connection', (client) => {
     const drop = (id?: string) => {
-      subscriptions = subscriptions.filter((one) => one.client !== client || (id !== undefined && one.id !== id));
+      subscriptions = subscriptions.filter(
+        (subscription) => subscription.client !== client || (id !== undefined && subscription.id !== id),
+      );
     };
     client.on('close', () => drop());
     client.on('message', (bytes) => {
@@ -47,7 +49,7 @@ export function createMessageSocket(server: Server) {
       if (!frame) return;
       const { command, headers } = frame;
       if (command === 'CONNECT' || command === 'STOMP') {
-        const version = ['1.2', '1.1'].find((one) => headers['accept-version']?.includes(one)) ?? '1.0';
+        const version = ['1.2', '1.1'].find((item) => headers['accept-version']?.includes(item)) ?? '1.0';
         client.send(writeFrame('CONNECTED', { version, 'heart-beat': `${beat},0` }));
       } else if (command === 'SUBSCRIBE') {
         subscriptions.push({ client, id: headers.id, destination: headers.destination });
@@ -67,7 +69,7 @@ export function createMessageSocket(server: Server) {
      */
     send(receiver: string, body: unknown) {
       const destination = topic + receiver;
-      for (const { client, id } of subscriptions.filter((one) => one.destination === destination)) {
+      for (const { client, id } of subscriptions.filter((subscription) => subscription.destination === destination)) {
         const headers = { subscription: id, 'message-id': String(++lastMessage), destination };
         client.send(writeFrame('MESSAGE', { ...headers, 'content-type': 'application/json' }, JSON.stringify(body)));
       }

@@ -14,10 +14,10 @@ const insets = { top: 32, bottom: 48, left: 0, right: 0 };
 function covered({ top, bottom }: typeof insets) {
   const pressable =
     'a, button, input, textarea, [role=button], [role=tab], [role=radio], [role=checkbox], [tabindex="0"]';
-  return [...document.querySelectorAll<HTMLElement>(pressable)].flatMap((one) => {
-    const box = one.getBoundingClientRect();
+  return [...document.querySelectorAll<HTMLElement>(pressable)].flatMap((hTMLElement) => {
+    const box = hTMLElement.getBoundingClientRect();
     let [up, down] = [0, 0];
-    for (let frame = one.parentElement; frame; frame = frame.parentElement) {
+    for (let frame = hTMLElement.parentElement; frame; frame = frame.parentElement) {
       if (!/auto|scroll/.test(getComputedStyle(frame).overflowY)) continue;
       up += frame.scrollTop;
       down += frame.scrollHeight - frame.clientHeight - frame.scrollTop;
@@ -30,7 +30,9 @@ function covered({ top, bottom }: typeof insets) {
     // Elements outside of the visible part of a map can't be seen anyway.
     if (above >= top + box.height || below >= bottom + box.height) return [];
     const met = document.elementFromPoint(box.left + box.width / 2, above > below ? box.top + 2 : box.bottom - 2);
-    return met && !one.contains(met) ? [] : (one.ariaLabel || one.innerText || one.outerHTML).slice(0, 80);
+    return met && !hTMLElement.contains(met)
+      ? []
+      : (hTMLElement.ariaLabel || hTMLElement.innerText || hTMLElement.outerHTML).slice(0, 80);
   });
 }
 

@@ -61,7 +61,7 @@ export function testScreens(part: number, parts: number) {
         .spyOn(console, 'error')
         .mockImplementation((...words) => void told.push(words.join(' ').trim().slice(0, 300)));
       await openApp(account);
-      for (const name of mine.filter((one) => routeSampleOf(one).account === account)) {
+      for (const name of mine.filter((item) => routeSampleOf(item).account === account)) {
         told = [];
         const { params, listRoute, tapText: text } = routeSampleOf(name);
         await openRoute(listRoute ?? name, listRoute ? routeSampleOf(listRoute).params : params);

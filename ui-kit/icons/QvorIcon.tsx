@@ -43,7 +43,7 @@ type VectorIconName = (typeof vectorIconNames)[number];
 
 /** Shows the vector icon with this name, or nothing if there is none. */
 export function QvorIcon({ name, size = 44, ...look }: VectorIconProps & { name: string }) {
-  const known = vectorIconNames.find((one) => one === name);
+  const known = vectorIconNames.find((vectorIconName) => vectorIconName === name);
   return known ? <Picture name={known} size={size} {...look} /> : null;
 }
 

@@ -14,7 +14,7 @@ export function eraseExifLocation(photo: Uint8Array) {
     const entriesOf = (table: number) =>
       Array.from({ length: data.getUint16(table, isLittle) }, (_, index) => table + 2 + 12 * index);
 
-    const entry = entriesOf(placeAt(start + 4)).find((one) => data.getUint16(one, isLittle) === place);
+    const entry = entriesOf(placeAt(start + 4)).find((item) => data.getUint16(item, isLittle) === place);
     if (entry === undefined) continue;
     const table = placeAt(entry + 8);
     for (const one of entriesOf(table)) {

@@ -24,7 +24,7 @@ const atCamera = 'host.atCamera';
 /** Rotates a photo upright, shrinks it for slow networks, and saves it in a format that every browser supports. */
 async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const [short, long] = [photo.width, photo.height].sort((one, other) => one - other);
+  const [short, long] = [photo.width, photo.height].sort((a, b) => a - b);
   // The size is 0 if Android does not know the image format.
   const most = Math.round(long * Math.min(1, maxShortSidePx / short)) || maxLongSidePx;
   // Decode only as many pixels as needed: all 50 megapixels of a photo would crash the app on a cheap phone.

@@ -27,10 +27,10 @@ export function lazyCommandView<Props extends ViewProps, Commands extends Comman
     useHandle(ref, {
       nativeMethod(name, args) {
         const command = { id: ++lastId.current, name, argument: args?.[0] };
-        setCommands((waiting) => [...waiting, command]);
+        setCommands((previous) => [...previous, command]);
       },
     });
-    const onDone = (id: number) => setCommands((waiting) => waiting.filter((command) => command.id > id));
+    const onDone = (id: number) => setCommands((previous) => previous.filter((command) => command.id > id));
     return <View {...(props as unknown as Props)} commands={commands} onDone={onDone} />;
   };
 }

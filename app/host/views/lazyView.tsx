@@ -57,7 +57,7 @@ export function lazyView<Props extends { style?: StyleProp<ViewStyle>; height?: 
     return (
       <Pressable
         style={[styles.empty, { height: props.height }, props.style]}
-        onPress={() => setState((now) => (now === 'failed' ? 'again' : now))}
+        onPress={() => setState((previous) => (previous === 'failed' ? 'again' : previous))}
       >
         {state === 'failed' ? (
           <Text allowFontScaling={false} style={styles.text}>

@@ -13,7 +13,7 @@ export function useViewKey() {
 
   function remount() {
     waiting.current?.remove();
-    if (AppState.currentState === 'active') return setKey((last) => last + 1);
+    if (AppState.currentState === 'active') return setKey((previous) => previous + 1);
     // While the app is in the background, there is no memory for a new view.
     waiting.current = AppState.addEventListener('change', (state) => state === 'active' && remount());
   }

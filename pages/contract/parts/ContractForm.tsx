@@ -65,18 +65,20 @@ export function ContractForm({ first, reload, isNew }: ContractFormProps) {
   const [sheet, setSheet] = useState<Sheet>();
   const unit = units.length ? String(units[0].code) : '';
   const contract = withUnits(kept, unit);
-  const change = (fields: TransportContract) => setContract((now) => ({ ...now, ...fields }));
+  const change = (fields: TransportContract) => setContract((previous) => ({ ...previous, ...fields }));
   const close = () => setSheet(undefined);
 
-  useDeviceResult('custName', (customer) => setContract((now) => withCustomer(now, customer)));
-  useDeviceEvent('setOrderAndContractFollowerVOList', (customer) => setContract((now) => withContacts(now, customer)));
+  useDeviceResult('custName', (customer) => setContract((previous) => withCustomer(previous, customer)));
+  useDeviceEvent('setOrderAndContractFollowerVOList', (customer) =>
+    setContract((previous) => withContacts(previous, customer)),
+  );
   useDeviceResult('sourceAddOrEdit', ({ item, type }) =>
-    setContract((now) => withPlace(now, type === 1 ? 'From' : 'To', item)),
+    setContract((previous) => withPlace(previous, type === 1 ? 'From' : 'To', item)),
   );
   useBusResult('WaterCameraFile', (photos) =>
-    setContract((now) => ({
-      ...now,
-      originFileId: [now.originFileId, ...photos.map(({ pictureId }) => pictureId)].filter(Boolean).join(','),
+    setContract((previous) => ({
+      ...previous,
+      originFileId: [previous.originFileId, ...photos.map(({ pictureId }) => pictureId)].filter(Boolean).join(','),
     })),
   );
 
@@ -108,7 +110,7 @@ export function ContractForm({ first, reload, isNew }: ContractFormProps) {
         isOnMap ? goTo('SupplySharingSelectAddressMap', { type: typeOf(end), index: 0 }) : setSheet(end)
       }
       toSelectAddress={() => chooseAddress(end)}
-      onChangeDetails={(details) => setContract((now) => withDetails(now, end, details))}
+      onChangeDetails={(details) => setContract((previous) => withDetails(previous, end, details))}
     />
   );
   const end = sheet === 'From' || sheet === 'To' ? sheet : undefined;
@@ -166,7 +168,7 @@ export function ContractForm({ first, reload, isNew }: ContractFormProps) {
         yn
         visible={end !== undefined}
         changeVisible={close}
-        getAdressData={({ list }) => end && setContract((now) => withPicked(now, end, list))}
+        getAdressData={({ list }) => end && setContract((previous) => withPicked(previous, end, list))}
       />
       <RemarkModal
         visible={sheet === 'remark'}

@@ -50,7 +50,7 @@ export default function Filter() {
   const [values, setValues] = useState(start);
   const [amounts, setAmounts] = useState({ minBalance: '', maxBalance: '200' });
   const [asked, setAsked] = useState('');
-  const keep = (name: string, value: unknown) => setValues((all) => ({ ...all, [name]: value }));
+  const keep = (name: string, value: unknown) => setValues((previous) => ({ ...previous, [name]: value }));
 
   return (
     <View style={styles.page}>

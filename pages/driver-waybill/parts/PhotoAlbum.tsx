@@ -59,9 +59,9 @@ export function PhotoAlbum({ params, withKept = false, routerFrom, imgsLength, .
     list.current?._init();
   });
 
-  const isChosen = (photo: AlbumPhoto) => chosen.some((other) => idOf(other) === idOf(photo));
+  const isChosen = (photo: AlbumPhoto) => chosen.some((albumPhoto) => idOf(albumPhoto) === idOf(photo));
   const toggle = (photo: AlbumPhoto) => () =>
-    setChosen(isChosen(photo) ? chosen.filter((other) => idOf(other) !== idOf(photo)) : [...chosen, photo]);
+    setChosen(isChosen(photo) ? chosen.filter((albumPhoto) => idOf(albumPhoto) !== idOf(photo)) : [...chosen, photo]);
 
   function refresh() {
     setChosen([]);
@@ -81,7 +81,7 @@ export function PhotoAlbum({ params, withKept = false, routerFrom, imgsLength, .
     }
     const places = new Map(list.current?.state.dataSource.map((photo, place) => [idOf(photo), place]));
     const placeOf = (photo: StoredPhoto) => places.get(idOf(photo)) ?? places.size;
-    stored.sort((one, other) => placeOf(one) - placeOf(other));
+    stored.sort((a, b) => placeOf(a) - placeOf(b));
     msg.emit(
       'WaterCameraFile',
       stored.map((photo) => ({ ...photo, isChecked: true })),

@@ -43,7 +43,7 @@ export function ReportStatusSheet({ onChange, ...first }: ReportStatusSheetProps
                 key={option.name}
                 name={option.name}
                 isSelected={picks[field].code === option.code}
-                onPress={() => setPicks((now) => ({ ...now, [field]: option }))}
+                onPress={() => setPicks((previous) => ({ ...previous, [field]: option }))}
                 style={styles.tag}
               />
             ))}

@@ -41,7 +41,7 @@ export function ReportTimeRangeSheet({ startDate, endDate, onChange, confirm }: 
   }
   async function choose(position: number) {
     const day = await ask(range[position]);
-    if (day) setRange((now) => now.map((one, i) => (i === position ? day : one)));
+    if (day) setRange((previous) => previous.map((item, i) => (i === position ? day : item)));
   }
   const field = (position: number, placeholder: string) => (
     <Touchable accessibilityRole="button" onPress={() => choose(position)} style={styles.field}>

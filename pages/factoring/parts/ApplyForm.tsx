@@ -53,17 +53,17 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
     const { vin, vehicleNo = vin, engineNo, useCharacter, plateNumber } = reply.data ?? {};
     // Text that the user has typed in the meantime takes precedence over the text that was read.
     const isTyped = (field: 'vehicleNo' | 'plateNumber') => newest()[field] !== before[field];
-    setDraft((now) => {
+    setDraft((previous) => {
       const next = {
-        ...now,
-        vehicleNo: (isTyped('vehicleNo') && now.vehicleNo) || vehicleNo || now.vehicleNo,
-        engineNo: engineNo || now.engineNo,
-        useNature: useCharacter || now.useNature,
-        plateNumber: (isTyped('plateNumber') && now.plateNumber) || plateNumber || now.plateNumber,
+        ...previous,
+        vehicleNo: (isTyped('vehicleNo') && previous.vehicleNo) || vehicleNo || previous.vehicleNo,
+        engineNo: engineNo || previous.engineNo,
+        useNature: useCharacter || previous.useNature,
+        plateNumber: (isTyped('plateNumber') && previous.plateNumber) || plateNumber || previous.plateNumber,
       };
       // Untick "创建新车辆" (create a new vehicle) if the vehicle's number changes, because the platform may already know a
       // vehicle with the new number.
-      return { ...next, isNewVehicle: now.isNewVehicle && soughtNo(next) === soughtNo(now) };
+      return { ...next, isNewVehicle: previous.isNewVehicle && soughtNo(next) === soughtNo(previous) };
     });
   }
 
@@ -73,7 +73,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
   }
 
   useBusResult('enterpriseSelectionCallback', ({ enterpriseId, entName = '', license }) => {
-    setDraft((now) => withParty(now, choosing.current, { enterpriseId, name: entName }));
+    setDraft((previous) => withParty(previous, choosing.current, { enterpriseId, name: entName }));
     // Replace the previous company's business licence.
     if (choosing.current === 'owner') replace({ businessLicence: license ?? '' });
   });
@@ -85,7 +85,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
   const [chosen, setChosen] = useState<Readonly<Record<string, string>>>();
   useBusResult('insuranceChoice', (choice) => {
     setChosen(choice.chosen);
-    setDraft((now) => ({ ...now, holder: choice.holder }));
+    setDraft((previous) => ({ ...previous, holder: choice.holder }));
   });
 
   const application = ofItsKind({ ...draft, papers: photos });
@@ -104,14 +104,18 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <SectionCard>
-          <VehicleFields draft={draft} onChange={(part) => setDraft((now) => ({ ...now, ...part }))} onFill={fill} />
+          <VehicleFields
+            draft={draft}
+            onChange={(part) => setDraft((previous) => ({ ...previous, ...part }))}
+            onFill={fill}
+          />
         </SectionCard>
         {roles.map(([key, role]) => (
           <SectionCard key={key}>
             <PartyFields
               role={role}
               party={draft[key]}
-              onChange={(part) => setDraft((now) => withParty(now, key, part))}
+              onChange={(part) => setDraft((previous) => withParty(previous, key, part))}
               chooseCompany={() => chooseCompany(key)}
             />
           </SectionCard>

@@ -54,7 +54,7 @@ export function InsuranceGroup({ title, chosen, onChange, ...props }: InsuranceG
               value={chosen[id] ?? amountOf(item)}
               onChangeText={(text) => {
                 const amount = { [id]: cleanAppliedAmount(text) };
-                setTyped((now) => ({ ...now, ...amount }));
+                setTyped((previous) => ({ ...previous, ...amount }));
                 onChange((now) => ({ ...now, ...amount }));
               }}
               keyboardType="decimal-pad"

@@ -22,7 +22,7 @@ export const MarkTiles = ({ marks: { data, failed, reload }, chosen, onChange }:
     options={data ?? []}
     isSelected={({ bizCode }) => chosen.includes(bizCode)}
     onPress={({ bizCode }) =>
-      onChange(chosen.includes(bizCode) ? chosen.filter((other) => other !== bizCode) : [...chosen, bizCode])
+      onChange(chosen.includes(bizCode) ? chosen.filter((item) => item !== bizCode) : [...chosen, bizCode])
     }
     onRetry={failed && !data ? reload : undefined}
   />

@@ -26,9 +26,9 @@ export function useFleetCriteria(search: CriteriaSearch) {
     groups: criteria.fleetNamesOptions,
     retry,
     toggle: (name: string) =>
-      setCriteria((now) => ({
-        ...now,
-        fleetNamesOptions: now.fleetNamesOptions.map((group) =>
+      setCriteria((previous) => ({
+        ...previous,
+        fleetNamesOptions: previous.fleetNamesOptions.map((group) =>
           group.name === name ? { ...group, checked: !group.checked } : group,
         ),
       })),

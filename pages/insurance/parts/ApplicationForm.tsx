@@ -86,7 +86,7 @@ export function ApplicationForm({
     const { vin } = (reply.success && reply.data) || {};
     // Text that the user has typed in the meantime takes precedence over the text that was read.
     const isTyped = newestNo() !== before;
-    if (vin && isThere()) setVehicleNo((now) => (isTyped && now) || vin);
+    if (vin && isThere()) setVehicleNo((previous) => (isTyped && previous) || vin);
     return reply;
   }
 

@@ -39,7 +39,7 @@ type ChoicePageProps = {
   onOthers?: () => unknown;
 };
 
-const titleOf = ({ words }: Choice) => words.map((one) => (typeof one === 'string' ? one : one.word)).join('');
+const titleOf = ({ words }: Choice) => words.map((word) => (typeof word === 'string' ? word : word.word)).join('');
 
 function ChoiceCard({ choice, chosen, look }: { choice: Choice; chosen: boolean; look: Look }) {
   const { words, text, icon, circle, ground, offers = [], onChoose } = choice;
@@ -59,12 +59,12 @@ function ChoiceCard({ choice, chosen, look }: { choice: Choice; chosen: boolean;
       ) : null}
       <View style={styles.texts}>
         <Text style={styles.title}>
-          {words.map((one) =>
-            typeof one === 'string' ? (
-              one
+          {words.map((word) =>
+            typeof word === 'string' ? (
+              word
             ) : (
-              <Text key={one.word} style={{ color: one.color }}>
-                {one.word}
+              <Text key={word.word} style={{ color: word.color }}>
+                {word.word}
               </Text>
             ),
           )}

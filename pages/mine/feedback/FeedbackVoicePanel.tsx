@@ -70,7 +70,7 @@ export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: Fe
     } catch {
       tip('语音播放失败');
     } finally {
-      setPlayed((now) => (now === path ? undefined : now));
+      setPlayed((previous) => (previous === path ? undefined : previous));
     }
   }
   function remove(index: number) {

@@ -81,7 +81,7 @@ export function PayingAccounts({ chosen: first }: { chosen?: string }) {
 
   async function submit() {
     if (!accounts.some(isUsable)) return tip('没有可用油卡');
-    const account = accounts.find((one) => one.userAccountId === chosen && isUsable(one));
+    const account = accounts.find((other) => other.userAccountId === chosen && isUsable(other));
     if (!account) return tip('请选择油卡');
     const reply = await api.fuel.chooseCard({ userAccountId: account.userAccountId });
     if (!reply.success) return tip(reply.msg);

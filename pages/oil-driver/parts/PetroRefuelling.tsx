@@ -38,7 +38,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
     const { userAccountId } = account;
     const reply = await requireData(api.rebate.queryCodeAndBalance<PetroCode>(userAccountId));
     if (!reply.success) return void tip(reply.msg);
-    setDetails((all) => ({ ...all, [userAccountId]: reply.data }));
+    setDetails((previous) => ({ ...previous, [userAccountId]: reply.data }));
     return { text: reply.data.payCode, codeNo: reply.data.serialNo };
   }
 

@@ -42,7 +42,7 @@ export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...pr
     search(types.map(({ code }) => code).filter((code) => codes.includes(code)));
   }
   const toggle = (code: TransactionType['code']) =>
-    setMarked(marked.includes(code) ? marked.filter((other) => other !== code) : [...marked, code]);
+    setMarked(marked.includes(code) ? marked.filter((item) => item !== code) : [...marked, code]);
 
   return (
     <View style={styles.page}>

@@ -23,7 +23,7 @@ async function fetchPackagings({ id, name }: Named): Promise<ServerReply<Packagi
   if (id) return api.supply.hotPackageTypeByGoods<Packagings>({ goodsTypeId: id });
   const types = await toListReply(api.supply.listGoodsTypeVoByGoodsName<Named[]>({ goodsName: name }));
   if (!types.success) return { ...types, data: undefined };
-  const goodsType = types.data.find((one) => one.name === name);
+  const goodsType = types.data.find((item) => item.name === name);
   if (!goodsType?.id) return { ...types, data: {} };
   const reply = await api.supply.hotPackageTypeByGoods<Packagings>({ goodsTypeId: goodsType.id });
   return reply.success ? { ...reply, data: { ...reply.data, goodsType } } : reply;
@@ -87,9 +87,9 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
             note={loading && !data ? '（加载中...）' : undefined}
             single
             onRetry={failed ? reload : undefined}
-            options={options.map((one) => ({
-              one,
-              name: one.id && one.id === data?.hotPackagingId ? `${one.name}（常用）` : one.name,
+            options={options.map((option) => ({
+              one: option,
+              name: option.id && option.id === data?.hotPackagingId ? `${option.name}（常用）` : option.name,
             }))}
             isSelected={({ one }) => one.name === packaging?.name}
             onPress={({ one }) => setChosen(one)}

@@ -53,7 +53,9 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
     onChange(
       (now) => ({
         ...now,
-        [lists[kind]]: now[lists[kind]].map((one, at) => (at === index ? { ...one, ...fields, type: kind } : one)),
+        [lists[kind]]: now[lists[kind]].map((freightAddress, other) =>
+          other === index ? { ...freightAddress, ...fields, type: kind } : freightAddress,
+        ),
       }),
       isMoved,
     );
@@ -93,7 +95,7 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
   const add = (kind: AddressKind) =>
     onChange((now) => ({ ...now, [lists[kind]]: [...now[lists[kind]], newAddress(kind)] }), true);
   const remove = (kind: AddressKind, index: number) =>
-    onChange((now) => ({ ...now, [lists[kind]]: now[lists[kind]].filter((_, at) => at !== index) }), true);
+    onChange((now) => ({ ...now, [lists[kind]]: now[lists[kind]].filter((_, other) => other !== index) }), true);
 
   const block = (kind: AddressKind) => (
     <View style={styles.block}>

@@ -13,7 +13,7 @@ type FollowerRowsProps = { followers: readonly Follower[]; onChange: (followers:
  */
 export function FollowerRows({ followers, onChange }: FollowerRowsProps) {
   const change = (position: number, fields: Follower) =>
-    onChange(followers.map((one, index) => (index === position ? { ...one, ...fields } : one)));
+    onChange(followers.map((follower, index) => (index === position ? { ...follower, ...fields } : follower)));
   return (
     <View style={styles.box}>
       {followers.map(({ name, mobile }, position) => (

@@ -41,7 +41,7 @@ export function WholeRankingPage({ load }: { load: (wanted: object) => Promise<S
     startTime: today,
     endTime: today,
   });
-  const want = (change: Partial<typeof wanted>) => setWanted((all) => ({ ...all, ...change }));
+  const want = (change: Partial<typeof wanted>) => setWanted((previous) => ({ ...previous, ...change }));
   const { startTime, endTime, ...names } = wanted;
   const { startTime: time1, endTime: time2 } = toDateTimeRange({ startTime, endTime });
   const answer = useServerData(() => load({ ...names, time1, time2, ...everything }), wanted);

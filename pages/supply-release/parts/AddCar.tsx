@@ -25,7 +25,7 @@ export function AddCar({ taken, onClose, onConfirm }: AddCarProps) {
         </Text>
       </View>
       <QVVehicleKeyBordView
-        onKeyDown={(key) => setPlate((now) => now + key)}
+        onKeyDown={(key) => setPlate((previous) => previous + key)}
         onKeyDelete={() => setPlate(deleteLastCharacter)}
         renderHeaderRight={() => null}
       />

@@ -32,7 +32,7 @@ type PartProps = {
 function Part({ title, result, chosen, onChange }: PartProps) {
   const [isOpen, setIsOpen] = useState(true);
   const flip = ({ id }: Named) =>
-    onChange(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
+    onChange(chosen.includes(id) ? chosen.filter((item) => item !== id) : [...chosen, id]);
   return (
     <View style={styles.part}>
       <View style={styles.head}>

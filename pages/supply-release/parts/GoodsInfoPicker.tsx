@@ -53,7 +53,7 @@ export function GoodsInfoPicker({ first, visible, changeVisible, getData }: Good
     setGoodsType(goods);
     setPackings(rows);
     setPacking(rows[0]);
-    setTyped((now) => ({ ...now, packing: '' }));
+    setTyped((previous) => ({ ...previous, packing: '' }));
     setIsSearching(false);
     await history.add(goods.name);
   }
@@ -85,7 +85,7 @@ export function GoodsInfoPicker({ first, visible, changeVisible, getData }: Good
           packing={packing}
           setPackageType={setPacking}
           typed={typed}
-          onType={(change) => setTyped((now) => ({ ...now, ...change }))}
+          onType={(change) => setTyped((previous) => ({ ...previous, ...change }))}
           units={units}
           unit={weightInfo}
           sInfoFrom={setUnit}

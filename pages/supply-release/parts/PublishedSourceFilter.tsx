@@ -63,7 +63,7 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
   const range = choices.timesArr.find(({ isClick }) => isClick)?.name;
   const { startTime, endTime } = choices;
   const goods = useRef<SearchBarHandle>(null);
-  const set = (name: string, value: unknown) => setChoices((all) => ({ ...all, [name]: value }));
+  const set = (name: string, value: unknown) => setChoices((previous) => ({ ...previous, [name]: value }));
   const reset = () => {
     setChoices(fresh());
     goods.current?.clear();

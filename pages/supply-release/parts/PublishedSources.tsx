@@ -102,7 +102,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
               isBtnIcon
               visible={isShowFilter}
               filterNumber={groupsIn(filter)}
-              onSearch={() => setFilter((now) => ({ ...now, isShowFilter: true }))}
+              onSearch={() => setFilter((previous) => ({ ...previous, isShowFilter: true }))}
             />
           </View>
           <QVListView<PublishedSource>
@@ -145,7 +145,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
       <PublishedSourceFilter
         ref={drawer}
         isShowFilter={isShowFilter}
-        onChange={(change) => setFilter((now) => ({ ...now, ...change }))}
+        onChange={(change) => setFilter((previous) => ({ ...previous, ...change }))}
       />
       {dialog}
     </View>

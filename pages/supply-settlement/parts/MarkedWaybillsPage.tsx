@@ -37,7 +37,7 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
   const marked = loaded.filter(({ waybillId }) => marks.includes(waybillId));
   const isAll = loaded.length > 0 && marked.length === loaded.length;
   const mark = (id: string) => (isMarked: boolean) =>
-    setMarks((all) => (isMarked ? [...all, id] : all.filter((one) => one !== id)));
+    setMarks((previous) => (isMarked ? [...previous, id] : previous.filter((item) => item !== id)));
   // Don't use `loaded`: while the rows of a new filter are loading, it still contains the previous ones, which are no
   // longer visible.
   const markAll = (all: boolean) => setMarks(all ? rowsNow().map(({ waybillId }) => waybillId) : []);

@@ -41,7 +41,9 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
     close();
   }
   const type = (at: number, inputName: string) =>
-    setLevels((all) => all.map((one, index) => (index === at ? { ...one, inputName } : one)));
+    setLevels((previous) =>
+      previous.map((brandLevel, index) => (index === at ? { ...brandLevel, inputName } : brandLevel)),
+    );
 
   return (
     <BottomSheet visible={brandModelVisible} onClose={dismiss} height={px2dp(1100)}>
@@ -69,12 +71,12 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
       {chosen.length ? (
         <View style={styles.path}>
           <Text style={styles.note}>已选择：</Text>
-          {chosen.map(({ name, title }, at) => (
+          {chosen.map(({ name, title }, index) => (
             <View key={title} style={styles.part}>
               <Text numberOfLines={1} style={styles.chosen}>
                 {name}
               </Text>
-              {at < 2 ? <Picture name="iconRightGray" size={px2dp(24)} /> : null}
+              {index < 2 ? <Picture name="iconRightGray" size={px2dp(24)} /> : null}
             </View>
           ))}
           {next && !isTyping ? <Text style={styles.next}>{next.defaultName}</Text> : null}
@@ -82,7 +84,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
       ) : null}
       {isTyping ? (
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.body}>
-          {levels.slice(chosen.length).map(({ title, inputName }, at) => (
+          {levels.slice(chosen.length).map(({ title, inputName }, index) => (
             <View key={title} style={styles.field}>
               <Text style={styles.label}>{title}</Text>
               <QVInput
@@ -91,7 +93,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
                 border="none"
                 value={inputName}
                 placeholder={`请输入${title}`}
-                onChangeText={(text) => type(chosen.length + at, text)}
+                onChangeText={(text) => type(chosen.length + index, text)}
                 style={styles.input}
               />
             </View>

@@ -11,18 +11,18 @@ type OrderHeadTabsProps = { tabs: readonly OrderOption[]; open?: number; onOpen:
 /** The filters above the orders. Tapping a filter shows its options. */
 export const OrderHeadTabs = ({ tabs, open, onOpen }: OrderHeadTabsProps) => (
   <View style={styles.tabs}>
-    {tabs.map(({ text }, at) => (
+    {tabs.map(({ text }, index) => (
       <Touchable
-        key={at}
+        key={index}
         accessibilityRole="button"
-        aria-expanded={open === at}
-        onPress={() => onOpen(open === at ? undefined : at)}
-        style={[styles.tab, at > 0 && styles.divided]}
+        aria-expanded={open === index}
+        onPress={() => onOpen(open === index ? undefined : index)}
+        style={[styles.tab, index > 0 && styles.divided]}
       >
-        <Text numberOfLines={1} style={[styles.tabText, open === at && styles.chosen]}>
+        <Text numberOfLines={1} style={[styles.tabText, open === index && styles.chosen]}>
           {tabLabel(text)}
         </Text>
-        <Picture name={open === at ? 'iconUpGraySolid' : 'iconDownGraySolid'} />
+        <Picture name={open === index ? 'iconUpGraySolid' : 'iconDownGraySolid'} />
       </Touchable>
     ))}
   </View>

@@ -17,9 +17,9 @@ export const SaleProcess = () => (
   <View style={styles.card}>
     <Text style={styles.title}>卖车流程与指南</Text>
     <View style={styles.steps}>
-      {steps.map(([text, icon], at) => (
+      {steps.map(([text, icon], index) => (
         <Fragment key={text}>
-          {at ? <Picture name="iconLineRight" size={px2dp(32)} style={styles.arrow} /> : null}
+          {index ? <Picture name="iconLineRight" size={px2dp(32)} style={styles.arrow} /> : null}
           <View style={styles.step}>
             <Picture name={icon} />
             <Text style={styles.text}>{text}</Text>

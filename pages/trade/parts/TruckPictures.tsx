@@ -56,8 +56,8 @@ function PictureGroup({ goodsSubgraphCateVO, activeKey, onChangeCate, onOpen }: 
         ) : null}
       </View>
       <View style={styles.pictures}>
-        {(isCut ? pictures.slice(0, few) : pictures).map((picture, at) => (
-          <View key={picture.id} accessibilityLabel={`${name}${at + 1}`} style={styles.cell}>
+        {(isCut ? pictures.slice(0, few) : pictures).map((picture, index) => (
+          <View key={picture.id} accessibilityLabel={`${name}${index + 1}`} style={styles.cell}>
             <TruckPicture file={picture.picFileId} onClick={() => onOpen(picture.picFileId)} />
           </View>
         ))}

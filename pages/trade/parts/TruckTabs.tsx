@@ -75,12 +75,12 @@ export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; 
         return (
           <View key={group}>
             <ParamSectionTitle title={name} />
-            {rows.map((row, at) => (
+            {rows.map((row, index) => (
               <ParamRow
-                key={at}
+                key={index}
                 leftTitle={row.name}
                 rightContent={(row.goodsInfoParameterVOS ?? []).map(({ value }) => value).join(',') || '-'}
-                isLast={at === rows.length - 1}
+                isLast={index === rows.length - 1}
               />
             ))}
           </View>

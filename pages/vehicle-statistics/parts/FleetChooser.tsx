@@ -27,16 +27,16 @@ export function FleetChooser({ chosen, onChoose, opened, onOpen }: FleetChooserP
           return (
             <>
               <View style={styles.groups}>
-                {groups.map((one) => (
+                {groups.map((other) => (
                   <Touchable
-                    key={one.fleetId}
+                    key={other.fleetId}
                     accessibilityRole="tab"
-                    aria-selected={one === group}
-                    onPress={() => onOpen(one.fleetId)}
-                    style={[styles.group, one === group && styles.marked]}
+                    aria-selected={other === group}
+                    onPress={() => onOpen(other.fleetId)}
+                    style={[styles.group, other === group && styles.marked]}
                   >
-                    <Text numberOfLines={1} style={[styles.text, one === group && styles.active]}>
-                      {one.name}
+                    <Text numberOfLines={1} style={[styles.text, other === group && styles.active]}>
+                      {other.name}
                     </Text>
                   </Touchable>
                 ))}

@@ -36,7 +36,7 @@ export function VehStatisticsFilter({ search }: { search: (edited: Edited) => un
   const latest = useLatest(edited);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const set = (name: string, value: unknown) => setEdited((now) => ({ ...now, [name]: value }));
+  const set = (name: string, value: unknown) => setEdited((previous) => ({ ...previous, [name]: value }));
   useNewDay(() => {
     const range = edited.timesArr.find(({ isClick }) => isClick);
     const [startTime, endTime] = (range && quickRangeDates(range)) || [edited.startTime, edited.endTime];

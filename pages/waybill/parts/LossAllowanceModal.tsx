@@ -23,7 +23,7 @@ export function LossAllowanceModal({ visible, terms, onClose, onDone }: LossAllo
   const [edited, setEdited] = useState(() => openedTerms(terms));
   const [isMarked, setMarked] = useState(false);
   const { deductibleMode, deductibleUnit, lossesUnit } = edited;
-  const change = (fields: LossTerms) => setEdited((now) => ({ ...now, ...fields }));
+  const change = (fields: LossTerms) => setEdited((previous) => ({ ...previous, ...fields }));
   const fault = lossFault(edited);
 
   function submit() {

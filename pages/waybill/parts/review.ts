@@ -115,8 +115,8 @@ function faultOf(point: ReviewPoint, known: ReviewPoint | undefined, word: strin
  */
 function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetail, kind: PointKind, index: number) {
   const record = tickAllResponses.filter(({ type }) => type === kind)[index];
-  return [detail[pointsOf(kind)][index], record].every((one) =>
-    needsWeights({ isWeighing, isDaoduan: one?.isDaoduan }),
+  return [detail[pointsOf(kind)][index], record].every((item) =>
+    needsWeights({ isWeighing, isDaoduan: item?.isDaoduan }),
   );
 }
 

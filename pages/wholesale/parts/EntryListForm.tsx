@@ -46,14 +46,14 @@ export function EntryListForm<Name extends string>({ title, fields, start, type,
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled">
         {props.notice}
-        {entries.map((entry, at) => (
-          <View key={at}>
+        {entries.map((entry, other) => (
+          <View key={other}>
             <View style={styles.head}>
-              <Text style={styles.title}>{`${title}${at + 1}`}</Text>
-              {at > 0 ? (
+              <Text style={styles.title}>{`${title}${other + 1}`}</Text>
+              {other > 0 ? (
                 <Touchable
                   accessibilityRole="button"
-                  onPress={() => change(entries.filter((_, index) => index !== at))}
+                  onPress={() => change(entries.filter((_, index) => index !== other))}
                   style={styles.key}
                 >
                   <Picture name="iconDeleteCircleRed" size={px2dp(32)} />
@@ -67,7 +67,7 @@ export function EntryListForm<Name extends string>({ title, fields, start, type,
                 {...field}
                 required
                 value={entry[name]}
-                change={(text) => fill(at, name, text)}
+                change={(text) => fill(other, name, text)}
               />
             ))}
           </View>

@@ -27,7 +27,7 @@ export function OilChoice({ brand, oilType, change }: OilChoiceProps) {
   function chooseBrand() {
     if (!brands.data) return tellMissing(brands);
     if (!brands.data.length) return tip('暂无可选品牌');
-    const options = brands.data.map((one) => ({ ...one, name: one.brandName }));
+    const options = brands.data.map((item) => ({ ...item, name: item.brandName }));
     showOptionPicker('品牌', options, brand?.brandName, (one) => {
       if (one.id !== brand?.id) change({ brand: one, oilType: undefined });
     });
@@ -35,7 +35,7 @@ export function OilChoice({ brand, oilType, change }: OilChoiceProps) {
   function chooseOilType() {
     if (!brand) return tip('请先选择品牌');
     if (!oilTypes.data) return tellMissing(oilTypes);
-    const types = oilTypes.data.map((one) => one.oilType);
+    const types = oilTypes.data.map((item) => item.oilType);
     if (!types.length) return tip('暂无可选油品');
     showOptionPicker('油品', types, oilType?.name, (one) => change({ oilType: one }));
   }

@@ -48,7 +48,7 @@ function useCameraKey(onGone?: () => void) {
       if (now === 'background') {
         leave();
         setKey(undefined);
-      } else if (now === 'active') setKey((last) => last ?? Date.now());
+      } else if (now === 'active') setKey((previous) => previous ?? Date.now());
     });
     return () => subscription.remove();
   }, []);

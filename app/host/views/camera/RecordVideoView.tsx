@@ -23,7 +23,7 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
   const running = isReady ? take : 0;
 
   useCommands(props, ({ id, name }) => {
-    if (name === 'startRecording') setTake((current) => current || id);
+    if (name === 'startRecording') setTake((previous) => previous || id);
     if (name === 'stopRecording') setTake(0);
   });
 
@@ -55,7 +55,7 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
           onFailed();
         },
       )
-      .finally(() => setTake((current) => (current === running ? 0 : current)));
+      .finally(() => setTake((previous) => (previous === running ? 0 : previous)));
     return () => end(film);
   }, [running]);
 

@@ -22,7 +22,7 @@ export function usePosition() {
       const since = Date.now();
       const show = (position: CurrentPosition, leastAge = 0) => {
         if (!isMounted || position.latitude === undefined) return;
-        setFound((former) => (since - former.since < leastAge ? former : { ...position, since }));
+        setFound((previous) => (since - previous.since < leastAge ? previous : { ...position, since }));
       };
       // While the address is loading, keep showing the earlier position, unless it is too old.
       const position = await MapModule.getCurrentPosition('photo', (point) => show(point, maxAge));

@@ -47,7 +47,7 @@ export function MapView(props: MapViewProps & CommandProps) {
   }
   function order(name: string, argument?: unknown) {
     const command = note(name, argument);
-    setWaiting((others) => [...others, command]);
+    setWaiting((previous) => [...previous, command]);
   }
 
   /** Reports the places around a point to the app's page, unless another point is chosen while they are loading. */
@@ -90,7 +90,7 @@ export function MapView(props: MapViewProps & CommandProps) {
         dom={page.dom}
         commands={page.isOpen ? waiting : []}
         onOpen={opened}
-        onDone={async (id) => setWaiting((others) => others.filter((command) => command.id > id))}
+        onDone={async (id) => setWaiting((previous) => previous.filter((command) => command.id > id))}
         tiles={settings.mapTiles}
         startZoom={toNumber(zoomLevel) ?? 15}
         zoomControl={zoomControlsEnabled}

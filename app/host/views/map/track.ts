@@ -20,7 +20,7 @@ export function measureTrack(points: Point[]): Track {
     const { east, north } = step(points[Math.max(0, index - 1)], point);
     return (length += Math.hypot(east, north));
   });
-  return { points, shares: lengths.map((before) => (length ? before / length : 0)) };
+  return { points, shares: lengths.map((other) => (length ? other / length : 0)) };
 }
 
 /**
