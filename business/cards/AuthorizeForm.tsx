@@ -27,39 +27,39 @@ type AuthorizeFormProps = {
   purpose?: string;
 };
 
-const tell = (text: string, okFn?: () => unknown) =>
+const showMessage = (text: string, okFn?: () => unknown) =>
   messageBox({ title: '提示', text, okText: '确定', okFn, isClickBg: false });
 
-type LimitProps = {
+type LimitRowProps = {
   title: string;
-  noLimit: string;
+  noLimitText: string;
   placeholder: string;
   unit: string;
-  clean: (text: string) => string;
+  cleanText: (text: string) => string;
   /** The maximum number of uses or the maximum amount, as typed. Null if there is no limit. */
   value: string | null;
   onChange: (value: string | null) => void;
 };
 
-const Limit = ({ title, noLimit, placeholder, unit, clean, value, onChange }: LimitProps) => (
+const LimitRow = ({ title, noLimitText, placeholder, unit, cleanText, value, onChange }: LimitRowProps) => (
   <Row label={title} style={styles.row}>
     <View style={styles.limit}>
       {value === null ? (
-        <Text style={styles.noLimit}>{noLimit}</Text>
+        <Text style={styles.noLimit}>{noLimitText}</Text>
       ) : (
         <>
           <TextInput
             value={value}
             placeholder={placeholder}
             maxLength={11}
-            keyboardType={clean === cleanCount ? 'number-pad' : 'decimal-pad'}
-            onChangeText={(text) => onChange(clean(text))}
+            keyboardType={cleanText === cleanCount ? 'number-pad' : 'decimal-pad'}
+            onChangeText={(text) => onChange(cleanText(text))}
             style={styles.limitInput}
           />
           <Text style={styles.unit}>{unit}</Text>
         </>
       )}
-      <Toggle label={title} value={value !== null} onValueChange={(on) => onChange(on ? '' : null)} />
+      <Toggle label={title} value={value !== null} onValueChange={(isLimited) => onChange(isLimited ? '' : null)} />
     </View>
   </Row>
 );
@@ -69,20 +69,20 @@ export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加
   const [phone, setPhone] = useState('');
   const [driver, setDriver] = useState<Driver>();
   const [deadline, setDeadline] = useState('');
-  const [count, setCount] = useState<string | null>(null);
-  const [amount, setAmount] = useState<string | null>(null);
+  const [maxUses, setMaxUses] = useState<string | null>(null);
+  const [maxAmount, setMaxAmount] = useState<string | null>(null);
 
-  async function find() {
+  async function findDriver() {
     const reply = await api.oil.getDriverByPhone<Driver | null>({ phone, legalCustId: card.legalCustId });
-    if (!reply.success) return reply.msg && tell(reply.msg);
+    if (!reply.success) return reply.msg && showMessage(reply.msg);
     if (reply.data?.custId) setDriver(reply.data);
-    else tell('用户未注册或未实名');
+    else showMessage('用户未注册或未实名');
   }
 
-  async function pickDeadline() {
+  async function selectDeadline() {
     const today = dayjs().format('YYYY-MM-DD');
-    const time = { defaultTime: deadline || today, minTime: today };
-    const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title: '选取日期', ...time });
+    const dateOptions = { defaultTime: deadline || today, minTime: today };
+    const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title: '选取日期', ...dateOptions });
     if (!day) return;
     if (day < today) tip('截止日期不能早于当前');
     else setDeadline(day);
@@ -90,21 +90,21 @@ export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加
 
   async function submit() {
     if (!deadline) return tip('请输入截至日期');
-    if (count === '') return tip('请输入限制次数');
-    if (amount === '') return tip('请输入限制金额');
+    if (maxUses === '') return tip('请输入限制次数');
+    if (maxAmount === '') return tip('请输入限制金额');
     const reply = await authorize({
       accountCarownerId: card.accountCarownerId,
       carNo: driver?.carNo,
       driverCustId: driver?.custId,
       empowerStartTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
       empowerEndTime: `${deadline} 23:59:59`,
-      isLimit: count === null ? 'N' : 'Y',
-      empowerNum: count ?? '',
-      isQuota: amount === null ? 'N' : 'Y',
-      authBalance: amount ?? '',
+      isLimit: maxUses === null ? 'N' : 'Y',
+      empowerNum: maxUses ?? '',
+      isQuota: maxAmount === null ? 'N' : 'Y',
+      authBalance: maxAmount ?? '',
     });
-    if (reply.success) tell(`授权成功，您可通过授权记录收回${name}授权。`, props.onDone);
-    else showFailure(reply, props.openShareRecords, (text) => tell(text || '授权失败'), '授权可能已经生效');
+    if (reply.success) showMessage(`授权成功，您可通过授权记录收回${name}授权。`, props.onDone);
+    else showFailure(reply, props.openShareRecords, (text) => showMessage(text || '授权失败'), '授权可能已经生效');
   }
 
   const notes = driver
@@ -121,7 +121,7 @@ export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加
               <Row style={styles.row} label="车牌号" right={<RowValue value={driver.carNo} />} />
             </View>
             <View style={styles.section}>
-              <Touchable accessibilityRole="button" onPress={pickDeadline}>
+              <Touchable accessibilityRole="button" onPress={selectDeadline}>
                 <Row
                   label="截止日期"
                   required
@@ -134,28 +134,28 @@ export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加
                   style={styles.row}
                 />
               </Touchable>
-              <Limit
+              <LimitRow
                 title="限制次数"
-                noLimit="不限制次数使用"
+                noLimitText="不限制次数使用"
                 placeholder={`请输入最大${purpose}次数`}
                 unit="次"
-                clean={cleanCount}
-                value={count}
-                onChange={setCount}
+                cleanText={cleanCount}
+                value={maxUses}
+                onChange={setMaxUses}
               />
-              <Limit
+              <LimitRow
                 title="限制金额"
-                noLimit={`不限制${purpose}金额`}
+                noLimitText={`不限制${purpose}金额`}
                 placeholder={`请输入最大${purpose}金额`}
                 unit="元"
-                clean={cleanCardAmount}
-                value={amount}
-                onChange={setAmount}
+                cleanText={cleanCardAmount}
+                value={maxAmount}
+                onChange={setMaxAmount}
               />
             </View>
           </>
         ) : (
-          <View style={styles.find}>
+          <View style={styles.driverSearch}>
             <Text style={styles.title}>输入手机号</Text>
             <TextInput
               value={phone}
@@ -171,7 +171,7 @@ export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加
           key={driver ? 'terms' : 'find'}
           text={driver ? '确认授权' : '下一步'}
           disabled={!driver && !phone}
-          onClick={driver ? submit : find}
+          onClick={driver ? submit : findDriver}
           style={styles.button}
         />
       </ScrollView>
@@ -192,7 +192,7 @@ const styles = StyleSheet.create({
   grey: { backgroundColor: Colors.fill4 },
   section: { marginBottom: px2dp(20), backgroundColor: Colors.fill1 },
   row: { minHeight: px2dp(104), paddingHorizontal: px2dp(32) },
-  find: { padding: px2dp(48) },
+  driverSearch: { padding: px2dp(48) },
   title: { fontSize: px2dp(44), lineHeight: px2dp(60), fontWeight: 'bold', color: Colors.text6 },
   phone: {
     height: px2dp(100),

@@ -19,13 +19,13 @@ type CardFaceProps = {
   badge?: ReactNode;
   /** Shown at the bottom right. */
   corner?: ReactNode;
-  footer?: FaceButton[];
+  footer?: CardButton[];
 };
 /** Without `onClick`, the button is disabled. */
-type FaceButton = { text: string; onClick?: () => unknown };
+type CardButton = { text: string; onClick?: () => unknown };
 
 /** The buttons along the bottom edge of a card. */
-export const FaceButtons = ({ buttons, color }: { buttons: readonly FaceButton[]; color?: string }) => (
+export const CardButtons = ({ buttons, color }: { buttons: readonly CardButton[]; color?: string }) => (
   <View style={[styles.footer, color !== undefined && { backgroundColor: color }]}>
     {buttons.map(({ text, onClick }, index) => (
       <Touchable
@@ -33,7 +33,7 @@ export const FaceButtons = ({ buttons, color }: { buttons: readonly FaceButton[]
         accessibilityRole="button"
         disabled={!onClick}
         onPress={onClick}
-        style={[styles.button, index > 0 && styles.next, !onClick && styles.resting]}
+        style={[styles.button, index > 0 && styles.withDivider, !onClick && styles.disabled]}
       >
         <Text style={styles.buttonText}>{text}</Text>
       </Touchable>
@@ -41,16 +41,16 @@ export const FaceButtons = ({ buttons, color }: { buttons: readonly FaceButton[]
   </View>
 );
 
-const blue = ['#4F84F6', '#1A46CA'] as const;
+const blueGradient = ['#4F84F6', '#1A46CA'] as const;
 
 /** A payment card that looks like a physical card. */
-export function CardFace({ companyName, note, amount, disable = false, cardClick, corner, ...look }: CardFaceProps) {
-  const face = (
+export function CardFace({ companyName, note, amount, disable = false, cardClick, corner, ...props }: CardFaceProps) {
+  const content = (
     <LinearGradient
-      colors={disable ? ['#C9C9C9', '#9A9A9A'] : (look.colors ?? blue)}
+      colors={disable ? ['#C9C9C9', '#9A9A9A'] : (props.colors ?? blueGradient)}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 1 }}
-      style={styles.ground}
+      style={styles.gradient}
     >
       <View style={styles.ring} />
       <View style={styles.head}>
@@ -58,7 +58,7 @@ export function CardFace({ companyName, note, amount, disable = false, cardClick
           {companyName}
           {note ? <Text style={styles.note}>{`  ${note}`}</Text> : null}
         </Text>
-        {look.badge}
+        {props.badge}
       </View>
       <View style={styles.line}>
         <Text numberOfLines={1} style={styles.amount}>
@@ -66,21 +66,21 @@ export function CardFace({ companyName, note, amount, disable = false, cardClick
         </Text>
         {corner}
       </View>
-      {look.footer?.length ? <FaceButtons buttons={look.footer} /> : null}
+      {props.footer?.length ? <CardButtons buttons={props.footer} /> : null}
     </LinearGradient>
   );
   // A disabled button around the card would hide the footer's buttons from screen readers.
-  if (!cardClick) return <View style={styles.card}>{face}</View>;
+  if (!cardClick) return <View style={styles.card}>{content}</View>;
   return (
     <Touchable accessibilityRole="button" disabled={disable} onPress={cardClick} style={styles.card}>
-      {face}
+      {content}
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   card: { borderRadius: px2dp(24), overflow: 'hidden' },
-  ground: { minHeight: px2dp(320) },
+  gradient: { minHeight: px2dp(320) },
   ring: {
     position: 'absolute',
     right: -px2dp(90),
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   amount: { flex: 1, fontSize: px2dp(52), lineHeight: px2dp(66), fontWeight: 'bold', color: '#FFF' },
   footer: { height: px2dp(80), flexDirection: 'row', alignItems: 'center', backgroundColor: 'rgba(0,0,0,0.18)' },
   button: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center' },
-  next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: 'rgba(255,255,255,0.5)' },
-  resting: { opacity: 0.5 },
+  withDivider: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: 'rgba(255,255,255,0.5)' },
+  disabled: { opacity: 0.5 },
   buttonText: { fontSize: px2dp(28), color: '#FFF' },
 });

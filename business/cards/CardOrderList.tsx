@@ -30,30 +30,30 @@ export function CardOrderList<Card>({
   emptyText,
 }: CardOrderListProps<Card>) {
   const { data, loading, failed, failureReason, reload } = useServerData(loadCards);
-  const shown = useLatest(data);
-  const [sorted, setSorted] = useState<Card[]>();
+  const latestData = useLatest(data);
+  const [unsavedCards, setUnsavedCards] = useState<Card[]>();
   /** The cards in the order that the platform last accepted. Used until the cards are reloaded. */
-  const [saved, setSaved] = useState<{ since: typeof data; cards: Card[] }>();
-  const newest = useRef<Card[]>(undefined);
-  const saving = useRef(Promise.resolve());
-  const rows = sorted ?? (saved && saved.since === data ? saved.cards : data) ?? [];
+  const [savedOrder, setSavedOrder] = useState<{ loadedCards: typeof data; cards: Card[] }>();
+  const latestCards = useRef<Card[]>(undefined);
+  const lastSave = useRef(Promise.resolve());
+  const rows = unsavedCards ?? (savedOrder && savedOrder.loadedCards === data ? savedOrder.cards : data) ?? [];
 
-  function sort(order: Card[]) {
-    const cards = order.map((card, position) => ({ ...card, sort: position }));
-    newest.current = cards;
-    setSorted(cards);
+  function changeOrder(sortedCards: Card[]) {
+    const cards = sortedCards.map((card, index) => ({ ...card, sort: index }));
+    latestCards.current = cards;
+    setUnsavedCards(cards);
     // Send one change at a time, so that the last one wins.
-    const sent = saving.current.then(async () => {
+    const save = lastSave.current.then(async () => {
       const reply = await saveOrder(cards);
-      if (reply.success) setSaved({ since: shown.current, cards });
+      if (reply.success) setSavedOrder({ loadedCards: latestData.current, cards });
       else {
         tip(reply.msg || '扣款顺序保存失败');
-        if (newest.current === cards) await reload();
+        if (latestCards.current === cards) await reload();
       }
-      if (newest.current === cards) setSorted(undefined);
+      if (latestCards.current === cards) setUnsavedCards(undefined);
     });
-    saving.current = sent.catch(() => {});
-    return sent;
+    lastSave.current = save.catch(() => {});
+    return save;
   }
 
   if (loading && !data) return <Loading />;
@@ -70,7 +70,7 @@ export function CardOrderList<Card>({
         rows={rows}
         keyOf={keyOf}
         rowHeight={px2dp(162)}
-        onSort={(order) => void withPageLock(() => sort(order))}
+        onSort={(sortedCards) => void withPageLock(() => changeOrder(sortedCards))}
         renderRow={(card, index) => (
           <View style={styles.row}>
             <Text style={styles.badge}>{index + 1}</Text>

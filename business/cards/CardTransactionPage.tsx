@@ -31,7 +31,7 @@ export function CardTransactionPage<Row>({
   toRowProps,
   articleCode,
 }: CardTransactionPageProps<Row>) {
-  const [chosen, setChosen] = useState(options[0]);
+  const [selectedOption, setSelectedOption] = useState(options[0]);
   const [isOpen, setIsOpen] = useState(false);
   useBackKeyWhile(isOpen, () => setIsOpen(false));
   return (
@@ -39,7 +39,7 @@ export function CardTransactionPage<Row>({
       <QVHeader
         renderTitle={() => (
           <Touchable accessibilityRole="button" onPress={() => setIsOpen(!isOpen)} style={styles.title}>
-            <Text style={styles.titleText}>{chosen.text}</Text>
+            <Text style={styles.titleText}>{selectedOption.text}</Text>
             <Picture name="iconDownBlack" />
           </Touchable>
         )}
@@ -49,7 +49,7 @@ export function CardTransactionPage<Row>({
       <View style={styles.page}>
         <QVListView<Row>
           {...list}
-          params={{ ...requestFields, transactionType: chosen.id || '' }}
+          params={{ ...requestFields, transactionType: selectedOption.id || '' }}
           noMoreText="没有更多数据了"
           loadingTilte="正在加载更多数据.."
           renderRow={(row) => <TransactionRow {...toRowProps(row)} />}
@@ -59,11 +59,11 @@ export function CardTransactionPage<Row>({
         {isOpen && (
           <OptionPopMenu
             optionSource={options}
-            optionIndex={chosen.id}
+            optionIndex={selectedOption.id}
             activationFlag={iconAssets.iconActivationFlag}
             modalClick={() => setIsOpen(false)}
             optionClick={(option) => {
-              setChosen(option);
+              setSelectedOption(option);
               setIsOpen(false);
             }}
           />

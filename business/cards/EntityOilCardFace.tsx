@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-import { CardFace, FaceButtons } from './CardFace';
+import { CardButtons, CardFace } from './CardFace';
 
 type BottomItem = { id: string | number; text: string };
 
@@ -26,8 +26,8 @@ export const formatCardNumber = (number: string) => number.replace(/\s/g, '').re
 
 /** A physical fuel card that the driver carries. */
 export function EntityOilCardFace({ disable, cardNumber = '', ...props }: EntityOilCardFaceProps) {
-  const { owner, renderBottomContent: bottom, bottomContentClick } = props;
-  const tint = disable ? 'rgba(131,130,127,0.6)' : 'rgba(0,0,0,0.6)';
+  const { owner, renderBottomContent: bottomContent, bottomContentClick } = props;
+  const overlayColor = disable ? 'rgba(131,130,127,0.6)' : 'rgba(0,0,0,0.6)';
   return (
     <View style={styles.card}>
       <CardFace
@@ -36,7 +36,7 @@ export function EntityOilCardFace({ disable, cardNumber = '', ...props }: Entity
         note={props.companyName}
         badge={
           owner ? (
-            <Text numberOfLines={1} style={[styles.owner, { backgroundColor: tint }]}>
+            <Text numberOfLines={1} style={[styles.owner, { backgroundColor: overlayColor }]}>
               {owner}
             </Text>
           ) : null
@@ -44,11 +44,13 @@ export function EntityOilCardFace({ disable, cardNumber = '', ...props }: Entity
         amount={formatCardNumber(cardNumber)}
         cardClick={props.cardClick}
       />
-      {typeof bottom === 'function' ? <View style={{ backgroundColor: tint }}>{bottom()}</View> : null}
-      {typeof bottom === 'object' ? (
-        <FaceButtons
-          color={tint}
-          buttons={bottom.map((item) => ({ text: item.text, onClick: () => bottomContentClick?.(item) }))}
+      {typeof bottomContent === 'function' ? (
+        <View style={{ backgroundColor: overlayColor }}>{bottomContent()}</View>
+      ) : null}
+      {typeof bottomContent === 'object' ? (
+        <CardButtons
+          color={overlayColor}
+          buttons={bottomContent.map((item) => ({ text: item.text, onClick: () => bottomContentClick?.(item) }))}
         />
       ) : null}
     </View>

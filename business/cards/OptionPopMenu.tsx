@@ -18,26 +18,26 @@ type OptionPopMenuProps = {
 };
 
 /** Options that drop down over a list; the rest of the list is dimmed. */
-export const OptionPopMenu = ({ optionSource, optionIndex, activationFlag, ...on }: OptionPopMenuProps) => (
+export const OptionPopMenu = ({ optionSource, optionIndex, activationFlag, ...props }: OptionPopMenuProps) => (
   <View style={styles.layer}>
     {optionSource.map((option) => {
-      const isChosen = option.id === optionIndex;
-      const icon = isChosen ? option.activateIcon : option.icon;
+      const isSelected = option.id === optionIndex;
+      const icon = isSelected ? option.activateIcon : option.icon;
       return (
         <Touchable
           key={option.id}
           accessibilityRole="radio"
-          aria-checked={isChosen}
-          onPress={() => on.optionClick(option)}
+          aria-checked={isSelected}
+          onPress={() => props.optionClick(option)}
           style={styles.row}
         >
           {icon ? <Picture source={icon} /> : null}
-          <Text style={[styles.text, isChosen && styles.chosen]}>{option.text}</Text>
-          {isChosen && activationFlag ? <Picture source={activationFlag} /> : null}
+          <Text style={[styles.text, isSelected && styles.selectedText]}>{option.text}</Text>
+          {isSelected && activationFlag ? <Picture source={activationFlag} /> : null}
         </Touchable>
       );
     })}
-    <Touchable accessibilityLabel="关闭" activeOpacity={1} onPress={on.modalClick} style={styles.rest} />
+    <Touchable accessibilityLabel="关闭" activeOpacity={1} onPress={props.modalClick} style={styles.backdrop} />
   </View>
 );
 
@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   text: { flex: 1, fontSize: px2dp(30), color: Colors.text5 },
-  chosen: { color: Colors.primary4 },
-  rest: { flex: 1 },
+  selectedText: { color: Colors.primary4 },
+  backdrop: { flex: 1 },
 });

@@ -22,35 +22,35 @@ type ShareRecordPageProps = ListSource & {
 
 /** The drivers that a card is shared with, and how much each of them has used. */
 export function ShareRecordPage(props: ShareRecordPageProps) {
-  const { card, usage = usageOf, recall, recallWarning, shareButtonText, onShare, ...list } = props;
-  const records = useRef<ListHandle>(null);
-  useBusEvent('refreshShareRecord', () => records.current?._init());
+  const { card, usage = usageOf, recall, recallWarning, shareButtonText, onShare, ...listSource } = props;
+  const listRef = useRef<ListHandle>(null);
+  useBusEvent('refreshShareRecord', () => listRef.current?._init());
 
-  async function takeBack(id: string) {
+  async function revokeShare(id: string) {
     const reply = await recall({ id });
     if (reply.success) return;
     messageBox({ title: '提示', text: reply.msg || '回收失败，请重试', okText: '确定', isClickBg: false });
   }
-  const askRecall = (id: string) =>
+  const confirmRevoke = (id: string) =>
     messageBox({
       title: '确认回收授权？',
       text: recallWarning,
       okText: '确定',
       cancelText: '取消',
-      okFn: () => takeBack(id),
+      okFn: () => revokeShare(id),
     });
 
   return (
     <View style={styles.page}>
       <QVListView
-        {...list}
+        {...listSource}
         pageSize={4}
-        ref={records}
+        ref={listRef}
         params={{ id: card.accountCarownerId }}
         noMoreText="没有更多数据了"
         loadingTilte="正在加载更多数据.."
         renderRow={(record: ShareRecord) => (
-          <ShareCard record={record} usage={usage(record)} onRecall={() => askRecall(record.id)} />
+          <ShareCard record={record} usage={usage(record)} onRevoke={() => confirmRevoke(record.id)} />
         )}
         emptyText="暂无数据"
         emptyImg="empty01"

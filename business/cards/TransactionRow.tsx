@@ -19,7 +19,7 @@ export const TransactionRow = ({ title, amount, isExpense, time, balance, onClic
       <Text numberOfLines={1} style={styles.title}>
         {title}
       </Text>
-      <Text style={[styles.amount, isExpense && styles.out]}>{amount}</Text>
+      <Text style={[styles.amount, isExpense && styles.expense]}>{amount}</Text>
     </View>
     <View style={styles.line}>
       <Text style={styles.text}>{time}</Text>
@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(20) },
   title: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   amount: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: '#2CBD26' },
-  out: { color: '#EB2F2F' },
+  expense: { color: '#EB2F2F' },
   text: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
 });

@@ -5,7 +5,7 @@ test.each([
   ['99999.99', '99999.99'],
   ['100000.5', '100000'],
   ['999999', '100000'],
-])('the typed amount "%s" becomes "%s"', (typed, kept) => expect(cleanCardAmount(typed)).toBe(kept));
+])('the typed amount "%s" becomes "%s"', (text, expected) => expect(cleanCardAmount(text)).toBe(expected));
 
 test('keeps only the digits of a typed count, without leading zeros', () =>
   expect(['0', '10', '1x'].map(cleanCount)).toEqual(['', '10', '1']));

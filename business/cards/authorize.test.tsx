@@ -8,10 +8,10 @@ import { AuthorizeForm } from './';
 
 test('shares a card on the chosen terms, but not before the terms are complete', async () => {
   const driver = { mobile: '138', name: '马文涛', carNo: '云L27743', custId: 'D' };
-  const found = [null, driver];
+  const foundDrivers = [null, driver];
   const deadline = dayjs().add(3, 'day').format('YYYY-MM-DD');
   mockHost({ DataModule: { selectDate: async () => deadline } });
-  mockPlatform({ [paths.oil.getDriverByPhone]: () => ({ data: found.shift() }) });
+  mockPlatform({ [paths.oil.getDriverByPhone]: () => ({ data: foundDrivers.shift() }) });
   const authorize = jest.fn(async () => ({ success: true, code: 200, msg: '', data: null }) as const);
   const onDone = jest.fn();
   const Form = () => (
@@ -35,10 +35,10 @@ test('shares a card on the chosen terms, but not before the terms are complete',
   fireEvent.click(screen.getByText('确认授权'));
 
   const terms = { isLimit: 'N', empowerNum: '', isQuota: 'Y', authBalance: '500.12' };
-  const whom = { accountCarownerId: 'C', driverCustId: 'D', carNo: driver.carNo };
+  const cardAndDriver = { accountCarownerId: 'C', driverCustId: 'D', carNo: driver.carNo };
   await waitFor(() => expect(authorize).toHaveBeenCalledTimes(1));
   expect(authorize).toHaveBeenCalledWith(
-    expect.objectContaining({ ...terms, ...whom, empowerEndTime: `${deadline} 23:59:59` }),
+    expect.objectContaining({ ...terms, ...cardAndDriver, empowerEndTime: `${deadline} 23:59:59` }),
   );
   fireEvent.click(await screen.findByText('确定'));
   expect(onDone).toHaveBeenCalled();
