@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { AgreementLinks, Check, Text } from '@/common';
 import { type Article, getAgreementByArray } from '@/common/agreements/getAgreementByArray';
 
-const unknown: Article = { title: '协议加载中，点击重试' };
+const placeholderArticle: Article = { title: '协议加载中，点击重试' };
 
 type AgreementCheckProps = { isAgree: boolean; onChange: (field: 'isAgree', isAgree: boolean) => unknown };
 
@@ -18,8 +18,8 @@ export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
   /** Undefined until the agreements have loaded. */
   const [agreements, setAgreements] = useState<Article[]>();
 
-  const take = (found: Article[]) => setAgreements(found.filter(({ title }) => title));
-  const load = () => void getAgreementByArray(['logiticsAgreement'], take); // sic
+  const showAgreements = (articles: Article[]) => setAgreements(articles.filter(({ title }) => title));
+  const load = () => void getAgreementByArray(['logiticsAgreement'], showAgreements); // sic
   useReloadOnFocus(() => agreements ?? runInBackground(load));
 
   return (
@@ -27,7 +27,7 @@ export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
       <Check label="我已阅读并同意" checked={isAgree} onCheck={() => onChange('isAgree', !isAgree)} />
       <Text style={styles.text}>
         我已阅读并同意
-        <AgreementLinks articles={agreements ?? [unknown]} onOpen={agreements ? undefined : load} />
+        <AgreementLinks articles={agreements ?? [placeholderArticle]} onOpen={agreements ? undefined : load} />
       </Text>
     </View>
   );

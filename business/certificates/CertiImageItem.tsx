@@ -26,15 +26,15 @@ export type CertiImageItemProps = {
 };
 
 /** One page of a certificate: its photo, or an example until there is a photo. */
-export function CertiImageItem({ title, selectImg, type = '', exempleImg, addType, ...look }: CertiImageItemProps) {
-  const { isOutDate, isTitled } = look;
+export function CertiImageItem({ title, selectImg, type = '', exempleImg, addType, ...props }: CertiImageItemProps) {
+  const { isOutDate, isTitled } = props;
   return (
     <Touchable
       accessibilityRole="button"
       accessibilityLabel={title}
       disabled={!selectImg}
       onPress={() => selectImg?.(type)}
-      style={[styles.card, isOutDate && styles.outdated, look.style]}
+      style={[styles.card, isOutDate && styles.outdated, props.style]}
     >
       {type ? (
         <DocumentPhoto uri={fileUrlOf(type, 202)} />
@@ -44,11 +44,11 @@ export function CertiImageItem({ title, selectImg, type = '', exempleImg, addTyp
         </View>
       )}
       {type && !isTitled ? null : (
-        <View style={[styles.ask, isTitled && styles.titled]}>
+        <View style={[styles.overlay, isTitled && styles.titleBar]}>
           {type ? null : selectImg ? (
             <Picture name="iconCamera" color={isTitled ? Colors.text1 : undefined} size={px2dp(32)} />
           ) : (
-            <Text style={styles.missing}>示例</Text>
+            <Text style={styles.exampleLabel}>示例</Text>
           )}
           {isTitled ? <Text style={styles.title}>{title}</Text> : null}
         </View>
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   },
   outdated: { borderWidth: px2dp(4), borderStyle: 'solid', borderColor: Colors.danger4 },
   example: { flex: 1, padding: px2dp(10) },
-  ask: {
+  overlay: {
     position: 'absolute',
     right: px2dp(8),
     bottom: px2dp(8),
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(24),
     backgroundColor: Colors.fill1,
   },
-  titled: { left: 0, right: 0, bottom: 0, borderRadius: 0, backgroundColor: 'rgba(26,70,202,0.72)' },
-  missing: { fontSize: px2dp(22), color: Colors.text3 },
+  titleBar: { left: 0, right: 0, bottom: 0, borderRadius: 0, backgroundColor: 'rgba(26,70,202,0.72)' },
+  exampleLabel: { fontSize: px2dp(22), color: Colors.text3 },
   title: { fontSize: px2dp(24), color: Colors.text1 },
 });

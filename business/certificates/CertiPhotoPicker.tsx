@@ -16,7 +16,7 @@ type CertiPhotoPickerProps = {
   tips?: ReactNode;
   exempleImg?: ExamplePictureName; // sic
   cameraType: CameraType;
-  onChange: (field: 'certiCameraVisible', isShown: false) => unknown;
+  onChange: (field: 'certiCameraVisible', visible: false) => unknown;
   chooseImage: () => unknown;
 };
 
@@ -24,25 +24,18 @@ type CertiPhotoPickerProps = {
  * Lets the user take a photo of a page with the certificate camera, which sends it in a "certiCameraMsg" event, or
  * choose one from the photo library.
  */
-export function CertiPhotoPicker({
-  visible,
-  tips,
-  exempleImg,
-  cameraType,
-  onChange,
-  ...choice
-}: CertiPhotoPickerProps) {
+export function CertiPhotoPicker({ visible, tips, exempleImg, cameraType, onChange, ...props }: CertiPhotoPickerProps) {
   const close = () => void onChange('certiCameraVisible', false);
-  const key = (text: string, onPress: () => unknown, style?: object) => (
-    <Touchable accessibilityRole="button" onPress={onPress} style={[styles.key, style]}>
-      <Text style={styles.keyText}>{text}</Text>
+  const renderButton = (text: string, onPress: () => unknown, style?: object) => (
+    <Touchable accessibilityRole="button" onPress={onPress} style={[styles.button, style]}>
+      <Text style={styles.buttonText}>{text}</Text>
     </Touchable>
   );
-  const closeAnd = (go: () => unknown) => () => {
+  const closeThen = (action: () => unknown) => () => {
     // The sheet can still be tapped while it slides away.
     if (!visible) return;
     close();
-    void waitForSheetAnimation().then(go);
+    void waitForSheetAnimation().then(action);
   };
   return (
     <SlideLayer visible={visible} onBackdropPress={close} backdropColor="rgba(0,0,0,0.6)" edgeColor="transparent">
@@ -59,20 +52,20 @@ export function CertiPhotoPicker({
           <View style={styles.advice}>
             {tips ?? (
               <>
-                <Text style={styles.strong}>请按照示例上传</Text>
-                <Text style={styles.text}>
+                <Text style={styles.adviceTitle}>请按照示例上传</Text>
+                <Text style={styles.adviceText}>
                   {cameraType === 'truck' ? '模糊、遮挡会影响车辆估价' : '模糊、遮挡会导致证件无法识别，认证不通过'}
                 </Text>
               </>
             )}
           </View>
-          {key(
+          {renderButton(
             '拍照',
-            closeAnd(() => goToByName('CommonCertiCamera', { cameraType })),
+            closeThen(() => goToByName('CommonCertiCamera', { cameraType })),
           )}
-          {key('从手机相册选择', closeAnd(choice.chooseImage))}
+          {renderButton('从手机相册选择', closeThen(props.chooseImage))}
         </View>
-        {key('取消', close, styles.cancel)}
+        {renderButton('取消', close, styles.cancel)}
       </View>
     </SlideLayer>
   );
@@ -85,9 +78,9 @@ const styles = StyleSheet.create({
   example: { width: px2dp(560), height: px2dp(350) },
   group: { borderRadius: px2dp(24), overflow: 'hidden', backgroundColor: Colors.fill1 },
   advice: { alignItems: 'center', paddingVertical: px2dp(24), paddingHorizontal: px2dp(24) },
-  strong: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  text: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3, textAlign: 'center' },
-  key: {
+  adviceTitle: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  adviceText: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3, textAlign: 'center' },
+  button: {
     height: px2dp(100),
     alignItems: 'center',
     justifyContent: 'center',
@@ -95,6 +88,6 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.border1,
     backgroundColor: Colors.fill1,
   },
-  keyText: { fontSize: px2dp(32), color: Colors.primary4 },
+  buttonText: { fontSize: px2dp(32), color: Colors.primary4 },
   cancel: { marginTop: px2dp(20), borderTopWidth: 0, borderRadius: px2dp(24) },
 });

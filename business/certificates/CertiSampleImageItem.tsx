@@ -12,7 +12,7 @@ import { RetakeBadge } from './RetakeBadge';
 type CertiSampleImageItemProps = Omit<CertiImageItemProps, 'isOutDate' | 'isTitled' | 'style'>;
 
 /** One page of a certificate next to its example. */
-export const CertiSampleImageItem = ({ title, selectImg, type = '', ...page }: CertiSampleImageItemProps) => (
+export const CertiSampleImageItem = ({ title, selectImg, type = '', ...props }: CertiSampleImageItemProps) => (
   <View style={styles.row}>
     <Touchable
       accessibilityRole="button"
@@ -29,10 +29,10 @@ export const CertiSampleImageItem = ({ title, selectImg, type = '', ...page }: C
           <Text style={styles.title}>{title}</Text>
         </>
       )}
-      <RetakeBadge addType={page.addType} fileId={type} />
+      <RetakeBadge addType={props.addType} fileId={type} />
     </Touchable>
     <View style={styles.card}>
-      <ExamplePicture page={page.exempleImg} height={202} />
+      <ExamplePicture page={props.exempleImg} height={202} />
       <View style={styles.label}>
         <Text style={styles.labelText}>示例</Text>
       </View>

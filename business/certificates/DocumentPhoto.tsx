@@ -9,9 +9,9 @@ type DocumentPhotoProps = { uri: string; fit?: 'cover' | 'contain'; onError?: ()
 
 /** A photo of a personal document. It is cached in memory only, so no copy stays on the phone. */
 export function DocumentPhoto({ uri, fit = 'cover', onError }: DocumentPhotoProps) {
-  const [lost, setLost] = useState('');
-  function fail() {
-    setLost(uri);
+  const [failedUri, setFailedUri] = useState('');
+  function handleError() {
+    setFailedUri(uri);
     onError?.();
   }
   return (
@@ -22,11 +22,11 @@ export function DocumentPhoto({ uri, fit = 'cover', onError }: DocumentPhotoProp
         source={{ uri }}
         cachePolicy="memory"
         contentFit={fit}
-        onLoad={() => setLost('')}
-        onError={fail}
+        onLoad={() => setFailedUri('')}
+        onError={handleError}
         style={StyleSheet.absoluteFill}
       />
-      {lost === uri ? <Picture name="pic_error" size={px2dp(80)} /> : null}
+      {failedUri === uri ? <Picture name="pic_error" size={px2dp(80)} /> : null}
     </View>
   );
 }

@@ -10,6 +10,6 @@ export type ExamplePictureName = Extract<PictureName, `document${string}` | `exa
 export function ExamplePicture({ page, height = 100 }: { page: ExamplePictureName; height?: number }) {
   const { certificateExamples } = settings;
   if (!certificateExamples) return <Picture name={page} width="100%" height="100%" />;
-  const address = certificateExamples.replace('{page}', page);
-  return <DocumentPhoto uri={height ? `${address}&x-oss-process=image/resize,h_${height}` : address} fit="contain" />;
+  const url = certificateExamples.replace('{page}', page);
+  return <DocumentPhoto uri={height ? `${url}&x-oss-process=image/resize,h_${height}` : url} fit="contain" />;
 }

@@ -38,22 +38,22 @@ type VehiclePhotoBlockProps = {
 };
 
 /** The photos of one vehicle certificate. */
-export const VehiclePhotoBlock = ({ title, note, variant = 'plain', ...block }: VehiclePhotoBlockProps) => (
+export const VehiclePhotoBlock = ({ title, note, variant = 'plain', ...props }: VehiclePhotoBlockProps) => (
   <PhotoSection title={title} note={note}>
-    {(Object.keys(block.captions) as VehicleDocumentPage[]).map((page) => {
-      const key = vehiclePhotoKey(page, block.vehicle);
-      const photo = {
-        title: block.captions[page] ?? '',
-        type: block.photos[key],
+    {(Object.keys(props.captions) as VehicleDocumentPage[]).map((page) => {
+      const key = vehiclePhotoKey(page, props.vehicle);
+      const photoProps = {
+        title: props.captions[page] ?? '',
+        type: props.photos[key],
         exempleImg: vehiclePages[page][0],
-        addType: block.addType,
-        isOutDate: block.isOutDate,
-        selectImg: () => block.selectImg(key),
+        addType: props.addType,
+        isOutDate: props.isOutDate,
+        selectImg: () => props.selectImg(key),
       };
       return variant === 'sample' ? (
-        <CertiSampleImageItem key={key} {...photo} />
+        <CertiSampleImageItem key={key} {...photoProps} />
       ) : (
-        <CertiImageItem key={key} {...photo} isTitled={variant === 'titled'} />
+        <CertiImageItem key={key} {...photoProps} isTitled={variant === 'titled'} />
       );
     })}
   </PhotoSection>

@@ -7,21 +7,21 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { recognitionParamsOf, toVehiclePhotos, toVehiclePictures, useCertificatePhotos } from './index';
 
-const service = `${paths.files.upload}upload`;
-const reader = paths.supply.driverLicenseOcr;
-const forget = jest.fn(async () => {});
+const uploadPath = `${paths.files.upload}upload`;
+const recognitionPath = paths.supply.driverLicenseOcr;
+const deleteTemporary = jest.fn(async () => {});
 beforeEach(() => {
-  forget.mockClear();
-  mockHost({ filePart: () => 'file' as never, files: { deleteTemporary: forget } });
+  deleteTemporary.mockClear();
+  mockHost({ filePart: () => 'file' as never, files: { deleteTemporary } });
 });
 
-const form = (start: object) =>
-  function Papers() {
+const createForm = (initialPhotos: object) =>
+  function DocumentForm() {
     const { photos, selectImg, picker } = useCertificatePhotos<'front' | 'back'>({
       directory: 'upload?dirName=certi',
       photoSourceOf: () => ({ cameraType: 'jsz' }),
       recognise: (key, fileId) => (key === 'front' ? api.supply.driverLicenseOcr(fileId) : undefined),
-      initialPhotos: start,
+      initialPhotos,
     });
     return (
       <>
@@ -35,9 +35,10 @@ const form = (start: object) =>
 
 test('assigns a camera photo to the page that it was taken for, and deletes the file from the phone', async () => {
   mockPlatform({
-    [service]: () => (forget.mock.calls.length ? new Error('The file is gone') : { data: { localId: 'f2' } }),
+    [uploadPath]: () =>
+      deleteTemporary.mock.calls.length ? new Error('The file is gone') : { data: { localId: 'f2' } },
   });
-  const { navigations } = renderPage(form({ front: 'f1' }));
+  const { navigations } = renderPage(createForm({ front: 'f1' }));
   fireEvent.click(screen.getByText('back'));
   fireEvent.click(await screen.findByText('拍照'));
   await waitFor(() =>
@@ -45,41 +46,43 @@ test('assigns a camera photo to the page that it was taken for, and deletes the 
   );
   act(() => msg.emit('certiCameraMsg', { filePath: 'file:///cache/1.jpg' }));
   await screen.findByText('{"front":"f1","back":"f2"}');
-  expect(forget).toHaveBeenCalledWith('file:///cache/1.jpg');
+  expect(deleteTemporary).toHaveBeenCalledWith('file:///cache/1.jpg');
 });
 
 test.each([
   ['is refused', { success: false, msg: '' }, '上传失败，请重试'],
   ['gets no reply', new Error('Network Error'), '上传出错，请重试'],
 ])('if an upload %s, shows an error and keeps the previous photo', async (_, reply, text) => {
-  mockHost({ DataModule: { chooseImage: async (take: (path: string) => void) => take('file:///cache/2.jpg') } });
-  mockPlatform({ [service]: reply });
-  renderPage(form({ back: 'f1' }));
+  mockHost({
+    DataModule: { chooseImage: async (onSelect: (path: string) => void) => onSelect('file:///cache/2.jpg') },
+  });
+  mockPlatform({ [uploadPath]: reply });
+  renderPage(createForm({ back: 'f1' }));
   fireEvent.click(screen.getByText('back'));
   fireEvent.click(await screen.findByText('从手机相册选择'));
   await screen.findByText(text);
   screen.getByText('{"back":"f1"}');
-  expect(forget).toHaveBeenCalled();
+  expect(deleteTemporary).toHaveBeenCalled();
 });
 
 test('asks for a new photo if a page cannot be read, unless the user has taken another photo in the meantime', async () => {
-  const waiting: ((reply: object) => void)[] = [];
+  const sendReplies: ((reply: object) => void)[] = [];
   const ids = ['f1', 'f2'];
   mockPlatform({
-    [service]: () => ({ data: { localId: ids.shift() } }),
-    [reader]: () => new Promise<object>((resolve) => waiting.push(resolve)),
+    [uploadPath]: () => ({ data: { localId: ids.shift() } }),
+    [recognitionPath]: () => new Promise<object>((resolve) => sendReplies.push(resolve)),
   });
-  const { toasts } = renderPage(form({}));
+  const { toasts } = renderPage(createForm({}));
   for (const id of ['f1', 'f2']) {
     fireEvent.click(screen.getByText('front'));
     act(() => msg.emit('certiCameraMsg', { filePath: 'file:///cache/3.jpg' }));
     await screen.findByText(`{"front":"${id}"}`);
   }
-  await waitFor(() => expect(waiting).toHaveLength(2));
+  await waitFor(() => expect(sendReplies).toHaveLength(2));
 
-  await act(async () => waiting[0]({ success: false, msg: '' }));
+  await act(async () => sendReplies[0]({ success: false, msg: '' }));
   screen.getByText('{"front":"f2"}');
-  waiting[1]({ success: false, msg: '' });
+  sendReplies[1]({ success: false, msg: '' });
   await screen.findByText('{"front":""}');
   expect(toasts).toEqual(['识别失败，请重新上传']);
 });

@@ -7,16 +7,16 @@ import { PhotoSection } from './PhotoSection';
 export type DriverPhotoKey = DriverPage | 'faceImgId';
 export type DriverPhotos = Partial<Record<DriverPhotoKey, string>>;
 
-type BlockProps = {
+type UploadProps = {
   selectImg: (key: DriverPhotoKey) => unknown;
   addType?: string;
   /** Whether to show a caption over each example that says what to photograph. */
   isTitled?: boolean;
 };
 
-type PagesProps = BlockProps & DriverPhotos & { pages: readonly DriverPage[]; isOutDate?: boolean };
+type PagePhotosProps = UploadProps & DriverPhotos & { pages: readonly DriverPage[]; isOutDate?: boolean };
 
-const Pages = ({ pages, selectImg, addType, isOutDate, isTitled, ...photos }: PagesProps) =>
+const PagePhotos = ({ pages, selectImg, addType, isOutDate, isTitled, ...photos }: PagePhotosProps) =>
   pages.map((page) => (
     <CertiImageItem
       key={page}
@@ -30,29 +30,29 @@ const Pages = ({ pages, selectImg, addType, isOutDate, isTitled, ...photos }: Pa
     />
   ));
 
-type DriverLicenceUploadProps = BlockProps &
+type DriverLicenceUploadProps = UploadProps &
   Pick<DriverPhotos, 'driverLicencePhotoFrontId' | 'frontPhotoId'> & { isOutDateDriverLicence?: boolean };
 
-export const DriverLicenceUpload = ({ isOutDateDriverLicence, ...licence }: DriverLicenceUploadProps) => (
+export const DriverLicenceUpload = ({ isOutDateDriverLicence, ...props }: DriverLicenceUploadProps) => (
   <PhotoSection title="驾驶证" note="(必填)">
-    <Pages {...licence} pages={['driverLicencePhotoFrontId', 'frontPhotoId']} isOutDate={isOutDateDriverLicence} />
+    <PagePhotos {...props} pages={['driverLicencePhotoFrontId', 'frontPhotoId']} isOutDate={isOutDateDriverLicence} />
   </PhotoSection>
 );
 
-type QualificationCertUploadProps = BlockProps &
+type QualificationCertUploadProps = UploadProps &
   Pick<DriverPhotos, 'qualificationPhotoFrontId' | 'qualificationPhotoBackId'> & { isOutDateQualification?: boolean };
 
-export const QualificationCertUpload = ({ isOutDateQualification, ...certificate }: QualificationCertUploadProps) => (
+export const QualificationCertUpload = ({ isOutDateQualification, ...props }: QualificationCertUploadProps) => (
   <PhotoSection title="从业资格证" note="(非必填)">
-    <Pages
-      {...certificate}
+    <PagePhotos
+      {...props}
       pages={['qualificationPhotoFrontId', 'qualificationPhotoBackId']}
       isOutDate={isOutDateQualification}
     />
   </PhotoSection>
 );
 
-export const FaceInfoUpload = ({ selectImg, addType, faceImgId }: BlockProps & Pick<DriverPhotos, 'faceImgId'>) => (
+export const FaceInfoUpload = ({ selectImg, addType, faceImgId }: UploadProps & Pick<DriverPhotos, 'faceImgId'>) => (
   <PhotoSection title="人脸信息" note="(非必填，请上传自拍照片)">
     <CertiSampleImageItem
       title="点击上传人脸信息"

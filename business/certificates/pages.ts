@@ -10,7 +10,10 @@ import { recognitionParamsOf, vehiclePages } from './vehicleDocuments';
  */
 export type PhotoSource = { cameraType?: CameraType; exempleImg?: ExamplePictureName } | 'album' | 'phone'; // sic
 
-const frames: Record<string, CameraType | undefined> = { driverLicencePhotoFrontId: 'jsz', licensefrontPhotoId: 'xsz' }; // sic
+const cameraTypes: Record<string, CameraType | undefined> = {
+  driverLicencePhotoFrontId: 'jsz',
+  licensefrontPhotoId: 'xsz', // sic
+};
 /** The pages of a driver's documents, each with its example picture and the label of its tile. */
 export const driverPages = {
   driverLicencePhotoFrontId: ['documentDriverLicence', '上传驾驶证主页'],
@@ -34,7 +37,7 @@ export function photoSourceOfPage(key: string): PhotoSource {
   if (key === 'faceImgId') return 'album';
   const [page] = key.split('_');
   return {
-    cameraType: frames[page],
+    cameraType: cameraTypes[page],
     exempleImg: examples[page]?.[0] ?? (page.includes('Front') ? 'idcard1' : 'idcard2'),
   };
 }
@@ -43,6 +46,6 @@ export function photoSourceOfPage(key: string): PhotoSource {
 export function recognisePage(key: string, fileId: string) {
   if (key === 'driverLicencePhotoFrontId') return api.supply.driverLicenseOcr(fileId);
   if (key === 'qualificationPhotoFrontId') return api.supply.roadQuaOcr(fileId);
-  const page = recognitionParamsOf(key);
-  return page && api.supply.ocrCar({ fileId, ...page });
+  const params = recognitionParamsOf(key);
+  return params && api.supply.ocrCar({ fileId, ...params });
 }

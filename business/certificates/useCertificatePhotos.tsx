@@ -14,10 +14,10 @@ type Options<Key extends string> = {
   directory?: string | ((key: Key) => string);
   photoSourceOf?: (key: Key) => PhotoSource;
   /**
-   * Asks the platform to read the text on a page, or returns undefined for pages that don't need this. If `isThere()`
+   * Asks the platform to read the text on a page, or returns undefined for pages that don't need this. If `isCurrent()`
    * returns false, the form no longer contains this photo, so ignore the result.
    */
-  recognise?: (key: Key, fileId: string, isThere: () => boolean) => Promise<ServerReply> | undefined;
+  recognise?: (key: Key, fileId: string, isCurrent: () => boolean) => Promise<ServerReply> | undefined;
   /** Returns the message to show if the platform can't read a photographed page. */
   failureMessageOf?: (reply: ServerReply) => string;
   /**
@@ -44,22 +44,22 @@ export function useCertificatePhotos<Key extends string>({
   photoSourceOf = photoSourceOfPage,
   ...options
 }: Options<Key>) {
-  const [photos, setPhotos, newest] = useFormRecord<Partial<Record<Key, string>>>(() => options.initialPhotos ?? {});
+  const [photos, setPhotos, getLatest] = useFormRecord<Partial<Record<Key, string>>>(() => options.initialPhotos ?? {});
   // Clear the photos when the form closes, so that late results of text recognition are ignored.
   useEffectOnce(() => () => void setPhotos(() => ({})));
   const [currentKey, setCurrentKey] = useState<Key>();
-  const [isAsking, setIsAsking] = useState(false);
+  const [isPickerVisible, setIsPickerVisible] = useState(false);
 
   async function recognise(key: Key, fileId = '') {
-    const isThere = () => newest()[key] === fileId;
-    const read = async () => (fileId ? options.recognise?.(key, fileId, isThere) : undefined);
-    const reply = await (options.waitsForRecognition ? withProgress('正在上传中...', read) : read());
+    const isCurrent = () => getLatest()[key] === fileId;
+    const readPage = async () => (fileId ? options.recognise?.(key, fileId, isCurrent) : undefined);
+    const reply = await (options.waitsForRecognition ? withProgress('正在上传中...', readPage) : readPage());
     // If no reply arrived, `code` is 0, and it is not known whether the platform can read the page, so keep the photo.
-    if (!reply?.code || reply.success || !isThere()) return;
+    if (!reply?.code || reply.success || !isCurrent()) return;
     setPhotos((previous) => ({ ...previous, [key]: '' }));
-    const refusal = options.failureMessageOf?.(reply) || '识别失败，请重新上传';
-    if (options.waitsForRecognition) showAlert(refusal, { isClickBg: false });
-    else tip(refusal);
+    const message = options.failureMessageOf?.(reply) || '识别失败，请重新上传';
+    if (options.waitsForRecognition) showAlert(message, { isClickBg: false });
+    else tip(message);
   }
 
   async function upload(path: string, key: Key) {
@@ -72,44 +72,46 @@ export function useCertificatePhotos<Key extends string>({
     await recognise(key, localId);
   }
 
-  const choose = (key: Key, source?: 'album') => DataModule.chooseImage((path) => void upload(path, key), source);
+  const chooseImage = (key: Key, source?: 'album') => DataModule.chooseImage((path) => void upload(path, key), source);
 
   function selectImg(key: Key) {
     setCurrentKey(key);
-    const way = photoSourceOf(key);
-    if (typeof way === 'string') choose(key, way === 'album' ? 'album' : undefined);
-    else setIsAsking(true);
+    const source = photoSourceOf(key);
+    if (typeof source === 'string') chooseImage(key, source === 'album' ? 'album' : undefined);
+    else setIsPickerVisible(true);
   }
 
   useBusResult('certiCameraMsg', ({ filePath }) => {
     if (currentKey) void upload(filePath, currentKey);
   });
 
-  const way = currentKey && photoSourceOf(currentKey);
-  const { cameraType = 'default', exempleImg } = typeof way === 'object' ? way : {};
+  const currentSource = currentKey && photoSourceOf(currentKey);
+  const { cameraType = 'default', exempleImg } = typeof currentSource === 'object' ? currentSource : {};
   const picker: ReactElement = (
     <CertiPhotoPicker
-      visible={isAsking}
+      visible={isPickerVisible}
       cameraType={cameraType}
       exempleImg={exempleImg}
-      onChange={() => setIsAsking(false)}
-      chooseImage={() => currentKey && choose(currentKey, 'album')}
+      onChange={() => setIsPickerVisible(false)}
+      chooseImage={() => currentKey && chooseImage(currentKey, 'album')}
     />
   );
 
   /** Adds photos that the platform already has. Keeps the photos that the user has taken. */
-  function prefill(stored: Partial<Record<Key, string | null>>) {
-    const known = Object.fromEntries(Object.entries(stored).filter(([, fileId]) => fileId)) as typeof photos;
+  function prefill(platformPhotos: Partial<Record<Key, string | null>>) {
+    const storedPhotos = Object.fromEntries(
+      Object.entries(platformPhotos).filter(([, fileId]) => fileId),
+    ) as typeof photos;
     setPhotos((previous) => {
-      const taken = Object.fromEntries(Object.entries(previous).filter(([, fileId]) => fileId)) as typeof photos;
-      return { ...known, ...taken };
+      const takenPhotos = Object.fromEntries(Object.entries(previous).filter(([, fileId]) => fileId)) as typeof photos;
+      return { ...storedPhotos, ...takenPhotos };
     });
-    for (const key of Object.keys(known) as Key[]) void recognise(key, known[key]);
+    for (const key of Object.keys(storedPhotos) as Key[]) void recognise(key, storedPhotos[key]);
   }
   /**
-   * Replaces only the photos whose keys are in `others`. The new photos are already on the platform, and no text
+   * Replaces only the photos whose keys are in `newPhotos`. The new photos are already on the platform, and no text
    * recognition runs on them.
    */
-  const replace = (others: typeof photos) => setPhotos((previous) => ({ ...previous, ...others }));
+  const replace = (newPhotos: typeof photos) => setPhotos((previous) => ({ ...previous, ...newPhotos }));
   return { photos, selectImg, picker, prefill, replace, clear: () => setPhotos(() => ({})) };
 }

@@ -66,11 +66,11 @@ export function changedPictures(
   record: VehiclePictures | null | undefined,
   vehicle: VehicleKind,
 ) {
-  const before = toVehiclePhotos(record, vehicle);
+  const previousPhotos = toVehiclePhotos(record, vehicle);
   return Object.fromEntries(
     pages.flatMap((page) => {
       const key = vehiclePhotoKey(page, vehicle);
-      return photos[key] && photos[key] !== before[key] ? [[page, photos[key]]] : [];
+      return photos[key] && photos[key] !== previousPhotos[key] ? [[page, photos[key]]] : [];
     }),
   );
 }
