@@ -40,7 +40,7 @@ type CustomerAddressListProps = {
 };
 
 /** Lets the user select one of a customer's stored addresses. */
-export function CustomerAddressList({ ownerId, type, custName, onSelect, onAdd, ...look }: CustomerAddressListProps) {
+export function CustomerAddressList({ ownerId, type, custName, onSelect, onAdd, ...props }: CustomerAddressListProps) {
   const [name, setName] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
     () => api.salesman.getOwnerAddressByType<CustomerAddress[] | null>({ ownerId, type, name }),
@@ -49,16 +49,16 @@ export function CustomerAddressList({ ownerId, type, custName, onSelect, onAdd, 
   useDeviceEvent('refreshAddress', reload);
   useDeviceEvent('refrashAddressList', reload);
   const addresses = data?.map((address) => {
-    const place = (look.prefersAlias && address.addressAlias) || address.addressDetails;
-    return { ...address, name: regionOf(address) + (place ?? '') };
+    const placeName = (props.prefersAlias && address.addressAlias) || address.addressDetails;
+    return { ...address, name: regionOf(address) + (placeName ?? '') };
   });
 
-  function empty() {
+  function renderEmpty() {
     if (loading) return <Loading />;
     if (failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
-    if (name) return <Text style={styles.none}>未搜索到相关结果</Text>;
-    const hint = look.emptyState ?? { lines: '当前客户未设置常用地址，请先添加地址' };
-    return <PictureMessage picture="empty14" {...hint} style={styles.empty} />;
+    if (name) return <Text style={styles.noResults}>未搜索到相关结果</Text>;
+    const emptyState = props.emptyState ?? { lines: '当前客户未设置常用地址，请先添加地址' };
+    return <PictureMessage picture="empty14" {...emptyState} style={styles.empty} />;
   }
   return (
     <View style={styles.panel}>
@@ -80,26 +80,26 @@ export function CustomerAddressList({ ownerId, type, custName, onSelect, onAdd, 
             <Text style={styles.address}>{item.name}</Text>
           </Touchable>
         )}
-        ListEmptyComponent={empty()}
+        ListEmptyComponent={renderEmpty()}
       />
       {onAdd ? <BottomSubmitBar title="添加地址" onSubmit={onAdd} /> : null}
     </View>
   );
 }
 
-const line = { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingHorizontal: px2dp(24) } as const;
+const rowStyle = { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingHorizontal: px2dp(24) } as const;
 const styles = StyleSheet.create({
   panel: { flex: 1, backgroundColor: Colors.fill1 },
-  customer: { ...line, height: px2dp(80), backgroundColor: Colors.fill4 },
+  customer: { ...rowStyle, height: px2dp(80), backgroundColor: Colors.fill4 },
   name: { flex: 1, fontSize: px2dp(28), fontWeight: 'bold', color: Colors.text6 },
   count: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(16), fontSize: px2dp(26), color: Colors.text3 },
   row: {
-    ...line,
+    ...rowStyle,
     paddingVertical: px2dp(28),
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
   address: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  none: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  noResults: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
   empty: { marginTop: px2dp(120) },
 });

@@ -23,7 +23,7 @@ const Contact = ({ label, name, mobile }: { label: string } & Follower) => (
   </View>
 );
 
-async function edit(id?: string) {
+async function editCustomer(id?: string) {
   const reply = await requireData(api.salesman.getOwner<Customer>({ id }));
   if (reply.success) goTo('AddOrEditOwner', { detail: reply.data, type: 'edit' });
   else tip(reply.msg);
@@ -45,7 +45,7 @@ export function CustomerContacts({ id, businessName, businessMobile, followerVOL
       ))}
       <View style={styles.line}>
         <Text style={styles.label}>若要添加运输跟进人，请点击</Text>
-        <Touchable accessibilityRole="button" hitSlop={12} onPress={() => edit(id)} style={styles.edit}>
+        <Touchable accessibilityRole="button" hitSlop={12} onPress={() => editCustomer(id)} style={styles.edit}>
           <Text style={styles.link}>编辑</Text>
           <Picture name="base-icon-edit-fill" size={px2dp(28)} color={Colors.primary4} />
         </Touchable>
@@ -54,12 +54,12 @@ export function CustomerContacts({ id, businessName, businessMobile, followerVOL
   );
 }
 
-const text = { fontSize: px2dp(28), lineHeight: px2dp(40) };
+const textStyle = { fontSize: px2dp(28), lineHeight: px2dp(40) };
 const styles = StyleSheet.create({
   contacts: { gap: px2dp(12), paddingHorizontal: px2dp(32), paddingVertical: px2dp(24), backgroundColor: '#F7F9FC' },
   line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: px2dp(16) },
-  label: { ...text, color: Colors.text3 },
-  text: { ...text, flexShrink: 1, color: Colors.text5, textAlign: 'right' },
+  label: { ...textStyle, color: Colors.text3 },
+  text: { ...textStyle, flexShrink: 1, color: Colors.text5, textAlign: 'right' },
   edit: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  link: { ...text, color: Colors.primary4 },
+  link: { ...textStyle, color: Colors.primary4 },
 });

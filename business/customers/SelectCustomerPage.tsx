@@ -23,7 +23,7 @@ import { CustTypeTag } from '../freight/CustTypeTag';
 
 import { type Customer, isActive } from './customer';
 
-const everything = { pageNo: 1, pageSize: 10000, enterpriseId: '', time1: '', time2: '' };
+const allCustomersQuery = { pageNo: 1, pageSize: 10000, enterpriseId: '', time1: '', time2: '' };
 
 type SelectCustomerPageProps = {
   /** Adds a customer. If omitted, the button for adding one is hidden. */
@@ -36,23 +36,24 @@ type SelectCustomerPageProps = {
  */
 export const SelectCustomerPage = observer(function SelectCustomerPage({ onAdd }: SelectCustomerPageProps) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
-  const [isMine, setIsMine] = useState(true);
+  const [showsOwnOnly, setShowsOwnOnly] = useState(true);
   const [name, setName] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.salesman.pageOwner<{ list?: Customer[] }>({ ...everything, userId: isMine ? userId : '', name }),
-    [isMine, name],
+    () =>
+      api.salesman.pageOwner<{ list?: Customer[] }>({ ...allCustomersQuery, userId: showsOwnOnly ? userId : '', name }),
+    [showsOwnOnly, name],
   );
   const customers = data?.list?.filter(isActive) ?? [];
   useDeviceEvent('refrashList', reload);
 
-  function take(customer: Customer) {
+  function selectCustomer(customer: Customer) {
     sendDeviceEvent('custName', customer);
     goBack();
   }
-  function empty() {
+  function renderEmpty() {
     if (loading) return <Loading />;
     if (failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
-    if (name) return <Text style={styles.none}>未搜索到相关结果</Text>;
+    if (name) return <Text style={styles.noResults}>未搜索到相关结果</Text>;
     return <QVEmpty emptyImg="empty02" desc="您还没添加客户噢~" boxStyle={styles.empty} />;
   }
   return (
@@ -61,10 +62,10 @@ export const SelectCustomerPage = observer(function SelectCustomerPage({ onAdd }
         title="选择客户"
         renderRight={() => (
           <>
-            <Text onPress={() => setIsMine(!isMine)} style={styles.mine}>
+            <Text onPress={() => setShowsOwnOnly(!showsOwnOnly)} style={styles.ownOnlyLabel}>
               只看我的
             </Text>
-            <Check label="只看我的" checked={isMine} onCheck={setIsMine} />
+            <Check label="只看我的" checked={showsOwnOnly} onCheck={setShowsOwnOnly} />
           </>
         )}
       />
@@ -75,14 +76,14 @@ export const SelectCustomerPage = observer(function SelectCustomerPage({ onAdd }
         keyExtractor={({ id }, index) => id ?? String(index)}
         keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => (
-          <Touchable accessibilityRole="button" onPress={() => take(item)} style={styles.row}>
+          <Touchable accessibilityRole="button" onPress={() => selectCustomer(item)} style={styles.row}>
             <Text numberOfLines={2} style={styles.name}>
               {item.name}
             </Text>
             {item.ownerType ? <CustTypeTag type={item.ownerType} /> : null}
           </Touchable>
         )}
-        ListEmptyComponent={empty()}
+        ListEmptyComponent={renderEmpty()}
       />
       {onAdd ? <BottomSubmitBar title="新增客户" onSubmit={onAdd} /> : null}
     </View>
@@ -91,7 +92,7 @@ export const SelectCustomerPage = observer(function SelectCustomerPage({ onAdd }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  mine: { paddingVertical: 10, fontSize: px2dp(26), color: Colors.text4 },
+  ownOnlyLabel: { paddingVertical: 10, fontSize: px2dp(26), color: Colors.text4 },
   count: {
     paddingHorizontal: px2dp(32),
     paddingVertical: px2dp(16),
@@ -110,6 +111,6 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   name: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-  none: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  noResults: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
   empty: { marginTop: px2dp(120) },
 });
