@@ -27,7 +27,7 @@ type EnterpriseRowProps = {
   onPress?: () => unknown;
 };
 
-const thumbnail = '&x-oss-process=image/resize,h_100';
+const thumbnailParams = '&x-oss-process=image/resize,h_100';
 
 /** A company in a list, with its logo, its name, a tag such as its certification, and optional content on the right. */
 export function EnterpriseRow({
@@ -44,7 +44,7 @@ export function EnterpriseRow({
     <Row onPress={onPress} style={styles.row}>
       <View style={styles.badge}>
         {logo ? (
-          <Picture source={{ uri: _.ovImageUrl(logo) + thumbnail }} width={48} height={48} />
+          <Picture source={{ uri: _.ovImageUrl(logo) + thumbnailParams }} width={48} height={48} />
         ) : (
           <Picture source={icon} width={28} height={28} />
         )}
