@@ -30,10 +30,10 @@ export type AddressBlockProps = {
 };
 
 const hours = Array.from({ length: 24 }, (_, hour) => `${String(hour).padStart(2, '0')}:00`);
-const words = { 1: '装', 2: '卸' } as const;
-const marks = { 1: ['iconZhuang', 'iconCircleGreen'], 2: ['iconXie', 'iconCircleRed'] } as const;
+const kindLabels = { 1: '装', 2: '卸' } as const;
+const kindIcons = { 1: ['iconZhuang', 'iconCircleGreen'], 2: ['iconXie', 'iconCircleRed'] } as const;
 
-const Line = ({ icon, children }: { icon: PictureName; children: ReactNode }) => (
+const IconRow = ({ icon, children }: { icon: PictureName; children: ReactNode }) => (
   <View style={styles.line}>
     <Picture name={icon} size={px2dp(32)} />
     {children}
@@ -42,36 +42,36 @@ const Line = ({ icon, children }: { icon: PictureName; children: ReactNode }) =>
 
 /** One loading or unloading place in a form, with its hours and its contact. */
 export function AddressBlock({ kind, address, index, onChange, ...props }: AddressBlockProps) {
-  const word = words[kind];
-  const pickHour = (field: HourField) =>
+  const kindLabel = kindLabels[kind];
+  const selectHour = (field: HourField) =>
     void showWheelPicker({
       title: '选择时间',
       columns: [hours],
       selected: [address[field] || (field === 'loadingStartTime' ? '08:00' : '18:00')],
       onConfirm([hour]) {
-        const problem = props.validateHour?.(address, field, hour);
-        return problem ? tip(problem) : onChange({ [field]: hour });
+        const errorMessage = props.validateHour?.(address, field, hour);
+        return errorMessage ? tip(errorMessage) : onChange({ [field]: hour });
       },
     });
 
-  const hour = (field: HourField, name: string) => (
+  const renderHour = (field: HourField, label: string) => (
     <Touchable
       accessibilityRole="button"
       disabled={props.areHoursFixed}
-      onPress={() => pickHour(field)}
+      onPress={() => selectHour(field)}
       style={styles.hour}
     >
-      <Text style={[styles.text, !address[field] && styles.missing]}>
+      <Text style={[styles.text, !address[field] && styles.muted]}>
         {props.areHoursRequired ? <Text style={styles.star}>*</Text> : null}
-        {address[field] || `${word}货${name}时间`}
+        {address[field] || `${kindLabel}货${label}时间`}
       </Text>
     </Touchable>
   );
   return (
-    <View style={[styles.item, index > 0 && styles.next]}>
+    <View style={[styles.item, index > 0 && styles.withDivider]}>
       <View style={styles.head}>
-        <Picture name={marks[kind][index ? 1 : 0]} size={px2dp(index ? 20 : 40)} />
-        <Text style={styles.title}>{`${word}货地${index + 1}`}</Text>
+        <Picture name={kindIcons[kind][index ? 1 : 0]} size={px2dp(index ? 20 : 40)} />
+        <Text style={styles.title}>{`${kindLabel}货地${index + 1}`}</Text>
         {props.onDelete && index > 0 ? (
           <Touchable accessibilityRole="button" hitSlop={8} onPress={props.onDelete} style={styles.delete}>
             <Picture name="iconDeleteGray02" />
@@ -79,13 +79,13 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
           </Touchable>
         ) : null}
       </View>
-      <Line icon="position">{props.placeField}</Line>
-      <Line icon="iconTime">
-        {hour('loadingStartTime', '起始')}
-        <Text style={[styles.text, styles.missing]}>—</Text>
-        {hour('loadingEndTime', '截止')}
-      </Line>
-      <Line icon="personIcon">
+      <IconRow icon="position">{props.placeField}</IconRow>
+      <IconRow icon="iconTime">
+        {renderHour('loadingStartTime', '起始')}
+        <Text style={[styles.text, styles.muted]}>—</Text>
+        {renderHour('loadingEndTime', '截止')}
+      </IconRow>
+      <IconRow icon="personIcon">
         <TextInput
           value={address.linkMan ?? ''}
           onChangeText={(linkMan) => onChange({ linkMan })}
@@ -103,7 +103,7 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
           maxLength={11}
           style={[styles.input, styles.text]}
         />
-      </Line>
+      </IconRow>
       {props.children}
     </View>
   );
@@ -111,14 +111,14 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
 
 const styles = StyleSheet.create({
   item: { paddingHorizontal: px2dp(32) },
-  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
+  withDivider: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
   head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, marginLeft: px2dp(16), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   delete: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   deleteText: { fontSize: px2dp(26), color: Colors.text3 },
   line: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center' },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  missing: { color: Colors.text2 },
+  muted: { color: Colors.text2 },
   star: { color: Colors.danger4 },
   hour: { flex: 1, marginHorizontal: px2dp(16), paddingVertical: px2dp(20) },
   input: { flex: 1, minWidth: 0, height: px2dp(88), marginHorizontal: px2dp(16) },

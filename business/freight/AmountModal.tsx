@@ -24,17 +24,17 @@ type AmountModalProps = {
 };
 
 /** A sheet to edit a quantity or a price per unit. If the record has no unit, the default is tons. */
-export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...dialog }: AmountModalProps) {
+export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...sheetProps }: AmountModalProps) {
   const { units, unitName, retry } = useUnits();
-  const ton = units.find(({ name }) => name === '吨')?.code;
+  const tonCode = units.find(({ name }) => name === '吨')?.code;
   // A quantity has no unit until the units have loaded. Otherwise, a user who means pieces would send tons without
   // noticing.
-  const usual = String(ton ?? (isPrice && !units.length ? 'ton' : ''));
+  const defaultUnit = String(tonCode ?? (isPrice && !units.length ? 'ton' : ''));
   return (
     <FormSheet<Amount>
-      {...dialog}
+      {...sheetProps}
       initialValues={{ weight: String(weight ?? ''), unit }}
-      getData={(fields) => getData({ ...fields, unit: fields.unit || usual })}
+      getData={(fields) => getData({ ...fields, unit: fields.unit || defaultUnit })}
     >
       {(fields, change) => (
         <>
@@ -42,10 +42,10 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...di
             placeholder="必填，请输入数量"
             keyboardType="decimal-pad"
             value={fields.weight}
-            onChange={(typed) => change({ weight: cleanNumber(typed) })}
+            onChange={(text) => change({ weight: cleanNumber(text) })}
             iconVisible
             renderRight={() => (
-              <Text style={styles.unit}>{`${isPrice ? '元/' : ''}${unitName(fields.unit || usual)}`}</Text>
+              <Text style={styles.unit}>{`${isPrice ? '元/' : ''}${unitName(fields.unit || defaultUnit)}`}</Text>
             )}
             style={{ paddingHorizontal: 16 }}
           />
@@ -54,7 +54,7 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...di
             single
             options={units}
             onRetry={retry}
-            isSelected={({ code }) => String(code) === (fields.unit || usual)}
+            isSelected={({ code }) => String(code) === (fields.unit || defaultUnit)}
             onPress={({ code }) => {
               if (isUnitFixed && unit && String(code) !== String(unit)) return tip('该订单已派车，单位不能更改');
               change({ unit: String(code) });

@@ -19,53 +19,52 @@ type CarDemandModalProps = {
  * Also compares the names, because a record's vehicle type may have no id, or an id that the platform has since
  * replaced.
  */
-const isSameKind = (one: Option, other: Option) =>
-  Boolean((one.id && one.id === other.id) || (one.name && one.name === other.name));
-const has = (options: readonly Option[], option: Option) => options.some((other) => isSameKind(other, option));
-const toggled = (options: readonly Option[], option: Option) =>
-  has(options, option) ? options.filter((other) => !isSameKind(other, option)) : [...options, option];
+const isSameOption = (a: Option, b: Option) => Boolean((a.id && a.id === b.id) || (a.name && a.name === b.name));
+const hasOption = (options: readonly Option[], option: Option) => options.some((other) => isSameOption(other, option));
+const toggleOption = (options: readonly Option[], option: Option) =>
+  hasOption(options, option) ? options.filter((other) => !isSameOption(other, option)) : [...options, option];
 
 /** Returns the platform's options, followed by the options that only the record has. */
-const offered = (list?: Option[] | null, own?: Option[] | null) => [
-  ...(list ?? []),
-  ...(own ?? []).filter((option) => !has(list ?? [], option)),
+const mergeOptions = (platformOptions?: Option[] | null, recordOptions?: Option[] | null) => [
+  ...(platformOptions ?? []),
+  ...(recordOptions ?? []).filter((option) => !hasOption(platformOptions ?? [], option)),
 ];
 
 /** The platform expects its own entries back, marked as selected. */
-const marked = (chosen: readonly Option[]) => chosen.map((option) => ({ ...option, isClick: true }));
+const markSelected = (options: readonly Option[]) => options.map((option) => ({ ...option, isClick: true }));
 
 /** Lets the user select which types and lengths of vehicles are needed. */
-export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalProps) {
+export function CarDemandModal({ detail, getData, ...sheetProps }: CarDemandModalProps) {
   const types = useServerData(() => api.salesman.getTruckType<Option[] | null>());
   const lengths = useServerData(() => api.salesman.allCarLength<Option[] | null>({}));
-  const carModel = offered(types.data, detail.vehicleType);
-  const carLength = offered(lengths.data, detail.vehicleLength);
+  const carModel = mergeOptions(types.data, detail.vehicleType);
+  const carLength = mergeOptions(lengths.data, detail.vehicleLength);
   const lists = [
-    { title: '车型', field: 'carModel', answer: types, options: carModel },
-    { title: '车长', field: 'carLength', answer: lengths, options: carLength },
+    { title: '车型', field: 'carModel', result: types, options: carModel },
+    { title: '车长', field: 'carLength', result: lengths, options: carLength },
   ] as const;
   return (
     <FormSheet<CarDemand>
-      {...dialog}
+      {...sheetProps}
       title="用车需求"
       initialValues={{ carModel: detail.vehicleType ?? [], carLength: detail.vehicleLength ?? [] }}
-      getData={(chosen) =>
+      getData={(fields) =>
         getData({
-          carModel: marked(carModel.filter((option) => has(chosen.carModel, option))),
-          carLength: marked(carLength.filter((option) => has(chosen.carLength, option))),
+          carModel: markSelected(carModel.filter((option) => hasOption(fields.carModel, option))),
+          carLength: markSelected(carLength.filter((option) => hasOption(fields.carLength, option))),
         })
       }
     >
       {(fields, change) =>
-        lists.map(({ title, field, answer, options }) => (
+        lists.map(({ title, field, result, options }) => (
           <OptionTiles
             key={field}
             title={title}
             note="(可多选)"
             options={options}
-            onRetry={answer.failed ? answer.reload : undefined}
-            isSelected={(option) => has(fields[field], option)}
-            onPress={(option) => change({ [field]: toggled(fields[field], option) })}
+            onRetry={result.failed ? result.reload : undefined}
+            isSelected={(option) => hasOption(fields[field], option)}
+            onPress={(option) => change({ [field]: toggleOption(fields[field], option) })}
           />
         ))
       }

@@ -7,7 +7,7 @@ type CustInfoModalProps = {
   detail: { businessName?: string; businessMobile?: string; followerVOList?: Person[] | null };
 };
 
-const contact = (name?: string, mobile?: string) => `${name || '--'} | ${mobile || '--'}`;
+const formatContact = (name?: string, mobile?: string) => `${name || '--'} | ${mobile || '--'}`;
 
 /** Shows the customer's business contact and the contacts who keep track of the shipment. */
 export const CustInfoModal = ({ visible, onClose, detail }: CustInfoModalProps) => (
@@ -16,8 +16,8 @@ export const CustInfoModal = ({ visible, onClose, detail }: CustInfoModalProps) 
     onClose={onClose}
     title="客户信息"
     rows={[
-      ['业务联系人', contact(detail.businessName, detail.businessMobile)],
-      ...(detail.followerVOList ?? []).map(({ name, mobile }) => ['运输跟进人', contact(name, mobile)] as const),
+      ['业务联系人', formatContact(detail.businessName, detail.businessMobile)],
+      ...(detail.followerVOList ?? []).map(({ name, mobile }) => ['运输跟进人', formatContact(name, mobile)] as const),
     ]}
   />
 );

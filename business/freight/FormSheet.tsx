@@ -28,11 +28,11 @@ export function FormSheet<Fields>(props: FormSheetProps<Fields>) {
   if (isOpen !== visible) setForm({ fields: visible ? initialValues : fields, isOpen: visible });
 
   function confirm() {
-    const problem = validate?.(fields);
-    return problem ? tip(problem) : getData(fields);
+    const errorMessage = validate?.(fields);
+    return errorMessage ? tip(errorMessage) : getData(fields);
   }
-  const change = (news: Partial<Fields>) =>
-    setForm((previous) => ({ ...previous, fields: { ...previous.fields, ...news } }));
+  const change = (changes: Partial<Fields>) =>
+    setForm((previous) => ({ ...previous, fields: { ...previous.fields, ...changes } }));
   return (
     <BottomSheet visible={visible} onClose={changeVisible} height="68%">
       <SheetHeader title={title} onClose={changeVisible} confirmButton={{ onClick: confirm }} />

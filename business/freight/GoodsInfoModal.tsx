@@ -5,7 +5,7 @@ import { OptionTiles } from '@/common/picking/OptionTiles';
 import { FormSheet } from './FormSheet';
 
 type Option = { id?: string; name?: string };
-type Goods = Option & { sons?: Option[] | null };
+type GoodsGroup = Option & { sons?: Option[] | null };
 
 export type GoodsInfo = {
   goodsTypeId?: string;
@@ -27,16 +27,16 @@ type GoodsInfoModalProps = {
 };
 
 /** Lets the user select the goods, their packaging and the type of consignor. */
-export function GoodsInfoModal({ detail, consignorTypes, ...dialog }: GoodsInfoModalProps) {
-  const goods = useServerData(() => api.salesman.allGoods<Goods[] | null>());
+export function GoodsInfoModal({ detail, consignorTypes, ...sheetProps }: GoodsInfoModalProps) {
+  const goods = useServerData(() => api.salesman.allGoods<GoodsGroup[] | null>());
   const packagings = useServerData(() => api.salesman.allPackageType<Option[] | null>());
   const { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName, consignorType } = detail;
-  const first = { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName };
+  const initialGoods = { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName };
   return (
     <FormSheet<GoodsInfo>
-      {...dialog}
+      {...sheetProps}
       title="货物信息"
-      initialValues={{ ...first, consignorType: Number(consignorType) || undefined }}
+      initialValues={{ ...initialGoods, consignorType: Number(consignorType) || undefined }}
     >
       {(fields, change) => (
         <>

@@ -13,26 +13,26 @@ type LossSettingModalProps = {
   getData: (terms: LossTerms) => unknown;
 };
 
-const percent = { code: '%', name: '%' };
+const percentUnit = { code: '%', name: '%' };
 
-function missingIn({ deductibleMode: mode, deductibleNum }: LossTerms) {
+function validateLossTerms({ deductibleMode: mode, deductibleNum }: LossTerms) {
   if ((mode !== 1 && mode !== 2) || String(deductibleNum ?? '')) return '';
   return mode === 1 ? '请填写免赔量' : '请填写免赔比例';
 }
 
 /** Lets the user set the loss allowance, and the charge for each unit lost beyond it. */
-export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModalProps) {
+export function LossSettingModal({ detail, getData, ...sheetProps }: LossSettingModalProps) {
   const { units, retry } = useUnits();
-  const usual = String(units.find(({ name }) => name === '吨')?.code ?? '');
+  const defaultUnit = String(units.find(({ name }) => name === '吨')?.code ?? '');
   const { deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = detail;
-  const first = { deductibleNum, deductibleUnit, lossesAmount, lossesUnit };
+  const initialTerms = { deductibleNum, deductibleUnit, lossesAmount, lossesUnit };
   return (
     <FormSheet<LossTerms>
-      {...dialog}
+      {...sheetProps}
       title="损耗设置"
-      validate={missingIn}
+      validate={validateLossTerms}
       getData={(terms) => getData(clearUnusedLossTerms(terms))}
-      initialValues={{ ...first, deductibleMode: Number(detail.deductibleMode) || undefined }}
+      initialValues={{ ...initialTerms, deductibleMode: Number(detail.deductibleMode) || undefined }}
     >
       {(fields, change) => (
         <>
@@ -43,8 +43,8 @@ export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModa
             isSelected={({ code }) => code === fields.deductibleMode}
             onPress={({ code }) => {
               if (code === fields.deductibleMode) return;
-              const lossesUnit = fields.lossesUnit || usual;
-              const deductibleUnit = code === 2 ? percent.code : lossesUnit;
+              const lossesUnit = fields.lossesUnit || defaultUnit;
+              const deductibleUnit = code === 2 ? percentUnit.code : lossesUnit;
               // The number is cleared, because a quantity in tons makes no sense as a percentage.
               change({ deductibleMode: code, deductibleNum: '', deductibleUnit, lossesUnit });
             }}
@@ -56,7 +56,7 @@ export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModa
                 labelWidth={{ width: 100 }}
                 keyboardType="decimal-pad"
                 value={String(fields.deductibleNum ?? '')}
-                onChange={(typed) => change({ deductibleNum: cleanNumber(typed) })}
+                onChange={(text) => change({ deductibleNum: cleanNumber(text) })}
                 style={{ paddingHorizontal: 16 }}
               />
               <FormInput
@@ -64,7 +64,7 @@ export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModa
                 labelWidth={{ width: 100 }}
                 keyboardType="decimal-pad"
                 value={String(fields.lossesAmount ?? '')}
-                onChange={(typed) => change({ lossesAmount: cleanNumber(typed) })}
+                onChange={(text) => change({ lossesAmount: cleanNumber(text) })}
                 style={{ paddingHorizontal: 16 }}
               />
               <OptionTiles

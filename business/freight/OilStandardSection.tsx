@@ -11,8 +11,8 @@ import { fillMethods, type OilStandardFields, withFillMethod, withRoad } from '.
 
 type OilStandardSectionProps = {
   value: OilStandardFields;
-  /** Receives a function that updates the latest choice: `onChange={(change) => setOil(change)}`. */
-  onChange: (change: (choice: OilStandardFields) => OilStandardFields) => unknown;
+  /** Receives a function that updates the latest fields: `onChange={(change) => setOil(change)}`. */
+  onChange: (change: (fields: OilStandardFields) => OilStandardFields) => unknown;
 };
 
 const unit = 'L/百公里';
@@ -20,69 +20,72 @@ const unit = 'L/百公里';
 /** The form section for the route and the standard fuel consumption. */
 export function OilStandardSection({ value, onChange }: OilStandardSectionProps) {
   const { standardFillWay, roadId, roadName, oilId } = value;
-  const way = standardFillWay?.value;
+  const method = standardFillWay?.value;
   const standardOilConsumption = String(value.standardOilConsumption ?? '');
 
-  useDeviceResult('road', (road) => onChange((now) => withRoad(now, road)));
+  useDeviceResult('road', (road) => onChange((previous) => withRoad(previous, road)));
   useDeviceResult('getStandardOilConsumption', (standard) =>
-    onChange((now) => {
+    onChange((previous) => {
       // A route search may have selected a different route while the list of standards was still open. Ignore a
       // standard that belongs to the previous route.
-      if (standard.roadId !== now.roadId) return now;
+      if (standard.roadId !== previous.roadId) return previous;
       return {
-        ...now,
+        ...previous,
         standardOilConsumption: String(standard.standardOilConsumption ?? ''),
         oilId: String(standard.curOilConsumption ?? ''),
       };
     }),
   );
 
-  const pickWay = () =>
+  const selectMethod = () =>
     void showWheelPicker({
       title: '标准设置方式',
       columns: [fillMethods.map(({ name }) => name)],
       selected: standardFillWay?.name ? [standardFillWay.name] : [],
-      onConfirm: (_, [position]) => onChange((now) => ({ ...now, ...withFillMethod(fillMethods[position]) })),
+      onConfirm: (_, [index]) => onChange((previous) => ({ ...previous, ...withFillMethod(fillMethods[index]) })),
     });
-  const pickRoad = () => goTo('ImmediateSendLine', { item: roadId });
-  function pickStandard() {
+  const selectRoad = () => goTo('ImmediateSendLine', { item: roadId });
+  function selectStandard() {
     if (!roadId) return tip('请先选择路线');
     goTo('ImmediateSendOil', { roadId, oilId, standardOilConsumption });
   }
 
-  const clearWay = () => (
-    <ClearButton label="清除标准设置方式" onClear={() => onChange((now) => ({ ...now, ...withFillMethod() }))} />
+  const renderClearButton = () => (
+    <ClearButton
+      label="清除标准设置方式"
+      onClear={() => onChange((previous) => ({ ...previous, ...withFillMethod() }))}
+    />
   );
   return (
     <View>
       <FoldTitle title="路线信息" />
       <FormSelect
-        {...row}
+        {...rowProps}
         label="标准设置方式"
         selected={{ value: standardFillWay?.name }}
-        onPress={pickWay}
-        renderRight={way ? clearWay : undefined}
+        onPress={selectMethod}
+        renderRight={method ? renderClearButton : undefined}
       />
-      {way === 2 || way === 3 ? (
-        <FormSelect {...row} required label="所属路线" selected={{ value: roadName }} onPress={pickRoad} />
+      {method === 2 || method === 3 ? (
+        <FormSelect {...rowProps} required label="所属路线" selected={{ value: roadName }} onPress={selectRoad} />
       ) : null}
-      {way === 3 ? (
+      {method === 3 ? (
         <FormSelect
-          {...row}
+          {...rowProps}
           required
           label="标准油耗"
           selected={{ value: standardOilConsumption && `${standardOilConsumption}${unit}` }}
-          onPress={pickStandard}
+          onPress={selectStandard}
         />
       ) : null}
-      {way === 1 || way === 2 ? (
+      {method === 1 || method === 2 ? (
         <FormInput
-          {...row}
-          required={way === 2}
+          {...rowProps}
+          required={method === 2}
           label="标准油耗"
           keyboardType="decimal-pad"
           value={standardOilConsumption}
-          onChange={(typed) => onChange((now) => ({ ...now, standardOilConsumption: cleanNumber(typed) }))}
+          onChange={(text) => onChange((previous) => ({ ...previous, standardOilConsumption: cleanNumber(text) }))}
           iconVisible
           renderRight={() => <Text style={styles.unit}>{unit}</Text>}
         />
@@ -96,4 +99,4 @@ const styles = StyleSheet.create({
   labelWidth: { width: px2dp(220) },
   unit: { marginLeft: px2dp(12), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4 },
 });
-const row = { style: styles.row, labelWidth: styles.labelWidth };
+const rowProps = { style: styles.row, labelWidth: styles.labelWidth };

@@ -17,10 +17,10 @@ type OrderAddressItemProps = Omit<AddressBlockProps, 'placeField' | 'validateHou
 };
 
 /** One loading or unloading place in a dispatcher's form. */
-export function OrderAddressItem({ customer, needsCustomer, ...block }: OrderAddressItemProps) {
-  const { kind, address, index } = block;
-  const hasBook = Boolean(customer.id) || !needsCustomer;
-  const openPlace = () =>
+export function OrderAddressItem({ customer, needsCustomer, ...blockProps }: OrderAddressItemProps) {
+  const { kind, address, index } = blockProps;
+  const hasAddressBook = Boolean(customer.id) || !needsCustomer;
+  const openPlacePage = () =>
     goTo('DispatchSelectAddress', {
       addressDetail: address,
       indexFlag: index,
@@ -28,7 +28,7 @@ export function OrderAddressItem({ customer, needsCustomer, ...block }: OrderAdd
       ownerId: customer.id,
       custName: customer.name,
     });
-  const openBook = () =>
+  const openAddressBook = () =>
     goTo('SelectAddressDispatcher', {
       selectType: 'user',
       type: kind,
@@ -36,9 +36,9 @@ export function OrderAddressItem({ customer, needsCustomer, ...block }: OrderAdd
       ownerId: customer.id,
       custName: customer.name,
     });
-  const place = (
+  const placeField = (
     <>
-      <Touchable accessibilityRole="button" onPress={openPlace} style={styles.place}>
+      <Touchable accessibilityRole="button" onPress={openPlacePage} style={styles.place}>
         <Text numberOfLines={1} style={styles.text}>
           {regionOf(address) || '未选择省市区'}
         </Text>
@@ -46,20 +46,25 @@ export function OrderAddressItem({ customer, needsCustomer, ...block }: OrderAdd
           {address.addressDetails || '未选择详细地址'}
         </Text>
       </Touchable>
-      <Text style={[styles.text, styles.missing]}>|</Text>
-      <Touchable accessibilityRole="button" disabled={!hasBook} onPress={openBook} style={styles.book}>
-        <Text style={[styles.text, hasBook ? styles.link : styles.missing]}>地址簿</Text>
+      <Text style={[styles.text, styles.muted]}>|</Text>
+      <Touchable
+        accessibilityRole="button"
+        disabled={!hasAddressBook}
+        onPress={openAddressBook}
+        style={styles.addressBook}
+      >
+        <Text style={[styles.text, hasAddressBook ? styles.link : styles.muted]}>地址簿</Text>
       </Touchable>
     </>
   );
-  return <AddressBlock {...block} placeField={place} validateHour={validateHour} />;
+  return <AddressBlock {...blockProps} placeField={placeField} validateHour={validateHour} />;
 }
 
 const styles = StyleSheet.create({
   place: { flex: 1, marginLeft: px2dp(16), paddingVertical: px2dp(12) },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   details: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
-  book: { paddingVertical: px2dp(20), paddingLeft: px2dp(20) },
+  addressBook: { paddingVertical: px2dp(20), paddingLeft: px2dp(20) },
   link: { color: Colors.primary4 },
-  missing: { color: Colors.text2 },
+  muted: { color: Colors.text2 },
 });

@@ -19,7 +19,10 @@ import { TrailerSwitch } from './TrailerSwitch';
 type OrderAddressSectionProps = {
   addresses: FreightAddresses;
   customer: AddressBookOwner;
-  /** Receives a function that updates the latest addresses: `onChange={(change) => setOrder((now) => change(now))}`. */
+  /**
+   * Receives a function that updates the latest addresses:
+   * `onChange={(change) => setOrder((previous) => change(previous))}`.
+   */
   onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists) => unknown;
   /** Called when a place has been selected, because the order may now need a different route line. */
   onPlaceSelect?: (addresses: FreightAddresses) => unknown;
@@ -41,18 +44,18 @@ const trailerOperation = { 1: 2, 2: 3 } as const;
 /** All loading and unloading places of an order or a waybill. The user can change, add and delete them. */
 export function OrderAddressSection(props: OrderAddressSectionProps) {
   const { addresses, customer, onChange, onPlaceSelect, isWaybill, trailer } = props;
-  const change = (kind: AddressKind, index: number, fields: FreightAddress) =>
+  const changeAddress = (kind: AddressKind, index: number, fields: FreightAddress) =>
     onChange((lists) => withAddress(lists, kind, index, fields));
 
   useDeviceResult('addOrEditPage', ({ addressDetail, indexFlag, addressTypeFlag }) => {
     const kind = addressTypeFlag === 1 ? 1 : 2;
     if (indexFlag === undefined || !addresses[addressListKey(kind)][indexFlag]) return;
-    const place = toPlaceFields(addressDetail);
-    change(kind, indexFlag, place);
-    onPlaceSelect?.(withAddress(addresses, kind, indexFlag, place));
+    const placeFields = toPlaceFields(addressDetail);
+    changeAddress(kind, indexFlag, placeFields);
+    onPlaceSelect?.(withAddress(addresses, kind, indexFlag, placeFields));
   });
 
-  const add = (kind: AddressKind) =>
+  const addAddress = (kind: AddressKind) =>
     onChange((lists) => ({
       ...lists,
       [addressListKey(kind)]: [
@@ -60,23 +63,23 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
         { ...newAddress(kind), ...(isWaybill && { operation: 1 }) },
       ],
     }));
-  function remove(kind: AddressKind, index: number) {
+  function removeAddress(kind: AddressKind, index: number) {
     // If a trailer was to be coupled at the deleted address, also clear the selected trailer.
     if (kind === 1 && addresses.loadAddress[index].operation === trailerOperation[1]) trailer?.onChange('');
     onChange((lists) => ({
       ...lists,
-      [addressListKey(kind)]: lists[addressListKey(kind)].filter((_, other) => other !== index),
+      [addressListKey(kind)]: lists[addressListKey(kind)].filter((_, otherIndex) => otherIndex !== index),
     }));
   }
 
-  function couple(kind: AddressKind, index: number, on: boolean) {
-    change(kind, index, { operation: on ? trailerOperation[kind] : 1 });
+  function switchTrailer(kind: AddressKind, index: number, isOn: boolean) {
+    changeAddress(kind, index, { operation: isOn ? trailerOperation[kind] : 1 });
     // After coupling is switched on or off at a loading place, the trailer that was selected before may be wrong, so
     // clear it.
     if (kind === 1) trailer?.onChange('');
   }
 
-  const block = (kind: AddressKind) => (
+  const renderAddresses = (kind: AddressKind) => (
     <View style={styles.block}>
       {addresses[addressListKey(kind)].map((address, index) => (
         <OrderAddressItem
@@ -86,15 +89,15 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
           address={address}
           customer={customer}
           needsCustomer={!isWaybill}
-          onChange={(fields) => change(kind, index, fields)}
-          onDelete={() => remove(kind, index)}
+          onChange={(fields) => changeAddress(kind, index, fields)}
+          onDelete={() => removeAddress(kind, index)}
           areHoursRequired={kind === 1 && Boolean(trailer)}
         >
           {trailer ? (
             <TrailerSwitch
               kind={kind}
               on={address.operation === trailerOperation[kind]}
-              onSwitch={(on) => couple(kind, index, on)}
+              onSwitch={(isOn) => switchTrailer(kind, index, isOn)}
               carNo={trailer.carNo}
               onCarNoChange={trailer.onChange}
               suggestedCarNo={trailer.suggestedCarNo}
@@ -102,13 +105,13 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
           ) : null}
         </OrderAddressItem>
       ))}
-      <AddAddressRow content={kind === 1 ? '装' : '卸'} onPress={() => add(kind)} />
+      <AddAddressRow content={kind === 1 ? '装' : '卸'} onPress={() => addAddress(kind)} />
     </View>
   );
   return (
     <View style={styles.section}>
-      {block(1)}
-      {block(2)}
+      {renderAddresses(1)}
+      {renderAddresses(2)}
     </View>
   );
 }

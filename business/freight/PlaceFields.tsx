@@ -15,14 +15,14 @@ type PlaceFieldsProps = {
 
 /** One place in a form. The user selects its region from a list, and its street on the map. */
 export function PlaceFields({ address, onRegionChange, onOpenMap }: PlaceFieldsProps) {
-  const [isPicking, setIsPicking] = useState(false);
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
   return (
     <View style={styles.form}>
       <FormSelect
         label="省市区"
         required
         selected={{ value: regionOf(address) }}
-        onPress={() => setIsPicking(true)}
+        onPress={() => setIsPickerOpen(true)}
         icon={{ picture: 'iconRightGray02' }}
         style={styles.row}
       />
@@ -34,8 +34,8 @@ export function PlaceFields({ address, onRegionChange, onOpenMap }: PlaceFieldsP
         style={styles.row}
       />
       <Address
-        visible={isPicking}
-        changeVisible={() => setIsPicking(false)}
+        visible={isPickerOpen}
+        changeVisible={() => setIsPickerOpen(false)}
         getAdressData={({ list }) => onRegionChange(toRegionFields(list))}
       />
     </View>

@@ -19,7 +19,7 @@ type TrailerPlatePickerProps = {
   getData: (trailer: Trailer) => unknown;
 };
 
-function Trailers({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deafultCarNo' | 'getData'>) {
+function TrailerList({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deafultCarNo' | 'getData'>) {
   const [carNo, setCarNo] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
     () => api.dispatch.getMountCarList<Trailer[] | null>({ carNo }),
@@ -39,7 +39,7 @@ function Trailers({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deaf
           failed ? (
             <LoadFailed reason={failureReason} onRetry={reload} />
           ) : loading && !data ? (
-            <Loading style={styles.wait} />
+            <Loading style={styles.loading} />
           ) : null
         }
         renderItem={({ item }) => (
@@ -58,15 +58,15 @@ export const TrailerPlatePicker = ({
   visible,
   title = '选择挂车车牌',
   changeVisible,
-  ...list
+  ...listProps
 }: TrailerPlatePickerProps) => (
   <BottomSheet visible={visible} onClose={changeVisible} title={title} height="68%">
-    <Trailers {...list} />
+    <TrailerList {...listProps} />
   </BottomSheet>
 );
 
 const styles = StyleSheet.create({
-  wait: { paddingVertical: px2dp(40) },
+  loading: { paddingVertical: px2dp(40) },
   row: {
     height: px2dp(104),
     flexDirection: 'row',

@@ -12,7 +12,7 @@ type TrailerSwitchProps = {
   /** Trailers are coupled where goods are loaded, and dropped where they are unloaded. */
   kind: AddressKind;
   on: boolean;
-  onSwitch: (on: boolean) => void;
+  onSwitch: (isOn: boolean) => void;
   /** The trailer to couple. */
   carNo?: string;
   onCarNoChange?: (carNo: string) => unknown;
@@ -22,7 +22,7 @@ type TrailerSwitchProps = {
 
 /** Lets the user set whether a trailer is coupled or dropped at an address, and select the trailer to couple. */
 export function TrailerSwitch({ kind, on, onSwitch, carNo, onCarNoChange, suggestedCarNo }: TrailerSwitchProps) {
-  const [isPicking, setIsPicking] = useState(false);
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
   const label = `是否${kind === 1 ? '绑定' : '解绑'}挂车`;
   return (
     <View>
@@ -38,14 +38,14 @@ export function TrailerSwitch({ kind, on, onSwitch, carNo, onCarNoChange, sugges
             labelWidth={styles.plateLabel}
             required
             selected={{ value: carNo }}
-            onPress={() => setIsPicking(true)}
+            onPress={() => setIsPickerOpen(true)}
           />
           <TrailerPlatePicker
-            visible={isPicking}
+            visible={isPickerOpen}
             deafultCarNo={suggestedCarNo}
-            changeVisible={() => setIsPicking(false)}
+            changeVisible={() => setIsPickerOpen(false)}
             getData={(trailer) => {
-              setIsPicking(false);
+              setIsPickerOpen(false);
               return onCarNoChange?.(trailer.carNo);
             }}
           />

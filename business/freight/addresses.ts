@@ -77,12 +77,12 @@ export const regionOf = ({ province, city, district }: FreightAddress) => [provi
 export const withAddress = <Lists extends FreightAddresses>(
   lists: Lists,
   kind: AddressKind,
-  position: number,
-  change: FreightAddress,
+  index: number,
+  fields: FreightAddress,
 ): Lists => ({
   ...lists,
-  [addressListKey(kind)]: lists[addressListKey(kind)].map((address, index) =>
-    index === position ? { ...address, ...change } : address,
+  [addressListKey(kind)]: lists[addressListKey(kind)].map((address, otherIndex) =>
+    otherIndex === index ? { ...address, ...fields } : address,
   ),
 });
 

@@ -20,9 +20,9 @@ test.each([
   ['loadingEndTime', '10:00', '09:00', '结束时间不能小于开始时间'],
   ['loadingEndTime', '08:00', '08:00', ''],
   ['loadingEndTime', '', '00:00', ''],
-] as const)('the loading time must not start after it ends (changed field: %s)', (field, other, hour, clash) => {
+] as const)('the loading time must not start after it ends (changed field: %s)', (field, otherHour, hour, message) => {
   const otherField = field === 'loadingStartTime' ? 'loadingEndTime' : 'loadingStartTime';
-  expect(validateHour({ [otherField]: other }, field, hour)).toBe(clash);
+  expect(validateHour({ [otherField]: otherHour }, field, hour)).toBe(message);
 });
 
 const prices = { freightUnit: 'ton', freightConsignorPer: 300, freightDriverPer: 120, freightCarownerPer: 118 };
@@ -34,9 +34,9 @@ test.each([
     { freightConsignorPer: '4800', freightDriverPer: '', freightCarownerPer: '', freightUnit: 'car' },
   ],
   [undefined, { weight: '310', unit: 'ton' }, { ...prices, freightConsignorPer: '310' }],
-])('a new price clears the other prices only if it changes the unit of the order', (freightUnit, price, after) => {
+])('a new price clears the other prices only if it changes the unit of the order', (freightUnit, price, expected) => {
   const order = { ...prices, freightUnit };
-  expect({ ...order, ...withPrice(order, 'freightConsignorPer', price) }).toEqual(after);
+  expect({ ...order, ...withPrice(order, 'freightConsignorPer', price) }).toEqual(expected);
 });
 
 test('a new unit also applies to the loss allowance; the loss terms are cleared if losses no longer count', async () => {
@@ -46,43 +46,46 @@ test('a new unit also applies to the loss allowance; the loss terms are cleared 
   ];
   mockPlatform({ [paths.supply.unitList]: { data: units } });
   const detail = { deductibleMode: 1, deductibleNum: 0.2, deductibleUnit: 'ton', lossesAmount: 380, lossesUnit: 'ton' };
-  const given = jest.fn();
-  renderPage(() => <LossSettingModal visible changeVisible={() => {}} detail={detail} getData={given} />);
+  const getData = jest.fn();
+  renderPage(() => <LossSettingModal visible changeVisible={() => {}} detail={detail} getData={getData} />);
   const confirm = () => fireEvent.click(screen.getByText('确定'));
   confirm();
   fireEvent.click(await screen.findByText('千克'));
   confirm();
   fireEvent.click(screen.getByText('不计损耗'));
   confirm();
-  await waitFor(() => expect(given).toHaveBeenCalledTimes(3));
-  const inKilograms = { ...detail, deductibleUnit: 'kg', lossesUnit: 'kg' };
-  const nothing = { deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' };
-  expect(given.mock.calls).toEqual([[detail], [inKilograms], [{ ...nothing, deductibleMode: 3 }]]);
+  await waitFor(() => expect(getData).toHaveBeenCalledTimes(3));
+  const termsInKilograms = { ...detail, deductibleUnit: 'kg', lossesUnit: 'kg' };
+  const emptyTerms = { deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' };
+  expect(getData.mock.calls).toEqual([[detail], [termsInKilograms], [{ ...emptyTerms, deductibleMode: 3 }]]);
 });
 
 test('a vehicle type that the platform no longer lists stays selected until the user deselects it', async () => {
-  const [flat, high] = [
+  const [flatbed, highSided] = [
     { id: '1', name: '平板' },
     { id: '2', name: '高栏' },
   ];
   mockPlatform({
-    [paths.salesman.getTruckType]: { data: [flat, high] },
+    [paths.salesman.getTruckType]: { data: [flatbed, highSided] },
     [paths.supply.allCarLength]: { success: false, msg: '系统繁忙' },
   });
-  const old = { id: '9', name: '半挂' };
-  const detail = { vehicleType: [old, { name: '高栏' }], vehicleLength: [{ name: '13米' }, { id: '', name: '9.6米' }] };
-  const given = jest.fn();
-  renderPage(() => <CarDemandModal visible changeVisible={() => {}} detail={detail} getData={given} />);
+  const discontinuedType = { id: '9', name: '半挂' };
+  const detail = {
+    vehicleType: [discontinuedType, { name: '高栏' }],
+    vehicleLength: [{ name: '13米' }, { id: '', name: '9.6米' }],
+  };
+  const getData = jest.fn();
+  renderPage(() => <CarDemandModal visible changeVisible={() => {}} detail={detail} getData={getData} />);
   const confirm = () => fireEvent.click(screen.getByText('确定'));
   await screen.findByRole('checkbox', { name: '平板', checked: false });
   confirm();
   fireEvent.click(screen.getByRole('checkbox', { name: '半挂', checked: true }));
   fireEvent.click(screen.getByRole('checkbox', { name: '9.6米', checked: true }));
   confirm();
-  await waitFor(() => expect(given).toHaveBeenCalledTimes(2));
-  expect(given.mock.calls).toMatchObject([
-    [{ carModel: [high, old], carLength: detail.vehicleLength }],
-    [{ carModel: [high], carLength: [{ name: '13米' }] }],
+  await waitFor(() => expect(getData).toHaveBeenCalledTimes(2));
+  expect(getData.mock.calls).toMatchObject([
+    [{ carModel: [highSided, discontinuedType], carLength: detail.vehicleLength }],
+    [{ carModel: [highSided], carLength: [{ name: '13米' }] }],
   ]);
 });
 
@@ -92,7 +95,7 @@ test('a selected place fills only its own row and starts the search for a route;
   const { requests } = mockPlatform({
     [paths.salesman.matchingRoad]: { data: { id: '9', name: '昆明—大理' } },
   });
-  let kept: FreightAddresses = { loadAddress: [], unLoadAddress: [] };
+  let currentOrder: FreightAddresses = { loadAddress: [], unLoadAddress: [] };
   function Form() {
     const [road, setRoad] = useState('');
     const [order, setOrder] = useState<FreightAddresses>({
@@ -100,7 +103,7 @@ test('a selected place fills only its own row and starts the search for a route;
       unLoadAddress: [{ ...newAddress(2), ...yunnan }],
     });
     const { startSearch } = useAddressRoadSearch(({ roadName }) => setRoad(roadName));
-    kept = order;
+    currentOrder = order;
     return (
       <>
         <OrderAddressSection addresses={order} customer={{}} onChange={setOrder} onPlaceSelect={startSearch} />
@@ -109,7 +112,7 @@ test('a selected place fills only its own row and starts the search for a route;
     );
   }
   renderPage(Form);
-  const choose = (indexFlag?: number) =>
+  const selectPlace = (indexFlag?: number) =>
     act(() =>
       sendDeviceEvent('addOrEditPage', {
         addressDetail: { ...yunnan, linkMan: '别人' },
@@ -117,27 +120,27 @@ test('a selected place fills only its own row and starts the search for a route;
         addressTypeFlag: 1,
       }),
     );
-  choose();
+  selectPlace();
   expect(screen.getByText('未选择省市区')).toBeTruthy();
-  choose(0);
+  selectPlace(0);
   await screen.findByText('昆明—大理');
   expect(requests[0][1]).toMatchObject({ startAll: '云南省昆明市西山区', endAddressDetails: '' });
 
   fireEvent.click(screen.getByText('添加装货地'));
   await waitFor(() => expect(screen.getByText('装货地2')).toBeTruthy());
-  expect(kept.loadAddress[0]).toMatchObject({ ...yunnan, linkMan: '周海波' });
-  const { loadAddress, unLoadAddress } = numberAddresses(kept);
+  expect(currentOrder.loadAddress[0]).toMatchObject({ ...yunnan, linkMan: '周海波' });
+  const { loadAddress, unLoadAddress } = numberAddresses(currentOrder);
   expect([...loadAddress, ...unLoadAddress].map(({ sort }) => sort)).toEqual([1, 2, 3]);
 });
 
 test('selecting a different route clears a selected standard consumption, but not a typed one', () => {
-  let kept: OilStandardFields = {};
+  let currentFields: OilStandardFields = {};
   function Form({ route: { params } }: { route: { params: OilStandardFields } }) {
-    const [choice, setChoice] = useState<OilStandardFields>(params);
-    kept = choice;
-    return <OilStandardSection value={choice} onChange={setChoice} />;
+    const [fields, setFields] = useState<OilStandardFields>(params);
+    currentFields = fields;
+    return <OilStandardSection value={fields} onChange={setFields} />;
   }
-  const [typed, listed] = [2, 3].map((value) => {
+  const [typedStandard, listedStandard] = [2, 3].map((value) => {
     const { unmount } = renderPage(Form, {
       standardFillWay: { value, name: '' },
       roadId: '1',
@@ -145,28 +148,28 @@ test('selecting a different route clears a selected standard consumption, but no
     });
     act(() => sendDeviceEvent('road', { id: '2', name: '昆明—瑞丽' }));
     unmount();
-    return kept;
+    return currentFields;
   });
-  expect(typed).toMatchObject({ roadId: '2', standardOilConsumption: '32' });
-  expect(validateOilStandard(listed)).toBe('请选择油耗标准');
+  expect(typedStandard).toMatchObject({ roadId: '2', standardOilConsumption: '32' });
+  expect(validateOilStandard(listedStandard)).toBe('请选择油耗标准');
 
-  renderPage(Form, listed);
-  const take = (roadId: string) =>
+  renderPage(Form, listedStandard);
+  const selectStandard = (roadId: string) =>
     act(() => sendDeviceEvent('getStandardOilConsumption', { roadId, standardOilConsumption: 35 }));
-  take('1'); // a standard from the list of the previous route, which was still open
-  expect(validateOilStandard(kept)).toBe('请选择油耗标准');
-  take('2');
+  selectStandard('1'); // a standard from the list of the previous route, which was still open
+  expect(validateOilStandard(currentFields)).toBe('请选择油耗标准');
+  selectStandard('2');
   act(() => sendDeviceEvent('road', { id: '2', name: '昆明—瑞丽' })); // the same route again
-  expect(kept).toMatchObject({ roadId: '2', standardOilConsumption: '35' });
+  expect(currentFields).toMatchObject({ roadId: '2', standardOilConsumption: '35' });
 });
 
 test('shows a progress indicator below the coupled trailer until the list of the other trailers arrives', async () => {
-  let answer: (reply: object) => void = () => {};
-  mockPlatform({ [paths.dispatch.getMountCarList]: () => new Promise((come) => (answer = come)) });
+  let sendReply: (reply: object) => void = () => {};
+  mockPlatform({ [paths.dispatch.getMountCarList]: () => new Promise((resolve) => (sendReply = resolve)) });
   renderPage(() => <TrailerPlatePicker visible deafultCarNo="云A1挂" changeVisible={() => {}} getData={() => {}} />);
   await screen.findByText('云A1挂');
   await screen.findByRole('progressbar');
-  await act(async () => answer({ data: [{ carNo: '云A2挂' }] }));
+  await act(async () => sendReply({ data: [{ carNo: '云A2挂' }] }));
   await screen.findByText('云A2挂');
   expect(screen.queryByRole('progressbar')).toBeNull();
 });

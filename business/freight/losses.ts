@@ -39,10 +39,14 @@ export const clearUnusedLossTerms = (terms: LossTerms): LossTerms =>
  * Describes the loss allowance, and the charge for each unit lost beyond it. Orders and waybills use different
  * separators.
  */
-export function formatLossTerms(terms: LossTerms, unitLabel: (code?: string) => string, [first, second] = [',', '；']) {
+export function formatLossTerms(
+  terms: LossTerms,
+  unitLabel: (code?: string) => string,
+  [separator, feeSeparator] = [',', '；'],
+) {
   const mode = lossModes.find(({ code }) => code === Number(terms.deductibleMode));
   if (!mode || mode.code === 3) return mode?.name ?? '';
-  const free = `${terms.deductibleNum ?? ''}${unitLabel(terms.deductibleUnit)}`;
-  const fee = Number(terms.lossesAmount) ? `${second}${terms.lossesAmount}元/${unitLabel(terms.lossesUnit)}` : '';
-  return `${mode.name}${first}${free}${fee}`;
+  const allowance = `${terms.deductibleNum ?? ''}${unitLabel(terms.deductibleUnit)}`;
+  const fee = Number(terms.lossesAmount) ? `${feeSeparator}${terms.lossesAmount}元/${unitLabel(terms.lossesUnit)}` : '';
+  return `${mode.name}${separator}${allowance}${fee}`;
 }

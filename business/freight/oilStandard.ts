@@ -35,22 +35,22 @@ export const withFillMethod = (standardFillWay?: FillMethod): OilStandardFields 
  * Selects a route. If it is a different route, clears a fuel consumption that was selected for the previous one, but
  * keeps one that the user has typed.
  */
-export const withRoad = (choice: OilStandardFields, road: Road): OilStandardFields =>
-  road.id === choice.roadId
-    ? choice
+export const withRoad = (fields: OilStandardFields, road: Road): OilStandardFields =>
+  road.id === fields.roadId
+    ? fields
     : {
-        ...choice,
+        ...fields,
         roadId: road.id ?? '',
         roadName: formatRoadName(road),
         oilId: '',
-        ...(choice.standardFillWay?.value === 3 && { standardOilConsumption: '' }),
+        ...(fields.standardFillWay?.value === 3 && { standardOilConsumption: '' }),
       };
 
 /** Returns a message if the route or the fuel consumption is required but missing, otherwise an empty string. */
 export function validateOilStandard({ standardFillWay, roadId, standardOilConsumption }: OilStandardFields) {
-  const way = standardFillWay?.value;
-  if (way !== 2 && way !== 3) return '';
+  const method = standardFillWay?.value;
+  if (method !== 2 && method !== 3) return '';
   if (!roadId) return '请选择路线';
   if (standardOilConsumption) return '';
-  return way === 2 ? '请输入油耗标准' : '请选择油耗标准';
+  return method === 2 ? '请输入油耗标准' : '请选择油耗标准';
 }

@@ -1,6 +1,6 @@
 import { lossGroups } from './losses';
 
-const line = [
+const roadFields = [
   'roadId',
   'roadName',
   'standardTime',
@@ -12,10 +12,10 @@ const line = [
   'roadAddressFromToId',
   'roadAddressFromToDetail',
 ] as const;
-const run = ['expectedCost', 'axisNumber', 'expectedEmptyMileage', 'expectedLoadMileage'] as const;
+const tripFields = ['expectedCost', 'axisNumber', 'expectedEmptyMileage', 'expectedLoadMileage'] as const;
 
 /** The fields of an order that depend on its places: the route line, the mileage and the cost. */
-export const orderRouteFields = [...line, ...run];
+export const orderRouteFields = [...roadFields, ...tripFields];
 
 /**
  * Groups of order fields that only make sense together, such as a weight and its unit. The first field of each group
@@ -34,8 +34,8 @@ export const orderFieldGroups = [
     'sourceId',
     'sourceCode',
   ],
-  line,
-  run,
+  roadFields,
+  tripFields,
   ['goodsTypeId', 'goodsTypeName'],
   ['packagingTypeId', 'packagingTypeName'],
   ['weightUnit', 'weight'],

@@ -8,14 +8,18 @@ import { Colors } from '@/app/theme';
 export const isBeforeToday = (date: string, now = Date.now()) => dayjs(now).subtract(1, 'day').isAfter(date);
 
 /** Lets the user select a shipping date, and rejects dates in the past. */
-export async function selectShippingDate(title: string, chosen: string | undefined, onPick: (day: string) => void) {
+export async function selectShippingDate(
+  title: string,
+  currentDate: string | undefined,
+  onSelect: (day: string) => void,
+) {
   const day = await DataModule.selectDate({
     format: 'yyyy-MM-dd',
     title,
     themeColor: Colors.primary4,
-    defaultTime: chosen?.slice(0, 10) || dayjs().format('YYYY-MM-DD'),
+    defaultTime: currentDate?.slice(0, 10) || dayjs().format('YYYY-MM-DD'),
   });
   if (!day) return;
   if (isBeforeToday(`${day}T00:00:00`)) tip('发货日期不能早于当前');
-  else onPick(day);
+  else onSelect(day);
 }

@@ -5,7 +5,7 @@ import { type FreightAddress, type FreightAddresses, regionOf } from './addresse
 import { type Road, type RoadFields, toRoadFields } from './road';
 import { useRoadSearch } from './useRoadSearch';
 
-const endOf = (end: 'start' | 'end', address: FreightAddress) => ({
+const toSearchFields = (end: 'start' | 'end', address: FreightAddress) => ({
   [`${end}Province`]: address.province,
   [`${end}City`]: address.city,
   [`${end}District`]: address.district,
@@ -13,9 +13,12 @@ const endOf = (end: 'start' | 'end', address: FreightAddress) => ({
   [`${end}All`]: regionOf(address) + (address.addressDetails || ''),
 });
 
-async function find({ loadAddress: [start], unLoadAddress: [end] }: FreightAddresses) {
+async function findRoad({ loadAddress: [start], unLoadAddress: [end] }: FreightAddresses) {
   if (!start?.provinceId || !end?.provinceId) return;
-  const reply = await api.salesman.matchingRoad<Road | null>({ ...endOf('start', start), ...endOf('end', end) });
+  const reply = await api.salesman.matchingRoad<Road | null>({
+    ...toSearchFields('start', start),
+    ...toSearchFields('end', end),
+  });
   if (!reply.success) return { ...reply, data: undefined };
   const road = reply.data;
   return successReply(toRoadFields(road ? { cityFrom: start.city, cityTo: end.city, ...road } : undefined));
@@ -23,5 +26,5 @@ async function find({ loadAddress: [start], unLoadAddress: [end] }: FreightAddre
 
 /** Finds the route line between the first loading place and the first unloading place: see `useRoadSearch`. */
 export const useAddressRoadSearch = <Places extends FreightAddresses>(
-  onMatch: (line: RoadFields, sought: Places) => unknown,
-) => useRoadSearch<Places, RoadFields>(find, onMatch);
+  onMatch: (road: RoadFields, searchedPlaces: Places) => unknown,
+) => useRoadSearch<Places, RoadFields>(findRoad, onMatch);

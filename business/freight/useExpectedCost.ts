@@ -8,12 +8,12 @@ import type { Amount } from '@/app/utils';
 import { isSame } from '@/common/data/isSame';
 
 /** A vehicle's trip on a route line. */
-type Run = Partial<Record<'axisNumber' | 'expectedEmptyMileage' | 'expectedLoadMileage' | 'roadId', Amount | null>>;
+type Trip = Partial<Record<'axisNumber' | 'expectedEmptyMileage' | 'expectedLoadMileage' | 'roadId', Amount | null>>;
 
-const pause = 500;
-const wait = () => new Promise((end) => setTimeout(end, pause));
+const delayMs = 500;
+const wait = () => new Promise((resolve) => setTimeout(resolve, delayMs));
 
-const aboutOf = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId }: Run) => ({
+const toCostParams = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId }: Trip) => ({
   axisNumber,
   expectedEmptyMileage,
   expectedLoadMileage,
@@ -26,37 +26,42 @@ const aboutOf = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId
  * Requests the expected cost of a trip each time the vehicle, the mileage or the route line has changed. Before saving,
  * a form must await `waitForEstimate` with the current trip.
  */
-export function useExpectedCost(run: Run, onCost: (expectedCost: number | string) => unknown) {
-  const [turn] = useState({ now: 0, about: aboutOf(run), running: Promise.resolve(), isLost: false });
-  const told = useLatest(onCost);
+export function useExpectedCost(trip: Trip, onCost: (expectedCost: number | string) => unknown) {
+  const [latestRequest] = useState({
+    id: 0,
+    params: toCostParams(trip),
+    promise: Promise.resolve(),
+    needsRetry: false,
+  });
+  const latestOnCost = useLatest(onCost);
 
   async function estimate() {
-    const mine = ++turn.now;
-    turn.isLost = false;
+    const requestId = ++latestRequest.id;
+    latestRequest.needsRetry = false;
     // The previous cost belongs to a different trip, so clear it.
-    told.current('');
-    const { roadLineId, ...figures } = turn.about;
-    if (!roadLineId || !Object.values(figures).every(Number)) return;
+    latestOnCost.current('');
+    const { roadLineId, ...numbers } = latestRequest.params;
+    if (!roadLineId || !Object.values(numbers).every(Number)) return;
     await wait();
-    if (mine !== turn.now) return;
-    const reply = await api.dispatch.getExpectedCost<Amount>({ ...figures, roadLineId });
-    if (mine !== turn.now) return;
+    if (requestId !== latestRequest.id) return;
+    const reply = await api.dispatch.getExpectedCost<Amount>({ ...numbers, roadLineId });
+    if (requestId !== latestRequest.id) return;
     if (!reply.success) tip(reply.msg);
-    turn.isLost = Boolean(findLostReply(reply));
-    told.current((reply.success && reply.data) || '');
+    latestRequest.needsRetry = Boolean(findLostReply(reply));
+    latestOnCost.current((reply.success && reply.data) || '');
   }
-  function follow(now: Run, isAnew = false) {
-    const about = aboutOf(now);
-    if (!isAnew && isSame(turn.about, about)) return;
-    turn.about = about;
-    turn.running = runDetached(estimate);
+  function estimateIfChanged(currentTrip: Trip, isRetry = false) {
+    const params = toCostParams(currentTrip);
+    if (!isRetry && isSame(latestRequest.params, params)) return;
+    latestRequest.params = params;
+    latestRequest.promise = runDetached(estimate);
   }
-  useEffect(() => follow(run));
-  useEffect(() => () => void turn.now++, [turn]);
-  function waitForEstimate(now: Run) {
+  useEffect(() => estimateIfChanged(trip));
+  useEffect(() => () => void latestRequest.id++, [latestRequest]);
+  function waitForEstimate(currentTrip: Trip) {
     // Repeat the request if it got no reply.
-    follow(now, turn.isLost);
-    return turn.running;
+    estimateIfChanged(currentTrip, latestRequest.needsRetry);
+    return latestRequest.promise;
   }
   return { waitForEstimate };
 }

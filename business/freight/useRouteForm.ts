@@ -5,7 +5,7 @@ import { isSame } from '@/common/data/isSame';
 
 import { type FreightAddress, regionOf } from './addresses';
 
-const texts = [
+const comparedFields = [
   'province',
   'city',
   'district',
@@ -17,72 +17,84 @@ const texts = [
   'loadingEndTime',
   'operation',
 ] as const;
-const textOf = (value: unknown) => String(value ?? '').trim();
+const toText = (value: unknown) => String(value ?? '').trim();
 
-const isApart = (one: unknown, other: unknown) => Math.abs(Number(one || 0) - Number(other || 0)) >= 0.0001;
+const areCoordinatesDifferent = (a: unknown, b: unknown) => Math.abs(Number(a || 0) - Number(b || 0)) >= 0.0001;
 
 /** Whether two places are the same, apart from ids that the platform has added and coordinates that it has rounded. */
-const isSamePlace = (one: FreightAddress, other: FreightAddress) =>
-  texts.every((field) => textOf(one[field]) === textOf(other[field])) &&
-  !isApart(one.lat, other.lat) &&
-  !isApart(one.lgt, other.lgt);
+const isSamePlace = (a: FreightAddress, b: FreightAddress) =>
+  comparedFields.every((field) => toText(a[field]) === toText(b[field])) &&
+  !areCoordinatesDifferent(a.lat, b.lat) &&
+  !areCoordinatesDifferent(a.lgt, b.lgt);
 
-type RouteFields<Fields> = {
+type RouteFieldNames<Fields> = {
   /** The fields that contain the lists of places. */
   placeFields: readonly (keyof Fields)[];
   /** The fields that depend on these places, such as route line and mileage. */
   dependentFields: readonly (keyof Fields)[];
 };
 
-/** Whether `whole` conflicts with another user's change to the places. */
-function undoesPlaces<Fields extends object>(
+/** Whether `mergedRecord` conflicts with another user's change to the places. */
+function hasPlaceConflict<Fields extends object>(
   /** The platform's current record, with this user's changes. */
-  whole: Fields,
+  mergedRecord: Fields,
   /** The platform's current record. */
-  now: Fields,
+  currentRecord: Fields,
   /** The versions of the record that this user has loaded or sent. */
-  known: readonly Fields[],
-  { placeFields, dependentFields }: RouteFields<Fields>,
+  knownVersions: readonly Fields[],
+  { placeFields, dependentFields }: RouteFieldNames<Fields>,
 ) {
-  const isMine = (fields: readonly (keyof Fields)[]) => fields.some((field) => !isSame(whole[field], now[field]));
-  const isKnown = (isSameEnd: (one: FreightAddress[], other: FreightAddress[]) => boolean) =>
-    known.some((form) =>
-      placeFields.every((field) => isSameEnd(form[field] as FreightAddress[], now[field] as FreightAddress[])),
+  const hasOwnChange = (fields: readonly (keyof Fields)[]) =>
+    fields.some((field) => !isSame(mergedRecord[field], currentRecord[field]));
+  const matchesKnownVersion = (areSamePlaces: (a: FreightAddress[], b: FreightAddress[]) => boolean) =>
+    knownVersions.some((version) =>
+      placeFields.every((field) =>
+        areSamePlaces(version[field] as FreightAddress[], currentRecord[field] as FreightAddress[]),
+      ),
     );
-  // If none of the `known` versions has the current places, another user has changed them.
-  const arePlacesKnown = isKnown(
-    (one, other) => one.length === other.length && one.every((place, index) => isSamePlace(place, other[index])),
+  // If no known version has the current places, another user has changed them.
+  const arePlacesKnown = matchesKnownVersion(
+    (places, otherPlaces) =>
+      places.length === otherPlaces.length && places.every((place, index) => isSamePlace(place, otherPlaces[index])),
   );
-  const isWayKnown = isKnown((one, other) => isSame(one.map(regionOf), other.map(regionOf)));
-  return (!arePlacesKnown && isMine(placeFields)) || (!isWayKnown && isMine(dependentFields));
+  const areRegionsKnown = matchesKnownVersion((places, otherPlaces) =>
+    isSame(places.map(regionOf), otherPlaces.map(regionOf)),
+  );
+  return (!arePlacesKnown && hasOwnChange(placeFields)) || (!areRegionsKnown && hasOwnChange(dependentFields));
 }
 
 /**
- * `useFormRecord` for a form with places. `rebaseOrTell` works like `rebase`, unless the user's changes conflict with
- * places that somebody else has changed. The form then shows these places, and `rebaseOrTell` tells the user and
- * returns undefined.
+ * `useFormRecord` for a form with places. `rebaseOrShowConflict` works like `rebase`, unless the user's changes
+ * conflict with places that somebody else has changed. The form then shows these places, and `rebaseOrShowConflict`
+ * shows a message and returns undefined.
  */
-export function useRouteForm<Fields extends object>(start: () => Fields, way: RouteFields<Fields>) {
-  const [record, change, newest] = useFormRecord(start);
+export function useRouteForm<Fields extends object>(
+  createInitialRecord: () => Fields,
+  routeFields: RouteFieldNames<Fields>,
+) {
+  const [record, change, getLatest] = useFormRecord(createInitialRecord);
   /**
    * Data that this user has sent may have been saved even if no reply arrived, so it doesn't count as another user's
    * change.
    */
-  const [known] = useState(() => ({ changes: createChangeMerger(record), forms: [record] }));
+  const [history] = useState(() => ({ mergeChanges: createChangeMerger(record), versions: [record] }));
 
-  function rebaseOrTell(now: Fields, groups?: readonly (readonly (keyof Fields)[])[]) {
-    const whole = known.changes(now, newest(), groups);
-    if (!undoesPlaces(whole, now, known.forms, way)) {
-      known.forms.push(newest());
-      return whole;
+  function rebaseOrShowConflict(currentRecord: Fields, groups?: readonly (readonly (keyof Fields)[])[]) {
+    const mergedRecord = history.mergeChanges(currentRecord, getLatest(), groups);
+    if (!hasPlaceConflict(mergedRecord, currentRecord, history.versions, routeFields)) {
+      history.versions.push(getLatest());
+      return mergedRecord;
     }
-    const theirs = [...way.placeFields, ...way.dependentFields].map((field) => [field, now[field]]);
-    change(() => ({ ...whole, ...Object.fromEntries(theirs) }));
-    known.changes = createChangeMerger(now);
-    known.forms = [now];
+    const currentEntries = [...routeFields.placeFields, ...routeFields.dependentFields].map((field) => [
+      field,
+      currentRecord[field],
+    ]);
+    change(() => ({ ...mergedRecord, ...Object.fromEntries(currentEntries) }));
+    history.mergeChanges = createChangeMerger(currentRecord);
+    history.versions = [currentRecord];
     // A toast would not prevent a second tap from sending data that the user has not read.
     showAlert('装卸信息已被他人修改，现显示最新内容，请核对后再提交', { isClickBg: false });
     return undefined;
   }
-  return [record, change, newest, rebaseOrTell] as const;
+  return [record, change, getLatest, rebaseOrShowConflict] as const;
 }

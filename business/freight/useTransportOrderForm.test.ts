@@ -4,14 +4,20 @@ import { type FreightAddress, newAddress } from './addresses';
 import { useTransportOrderForm } from './useTransportOrderForm';
 
 const kunming = { provinceId: '53', cityId: '5301' };
-const line = { roadId: '9001', standardTime: 6, roadAddressFromToId: 'p1', expectedLoadMileage: 742 };
+const lineFields = { roadId: '9001', standardTime: 6, roadAddressFromToId: 'p1', expectedLoadMileage: 742 };
 
-type Order = { loadAddress: FreightAddress[]; unLoadAddress: FreightAddress[] } & typeof line;
-function open(loadAddress: FreightAddress[], options?: { keepsRoad: boolean }) {
-  const start = { ...line, expectedEmptyMileage: 20, loadAddress, unLoadAddress: [newAddress(2)] };
-  const { result } = renderHook(() => useTransportOrderForm(() => start, options));
-  const change = (fields: object, sought?: Order) =>
-    act(() => void result.current[1]((now) => ({ ...now, ...fields }), sought && { ...start, ...sought }));
+type Order = { loadAddress: FreightAddress[]; unLoadAddress: FreightAddress[] } & typeof lineFields;
+function openForm(loadAddress: FreightAddress[], options?: { keepsRoad: boolean }) {
+  const initialOrder = { ...lineFields, expectedEmptyMileage: 20, loadAddress, unLoadAddress: [newAddress(2)] };
+  const { result } = renderHook(() => useTransportOrderForm(() => initialOrder, options));
+  const change = (fields: object, searchedOrder?: Order) =>
+    act(
+      () =>
+        void result.current[1](
+          (previous) => ({ ...previous, ...fields }),
+          searchedOrder && { ...initialOrder, ...searchedOrder },
+        ),
+    );
   return { change, order: () => result.current[0] };
 }
 
@@ -23,26 +29,31 @@ test.each<[roadId: string, string, FreightAddress[], FreightAddress[]]>([
   ['', 'its only place was emptied', [kunming], [newAddress(1)]],
 ])(
   'an order loses its route line only if it starts or ends in a different region (line afterwards: "%s", change: %s)',
-  (roadId, _, before, loadAddress) => {
-    const { change, order } = open(before);
+  (roadId, _, previousPlaces, loadAddress) => {
+    const { change, order } = openForm(previousPlaces);
     change({ loadAddress });
     const withLine = { standardTime: 6, roadAddressFromToId: 'p1', expectedEmptyMileage: 20, expectedLoadMileage: 742 };
-    const without = { standardTime: '', roadAddressFromToId: '', expectedEmptyMileage: '', expectedLoadMileage: '' };
-    expect(order()).toMatchObject({ roadId, ...(roadId ? withLine : without) });
+    const withoutLine = {
+      standardTime: '',
+      roadAddressFromToId: '',
+      expectedEmptyMileage: '',
+      expectedLoadMileage: '',
+    };
+    expect(order()).toMatchObject({ roadId, ...(roadId ? withLine : withoutLine) });
   },
 );
 
 test('keeps the mileage that the user types while the app searches for a route line', () => {
-  const { change, order } = open([kunming]);
-  const sought = order() as Order;
+  const { change, order } = openForm([kunming]);
+  const searchedOrder = order() as Order;
   change({ expectedEmptyMileage: '35' });
-  change({ roadId: '9002' }, sought);
+  change({ roadId: '9002' }, searchedOrder);
   expect(order()).toMatchObject({ roadId: '9002', expectedEmptyMileage: '35', expectedLoadMileage: '' });
   // If the order gets its earlier line again, the mileage of that line is restored.
   change({ roadId: '9001' });
   expect(order()).toMatchObject({ expectedEmptyMileage: '35', expectedLoadMileage: 742 });
   // The order now starts in a different region, so the result of the search is ignored.
   change({ loadAddress: [{ ...kunming, cityId: '5303' }] });
-  change({ roadId: '9002' }, sought);
+  change({ roadId: '9002' }, searchedOrder);
   expect(order()).toMatchObject({ roadId: '', expectedEmptyMileage: '' });
 });

@@ -17,18 +17,20 @@ type Order = FreightAddresses & {
   expectedLoadMileage?: Amount;
 };
 
-const noPlaces = { roadAddressFromToId: '', roadAddressFromToDetail: '' };
+const emptyRoadAddress = { roadAddressFromToId: '', roadAddressFromToDetail: '' };
 
-const isChosen = ({ provinceId }: FreightAddress) => Boolean(provinceId);
-const regionAt = (place?: FreightAddress) => [place?.provinceId, place?.cityId, place?.districtId].join();
+const hasRegion = ({ provinceId }: FreightAddress) => Boolean(provinceId);
+const regionIdsOf = (place?: FreightAddress) => [place?.provinceId, place?.cityId, place?.districtId].join();
 
 /** Whether an order now starts or ends in a different region. */
-function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
-  const ends = [
-    [before.loadAddress.find(isChosen), now.loadAddress.find(isChosen)],
-    [before.unLoadAddress.findLast(isChosen), now.unLoadAddress.findLast(isChosen)],
+function hasEndpointChanged(previous: FreightAddresses, current: FreightAddresses) {
+  const endpoints = [
+    [previous.loadAddress.find(hasRegion), current.loadAddress.find(hasRegion)],
+    [previous.unLoadAddress.findLast(hasRegion), current.unLoadAddress.findLast(hasRegion)],
   ];
-  return ends.some(([former, present]) => former && regionAt(former) !== regionAt(present));
+  return endpoints.some(
+    ([previousPlace, currentPlace]) => previousPlace && regionIdsOf(previousPlace) !== regionIdsOf(currentPlace),
+  );
 }
 
 /**
@@ -38,37 +40,44 @@ function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
  * - If the route line is replaced or cleared, the mileage is cleared. If the order gets an earlier line again, the
  *   mileage for that line is restored.
  */
-export function useTransportOrderForm<Fields extends Order>(start: () => Fields, { keepsRoad = false } = {}) {
-  const [order, change, newest, rebaseOrTell] = useRouteForm(start, {
+export function useTransportOrderForm<Fields extends Order>(
+  createInitialOrder: () => Fields,
+  { keepsRoad = false } = {},
+) {
+  const [order, change, getLatest, rebaseOrShowConflict] = useRouteForm(createInitialOrder, {
     placeFields: ['loadAddress', 'unLoadAddress'],
     dependentFields: orderRouteFields,
   });
   /** Snapshots of the order, one for each earlier route line, keyed by `roadId`. */
-  const [left] = useState(() => new Map<string, Fields>());
-  const losesLine = (before: Fields, now: Fields) => !keepsRoad && isOtherWay(before, now);
+  const [ordersByRoadId] = useState(() => new Map<string, Fields>());
+  const losesLine = (previous: Fields, current: Fields) => !keepsRoad && hasEndpointChanged(previous, current);
 
-  function withOwnLine(before: Fields, next: Fields, sought = before): Fields {
-    const after = losesLine(before, next) ? { ...next, ...toRoadFields(), ...noPlaces } : next;
-    if (before.roadId === after.roadId) return after;
-    if (before.roadId) left.set(before.roadId, before);
-    const earlier = left.get(after.roadId ?? '');
-    function miles(field: 'expectedEmptyMileage' | 'expectedLoadMileage') {
+  function withMatchingLine(previous: Fields, changedOrder: Fields, searchedOrder = previous): Fields {
+    const nextOrder = losesLine(previous, changedOrder)
+      ? { ...changedOrder, ...toRoadFields(), ...emptyRoadAddress }
+      : changedOrder;
+    if (previous.roadId === nextOrder.roadId) return nextOrder;
+    if (previous.roadId) ordersByRoadId.set(previous.roadId, previous);
+    const earlierOrder = ordersByRoadId.get(nextOrder.roadId ?? '');
+    function mileageOf(field: 'expectedEmptyMileage' | 'expectedLoadMileage') {
       // Keep mileage that this change sets, or that the user has typed since the search for the line started.
-      const typed = before.roadId && after[field] === sought[field] ? '' : after[field];
-      return earlier ? typed || earlier[field] : typed;
+      const newMileage = previous.roadId && nextOrder[field] === searchedOrder[field] ? '' : nextOrder[field];
+      return earlierOrder ? newMileage || earlierOrder[field] : newMileage;
     }
     return {
-      ...after,
-      ...(after.roadAddressFromToId === before.roadAddressFromToId && noPlaces),
-      expectedEmptyMileage: miles('expectedEmptyMileage'),
-      expectedLoadMileage: miles('expectedLoadMileage'),
+      ...nextOrder,
+      ...(nextOrder.roadAddressFromToId === previous.roadAddressFromToId && emptyRoadAddress),
+      expectedEmptyMileage: mileageOf('expectedEmptyMileage'),
+      expectedLoadMileage: mileageOf('expectedLoadMileage'),
     };
   }
-  /** For the result of a search for a route line, `sought` is the order as it was when the search started. */
-  const changeOrder = (next: (now: Fields) => Fields, sought?: Fields) =>
+  /** For the result of a search for a route line, `searchedOrder` is the order as it was when the search started. */
+  const changeOrder = (update: (previous: Fields) => Fields, searchedOrder?: Fields) =>
     // Ignore the result if the order now starts or ends in a different region.
     change((previous) =>
-      sought && losesLine(sought, previous) ? previous : withOwnLine(previous, next(previous), sought),
+      searchedOrder && losesLine(searchedOrder, previous)
+        ? previous
+        : withMatchingLine(previous, update(previous), searchedOrder),
     );
-  return [order, changeOrder, newest, rebaseOrTell] as const;
+  return [order, changeOrder, getLatest, rebaseOrShowConflict] as const;
 }

@@ -5,7 +5,7 @@ import type { LossTerms } from './losses';
 
 type Check = readonly [isMissing: unknown, tip: string];
 
-type CheckedOrder = FreightAddresses &
+type OrderFields = FreightAddresses &
   LossTerms & {
     /** 1 = ordinary, 2 = drop-and-hook. */
     orderMode?: number;
@@ -18,7 +18,7 @@ type CheckedOrder = FreightAddresses &
     freightConsignorPer?: Amount;
   };
 
-type OwnChecks = {
+type FormChecks = {
   loading: Check;
   /** The required details of the goods. */
   goods: unknown[];
@@ -30,14 +30,14 @@ type OwnChecks = {
  * Returns a message about the first missing detail of a transport order, or an empty string if the order can be sent.
  * Each form adds some checks of its own.
  */
-export function validateOrder(order: CheckedOrder, own: OwnChecks) {
+export function validateOrder(order: OrderFields, formChecks: FormChecks) {
   const hasVehicles = order.vehicleType?.length && order.vehicleLength?.length;
   const needsLossUnit = Number(order.deductibleMode) !== 3 && order.lossesAmount;
   const checks: Check[] = [
-    own.loading,
+    formChecks.loading,
     [order.unLoadAddress.some(({ province }) => !province), '卸货地址不能为空'],
     [Number(order.orderMode) === 1 && !hasVehicles, '请选择完整的用车需求'],
-    [!own.goods.every(Boolean), '请选择完整的货物信息'],
+    [!formChecks.goods.every(Boolean), '请选择完整的货物信息'],
     [!order.orderStartTime, '请选择发货开始时间'],
     [!order.orderEndTime, '请选择发货结束始间'], // sic
     [!order.weight, '发货量不能为空'],
@@ -45,7 +45,7 @@ export function validateOrder(order: CheckedOrder, own: OwnChecks) {
     [!order.freightConsignorPer, '运费 (货主) 不能为空'],
     [!order.deductibleMode, '损耗费不能为空'],
     [needsLossUnit && !order.lossesUnit, '损耗单位不能为空'],
-    own.price,
+    formChecks.price,
   ];
   return checks.find(([isMissing]) => isMissing)?.[1] ?? '';
 }
