@@ -17,14 +17,14 @@ type GoodsTypePickerProps = {
 
 /** A sheet to search for a type of goods. The selection is kept, so the user can confirm it again. */
 export function GoodsTypePicker({ visible, changeVisible, getData }: GoodsTypePickerProps) {
-  const goods = useGoodsSearch();
+  const goodsSearch = useGoodsSearch();
   const [goodsType, setGoodsType] = useState<GoodsType>();
   const [isSearching, setIsSearching] = useState(true);
 
-  function choose(chosen: GoodsType) {
-    setGoodsType(chosen);
+  function selectType(selectedType: GoodsType) {
+    setGoodsType(selectedType);
     setIsSearching(false);
-    return getData({ goodsType: chosen });
+    return getData({ goodsType: selectedType });
   }
   const submit = () => (goodsType ? getData({ goodsType }) : tip('请选择货物类型'));
 
@@ -37,7 +37,7 @@ export function GoodsTypePicker({ visible, changeVisible, getData }: GoodsTypePi
       confirmButton={{ onClick: submit }}
     >
       {isSearching || !goodsType ? (
-        <GoodsTypeSearch goodsSearch={goods} onSelect={choose} />
+        <GoodsTypeSearch goodsSearch={goodsSearch} onSelect={selectType} />
       ) : (
         <View style={styles.row}>
           <Text style={styles.label}>货物类型</Text>

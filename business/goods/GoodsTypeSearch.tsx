@@ -9,9 +9,9 @@ import type { GoodsType, useGoodsSearch } from './useGoodsSearch';
 
 type GoodsTypeSearchProps = { goodsSearch: ReturnType<typeof useGoodsSearch>; onSelect: (type: GoodsType) => unknown };
 
-type RowProps = { name: string; tag?: string; isNew?: boolean; onPress: () => unknown };
+type TypeRowProps = { name: string; tag?: string; isNew?: boolean; onPress: () => unknown };
 
-const TypeRow = ({ name, tag, isNew, onPress }: RowProps) => (
+const TypeRow = ({ name, tag, isNew, onPress }: TypeRowProps) => (
   <Touchable accessibilityRole="button" onPress={onPress} style={styles.row}>
     <Text style={styles.name}>{name}</Text>
     {isNew ? <Picture name="iconAddBlue" size={px2dp(28)} /> : null}
@@ -23,12 +23,12 @@ const TypeRow = ({ name, tag, isNew, onPress }: RowProps) => (
 export function GoodsTypeSearch({ goodsSearch, onSelect }: GoodsTypeSearchProps) {
   const { text, changeText, results, loading, recentNames } = goodsSearch;
 
-  async function take(chosen: GoodsType) {
-    onSelect(chosen);
-    await goodsSearch.addRecentName(chosen.name);
+  async function selectType(selectedType: GoodsType) {
+    onSelect(selectedType);
+    await goodsSearch.addRecentName(selectedType.name);
   }
 
-  const earlier = recentNames.length ? (
+  const searchHistory = recentNames.length ? (
     <>
       <HistoryHeader needsConfirmation onClear={goodsSearch.clearRecentNames} />
       <View style={styles.tags}>
@@ -45,24 +45,24 @@ export function GoodsTypeSearch({ goodsSearch, onSelect }: GoodsTypeSearchProps)
       </View>
     </>
   ) : null;
-  function content() {
+  function renderContent() {
     if (loading && !results.rows.length) return <Loading />;
     if (results.rows.length) {
       return (
         <>
-          {results.text ? null : earlier}
+          {results.text ? null : searchHistory}
           {results.rows.map((row) => (
-            <TypeRow key={row.id} name={row.name} tag={row.pname} onPress={() => take(row)} />
+            <TypeRow key={row.id} name={row.name} tag={row.pname} onPress={() => selectType(row)} />
           ))}
         </>
       );
     }
     // While the user is still typing, `results.text` is outdated and must not be offered.
     if (results.text && results.text === text.trim()) {
-      const own = { id: '', name: results.text, pid: '', pname: '' };
-      return <TypeRow name={results.text} tag="添加到货物名称" isNew onPress={() => take(own)} />;
+      const newType = { id: '', name: results.text, pid: '', pname: '' };
+      return <TypeRow name={results.text} tag="添加到货物名称" isNew onPress={() => selectType(newType)} />;
     }
-    return earlier ?? <QVEmpty emptyImg="empty03" desc="暂无历史搜索记录~" boxStyle={styles.empty} />;
+    return searchHistory ?? <QVEmpty emptyImg="empty03" desc="暂无历史搜索记录~" boxStyle={styles.empty} />;
   }
   return (
     <>
@@ -75,7 +75,7 @@ export function GoodsTypeSearch({ goodsSearch, onSelect }: GoodsTypeSearchProps)
         />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        {content()}
+        {renderContent()}
       </ScrollView>
     </>
   );

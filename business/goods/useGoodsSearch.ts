@@ -12,8 +12,8 @@ export type GoodsType = { id: string; name: string; pid: string; pname: string }
 /** The most recently selected names, shared by all forms that ask for goods. */
 const history = recentItems<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
 
-/** How long to wait after the last keystroke before searching, in milliseconds. */
-const pause = 1000;
+/** The search starts this long after the last keystroke. */
+const searchDelayMs = 1000;
 
 /**
  * Searches for types of goods by name and remembers the selected names. With `showsAllInitially`, an empty string finds
@@ -21,38 +21,38 @@ const pause = 1000;
  */
 export function useGoodsSearch({ showsAllInitially = false } = {}) {
   const [text, setText] = useState('');
-  const [results, setFound] = useState<{ text: string; rows: GoodsType[] }>({ text: '', rows: [] });
+  const [results, setResults] = useState<{ text: string; rows: GoodsType[] }>({ text: '', rows: [] });
   const [loading, setLoading] = useState(false);
-  const [recentNames, setRecent] = useState<string[]>([]);
+  const [recentNames, setRecentNames] = useState<string[]>([]);
   const replies = useLatestReplies();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffectOnce(() => {
-    void history.list().then(setRecent);
+    void history.list().then(setRecentNames);
     if (showsAllInitially) void search('');
     return () => clearTimeout(timer.current);
   });
 
   async function search(goodsName: string) {
     clearTimeout(timer.current);
-    const counts = replies.track('goods');
+    const isLatest = replies.track('goods');
     if (!goodsName && !showsAllInitially) {
       setLoading(false);
-      return setFound({ text: '', rows: [] });
+      return setResults({ text: '', rows: [] });
     }
     setLoading(true);
     const reply = await api.supply.listGoodsTypeVoByGoodsName<GoodsType[] | null>({ goodsName });
-    if (!counts()) return;
+    if (!isLatest()) return;
     setLoading(false);
-    if (reply.success) setFound({ text: goodsName, rows: reply.data ?? [] });
+    if (reply.success) setResults({ text: goodsName, rows: reply.data ?? [] });
     else tip(reply.msg);
   }
-  function changeText(typed: string) {
-    setText(typed);
+  function changeText(newText: string) {
+    setText(newText);
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => void search(typed.trim()), pause);
+    timer.current = setTimeout(() => void search(newText.trim()), searchDelayMs);
   }
 
-  const addRecentName = async (name: string) => setRecent(await history.add(name));
+  const addRecentName = async (name: string) => setRecentNames(await history.add(name));
   return {
     text,
     changeText,
@@ -66,7 +66,7 @@ export function useGoodsSearch({ showsAllInitially = false } = {}) {
       await Promise.all([addRecentName(name), search(name)]);
     },
     async clearRecentNames() {
-      setRecent([]);
+      setRecentNames([]);
       await history.clear();
     },
   };
