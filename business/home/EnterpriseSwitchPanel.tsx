@@ -18,22 +18,22 @@ export type DrawerActions = {
 };
 
 type PanelProps = DrawerActions & { visible: boolean; onChange: (visible: boolean) => unknown };
-type ActionRowProps = { title: string; line?: string; onPress: () => unknown };
+type ActionRowProps = { title: string; description?: string; onPress: () => unknown };
 
-const ActionRow = ({ title, line, onPress }: ActionRowProps) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={styles.action}>
+const ActionRow = ({ title, description, onPress }: ActionRowProps) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.actionRow}>
     <View style={styles.actionTexts}>
       <Text style={styles.actionTitle}>{title}</Text>
-      {line ? <Text style={styles.actionLine}>{line}</Text> : null}
+      {description ? <Text style={styles.actionDescription}>{description}</Text> : null}
     </View>
     <Picture name="iconRightGray" size={px2dp(28)} />
   </Touchable>
 );
 
-function Head({ title }: { title: string }) {
-  const behindClock = useHeaderInsetStyle();
+function DrawerHeader({ title }: { title: string }) {
+  const insetStyle = useHeaderInsetStyle();
   return (
-    <View style={[styles.head, behindClock, { height: px2dp(160) + behindClock.paddingTop }]}>
+    <View style={[styles.head, insetStyle, { height: px2dp(160) + insetStyle.paddingTop }]}>
       <Picture name="selectEnterpriseHeaderBg" width="100%" height="100%" style={styles.picture} />
       <Text accessibilityRole="header" style={styles.title}>
         {title}
@@ -64,66 +64,66 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   const { userStore, authorityStore } = useStore();
   const { joinEnterprise: join } = authorityStore;
   const { enterpriseList, enterpriseListState: state, enterpriseInfo, role } = userStore;
-  const [searched, setSearched] = useState('');
-  const forDriver = isDriver(role);
+  const [searchText, setSearchText] = useState('');
+  const isForDriver = isDriver(role);
 
   // The drawer is remounted each time it opens, so this reloads the companies each time.
   useEffectOnce(() => void userStore.getEnterpriseList());
 
-  /** Returns a function that closes the drawer and then calls `next`. */
-  const leaveFor = (next?: () => unknown) => () => {
+  /** Returns a function that closes the drawer and then calls `action`. */
+  const closeThen = (action?: () => unknown) => () => {
     props.onChange(false);
-    return next?.();
+    return action?.();
   };
 
-  const isMissing = state === 'failed' && !enterpriseList.length;
-  const found = enterpriseList.filter(({ entName }) => entName?.includes(searched));
-  const nothing =
+  const hasNoList = state === 'failed' && !enterpriseList.length;
+  const matches = enterpriseList.filter(({ entName }) => entName?.includes(searchText));
+  const emptyContent =
     state === 'loading' ? (
-      <Loading text="正在加载中" style={styles.wait} />
-    ) : isMissing ? (
+      <Loading text="正在加载中" style={styles.placeholder} />
+    ) : hasNoList ? (
       <LoadFailed reason={userStore.enterpriseListRefusal} onRetry={userStore.getEnterpriseList} />
-    ) : searched ? (
-      <Text style={styles.nothing}>暂无记录</Text>
+    ) : searchText ? (
+      <Text style={styles.noResults}>暂无记录</Text>
     ) : (
-      <QVEmpty emptyImg="empty01" desc="您暂时还没有企业噢~" boxStyle={styles.wait} />
+      <QVEmpty emptyImg="empty01" desc="您暂时还没有企业噢~" boxStyle={styles.placeholder} />
     );
 
-  function actions() {
+  function renderActions() {
     // What a driver can do depends on whether they belong to a company. If the platform refuses to return the list,
     // `enterpriseInfo` shows whether they do.
-    if (state === 'loading' || (forDriver && isMissing && userStore.enterpriseListRefusal === undefined)) return null;
-    if (!forDriver) {
+    if (state === 'loading' || (isForDriver && hasNoList && userStore.enterpriseListRefusal === undefined)) return null;
+    if (!isForDriver) {
       return (
         <>
-          <ActionRow title="加入企业" line="即刻启用物流供应链相应服务" onPress={leaveFor(join)} />
-          <ActionRow title="团队管理" line="退出企业" onPress={leaveFor(() => goTo('TeamManagement'))} />
+          <ActionRow title="加入企业" description="即刻启用物流供应链相应服务" onPress={closeThen(join)} />
+          <ActionRow title="团队管理" description="退出企业" onPress={closeThen(() => goTo('TeamManagement'))} />
         </>
       );
     }
-    const hasOne = enterpriseList.length || (isMissing && enterpriseInfo.enterpriseId);
-    if (hasOne) return <ActionRow title="退出企业" onPress={leaveFor(props.outTip)} />;
-    return <ActionRow title="加入企业" onPress={leaveFor(props.goToJoinEnterprise ?? join)} />;
+    const hasEnterprise = enterpriseList.length || (hasNoList && enterpriseInfo.enterpriseId);
+    if (hasEnterprise) return <ActionRow title="退出企业" onPress={closeThen(props.outTip)} />;
+    return <ActionRow title="加入企业" onPress={closeThen(props.goToJoinEnterprise ?? join)} />;
   }
 
   return (
     <QVPopup visible={visible} onChange={props.onChange}>
       <View style={styles.panel}>
-        <Head title={forDriver ? '企业管理' : '切换企业'} />
-        {forDriver ? null : <QVSearchBar placeholder="输入企业名称搜索" onChange={setSearched} />}
+        <DrawerHeader title={isForDriver ? '企业管理' : '切换企业'} />
+        {isForDriver ? null : <QVSearchBar placeholder="输入企业名称搜索" onChange={setSearchText} />}
         <PagedList
-          rows={found}
+          rows={matches}
           keyOf={({ enterpriseId }, index) => enterpriseId ?? String(index)}
           renderRow={(item) => (
             <EnterpriseRow
               enterprise={item}
               isCurrent={item.enterpriseId === enterpriseInfo.enterpriseId}
-              onPress={leaveFor(() => userStore.switchEnterprise(item))}
+              onPress={closeThen(() => userStore.switchEnterprise(item))}
             />
           )}
-          empty={nothing}
+          empty={emptyContent}
         />
-        {actions()}
+        {renderActions()}
       </View>
     </QVPopup>
   );
@@ -149,9 +149,9 @@ const styles = StyleSheet.create({
     lineHeight: px2dp(42),
     color: Colors.text6,
   },
-  nothing: { marginTop: px2dp(120), fontSize: px2dp(28), textAlign: 'center', color: Colors.text3 },
-  wait: { marginTop: px2dp(160) },
-  action: {
+  noResults: { marginTop: px2dp(120), fontSize: px2dp(28), textAlign: 'center', color: Colors.text3 },
+  placeholder: { marginTop: px2dp(160) },
+  actionRow: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: px2dp(112),
@@ -161,5 +161,5 @@ const styles = StyleSheet.create({
   },
   actionTexts: { flex: 1 },
   actionTitle: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-  actionLine: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  actionDescription: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });

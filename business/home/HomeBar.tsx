@@ -9,19 +9,19 @@ import { Picture, type PictureName } from '@/images';
 import { ScrollingHeader } from './HomeFrame';
 import { type DrawerActions, openEnterpriseDrawer } from './openEnterpriseDrawer';
 
-type ToolProps = { icon: PictureName; label: string; onPress: () => void; count?: number; boxed?: boolean };
+type ToolButtonProps = { icon: PictureName; label: string; onPress: () => void; count?: number; isBoxed?: boolean };
 
-const Tool = ({ icon, label, onPress, count = 0, boxed }: ToolProps) => (
+const ToolButton = ({ icon, label, onPress, count = 0, isBoxed }: ToolButtonProps) => (
   <Touchable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.tool}>
-    <View style={[styles.icon, boxed && styles.box]}>
+    <View style={[styles.icon, isBoxed && styles.box]}>
       <Picture name={icon} size={px2dp(40)} />
-      <QVBadge value={count} show={count > 0} style={boxed ? styles.corner : styles.badge} />
+      <QVBadge value={count} show={count > 0} style={isBoxed ? styles.boxedBadge : styles.badge} />
     </View>
   </Touchable>
 );
 
 type HomeBarProps = {
-  /** The look of the bell and the scanner button. Users of partner companies (合作企业) never see these buttons. */
+  /** The appearance of the bell and the scanner button. Users of partner companies (合作企业) never see these buttons. */
   toolsVariant?: 'boxed' | 'plain' | 'none';
   drawerActions?: DrawerActions;
 };
@@ -33,7 +33,7 @@ type HomeBarProps = {
 export const HomeBar = observer(function HomeBar({ toolsVariant = 'boxed', drawerActions }: HomeBarProps) {
   const { userStore, authorityStore, messageCenterStore } = useStore();
   const { tokenId, enterpriseName, modCode } = userStore;
-  const look = { boxed: toolsVariant === 'boxed' };
+  const variantProps = { isBoxed: toolsVariant === 'boxed' };
   return (
     <ScrollingHeader>
       <View style={styles.bar}>
@@ -50,15 +50,15 @@ export const HomeBar = observer(function HomeBar({ toolsVariant = 'boxed', drawe
         </Touchable>
         {toolsVariant !== 'none' && modCode !== 'businessPlat' ? (
           <>
-            <Tool
-              {...look}
+            <ToolButton
+              {...variantProps}
               icon="iconBellBlack"
               label="消息"
               count={messageCenterStore.allCountNotReadMessage}
               onPress={() => authorityStore.goToAndLogin('MessageCenter')}
             />
-            <Tool
-              {...look}
+            <ToolButton
+              {...variantProps}
               icon="iconScanCodeBlack"
               label="扫一扫"
               onPress={() => authorityStore.goToAndLogin('QRCodeScanCAV')}
@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   icon: { width: px2dp(64), height: px2dp(64), alignItems: 'center', justifyContent: 'center' },
   box: { borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   badge: { top: px2dp(2), right: -px2dp(4) },
-  corner: { top: -px2dp(8), right: -px2dp(12) },
+  boxedBadge: { top: -px2dp(8), right: -px2dp(12) },
 });

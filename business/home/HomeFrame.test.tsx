@@ -7,27 +7,27 @@ import { renderPage } from '@/test';
 import { HomeFrame } from './HomeFrame';
 
 test('a home page reloads its data in the background when the user returns from another page', () => {
-  const heard: Record<string, () => void> = {};
+  const listeners: Record<string, () => void> = {};
   const navigation = {
     isFocused: () => true,
-    addListener: (name: string, handler: () => void) => ((heard[name] = handler), () => {}),
+    addListener: (name: string, handler: () => void) => ((listeners[name] = handler), () => {}),
   };
-  const givesWay: boolean[] = [];
+  const backgroundFlags: boolean[] = [];
   renderPage(() => (
     <NavigationContext value={navigation as never}>
       <HomeFrame
         picture="commonPersonHeaderBg"
         pictureHeight={330}
         floatingHeader={null}
-        onReload={() => givesWay.push(isInBackground())}
+        onReload={() => backgroundFlags.push(isInBackground())}
       >
         {null}
       </HomeFrame>
     </NavigationContext>
   ));
   act(() => {
-    heard.blur();
-    heard.focus();
+    listeners.blur();
+    listeners.focus();
   });
-  expect(givesWay).toEqual([false, true]);
+  expect(backgroundFlags).toEqual([false, true]);
 });

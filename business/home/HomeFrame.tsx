@@ -26,31 +26,31 @@ export type HomeFrameProps = {
 /**
  * The scroll offset at which the floating header becomes fully opaque. Scrolling further doesn't render the page again.
  */
-const opaque = 32;
+const opaqueOffset = 32;
 
 /** Whether the floating header replaces the one on the page. */
-const HeaderCovered = createContext(false);
+const HeaderCoveredContext = createContext(false);
 
 /**
  * The header that scrolls with the page. It is made invisible, not removed, while the floating header, which is
  * semi-transparent at first, covers it.
  */
 export const ScrollingHeader = ({ children }: { children: ReactNode }) => (
-  <View style={useContext(HeaderCovered) && styles.covered}>{children}</View>
+  <View style={useContext(HeaderCoveredContext) && styles.covered}>{children}</View>
 );
 
 /** The frame of all home pages and of the user's own page: a picture at the top, and content that scrolls over it. */
 export function HomeFrame({ onReload, picture, pictureHeight, floatingHeader, children }: HomeFrameProps) {
   const { marginTop, paddingTop: top } = useHeaderInsetStyle();
-  const [scrolled, setScrolled] = useState(0);
-  const pull = usePullToRefresh(() => onReload?.(true));
+  const [scrollY, setScrollY] = useState(0);
+  const pullToRefresh = usePullToRefresh(() => onReload?.(true));
   const reload = () => onReload?.();
   useOnFocus(() => (isRefetch() ? runInBackground(reload) : reload()));
 
-  function follow({ contentOffset: { y }, layoutMeasurement }: NativeScrollEvent) {
+  function handleScroll({ contentOffset: { y }, layoutMeasurement }: NativeScrollEvent) {
     // In a browser, the last scroll event can arrive after another page has covered this one. All values in that event
     // are 0, so ignore it.
-    if (y > 0 || layoutMeasurement.height > 0) setScrolled(Math.min(opaque, Math.max(0, y)));
+    if (y > 0 || layoutMeasurement.height > 0) setScrollY(Math.min(opaqueOffset, Math.max(0, y)));
   }
 
   return (
@@ -58,17 +58,17 @@ export function HomeFrame({ onReload, picture, pictureHeight, floatingHeader, ch
       <ScrollView
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => follow(nativeEvent)}
+        onScroll={({ nativeEvent }) => handleScroll(nativeEvent)}
         contentContainerStyle={[styles.content, { paddingTop: top }]}
-        refreshControl={onReload && <PullToRefresh {...pull} progressViewOffset={top} />}
+        refreshControl={onReload && <PullToRefresh {...pullToRefresh} progressViewOffset={top} />}
       >
         <Picture name={picture} width="100%" height={px2dp(pictureHeight) + top} style={styles.picture} />
-        <HeaderCovered.Provider value={scrolled > 0}>{children}</HeaderCovered.Provider>
+        <HeaderCoveredContext.Provider value={scrollY > 0}>{children}</HeaderCoveredContext.Provider>
       </ScrollView>
-      {scrolled > 0 && (
+      {scrollY > 0 && (
         <View
           testID="floating"
-          style={[styles.floating, { paddingTop: top, backgroundColor: `rgba(255,255,255,${0.6 + scrolled / 80})` }]}
+          style={[styles.floating, { paddingTop: top, backgroundColor: `rgba(255,255,255,${0.6 + scrollY / 80})` }]}
         >
           {floatingHeader}
         </View>

@@ -33,7 +33,7 @@ export function MenuCell({
   style,
   ...props
 }: MenuCellProps) {
-  const { onClick = (opened) => store.authorityStore.goToAndAuthority(opened) } = props;
+  const { onClick = (menuNode) => store.authorityStore.goToAndAuthority(menuNode) } = props;
   return (
     <Touchable
       accessibilityRole="button"

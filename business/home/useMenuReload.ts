@@ -4,9 +4,9 @@ import { store } from '@/app/stores';
 
 /** Returns a function that reloads the menus. Its first call does nothing, because the menus have just been loaded. */
 export function useMenuReload() {
-  const isOpened = useRef(false);
+  const wasCalled = useRef(false);
   return async () => {
-    if (isOpened.current) await store.authorityStore.reloadMenus();
-    isOpened.current = true;
+    if (wasCalled.current) await store.authorityStore.reloadMenus();
+    wasCalled.current = true;
   };
 }
