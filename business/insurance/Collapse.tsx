@@ -21,7 +21,13 @@ export function Collapse({ renderLeft, isCollapsed = false, children }: Collapse
     <View style={styles.card}>
       <Touchable onPress={toggle} style={styles.head}>
         <View style={styles.left}>{renderLeft()}</View>
-        <Touchable accessibilityRole="button" aria-expanded={isOpen} hitSlop={12} onPress={toggle} style={styles.key}>
+        <Touchable
+          accessibilityRole="button"
+          aria-expanded={isOpen}
+          hitSlop={12}
+          onPress={toggle}
+          style={styles.toggleButton}
+        >
           <Text style={styles.text}>{isOpen ? '收起' : '展开'}</Text>
           <Picture name={isOpen ? 'iconSortUp' : 'iconSortDown'} size={px2dp(24)} />
         </Touchable>
@@ -40,7 +46,7 @@ const styles = StyleSheet.create({
   },
   head: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center', marginBottom: -px2dp(20) },
   left: { flex: 1 },
-  key: {
+  toggleButton: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(8),

@@ -21,17 +21,17 @@ type DocumentCardProps<Key extends string> = {
 export const DocumentCard = <Key extends string>({ title, note, pages, photos, selectImg }: DocumentCardProps<Key>) => (
   <SectionCard title={title}>
     {note ? <Text style={styles.note}>{note}</Text> : null}
-    <View style={styles.papers}>
-      {pages.map((paper) => (
+    <View style={styles.pages}>
+      {pages.map((page) => (
         <CertiImageItem
-          key={paper.key}
-          title={paper.title}
-          type={photos[paper.key]}
-          exempleImg={paper.example}
+          key={page.key}
+          title={page.title}
+          type={photos[page.key]}
+          exempleImg={page.example}
           addType="edit"
           isTitled
-          selectImg={() => selectImg(paper.key)}
-          style={styles.paper}
+          selectImg={() => selectImg(page.key)}
+          style={styles.page}
         />
       ))}
     </View>
@@ -40,6 +40,6 @@ export const DocumentCard = <Key extends string>({ title, note, pages, photos, s
 
 const styles = StyleSheet.create({
   note: { marginBottom: px2dp(16), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
-  papers: { flexDirection: 'row', justifyContent: 'space-between' },
-  paper: { width: px2dp(318) },
+  pages: { flexDirection: 'row', justifyContent: 'space-between' },
+  page: { width: px2dp(318) },
 });

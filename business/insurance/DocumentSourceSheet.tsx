@@ -15,15 +15,15 @@ type DocumentSourceSheetProps = {
 };
 
 /** Asks whether to add pictures or a PDF, and uploads what the user chooses. */
-export function DocumentSourceSheet({ visible, onClose, directory, onUploaded, ...limits }: DocumentSourceSheetProps) {
-  const after = (pick: () => Promise<unknown>) => async () => {
+export function DocumentSourceSheet({ visible, onClose, directory, onUploaded, ...options }: DocumentSourceSheetProps) {
+  const closeThen = (upload: () => Promise<unknown>) => async () => {
     onClose();
     await waitForSheetRemoval();
-    await pick();
+    await upload();
   };
   const actions = [
-    { text: '拍摄', onClick: after(() => uploadPictures(directory, onUploaded, limits.maxCount)) },
-    { text: '文件', onClick: after(() => uploadPdf(directory, onUploaded, limits.wrongTypeMessage)) },
+    { text: '拍摄', onClick: closeThen(() => uploadPictures(directory, onUploaded, options.maxCount)) },
+    { text: '文件', onClick: closeThen(() => uploadPdf(directory, onUploaded, options.wrongTypeMessage)) },
     { text: '取消', onClick: onClose },
   ];
   return <ActionSheet visible={visible} onClose={onClose} actions={actions} />;

@@ -29,7 +29,7 @@ type FileUploaderProps = {
   background?: PictureName;
   renderPlaceholder?: () => ReactNode;
   /** Shown on top of the box. Receives a function that lets the user choose another file. */
-  renderChildren?: (choose: () => unknown) => ReactNode;
+  renderChildren?: (selectFile: () => unknown) => ReactNode;
   pdfRoute?: 'ContractPdf' | 'FactoringInsurancePolicyPdf';
   style?: StyleProp<ViewStyle>;
 };
@@ -46,27 +46,27 @@ export const BottomAction = ({ text, onPress }: { text: string; onPress: () => u
  * empty.
  */
 export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ...props }: FileUploaderProps) {
-  const [isChoosing, setIsChoosing] = useState(false);
-  const [isShown, setIsShown] = useState(false);
+  const [isSourceSheetVisible, setIsSourceSheetVisible] = useState(false);
+  const [isViewerVisible, setIsViewerVisible] = useState(false);
   const { localId = '', localFileName = '' } = sourceFile ?? {};
-  const isDocument = isPdf({ localFileName });
+  const isPdfFile = isPdf({ localFileName });
 
-  const take = ([file]: DocumentFile[]) => onSuccess?.(file);
-  const choose = () => (props.onlyImage ? uploadPictures(upLoadPath, take) : setIsChoosing(true));
+  const handleUpload = ([file]: DocumentFile[]) => onSuccess?.(file);
+  const selectFile = () => (props.onlyImage ? uploadPictures(upLoadPath, handleUpload) : setIsSourceSheetVisible(true));
   function open() {
-    if (!localId) return choose();
-    if (isDocument) goToByName(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentUrl(localId) });
-    else setIsShown(true);
+    if (!localId) return selectFile();
+    if (isPdfFile) goToByName(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentUrl(localId) });
+    else setIsViewerVisible(true);
   }
-  const isIdle = props.disabled || (!localId && !upLoadPath);
+  const isDisabled = props.disabled || (!localId && !upLoadPath);
 
-  const over = props.renderChildren?.(choose);
+  const overlay = props.renderChildren?.(selectFile);
 
-  function content() {
-    if (localId && !isDocument) return <DocumentPhoto uri={documentUrl(localId, 300)} fit="contain" />;
+  function renderContent() {
+    if (localId && !isPdfFile) return <DocumentPhoto uri={documentUrl(localId, 300)} fit="contain" />;
     if (localId) {
       return (
-        <View style={[styles.middle, Boolean(over) && styles.aboveStrip]}>
+        <View style={[styles.centered, Boolean(overlay) && styles.aboveStrip]}>
           <Picture name="iconPdfGray" size={px2dp(64)} />
           <Text numberOfLines={1} style={styles.name}>
             {localFileName}
@@ -77,8 +77,8 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
     return (
       <>
         {props.background ? <Picture name={props.background} width="100%" height="100%" /> : null}
-        <View style={[StyleSheet.absoluteFill, styles.middle]}>
-          {isIdle ? <Text style={styles.name}>未上传</Text> : (props.renderPlaceholder?.() ?? <CameraDisc />)}
+        <View style={[StyleSheet.absoluteFill, styles.centered]}>
+          {isDisabled ? <Text style={styles.name}>未上传</Text> : (props.renderPlaceholder?.() ?? <CameraDisc />)}
         </View>
       </>
     );
@@ -89,23 +89,23 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
       <Touchable
         accessibilityRole="button"
         accessibilityLabel={label}
-        disabled={isIdle}
+        disabled={isDisabled}
         dismissesKeyboard
         onPress={open}
         style={styles.touch}
       >
-        {content()}
+        {renderContent()}
       </Touchable>
-      {over}
+      {overlay}
       <DocumentSourceSheet
-        visible={isChoosing}
-        onClose={() => setIsChoosing(false)}
+        visible={isSourceSheetVisible}
+        onClose={() => setIsSourceSheetVisible(false)}
         directory={upLoadPath}
-        onUploaded={take}
+        onUploaded={handleUpload}
       />
       <ImageSaveViewer
-        previewModal={isShown}
-        showViewModal={() => setIsShown(false)}
+        previewModal={isViewerVisible}
+        showViewModal={() => setIsViewerVisible(false)}
         images={[{ url: documentUrl(localId) }]}
       />
     </View>
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#F8F8F8',
   },
   touch: { flex: 1 },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: px2dp(8) },
+  centered: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: px2dp(8) },
   aboveStrip: { paddingBottom: stripHeight },
   name: { maxWidth: '100%', fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text3 },
   disc: {

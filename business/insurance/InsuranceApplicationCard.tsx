@@ -34,9 +34,9 @@ export const InsuranceApplicationCard = ({
     </View>
     <View style={styles.block}>
       <Text style={[styles.plate, !plateNumber && styles.noPlate]}>{plateNumber || '新车无车牌'}</Text>
-      {details.map((fact) => (
-        <Text key={fact} numberOfLines={1} style={styles.fact}>
-          {fact}
+      {details.map((detail) => (
+        <Text key={detail} numberOfLines={1} style={styles.detail}>
+          {detail}
         </Text>
       ))}
       {children}
@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   },
   plate: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   noPlate: { fontWeight: 'normal', color: Colors.text3 },
-  fact: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
+  detail: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
 });

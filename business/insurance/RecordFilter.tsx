@@ -2,29 +2,29 @@ import { SearchFilterBar, toDateTimeRange } from '@/common';
 import { type SearchFilterBarProps } from '@/common/filter/SearchFilterBar';
 import { type FilterSections } from '@/common/filter/sections';
 
-type Options = readonly { name: string; val: number | string }[];
+type StateOptions = readonly { name: string; val: number | string }[];
 type RecordFilterProps = Pick<SearchFilterBarProps<FilterSections>, 'unconfirmedSelection' | 'submitOnReset'> & {
   /** The states to choose from, or a function that loads them. If omitted, the list can only be filtered by time. */
-  states?: Options | (() => Promise<Options | undefined>);
+  states?: StateOptions | (() => Promise<StateOptions | undefined>);
   /** The names of the preset date ranges. */
   ranges?: readonly string[];
-  onChange: (chosen: { state: string; startTime: string; endTime: string }) => unknown;
+  onChange: (values: { state: string; startTime: string; endTime: string }) => unknown;
 };
 
-const usualRanges = ['昨天', '近3天', '近7天', '近15天'];
+const defaultRanges = ['昨天', '近3天', '近7天', '近15天'];
 
 /** Filters a list of insurance applications by date and state. */
-export function RecordFilter({ states, ranges = usualRanges, onChange, ...filter }: RecordFilterProps) {
+export function RecordFilter({ states, ranges = defaultRanges, onChange, ...filterProps }: RecordFilterProps) {
   return (
     <SearchFilterBar
-      {...filter}
+      {...filterProps}
       sections={{
         created: { title: '时间段', ranges, addsToday: true, requiresBothDates: true },
         state: states && { title: '状态', options: states },
       }}
       hasChips
-      onChange={(_text, choices) =>
-        onChange({ ...toDateTimeRange(choices.created), state: String(choices.state ?? '') })
+      onChange={(_text, selection) =>
+        onChange({ ...toDateTimeRange(selection.created), state: String(selection.state ?? '') })
       }
     />
   );

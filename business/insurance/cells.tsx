@@ -84,7 +84,7 @@ export function SearchInput({ defaultValue = '', placeholder = '请输入车牌�
         </Touchable>
       ) : null}
       {showButton ? (
-        <Submit text="查询" disabled={!defaultValue} onClick={props.onClick} boxStyle={styles.searchKey} />
+        <Submit text="查询" disabled={!defaultValue} onClick={props.onClick} boxStyle={styles.searchButton} />
       ) : null}
     </View>
   );
@@ -99,15 +99,15 @@ type SelectCellProps = {
 };
 
 /** A form row that opens a list to select from. */
-export const SelectCell = ({ label = '', value, placeholder = '请选择', ...cell }: SelectCellProps) => (
-  <Touchable accessibilityRole="button" accessibilityLabel={label} disabled={!cell.onSelect} onPress={cell.onSelect}>
+export const SelectCell = ({ label = '', value, placeholder = '请选择', ...props }: SelectCellProps) => (
+  <Touchable accessibilityRole="button" accessibilityLabel={label} disabled={!props.onSelect} onPress={props.onSelect}>
     <Row
       label={label}
       labelWidth={styles.label}
-      right={cell.onSelect ? <Picture name="iconRightGray" size={px2dp(28)} style={styles.mark} /> : null}
-      style={[styles.row, cell.bottomLine === false && styles.last]}
+      right={props.onSelect ? <Picture name="iconRightGray" size={px2dp(28)} style={styles.icon} /> : null}
+      style={[styles.row, props.bottomLine === false && styles.noBorder]}
     >
-      <RowValue value={value} placeholder={cell.onSelect ? placeholder : '-'} />
+      <RowValue value={value} placeholder={props.onSelect ? placeholder : '-'} />
     </Row>
   </Touchable>
 );
@@ -141,13 +141,13 @@ export const InputCell = ({ label = '', value = '', bottomLine = true, clear, ..
       right={
         clear ? (
           <Touchable accessibilityRole="button" accessibilityLabel={`清空${label}`} hitSlop={10} onPress={clear}>
-            <Picture name="iconClearGray" size={px2dp(32)} style={styles.mark} />
+            <Picture name="iconClearGray" size={px2dp(32)} style={styles.icon} />
           </Touchable>
         ) : (
-          <Picture name="icon_edit_gray" size={px2dp(28)} style={styles.mark} />
+          <Picture name="icon_edit_gray" size={px2dp(28)} style={styles.icon} />
         )
       }
-      style={[styles.row, !bottomLine && styles.last, props.style]}
+      style={[styles.row, !bottomLine && styles.noBorder, props.style]}
     >
       <TextInput
         accessibilityLabel={label}
@@ -166,9 +166,11 @@ export const InputCell = ({ label = '', value = '', bottomLine = true, clear, ..
         accessibilityRole="checkbox"
         aria-checked={Boolean(props.bottomChecked)}
         onPress={() => props.bottomCheckedAction?.(!props.bottomChecked)}
-        style={styles.create}
+        style={styles.createRow}
       >
-        <Text style={[styles.createText, props.bottomChecked && styles.created]}>暂无该车辆信息，创建新车辆</Text>
+        <Text style={[styles.createText, props.bottomChecked && styles.createTextChecked]}>
+          暂无该车辆信息，创建新车辆
+        </Text>
         <Picture name={props.bottomChecked ? 'checked' : 'check'} size={px2dp(36)} />
       </Touchable>
     ) : null}
@@ -189,14 +191,14 @@ type ExhibitionCellProps = {
 };
 
 /** A row of a record, with the label on the left and the value on the right. */
-export const ExhibitionCell = ({ title, value, bottomLine, rendTitle, renderValue, ...look }: ExhibitionCellProps) => (
-  <View style={[styles.exhibition, bottomLine && styles.line, look.style]}>
-    <View style={[styles.exhibitionRow, look.contentStyle]}>
-      {rendTitle ? rendTitle() : <Text style={[styles.title, look.titleStyle]}>{title}</Text>}
+export const ExhibitionCell = ({ title, value, bottomLine, rendTitle, renderValue, ...props }: ExhibitionCellProps) => (
+  <View style={[styles.exhibition, bottomLine && styles.withBorder, props.style]}>
+    <View style={[styles.exhibitionRow, props.contentStyle]}>
+      {rendTitle ? rendTitle() : <Text style={[styles.title, props.titleStyle]}>{title}</Text>}
       {renderValue ? (
         renderValue()
       ) : (
-        <Text selectable numberOfLines={look.numberOfLines} style={[styles.value, look.valueStyle]}>
+        <Text selectable numberOfLines={props.numberOfLines} style={[styles.value, props.valueStyle]}>
           {value}
         </Text>
       )}
@@ -228,13 +230,13 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill4,
   },
   searchText: { flex: 1, fontSize: px2dp(28), color: Colors.text6 },
-  searchKey: { width: px2dp(150), height: px2dp(76), marginRight: -px2dp(20), borderRadius: px2dp(38) },
+  searchButton: { width: px2dp(150), height: px2dp(76), marginRight: -px2dp(20), borderRadius: px2dp(38) },
   row: { minHeight: px2dp(98) },
-  last: { borderBottomWidth: 0 },
+  noBorder: { borderBottomWidth: 0 },
   label: { minWidth: px2dp(190), marginRight: px2dp(16) },
-  mark: { marginLeft: px2dp(12) },
+  icon: { marginLeft: px2dp(12) },
   input: { width: '100%', minHeight: px2dp(96), fontSize: px2dp(30), color: Colors.text6, textAlign: 'right' },
-  create: {
+  createRow: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -244,10 +246,14 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill3,
   },
   createText: { fontSize: px2dp(26), color: Colors.text3 },
-  created: { color: Colors.text6 },
+  createTextChecked: { color: Colors.text6 },
   exhibition: { marginTop: px2dp(24) },
   exhibitionRow: { flexDirection: 'row', justifyContent: 'space-between' },
-  line: { paddingBottom: px2dp(24), borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 },
+  withBorder: {
+    paddingBottom: px2dp(24),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
   title: { maxWidth: '50%', marginRight: px2dp(24), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   value: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6, textAlign: 'right' },
   tag: {

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import * as system from 'expo-image-picker';
+import * as imagePicker from 'expo-image-picker';
 
 import { HostLayer } from '@/app/host';
 
@@ -9,13 +9,15 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each([1, 5])(
   'if the maximum number of document pictures is %s, 拍照 opens the camera, not the photo library',
-  async (most) => {
-    jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
-    const camera = jest.spyOn(system, 'launchCameraAsync').mockResolvedValue({ canceled: true, assets: null });
-    const album = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: true, assets: null });
+  async (maxCount) => {
+    jest.spyOn(imagePicker, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
+    const camera = jest.spyOn(imagePicker, 'launchCameraAsync').mockResolvedValue({ canceled: true, assets: null });
+    const album = jest
+      .spyOn(imagePicker, 'launchImageLibraryAsync')
+      .mockResolvedValue({ canceled: true, assets: null });
     render(
       <>
-        <DocumentSourceSheet visible onClose={() => {}} directory="upload" maxCount={most} onUploaded={() => {}} />
+        <DocumentSourceSheet visible onClose={() => {}} directory="upload" maxCount={maxCount} onUploaded={() => {}} />
         <HostLayer />
       </>,
     );

@@ -20,45 +20,47 @@ export const isPdf = ({ localFileName }: Pick<DocumentFile, 'localFileName'>) =>
  */
 export const documentUrl = (file: string, height?: number) => _.ovImageUrl(file, height);
 
-function arrived(reply: FullReply<UploadedFile> | undefined, name?: string): DocumentFile[] {
+function toDocumentFiles(reply: FullReply<UploadedFile> | undefined, name?: string): DocumentFile[] {
   if (reply?.success) return [{ localId: reply.data.localId, localFileName: name ?? reply.data.localFileName ?? '' }];
   tip(reply?.msg || '上传失败，请重试');
   return [];
 }
 
-type Take = (files: DocumentFile[]) => unknown;
+type OnUploaded = (files: DocumentFile[]) => unknown;
 
-/** Lets the user take or choose pictures, uploads them to a directory, and passes the uploaded files to `take`. */
-export async function uploadPictures(directory: string, take: Take, most = 1) {
+/**
+ * Lets the user take or choose pictures, uploads them to a directory, and passes the uploaded files to `onUploaded`.
+ */
+export async function uploadPictures(directory: string, onUploaded: OnUploaded, maxCount = 1) {
   let paths: string[] = [];
   await runCancellable(() =>
-    most === 1
+    maxCount === 1
       ? DataModule.chooseImage((path) => paths.push(path))
-      : DataModule.chooseImageMulit(most, (json) => {
-          paths = (JSON.parse(json) as { path: string }[]).map(({ path }) => path).slice(0, most);
+      : DataModule.chooseImageMulit(maxCount, (json) => {
+          paths = (JSON.parse(json) as { path: string }[]).map(({ path }) => path).slice(0, maxCount);
         }),
   );
   const files: DocumentFile[] = [];
   try {
-    for (const path of paths) files.push(...arrived(await uploadDocumentPhoto(directory, path)));
+    for (const path of paths) files.push(...toDocumentFiles(await uploadDocumentPhoto(directory, path)));
   } finally {
     // Pass on the files that have been uploaded, even if the user has cancelled the remaining uploads.
-    if (files.length) runDetached(() => take(files));
+    if (files.length) runDetached(() => onUploaded(files));
   }
 }
 
-/** Lets the user choose a PDF, uploads it to a directory and passes it to `take`. */
-export async function uploadPdf(directory: string, take: Take, refusal = '只支持pdf格式') {
-  const chosen: { path: string; name?: string }[] = [];
-  await runCancellable(() => DataModule.chooseFile((path, name) => chosen.push({ path, name })));
-  const [file] = chosen;
+/** Lets the user choose a PDF, uploads it to a directory and passes it to `onUploaded`. */
+export async function uploadPdf(directory: string, onUploaded: OnUploaded, wrongTypeMessage = '只支持pdf格式') {
+  const selectedFiles: { path: string; name?: string }[] = [];
+  await runCancellable(() => DataModule.chooseFile((path, name) => selectedFiles.push({ path, name })));
+  const [file] = selectedFiles;
   if (!file) return;
-  if (!file.name || !/\.pdf$/i.test(file.name)) return tip(file.name ? refusal : '该设备不支持此功能');
+  if (!file.name || !/\.pdf$/i.test(file.name)) return tip(file.name ? wrongTypeMessage : '该设备不支持此功能');
   // Everything that reads the record recognises PDFs by the extension ".pdf".
   const name = file.name.replace(/pdf$/i, 'pdf');
   const reply = await withProgress('文件上传中...', () =>
     uploadVideo(directory, name, file.path).catch(() => undefined),
   );
-  const files = arrived(reply, name);
-  if (files.length) take(files);
+  const files = toDocumentFiles(reply, name);
+  if (files.length) onUploaded(files);
 }
