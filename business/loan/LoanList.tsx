@@ -12,23 +12,23 @@ type LoanListProps<Row> = ListSource &
     children: (row: Row) => ReactNode;
   };
 
-const nothing = '暂无相关信息';
+const defaultEmptyText = '暂无相关信息';
 
 /**
  * A list of loan or factoring records, each shown as a card. By default, all of these lists show the same text if they
  * are empty.
  */
-export const LoanList = <Row,>({ children, ...list }: LoanListProps<Row>) => (
+export const LoanList = <Row,>({ children, ...listProps }: LoanListProps<Row>) => (
   <QVListView
-    emptyText={nothing}
+    emptyText={defaultEmptyText}
     emptyImg="empty04"
-    {...list}
+    {...listProps}
     noMoreText="已经没有更多记录啦~"
     renderRow={(row: Row) => <View style={styles.row}>{children(row)}</View>}
   />
 );
 
-export const EmptyLoanList = () => <QVEmpty emptyImg="empty04" desc={nothing} boxStyle={styles.empty} />;
+export const EmptyLoanList = () => <QVEmpty emptyImg="empty04" desc={defaultEmptyText} boxStyle={styles.empty} />;
 
 const styles = StyleSheet.create({
   row: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },

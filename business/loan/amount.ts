@@ -4,4 +4,4 @@ import { parseFormatNum } from '@/app/utils';
 export const toLoanAmount = (quota: unknown) => String(Number(quota) || 0);
 
 /** Formats the sum of several records. Until the records have loaded, the sum is unknown, not 0. */
-export const formatSum = (isKnown: boolean, value: unknown) => (isKnown ? parseFormatNum(value) : '--');
+export const formatSum = (isLoaded: boolean, value: unknown) => (isLoaded ? parseFormatNum(value) : '--');
