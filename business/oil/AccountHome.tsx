@@ -67,24 +67,24 @@ type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight'> & {
 
 /** The home page of a company's account for one kind of fuel card. */
 export function AccountHome({ balance, headerButton, children, onReload, ...frame }: AccountHomeProps) {
-  const head = (
-    <View style={styles.head}>
+  const header = (
+    <View style={styles.header}>
       <OilBackButton />
       {headerButton}
     </View>
   );
   return (
-    <HomeFrame {...frame} onReload={(isPulled) => isPulled && onReload()} floatingHeader={head}>
-      {head}
-      <View style={styles.figure}>{balance}</View>
+    <HomeFrame {...frame} onReload={(isPulled) => isPulled && onReload()} floatingHeader={header}>
+      {header}
+      <View style={styles.balance}>{balance}</View>
       {children}
     </HomeFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  head: { height: px2dp(100), flexDirection: 'row', justifyContent: 'space-between' },
-  figure: { height: px2dp(330), alignItems: 'center', justifyContent: 'center' },
+  header: { height: px2dp(100), flexDirection: 'row', justifyContent: 'space-between' },
+  balance: { height: px2dp(330), alignItems: 'center', justifyContent: 'center' },
   caption: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   amount: {
     maxWidth: '90%',

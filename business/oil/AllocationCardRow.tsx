@@ -17,7 +17,7 @@ type AllocationCardRowProps = {
 
 /** A card to allocate money to, with a field for the amount. */
 export function AllocationCardRow({ card, onAmountChange, onDelete, onHoldersPress }: AllocationCardRowProps) {
-  const [holder, ...others] = holdersOf(card);
+  const [holder, ...otherHolders] = holdersOf(card);
   const { cardType, balanceMoney, money = '' } = card;
   const number = cardLabel(card);
   return (
@@ -36,24 +36,24 @@ export function AllocationCardRow({ card, onAmountChange, onDelete, onHoldersPre
         ) : null}
       </View>
       <Touchable
-        disabled={!others.length}
-        accessibilityRole={others.length ? 'button' : undefined}
+        disabled={!otherHolders.length}
+        accessibilityRole={otherHolders.length ? 'button' : undefined}
         onPress={onHoldersPress}
       >
         <Text numberOfLines={1} style={styles.text}>
           {holder}
-          {others.length ? <Text style={styles.more}>{` 等${others.length + 1}人`}</Text> : null}
+          {otherHolders.length ? <Text style={styles.highlight}>{` 等${otherHolders.length + 1}人`}</Text> : null}
         </Text>
       </Touchable>
       <View style={styles.line}>
         <View style={styles.balance}>
           <Text style={styles.text}>油卡余额</Text>
-          <Text style={styles.figure}>{`¥${_.formatPrice(balanceMoney ?? 0)}`}</Text>
+          <Text style={styles.amount}>{`¥${_.formatPrice(balanceMoney ?? 0)}`}</Text>
         </View>
         <View>
           <Text style={styles.text}>拨油金额</Text>
           <View style={styles.field}>
-            <Text style={[styles.figure, money ? styles.more : styles.text]}>¥</Text>
+            <Text style={[styles.amount, money ? styles.highlight : styles.text]}>¥</Text>
             <TextInput
               accessibilityLabel={`${number} 拨油金额`}
               keyboardType="decimal-pad"
@@ -84,9 +84,9 @@ const styles = StyleSheet.create({
   },
   vehicle: { color: Colors.warning4, backgroundColor: '#FFF8EB' },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  more: { color: Colors.primary4 },
+  highlight: { color: Colors.primary4 },
   balance: { flex: 1, alignSelf: 'flex-start' },
-  figure: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  amount: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   field: {
     width: px2dp(320),
     flexDirection: 'row',

@@ -46,8 +46,8 @@ type AllocationPageProps = {
   openRecords: () => unknown;
 };
 
-const isSame = (one: OilSubCard, other: OilSubCard) =>
-  (one.uniqueKey ?? one.userAccountId) === (other.uniqueKey ?? other.userAccountId);
+const isSameCard = (a: OilSubCard, b: OilSubCard) =>
+  (a.uniqueKey ?? a.userAccountId) === (b.uniqueKey ?? b.userAccountId);
 
 /** Returns why an allocation can't be sent yet, or undefined if it can. */
 export function validateAllocation(
@@ -61,22 +61,22 @@ export function validateAllocation(
 /** Allocates money from an account to one of its cards, or to several at once. */
 export function AllocationPage({ card, routeFrom, extraFields, ...props }: AllocationPageProps) {
   const [cards, setCards] = useState<OilSubCard[]>(card ? [{ ...card, money: '' }] : []);
-  const [isSplitting, setIsSplitting] = useState(false);
+  const [isDialogOpen, setIsDialogOpen] = useState(false);
   const [equalAmount, setEqualAmount] = useState('');
-  const [shown, setShown] = useState<OilSubCard>();
-  const { data: balance, failed, reload: askBalance } = useServerData(props.loadBalance);
-  const shownBalance = formatBalance(balance, props.hidesZero);
+  const [openedCard, setOpenedCard] = useState<OilSubCard>();
+  const { data: balance, failed, reload: reloadBalance } = useServerData(props.loadBalance);
+  const balanceText = formatBalance(balance, props.hidesZero);
   useDeviceResult('oilCardList', setCards);
 
-  const pick = () => props.openCardSelection(cards);
-  const change = (changed: OilSubCard, money: string) =>
+  const selectCards = () => props.openCardSelection(cards);
+  const changeAmount = (changedCard: OilSubCard, money: string) =>
     setCards((previous) =>
-      previous.map((oilSubCard) => (isSame(oilSubCard, changed) ? { ...oilSubCard, money } : oilSubCard)),
+      previous.map((oilSubCard) => (isSameCard(oilSubCard, changedCard) ? { ...oilSubCard, money } : oilSubCard)),
     );
 
   async function submit() {
-    const missing = validateAllocation(cards, props.validateExtraFields);
-    if (missing) return tip(missing);
+    const errorMessage = validateAllocation(cards, props.validateExtraFields);
+    if (errorMessage) return tip(errorMessage);
     const reply = await props.send(cards);
     if (reply.success) {
       tip('拨油成功');
@@ -88,28 +88,30 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
       setCards((previous) => previous.map((oilSubCard) => ({ ...oilSubCard, balanceMoney: unknownAmount })));
     showFailure(reply, props.openRecords, showAlert);
   }
-  function split() {
+  function applyEqualAmount() {
     setCards((previous) => previous.map((oilSubCard) => ({ ...oilSubCard, money: equalAmount })));
     if (props.clearsAmount) setEqualAmount('');
   }
 
-  const keys: [string, PictureName, () => unknown][] = [
-    ['选择油卡', 'iconAddBlueBg', pick],
-    ['等额分配', 'iconDenge', () => setIsSplitting(true)],
+  const headerButtons: [string, PictureName, () => unknown][] = [
+    ['选择油卡', 'iconAddBlueBg', selectCards],
+    ['等额分配', 'iconDenge', () => setIsDialogOpen(true)],
   ];
-  const head = (
-    <View style={styles.head}>
+  const header = (
+    <View style={styles.header}>
       <AllocationTotals
         caption={props.balanceTitle}
-        balance={shownBalance}
-        onRetry={failed ? askBalance : undefined}
+        balance={balanceText}
+        onRetry={failed ? reloadBalance : undefined}
         total={sumAmounts(cards.map(({ money }) => money))}
       />
       {extraFields ? <View style={styles.card}>{extraFields}</View> : null}
       <View style={styles.line}>
         <Text style={styles.count}>{`油卡数量：${cards.length}`}</Text>
         {!card && cards.length
-          ? keys.map(([text, icon, onClick]) => <HeaderButton key={text} text={text} icon={icon} onClick={onClick} />)
+          ? headerButtons.map(([text, icon, onClick]) => (
+              <HeaderButton key={text} text={text} icon={icon} onClick={onClick} />
+            ))
           : null}
       </View>
     </View>
@@ -124,46 +126,49 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
         // On Android, the keyboard makes the list shorter. If this clipped the focused field, the keyboard would close
         // again immediately.
         removeClippedSubviews={false}
-        ListHeaderComponent={head}
+        ListHeaderComponent={header}
         ListEmptyComponent={
           <Submit
             text="选择油卡"
             icon={{ picture: 'iconAddBlueBg' }}
-            onClick={pick}
-            boxStyle={styles.pick}
-            btnTextStyle={styles.pickText}
+            onClick={selectCards}
+            boxStyle={styles.selectButton}
+            btnTextStyle={styles.selectButtonText}
           />
         }
         renderItem={({ item }) => (
           <AllocationCardRow
             card={item}
-            onAmountChange={(money) => change(item, money)}
+            onAmountChange={(money) => changeAmount(item, money)}
             onDelete={
-              card
-                ? undefined
-                : () => setCards((previous) => previous.filter((oilSubCard) => !isSame(item, oilSubCard)))
+              card ? undefined : () => setCards((previous) => previous.filter((other) => !isSameCard(item, other)))
             }
-            onHoldersPress={() => setShown(item)}
+            onHoldersPress={() => setOpenedCard(item)}
           />
         )}
         style={styles.form}
         contentContainerStyle={styles.content}
       />
       <ConfirmBar onCancel={goBack} onConfirm={submit} />
-      {isSplitting ? (
+      {isDialogOpen ? (
         <EqualAmountDialog
           count={cards.length}
           balance={balance}
-          balanceText={shownBalance}
+          balanceText={balanceText}
           amount={equalAmount}
           onAmountChange={setEqualAmount}
-          onClose={() => setIsSplitting(false)}
-          onSubmit={split}
+          onClose={() => setIsDialogOpen(false)}
+          onSubmit={applyEqualAmount}
         />
       ) : null}
-      <InfoSheet visible={Boolean(shown)} title="全部驾驶员" onClose={() => setShown(undefined)} buttonText="确定">
-        {shown &&
-          holdersOf(shown).map((holder) => (
+      <InfoSheet
+        visible={Boolean(openedCard)}
+        title="全部驾驶员"
+        onClose={() => setOpenedCard(undefined)}
+        buttonText="确定"
+      >
+        {openedCard &&
+          holdersOf(openedCard).map((holder) => (
             <Text key={holder} style={styles.holder}>
               {holder}
             </Text>
@@ -177,11 +182,11 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   form: { flex: 1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
-  head: { gap: px2dp(20) },
+  header: { gap: px2dp(20) },
   card: { borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
   line: { minHeight: px2dp(56), flexDirection: 'row', alignItems: 'center' },
   count: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  pick: {
+  selectButton: {
     width: '100%',
     height: px2dp(120),
     borderWidth: 1,
@@ -190,6 +195,6 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  pickText: { fontSize: px2dp(30), color: Colors.primary4 },
+  selectButtonText: { fontSize: px2dp(30), color: Colors.primary4 },
   holder: { fontSize: px2dp(28), lineHeight: px2dp(64), color: Colors.text5 },
 });

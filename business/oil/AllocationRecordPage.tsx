@@ -28,7 +28,7 @@ type AllocationRecordPageProps<Sections> = ListSource & {
   sections: Sections;
   /** Sent with every request. */
   fixedFields?: object;
-  recall: (recalled: { userDistributionRecordId: string; backReason: string }) => Promise<ServerReply>;
+  recall: (fields: { userDistributionRecordId: string; backReason: string }) => Promise<ServerReply>;
   /** Opens the form that allocates money to several cards. */
   openAllocation: () => unknown;
   openRecord: (record: { title: string; userDistributionRecordId: string }) => unknown;
@@ -40,31 +40,31 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
   openRecord,
   ...props
 }: AllocationRecordPageProps<Sections>) {
-  const recall = useReasonDialog({
+  const recallDialog = useReasonDialog({
     title: '拨油收回',
     note: '拨油收回后拨油款将收回到企业账户',
     placeholder: '请输入收回理由，必填',
     send: (userDistributionRecordId, backReason) => send({ userDistributionRecordId, backReason }),
   });
 
-  const row = (record: Allocation) => {
+  const renderRow = (record: Allocation) => {
     const { userDistributionRecordId, state, authorizeUserName, authorizeUserMobile } = record;
-    const isInForce = state?.code === 1;
+    const isActive = state?.code === 1;
     return (
       <RecordRow
         title={isVehicleCard(record) ? record.carNo : record.cardNo}
-        tag={{ text: state?.name, color: isInForce ? Colors.success4 : Colors.text3 }}
+        tag={{ text: state?.name, color: isActive ? Colors.success4 : Colors.text3 }}
         amount={`¥${record.distributionMoney ?? ''}`}
         lines={[
           Boolean(authorizeUserName) && [`${authorizeUserName}  ${authorizeUserMobile ?? ''}`],
           [record.distributionTime],
         ]}
         action={
-          isInForce && {
+          isActive && {
             text: '拨油收回',
             icon: 'iconRepealBlue',
             color: Colors.primary4,
-            onClick: () => recall.openDialog(userDistributionRecordId),
+            onClick: () => recallDialog.openDialog(userDistributionRecordId),
           }
         }
         onClick={() => openRecord({ userDistributionRecordId, title: state?.name ?? '' })}
@@ -98,10 +98,10 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
           ['拨油收回总金额', data.backMoneyTotal ? String(data.backMoneyTotal) : '--'],
         ]}
         picture="embellishLinhtYellow" // sic
-        renderRow={row}
+        renderRow={renderRow}
         emptyText={noAllocationsText}
       />
-      {recall.dialog}
+      {recallDialog.dialog}
     </>
   );
 }

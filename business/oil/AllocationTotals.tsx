@@ -5,10 +5,10 @@ import { _ } from '@/app/utils';
 import { RetryButton, Text } from '@/common';
 import type { Action } from '@/common/buttons/useGuardedPress';
 
-type SumProps = { caption: string; amount: string; onRetry?: Action };
+type AmountColumnProps = { caption: string; amount: string; onRetry?: Action };
 
-const Sum = ({ caption, amount, onRetry }: SumProps) => (
-  <View style={styles.sum}>
+const AmountColumn = ({ caption, amount, onRetry }: AmountColumnProps) => (
+  <View style={styles.column}>
     <Text style={styles.caption}>{caption}</Text>
     <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
       {amount}
@@ -28,14 +28,14 @@ type AllocationTotalsProps = {
 /** The balance of the account that the money comes from, and the total to be allocated. */
 export const AllocationTotals = ({ caption = '企业账户余额', balance, onRetry, total }: AllocationTotalsProps) => (
   <View style={styles.card}>
-    <Sum caption={caption} amount={balance === '--' ? `¥ ${balance}` : `¥${balance}`} onRetry={onRetry} />
-    <Sum caption="拨油总额" amount={_.formatPrice(total.toFixed(2))} />
+    <AmountColumn caption={caption} amount={balance === '--' ? `¥ ${balance}` : `¥${balance}`} onRetry={onRetry} />
+    <AmountColumn caption="拨油总额" amount={_.formatPrice(total.toFixed(2))} />
   </View>
 );
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', padding: px2dp(32), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  sum: { flex: 1, alignItems: 'center' },
+  column: { flex: 1, alignItems: 'center' },
   caption: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
   amount: {
     marginTop: px2dp(8),

@@ -38,12 +38,12 @@ export const CardBalanceHistoryPage = ({
   toRequestCodes = (codes) => codes,
   defaultCodes = null,
   openChange,
-  ...month
+  ...monthProps
 }: CardBalanceHistoryPageProps) => (
   <RecordPage
     title={title}
     periodKind="month"
-    {...month}
+    {...monthProps}
     sections={{ types: { title: '类型', multiple: true, options: typeOptions } }}
     list={{
       url: enterpriseId && userAccountId ? url : '',

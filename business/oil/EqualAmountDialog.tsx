@@ -22,13 +22,13 @@ type EqualAmountDialogProps = {
 /** A dialog that sets the same amount for every card, if the account can pay for all of them. */
 export function EqualAmountDialog({ count, balance, amount, onAmountChange, ...props }: EqualAmountDialogProps) {
   const { onClose, onSubmit } = props;
-  const [isMissing, setIsMissing] = useState(false);
+  const [isAmountMissing, setIsAmountMissing] = useState(false);
   const total = sumAmounts(Array<string>(count).fill(amount));
   const isTooMuch = exceedsBalance(total, balance);
-  const fault = isTooMuch ? '拨油总额不能大于账户余额' : isMissing && !amount ? '请输入金额' : '';
+  const errorMessage = isTooMuch ? '拨油总额不能大于账户余额' : isAmountMissing && !amount ? '请输入金额' : '';
 
   function submit() {
-    setIsMissing(!amount);
+    setIsAmountMissing(!amount);
     if (!amount || isTooMuch) return;
     onClose();
     return onSubmit();
@@ -64,8 +64,8 @@ export function EqualAmountDialog({ count, balance, amount, onAmountChange, ...p
           ['拨油总额', `${_.formatPrice(total.toFixed(2))}元`],
         ]}
       />
-      <Text accessibilityRole={fault ? 'alert' : undefined} style={styles.fault}>
-        {fault}
+      <Text accessibilityRole={errorMessage ? 'alert' : undefined} style={styles.error}>
+        {errorMessage}
       </Text>
     </FormDialog>
   );
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   },
   input: { flex: 1, minWidth: 0, height: px2dp(88), fontSize: px2dp(32), color: Colors.text6 },
   unit: { fontSize: px2dp(28), color: Colors.text4 },
-  fault: {
+  error: {
     minHeight: px2dp(36),
     fontSize: px2dp(26),
     lineHeight: px2dp(36),

@@ -21,7 +21,7 @@ type FormDialogProps = {
 /** A dialog for text fields, in the middle of the screen. It stays above the keyboard. */
 export const FormDialog = ({ title, buttons, onClose, onBack = onClose, children }: FormDialogProps) => (
   <AppModal animationType="fade" onRequestClose={onBack}>
-    <KeyboardAvoidingArea style={styles.middle}>
+    <KeyboardAvoidingArea style={styles.backdrop}>
       <Pressable accessibilityLabel="关闭" disabled={!onClose} onPress={onClose} style={StyleSheet.absoluteFill} />
       <DialogCard title={title} buttons={buttons}>
         {children}
@@ -31,5 +31,5 @@ export const FormDialog = ({ title, buttons, onClose, onBack = onClose, children
 );
 
 const styles = StyleSheet.create({
-  middle: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.45)' },
+  backdrop: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.45)' },
 });

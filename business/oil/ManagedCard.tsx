@@ -28,8 +28,8 @@ type ManagedCardProps = CardManagement & { card: OilSubCard };
 
 /** A sub-card with the buttons for the manager of its account. */
 export function ManagedCard({ card, services, ...props }: ManagedCardProps) {
-  const [, setSwitches] = useState(0);
-  const manages = props.canManage?.(card) ?? true;
+  const [, setSwitchCount] = useState(0);
+  const canManage = props.canManage?.(card) ?? true;
   const openRecords = () => props.openRecords(card);
   return (
     <SubCard
@@ -41,18 +41,18 @@ export function ManagedCard({ card, services, ...props }: ManagedCardProps) {
       isBalanceLow={(props.isBalanceLow ?? isBalanceLow)(card)}
       onHolderPress={props.assignActionOf?.(card)}
       buttons={[
-        manages && {
+        canManage && {
           text: '余额收回',
           onClick: () => recallBalance(card, services, { openRecords, target: props.recallTarget }),
         },
-        manages && {
+        canManage && {
           text: '拨油',
           onClick: () => startAllocation(card, services, () => props.openAllocation(card), props.needsHolder),
         },
         { text: '明细', onClick: openRecords },
-        manages && {
+        canManage && {
           text: card.state?.code === 1 ? '禁用' : '启用',
-          onClick: () => toggleCardState(card, services, () => setSwitches((previous) => previous + 1)),
+          onClick: () => toggleCardState(card, services, () => setSwitchCount((previous) => previous + 1)),
         },
       ]}
     />

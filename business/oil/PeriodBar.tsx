@@ -25,7 +25,7 @@ type PeriodBarProps = {
   picture?: PictureName;
 };
 
-const ask = (format: 'yyyy-MM' | 'yyyy-MM-dd', defaultTime: string) =>
+const requestDate = (format: 'yyyy-MM' | 'yyyy-MM-dd', defaultTime: string) =>
   DataModule.selectDate({
     format,
     title: '时间选择',
@@ -37,31 +37,31 @@ const ask = (format: 'yyyy-MM' | 'yyyy-MM-dd', defaultTime: string) =>
 
 /** The bar above a list of records, which shows the period and the totals. */
 export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, totals = [], picture }: PeriodBarProps) {
-  const [isPicking, setIsPicking] = useState(false);
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
 
-  async function pick(end?: keyof Period) {
-    setIsPicking(true);
+  async function selectDate(field?: keyof Period) {
+    setIsPickerOpen(true);
     try {
-      if (!end || typeof period === 'string') {
-        const month = await ask('yyyy-MM', currentMonth());
+      if (!field || typeof period === 'string') {
+        const month = await requestDate('yyyy-MM', currentMonth());
         if (month) onPeriodChange(month);
         return;
       }
-      const day = await ask('yyyy-MM-dd', period[end]);
+      const day = await requestDate('yyyy-MM-dd', period[field]);
       if (!day) return;
-      const picked = { ...period, [end]: day };
-      if (picked.endTime < picked.startTime) tip(endBeforeStartMessage);
-      else onPeriodChange(picked);
+      const newPeriod = { ...period, [field]: day };
+      if (newPeriod.endTime < newPeriod.startTime) tip(endBeforeStartMessage);
+      else onPeriodChange(newPeriod);
     } finally {
-      setIsPicking(false);
+      setIsPickerOpen(false);
     }
   }
-  const key = (text: string, end: keyof Period) => (
+  const renderDateButton = (text: string, field: keyof Period) => (
     <Touchable
       accessibilityRole="button"
-      accessibilityLabel={`${end === 'endTime' ? '结束日期' : '开始日期'} ${text}`}
+      accessibilityLabel={`${field === 'endTime' ? '结束日期' : '开始日期'} ${text}`}
       hitSlop={10}
-      onPress={() => pick(end)}
+      onPress={() => selectDate(field)}
     >
       <Text style={styles.date}>{text}</Text>
     </Touchable>
@@ -74,19 +74,19 @@ export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, t
           <FilterToggle
             text={monthFormat ? dayjs(period).format(monthFormat) : period}
             showsIndicator
-            open={isPicking}
-            onPress={() => pick()}
+            open={isPickerOpen}
+            onPress={() => selectDate()}
             style={styles.month}
           />
         ) : (
           <>
-            {key(period.startTime, 'startTime')}
+            {renderDateButton(period.startTime, 'startTime')}
             <Text style={styles.caption}>至</Text>
-            {key(period.endTime, 'endTime')}
-            <Picture name={isPicking ? 'iconDownBlue' : 'iconDownGray'} size={px2dp(24)} />
+            {renderDateButton(period.endTime, 'endTime')}
+            <Picture name={isPickerOpen ? 'iconDownBlue' : 'iconDownGray'} size={px2dp(24)} />
           </>
         )}
-        <View style={styles.space} />
+        <View style={styles.spacer} />
         {filterButton}
       </View>
       {totals.length ? (
@@ -109,7 +109,7 @@ export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, t
 const styles = StyleSheet.create({
   band: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(20) },
   line: { minHeight: px2dp(64), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  space: { flex: 1 },
+  spacer: { flex: 1 },
   month: { marginLeft: 0 },
   date: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   totals: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), marginTop: px2dp(20) },

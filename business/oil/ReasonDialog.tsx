@@ -6,7 +6,7 @@ import { Text, TextInput } from '@/common';
 
 import { FormDialog } from './FormDialog';
 
-const longest = 50;
+const maxLength = 50;
 
 type ReasonDialogProps = {
   title: string;
@@ -33,10 +33,10 @@ export function ReasonDialog({
   onCancel,
   onConfirm,
 }: ReasonDialogProps) {
-  const [isMissing, setIsMissing] = useState(false);
+  const [isReasonMissing, setIsReasonMissing] = useState(false);
 
   function confirm() {
-    if (!reason) return setIsMissing(true);
+    if (!reason) return setIsReasonMissing(true);
     return onConfirm();
   }
   return (
@@ -53,13 +53,13 @@ export function ReasonDialog({
         <TextInput
           multiline
           value={reason}
-          maxLength={longest}
+          maxLength={maxLength}
           placeholder={placeholder}
-          placeholderTextColor={isMissing ? Colors.danger4 : Colors.text3}
+          placeholderTextColor={isReasonMissing ? Colors.danger4 : Colors.text3}
           onChangeText={onReasonChange}
           style={styles.input}
         />
-        <Text style={styles.count}>{`${reason.length}/${longest}`}</Text>
+        <Text style={styles.count}>{`${reason.length}/${maxLength}`}</Text>
       </View>
     </FormDialog>
   );

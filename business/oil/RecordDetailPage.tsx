@@ -54,7 +54,7 @@ export type RecordDetails = {
 
 /** Thumbnails of the files whose ids are listed in `proof`. Tapping a thumbnail opens the files full-screen. */
 export function Vouchers({ proof }: { proof: string }) {
-  const [opened, setOpened] = useState<number>();
+  const [openedIndex, setOpenedIndex] = useState<number>();
   const files = toFileIds(proof);
   return (
     <View style={styles.vouchers}>
@@ -64,15 +64,15 @@ export function Vouchers({ proof }: { proof: string }) {
           source={{ uri: thumbnailUrlOf(file, 100) }}
           width={px2dp(110)}
           height={px2dp(110)}
-          onClick={() => setOpened(index)}
+          onClick={() => setOpenedIndex(index)}
         />
       ))}
       <QVImageViewer
-        visible={opened !== undefined}
-        index={opened}
+        visible={openedIndex !== undefined}
+        index={openedIndex}
         closeIcon
         imageUrls={files.map((file) => ({ url: fileUrlOf(file) }))}
-        onClose={() => setOpened(undefined)}
+        onClose={() => setOpenedIndex(undefined)}
       />
     </View>
   );
@@ -95,7 +95,7 @@ const RecordCard = ({
   proofLabel = '拨油凭证',
   footerRows,
   reasons = [],
-  ...head
+  ...headerProps
 }: RecordDetails) => (
   <View style={[styles.card, icon && styles.belowBadge]}>
     {icon ? (
@@ -103,9 +103,9 @@ const RecordCard = ({
         <Picture name={icon} size={px2dp(96)} />
       </View>
     ) : null}
-    <DetailHeader {...head} amountStyle={styles.amount} stateStyle={styles.state} />
+    <DetailHeader {...headerProps} amountStyle={styles.amount} stateStyle={styles.state} />
     {stats ? (
-      <View style={styles.figures}>
+      <View style={styles.stats}>
         <StatRow labelsFirst stats={stats} />
       </View>
     ) : null}
@@ -148,12 +148,12 @@ type RecordDetailPageProps<Data> = {
 
 /** A page with all details of one account record. */
 export function RecordDetailPage<Data>({ title, id, load, toDetails, renderFooter }: RecordDetailPageProps<Data>) {
-  const answer = useServerData(load, id);
-  const behindClock = useHeaderInsetStyle();
+  const result = useServerData(load, id);
+  const insetStyle = useHeaderInsetStyle();
   return (
-    <View style={[styles.page, behindClock]}>
-      <QVHeader title={typeof title === 'string' ? title : title(answer.data)} style={styles.header} />
-      <Loaded result={answer}>
+    <View style={[styles.page, insetStyle]}>
+      <QVHeader title={typeof title === 'string' ? title : title(result.data)} style={styles.header} />
+      <Loaded result={result}>
         {(data) => (
           <>
             <ScrollView contentContainerStyle={styles.content}>
@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
   },
   state: { fontWeight: 'bold', color: Colors.text6 },
   amount: { fontWeight: 'bold' },
-  figures: { marginTop: px2dp(-16), marginBottom: px2dp(16) },
+  stats: { marginTop: px2dp(-16), marginBottom: px2dp(16) },
   block: {
     marginTop: px2dp(16),
     paddingTop: px2dp(16),

@@ -25,12 +25,12 @@ import { PeriodBar, type Total } from './PeriodBar';
 import { currentMonth, monthRange, type Period } from './records';
 
 /**
- * The period, the search text and the filter options that the user has chosen. `choices` is undefined until the user
- * first confirms or resets the filter.
+ * The period, the search text and the filter options that the user has selected. `selection` is undefined until the
+ * user first confirms or resets the filter.
  */
 export type RecordFilterValues<Sections> = Period & { text: string; selection?: FilterSelection<Sections> };
 
-type Facts = Record<string, string | number | undefined>;
+type Summary = Record<string, string | number | undefined>;
 
 export type RecordPageProps<Row, Sections extends FilterSections> = {
   title: string;
@@ -47,9 +47,9 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
   searchPlaceholder?: string;
   sections?: Sections;
   list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps' | 'pageSize'>;
-  toRequestFields: (asked: RecordFilterValues<Sections>) => object;
+  toRequestFields: (values: RecordFilterValues<Sections>) => object;
   /** Reads the totals of the records from the latest reply. */
-  totals?: (data: Facts) => readonly Total[];
+  totals?: (data: Summary) => readonly Total[];
   picture?: PictureName;
   renderRow: (row: Row) => ReactNode;
   emptyText: string;
@@ -61,16 +61,16 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
   const [period, setPeriod] = useStateForToday<Period | string>(() =>
     periodKind === 'days' ? pastMonthRange() : currentMonth(),
   );
-  const [typed, setTyped] = useState('');
-  const [choices, setChoices] = useState<FilterSelection<Sections>>();
-  const text = useDebouncedValue(typed).trim();
-  const list = useRef<ListHandle>(null);
-  const { summary, listProps } = useListSummary<Facts>();
+  const [typedText, setTypedText] = useState('');
+  const [selection, setSelection] = useState<FilterSelection<Sections>>();
+  const text = useDebouncedValue(typedText).trim();
+  const listRef = useRef<ListHandle>(null);
+  const { summary, listProps } = useListSummary<Summary>();
   // A form on top of this page has allocated money, so reload the list.
-  useDeviceEvent('refrashOilAllocationList', () => list.current?._init());
+  useDeviceEvent('refrashOilAllocationList', () => listRef.current?._init());
 
   const range = typeof period === 'string' ? (props.toPeriod ?? monthRange)(period) : toDateTimeRange(period);
-  const bar = (filterButton?: ReactNode) => (
+  const renderBar = (filterButton?: ReactNode) => (
     <PeriodBar
       period={period}
       onPeriodChange={setPeriod}
@@ -83,23 +83,23 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
   return (
     <View style={styles.page}>
       <QVHeader title={title} renderRight={action && (() => <HeaderButton {...action} />)} />
-      {searchPlaceholder ? <QVSearchBar placeholder={searchPlaceholder} onChange={setTyped} /> : null}
+      {searchPlaceholder ? <QVSearchBar placeholder={searchPlaceholder} onChange={setTypedText} /> : null}
       {sections ? (
         <SearchFilterBar
           sections={sections}
           submitOnReset
           countedSections="requested"
-          renderBar={bar}
-          onChange={(_, chosen) => setChoices(chosen)}
+          renderBar={renderBar}
+          onChange={(_, newSelection) => setSelection(newSelection)}
         />
       ) : (
-        bar()
+        renderBar()
       )}
       <View style={styles.list}>
         <QVListView<Row>
-          ref={list}
+          ref={listRef}
           {...props.list}
-          params={props.toRequestFields({ ...range, text, selection: choices })}
+          params={props.toRequestFields({ ...range, text, selection })}
           {...listProps}
           renderRow={renderRow}
           // There is no URL until the app knows whose records to request. Until then, the list must not say that it is

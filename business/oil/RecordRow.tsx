@@ -18,7 +18,7 @@ type RecordRowProps = {
 
 /** One record of an account, with its title, amount and state, and further details below. */
 export const RecordRow = ({ title, tag, amount, amountColor, lines = [], action, onClick }: RecordRowProps) => {
-  const shown = lines.filter((line) => line !== false);
+  const visibleLines = lines.filter((line) => line !== false);
   return (
     <Touchable
       // A button can't contain another button, so a row with an action does not have this role.
@@ -32,11 +32,11 @@ export const RecordRow = ({ title, tag, amount, amountColor, lines = [], action,
         {tag?.text ? <Text style={[styles.tag, { color: tag.color, borderColor: tag.color }]}>{tag.text}</Text> : null}
         <Text style={[styles.amount, amountColor ? { color: amountColor } : null]}>{amount}</Text>
       </View>
-      {shown.map(([left, right], index) => (
+      {visibleLines.map(([left, right], index) => (
         <View key={index} style={styles.line}>
           <Text style={[styles.text, styles.left]}>{left}</Text>
           {right ? <Text style={styles.text}>{right}</Text> : null}
-          {action && index === shown.length - 1 ? (
+          {action && index === visibleLines.length - 1 ? (
             <Touchable accessibilityRole="button" hitSlop={12} onPress={action.onClick} style={styles.action}>
               <Picture name={action.icon} />
               <Text style={[styles.text, { color: action.color }]}>{action.text}</Text>

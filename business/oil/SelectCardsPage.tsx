@@ -30,7 +30,7 @@ type SelectCardsPageProps = {
   formRoute: string;
   tabs: readonly [CardTab, ...CardTab[]];
   /** Loads the cards of a kind that match `search`, or all of them if it is empty. */
-  loadCards: (tab: number, search: string) => Promise<ServerReply<OilSubCard[]>>;
+  loadCards: (tabCode: number, search: string) => Promise<ServerReply<OilSubCard[]>>;
   keyOf?: (card: OilSubCard) => string | undefined;
   nameOf?: (card: OilSubCard) => string;
   /** The text for a card in the line that lists all selected cards. */
@@ -41,8 +41,8 @@ type SelectCardsPageProps = {
   noResultsText?: string;
 };
 
-const noCards = '您暂时还没有油卡噢~';
-const nothing: ServerReply<OilSubCard[]> = successReply([]);
+const noCardsText = '您暂时还没有油卡噢~';
+const emptyReply: ServerReply<OilSubCard[]> = successReply([]);
 
 /** Lets the user select cards of all kinds for one allocation, and passes them to the allocation form. */
 export function SelectCardsPage({
@@ -54,42 +54,44 @@ export function SelectCardsPage({
   nameOf = cardLabel,
   shortNameOf = nameOf,
   searchesWhileTyping = false,
-  noResultsText = noCards,
+  noResultsText = noCardsText,
 }: SelectCardsPageProps) {
-  const [chosen, setChosen] = useState(cardList);
-  const [asked, setAsked] = useState({ tab: tabs[0], search: '' });
-  const bar = useRef<SearchBarHandle>(null);
-  const all = useServerData(() => loadCards(asked.tab.code, ''), asked.tab.code);
-  const found = useServerData(async () => {
-    if (!asked.search) return nothing;
-    return loadCards(asked.tab.code, asked.search);
-  }, asked);
-  const { data: cards, loading, failed, failureReason, reload } = asked.search ? found : all;
+  const [selectedCards, setSelectedCards] = useState(cardList);
+  const [query, setQuery] = useState({ tab: tabs[0], search: '' });
+  const searchBarRef = useRef<SearchBarHandle>(null);
+  const listResult = useServerData(() => loadCards(query.tab.code, ''), query.tab.code);
+  const searchResult = useServerData(async () => {
+    if (!query.search) return emptyReply;
+    return loadCards(query.tab.code, query.search);
+  }, query);
+  const { data: cards, loading, failed, failureReason, reload } = query.search ? searchResult : listResult;
 
-  const isChosen = (card: OilSubCard) => chosen.some((oilSubCard) => keyOf(oilSubCard) === keyOf(card));
-  const toggle = (card: OilSubCard) =>
-    setChosen(isChosen(card) ? chosen.filter((oilSubCard) => keyOf(oilSubCard) !== keyOf(card)) : [...chosen, card]);
-  function choose(card: OilSubCard) {
-    toggle(card);
+  const isSelected = (card: OilSubCard) => selectedCards.some((other) => keyOf(other) === keyOf(card));
+  const toggleCard = (card: OilSubCard) =>
+    setSelectedCards(
+      isSelected(card) ? selectedCards.filter((other) => keyOf(other) !== keyOf(card)) : [...selectedCards, card],
+    );
+  function selectCard(card: OilSubCard) {
+    toggleCard(card);
     // 确定 is hidden during this kind of search, so end the search.
     if (searchesWhileTyping) endSearch();
     // Clear only the search field. The results stay, so that the user can select more of them.
-    else bar.current?.clear();
+    else searchBarRef.current?.clear();
   }
   function endSearch() {
-    bar.current?.clear();
-    if (asked.search) setAsked({ ...asked, search: '' });
+    searchBarRef.current?.clear();
+    if (query.search) setQuery({ ...query, search: '' });
   }
   function search(text: string) {
-    if (text.trim() === asked.search) return reload();
-    setAsked({ ...asked, search: text.trim() });
+    if (text.trim() === query.search) return reload();
+    setQuery({ ...query, search: text.trim() });
   }
   function changeTab(tab: CardTab) {
-    bar.current?.clear();
-    setAsked({ tab, search: '' });
+    searchBarRef.current?.clear();
+    setQuery({ tab, search: '' });
   }
   function confirm() {
-    sendDeviceEvent('oilCardList', [...chosen]);
+    sendDeviceEvent('oilCardList', [...selectedCards]);
     goToByName(formRoute);
   }
 
@@ -97,40 +99,45 @@ export function SelectCardsPage({
     <View style={styles.page}>
       <QVHeader title="选择油卡" />
       <QVSearchBar
-        ref={bar}
-        placeholder={asked.tab.placeholder}
+        ref={searchBarRef}
+        placeholder={query.tab.placeholder}
         {...(searchesWhileTyping ? { onChange: search } : { showAction: true, onSearch: search, onSubmit: search })}
         onClear={endSearch}
       />
       {tabs.length > 1 ? <QVTabs list={tabs} onChange={changeTab} /> : null}
-      {asked.search && cards?.length ? <Text style={styles.found}>{`共搜索到${cards.length}个结果`}</Text> : null}
+      {query.search && cards?.length ? <Text style={styles.resultCount}>{`共搜索到${cards.length}个结果`}</Text> : null}
       <FlatList
         data={cards ?? []}
-        extraData={chosen}
+        extraData={selectedCards}
         initialNumToRender={20}
         keyboardShouldPersistTaps="handled"
         keyExtractor={(card, index) => keyOf(card) ?? String(index)}
         renderItem={({ item }) => (
-          <CardListItem card={item} name={nameOf(item)} isSelected={isChosen(item)} onClick={() => choose(item)} />
+          <CardListItem
+            card={item}
+            name={nameOf(item)}
+            isSelected={isSelected(item)}
+            onClick={() => selectCard(item)}
+          />
         )}
         ListEmptyComponent={
           loading ? (
-            <Loading text={asked.search && '搜索中...'} />
+            <Loading text={query.search && '搜索中...'} />
           ) : failed ? (
             <LoadFailed reason={failureReason} onRetry={reload} />
           ) : (
-            <QVEmpty emptyImg="empty01" desc={asked.search ? noResultsText : noCards} />
+            <QVEmpty emptyImg="empty01" desc={query.search ? noResultsText : noCardsText} />
           )
         }
         style={styles.list}
       />
-      {searchesWhileTyping && asked.search ? null : (
+      {searchesWhileTyping && query.search ? null : (
         <SelectedCardsBar
-          selectedCards={chosen}
+          selectedCards={selectedCards}
           keyOf={keyOf}
           nameOf={nameOf}
           shortNameOf={shortNameOf}
-          onDelete={toggle}
+          onDelete={toggleCard}
           onConfirm={confirm}
         />
       )}
@@ -141,7 +148,7 @@ export function SelectCardsPage({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
-  found: {
+  resultCount: {
     paddingHorizontal: px2dp(32),
     paddingTop: px2dp(20),
     fontSize: px2dp(26),

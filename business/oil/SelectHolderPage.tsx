@@ -12,8 +12,8 @@ type SelectHolderPageProps = {
   userAccountId?: string;
   card: OilSubCard;
   services: {
-    queryUserList: (asked: object) => Promise<ServerReply<{ result?: Person[] } | null>>;
-    distributionCard: (given: { userAccountId?: string; userId?: string }) => Promise<ServerReply>;
+    queryUserList: (params: object) => Promise<ServerReply<{ result?: Person[] } | null>>;
+    distributionCard: (params: { userAccountId?: string; userId?: string }) => Promise<ServerReply>;
   };
 };
 
@@ -25,7 +25,7 @@ export const SelectHolderPage = observer(function SelectHolderPage({
 }: SelectHolderPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
 
-  async function load(nameOrMobile: string) {
+  async function loadPeople(nameOrMobile: string) {
     const reply = await services.queryUserList({ pageSize: 10000, pageNo: 1, nameOrMobile, enterpriseId });
     return reply.success ? { ...reply, data: reply.data?.result ?? [] } : { ...reply, data: undefined };
   }
@@ -43,7 +43,7 @@ export const SelectHolderPage = observer(function SelectHolderPage({
       initialPerson={{ userName: card.authorizeName, mobile: card.authorizeMobile, userId: card.authorizeUserId }}
       noSelectionText="请选择使用人"
       note="注：油卡分配给使用人后，使用人可用油卡前往油站加油"
-      loadPeople={load}
+      loadPeople={loadPeople}
       onSubmit={assign}
     />
   );

@@ -30,7 +30,7 @@ export const OilCardCheckItem = ({ item, checkFn }: OilCardCheckItemProps) => (
   </Touchable>
 );
 
-type SelectPersonPageProps<Someone> = {
+type SelectPersonPageProps<PersonItem> = {
   title: string;
   placeholder: string;
   /** The person who is selected when the page opens. */
@@ -43,64 +43,67 @@ type SelectPersonPageProps<Someone> = {
   emptyText?: string;
   /** Whether to hide the submit button while the search field contains text. */
   hidesSubmitWhileSearching?: boolean;
-  loadPeople: (search: string) => Promise<ServerReply<Someone[]>>;
-  onSubmit: (person?: Someone) => unknown;
+  loadPeople: (search: string) => Promise<ServerReply<PersonItem[]>>;
+  onSubmit: (person?: PersonItem) => unknown;
 };
 
-const isSame = (one?: Person, other?: Person) => Boolean(one?.userId) && one?.userId === other?.userId;
+const isSamePerson = (a?: Person, b?: Person) => Boolean(a?.userId) && a?.userId === b?.userId;
 
 /** Lets the user select one of many people. A tap on a search result selects that person and ends the search. */
-export function SelectPersonPage<Someone extends Person>({
+export function SelectPersonPage<PersonItem extends Person>({
   title,
   loadPeople,
   onSubmit,
   ...props
-}: SelectPersonPageProps<Someone>) {
-  const [chosen, setChosen] = useState(props.initialPerson as Someone | undefined);
-  const [typed, setTyped] = useState('');
-  const [searches, setSearches] = useState(0);
-  const settled = useDebouncedValue(typed).trim();
-  const search = typed && settled;
+}: SelectPersonPageProps<PersonItem>) {
+  const [selectedPerson, setSelectedPerson] = useState(props.initialPerson as PersonItem | undefined);
+  const [typedText, setTypedText] = useState('');
+  const [searchBarKey, setSearchBarKey] = useState(0);
+  const debouncedText = useDebouncedValue(typedText).trim();
+  const search = typedText && debouncedText;
   const { data: people, loading, failed, failureReason, reload } = useServerData(() => loadPeople(search), search);
 
-  function choose(person: Someone) {
-    setChosen(person);
-    setTyped('');
-    setSearches(searches + 1);
+  function selectPerson(person: PersonItem) {
+    setSelectedPerson(person);
+    setTypedText('');
+    setSearchBarKey(searchBarKey + 1);
   }
   return (
     <View style={styles.page}>
       <QVHeader title={title} />
-      <QVSearchBar key={searches} placeholder={props.placeholder} onChange={setTyped} />
-      <View style={styles.chosen}>
+      <QVSearchBar key={searchBarKey} placeholder={props.placeholder} onChange={setTypedText} />
+      <View style={styles.selection}>
         <Text style={styles.text}>{props.selectionLabel ?? '已选择：'}</Text>
-        {chosen?.userId ? (
+        {selectedPerson?.userId ? (
           <Touchable
             accessibilityRole="button"
-            accessibilityLabel={`取消选择 ${chosen.userName ?? ''}`}
-            onPress={() => setChosen(undefined)}
+            accessibilityLabel={`取消选择 ${selectedPerson.userName ?? ''}`}
+            onPress={() => setSelectedPerson(undefined)}
             style={styles.chip}
           >
             <Text numberOfLines={1} ellipsizeMode="head" style={styles.chipText}>
-              {`${chosen.userName ?? ''}（${chosen.mobile ?? ''}）`}
+              {`${selectedPerson.userName ?? ''}（${selectedPerson.mobile ?? ''}）`}
             </Text>
             <Picture name="iconCloseBlue" />
           </Touchable>
         ) : (
-          <Text style={styles.grey}>{props.noSelectionText}</Text>
+          <Text style={styles.placeholder}>{props.noSelectionText}</Text>
         )}
       </View>
       {props.note ? <Text style={styles.note}>{props.note}</Text> : null}
       {search && people?.length ? <Text style={styles.note}>{`共搜索到${people.length}个结果`}</Text> : null}
       <FlatList
         data={people ?? []}
-        extraData={chosen}
+        extraData={selectedPerson}
         initialNumToRender={20}
         keyboardShouldPersistTaps="handled"
         getItemLayout={(_, index) => ({ length: px2dp(100), offset: px2dp(100) * index, index })}
         keyExtractor={({ uniqueKey, userId }, index) => uniqueKey ?? userId ?? String(index)}
         renderItem={({ item }) => (
-          <OilCardCheckItem item={{ ...item, check: isSame(item, chosen) }} checkFn={() => choose(item)} />
+          <OilCardCheckItem
+            item={{ ...item, check: isSamePerson(item, selectedPerson) }}
+            checkFn={() => selectPerson(item)}
+          />
         )}
         ListEmptyComponent={
           loading ? (
@@ -113,8 +116,8 @@ export function SelectPersonPage<Someone extends Person>({
         }
         style={styles.list}
       />
-      {props.hidesSubmitWhileSearching && typed ? null : (
-        <BottomSubmitBar title="提交" onSubmit={() => onSubmit(chosen)} />
+      {props.hidesSubmitWhileSearching && typedText ? null : (
+        <BottomSubmitBar title="提交" onSubmit={() => onSubmit(selectedPerson)} />
       )}
     </View>
   );
@@ -135,9 +138,9 @@ const styles = StyleSheet.create({
   },
   name: { fontSize: px2dp(30), color: Colors.text6 },
   mobile: { flex: 1, fontSize: px2dp(28), color: Colors.text3 },
-  chosen: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
+  selection: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
   text: { fontSize: px2dp(28), color: Colors.text5 },
-  grey: { fontSize: px2dp(28), color: Colors.text3 },
+  placeholder: { fontSize: px2dp(28), color: Colors.text3 },
   chip: {
     flexShrink: 1,
     height: px2dp(60),

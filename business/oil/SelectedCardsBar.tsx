@@ -34,7 +34,7 @@ export function SelectedCardsBar({
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <Touchable
           accessibilityRole="button"
           disabled={!selectedCards.length}
@@ -75,7 +75,7 @@ export function SelectedCardsBar({
 }
 
 const styles = StyleSheet.create({
-  foot: {
+  footer: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(20),

@@ -8,21 +8,21 @@ import { Picture, type PictureName } from '@/images';
 
 import { cardLabel, holdersOf, isDisabled, isVehicleCard, type OilSubCard } from './records';
 
-type Look = { ink: string; ground: readonly [string, string]; picture: PictureName };
-const looks: Record<number, Look> = {
-  1: { ink: '#B28236', ground: ['#FFE8B5', '#E5A453'], picture: 'iconCarCard' },
-  2: { ink: '#4D6B99', ground: ['#E3F0FF', '#758CA4'], picture: 'iconDriverCard' },
-  3: { ink: '#598A9A', ground: ['#DDF9FF', '#87B5C1'], picture: 'iconJigouCard' }, // sic
+type CardStyle = { accentColor: string; gradientColors: readonly [string, string]; picture: PictureName };
+const cardStyles: Record<number, CardStyle> = {
+  1: { accentColor: '#B28236', gradientColors: ['#FFE8B5', '#E5A453'], picture: 'iconCarCard' },
+  2: { accentColor: '#4D6B99', gradientColors: ['#E3F0FF', '#758CA4'], picture: 'iconDriverCard' },
+  3: { accentColor: '#598A9A', gradientColors: ['#DDF9FF', '#87B5C1'], picture: 'iconJigouCard' }, // sic
 };
-const grey = { ink: '#959595', ground: ['#E3E2E0', '#999999'] } as const;
+const disabledStyle = { accentColor: '#959595', gradientColors: ['#E3E2E0', '#999999'] } as const;
 
 type CardButtonProps = { text: string; onClick: () => unknown };
 
 function CardButton({ text, onClick }: CardButtonProps) {
   const { busy, press } = useGuardedPress(onClick);
   return (
-    <Touchable accessibilityRole="button" disabled={busy} onPress={press} style={styles.key}>
-      <Text style={styles.keyText}>{text}</Text>
+    <Touchable accessibilityRole="button" disabled={busy} onPress={press} style={styles.button}>
+      <Text style={styles.buttonText}>{text}</Text>
     </Touchable>
   );
 }
@@ -48,21 +48,21 @@ export type SubCardProps = {
  */
 export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余额：¥', ...props }: SubCardProps) {
   const { title, isBalanceLow, noHolderText, onHolderPress, buttons } = props;
-  const isOff = isDisabled(card);
-  const look = looks[card.cardType?.code ?? 3] ?? looks[3];
-  const { ink, ground } = isOff ? grey : look;
+  const disabled = isDisabled(card);
+  const cardStyle = cardStyles[card.cardType?.code ?? 3] ?? cardStyles[3];
+  const { accentColor, gradientColors } = disabled ? disabledStyle : cardStyle;
   const holders = noHolderText && !card.authorizeName ? [noHolderText] : holdersOf(card);
   return (
     <View style={styles.card}>
-      <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.face}>
-        <Picture name={look.picture} size={px2dp(130)} style={styles.picture} />
+      <LinearGradient colors={gradientColors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.face}>
+        <Picture name={cardStyle.picture} size={px2dp(130)} style={styles.picture} />
         <View style={styles.line}>
           <Text style={styles.title}>{title ?? (isVehicleCard(card) ? '车辆油卡' : '司机油卡')}</Text>
           <Touchable
             accessibilityRole={onHolderPress && 'button'}
             disabled={!onHolderPress}
             onPress={onHolderPress}
-            style={[styles.holder, onHolderPress && styles.changeable, { backgroundColor: ink }]}
+            style={[styles.holder, onHolderPress && styles.changeable, { backgroundColor: accentColor }]}
           >
             {onHolderPress ? <Picture name="iconEditWhite" size={px2dp(24)} style={styles.edit} /> : null}
             {holders.map((holder, index) => (
@@ -73,19 +73,21 @@ export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余�
           </Touchable>
         </View>
         <View style={styles.number}>
-          <Text style={[styles.label, { backgroundColor: ink }]}>{label}</Text>
-          <Text style={[styles.label, styles.pill, { color: ink }]}>{cardLabel(card)}</Text>
+          <Text style={[styles.label, { backgroundColor: accentColor }]}>{label}</Text>
+          <Text style={[styles.label, styles.pill, { color: accentColor }]}>{cardLabel(card)}</Text>
         </View>
-        <Text style={[styles.text, isOff && styles.off]}>
+        <Text style={[styles.text, disabled && styles.disabled]}>
           {balanceLabel}
-          <Text style={[styles.balance, isBalanceLow && styles.low, isOff && styles.off]}>
+          <Text style={[styles.balance, isBalanceLow && styles.lowBalance, disabled && styles.disabled]}>
             {_.formatPrice(card.balanceMoney ?? 0)}
           </Text>
           元
         </Text>
         {card.organizationName ? <Text style={styles.organisation}>{card.organizationName}</Text> : null}
       </LinearGradient>
-      <View style={styles.keys}>{buttons.map((button) => button && <CardButton key={button.text} {...button} />)}</View>
+      <View style={styles.buttons}>
+        {buttons.map((button) => button && <CardButton key={button.text} {...button} />)}
+      </View>
     </View>
   );
 }
@@ -123,8 +125,8 @@ const styles = StyleSheet.create({
   pill: { backgroundColor: 'rgba(255,255,255,0.75)' },
   text: { fontSize: px2dp(26), lineHeight: px2dp(56), color: Colors.text6 },
   balance: { fontSize: px2dp(44), fontWeight: 'bold', fontVariant: ['tabular-nums'], color: '#444444' },
-  low: { color: Colors.danger4 },
-  off: { color: '#777777' },
+  lowBalance: { color: Colors.danger4 },
+  disabled: { color: '#777777' },
   organisation: {
     alignSelf: 'flex-start',
     paddingHorizontal: px2dp(16),
@@ -134,7 +136,7 @@ const styles = StyleSheet.create({
     color: Colors.text5,
     backgroundColor: 'rgba(255,255,255,0.55)',
   },
-  keys: { flexDirection: 'row' },
-  key: { flex: 1, height: px2dp(84), alignItems: 'center', justifyContent: 'center' },
-  keyText: { fontSize: px2dp(28), color: Colors.text5 },
+  buttons: { flexDirection: 'row' },
+  button: { flex: 1, height: px2dp(84), alignItems: 'center', justifyContent: 'center' },
+  buttonText: { fontSize: px2dp(28), color: Colors.text5 },
 });

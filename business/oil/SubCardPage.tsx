@@ -46,62 +46,62 @@ type SubCardPageProps<Sections extends FilterSections> = CardManagement &
     tabStorageKey?: (typeof cache)[keyof typeof cache];
     /** The sections of the filter. If omitted, the search field is hidden, too. */
     sections?: Sections;
-    toRequestFields: (asked: CardFilterValues<Sections>) => object;
+    toRequestFields: (values: CardFilterValues<Sections>) => object;
     /** Returns the warning about cards with a low balance. */
     lowBalanceWarning?: (tab: ListTab, count: number) => string | false;
     countText?: (count: number | string) => string;
     emptyText?: string;
   };
 
-function useKeptTab(key: SubCardPageProps<FilterSections>['tabStorageKey']) {
-  const [position, setPosition] = useState<number | undefined>(key ? undefined : 0);
+function useStoredTab(key: SubCardPageProps<FilterSections>['tabStorageKey']) {
+  const [tabIndex, setTabIndex] = useState<number | undefined>(key ? undefined : 0);
   useEffect(() => {
-    if (key) void AsyncStorage.getItem<string>(key).then((kept) => setPosition(Number(kept) || 0));
+    if (key) void AsyncStorage.getItem<string>(key).then((storedIndex) => setTabIndex(Number(storedIndex) || 0));
   }, [key]);
-  function choose(chosen: number) {
-    setPosition(chosen);
-    if (key) void AsyncStorage.setItem(key, String(chosen));
+  function selectTab(index: number) {
+    setTabIndex(index);
+    if (key) void AsyncStorage.setItem(key, String(index));
   }
-  return [position, choose] as const;
+  return [tabIndex, selectTab] as const;
 }
 
 /** The sub-cards of an account, with all actions that the account's manager can take. */
 export function SubCardPage<const Sections extends FilterSections>(props: SubCardPageProps<Sections>) {
   const { action, tabs, sections, unconfirmedSelection = 'keep' } = props;
-  const [position, choosePosition] = useKeptTab(props.tabStorageKey);
+  const [tabIndex, selectTab] = useStoredTab(props.tabStorageKey);
   const [text, setText] = useState('');
-  const [choices, setChoices] = useState<FilterSelection<Sections>>();
+  const [selection, setSelection] = useState<FilterSelection<Sections>>();
   const [isConfirmed, setIsConfirmed] = useState(false);
-  const search = useRef<SearchBarHandle>(null);
-  const list = useRef<ListHandle>(null);
+  const searchBarRef = useRef<SearchBarHandle>(null);
+  const listRef = useRef<ListHandle>(null);
   const { summary, listProps } = useListSummary<{ warnCardNum?: number | string; total?: number }>();
-  useDeviceEvent('refreshOilCardList', () => list.current?._init());
+  useDeviceEvent('refreshOilCardList', () => listRef.current?._init());
 
-  if (position === undefined) return <Loading />;
-  const tab = tabs[position] ?? tabs[0];
-  const low = Number(summary?.warnCardNum);
-  const warning = low > 0 && props.lowBalanceWarning?.(tab, low);
+  if (tabIndex === undefined) return <Loading />;
+  const tab = tabs[tabIndex] ?? tabs[0];
+  const lowBalanceCount = Number(summary?.warnCardNum);
+  const warning = lowBalanceCount > 0 && props.lowBalanceWarning?.(tab, lowBalanceCount);
 
-  function changeTab(_: unknown, chosen: number) {
-    search.current?.clear();
+  function changeTab(_: unknown, index: number) {
+    searchBarRef.current?.clear();
     setText('');
-    choosePosition(chosen);
+    selectTab(index);
   }
   return (
     <View style={styles.page}>
       <QVHeader title="子卡管理" renderRight={() => <HeaderButton {...action} />} />
-      {tabs.length > 1 ? <QVTabs list={tabs} current={position} onChange={changeTab} /> : null}
+      {tabs.length > 1 ? <QVTabs list={tabs} current={tabIndex} onChange={changeTab} /> : null}
       {sections ? (
         <SearchFilterBar
-          ref={search}
+          ref={searchBarRef}
           placeholder={tab.placeholder}
           actionText={props.actionText}
           sections={sections}
           unconfirmedSelection={unconfirmedSelection}
           submitOnReset
-          onChange={(typed, chosen, key) => {
-            setText(toPlainDigits(typed));
-            setChoices(chosen);
+          onChange={(newText, newSelection, key) => {
+            setText(toPlainDigits(newText));
+            setSelection(newSelection);
             if (key) setIsConfirmed(key === 'submit');
           }}
         />
@@ -117,12 +117,12 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
       ) : null}
       <View style={styles.list}>
         <QVListView<OilSubCard>
-          ref={list}
+          ref={listRef}
           url={tab.url}
           methods={tab.methods}
           dataPropsName={tab.dataPropsName}
           keyProps="userAccountId"
-          params={props.toRequestFields({ text, tab, tabIndex: position, selection: choices, isConfirmed })}
+          params={props.toRequestFields({ text, tab, tabIndex, selection, isConfirmed })}
           {...listProps}
           renderRow={(card) => <ManagedCard {...props} card={card} />}
           emptyText={tab.url && (props.emptyText ?? '您暂时还没有油卡噢~')}

@@ -13,12 +13,12 @@ export const rebateIcon = (type?: EnumValue, status?: EnumValue): PictureName =>
 };
 
 /** Returns the rows that show when an operation on an account was done, and by whom. */
-export const operationRows = (done: { updateTime?: string; updateUserName?: string } = {}): LabelRow[] => [
-  ['操作时间:', done.updateTime],
-  ['操作人:', done.updateUserName],
+export const operationRows = (operation: { updateTime?: string; updateUserName?: string } = {}): LabelRow[] => [
+  ['操作时间:', operation.updateTime],
+  ['操作人:', operation.updateUserName],
 ];
 
-type Field =
+type FieldName =
   | 'distributionOrderNo'
   | 'carNo'
   | 'cardNo'
@@ -33,7 +33,7 @@ type Field =
   | 'backReason'
   | 'remark'
   | 'proof';
-export type CardAllocation = Partial<Record<Field, string>> & {
+export type CardAllocation = Partial<Record<FieldName, string>> & {
   distributionMoney?: number | string;
   cardType?: EnumValue;
   state?: EnumValue;
@@ -44,12 +44,12 @@ export type CardAllocation = Partial<Record<Field, string>> & {
 /**
  * Describes an allocation to a sub-card. Allocations from some accounts don't have the fields for purpose and route.
  */
-export function allocationDetails(record: CardAllocation, title: string, hasTerms = true): RecordDetails {
-  const { cardType, businessType, businessDetailVO: vo, state } = record;
+export function allocationDetails(record: CardAllocation, title: string, hasPurposes = true): RecordDetails {
+  const { cardType, businessType, businessDetailVO: operation, state } = record;
   const isAllocation = state?.code === 1 || state?.code === 2;
   const isOperation = !isAllocation && businessType?.code === 6;
   return {
-    icon: rebateIcon(businessType, vo?.status),
+    icon: rebateIcon(businessType, operation?.status),
     state: title,
     amount: String(record.distributionMoney ?? '') || '-',
     caption: '金额',
@@ -58,20 +58,20 @@ export function allocationDetails(record: CardAllocation, title: string, hasTerm
       ['油卡类型', cardType?.name],
       cardType?.code === 1 && ['车牌号', record.carNo],
       cardType?.code === 2 && ['卡号', record.cardNo],
-      hasTerms && ['油卡使用人', formatCardUser(record)],
+      hasPurposes && ['油卡使用人', formatCardUser(record)],
       ['拨油操作人', record.distributionUserName],
-      hasTerms && ['拨油用途', record.purposeName],
+      hasPurposes && ['拨油用途', record.purposeName],
       ['拨油时间', record.distributionTime],
-      hasTerms && ['路线标识', record.roadMarkName],
+      hasPurposes && ['路线标识', record.roadMarkName],
       ['收回操作人', record.backUserName],
       ['收回时间', record.backTime],
       ['拨油备注', record.remark],
     ],
-    footerRows: isOperation ? operationRows(vo) : undefined,
+    footerRows: isOperation ? operationRows(operation) : undefined,
     proof: isAllocation ? (record.proof ?? null) : undefined,
     reasons: [
       isAllocation && Boolean(record.backReason) && ['收回理由:', record.backReason],
-      isOperation && ['备注:', vo?.remark],
+      isOperation && ['备注:', operation?.remark],
     ],
   };
 }

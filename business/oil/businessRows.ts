@@ -3,7 +3,7 @@ import { type LabelRow } from '@/common';
 import type { RebateCycle } from './RecordDetailPage';
 import { type EnumValue, formatYuan } from './records';
 
-type Field =
+type FieldName =
   | 'amount'
   | 'backReason'
   | 'backTime'
@@ -36,7 +36,7 @@ type Field =
   | 'updateUserName'
   | 'userName';
 /** The business transaction that changed an account's balance. Each type of transaction fills some of the fields. */
-export type BusinessTransaction = Partial<Record<Field, string>> & {
+export type BusinessTransaction = Partial<Record<FieldName, string>> & {
   payType?: EnumValue;
   cardType?: EnumValue;
   status?: EnumValue;
@@ -61,7 +61,7 @@ export const cardRows = (business: BusinessTransaction): LabelRow[] => [
   ['油卡使用人', formatCardUser(business)],
 ];
 
-type Rows = (business: BusinessTransaction, change: AccountBalanceChange) => LabelRow[];
+type RowBuilder = (business: BusinessTransaction, change: AccountBalanceChange) => LabelRow[];
 
 /** The rows for the details page of a balance change, by type of business transaction. */
 export const businessRows = {
@@ -106,4 +106,4 @@ export const businessRows = {
     ['操作时间', createTime],
     ['备注', business.remark],
   ],
-} satisfies Record<string, Rows>;
+} satisfies Record<string, RowBuilder>;

@@ -1,7 +1,8 @@
-type Names = Readonly<Record<number, string>>;
+type OptionNames = Readonly<Record<number, string>>;
 
 /** Returns the options of a filter, each with code and name, sorted by code. */
-export const optionsOf = (names: Names) => Object.entries(names).map(([code, name]) => ({ name, val: Number(code) }));
+export const optionsOf = (names: OptionNames) =>
+  Object.entries(names).map(([code, name]) => ({ name, val: Number(code) }));
 
 export const timeOrderSection = {
   title: '排序',

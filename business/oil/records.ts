@@ -47,12 +47,15 @@ export const cardLabel = (card: OilSubCard) => (isVehicleCard(card) ? card.carNo
 
 /** Returns who may pay with a card, one string per person. */
 export function holdersOf(card: OilSubCard) {
-  const own = { authorizeName: card.authorizeName ?? card.authorizeUserName, authorizeMobile: card.authorizeMobile };
-  const holders = isVehicleCard(card) ? (card.authorizeUserVOList ?? []) : [own];
-  const texts = holders.map(({ authorizeName, authorizeMobile }) =>
+  const singleHolder = {
+    authorizeName: card.authorizeName ?? card.authorizeUserName,
+    authorizeMobile: card.authorizeMobile,
+  };
+  const holders = isVehicleCard(card) ? (card.authorizeUserVOList ?? []) : [singleHolder];
+  const labels = holders.map(({ authorizeName, authorizeMobile }) =>
     authorizeMobile ? `${authorizeName ?? ''} (${authorizeMobile})` : authorizeName || '暂无使用人',
   );
-  return texts.length ? texts : ['暂无使用人'];
+  return labels.length ? labels : ['暂无使用人'];
 }
 
 /** Shown in place of an amount that is not known. */
@@ -81,8 +84,11 @@ export const withoutSign = (amount?: Amount) => String(amount ?? '').replace(/^[
 /** Formats a change to an account's balance: "-50.00" is a withdrawal, "50.00" a deposit. */
 export function formatBalanceChange(money?: Amount) {
   if ((money ?? '') === '') return { amount: ' ¥ ', color: Colors.text6 };
-  const isOut = String(money ?? '').startsWith('-');
-  return { amount: `${isOut ? '-' : '+'} ¥ ${withoutSign(money)}`, color: isOut ? Colors.text6 : Colors.success4 };
+  const isWithdrawal = String(money ?? '').startsWith('-');
+  return {
+    amount: `${isWithdrawal ? '-' : '+'} ¥ ${withoutSign(money)}`,
+    color: isWithdrawal ? Colors.text6 : Colors.success4,
+  };
 }
 
 /** Adds amounts in cents to avoid rounding errors. */

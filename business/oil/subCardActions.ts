@@ -16,27 +16,27 @@ export type SubCardServices = {
   checkDistribution?: (card: OilSubCard) => Promise<ServerReply<{ checkResult?: boolean; message?: string }>>;
 };
 
-const question = { fontSize: 15, lineHeight: 23, color: Colors.text5 } as const;
+const questionStyle = { fontSize: 15, lineHeight: 23, color: Colors.text5 } as const;
 
-/** Asks for confirmation before something is switched on or off. `what` is the name of the thing to switch. */
-export function confirmSwitch(isOn: boolean, what: string, okFn: () => unknown) {
-  const word = createElement(Text, { style: { color: Colors.primary4 } }, isOn ? ' 禁用 ' : ' 启用 ');
+/** Asks for confirmation before a card is enabled or disabled. `cardName` is the text for the card in the dialog. */
+export function confirmSwitch(isOn: boolean, cardName: string, okFn: () => unknown) {
+  const actionText = createElement(Text, { style: { color: Colors.primary4 } }, isOn ? ' 禁用 ' : ' 启用 ');
   messageBox({
     title: isOn ? '停用确认' : '启用确认',
-    text: createElement(Text, { style: question }, '点击确定后将', word, what),
+    text: createElement(Text, { style: questionStyle }, '点击确定后将', actionText, cardName),
     okText: '确定',
     cancelText: '取消',
     okFn,
   });
 }
 
-const nameIn = ({ cardName }: SubCardServices, card: OilSubCard) =>
+const cardNameOf = ({ cardName }: SubCardServices, card: OilSubCard) =>
   cardName ?? (isVehicleCard(card) ? '车辆油卡' : '司机油卡');
 
 export function toggleCardState(card: OilSubCard, services: SubCardServices, onSwitched: () => void) {
   const code = card.state?.code;
   if (code !== 1 && code !== 2) return;
-  confirmSwitch(code === 1, `该${nameIn(services, card)}`, async () => {
+  confirmSwitch(code === 1, `该${cardNameOf(services, card)}`, async () => {
     const { userAccountId } = card;
     const state = { code: code === 1 ? 2 : 1 };
     const reply = await withProgress('提交中...', () => services.updateState({ userAccountId, state }));
@@ -48,7 +48,7 @@ export function toggleCardState(card: OilSubCard, services: SubCardServices, onS
   });
 }
 
-type Recall = {
+type RecallOptions = {
   openRecords: () => unknown;
   /** Where the money goes. The question in the dialog ends with this text. */
   target?: string;
@@ -58,11 +58,11 @@ type Recall = {
 export function recallBalance(
   card: OilSubCard,
   services: SubCardServices,
-  { openRecords, target = '企业账户中' }: Recall,
+  { openRecords, target = '企业账户中' }: RecallOptions,
 ) {
   messageBox({
     title: '提示',
-    text: `确认收回后，会将${nameIn(services, card)}余额收回到${target}`,
+    text: `确认收回后，会将${cardNameOf(services, card)}余额收回到${target}`,
     okText: '确定',
     cancelText: '取消',
     okFn: async () => {
@@ -75,7 +75,7 @@ export function recallBalance(
 }
 
 /** Returns why money can't be allocated to a card, or undefined if the app finds no reason. */
-function hindranceOf(card: OilSubCard, needsHolder = true) {
+function validateRecipientCard(card: OilSubCard, needsHolder = true) {
   if (needsHolder && !isVehicleCard(card) && !card.authorizeName) return '分配使用人后才能对油卡进行拨油';
   return isDisabled(card) ? '油卡账户已被禁用，请先启用后再拨油' : undefined;
 }
@@ -83,14 +83,14 @@ function hindranceOf(card: OilSubCard, needsHolder = true) {
 export async function startAllocation(
   card: OilSubCard,
   services: SubCardServices,
-  open: () => unknown,
+  openForm: () => unknown,
   needsHolder?: boolean,
 ) {
-  const hindrance = hindranceOf(card, needsHolder);
-  if (hindrance) return showAlert(hindrance);
+  const errorMessage = validateRecipientCard(card, needsHolder);
+  if (errorMessage) return showAlert(errorMessage);
   const reply = services.checkDistribution && (await requireData(services.checkDistribution(card)));
   if (reply && !reply.success) return tip(reply.msg);
   if (reply && !reply.data.checkResult)
     return showAlert(reply.data.message ?? '该油卡暂时不能拨油', { isClickBg: false });
-  open();
+  openForm();
 }

@@ -6,7 +6,7 @@ import { withProgress } from '@/common';
 
 import { ReasonDialog } from './ReasonDialog';
 
-type Reasoned = {
+type ReasonDialogOptions = {
   title: string;
   note?: string;
   placeholder: string;
@@ -17,35 +17,35 @@ type Reasoned = {
   keepsReason?: boolean;
 };
 
-/** Recalls an allocation after the user has given a reason. Render `box` next to the list. */
-export function useReasonDialog({ send, successText, keepsReason, ...box }: Reasoned): {
+/** Recalls an allocation after the user has given a reason. Render `dialog` next to the list. */
+export function useReasonDialog({ send, successText, keepsReason, ...dialogProps }: ReasonDialogOptions): {
   openDialog: (id: string) => void;
   dialog: ReactNode;
 } {
-  const [asked, setAsked] = useState<string>();
+  const [recordId, setRecordId] = useState<string>();
   const [reason, setReason] = useState('');
 
-  const close = () => setAsked(undefined);
-  const forget = () => keepsReason || setReason('');
+  const close = () => setRecordId(undefined);
+  const resetReason = () => keepsReason || setReason('');
 
   async function confirm() {
-    if (!asked) return;
+    if (!recordId) return;
     close();
-    const reply = await withProgress('提交中...', () => send(asked, reason));
+    const reply = await withProgress('提交中...', () => send(recordId, reason));
     if (!reply.success) return tip(reply.msg);
-    forget();
+    resetReason();
     tip(successText);
   }
   return {
-    openDialog: setAsked,
-    dialog: asked ? (
+    openDialog: setRecordId,
+    dialog: recordId ? (
       <ReasonDialog
-        {...box}
+        {...dialogProps}
         reason={reason}
         onReasonChange={setReason}
         onClose={keepsReason ? undefined : close}
         onCancel={() => {
-          forget();
+          resetReason();
           close();
         }}
         onConfirm={confirm}
