@@ -34,7 +34,7 @@ export const CodeTitle = ({ text, boldText }: { text: string; boldText?: string 
     <Picture name="iconBarcodeGray" />
     <Text style={styles.titleText}>
       {text}
-      {boldText ? <Text style={styles.strong}>{boldText}</Text> : null}
+      {boldText ? <Text style={styles.bold}>{boldText}</Text> : null}
     </Text>
   </View>
 );
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   note: { fontSize: px2dp(26), color: Colors.text3 },
   title: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(24) },
   titleText: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
-  strong: { fontWeight: 'bold', color: Colors.warning4 },
+  bold: { fontWeight: 'bold', color: Colors.warning4 },
   total: {
     marginTop: px2dp(32),
     paddingHorizontal: px2dp(32),

@@ -14,7 +14,7 @@ type ConfirmPaymentSheetProps = {
   /** Shown below "拒绝付款". */
   refuseHint?: string;
   /** 1 = confirm the payment, 2 = refuse it. */
-  onDecide: (answer: 1 | 2) => unknown;
+  onDecide: (decision: 1 | 2) => unknown;
 };
 
 /** Asks the user to confirm a payment that a station has requested. Only the two buttons close the sheet. */
@@ -22,7 +22,7 @@ export function ConfirmPaymentSheet({ visible, amount, rows, note, refuseHint, o
   const { bottom } = useSafeAreaInsets();
   return (
     <AppModal visible={visible} animationType="slide" onRequestClose={() => {}}>
-      <View style={styles.cover}>
+      <View style={styles.backdrop}>
         <View accessibilityViewIsModal style={[styles.sheet, { paddingBottom: bottom + px2dp(40) }]}>
           <Text style={styles.title}>确认付款</Text>
           <Text style={styles.amount}>{`¥${amount ?? ''}`}</Text>
@@ -49,7 +49,7 @@ export function ConfirmPaymentSheet({ visible, amount, rows, note, refuseHint, o
 }
 
 const styles = StyleSheet.create({
-  cover: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.5)' },
+  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.5)' },
   sheet: {
     padding: px2dp(40),
     borderTopLeftRadius: px2dp(24),

@@ -19,9 +19,9 @@ export type PayCodeSource<WriteOff> = {
    * Asks the platform about a payment with this code. Returns null if the reply contains no data, and undefined if no
    * reply arrived.
    */
-  fetchPayment(no: string): Promise<WriteOff | null | undefined>;
+  fetchPayment(codeNo: string): Promise<WriteOff | null | undefined>;
   /** Handles a reply from `fetchPayment` and returns the state of the code. Called only while the page is focused. */
-  handlePayment(writeOff: WriteOff, no: string, isReplaced: boolean): PaymentStatus;
+  handlePayment(writeOff: WriteOff, codeNo: string, isReplaced: boolean): PaymentStatus;
   /** Milliseconds between a reply and the next poll. */
   pollDelayMs?: number;
   /**
@@ -29,7 +29,7 @@ export type PayCodeSource<WriteOff> = {
    * another page.
    */
   staysValid?: boolean;
-  /** The `no` that all codes share, if the platform does not report which code was used for a payment. */
+  /** The `codeNo` that all codes share, if the platform does not report which code was used for a payment. */
   sharedCodeNo?: string;
   /** The storage key for a payment in progress. With it, the app can still follow the payment after a restart. */
   storageKey?: string;
@@ -45,25 +45,25 @@ export type PayCodeState = {
   bookedCodeNo?: string;
 };
 
-const life = 60_000;
+const codeLifetimeMs = 60_000;
 /**
  * Milliseconds to wait for a reply. On a poor connection, a request can hang for minutes while the driver stands at the
  * pump.
  */
-const patience = 10_000;
+const replyTimeoutMs = 10_000;
 /** A code can be scanned at the last moment, so a replaced code is polled until this many more replies have arrived. */
-const lastAnswers = 5;
+const repliesAfterReplacement = 5;
 /**
  * The maximum number of replaced codes that are polled. The oldest ones are dropped, because on a poor connection,
  * replies about them may never arrive.
  */
-const mostFormer = 3;
+const maxReplacedCodes = 3;
 
 /** Resolves to undefined if the reply takes too long, as if none had arrived. */
-function inTime<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
+function withTimeout<Reply>(reply: Promise<Reply>): Promise<Reply | undefined> {
   return new Promise((resolve, reject) => {
-    const timer = setTimeout(resolve, patience, undefined);
-    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+    const timer = setTimeout(resolve, replyTimeoutMs, undefined);
+    reply.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 }
 
@@ -86,10 +86,10 @@ export class PayCodeController<WriteOff> {
   private pollTimer?: ReturnType<typeof setTimeout>;
   private listeners = new Set<() => void>();
 
-  /** If a payment is already in progress, `no` is the number of its code. */
-  constructor(no?: string) {
-    this.state = { phase: no ? 'booked' : 'asking', text: '', seconds: 0, bookedCodeNo: no };
-    if (no) this.bookedCodes.add(no);
+  /** If a payment is already in progress, `codeNo` is the number of its code. */
+  constructor(codeNo?: string) {
+    this.state = { phase: codeNo ? 'booked' : 'asking', text: '', seconds: 0, bookedCodeNo: codeNo };
+    if (codeNo) this.bookedCodes.add(codeNo);
   }
 
   getState = () => this.state;
@@ -130,15 +130,15 @@ export class PayCodeController<WriteOff> {
     if (!this.isRunning || this.state.bookedCodeNo) return;
     this.removeCode();
     const { sequence } = this;
-    const code = await inTime(this.source.requestCode());
+    const code = await withTimeout(this.source.requestCode());
     if (sequence !== this.sequence) return;
     if (code) {
       this.currentCode = code.codeNo;
       this.replacedCodes.delete(code.codeNo);
       this.bookedCodes.delete(code.codeNo);
-      this.expiresAt = Date.now() + life;
+      this.expiresAt = Date.now() + codeLifetimeMs;
       if (!this.source.staysValid) this.countdownTimer = setInterval(this.tick, 1000);
-      this.updateState({ phase: 'shown', text: code.text, seconds: life / 1000 - 1 });
+      this.updateState({ phase: 'shown', text: code.text, seconds: codeLifetimeMs / 1000 - 1 });
     } else this.updateState({ phase: 'failed' });
     void this.poll();
   };
@@ -152,18 +152,18 @@ export class PayCodeController<WriteOff> {
     this.sequence++;
     clearInterval(this.countdownTimer);
     clearTimeout(this.pollTimer);
-    if (this.currentCode && !this.state.bookedCodeNo) this.replacedCodes.set(this.currentCode, lastAnswers);
+    if (this.currentCode && !this.state.bookedCodeNo) this.replacedCodes.set(this.currentCode, repliesAfterReplacement);
     const [oldest] = this.replacedCodes.keys();
-    if (this.replacedCodes.size > mostFormer) this.replacedCodes.delete(oldest);
+    if (this.replacedCodes.size > maxReplacedCodes) this.replacedCodes.delete(oldest);
     this.currentCode = undefined;
     this.updateState({ phase: this.state.bookedCodeNo ? 'booked' : 'asking', text: '' });
   }
 
   private tick = () => {
     // Read the clock instead of counting, because a phone that was asleep must not continue with an old code.
-    const left = Math.ceil((this.expiresAt - Date.now()) / 1000);
+    const secondsLeft = Math.ceil((this.expiresAt - Date.now()) / 1000);
     // If more than the full time is left, the clock was set back.
-    if (left > 0 && left <= life / 1000) this.updateState({ seconds: left - 1 });
+    if (secondsLeft > 0 && secondsLeft <= codeLifetimeMs / 1000) this.updateState({ seconds: secondsLeft - 1 });
     else void this.replaceCode();
   };
 
@@ -172,59 +172,59 @@ export class PayCodeController<WriteOff> {
     // Even without a current code, the driver may still have to confirm a payment with an earlier one.
     const { currentCode = this.source.sharedCodeNo } = this;
     return [...new Set([...this.bookedCodes, currentCode, ...this.replacedCodes.keys()])].filter(
-      (no) => no !== undefined,
+      (codeNo) => codeNo !== undefined,
     );
   }
 
-  private async fetchPayment(no: string) {
+  private async fetchPayment(codeNo: string) {
     const { isConnected } = await netState();
     // Without a network, the request would only cause an error message that covers the code.
     if (isConnected === false) return undefined;
     // Poll with low priority, so that the driver's decision to pay or refuse does not have to wait for this request if
     // the network hangs.
-    return runInBackground(() => this.source.fetchPayment(no));
+    return runInBackground(() => this.source.fetchPayment(codeNo));
   }
 
-  /** Counts a reply about a replaced code. After `lastAnswers` replies, the code is no longer polled. */
-  private countReply(no: string) {
-    const wanted = this.replacedCodes.get(no) ?? 0;
-    if (wanted > 1) this.replacedCodes.set(no, wanted - 1);
-    else this.replacedCodes.delete(no);
+  /** Counts a reply about a replaced code. After `repliesAfterReplacement` replies, the code is no longer polled. */
+  private countReply(codeNo: string) {
+    const remainingReplies = this.replacedCodes.get(codeNo) ?? 0;
+    if (remainingReplies > 1) this.replacedCodes.set(codeNo, remainingReplies - 1);
+    else this.replacedCodes.delete(codeNo);
   }
 
   private poll = async () => {
     const { sequence } = this;
     const codesToPoll = this.codesToPoll();
-    for (const no of codesToPoll) {
-      const writeOff = await inTime(this.fetchPayment(no));
+    for (const codeNo of codesToPoll) {
+      const writeOff = await withTimeout(this.fetchPayment(codeNo));
       if (sequence !== this.sequence) return;
-      if (writeOff !== undefined) this.countReply(no);
-      const isPaid = no === this.state.bookedCodeNo;
-      const isReplaced = no !== (this.state.bookedCodeNo ?? this.currentCode);
-      const standing = writeOff ? this.source.handlePayment(writeOff, no, isReplaced) : isPaid ? 'booked' : 'open';
+      if (writeOff !== undefined) this.countReply(codeNo);
+      const isBooked = codeNo === this.state.bookedCodeNo;
+      const isReplaced = codeNo !== (this.state.bookedCodeNo ?? this.currentCode);
+      const status = writeOff ? this.source.handlePayment(writeOff, codeNo, isReplaced) : isBooked ? 'booked' : 'open';
       // If the payment with a replaced code has ended, keep the current code.
-      if (standing === 'replace' && isReplaced) {
-        this.replacedCodes.delete(no);
-        this.bookedCodes.delete(no);
-      } else if (standing !== 'open' || isPaid) return this.applyStatus(no, standing);
+      if (status === 'replace' && isReplaced) {
+        this.replacedCodes.delete(codeNo);
+        this.bookedCodes.delete(codeNo);
+      } else if (status !== 'open' || isBooked) return this.applyStatus(codeNo, status);
     }
     if (codesToPoll.length) this.pollTimer = setTimeout(this.poll, this.source.pollDelayMs ?? 2000);
   };
 
-  private applyStatus(no: string, standing: PaymentStatus) {
+  private applyStatus(codeNo: string, status: PaymentStatus) {
     this.replacedCodes.clear();
-    if (standing === 'booked') {
-      this.bookedCodes.add(no);
+    if (status === 'booked') {
+      this.bookedCodes.add(codeNo);
       clearInterval(this.countdownTimer);
-      this.updateState({ phase: 'booked', text: '', bookedCodeNo: no });
+      this.updateState({ phase: 'booked', text: '', bookedCodeNo: codeNo });
       this.pollTimer = setTimeout(this.poll, this.source.pollDelayMs ?? 2000);
       return;
     }
-    if (standing !== 'open') this.bookedCodes.delete(no);
+    if (status !== 'open') this.bookedCodes.delete(codeNo);
     this.currentCode = undefined;
     this.updateState({ bookedCodeNo: undefined });
     this.removeCode();
-    if (standing === 'ended') this.updateState({ phase: 'ended' });
+    if (status === 'ended') this.updateState({ phase: 'ended' });
     else void this.replaceCode();
   }
 }

@@ -24,7 +24,7 @@ type PayCodeFrameProps = {
 
 /** The frame around a driver's pay code, with the colours for this kind of code, the explanation and the hotline. */
 export function PayCodeFrame({ title, backgroundColors, articleCode, hotline, onReload, children }: PayCodeFrameProps) {
-  const pull = usePullToRefresh(onReload);
+  const refreshProps = usePullToRefresh(onReload);
   return (
     <View style={styles.page}>
       <EdgeToEdge>
@@ -45,7 +45,7 @@ export function PayCodeFrame({ title, backgroundColors, articleCode, hotline, on
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
-        refreshControl={<PullToRefresh {...pull} tintColor="#FFF" titleColor="#FFF" />}
+        refreshControl={<PullToRefresh {...refreshProps} tintColor="#FFF" titleColor="#FFF" />}
       >
         {children}
       </ScrollView>

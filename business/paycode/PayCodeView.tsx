@@ -26,7 +26,7 @@ export const PayCodeView = ({ phase, text, size = px2dp(416), onReplace, staysVa
     activeOpacity={1}
     disabled={phase === 'asking' || phase === 'booked' || (staysValid && phase === 'shown')}
     onPress={() => void onReplace()}
-    style={[styles.place, { width: size, height: size }]}
+    style={[styles.square, { width: size, height: size }]}
   >
     {phase === 'shown' ? <QRCode value={text || ' '} size={size} color="#191919" /> : null}
     {/* Don't use `Loading` here: right after it disappears, the app may ignore repeated taps, even on the back
@@ -50,7 +50,7 @@ export const PayCodeView = ({ phase, text, size = px2dp(416), onReplace, staysVa
 );
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.fill1 },
+  square: { alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.fill1 },
   title: { marginTop: px2dp(20), fontSize: px2dp(30), fontWeight: '500', color: Colors.text5 },
   hint: { marginTop: px2dp(8), fontSize: px2dp(26), color: Colors.text3 },
 });

@@ -8,60 +8,65 @@ import { SyncStorage } from '@/app/storage';
 import { PayCodeController, type PayCodeSource } from './PayCodeController';
 
 /** The code number of a payment in progress, and when the payment started. */
-type Booked = { no: string; bookedAt: number };
+type BookedPayment = { no: string; bookedAt: number };
 
 /** Whether the payment is so recent that a driver who restarts the app may still be at the station. */
-const isNews = ({ bookedAt }: Booked) => Math.abs(platformTime() - bookedAt) < 600_000;
+const isRecent = ({ bookedAt }: BookedPayment) => Math.abs(platformTime() - bookedAt) < 600_000;
 
 /** Provides an up-to-date pay code, and polls the platform for payments with it, but only while the page is focused. */
 export function usePayCode<WriteOff>(
   source: PayCodeSource<WriteOff>,
   /** Identifies whose code it is. A new value requests a new code, and null requests none. */
-  about: string | null,
+  ownerKey: string | null,
   /** A payment that was already in progress when the page opened. */
-  before?: Booked,
+  initialPayment?: BookedPayment,
 ) {
   const { storageKey } = source;
   const navigation = useContext(NavigationContext);
-  const [run] = useState(() => {
-    const kept = storageKey ? SyncStorage.getItem<Booked>(storageKey) : undefined;
-    return new PayCodeController<WriteOff>([before, kept].find((booked) => booked && isNews(booked))?.no);
+  const [controller] = useState(() => {
+    const storedPayment = storageKey ? SyncStorage.getItem<BookedPayment>(storageKey) : undefined;
+    return new PayCodeController<WriteOff>(
+      [initialPayment, storedPayment].find((payment) => payment && isRecent(payment))?.no,
+    );
   });
-  const state = useSyncExternalStore(run.subscribe, run.getState, run.getState);
+  const state = useSyncExternalStore(controller.subscribe, controller.getState, controller.getState);
   useLayoutEffect(() => {
-    run.source = source;
+    controller.source = source;
   });
 
   const { bookedCodeNo } = state;
   useEffect(() => {
     if (!storageKey || !bookedCodeNo) return;
-    SyncStorage.setItem(storageKey, { no: bookedCodeNo, bookedAt: platformTime() } satisfies Booked);
+    SyncStorage.setItem(storageKey, { no: bookedCodeNo, bookedAt: platformTime() } satisfies BookedPayment);
     return () => SyncStorage.removeItem(storageKey);
   }, [storageKey, bookedCodeNo]);
 
-  // A payment in progress is polled until it has ended, even if `about` is null.
-  const isWanted = about !== null || bookedCodeNo !== undefined;
+  // A payment in progress is polled until it has ended, even if `ownerKey` is null.
+  const isActive = ownerKey !== null || bookedCodeNo !== undefined;
   useEffect(() => {
-    if (!isWanted) return;
-    let isOnTop = !navigation || navigation.isFocused();
-    let isAwake = AppState.currentState !== 'background';
-    const update = () => (isOnTop && isAwake ? run.start() : run.suspend());
-    const cover = (covered: boolean) => () => {
-      isOnTop = !covered;
+    if (!isActive) return;
+    let isFocused = !navigation || navigation.isFocused();
+    let isInForeground = AppState.currentState !== 'background';
+    const update = () => (isFocused && isInForeground ? controller.start() : controller.suspend());
+    const createFocusListener = (isCovered: boolean) => () => {
+      isFocused = !isCovered;
       update();
     };
-    const stops = [navigation?.addListener('focus', cover(false)), navigation?.addListener('blur', cover(true))];
-    const app = AppState.addEventListener('change', (now) => {
-      isAwake = now !== 'background';
+    const unsubscribers = [
+      navigation?.addListener('focus', createFocusListener(false)),
+      navigation?.addListener('blur', createFocusListener(true)),
+    ];
+    const subscription = AppState.addEventListener('change', (appState) => {
+      isInForeground = appState !== 'background';
       update();
     });
     update();
     return () => {
-      stops.forEach((stop) => stop?.());
-      app.remove();
-      run.stop();
+      unsubscribers.forEach((unsubscribe) => unsubscribe?.());
+      subscription.remove();
+      controller.stop();
     };
-  }, [run, about, isWanted, navigation]);
+  }, [controller, ownerKey, isActive, navigation]);
 
-  return { ...state, replaceCode: run.replaceCode };
+  return { ...state, replaceCode: controller.replaceCode };
 }
