@@ -16,43 +16,43 @@ test('shows a message if a search finds no place', async () => {
 
 test('if the location permission is missing, says so on the page first, then in a toast each time the user taps 定位', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => ({}), requestLocationPermission: async () => false } });
-  const why = '没有定位权限，请在系统设置中开启';
+  const reason = '没有定位权限，请在系统设置中开启';
   const { toasts } = renderPage(() => <MapPointPicker onSelect={() => {}} />);
-  await screen.findByText(why);
+  await screen.findByText(reason);
   expect(toasts).toEqual([]);
 
   act(() => sendHostEvent('MAP_TAP_POSITION', [{ name: '昆明站', street: '北京路' } as Place]));
-  expect(screen.queryByText(why)).toBeNull();
+  expect(screen.queryByText(reason)).toBeNull();
   fireEvent.click(screen.getByLabelText('定位'));
-  await waitFor(() => expect(toasts).toEqual([why]));
+  await waitFor(() => expect(toasts).toEqual([reason]));
   expect(screen.getByText(/昆明站/)).toBeTruthy();
 });
 
 test('a tapped place can be submitted only after its name has arrived', async () => {
   jest.spyOn(Element.prototype, 'clientWidth', 'get').mockReturnValue(400);
   jest.spyOn(Element.prototype, 'clientHeight', 'get').mockReturnValue(400);
-  const answers: ((name: string) => Promise<void>)[] = [];
+  const sendReplies: ((name: string) => Promise<void>)[] = [];
   mockHost({
     MapModule: { getCurrentPosition: () => ({ latitude: 25, longitude: 102 }) },
     places: {
       around: () =>
-        new Promise((resolve) => answers.push((name) => act(async () => resolve([{ name, street: '' } as Place])))),
+        new Promise((resolve) => sendReplies.push((name) => act(async () => resolve([{ name, street: '' } as Place])))),
     },
   });
-  const picked: string[] = [];
-  render(<MapPointPicker onSelect={({ name }) => picked.push(name)} />);
-  await waitFor(() => expect(answers).toHaveLength(1));
-  await answers[0]('昆明站');
+  const selectedNames: string[] = [];
+  render(<MapPointPicker onSelect={({ name }) => selectedNames.push(name)} />);
+  await waitFor(() => expect(sendReplies).toHaveLength(1));
+  await sendReplies[0]('昆明站');
   expect(screen.getByText('提交')).toBeTruthy();
 
-  const tap = () => act(async () => void fireEvent.click(document.querySelector('.map')!));
+  const tapMap = () => act(async () => void fireEvent.click(document.querySelector('.map')!));
   const isLoading = () => !screen.queryByText('提交') && Boolean(screen.queryByRole('progressbar'));
-  await tap();
-  await tap();
+  await tapMap();
+  await tapMap();
   expect(isLoading()).toBe(true);
-  await answers[1]('大理站');
+  await sendReplies[1]('大理站');
   expect(isLoading()).toBe(true);
-  await answers[2]('楚雄站');
+  await sendReplies[2]('楚雄站');
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(picked).toEqual(['楚雄站']));
+  await waitFor(() => expect(selectedNames).toEqual(['楚雄站']));
 });

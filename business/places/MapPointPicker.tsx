@@ -20,46 +20,48 @@ type MapPointPickerProps = {
 
 /** A page to select a place. A tap on the map lists the places there; the search finds places by name. */
 export function MapPointPicker({ title = '地图选点', onSelect }: MapPointPickerProps) {
-  const map = useRef<MapViewHandle>(null);
-  const [around, setAround] = useState<{ places?: Place[]; chosen?: Place; why?: string }>();
+  const mapRef = useRef<MapViewHandle>(null);
+  const [nearby, setNearby] = useState<{ places?: Place[]; selectedPlace?: Place; failureReason?: string }>();
   const { keyword, results, search } = usePlaceSearch();
 
   useEffect(() => {
-    const view = map.current;
-    view?.nativeMethod('onCreate', [{}]);
-    view?.nativeMethod('startLocation');
-    return () => view?.nativeMethod('onDestroy');
+    const mapView = mapRef.current;
+    mapView?.nativeMethod('onCreate', [{}]);
+    mapView?.nativeMethod('startLocation');
+    return () => mapView?.nativeMethod('onDestroy');
   }, []);
-  useNativeEventEmitter('MAP_TAP_POSITION', (places) => setAround({ places, chosen: places[0] }));
+  useNativeEventEmitter('MAP_TAP_POSITION', (places) => setNearby({ places, selectedPlace: places[0] }));
 
   return (
     <View style={styles.page}>
-      <View style={[styles.head, title === null && styles.line]}>
+      <View style={[styles.header, title === null && styles.line]}>
         {title === null ? <BackImageOn /> : <QVHeader title={title} style={styles.title} />}
         <QVSearchBar placeholder="输入地址名称" style={title === null && styles.search} onChange={search} />
       </View>
-      <View style={styles.room}>
+      <View style={styles.content}>
         <MapView
-          ref={map}
+          ref={mapRef}
           locationIcon=""
           isTapPosition
-          onPointSelect={() => setAround({})}
+          onPointSelect={() => setNearby({})}
           // The first time, the list is still empty and shows why the position is missing. After that, a toast shows
           // the reason.
-          onLocationFailure={(why) => (around ? tip(why) : setAround((previous) => previous ?? { places: [], why }))}
+          onLocationFailure={(reason) =>
+            nearby ? tip(reason) : setNearby((previous) => previous ?? { places: [], failureReason: reason })
+          }
           style={styles.map}
         />
         <PoiSearchList
-          poiList={around?.places ?? []}
-          poiSelect={around?.chosen}
-          isLoadingPoi={!around?.places}
-          failureReason={around?.why}
-          onPosition={() => map.current?.nativeMethod('startLocation')}
-          onChange={(_, chosen) => setAround((previous) => previous && { ...previous, chosen })}
+          poiList={nearby?.places ?? []}
+          poiSelect={nearby?.selectedPlace}
+          isLoadingPoi={!nearby?.places}
+          failureReason={nearby?.failureReason}
+          onPosition={() => mapRef.current?.nativeMethod('startLocation')}
+          onChange={(_, selectedPlace) => setNearby((previous) => previous && { ...previous, selectedPlace })}
           changePenson={onSelect}
         />
         {keyword ? (
-          <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.found}>
+          <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.results}>
             {results?.map((place, index) => (
               <AddressSuggestList
                 key={`${place.name} ${index}`}
@@ -69,7 +71,7 @@ export function MapPointPicker({ title = '地图选点', onSelect }: MapPointPic
               />
             ))}
             {results?.length === 0 ? (
-              <QVEmpty emptyImg="empty07" desc="没搜到，请重试！" boxStyle={styles.none} />
+              <QVEmpty emptyImg="empty07" desc="没搜到，请重试！" boxStyle={styles.noResults} />
             ) : null}
           </ScrollView>
         ) : null}
@@ -80,12 +82,12 @@ export function MapPointPicker({ title = '地图选点', onSelect }: MapPointPic
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  head: { backgroundColor: Colors.fill1 },
+  header: { backgroundColor: Colors.fill1 },
   line: { flexDirection: 'row', alignItems: 'center' },
   title: { borderBottomWidth: 0 },
   search: { flex: 1, paddingLeft: 0 },
-  room: { flex: 1 },
+  content: { flex: 1 },
   map: { flex: 1 },
-  found: { ...StyleSheet.absoluteFill, backgroundColor: Colors.fill1 },
-  none: { marginTop: px2dp(180) },
+  results: { ...StyleSheet.absoluteFill, backgroundColor: Colors.fill1 },
+  noResults: { marginTop: px2dp(180) },
 });

@@ -36,25 +36,25 @@ export function PoiSearchList({
       {poiList.length ? (
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
           {poiList.map((place, index) => {
-            const isChosen = isSamePoint(place, poiSelect);
+            const isSelected = isSamePoint(place, poiSelect);
             return (
               <Touchable
                 key={`${place.name} ${index}`}
                 accessibilityRole="radio"
-                aria-checked={isChosen}
+                aria-checked={isSelected}
                 onPress={() => onChange('poiSelect', place)}
                 style={styles.row}
               >
                 <View style={styles.texts}>
                   <Text numberOfLines={1} style={styles.name}>
                     {place.name}
-                    {index === 0 ? <Text style={styles.here}>(当前位置)</Text> : null}
+                    {index === 0 ? <Text style={styles.positionHint}>(当前位置)</Text> : null}
                   </Text>
                   <Text numberOfLines={1} style={styles.street}>
                     {place.street}
                   </Text>
                 </View>
-                {isChosen ? <Picture name="iconTickBlue" /> : null}
+                {isSelected ? <Picture name="iconTickBlue" /> : null}
               </Touchable>
             );
           })}
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, paddingRight: px2dp(20) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  here: { fontWeight: 'normal', color: Colors.text3 },
+  positionHint: { fontWeight: 'normal', color: Colors.text3 },
   street: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   empty: { marginTop: px2dp(20) },
 });

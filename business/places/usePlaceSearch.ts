@@ -8,20 +8,20 @@ import { MapModule, type Place } from '@/app/host';
  */
 export function usePlaceSearch() {
   const [keyword, setKeyword] = useState('');
-  const [results, setFound] = useState<Place[]>();
-  const newest = useRef('');
+  const [results, setResults] = useState<Place[]>();
+  const latestKeywordRef = useRef('');
   useEffect(() => {
     MapModule.registerSuggestionListener();
     return () => MapModule.unregisterSuggestionListener();
   }, []);
 
-  function search(typed: string) {
-    const text = (newest.current = typed.trim());
+  function search(typedText: string) {
+    const text = (latestKeywordRef.current = typedText.trim());
     setKeyword(text);
-    setFound(undefined);
+    setResults(undefined);
     if (!text) return;
     void MapModule.suggestionSearch({ keyword: text, city: '' }, (json) => {
-      if (newest.current === text) setFound(json ? (JSON.parse(json) as Place[]) : []);
+      if (latestKeywordRef.current === text) setResults(json ? (JSON.parse(json) as Place[]) : []);
     });
   }
   return { keyword, results, search };
