@@ -17,7 +17,7 @@ type AnnexFieldsProps = {
   /** The verb on the tiles that add files. */
   verb?: string;
   /** Called before photos are taken. The camera's next photos belong to the item at this position. */
-  onBeforePhotos: (position: number) => unknown;
+  onBeforePhotos: (index: number) => unknown;
   /** Opens an album of earlier watermark photos, for the items that accept them. */
   onOpenAlbum?: () => unknown;
   /** The upload directory on the file service. */
@@ -29,7 +29,7 @@ function filesOfItem({ fileUrl, localPaths = '' }: AnnexItem): AttachedFile[] {
   return toFileIds(fileUrl).map((fileId, i) => ({ fileId, path: paths[i] }));
 }
 
-const many = 100;
+const unlimitedCount = 100;
 /**
  * Returns where the pictures of an item come from. The user chooses the source, unless the item's settings specify it.
  */
@@ -38,10 +38,10 @@ const sourceOf = ({ fileUploadRoad }: AnnexItem) => {
   return (fileUploadRoad ?? 1) === 1 ? 'beSelect' : 'image';
 };
 
-const noteOf = (item: AnnexItem, most: number) => {
+const noteOf = (item: AnnexItem, limit: number) => {
   const { itemProperty } = item;
-  const named = typeof itemProperty === 'object' ? itemProperty?.name : undefined;
-  return `(${named ?? (isRequiredItem(item) ? '必填' : '选填')}${itemTypeOf(item) !== 1 || most >= many ? '' : `，最多${most}个`})`;
+  const propertyName = typeof itemProperty === 'object' ? itemProperty?.name : undefined;
+  return `(${propertyName ?? (isRequiredItem(item) ? '必填' : '选填')}${itemTypeOf(item) !== 1 || limit >= unlimitedCount ? '' : `，最多${limit}个`})`;
 };
 
 /**
@@ -49,14 +49,19 @@ const noteOf = (item: AnnexItem, most: number) => {
  * and the tile for adding files.
  */
 function FileRow({ children }: { children: ReactNode }) {
-  const row = useRef<ScrollView>(null);
-  const width = useRef(0);
-  function follow(now: number) {
-    if (now > width.current) row.current?.scrollToEnd({ animated: false });
-    width.current = now;
+  const scrollViewRef = useRef<ScrollView>(null);
+  const widthRef = useRef(0);
+  function handleWidthChange(newWidth: number) {
+    if (newWidth > widthRef.current) scrollViewRef.current?.scrollToEnd({ animated: false });
+    widthRef.current = newWidth;
   }
   return (
-    <ScrollView ref={row} horizontal keyboardShouldPersistTaps="handled" onContentSizeChange={follow}>
+    <ScrollView
+      ref={scrollViewRef}
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      onContentSizeChange={handleWidthChange}
+    >
       {children}
     </ScrollView>
   );
@@ -75,28 +80,28 @@ export function AnnexFields({
   verb = '添加',
   directory = 'appDriver',
 }: AnnexFieldsProps) {
-  const [film, setFilm] = useState('');
+  const [videoUrl, setVideoUrl] = useState('');
   if (!items?.length) return null;
 
-  const change = (position: number, fields: Partial<AnnexItem>) =>
-    onChange(items.map((item, i) => (i === position ? { ...item, ...fields } : item)));
-  const changeFiles = (position: number) => (files: AttachedFile[]) =>
-    change(position, {
+  const changeItem = (index: number, fields: Partial<AnnexItem>) =>
+    onChange(items.map((item, i) => (i === index ? { ...item, ...fields } : item)));
+  const changeFiles = (index: number) => (files: AttachedFile[]) =>
+    changeItem(index, {
       fileUrl: joinFileIds(files),
       localPaths: files.map((file) => file.path ?? '').join(),
     });
 
   return (
     <View style={styles.items}>
-      {items.map((item, position) => (
-        <View key={position}>
+      {items.map((item, index) => (
+        <View key={index}>
           <FieldTitle title={item.itemName} note={noteOf(item, limits.pictures)} required={isRequiredItem(item)}>
             {onOpenAlbum && itemTypeOf(item) === 1 && sourceOf(item) !== 'image' ? (
               <Touchable
                 accessibilityRole="button"
                 hitSlop={12}
                 onPress={() => {
-                  onBeforePhotos(position);
+                  onBeforePhotos(index);
                   onOpenAlbum();
                 }}
               >
@@ -106,14 +111,14 @@ export function AnnexFields({
           </FieldTitle>
           {isFileItem(item) ? (
             <FileRow>
-              {toFileIds(item.exampleFile).map((fileId, _, among) => (
-                <ExampleTile key={fileId} fileId={fileId} isVideo={isVideoItem(item)} exampleIds={among} />
+              {toFileIds(item.exampleFile).map((fileId, _, exampleIds) => (
+                <ExampleTile key={fileId} fileId={fileId} isVideo={isVideoItem(item)} exampleIds={exampleIds} />
               ))}
               <Upload
                 fileList={filesOfItem(item)}
-                onChange={changeFiles(position)}
-                onTouchAdd={() => onBeforePhotos(position)}
-                onTouchImage={isVideoItem(item) ? ({ fileId }) => setFilm(fileUrlOf(fileId)) : undefined}
+                onChange={changeFiles(index)}
+                onTouchAdd={() => onBeforePhotos(index)}
+                onTouchImage={isVideoItem(item) ? ({ fileId }) => setVideoUrl(fileUrlOf(fileId)) : undefined}
                 action={`upload?dirName=${directory}`}
                 style={styles.grid}
                 {...(isVideoItem(item)
@@ -128,11 +133,11 @@ export function AnnexFields({
               />
             </FileRow>
           ) : (
-            <ValueField item={item} onChange={(value) => change(position, { value })} />
+            <ValueField item={item} onChange={(value) => changeItem(index, { value })} />
           )}
         </View>
       ))}
-      <QVVideoViewer visible={Boolean(film)} source={{ uri: film }} closeIcon onClose={() => setFilm('')} />
+      <QVVideoViewer visible={Boolean(videoUrl)} source={{ uri: videoUrl }} closeIcon onClose={() => setVideoUrl('')} />
     </View>
   );
 }

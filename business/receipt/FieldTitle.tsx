@@ -20,7 +20,7 @@ export const FieldTitle = ({ title, note, required, children }: FieldTitleProps)
       {title}
     </Text>
     {note ? <Text style={styles.note}>{note}</Text> : null}
-    <View style={styles.end}>{children}</View>
+    <View style={styles.right}>{children}</View>
   </View>
 );
 
@@ -29,5 +29,5 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   star: { color: Colors.danger4 },
   note: { marginLeft: px2dp(8), fontSize: px2dp(24), color: Colors.text3 },
-  end: { marginLeft: 'auto' },
+  right: { marginLeft: 'auto' },
 });

@@ -42,7 +42,7 @@ export function NumberField({
   const [isFocused, setFocused] = useState(false);
   const text = String(value ?? '');
 
-  function leave() {
+  function handleBlur() {
     setFocused(false);
     if (!props.allowsZero && text && !clearZero(text)) onChange('');
   }
@@ -52,9 +52,9 @@ export function NumberField({
         {label ? <Text style={styles.label}>{label}</Text> : null}
         <TextInput
           value={text}
-          onChangeText={(typed) => onChange(clean(typed))}
+          onChangeText={(newText) => onChange(clean(newText))}
           onFocus={() => setFocused(true)}
-          onBlur={leave}
+          onBlur={handleBlur}
           keyboardType={keyboardType}
           placeholder={props.placeholder}
           placeholderTextColor={Colors.text2}

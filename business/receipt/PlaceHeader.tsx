@@ -18,7 +18,7 @@ type PlaceHeaderProps = {
 export function PlaceHeader({ type, address, index }: PlaceHeaderProps) {
   const { title, tips, colors } = placeTypeOf({ type });
   return (
-    <View style={styles.head}>
+    <View style={styles.header}>
       <GradientBadge tips={tips} colors={colors} />
       <Text style={styles.title}>{`${title}${index === undefined ? '' : index + 1}`}</Text>
       <Text numberOfLines={1} style={styles.address}>
@@ -29,7 +29,7 @@ export function PlaceHeader({ type, address, index }: PlaceHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), minHeight: px2dp(88) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), minHeight: px2dp(88) },
   title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   address: { flex: 1, marginLeft: px2dp(16), fontSize: px2dp(26), color: Colors.text4, textAlign: 'right' },
 });

@@ -8,7 +8,7 @@ import { FormSelect, QVTextArea } from '@/common';
 import { NumberField } from './NumberField';
 import { type AnnexItem, itemTypeOf } from './records';
 
-const formats: Record<number, 'yyyy-MM-dd' | 'yyyy-MM-dd HH:mm:ss' | undefined> = {
+const dateFormats: Record<number, 'yyyy-MM-dd' | 'yyyy-MM-dd HH:mm:ss' | undefined> = {
   5: 'yyyy-MM-dd',
   6: 'yyyy-MM-dd HH:mm:ss',
 };
@@ -18,22 +18,22 @@ type ValueFieldProps = { item: AnnexItem; onChange: (value: string) => unknown }
 /** The input field for an item whose value is text, a number or a date. */
 export function ValueField({ item, onChange }: ValueFieldProps) {
   const value = item.value ?? '';
-  const kind = itemTypeOf(item);
-  const format = formats[kind];
+  const itemType = itemTypeOf(item);
+  const format = dateFormats[itemType];
 
-  async function choose() {
+  async function selectDate() {
     if (!format) return;
-    const chosen = await DataModule.selectDate({
+    const date = await DataModule.selectDate({
       format,
       title: '时间选择',
       themeColor: Colors.primary4,
       showFocusDateInfo: 0,
       defaultTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
     });
-    if (chosen) onChange(chosen);
+    if (date) onChange(date);
   }
 
-  if (kind === 3) {
+  if (itemType === 3) {
     return (
       <NumberField
         accessibilityLabel={item.itemName}
@@ -49,10 +49,10 @@ export function ValueField({ item, onChange }: ValueFieldProps) {
   if (format) {
     return (
       <FormSelect
-        label={kind === 5 ? '日期' : '时间'}
-        placeholder={kind === 5 ? '选择日期' : '选择时间'}
+        label={itemType === 5 ? '日期' : '时间'}
+        placeholder={itemType === 5 ? '选择日期' : '选择时间'}
         selected={{ value }}
-        onPress={choose}
+        onPress={selectDate}
         style={styles.date}
       />
     );

@@ -18,64 +18,66 @@ type WeightFieldsProps = {
   showsHints?: boolean;
 };
 
-const weightsOf = ({ roughWeight, tarWeight }: ReceiptCard) =>
+const weightsKeyOf = ({ roughWeight, tarWeight }: ReceiptCard) =>
   [roughWeight, tarWeight].map((weight) => Number(weight || 0)).join();
 
 /** Fields for the gross and tare weight, and the net weight that is calculated from them. */
 export function WeightFields({ card, guide, onChange, showsHints }: WeightFieldsProps) {
   useUnits();
   const { roughWeight, tarWeight, netWeight } = card;
-  const counted = useRef<ReceiptCard>(undefined);
-  function weigh(change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight'>) {
-    const weighed = { roughWeight, tarWeight, ...change };
+  const correctedCardRef = useRef<ReceiptCard>(undefined);
+  function changeWeights(change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight'>) {
+    const newWeights = { roughWeight, tarWeight, ...change };
     // Example: the driver entered 120 pieces as the gross weight, and a reviewer corrected `netWeight` to 118. If the
     // driver edits a weight and then undoes the edit, show 118 again.
-    if (Number(netWeight || 0) !== Number(calculateNetWeight(roughWeight, tarWeight))) counted.current = card;
-    const known = counted.current;
-    const isKnown = known && weightsOf(known) === weightsOf(weighed);
+    if (Number(netWeight || 0) !== Number(calculateNetWeight(roughWeight, tarWeight))) correctedCardRef.current = card;
+    const correctedCard = correctedCardRef.current;
+    const isCorrected = correctedCard && weightsKeyOf(correctedCard) === weightsKeyOf(newWeights);
     onChange({
       ...change,
-      netWeight: isKnown ? known.netWeight : calculateNetWeight(weighed.roughWeight, weighed.tarWeight),
+      netWeight: isCorrected
+        ? correctedCard.netWeight
+        : calculateNetWeight(newWeights.roughWeight, newWeights.tarWeight),
     });
   }
   /** Gross weights that were typed here, including unfinished ones, such as "0." on the way to 0.6. */
-  const [typed] = useState(() => new Set<ReceiptCard['roughWeight']>());
-  function weighGross(text: string) {
+  const [typedWeights] = useState(() => new Set<ReceiptCard['roughWeight']>());
+  function changeGrossWeight(text: string) {
     // If nothing was weighed, the platform sends zeros. In that case, clear the tare, so that the user has to enter it,
     // too. But while the user is typing the gross weight, a tare of 0 may be real.
-    const isUnweighed = !typed.has(roughWeight) && !hasAmount(roughWeight) && !hasAmount(tarWeight);
-    typed.add(text);
-    weigh({ roughWeight: text, ...(isUnweighed && { tarWeight: '' }) });
+    const isUnweighed = !typedWeights.has(roughWeight) && !hasAmount(roughWeight) && !hasAmount(tarWeight);
+    typedWeights.add(text);
+    changeWeights({ roughWeight: text, ...(isUnweighed && { tarWeight: '' }) });
   }
 
   const required = guide.isWeighing === 1;
   const unit = weightUnitOf(guide.weightUnit);
-  const field = { unit, placeholder: required ? '必填' : '非必填', style: styles.field };
-  const netName = netWeightLabel(guide.weightUnit);
+  const fieldProps = { unit, placeholder: required ? '必填' : '非必填', style: styles.field };
+  const netLabel = netWeightLabel(guide.weightUnit);
   return (
     <View>
       <FieldTitle title="货物重量" required={required} />
       <View style={styles.fields}>
         <NumberField
-          {...field}
+          {...fieldProps}
           label="毛重"
           hint={showsHints ? '(货+车的总重量)' : undefined}
           value={roughWeight}
-          onChange={weighGross}
+          onChange={changeGrossWeight}
         />
         <NumberField
-          {...field}
-          placeholder={isCountedGoods(guide) ? '非必填' : field.placeholder}
+          {...fieldProps}
+          placeholder={isCountedGoods(guide) ? '非必填' : fieldProps.placeholder}
           label="皮重"
           hint={showsHints ? '(车的重量)' : undefined}
           value={tarWeight}
-          onChange={(text) => weigh({ tarWeight: text })}
+          onChange={(text) => changeWeights({ tarWeight: text })}
         />
       </View>
-      {netName ? (
+      {netLabel ? (
         <Text style={styles.net}>
-          {`${netName} `}
-          <Text style={[styles.figure, Number(netWeight) < 0 && styles.wrong]}>{netWeight || '0.00'}</Text>
+          {`${netLabel} `}
+          <Text style={[styles.netWeight, Number(netWeight) < 0 && styles.negative]}>{netWeight || '0.00'}</Text>
           {` ${unit}`}
         </Text>
       ) : null}
@@ -87,6 +89,6 @@ const styles = StyleSheet.create({
   fields: { flexDirection: 'row', gap: px2dp(20) },
   field: { flex: 1, minWidth: 0 },
   net: { marginTop: px2dp(20), fontSize: px2dp(28), color: Colors.text4 },
-  figure: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.text6 },
-  wrong: { color: Colors.danger4 },
+  netWeight: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.text6 },
+  negative: { color: Colors.danger4 },
 });

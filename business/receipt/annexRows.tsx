@@ -8,13 +8,18 @@ import { type AnnexItem, isFileItem, isVideoItem } from './records';
 
 /** The files of an item as thumbnails. A tap opens them. */
 function Files({ item }: { item: AnnexItem }) {
-  const [film, setFilm] = useState('');
-  const look = { type: 'view', fileList: toAttachedFiles(item.fileUrl), itemStyle: styles.tile, style: styles.files };
-  if (!isVideoItem(item)) return <Upload {...look} preview />;
+  const [videoUrl, setVideoUrl] = useState('');
+  const uploadProps = {
+    type: 'view',
+    fileList: toAttachedFiles(item.fileUrl),
+    itemStyle: styles.tile,
+    style: styles.files,
+  };
+  if (!isVideoItem(item)) return <Upload {...uploadProps} preview />;
   return (
     <>
-      <Upload {...look} selectType="video" onTouchImage={({ fileId }) => setFilm(fileUrlOf(fileId))} />
-      <QVVideoViewer visible={Boolean(film)} source={{ uri: film }} closeIcon onClose={() => setFilm('')} />
+      <Upload {...uploadProps} selectType="video" onTouchImage={({ fileId }) => setVideoUrl(fileUrlOf(fileId))} />
+      <QVVideoViewer visible={Boolean(videoUrl)} source={{ uri: videoUrl }} closeIcon onClose={() => setVideoUrl('')} />
     </>
   );
 }

@@ -22,14 +22,14 @@ export const toReportItems = (items: readonly AnnexItem[], idField: 'itemId' | '
   }));
 
 /** Returns a message for each required item that is still empty. */
-const missingAnnexes = (items: readonly AnnexItem[]) =>
+const missingItemMessages = (items: readonly AnnexItem[]) =>
   items
     .filter((item) => isRequiredItem(item) && !item.fileUrl && !item.value)
     .map((item) => `${item.itemName ?? ''}的${nameOf(item.itemType)}必填`);
 
 /** If required items are missing from a form, tells the user which ones and returns true. */
 export function showMissingItems(items: readonly AnnexItem[]) {
-  const missing = missingAnnexes(items);
-  if (missing.length) [...missing, '请完善必填项'].forEach((text) => tip(text));
-  return missing.length > 0;
+  const messages = missingItemMessages(items);
+  if (messages.length) [...messages, '请完善必填项'].forEach((text) => tip(text));
+  return messages.length > 0;
 }

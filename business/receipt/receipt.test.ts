@@ -24,51 +24,53 @@ test.each([
   [{ waybillType: 3, loadingStatus: 1 }, ''],
 ])('finds the configCode of a report (waybill: %j)', (waybill, code) => expect(configCodeOf(waybill)).toBe(code));
 
-const weighed = { isWeighing: 1, weightUnit: 'ton' };
-const counted = { isWeighing: 1, weightUnit: 'piece' };
+const weighedGoods = { isWeighing: 1, weightUnit: 'ton' };
+const countedGoods = { isWeighing: 1, weightUnit: 'piece' };
 test.each([
-  [weighed, {}, '毛重必传'],
-  [weighed, { roughWeight: '40', netWeight: '40.000' }, '皮重必传'],
-  [weighed, { roughWeight: '40', tarWeight: '40', netWeight: '0.000' }, undefined],
-  [{ ...weighed, isDaoduan: 1 }, {}, undefined],
-  [{ ...weighed, isWeighing: 0 }, {}, undefined],
-  [{ ...weighed, isWeighing: 0 }, { netWeight: '-34.255' }, '毛重不可小于皮重'],
-  [{ ...weighed, isWeighing: 0 }, { roughWeight: '49.5', netWeight: '49.500' }, '请同时填写毛重和皮重'],
+  [weighedGoods, {}, '毛重必传'],
+  [weighedGoods, { roughWeight: '40', netWeight: '40.000' }, '皮重必传'],
+  [weighedGoods, { roughWeight: '40', tarWeight: '40', netWeight: '0.000' }, undefined],
+  [{ ...weighedGoods, isDaoduan: 1 }, {}, undefined],
+  [{ ...weighedGoods, isWeighing: 0 }, {}, undefined],
+  [{ ...weighedGoods, isWeighing: 0 }, { netWeight: '-34.255' }, '毛重不可小于皮重'],
+  [{ ...weighedGoods, isWeighing: 0 }, { roughWeight: '49.5', netWeight: '49.500' }, '请同时填写毛重和皮重'],
   // A report without weights, as the platform returns it after the reviewer has rejected it.
-  [{ ...weighed, isWeighing: 0 }, { roughWeight: 0 }, undefined],
-  [counted, {}, '毛重必传'],
-  [counted, { roughWeight: '120' }, '件数必传'],
-  [counted, { roughWeight: '120', tarWeight: '', netWeight: '120.000' }, undefined],
-  [{ ...counted, isWeighing: 0 }, { roughWeight: '120', netWeight: '120.000' }, undefined],
-])('checks the weights in a report (settings: %j, weights: %j)', (guide, card, problem) =>
-  expect(validateWeights(card, guide)).toBe(problem),
+  [{ ...weighedGoods, isWeighing: 0 }, { roughWeight: 0 }, undefined],
+  [countedGoods, {}, '毛重必传'],
+  [countedGoods, { roughWeight: '120' }, '件数必传'],
+  [countedGoods, { roughWeight: '120', tarWeight: '', netWeight: '120.000' }, undefined],
+  [{ ...countedGoods, isWeighing: 0 }, { roughWeight: '120', netWeight: '120.000' }, undefined],
+])('checks the weights in a report (settings: %j, weights: %j)', (guide, card, message) =>
+  expect(validateWeights(card, guide)).toBe(message),
 );
 
-const pieces = { weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '120.000' };
+const countedReceipt = { weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '120.000' };
 test.each([
-  ['the reviewer has typed the net amount directly', pieces, { netWeight: '118' }, '118'],
+  ['the reviewer has typed the net amount directly', countedReceipt, { netWeight: '118' }, '118'],
   [
     'two people have each corrected one of the weights',
-    { ...pieces, tarWeight: '2', netWeight: '118.000' },
+    { ...countedReceipt, tarWeight: '2', netWeight: '118.000' },
     { roughWeight: '130', netWeight: '130.000' },
     '128.000',
   ],
   [
     'two people have corrected a weight in the same way',
-    { ...pieces, roughWeight: '130', tarWeight: '12', netWeight: '118.000' },
+    { ...countedReceipt, roughWeight: '130', tarWeight: '12', netWeight: '118.000' },
     { roughWeight: '130', netWeight: '130.000' },
     '118.000',
   ],
-])('merges changes to the piece count: %s', (_, now, typed, netWeight) =>
-  expect(mergeReceipts(now, { ...pieces, ...typed }, [pieces]).merged.netWeight).toBe(netWeight),
+])('merges changes to the piece count: %s', (_, currentReceipt, ownChanges, netWeight) =>
+  expect(mergeReceipts(currentReceipt, { ...countedReceipt, ...ownChanges }, [countedReceipt]).merged.netWeight).toBe(
+    netWeight,
+  ),
 );
 
-const slip = (fileUrl: string) => ({ itemName: '磅单', fileUrl });
-const cards = (...weights: number[]) => ({
-  details: weights.map((roughWeight, place) => ({ originalIndex: place, roughWeight })),
+const weighingSlip = (fileUrl: string) => ({ itemName: '磅单', fileUrl });
+const receiptWithCards = (...weights: number[]) => ({
+  details: weights.map((roughWeight, index) => ({ originalIndex: index, roughWeight })),
 });
-const [, , third] = cards(40, 41, 42).details;
-test.each<[string, now: object, mine: object, others: object[], merged: object, clashes: string[]]>([
+const [, , thirdCard] = receiptWithCards(40, 41, 42).details;
+test.each<[string, current: object, own: object, earlier: object[], merged: object, conflictFields: string[]]>([
   ['somebody else has changed a field', { mileage: 7 }, { mileage: 5 }, [{ mileage: 5 }], { mileage: 7 }, []],
   ['the user has changed a field', { mileage: 5 }, { mileage: '6' }, [{ mileage: 5 }], { mileage: '6' }, []],
   [
@@ -97,65 +99,65 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
   ],
   [
     'the user and somebody else have replaced different photos',
-    slip('a,x'),
-    { ...slip('b,y'), localPaths: ',file:y' },
-    [slip('a,b')],
-    slip('x,y'),
+    weighingSlip('a,x'),
+    { ...weighingSlip('b,y'), localPaths: ',file:y' },
+    [weighingSlip('a,b')],
+    weighingSlip('x,y'),
     [],
   ],
   [
     // Numeric ids must keep their order.
     'the user has added a photo',
-    slip('30,20'),
-    slip('30,20,10'),
-    [slip('30,20')],
-    slip('30,20,10'),
+    weighingSlip('30,20'),
+    weighingSlip('30,20,10'),
+    [weighingSlip('30,20')],
+    weighingSlip('30,20,10'),
     [],
   ],
   [
     'the user and somebody else have replaced photos in different items',
-    { items: [slip('x'), slip('b')] },
-    { items: [slip('a'), slip('y')] },
-    [{ items: [slip('a'), slip('b')] }],
-    { items: [slip('x'), slip('y')] },
+    { items: [weighingSlip('x'), weighingSlip('b')] },
+    { items: [weighingSlip('a'), weighingSlip('y')] },
+    [{ items: [weighingSlip('a'), weighingSlip('b')] }],
+    { items: [weighingSlip('x'), weighingSlip('y')] },
     [],
   ],
   [
     'the user has deleted a card, and somebody else has changed the next one',
-    cards(40, 41, 50),
-    { details: [cards(40).details[0], third] },
-    [cards(40, 41, 42)],
-    { details: [cards(40).details[0], { ...third, roughWeight: 50 }] },
+    receiptWithCards(40, 41, 50),
+    { details: [receiptWithCards(40).details[0], thirdCard] },
+    [receiptWithCards(40, 41, 42)],
+    { details: [receiptWithCards(40).details[0], { ...thirdCard, roughWeight: 50 }] },
     [],
   ],
   [
     'the card that the user has deleted is already gone on the platform, and somebody else has changed the next one',
-    cards(40, 50),
-    { details: [cards(40).details[0], third] },
-    [cards(40, 41, 42)],
-    cards(40, 50),
+    receiptWithCards(40, 50),
+    { details: [receiptWithCards(40).details[0], thirdCard] },
+    [receiptWithCards(40, 41, 42)],
+    receiptWithCards(40, 50),
     [],
   ],
   [
     'somebody else has deleted a different card than the user',
-    cards(40, 42),
-    { details: cards(40, 43).details },
-    [cards(40, 41, 42)],
-    cards(40, 43),
+    receiptWithCards(40, 42),
+    { details: receiptWithCards(40, 43).details },
+    [receiptWithCards(40, 41, 42)],
+    receiptWithCards(40, 43),
     ['details'],
   ],
   [
     'somebody else has deleted one of the cards that the user is correcting',
-    cards(40, 42),
-    cards(40, 41, 43),
-    [cards(40, 41, 42)],
-    cards(40, 41, 43),
+    receiptWithCards(40, 42),
+    receiptWithCards(40, 41, 43),
+    [receiptWithCards(40, 41, 42)],
+    receiptWithCards(40, 41, 43),
     ['details'],
   ],
-])('merges changes to receipts: %s', (_, now, mine, others, merged, clashes) => {
-  const found = mergeReceipts(now, mine, others);
-  expect(found.merged).toEqual(merged);
-  expect(found.conflicts.map(({ field }) => field)).toEqual(clashes);
+])('merges changes to receipts: %s', (_, currentReceipts, ownReceipts, earlierVersions, merged, conflictFields) => {
+  const result = mergeReceipts(currentReceipts, ownReceipts, earlierVersions);
+  expect(result.merged).toEqual(merged);
+  expect(result.conflicts.map(({ field }) => field)).toEqual(conflictFields);
 });
 
 test('sends codes as numbers, leaves out local file paths, and lists the required items that have no files', () => {

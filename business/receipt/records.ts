@@ -30,7 +30,9 @@ export type AnnexItem = {
   annexBusinessRelationId?: string;
   /** In reports, this field contains the `id` from the settings. */
   annexUploadConfigItemId?: string;
-  /** Comma-separated paths of newly picked files on the phone, in the order of `fileUrl`. Not sent to the platform. */
+  /**
+   * Comma-separated paths of newly selected files on the phone, in the order of `fileUrl`. Not sent to the platform.
+   */
   localPaths?: string;
   configCode?: string;
 };
@@ -79,18 +81,18 @@ type PlaceType = {
   /** Whether the report also needs the container's number. */
   needsContainerNumber: boolean;
 };
-const arrival = ['#F48F25', '#EB2F2F'] as const;
-const points = {
+const arrivalColors = ['#F48F25', '#EB2F2F'] as const;
+const placeTypes = {
   1: { tips: '装', title: '装货地', isContainer: false, needsContainerNumber: false },
-  2: { tips: '卸', title: '卸货地', colors: arrival, isContainer: false, needsContainerNumber: false },
+  2: { tips: '卸', title: '卸货地', colors: arrivalColors, isContainer: false, needsContainerNumber: false },
   3: { tips: '提', title: '提箱地', isContainer: true, needsContainerNumber: true },
   4: { tips: '接', title: '接箱地', isContainer: true, needsContainerNumber: true },
-  5: { tips: '回', title: '回箱地', colors: arrival, isContainer: true, needsContainerNumber: false },
+  5: { tips: '回', title: '回箱地', colors: arrivalColors, isContainer: true, needsContainerNumber: false },
 } satisfies Record<PlaceTypeCode, PlaceType>;
 
 /** Returns the type of place that a report is about, such as a loading place. */
 export const placeTypeOf = ({ type }: Pick<ReceiptRecord, 'type'>): PlaceType =>
-  points[type as PlaceTypeCode] ?? points[2];
+  placeTypes[type as PlaceTypeCode] ?? placeTypes[2];
 
 export type ReceiptRecord = ReceiptGuide & {
   /** The type of the place: see `placeTypeOf`. */
@@ -129,5 +131,5 @@ export const toStoredItems = (items: readonly AnnexItem[], configCode?: string):
   }));
 
 /** Adds files from the camera to the existing ones, without duplicates. */
-export const addFiles = (fileUrl: string | null | undefined, added: readonly string[]) =>
-  [...new Set([...toFileIds(fileUrl), ...added])].join(',');
+export const addFiles = (fileUrl: string | null | undefined, newIds: readonly string[]) =>
+  [...new Set([...toFileIds(fileUrl), ...newIds])].join(',');

@@ -14,10 +14,10 @@ export function useAnnexItems({
   onPhotos,
 }: { initialItems?: readonly AnnexItem[]; onPhotos?: (photos: UploadedPhoto[]) => unknown } = {}) {
   const [items, setItems] = useState(initialItems);
-  const { expectPhotos } = useWatermarkPhotos<number>((ids, position, photos) => {
-    const add = (item: AnnexItem, i: number) =>
-      i === position ? { ...item, fileUrl: addFiles(item.fileUrl, ids) } : item;
-    setItems((previous) => previous.map(add));
+  const { expectPhotos } = useWatermarkPhotos<number>((ids, index, photos) => {
+    const addPhotos = (item: AnnexItem, i: number) =>
+      i === index ? { ...item, fileUrl: addFiles(item.fileUrl, ids) } : item;
+    setItems((previous) => previous.map(addPhotos));
     onPhotos?.(photos);
   });
   return { items, setItems, fieldProps: { items, onChange: setItems, onBeforePhotos: expectPhotos } };

@@ -7,7 +7,7 @@ import { mayHaveSucceeded, showAlert, useFormRecord } from '@/common';
 
 import { type Conflict, mergeReceipts } from './versions';
 
-const names: Record<string, string | undefined> = {
+const fieldNames: Record<string, string | undefined> = {
   roughWeight: '毛重',
   tarWeight: '皮重',
   netWeight: '数量',
@@ -15,14 +15,19 @@ const names: Record<string, string | undefined> = {
   createTime: '报备时间',
   boxNo: '箱号',
 };
-const told = ({ field, currentValue, ownValue }: Conflict) =>
-  names[field] ? `${names[field]}已被改为${String(currentValue || '空')}，您填写的是${String(ownValue || '空')}。` : '';
+const formatConflict = ({ field, currentValue, ownValue }: Conflict) =>
+  fieldNames[field]
+    ? `${fieldNames[field]}已被改为${String(currentValue || '空')}，您填写的是${String(ownValue || '空')}。`
+    : '';
 
 type Options<Receipts> = {
   /** Requests the current receipts from the platform. */
   loadReceipts: () => Promise<FullReply<Receipts>>;
-  /** Returns why the receipts can't be sent, or undefined if they can. `known` contains the platform's receipts. */
-  validate: (receipts: Receipts, known: Receipts) => string | undefined;
+  /**
+   * Returns why the receipts can't be sent, or undefined if they can. `currentReceipts` contains the platform's
+   * receipts.
+   */
+  validate: (receipts: Receipts, currentReceipts: Receipts) => string | undefined;
   /**
    * Returns a string with everything that the user has to check before sending, such as weights and photos. If it
    * changes on the platform, the user is told. By default, the user is told only about conflicts with their own
@@ -30,80 +35,85 @@ type Options<Receipts> = {
    */
   reviewSummaryOf?: (receipts: Receipts) => string;
   /**
-   * If the platform's receipts (`now`) show that a request has succeeded without a reply, tells the user and returns
-   * true.
+   * If the platform's receipts (`currentReceipts`) show that a request has succeeded without a reply, tells the user
+   * and returns true.
    */
   showEarlierSuccess?: (
-    now: Receipts,
+    currentReceipts: Receipts,
     /** The receipts that the form showed before. */
-    seen: Receipts,
+    previousReceipts: Receipts,
     /** Says which fields both the user and somebody else have changed. */
-    differs: string,
+    conflictText: string,
   ) => boolean;
 };
 
 /**
  * Manages the receipts in a form. The driver and the reviewer may correct the same receipts at the same time: see
- * `mergeReceipts`. `present` contains the receipts that the page loaded last.
+ * `mergeReceipts`. `loadedReceipts` contains the receipts that the page loaded last.
  */
-export function useCorrections<Receipts extends object>(present: Receipts, options: Options<Receipts>) {
+export function useCorrections<Receipts extends object>(loadedReceipts: Receipts, options: Options<Receipts>) {
   const { loadReceipts, validate, reviewSummaryOf = () => '', showEarlierSuccess } = options;
-  const [receipts, changeReceipts, newest] = useFormRecord(() => present);
-  const [known] = useState(() => ({
-    now: present,
+  const [receipts, changeReceipts, getLatest] = useFormRecord(() => loadedReceipts);
+  const [versions] = useState(() => ({
+    current: loadedReceipts,
     /** The platform's receipts at the time when the user was last told about changes. */
-    told: present,
-    unanswered: [] as Receipts[],
+    lastShown: loadedReceipts,
+    sentWithoutReply: [] as Receipts[],
   }));
   const [isSending, setSending] = useState(false);
 
   /** Merges the platform's receipts into the form, and tells the user what is new. */
-  function tellNews(now: Receipts) {
-    const seen = newest();
-    const { merged, conflicts } = mergeReceipts(now, seen, [known.now, ...known.unanswered]);
+  function applyCurrentReceipts(currentReceipts: Receipts) {
+    const previousReceipts = getLatest();
+    const { merged, conflicts } = mergeReceipts(currentReceipts, previousReceipts, [
+      versions.current,
+      ...versions.sentWithoutReply,
+    ]);
     changeReceipts(() => merged);
-    known.unanswered = known.unanswered.map((sent) => mergeReceipts(now, sent, [known.now]).merged);
-    known.now = now;
-    if (!conflicts.length && reviewSummaryOf(merged) === reviewSummaryOf(seen)) return;
-    known.told = now;
-    const undone = conflicts.filter(({ isCombined }) => !isCombined);
-    const differs = undone.map(told).join('');
-    if (showEarlierSuccess?.(now, seen, differs)) return;
-    const news = `回单已更新，请重新核对${undone.length ? `。${differs}再次提交将以您填写的为准` : ''}`;
+    versions.sentWithoutReply = versions.sentWithoutReply.map(
+      (sentReceipts) => mergeReceipts(currentReceipts, sentReceipts, [versions.current]).merged,
+    );
+    versions.current = currentReceipts;
+    if (!conflicts.length && reviewSummaryOf(merged) === reviewSummaryOf(previousReceipts)) return;
+    versions.lastShown = currentReceipts;
+    const fieldConflicts = conflicts.filter(({ isCombined }) => !isCombined);
+    const conflictText = fieldConflicts.map(formatConflict).join('');
+    if (showEarlierSuccess?.(currentReceipts, previousReceipts, conflictText)) return;
+    const message = `回单已更新，请重新核对${fieldConflicts.length ? `。${conflictText}再次提交将以您填写的为准` : ''}`;
     // A toast would not prevent a second tap from sending data that the user has not read.
-    showAlert(news, { isClickBg: false });
+    showAlert(message, { isClickBg: false });
   }
-  const renew = useLatest(() => tellNews(present));
-  const taken = useRef(present);
+  const applyLoadedReceiptsRef = useLatest(() => applyCurrentReceipts(loadedReceipts));
+  const appliedReceiptsRef = useRef(loadedReceipts);
   useEffect(() => {
     // Changes that the user is sending right now must not be reported to them as new changes.
-    if (isSending || taken.current === present) return;
-    taken.current = present;
-    renew.current();
-  }, [present, isSending, renew]);
+    if (isSending || appliedReceiptsRef.current === loadedReceipts) return;
+    appliedReceiptsRef.current = loadedReceipts;
+    applyLoadedReceiptsRef.current();
+  }, [loadedReceipts, isSending, applyLoadedReceiptsRef]);
 
   /** If the receipts can't be sent, tells the user why and returns true. */
   function showFailureReason() {
-    const fault = validate(newest(), known.now);
-    if (fault) tip(fault);
-    return Boolean(fault);
+    const failureReason = validate(getLatest(), versions.current);
+    if (failureReason) tip(failureReason);
+    return Boolean(failureReason);
   }
   /** Returns the reply, or undefined if nothing was sent. In that case, the user has been told why. */
-  async function send(deliver: (receipts: Receipts) => Promise<ServerReply>) {
-    const { told: before } = known;
-    const now = await loadReceipts();
-    if (!now.success) return void tip(now.msg);
-    tellNews(now.data);
+  async function send(sendReceipts: (receipts: Receipts) => Promise<ServerReply>) {
+    const { lastShown: lastShownBefore } = versions;
+    const currentReply = await loadReceipts();
+    if (!currentReply.success) return void tip(currentReply.msg);
+    applyCurrentReceipts(currentReply.data);
     // The user has to read all changes first, including any that appeared because the page reloaded while
     // `loadReceipts` was running.
-    if (known.told !== before || showFailureReason()) return;
-    const sent = newest();
+    if (versions.lastShown !== lastShownBefore || showFailureReason()) return;
+    const sentReceipts = getLatest();
     let reply: ServerReply | undefined;
     setSending(true);
     try {
-      return (reply = await deliver(sent));
+      return (reply = await sendReceipts(sentReceipts));
     } finally {
-      if (!reply || mayHaveSucceeded(reply)) known.unanswered.push(sent);
+      if (!reply || mayHaveSucceeded(reply)) versions.sentWithoutReply.push(sentReceipts);
       // After a success, `isSending` stays true, because the user leaves the page.
       setSending(Boolean(reply?.success));
     }

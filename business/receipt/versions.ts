@@ -10,17 +10,17 @@ export type Conflict = {
   currentValue: unknown;
   ownValue: unknown;
   /**
-   * Whether the merged value is neither `now` nor `mine`. For example, the user has changed the gross weight and
-   * somebody else the tare weight, so the net weight is a new one.
+   * Whether the merged value is neither `currentValue` nor `ownValue`. For example, the user has changed the gross
+   * weight and somebody else the tare weight, so the net weight is a new one.
    */
   isCombined?: boolean;
 };
 
-const figures = ['roughWeight', 'tarWeight', 'netWeight', 'mileage'];
+const numberFields = ['roughWeight', 'tarWeight', 'netWeight', 'mileage'];
 /** The same weight can be written as 12, "12" or "12.000". A zero counts as no weight. */
-const figureOf = (value: unknown) => Number(value || 0);
-function readingOf(field: string, value: unknown) {
-  if (figures.includes(field)) return figureOf(value);
+const toNumber = (value: unknown) => Number(value || 0);
+function comparisonKeyOf(field: string, value: unknown) {
+  if (numberFields.includes(field)) return toNumber(value);
   return value instanceof Object ? JSON.stringify(value) : String(value ?? '').trim();
 }
 
@@ -33,36 +33,44 @@ const photosOf = (ids: unknown) => Object.fromEntries(toFileIds(ids as string).m
  * Returns the items of a list, keyed by their position in the platform's list. The cards of a report (`ReceiptCard`)
  * have no id and can be deleted, so each card stores this position as its `originalIndex`.
  */
-const byPlace = (list: unknown, places = list): Fields =>
-  Object.fromEntries(((list ?? []) as Fields[]).map((item, i) => [(places as Fields[])[i]?.originalIndex ?? i, item]));
+const byOriginalIndex = (list: unknown, indexedList = list): Fields =>
+  Object.fromEntries(
+    ((list ?? []) as Fields[]).map((item, i) => [(indexedList as Fields[])[i]?.originalIndex ?? i, item]),
+  );
 /** Cards are recognised by their photos, or by their weight if they have none. */
-const markOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || roughWeight;
+const identifierOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || roughWeight;
 /**
- * Whether the cards that are missing on the platform (`now`) are those that the user has deleted in the form (`mine`).
- * For example, there were A, B and C (`former`), and the user has deleted B. The platform now has:
+ * Whether the cards that are missing on the platform (`currentCards`) are those that the user has deleted in the form
+ * (`ownCards`). For example, there were A, B and C (`previousCards`), and the user has deleted B. The platform now has:
  * - A and C: true.
  * - A and B: false, because somebody else has deleted C.
  * - A and an unknown card: true. The unknown card is taken for C, edited by somebody else.
  */
-const isSameRest = (now: ReceiptCard[], mine: ReceiptCard[], former: ReceiptCard[]) => {
-  const marks = former.map(markOf);
+const hasSameDeletions = (currentCards: ReceiptCard[], ownCards: ReceiptCard[], previousCards: ReceiptCard[]) => {
+  const identifiers = previousCards.map(identifierOf);
   return (
-    now.length === mine.length &&
-    now.map(markOf).every((mark, i) => mark === marks[mine[i].originalIndex ?? i] || !marks.includes(mark))
+    currentCards.length === ownCards.length &&
+    currentCards
+      .map(identifierOf)
+      .every(
+        (identifier, i) =>
+          identifier === identifiers[ownCards[i].originalIndex ?? i] || !identifiers.includes(identifier),
+      )
   );
 };
 
 function mergeFields(versions: (Fields | undefined)[], conflicts: Conflict[]) {
-  const [now, mine] = versions as [Fields, Fields];
-  const take = (field: string) => {
+  const [currentFields, ownFields] = versions as [Fields, Fields];
+  const mergeField = (field: string) => {
     const values = versions.map((version) => version?.[field]);
     return merge(field, values, conflicts);
   };
-  const { netWeight, localPaths, ...rest } = { ...now, ...mine };
-  const merged: Fields = Object.fromEntries(Object.keys(rest).map((field) => [field, take(field)]));
-  if (netWeight !== undefined) merged.netWeight = mergedNet(merged, now, mine, conflicts) ?? take('netWeight');
+  const { netWeight, localPaths, ...otherFields } = { ...currentFields, ...ownFields };
+  const merged: Fields = Object.fromEntries(Object.keys(otherFields).map((field) => [field, mergeField(field)]));
+  if (netWeight !== undefined)
+    merged.netWeight = mergeNetWeight(merged, currentFields, ownFields, conflicts) ?? mergeField('netWeight');
   // `localPaths` is in the same order as the user's photos, so keep it only if the merge has not changed them.
-  if (localPaths && merged.fileUrl === mine.fileUrl) merged.localPaths = localPaths;
+  if (localPaths && merged.fileUrl === ownFields.fileUrl) merged.localPaths = localPaths;
   return merged;
 }
 
@@ -70,16 +78,27 @@ function mergeFields(versions: (Fields | undefined)[], conflicts: Conflict[]) {
  * The net weight is calculated from the other weights, no matter who typed them. For counted goods, however, a reviewer
  * types the count directly.
  */
-function mergedNet(card: ReceiptCard, now: ReceiptCard, mine: ReceiptCard, conflicts: Conflict[]) {
-  const workedOut = ({ roughWeight, tarWeight }: ReceiptCard) => calculateNetWeight(roughWeight, tarWeight);
-  const isTyped = (one: ReceiptCard) => figureOf(one.netWeight) !== figureOf(workedOut(one));
-  if (isCountedGoods(card) && (isTyped(now) || isTyped(mine))) return;
-  const net = workedOut(card) === workedOut(now) ? now.netWeight : workedOut(card);
-  if (figureOf(net) === figureOf(mine.netWeight)) return mine.netWeight;
-  if (figureOf(net) !== figureOf(now.netWeight)) {
-    conflicts.push({ field: 'netWeight', currentValue: now.netWeight, ownValue: mine.netWeight, isCombined: true });
+function mergeNetWeight(
+  mergedCard: ReceiptCard,
+  currentCard: ReceiptCard,
+  ownCard: ReceiptCard,
+  conflicts: Conflict[],
+) {
+  const netWeightOf = ({ roughWeight, tarWeight }: ReceiptCard) => calculateNetWeight(roughWeight, tarWeight);
+  const hasTypedNetWeight = (version: ReceiptCard) => toNumber(version.netWeight) !== toNumber(netWeightOf(version));
+  if (isCountedGoods(mergedCard) && (hasTypedNetWeight(currentCard) || hasTypedNetWeight(ownCard))) return;
+  const netWeight =
+    netWeightOf(mergedCard) === netWeightOf(currentCard) ? currentCard.netWeight : netWeightOf(mergedCard);
+  if (toNumber(netWeight) === toNumber(ownCard.netWeight)) return ownCard.netWeight;
+  if (toNumber(netWeight) !== toNumber(currentCard.netWeight)) {
+    conflicts.push({
+      field: 'netWeight',
+      currentValue: currentCard.netWeight,
+      ownValue: ownCard.netWeight,
+      isCombined: true,
+    });
   }
-  return net;
+  return netWeight;
 }
 
 /**
@@ -87,43 +106,51 @@ function mergedNet(card: ReceiptCard, now: ReceiptCard, mine: ReceiptCard, confl
  * the user has sent.
  */
 function merge(field: string, versions: unknown[], conflicts: Conflict[]): unknown {
-  const [now, mine, known] = versions;
-  const [there, here, ...former] = versions.map((version) => readingOf(field, version));
-  if (there === here) return mine;
-  if (former.every((reading) => reading === here)) return now;
+  const [currentValue, ownValue, previousValue] = versions;
+  const [currentKey, ownKey, ...earlierKeys] = versions.map((version) => comparisonKeyOf(field, version));
+  if (currentKey === ownKey) return ownValue;
+  if (earlierKeys.every((key) => key === ownKey)) return currentValue;
 
   if (field === 'fileUrl') {
     const photos = mergeFields(versions.map(photosOf), conflicts);
     return Object.values(photos).filter(Boolean).join();
   }
-  if (Array.isArray(now) && Array.isArray(mine)) {
+  if (Array.isArray(currentValue) && Array.isArray(ownValue)) {
     // Merge the lists card by card. If somebody else has deleted a card, keep the user's whole list instead: cards at
     // the same position no longer belong together.
-    const before = (known ?? []) as ReceiptCard[];
-    const isGone = now.length < before.length;
-    if (!isGone || isSameRest(now, mine, before)) {
-      const [, ...others] = versions.map((version) => byPlace(version));
-      const items = mergeFields([byPlace(now, isGone ? mine : now), ...others], conflicts);
+    const previousCards = (previousValue ?? []) as ReceiptCard[];
+    const hasFewerCards = currentValue.length < previousCards.length;
+    if (!hasFewerCards || hasSameDeletions(currentValue, ownValue, previousCards)) {
+      const [, ...otherVersions] = versions.map((version) => byOriginalIndex(version));
+      const items = mergeFields(
+        [byOriginalIndex(currentValue, hasFewerCards ? ownValue : currentValue), ...otherVersions],
+        conflicts,
+      );
       return Object.values(items).filter((item) => item !== undefined);
     }
-  } else if (now instanceof Object && mine instanceof Object) {
+  } else if (currentValue instanceof Object && ownValue instanceof Object) {
     return mergeFields(versions as Fields[], conflicts);
   }
-  if (!former.includes(there)) conflicts.push({ field, currentValue: now, ownValue: mine });
-  return mine;
+  if (!earlierKeys.includes(currentKey)) conflicts.push({ field, currentValue, ownValue });
+  return ownValue;
 }
 
 /**
  * Merges the user's changes into the platform's current receipts, field by field.
- * - `now`: the platform's current receipts
- * - `mine`: the receipts in the user's form
- * - `others`: the platform's earlier receipts, and those that the user has sent without getting a reply
+ * - `currentReceipts`: the platform's current receipts
+ * - `ownReceipts`: the receipts in the user's form
+ * - `earlierVersions`: the platform's earlier receipts, and those that the user has sent without getting a reply
  *
- * If `mine` and all `others` agree on a field, the user has not changed it, and the value from `now` is used.
- * Otherwise, the user's value is kept. `conflicts` lists the fields that both the user and somebody else have changed.
+ * If `ownReceipts` and all `earlierVersions` agree on a field, the user has not changed it, and the value from
+ * `currentReceipts` is used. Otherwise, the user's value is kept. `conflicts` lists the fields that both the user and
+ * somebody else have changed.
  */
-export function mergeReceipts<Receipts extends object>(now: Receipts, mine: Receipts, others: readonly Receipts[]) {
+export function mergeReceipts<Receipts extends object>(
+  currentReceipts: Receipts,
+  ownReceipts: Receipts,
+  earlierVersions: readonly Receipts[],
+) {
   const conflicts: Conflict[] = [];
-  const merged = merge('', [now, mine, ...others], conflicts) as Receipts;
+  const merged = merge('', [currentReceipts, ownReceipts, ...earlierVersions], conflicts) as Receipts;
   return { merged, conflicts };
 }

@@ -9,7 +9,7 @@ export const clearZero = (text: string) => (Number(text) === 0 ? '' : text);
 export const calculateNetWeight = (rough?: Amount, tare?: Amount) =>
   (Number(rough || 0) - Number(tare || 0)).toFixed(3);
 
-const netNames: Record<string, string | undefined> = {
+const netWeightLabels: Record<string, string | undefined> = {
   ton: '净重',
   kg: '净重',
   Trip: '净重',
@@ -17,7 +17,7 @@ const netNames: Record<string, string | undefined> = {
   square: '方数',
 };
 /** Returns the label of the net weight or, for counted goods, of the count. Some units have no label. */
-export const netWeightLabel = (unit?: string | null) => netNames[unit ?? ''];
+export const netWeightLabel = (unit?: string | null) => netWeightLabels[unit ?? ''];
 /** Returns the unit to show next to a weight. If the freight is paid per trip, the goods are weighed in tons. */
 export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitName(unit));
 
@@ -25,7 +25,7 @@ export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' :
 export const isCountedGoods = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
   ['件数', '方数'].includes(netWeightLabel(weightUnit) ?? '');
 
-const isEmpty = (figure?: Amount) => figure === undefined || figure === null || figure === '';
+const isEmpty = (amount?: Amount) => amount === undefined || amount === null || amount === '';
 
 /** Returns the name of the first required weight that is missing from a report, or undefined if none is missing. */
 function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
@@ -37,11 +37,12 @@ function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
 
 /** Returns what is wrong with the weights of a report. The freight is calculated from these weights. */
 export function validateWeights(card: ReceiptCard, guide: ReceiptGuide) {
-  const missing = missingWeight(card, guide);
-  if (missing) return `${missing}必传`;
+  const missingName = missingWeight(card, guide);
+  if (missingName) return `${missingName}必传`;
   // If only the gross weight is filled in, the truck's own weight would be paid for as if it were goods.
-  const isHalf = isEmpty(card.roughWeight) !== isEmpty(card.tarWeight) && hasAmount(card.roughWeight || card.tarWeight);
-  if (isHalf && !isCountedGoods(guide)) return '请同时填写毛重和皮重';
+  const isIncomplete =
+    isEmpty(card.roughWeight) !== isEmpty(card.tarWeight) && hasAmount(card.roughWeight || card.tarWeight);
+  if (isIncomplete && !isCountedGoods(guide)) return '请同时填写毛重和皮重';
   return Number(card.netWeight || 0) < 0 ? '毛重不可小于皮重' : undefined;
 }
 
