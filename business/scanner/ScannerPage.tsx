@@ -8,13 +8,13 @@ import { BackImageOn, EdgeToEdge, LightStatusBar } from '@/common';
 
 /** A page with the scanner, which passes the scanned text to `onScan`. */
 export function ScannerPage({ onScan }: { onScan: (text: string) => unknown }) {
-  const view = useRef<QRCodeScanHandle>(null);
+  const scannerRef = useRef<QRCodeScanHandle>(null);
   useNativeEventEmitter('onScanFinishBlock', (text) => void withPageLock(() => onScan(text)));
   useNativeEventEmitter('PAGE_CONTROL_QRCODE', (value) => {
     if (value === 1) goBack();
   });
   useEffect(() => {
-    const scanner = view.current;
+    const scanner = scannerRef.current;
     (['onCreate', 'startScan', 'startAnnimation'] as const).forEach((name) => scanner?.nativeMethod(name)); // sic
     return () => (['stopScan', 'stopAnnimation', 'onDestroy'] as const).forEach((name) => scanner?.nativeMethod(name));
   }, []);
@@ -23,7 +23,7 @@ export function ScannerPage({ onScan }: { onScan: (text: string) => unknown }) {
     <View style={styles.page}>
       <LightStatusBar />
       <EdgeToEdge>
-        <QRCodeScan ref={view} torchMode={false} style={styles.scanner} />
+        <QRCodeScan ref={scannerRef} torchMode={false} style={styles.scanner} />
       </EdgeToEdge>
       <BackImageOn icon="white" style={styles.back} />
     </View>

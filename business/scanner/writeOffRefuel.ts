@@ -30,14 +30,14 @@ export const toWriteOffData = ({ id: tcc, siteNo, gunNo, amount, gasType, price,
 });
 export type WriteOffData = ReturnType<typeof toWriteOffData>;
 
-const seeRecords = () => goTo('OilPlatformWriteOffRecord');
+const openRecords = () => goTo('OilPlatformWriteOffRecord');
 
 /** Returns the time of the latest scan of a pay code, according to the phone's clock. */
-export const lastScanTime = () => sentAt;
-let sentAt = 0;
+export const lastScanTime = () => lastScanAt;
+let lastScanAt = 0;
 
 async function charge(payCode: string, refuel: WriteOffData) {
-  sentAt = Date.now();
+  lastScanAt = Date.now();
   const reply = await withProgress('核销中...', () =>
     api.oil.driverVerification<{ pumpOilNo?: string } | null>({ ...refuel, qccode: payCode.trim() }),
   );
@@ -47,7 +47,7 @@ async function charge(payCode: string, refuel: WriteOffData) {
     if (!pumpOilNo) {
       // The list of records shows the fuel purchase as 未核销 until it has been paid for.
       tip('已提交核销，等待付款完成');
-      return seeRecords();
+      return openRecords();
     }
     return goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilPlatformWriteOffForOil', scannedAt: Date.now() });
   }
@@ -57,12 +57,12 @@ async function charge(payCode: string, refuel: WriteOffData) {
     title: isUnclear ? '核销结果未知' : '核销失败',
     text: isUnclear ? '请先在核销记录中确认该笔加油是否已核销，避免重复扣款' : reply.msg,
     okText: isUnclear ? '查看核销记录' : '确定',
-    okFn: isUnclear ? seeRecords : undefined,
+    okFn: isUnclear ? openRecords : undefined,
     isClickBg: false,
   });
 }
 
 // A scanner may report the same code several times.
-const once = createActionGuard();
+const runOnce = createActionGuard();
 /** Charges a fuel purchase to the pay code that the station attendant has scanned. */
-export const writeOffRefuel = (payCode: string, refuel: WriteOffData) => once(() => charge(payCode, refuel));
+export const writeOffRefuel = (payCode: string, refuel: WriteOffData) => runOnce(() => charge(payCode, refuel));
