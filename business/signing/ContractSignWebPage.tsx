@@ -25,27 +25,27 @@ type ContractSignWebPageProps = {
   listsAllMissing?: boolean;
 };
 
-const required = { enterpriseId: '企业id', contractNo: '合同编号', signType: '签署类型' } as const;
+const requiredFields = { enterpriseId: '企业id', contractNo: '合同编号', signType: '签署类型' } as const;
 
-const missingIn = (request: SignRequest = {}) =>
-  (Object.keys(required) as (keyof SignRequest)[]).filter((name) => !request[name]);
+const findMissingFields = (request: SignRequest = {}) =>
+  (Object.keys(requiredFields) as (keyof SignRequest)[]).filter((name) => !request[name]);
 
 /**
  * The message that is posted once the page has received the data that it needs. From then on, the page shows its own
  * back button.
  */
-const begun = 'begun';
+const dataReceivedType = 'begun';
 type PageMessage = { type: unknown; payload: unknown };
 
 /**
  * Returns the full URL of the page. If the setting `contractPage` contains only a path, the page is on the platform's
  * own server.
  */
-function pageAddress() {
-  const address = settings.contractPage.startsWith('/')
+function getPageUrl() {
+  const url = settings.contractPage.startsWith('/')
     ? config.host.replace(/\/$/, '') + settings.contractPage
     : settings.contractPage;
-  return address && `${address.split('#')[0]}#/`;
+  return url && `${url.split('#')[0]}#/`;
 }
 
 /**
@@ -60,43 +60,43 @@ export function ContractSignWebPage({
   listsAllMissing,
 }: ContractSignWebPageProps) {
   const { tokenId } = useStore().userStore;
-  const page = useRef<WebViewHandle>(null);
-  const canGoBack = useRef(false);
-  const shown = useRef('');
-  const isDone = useRef(false);
+  const webViewRef = useRef<WebViewHandle>(null);
+  const canGoBackRef = useRef(false);
+  const shownUrlRef = useRef('');
+  const isReportedRef = useRef(false);
   const [isLoading, setIsLoading] = useState(true);
-  const [hasBegun, setHasBegun] = useState(false);
-  const [missing] = useState(() => missingIn(signRequisiteData));
-  const [address] = useState(pageAddress);
+  const [hasReceivedData, setHasReceivedData] = useState(false);
+  const [missingFields] = useState(() => findMissingFields(signRequisiteData));
+  const [pageUrl] = useState(getPageUrl);
 
   useEffect(() => {
-    if (!missing.length) return;
-    const named = listsAllMissing ? missing : missing.slice(0, 1);
-    tip(named.map((name) => `缺少必要参数：${required[name]}`).join('\n'));
+    if (!missingFields.length) return;
+    const listedFields = listsAllMissing ? missingFields : missingFields.slice(0, 1);
+    tip(listedFields.map((name) => `缺少必要参数：${requiredFields[name]}`).join('\n'));
     goBack();
-  }, [missing, listsAllMissing]);
+  }, [missingFields, listsAllMissing]);
   // The web page may have rotated the screen for the signature, so reset the rotation when this page closes.
   useEffect(() => () => void DataModule.lockToPortrait(), []);
 
-  function leave() {
-    if (canGoBack.current) page.current?.goBack();
+  function goBackOrLeave() {
+    if (canGoBackRef.current) webViewRef.current?.goBack();
     else onLeave();
   }
-  useBackKey(leave, { keepsSwipe: true });
+  useBackKey(goBackOrLeave, { keepsSwipe: true });
 
   /**
    * Shows the loading indicator when the web view starts to load a page. Android also reports URL changes that don't
    * load anything, such as a new part after "#".
    */
-  function start({ url, loading }: { url: string; loading?: boolean }) {
-    const [document] = url.split('#');
-    if (document !== shown.current && loading !== false) setIsLoading(true);
-    shown.current = document;
+  function handleLoadStart({ url, loading }: { url: string; loading?: boolean }) {
+    const [documentUrl] = url.split('#');
+    if (documentUrl !== shownUrlRef.current && loading !== false) setIsLoading(true);
+    shownUrlRef.current = documentUrl;
   }
 
-  function loaded(code?: number) {
+  function handleLoadEnd(code?: number) {
     setIsLoading(false);
-    if (code) setHasBegun(false);
+    if (code) setHasReceivedData(false);
     const { enterpriseId, contractNo, signType } = signRequisiteData ?? {};
     const payload = {
       request: { tokenId, url: config.host },
@@ -104,33 +104,33 @@ export function ContractSignWebPage({
     };
     // Send the data to each page as soon as it defines `initBaseData`, but only once. A page that received the data
     // again at a later step could start over.
-    page.current?.injectJavaScript(
-      `(function give() {
-        if (!window.initBaseData) return setTimeout(give, 200);
-        if (window.initBaseData === window.answered) return;
-        window.answered = window.initBaseData;
+    webViewRef.current?.injectJavaScript(
+      `(function sendData() {
+        if (!window.initBaseData) return setTimeout(sendData, 200);
+        if (window.initBaseData === window.lastInitBaseData) return;
+        window.lastInitBaseData = window.initBaseData;
         window.initBaseData(${JSON.stringify({ type: 'BASICS_DATA', payload })});
-        window.ReactNativeWebView.postMessage('${JSON.stringify({ type: begun })}');
+        window.ReactNativeWebView.postMessage('${JSON.stringify({ type: dataReceivedType })}');
       })();`,
     );
   }
 
-  async function hear({ url, data }: { url: string; data: string }) {
-    if (!isSameOrigin(url, address)) return;
+  async function handleMessage({ url, data }: { url: string; data: string }) {
+    if (!isSameOrigin(url, pageUrl)) return;
     const { type, payload = 'horizontal' } = parseRecord<PageMessage>(data) ?? {};
-    if (type === begun) setHasBegun(true);
-    if (type === 'goBack') leave();
+    if (type === dataReceivedType) setHasReceivedData(true);
+    if (type === 'goBack') goBackOrLeave();
     if (type === 'changeScreenDirection' && payload === 'horizontal') DataModule.lockToLandscape();
     if (type === 'changeScreenDirection' && payload === 'vertical') DataModule.lockToPortrait();
-    if (type !== 'completeSign' || isDone.current) return;
-    isDone.current = true;
+    if (type !== 'completeSign' || isReportedRef.current) return;
+    isReportedRef.current = true;
     // Reset the rotation now, because the next page may open on top of this one, which then stays mounted.
     DataModule.lockToPortrait();
-    isDone.current = (await withPageLock(onSigned)) !== false;
+    isReportedRef.current = (await withPageLock(onSigned)) !== false;
   }
 
-  if (missing.length || !tokenId) return <Loading full />;
-  if (!address) {
+  if (missingFields.length || !tokenId) return <Loading full />;
+  if (!pageUrl) {
     return (
       <View style={styles.page}>
         <PictureMessage
@@ -145,22 +145,24 @@ export function ContractSignWebPage({
   return (
     <View style={styles.page}>
       <WebView
-        ref={page}
-        source={{ uri: address, headers: skipsCache ? { 'Cache-Control': 'no-cache' } : undefined }}
+        ref={webViewRef}
+        source={{ uri: pageUrl, headers: skipsCache ? { 'Cache-Control': 'no-cache' } : undefined }}
         style={styles.page}
-        onLoadStart={({ nativeEvent }) => start(nativeEvent)}
-        onLoadEnd={({ nativeEvent }) => loaded(nativeEvent.code)}
-        onMessage={({ nativeEvent }) => void hear(nativeEvent)}
-        onNavigationStateChange={(state) => (canGoBack.current = state.canGoBack)}
+        onLoadStart={({ nativeEvent }) => handleLoadStart(nativeEvent)}
+        onLoadEnd={({ nativeEvent }) => handleLoadEnd(nativeEvent.code)}
+        onMessage={({ nativeEvent }) => void handleMessage(nativeEvent)}
+        onNavigationStateChange={(state) => (canGoBackRef.current = state.canGoBack)}
       />
       {isLoading && (
-        <View style={styles.cover}>
+        <View style={styles.overlay}>
           <Loading full text="加载中..." />
         </View>
       )}
       {/* iPhones have no back button, and swiping back does not work on some of these pages. So the app shows its own
           button while the web page shows none. */}
-      {(isLoading || !hasBegun) && <WideButton variant="pale" text="返回" onClick={onLeave} style={styles.back} />}
+      {(isLoading || !hasReceivedData) && (
+        <WideButton variant="pale" text="返回" onClick={onLeave} style={styles.back} />
+      )}
     </View>
   );
 }
@@ -169,5 +171,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   message: { marginTop: '40%' },
   back: { position: 'absolute', bottom: 24, left: '10%', width: '80%' },
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: Colors.fill1 },
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: Colors.fill1 },
 });

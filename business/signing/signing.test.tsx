@@ -7,23 +7,19 @@ import { renderPage } from '@/test';
 
 import { ContractSignWebPage, type SignRequest } from './ContractSignWebPage';
 
-const whole = { enterpriseId: 'E1', contractNo: 'HT9', signType: 2 };
+const signRequest = { enterpriseId: 'E1', contractNo: 'HT9', signType: 2 };
 
 test.each<[string[], SignRequest | undefined, boolean]>([
   [['企业id', '合同编号', '签署类型'], undefined, true],
   [['合同编号'], { enterpriseId: 'E1' }, false],
-  [['签署类型'], { ...whole, signType: 0 }, false],
+  [['签署类型'], { ...signRequest, signType: 0 }, false],
 ])(
   'if required data is missing, shows only one message and goes back only one page (missing: %s)',
-  async (names, signRequisiteData, namesAll) => {
+  async (missingNames, signRequisiteData, listsAllMissing) => {
     const { toasts, navigations } = renderPage(() => (
-      <ContractSignWebPage
-        {...{ signRequisiteData, listsAllMissing: namesAll }}
-        onLeave={() => {}}
-        onSigned={() => {}}
-      />
+      <ContractSignWebPage {...{ signRequisiteData, listsAllMissing }} onLeave={() => {}} onSigned={() => {}} />
     ));
-    await waitFor(() => expect(toasts).toEqual([names.map((name) => `缺少必要参数：${name}`).join('\n')]));
+    await waitFor(() => expect(toasts).toEqual([missingNames.map((name) => `缺少必要参数：${name}`).join('\n')]));
     expect(navigations).toEqual([['back', undefined]]);
   },
 );
@@ -36,7 +32,7 @@ test('listens only to the signing page itself, and reports a signature once', ()
   const onSigned = jest.fn();
   const onLeave = jest.fn();
   const { unmount } = renderPage(() => (
-    <ContractSignWebPage signRequisiteData={whole} onLeave={onLeave} onSigned={onSigned} />
+    <ContractSignWebPage signRequisiteData={signRequest} onLeave={onLeave} onSigned={onSigned} />
   ));
 
   const { contentWindow: source } = screen.getByTitle<HTMLIFrameElement>('网页');
@@ -64,7 +60,7 @@ test("shows the app's back button until the signing page has received its data, 
   Object.assign(settings, { contractPage: '/contract' });
   store.userStore.setTokenId('secret');
   const onLeave = jest.fn();
-  renderPage(() => <ContractSignWebPage signRequisiteData={whole} onLeave={onLeave} onSigned={() => {}} />);
+  renderPage(() => <ContractSignWebPage signRequisiteData={signRequest} onLeave={onLeave} onSigned={() => {}} />);
   fireEvent.click(screen.getByText('返回'));
   await waitFor(() => expect(onLeave).toHaveBeenCalledTimes(1));
 
@@ -87,16 +83,16 @@ test.each([
   ['页面打不开，请检查网络后点击重试', '/contract', [null], true],
   ['浏览器中无法完成此操作，请在手机应用中打开本页', 'https://sign.example/app', [null], false],
   ['浏览器中无法完成此操作，请在手机应用中打开本页', '/contract', [{ location, eval() {} }, null], false],
-])('a browser that cannot pass the contract to the page shows "%s"', async (notice, contractPage, pages, mayRetry) => {
+])('a browser that cannot pass the contract to the page shows "%s"', async (message, contractPage, pages, canRetry) => {
   config.host = `${location.origin}/`;
   Object.assign(settings, { contractPage });
   store.userStore.setTokenId('secret');
-  renderPage(() => <ContractSignWebPage signRequisiteData={whole} onLeave={() => {}} onSigned={() => {}} />);
+  renderPage(() => <ContractSignWebPage signRequisiteData={signRequest} onLeave={() => {}} onSigned={() => {}} />);
   const frame = screen.getByTitle('网页');
   for (const value of pages) {
     Object.defineProperty(frame, 'contentWindow', { value, configurable: true });
     fireEvent.load(frame);
   }
-  fireEvent.click(await screen.findByText(notice));
-  expect(screen.queryByText(notice) === null).toBe(mayRetry);
+  fireEvent.click(await screen.findByText(message));
+  expect(screen.queryByText(message) === null).toBe(canRetry);
 });
