@@ -13,7 +13,7 @@ type PlaceFilterBarProps<Sections extends FilterSections> = {
   /** Whether typing a place also applies options that are selected in the filter, but not confirmed yet. */
   typingAppliesFilter?: boolean;
   onPlacesChange: (places: SearchedPlaces) => unknown;
-  onFilterChange: (choices: FilterSelection<Sections>) => unknown;
+  onFilterChange: (selection: FilterSelection<Sections>) => unknown;
 };
 
 /** Fields for start and destination, which apply as the user types, and a filter, which applies after "确定". */
@@ -21,19 +21,19 @@ export function PlaceFilterBar<const Sections extends FilterSections>({
   typingAppliesFilter = false,
   onPlacesChange,
   onFilterChange,
-  ...filter
+  ...filterProps
 }: PlaceFilterBarProps<Sections>) {
   return (
     <SearchFilterBar
-      {...filter}
+      {...filterProps}
       countedSections={typingAppliesFilter ? 'selected' : 'requested'}
-      onChange={(_, choices) => onFilterChange(choices)}
-      renderBar={(filterButton, ask) => (
+      onChange={(_, selection) => onFilterChange(selection)}
+      renderBar={(filterButton, requestList) => (
         <View style={styles.bar}>
           <PlaceSearchFields
             onPlacesChange={(places, isEmptied) => {
               onPlacesChange(places);
-              if (typingAppliesFilter && !isEmptied) ask();
+              if (typingAppliesFilter && !isEmptied) requestList();
             }}
           />
           {filterButton}

@@ -12,21 +12,21 @@ type PlaceSearchFieldsProps = {
 
 /** Fields that filter a list by start and destination. Both are passed together, once the user has stopped typing. */
 export function PlaceSearchFields({ onPlacesChange, delayMs = 300 }: PlaceSearchFieldsProps) {
-  const places = useRef<SearchedPlaces>({ startAddress: '', endAddress: '' });
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const placesRef = useRef<SearchedPlaces>({ startAddress: '', endAddress: '' });
+  const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timerRef.current), []);
 
-  function type(end: keyof SearchedPlaces, text: string) {
-    const now = { ...places.current, [end]: text.trim() };
-    places.current = now;
-    clearTimeout(timer.current);
+  function changePlace(field: keyof SearchedPlaces, text: string) {
+    const newPlaces = { ...placesRef.current, [field]: text.trim() };
+    placesRef.current = newPlaces;
+    clearTimeout(timerRef.current);
     // A cleared field takes effect immediately, because the user is not typing.
-    timer.current = setTimeout(() => onPlacesChange(now, !text), text ? delayMs : 0);
+    timerRef.current = setTimeout(() => onPlacesChange(newPlaces, !text), text ? delayMs : 0);
   }
   return (
     <SourcePlaceInputs
-      onChangeStart={(text) => type('startAddress', text)}
-      onChangeEnd={(text) => type('endAddress', text)}
+      onChangeStart={(text) => changePlace('startAddress', text)}
+      onChangeEnd={(text) => changePlace('endAddress', text)}
     />
   );
 }

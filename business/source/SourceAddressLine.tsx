@@ -24,14 +24,14 @@ const Chip = ({ children }: { children: ReactNode }) => <Text style={styles.chip
 
 /** One loading or unloading place of a source, with its hours. The first loading place also shows its geofence. */
 export function SourceAddressLine({ type, title, desc, subDesc, isShowLine, index, ...fence }: SourceAddressLineProps) {
-  const loads = type === '装';
+  const isPickup = type === '装';
   const radius = Number(fence.electronicFenceRadius);
-  const isFenced = radius > 0 && fence.isOpenElectronicFence === 1 && loads && index === 0;
+  const hasGeofence = radius > 0 && fence.isOpenElectronicFence === 1 && isPickup && index === 0;
   return (
     <View style={styles.place}>
       {isShowLine ? <View style={styles.line} /> : null}
-      <View style={styles.mark}>
-        <Picture name={loads ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} />
+      <View style={styles.icon}>
+        <Picture name={isPickup ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} />
       </View>
       <View style={styles.texts}>
         <Text style={[styles.title, !title && styles.noTitle]}>{title || '无详细地址'}</Text>
@@ -39,11 +39,11 @@ export function SourceAddressLine({ type, title, desc, subDesc, isShowLine, inde
         <View style={styles.chips}>
           {subDesc ? (
             <Chip>
-              {`${loads ? '装' : '卸'}货时间 `}
+              {`${isPickup ? '装' : '卸'}货时间 `}
               <Text style={styles.value}>{` ${subDesc}`}</Text>
             </Chip>
           ) : null}
-          {isFenced ? (
+          {hasGeofence ? (
             <Chip>
               <Text style={styles.value}>{` ${fence.electronicFenceRadius}km `}</Text>
               范围内可装货
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.border2,
   },
   // The background covers the part of the dashed line that is behind the icon.
-  mark: { width: px2dp(40), height: px2dp(44), backgroundColor: Colors.fill1 },
+  icon: { width: px2dp(40), height: px2dp(44), backgroundColor: Colors.fill1 },
   texts: { flex: 1, marginLeft: px2dp(20) },
   title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   noTitle: { color: Colors.text3 },

@@ -28,7 +28,7 @@ type SourceCardProps = {
   onClick: () => unknown;
 };
 
-const ends = {
+const dotColors = {
   start: ['#7EE35E', '#2CBD26'],
   end: ['#F48F25', '#EB2F2F'],
   closed: [Colors.text3, Colors.text3],
@@ -54,38 +54,38 @@ const Line = ({ icon, children }: { icon: PictureName; children: string }) => (
 
 /** A cargo source in the cargo hall (货源大厅), with its company, status, route, goods and price. */
 export function SourceCard({ source, quotaColor, buttons, remark, onClick }: SourceCardProps) {
-  const open = isOpenSource(source);
-  const trucks = formatRequiredVehicles(source);
+  const isOpen = isOpenSource(source);
+  const requiredVehicles = formatRequiredVehicles(source);
   const { startAddress, endAddress } = shortRouteAddressesOf(source);
   return (
     <Touchable onPress={onClick} style={styles.card}>
-      <View style={[styles.head, open && styles.openHead]}>
+      <View style={[styles.header, isOpen && styles.openHeader]}>
         <Text numberOfLines={1} style={styles.name}>
           {source.enterpriseName}
         </Text>
-        <Text style={[styles.state, open && styles.openState]}>{stateOf(source)}</Text>
+        <Text style={[styles.state, isOpen && styles.openState]}>{stateOf(source)}</Text>
       </View>
       <View style={styles.body}>
         <View style={styles.route}>
           <View style={styles.places}>
             <View style={styles.connector} />
-            <Place colors={open ? ends.start : ends.closed}>{startAddress}</Place>
-            <Place colors={open ? ends.end : ends.closed}>{endAddress}</Place>
+            <Place colors={isOpen ? dotColors.start : dotColors.closed}>{startAddress}</Place>
+            <Place colors={isOpen ? dotColors.end : dotColors.closed}>{endAddress}</Place>
           </View>
           <View style={styles.quota}>
             <Text style={styles.quotaText}>
-              <Text style={[styles.quotaCount, open && { color: quotaColor }]}>
-                {(open && remainingVehiclesOf(source)) || '--'}
+              <Text style={[styles.quotaCount, isOpen && { color: quotaColor }]}>
+                {(isOpen && remainingVehiclesOf(source)) || '--'}
               </Text>
-              {open ? '车' : ''}
+              {isOpen ? '车' : ''}
             </Text>
             <Text style={styles.quotaText}>剩余</Text>
           </View>
         </View>
         <Line icon="iconWaybillNormalGray">{formatGoods(source)}</Line>
-        {trucks ? <Line icon="iconTruck02Gray">{trucks}</Line> : null}
+        {requiredVehicles ? <Line icon="iconTruck02Gray">{requiredVehicles}</Line> : null}
         {remark ? <Line icon="iconTime">{remark}</Line> : null}
-        <View style={styles.foot}>
+        <View style={styles.footer}>
           <SourcePrice source={source} />
           {buttons}
         </View>
@@ -96,14 +96,14 @@ export function SourceCard({ source, quotaColor, buttons, remark, onClick }: Sou
 
 const styles = StyleSheet.create({
   card: { ...listCard, overflow: 'hidden' },
-  head: {
+  header: {
     height: px2dp(68),
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: px2dp(24),
     backgroundColor: Colors.fill3,
   },
-  openHead: { backgroundColor: '#F5FFF5' },
+  openHeader: { backgroundColor: '#F5FFF5' },
   name: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },
   state: { marginLeft: px2dp(16), fontSize: px2dp(26), fontWeight: 'bold', color: Colors.text3 },
   openState: { color: Colors.success4 },
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   quotaCount: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text3 },
   line: { marginTop: px2dp(14), flexDirection: 'row', alignItems: 'center' },
   lineText: { flex: 1, marginLeft: px2dp(10), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
-  foot: {
+  footer: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(16),

@@ -23,11 +23,12 @@ import { SourceAddressLine } from './SourceAddressLine';
 import { SourcePrice } from './SourcePrice';
 
 const regionOf = ({ province, city, district }: SourcePlace) => [province, city, district].join('');
-const between = (...hours: (string | undefined)[]) => hours.filter(Boolean).join(' - ');
+const joinHours = (...hours: (string | undefined)[]) => hours.filter(Boolean).join(' - ');
 /** For drivers, the platform sends the loading hours with the source, not with its places. */
 const hoursOf = (place: SourcePlace, { loadTime, unLoadTime }: SourceRecord) =>
-  between(place.loadingStartTime, place.loadingEndTime) || (isLoadingPlace(place) ? between(loadTime, unLoadTime) : '');
-const dayOf = (time?: string) => time?.slice(0, 10);
+  joinHours(place.loadingStartTime, place.loadingEndTime) ||
+  (isLoadingPlace(place) ? joinHours(loadTime, unLoadTime) : '');
+const dateOf = (time?: string) => time?.slice(0, 10);
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
@@ -37,7 +38,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 );
 
 /** Leaves out rows without a value, because drivers get fewer fields than companies. */
-const known = (rows: readonly LabelRow[]) => rows.filter(([, value, missing]) => value || missing);
+const omitEmptyRows = (rows: readonly LabelRow[]) => rows.filter(([, value, emptyText]) => value || emptyText);
 
 /** Everything that a carrier wants to know about a source before signing up for it. */
 export function SourceDetails({ source }: { source: SourceRecord }) {
@@ -45,8 +46,8 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
   const places = source.orderSourceAddressRespons ?? [];
   const status = codeOf(source.status);
   const stamp = sourceStamps[status ?? -1];
-  const days = [dayOf(source.orderStartTime), dayOf(source.orderEndTime)].filter(Boolean).join(' 至 ');
-  const isUnderway = status === 4;
+  const dateRange = [dateOf(source.orderStartTime), dateOf(source.orderEndTime)].filter(Boolean).join(' 至 ');
+  const isInProgress = status === 4;
   const isByRail = source.sourceType === 2;
   const rows: LabelRow[] = [
     ['货源类型', sourceTypeLabel(source)],
@@ -54,7 +55,7 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
     ['包装方式', source.packagingTypeName],
     ['货物数量', formatQuantity(source.weight, source.weightUnit?.name)],
     ['装卸方式', source.loadType],
-    ['装货日期', days],
+    ['装货日期', dateRange],
   ];
   const terms: LabelRow[] = [
     ['车长车型', formatRequiredVehicles(source), '不限'],
@@ -69,12 +70,12 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
   return (
     <>
       <View style={styles.section}>
-        <View style={styles.head}>
+        <View style={styles.header}>
           <Text numberOfLines={1} style={styles.name}>
             {source.enterpriseName}
           </Text>
-          <Text style={[styles.day, !isUnderway && styles.over]}>
-            {isUnderway ? loadingDayLabel(source.orderEndTime) : stateNameOf(source)}
+          <Text style={[styles.day, !isInProgress && styles.ended]}>
+            {isInProgress ? loadingDayLabel(source.orderEndTime) : stateNameOf(source)}
           </Text>
         </View>
         <View style={styles.price}>
@@ -105,10 +106,10 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
         {stamp ? <Picture name={stamp} size={px2dp(144)} style={styles.stamp} /> : null}
       </Section>
       <Section title="货物信息">
-        <LabelRows rows={known(rows)} />
+        <LabelRows rows={omitEmptyRows(rows)} />
       </Section>
       <Section title="承运要求">
-        <LabelRows rows={known(terms)} />
+        <LabelRows rows={omitEmptyRows(terms)} />
       </Section>
     </>
   );
@@ -117,10 +118,10 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
 const styles = StyleSheet.create({
   section: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
   content: { paddingVertical: px2dp(16) },
-  head: { flexDirection: 'row', alignItems: 'center', paddingTop: px2dp(28) },
+  header: { flexDirection: 'row', alignItems: 'center', paddingTop: px2dp(28) },
   name: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   day: { marginLeft: px2dp(16), fontSize: px2dp(28), color: Colors.success4 },
-  over: { color: Colors.text3 },
+  ended: { color: Colors.text3 },
   price: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(24) },
   quota: { marginLeft: px2dp(16), fontSize: px2dp(28), color: Colors.text3 },
   count: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },

@@ -13,7 +13,7 @@ type SourceFilterGroupsProps = {
   keepsSelectedDay?: boolean;
 };
 
-const wide = { width: '31.2%' } as const;
+const wideItemStyle = { width: '31.2%' } as const;
 
 /** The filters of the cargo hall: vehicle lengths, vehicle types, the loading day and the goods. */
 export function SourceFilterGroups({
@@ -23,15 +23,15 @@ export function SourceFilterGroups({
   withGoods,
   keepsSelectedDay,
 }: SourceFilterGroupsProps) {
-  const [open, setOpen] = useState<Record<string, boolean>>({});
+  const [expandedGroups, setExpandedGroups] = useState<Record<string, boolean>>({});
 
-  const group = (name: 'lengths' | 'types' | 'goods', title: string, itemStyle?: typeof wide) => (
+  const renderGroup = (name: 'lengths' | 'types' | 'goods', title: string, itemStyle?: typeof wideItemStyle) => (
     <FilterCheck
       title={title}
       subTit="（可多选）"
       multiple
       isMore
-      isExpand={open[name] ?? false}
+      isExpand={expandedGroups[name] ?? false}
       itemStyle={itemStyle}
       list={options[name].map(({ id, name: text }: SourceOption) => ({
         name: text,
@@ -39,28 +39,30 @@ export function SourceFilterGroups({
         isClick: selection[name].includes(id),
       }))}
       listName={name}
-      onChange={(changed, value) => {
-        if (changed !== name) return setOpen((previous) => ({ ...previous, [name]: value as boolean }));
+      onChange={(key, value) => {
+        if (key !== name) return setExpandedGroups((previous) => ({ ...previous, [name]: value as boolean }));
         const ids = (value as FilterOption[]).filter(({ isClick }) => isClick).map(({ val }) => String(val));
-        onChange((all) => ({ ...all, [name]: ids }));
+        onChange((previous) => ({ ...previous, [name]: ids }));
       }}
     />
   );
 
   return (
     <>
-      {group('lengths', '车长')}
-      {group('types', '车型', wide)}
+      {renderGroup('lengths', '车长')}
+      {renderGroup('types', '车型', wideItemStyle)}
       <FilterCheck
         title="装货时间"
-        itemStyle={wide}
+        itemStyle={wideItemStyle}
         list={loadingDays.map((day) => ({ ...day, isClick: day.val === selection.day }))}
         onChange={(_, value) => {
-          const chosen = (value as ((typeof loadingDays)[number] & FilterOption)[]).find(({ isClick }) => isClick)?.val;
-          onChange((all) => ({ ...all, day: chosen ?? (keepsSelectedDay ? all.day : undefined) }));
+          const selectedDay = (value as ((typeof loadingDays)[number] & FilterOption)[]).find(
+            ({ isClick }) => isClick,
+          )?.val;
+          onChange((previous) => ({ ...previous, day: selectedDay ?? (keepsSelectedDay ? previous.day : undefined) }));
         }}
       />
-      {withGoods ? group('goods', '货物类型', wide) : null}
+      {withGoods ? renderGroup('goods', '货物类型', wideItemStyle) : null}
     </>
   );
 }

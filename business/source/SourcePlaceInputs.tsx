@@ -9,9 +9,9 @@ type FieldProps = { color: string; placeholder: string; onChange: (text: string)
 
 function Field({ color, placeholder, onChange }: FieldProps) {
   const [text, setText] = useState('');
-  const change = (typed: string) => {
-    setText(typed);
-    onChange(typed);
+  const change = (newText: string) => {
+    setText(newText);
+    onChange(newText);
   };
   return (
     <View style={styles.field}>

@@ -29,9 +29,9 @@ export function loadingDayRange(day?: number, now?: Date) {
 /**
  * Requests one list of options. The lists are requested separately, because each of them is useful without the others.
  */
-function useOptions(ask: () => Promise<ServerReply<SourceOption[]>>) {
+function useOptions(loadOptions: () => Promise<ServerReply<SourceOption[]>>) {
   const { data } = useServerData(async () => {
-    const reply = await ask();
+    const reply = await loadOptions();
     // If the platform refuses the request, the list stays empty, without an error message.
     return findLostReply(reply) ?? successReply((reply.success && reply.data) || []);
   });

@@ -1,4 +1,4 @@
-export { carriedSources } from './carried';
+export { carriedSources } from './carriedSources';
 export {
   emptySourceSelection,
   loadingDayRange,

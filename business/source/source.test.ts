@@ -24,8 +24,8 @@ test.each([
   [{ status: 4, carQuota: 3, carQuotaSur: 3 }, false, '已抢完'],
   [{ status: 4, carQuota: 3, carQuotaSur: null, orderEndTime: today }, true, '今天 可装货'],
   [{}, false, ''],
-])('returns the state of a cargo source, and whether it is open (source: %j)', (source, open, state) => {
-  expect([isOpenSource({ id, ...source }), stateOf({ id, ...source })]).toEqual([open, state]);
+])('returns the state of a cargo source, and whether it is open (source: %j)', (source, isOpen, state) => {
+  expect([isOpenSource({ id, ...source }), stateOf({ id, ...source })]).toEqual([isOpen, state]);
 });
 
 test('shows the date of a loading day, unless it is today', () => {
@@ -64,24 +64,24 @@ test.each([
 });
 
 test('if the platform sends no summary of the route and the vehicles, shows what the publisher selected', () => {
-  const town = { city: '昆明市', district: '官渡区', addressDetails: '货场路6号' };
-  const chosen = {
+  const place = { city: '昆明市', district: '官渡区', addressDetails: '货场路6号' };
+  const source = {
     id,
     truckLengthRequests: [{ name: '13米' }, { name: '13.7米' }],
     truckTypeRequests: [{ name: '平板' }],
     orderSourceAddressRespons: [
-      { type: 1, ...town, addressAlias: '东站' },
+      { type: 1, ...place, addressAlias: '东站' },
       { type: 1 },
       { type: 2 },
-      { type: 2, ...town },
+      { type: 2, ...place },
     ],
   };
-  expect(formatRequiredVehicles(chosen)).toBe('13米、13.7米 | 平板');
-  expect(shortRouteAddressesOf(chosen)).toEqual({
+  expect(formatRequiredVehicles(source)).toBe('13米、13.7米 | 平板');
+  expect(shortRouteAddressesOf(source)).toEqual({
     startAddress: '昆明市官渡区东站',
     endAddress: '昆明市官渡区货场路6号',
   });
-  const short = { truckLengthNames: [{ name: '9.6米' }], startAddress: '昆明', endAddress: '大理' };
-  expect(formatRequiredVehicles({ ...chosen, ...short })).toBe('9.6米 | 平板');
-  expect(shortRouteAddressesOf({ ...chosen, ...short })).toEqual({ startAddress: '昆明', endAddress: '大理' });
+  const summary = { truckLengthNames: [{ name: '9.6米' }], startAddress: '昆明', endAddress: '大理' };
+  expect(formatRequiredVehicles({ ...source, ...summary })).toBe('9.6米 | 平板');
+  expect(shortRouteAddressesOf({ ...source, ...summary })).toEqual({ startAddress: '昆明', endAddress: '大理' });
 });

@@ -5,8 +5,8 @@ import { joinNames } from '@/common';
 import { type CodeField, codeOf } from '@/common/data/codeOf';
 import type { PictureName } from '@/images';
 
-type Named = { id?: string; name?: string };
-type Coded = { code?: number | string; name?: string } | null;
+type NamedItem = { id?: string; name?: string };
+type EnumValue = { code?: number | string; name?: string } | null;
 
 /** A loading or unloading place of a source. */
 export type SourcePlace = {
@@ -44,12 +44,12 @@ export type SourceRecord = {
   packagingTypeName?: string;
   loadType?: string;
   weight?: Amount;
-  weightUnit?: Coded;
-  truckLengthNames?: Named[] | null;
-  truckTypeNames?: Named[] | null;
+  weightUnit?: EnumValue;
+  truckLengthNames?: NamedItem[] | null;
+  truckTypeNames?: NamedItem[] | null;
   /** What was selected when the source was published. Drivers get only `truckLengthNames` and `truckTypeNames`. */
-  truckLengthRequests?: Named[] | null;
-  truckTypeRequests?: Named[] | null;
+  truckLengthRequests?: NamedItem[] | null;
+  truckTypeRequests?: NamedItem[] | null;
   carQuota?: number;
   /**
    * The number of vehicles that have signed up, and the number that still can. Replies to companies may contain only
@@ -60,7 +60,7 @@ export type SourceRecord = {
   /** 2 = agreed by phone. */
   pricingType?: number;
   freightConsignorPer?: Amount;
-  freightUnit?: Coded;
+  freightUnit?: EnumValue;
   oilCardAmount?: Amount;
   oilCardAmountType?: { code?: number } | null;
   deposit?: Amount;
@@ -68,10 +68,10 @@ export type SourceRecord = {
   assignType?: { code?: number } | null;
   isOpenElectronicFence?: number;
   electronicFenceRadius?: Amount;
-  isTax?: Coded;
-  needReceipt?: Coded;
-  isWeighing?: Coded;
-  servicefeePayer?: Coded;
+  isTax?: EnumValue;
+  needReceipt?: EnumValue;
+  isWeighing?: EnumValue;
+  servicefeePayer?: EnumValue;
   remark?: string;
 };
 
@@ -91,8 +91,8 @@ export const stateNameOf = ({ status }: SourceRecord) =>
 
 /** Returns how many vehicles can still sign up, or undefined if that is not known. */
 export function remainingVehiclesOf({ carQuota, carQuotaSur, carQuotaSurplus }: SourceRecord) {
-  const left = Math.max(0, Number(carQuota ?? NaN) - Number(carQuotaSur ?? NaN));
-  return carQuotaSurplus ?? (Number.isNaN(left) ? undefined : left);
+  const remaining = Math.max(0, Number(carQuota ?? NaN) - Number(carQuotaSur ?? NaN));
+  return carQuotaSurplus ?? (Number.isNaN(remaining) ? undefined : remaining);
 }
 
 /** Whether vehicles can sign up. */
@@ -165,22 +165,22 @@ const addressOf = ({ addressDetails, province, city, district }: SourcePlace) =>
 
 /** Returns the loading and the unloading place. If there are several of one kind, the last one is used. */
 export function routeAddressesOf({ orderSourceAddressRespons }: SourceRecord) {
-  const ends = { startAddress: '', endAddress: '' };
+  const addresses = { startAddress: '', endAddress: '' };
   for (const place of orderSourceAddressRespons ?? []) {
-    ends[isLoadingPlace(place) ? 'startAddress' : 'endAddress'] = addressOf(place);
+    addresses[isLoadingPlace(place) ? 'startAddress' : 'endAddress'] = addressOf(place);
   }
-  return ends;
+  return addresses;
 }
 
-const shortOf = ({ city, district, addressAlias, addressDetails }: SourcePlace = {}) =>
+const shortAddressOf = ({ city, district, addressAlias, addressDetails }: SourcePlace = {}) =>
   [city, district, addressAlias || addressDetails].join('');
 
 /** Returns a source's start and destination as shown on cards. Cards may cut off long text, so the town comes first. */
 export function shortRouteAddressesOf({ startAddress, endAddress, orderSourceAddressRespons }: SourceRecord) {
   const places = orderSourceAddressRespons ?? [];
   return {
-    startAddress: startAddress || shortOf(places.find(isLoadingPlace)),
-    endAddress: endAddress || shortOf(places.findLast((place) => !isLoadingPlace(place))),
+    startAddress: startAddress || shortAddressOf(places.find(isLoadingPlace)),
+    endAddress: endAddress || shortAddressOf(places.findLast((place) => !isLoadingPlace(place))),
   };
 }
 

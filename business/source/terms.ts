@@ -16,9 +16,9 @@ function termsOf(source: SourceRecord) {
  * Shows the current terms if they differ from those that the carrier has seen, and returns whether they do. Publishers
  * may change a source until a vehicle has signed up for it.
  */
-export function showChangedTerms(seen: SourceRecord, now: SourceRecord) {
-  const terms = termsOf(now);
-  const isNew = terms !== termsOf(seen);
-  if (isNew) messageBox({ title: '货源信息已变更，请确认', text: terms, okText: '确定' });
-  return isNew;
+export function showChangedTerms(seenSource: SourceRecord, currentSource: SourceRecord) {
+  const terms = termsOf(currentSource);
+  const hasChanged = terms !== termsOf(seenSource);
+  if (hasChanged) messageBox({ title: '货源信息已变更，请确认', text: terms, okText: '确定' });
+  return hasChanged;
 }
