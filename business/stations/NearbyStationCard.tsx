@@ -24,12 +24,12 @@ type NearbyStationCardProps = {
 export function NearbyStationCard({ station, appearance, onMore, onLocate, ...texts }: NearbyStationCardProps) {
   return (
     <View pointerEvents="box-none" style={mapFooterStyle}>
-      <View pointerEvents="box-none" style={styles.keys}>
-        <Touchable accessibilityRole="button" onPress={onMore} style={[styles.key, styles.more]}>
+      <View pointerEvents="box-none" style={styles.mapButtons}>
+        <Touchable accessibilityRole="button" onPress={onMore} style={[styles.mapButton, styles.moreButton]}>
           <Picture name="iconPositionBlue" size={px2dp(32)} />
           <Text style={styles.moreText}>{texts.moreText}</Text>
         </Touchable>
-        <Touchable accessibilityRole="button" accessibilityLabel="定位" onPress={onLocate} style={styles.key}>
+        <Touchable accessibilityRole="button" accessibilityLabel="定位" onPress={onLocate} style={styles.mapButton}>
           <Picture name="iconLocateGray" />
         </Touchable>
       </View>
@@ -44,8 +44,8 @@ export function NearbyStationCard({ station, appearance, onMore, onLocate, ...te
 }
 
 const styles = StyleSheet.create({
-  keys: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: px2dp(20) },
-  key: {
+  mapButtons: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: px2dp(20) },
+  mapButton: {
     minWidth: px2dp(80),
     height: px2dp(80),
     flexDirection: 'row',
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFF',
     ...viewShadow,
   },
-  more: { gap: px2dp(8), paddingHorizontal: px2dp(28) },
+  moreButton: { gap: px2dp(8), paddingHorizontal: px2dp(28) },
   moreText: { fontSize: px2dp(28), color: Colors.text5 },
   card: { padding: px2dp(32), borderRadius: px2dp(20), backgroundColor: '#FFF', ...viewShadow },
   button: { marginTop: px2dp(28) },

@@ -58,10 +58,11 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
   useOnAppReturn(findStation);
   useHandle(props.ref, { findStation: () => void findStation() });
 
-  const near = station?.stationName && `最近${kind}：${station.stationName} | ${formatDistance(station.distince)}`;
+  const nearestText =
+    station?.stationName && `最近${kind}：${station.stationName} | ${formatDistance(station.distince)}`;
   return (
     <View style={styles.panel}>
-      <Line icon="iconNavigationWhite" title={`${kind}导航`} text={near} onClick={() => onOpenMap(station)} />
+      <Line icon="iconNavigationWhite" title={`${kind}导航`} text={nearestText} onClick={() => onOpenMap(station)} />
       {onOpenRecords ? (
         <>
           <View style={styles.rule} />

@@ -28,17 +28,17 @@ export function StationListPage<Station extends StationPlace>(props: StationList
   const [stationName, setStationName] = useState('');
   const search = useRef(_.debounce((text: string) => setStationName(text.trim()), 600)).current;
 
-  async function find() {
+  async function locate() {
     setPosition(undefined);
-    const found = await getPosition('latitude', 'point');
-    setPosition(found ? { longitude: found.longitude, latitude: found.latitude } : null);
+    const currentPosition = await getPosition('latitude', 'point');
+    setPosition(currentPosition ? { longitude: currentPosition.longitude, latitude: currentPosition.latitude } : null);
   }
-  useEffect(() => void find(), []);
+  useEffect(() => void locate(), []);
   useOnPositionChange(position, setPosition);
 
   if (position === undefined) return <Loading text="定位中..." />;
-  if (position === null) return <NoPosition onRetry={find} />;
-  const row = (station: Station) => (
+  if (position === null) return <NoPosition onRetry={locate} />;
+  const renderRow = (station: Station) => (
     <View style={styles.row}>
       <StationRow
         station={station}
@@ -58,7 +58,7 @@ export function StationListPage<Station extends StationPlace>(props: StationList
       <QVListView<Station>
         {...list}
         params={{ stationName, ...position, ...requestFields }}
-        renderRow={row}
+        renderRow={renderRow}
         emptyText={`暂未查找到${kind}~`}
         emptyImg="empty01"
       />

@@ -16,8 +16,8 @@ export type Coordinates = { longitude: number; latitude: number };
 type StationMapPageProps<Station> = {
   /** Shown until the user taps another station. */
   initialStation?: Station;
-  /** Returns the stations around a place. `phone` is the driver's position, if known. */
-  findStations: (place: Coordinates, phone?: Coordinates) => Promise<readonly Station[] | undefined>;
+  /** Returns the stations around a place. `driverPosition` is the driver's position, if known. */
+  findStations: (center: Coordinates, driverPosition?: Coordinates) => Promise<readonly Station[] | undefined>;
   /** The name of the marker icon. */
   markerIcon: string;
   appearanceOf: (station: Station) => StationAppearance;
@@ -29,7 +29,7 @@ type StationMapPageProps<Station> = {
 };
 
 const circle = { radius: '5000', fillColor: '#1A2A64F4', strokeColor: Colors.primary4, strokeWidth: '5' };
-const pointOf = (place: { longitude?: number; latitude?: number }): Coordinates => ({
+const toCoordinates = (place: { longitude?: number; latitude?: number }): Coordinates => ({
   longitude: Number(place.longitude),
   latitude: Number(place.latitude),
 });
@@ -37,71 +37,76 @@ const pointOf = (place: { longitude?: number; latitude?: number }): Coordinates 
 /** The stations that accept a card, on a map around the driver or around a place that the driver has searched for. */
 export function StationMapPage<Station extends StationPlace>(props: StationMapPageProps<Station>) {
   const { initialStation, findStations, markerIcon, appearanceOf, moreText, onMore, driveText, onSearch } = props;
-  const map = useRef<MapViewHandle>(null);
+  const mapRef = useRef<MapViewHandle>(null);
   const [station, setStation] = useState(initialStation);
   /** The place that the driver has searched for. Once it is set, the map no longer follows the driver. */
-  const [sought, setSought] = useState<Place>();
-  const [phone, setPhone] = useState<Coordinates>();
-  const latest = useLatest(sought);
+  const [searchedPlace, setSearchedPlace] = useState<Place>();
+  const [driverPosition, setDriverPosition] = useState<Coordinates>();
+  const searchedPlaceRef = useLatest(searchedPlace);
   const replies = useLatestReplies();
 
-  async function mark(point: Coordinates, here?: Coordinates) {
-    const counts = replies.track('stations');
-    const stations = await findStations(point, here);
-    if (!stations || !counts()) return;
-    map.current?.nativeMethod('ADD_MARKERS', [{ markers: stations.map((other) => markerOf(other, markerIcon)) }]);
+  async function addMarkers(center: Coordinates, position?: Coordinates) {
+    const isLatest = replies.track('stations');
+    const stations = await findStations(center, position);
+    if (!stations || !isLatest()) return;
+    mapRef.current?.nativeMethod('ADD_MARKERS', [
+      { markers: stations.map((nearbyStation) => markerOf(nearbyStation, markerIcon)) },
+    ]);
     return stations;
   }
-  function lookAround(point: Coordinates, here = phone) {
-    map.current?.nativeMethod('setCenter', [{ lat: point.latitude, lon: point.longitude }]);
-    map.current?.nativeMethod('drawCircle', [{ ...circle, ...point }]);
-    return mark(point, here);
+  function showStationsAround(center: Coordinates, position = driverPosition) {
+    mapRef.current?.nativeMethod('setCenter', [{ lat: center.latitude, lon: center.longitude }]);
+    mapRef.current?.nativeMethod('drawCircle', [{ ...circle, ...center }]);
+    return addMarkers(center, position);
   }
-  function lookAroundPhone(position: CurrentPosition) {
-    const here = pointOf(position);
-    setPhone(here);
-    return latest.current ? mark(pointOf(latest.current), here) : lookAround(here, here);
+  function updateDriverPosition(position: CurrentPosition) {
+    const coordinates = toCoordinates(position);
+    setDriverPosition(coordinates);
+    return searchedPlaceRef.current
+      ? addMarkers(toCoordinates(searchedPlaceRef.current), coordinates)
+      : showStationsAround(coordinates, coordinates);
   }
 
-  async function begin(position?: CurrentPosition) {
-    const stations = position && (await lookAroundPhone(position));
+  async function showInitialStations(position?: CurrentPosition) {
+    const stations = position && (await updateDriverPosition(position));
     // Navigation needs the station's coordinates. If the shown station has none, they are taken from the stations that
     // were found around the phone.
-    const placed = (shown?: Station) => stations?.find(({ stationName }) => stationName === shown?.stationName);
-    setStation((previous) => (previous?.gdLongitude ? previous : (placed(previous) ?? previous)));
+    const findByName = (previousStation?: Station) =>
+      stations?.find(({ stationName }) => stationName === previousStation?.stationName);
+    setStation((previous) => (previous?.gdLongitude ? previous : (findByName(previous) ?? previous)));
   }
   useEffectOnce(() => {
-    const view = map.current;
-    view?.nativeMethod('onCreate', [{ zoomLevel: '20' }]);
-    void getPosition('latitude', 'point').then(begin);
-    return () => view?.nativeMethod('onDestroy');
+    const mapView = mapRef.current;
+    mapView?.nativeMethod('onCreate', [{ zoomLevel: '20' }]);
+    void getPosition('latitude', 'point').then(showInitialStations);
+    return () => mapView?.nativeMethod('onDestroy');
   });
-  useOnPositionChange(phone, async (now) => {
-    if (sought) return;
-    const stations = await lookAroundPhone(now);
+  useOnPositionChange(driverPosition, async (newPosition) => {
+    if (searchedPlace) return;
+    const stations = await updateDriverPosition(newPosition);
     // The driver has moved, so the card has to show the new distance.
     if (stations) setStation((previous) => stations.find(({ stationName }) => stationName === previous?.stationName));
   });
-  useNativeEventEmitter('LOCATION_RESULT', (here) => {
-    if (!phone) void begin(here);
+  useNativeEventEmitter('LOCATION_RESULT', (position) => {
+    if (!driverPosition) void showInitialStations(position);
   });
-  useNativeEventEmitter('MARKER_CLICK_RESULT', (tapped) => setStation(tapped as Station));
-  useDeviceResult('getSearchName', (found) => {
-    setSought(found);
-    void lookAround(pointOf(found));
+  useNativeEventEmitter('MARKER_CLICK_RESULT', (tappedStation) => setStation(tappedStation as Station));
+  useDeviceResult('getSearchName', (place) => {
+    setSearchedPlace(place);
+    void showStationsAround(toCoordinates(place));
   });
 
   return (
     <View style={styles.page}>
       <EdgeToEdge>
-        <MapView ref={map} onLocationFailure={tip} style={styles.map} />
+        <MapView ref={mapRef} onLocationFailure={tip} style={styles.map} />
       </EdgeToEdge>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <BackImageOn style={styles.back} />
         <Touchable accessibilityRole="button" onPress={onSearch} style={styles.search}>
           <Picture name="position" />
-          <Text numberOfLines={1} style={styles.place}>
-            {sought?.name || '地址搜索'}
+          <Text numberOfLines={1} style={styles.placeName}>
+            {searchedPlace?.name || '地址搜索'}
           </Text>
           <Text style={styles.divider}>|</Text>
           <Text style={styles.searchText}>搜索</Text>
@@ -113,7 +118,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
         moreText={moreText}
         onMore={onMore}
         driveText={driveText}
-        onLocate={() => map.current?.nativeMethod('startLocation')}
+        onLocate={() => mapRef.current?.nativeMethod('startLocation')}
       />
     </View>
   );
@@ -122,7 +127,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
 const styles = StyleSheet.create({
   page: { flex: 1 },
   map: { flex: 1 },
-  head: {
+  header: {
     position: 'absolute',
     top: px2dp(16),
     left: px2dp(24),
@@ -142,7 +147,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFF',
     ...viewShadow,
   },
-  place: { flex: 1, fontSize: px2dp(28), color: Colors.text4 },
+  placeName: { flex: 1, fontSize: px2dp(28), color: Colors.text4 },
   divider: { fontSize: px2dp(28), color: Colors.border2 },
   searchText: { fontSize: px2dp(28), color: Colors.primary4 },
 });

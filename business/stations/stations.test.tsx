@@ -22,77 +22,81 @@ const Stations = () => (
 
 test('loads new stations when the user returns to the app in a distant place', async () => {
   jest.useFakeTimers();
-  let here: object = { latitude: 25, longitude: 102 };
-  mockHost({ MapModule: { getCurrentPosition: async () => here } });
+  let currentPosition: object = { latitude: 25, longitude: 102 };
+  mockHost({ MapModule: { getCurrentPosition: async () => currentPosition } });
   const { requests } = mockPlatform({
     [paths.rebate.pageOilStation]: { data: { list: [{ id: 1, stationName: '海口站' }] } },
   });
   const { toasts } = renderPage(Stations);
-  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-  await pass(100);
-  const places = () => new Set(requests.map(([, { latitude }]) => latitude));
+  const passTime = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  await passTime(100);
+  const requestedLatitudes = () => new Set(requests.map(([, { latitude }]) => latitude));
   // First, the new position is unknown, then it is close to the previous one.
-  for (const place of [{}, { latitude: 25.001, longitude: 102 }]) {
-    here = place;
-    await pass(3_600_000);
+  for (const position of [{}, { latitude: 25.001, longitude: 102 }]) {
+    currentPosition = position;
+    await passTime(3_600_000);
     act(() => msg.emit('app:changed'));
-    await pass(100);
+    await passTime(100);
     expect(screen.getByText('海口站')).toBeTruthy();
   }
-  expect([[...places()], toasts]).toEqual([[25], []]);
+  expect([[...requestedLatitudes()], toasts]).toEqual([[25], []]);
 
-  here = { latitude: 25.6, longitude: 100 };
-  await pass(3_600_000);
+  currentPosition = { latitude: 25.6, longitude: 100 };
+  await passTime(3_600_000);
   act(() => msg.emit('app:changed'));
-  await pass(100);
-  expect([...places()]).toEqual([25, 25.6]);
+  await passTime(100);
+  expect([...requestedLatitudes()]).toEqual([25, 25.6]);
   jest.useRealTimers();
 });
 
 test("keeps the stations around a searched place on the map when the phone's position arrives", async () => {
-  let find = (_: object) => {};
-  mockHost({ MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) } });
-  const asked: unknown[] = [];
+  let resolvePosition = (_: object) => {};
+  mockHost({ MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (resolvePosition = resolve)) } });
+  const searchedLatitudes: unknown[] = [];
   const Page = () => (
     <StationMapPage
       markerIcon=""
       appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
-      findStations={async (place, phone) => void asked.push([place.latitude, phone?.latitude])}
+      findStations={async (center, driverPosition) =>
+        void searchedLatitudes.push([center.latitude, driverPosition?.latitude])
+      }
       {...{ moreText: '', onMore() {}, driveText: '', onSearch() {} }}
     />
   );
   renderPage(Page);
   act(() => sendDeviceEvent('getSearchName', { name: '祥云', latitude: 25.5, longitude: 100.5 } as Place));
-  await act(async () => find({ latitude: 24.8, longitude: 102.6 }));
-  expect(asked).toEqual([
+  await act(async () => resolvePosition({ latitude: 24.8, longitude: 102.6 }));
+  expect(searchedLatitudes).toEqual([
     [25.5, undefined],
     [25.5, 24.8],
   ]);
 });
 
 test('loads the stations around the user once, after the user has granted the location permission on the map page', async () => {
-  let here = {};
-  mockHost({ MapModule: { getCurrentPosition: async () => here, requestLocationPermission: async () => false } });
-  const asked: unknown[] = [];
+  let currentPosition = {};
+  mockHost({
+    MapModule: { getCurrentPosition: async () => currentPosition, requestLocationPermission: async () => false },
+  });
+  const searchedLatitudes: unknown[] = [];
   const Page = () => (
     <StationMapPage
       markerIcon=""
       appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
-      findStations={async (place) => void asked.push(place.latitude)}
+      findStations={async (center) => void searchedLatitudes.push(center.latitude)}
       {...{ moreText: '', onMore() {}, driveText: '', onSearch() {} }}
     />
   );
   const { toasts } = renderPage(Page);
   await waitFor(() => expect(toasts).toEqual(['获取地理位置信息失败']));
-  const key = screen.getByLabelText('定位');
-  fireEvent.click(key);
+  const button = screen.getByLabelText('定位');
+  fireEvent.click(button);
   await waitFor(() => expect(toasts.slice(1)).toEqual(['没有定位权限，请在系统设置中开启']));
 
   for (const latitude of [24.8, 24.9]) {
-    here = { latitude, longitude: 102.6 };
-    await act(async () => void fireEvent.click(key));
+    currentPosition = { latitude, longitude: 102.6 };
+    await act(async () => void fireEvent.click(button));
   }
-  expect(asked).toEqual([24.8]);
+  expect(searchedLatitudes).toEqual([24.8]);
   expect(toasts).toHaveLength(2);
 });
 
@@ -120,10 +124,10 @@ test('if the nearest station has no coordinates, takes them from the stations fo
 test('says that the position is unknown when the pay code opens, but not each time the user returns to it', async () => {
   const getCurrentPosition = jest.fn(async () => ({}));
   mockHost({ MapModule: { getCurrentPosition } });
-  const heard: Record<string, () => void> = {};
+  const listeners: Record<string, () => void> = {};
   const navigation = {
     isFocused: () => true,
-    addListener: (name: string, handler: () => void) => ((heard[name] = handler), () => {}),
+    addListener: (name: string, handler: () => void) => ((listeners[name] = handler), () => {}),
   };
   const { toasts } = renderPage(() => (
     <NavigationContext value={navigation as never}>
@@ -132,8 +136,8 @@ test('says that the position is unknown when the pay code opens, but not each ti
   ));
   await waitFor(() => expect(toasts).toEqual(['获取地理位置信息失败']));
   await act(async () => {
-    heard.blur();
-    heard.focus();
+    listeners.blur();
+    listeners.focus();
   });
   expect(getCurrentPosition).toHaveBeenCalledTimes(2);
   expect(toasts).toHaveLength(1);
