@@ -7,23 +7,23 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { RetryButton, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-type Unplaced = { carNo?: string };
+type UnlocatedVehicle = { carNo?: string };
 type MapFilterBarProps<Key extends string> = {
-  /** `chosen` is the name of the selected option, which replaces the name of the tab. */
+  /** `selectedName` is the name of the selected option, which replaces the name of the tab. */
   tabs: readonly { key: Key; name: string; selectedName?: string }[];
   openTab?: Key;
   onOpenTab: (key?: Key) => unknown;
   /** Whether the list of vehicles has loaded at least once. Until then, the number of vehicles is unknown. */
   isLoaded: boolean;
   locatedCount: number;
-  carListNoAddress: readonly Unplaced[];
+  carListNoAddress: readonly UnlocatedVehicle[];
   /** Set if the list of vehicles could not be loaded: shows a button to try again instead of the numbers. */
   onRetry?: () => unknown;
   /** Shown below the open tab. */
   children?: ReactNode;
 };
 
-export const openVehiclesWithoutPosition = (carListNoAddress: readonly Unplaced[]) =>
+export const openVehiclesWithoutPosition = (carListNoAddress: readonly UnlocatedVehicle[]) =>
   goTo('CarManagerCarNoPosition', { carListNoAddress: [...carListNoAddress] });
 
 /** The bar over a map: the filters for its vehicles and, while no filter is open, the number of vehicles. */
@@ -32,9 +32,9 @@ export function MapFilterBar<Key extends string>({
   openTab,
   onOpenTab,
   children,
-  ...counts
+  ...props
 }: MapFilterBarProps<Key>) {
-  const { locatedCount, carListNoAddress } = counts;
+  const { locatedCount, carListNoAddress } = props;
   useBackKeyWhile(Boolean(openTab), () => onOpenTab());
   return (
     <>
@@ -64,14 +64,14 @@ export function MapFilterBar<Key extends string>({
       </View>
       {openTab ? (
         children
-      ) : counts.onRetry ? (
+      ) : props.onRetry ? (
         <View pointerEvents="box-none" style={styles.tags}>
           <View style={styles.tag}>
             <Text style={styles.text}>车辆加载失败，</Text>
-            <RetryButton onRetry={counts.onRetry} />
+            <RetryButton onRetry={props.onRetry} />
           </View>
         </View>
-      ) : !counts.isLoaded ? null : (
+      ) : !props.isLoaded ? null : (
         <View pointerEvents="box-none" style={styles.tags}>
           <View style={styles.tag}>
             <Text style={styles.text}>
@@ -84,7 +84,7 @@ export function MapFilterBar<Key extends string>({
             style={styles.tag}
           >
             <Text style={styles.text}>
-              无定位:<Text style={styles.unplaced}>{carListNoAddress.length}</Text>辆
+              无定位:<Text style={styles.unlocated}>{carListNoAddress.length}</Text>辆
             </Text>
             <Picture name="iconRightGray02" size={px2dp(22)} />
           </Touchable>
@@ -109,7 +109,7 @@ export const MapFilterTiles = <Code,>({ options, selectedCode, onSelect }: MapFi
         accessibilityRole="radio"
         aria-checked={code === selectedCode}
         onPress={() => onSelect(code)}
-        style={[styles.tile, code === selectedCode && styles.chosen]}
+        style={[styles.tile, code === selectedCode && styles.selectedTile]}
       >
         <Text style={[styles.text, code === selectedCode && styles.active]}>{name}</Text>
       </Touchable>
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   active: { color: Colors.primary4 },
   bold: { fontWeight: 'bold' },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
-  unplaced: { color: Colors.danger4 },
+  unlocated: { color: Colors.danger4 },
   tags: { flexDirection: 'row', gap: px2dp(16), padding: px2dp(20) },
   tag: {
     flexDirection: 'row',
@@ -145,5 +145,5 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill4,
   },
-  chosen: { backgroundColor: Colors.primary1 },
+  selectedTile: { backgroundColor: Colors.primary1 },
 });

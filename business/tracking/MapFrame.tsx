@@ -22,14 +22,14 @@ export const mapFooterStyle = { position: 'absolute', left: px2dp(24), right: px
 /** A page with a map that fills the screen. Everything else is on top of the map. */
 export function MapFrame({ mapRef, initialOptions = {}, mapProps, hasBackButton = true, children }: MapFrameProps) {
   useEffectOnce(() => {
-    const started = mapRef.current;
-    started?.nativeMethod('onCreate', [initialOptions]);
-    return () => started?.nativeMethod('onDestroy');
+    const mapView = mapRef.current;
+    mapView?.nativeMethod('onCreate', [initialOptions]);
+    return () => mapView?.nativeMethod('onDestroy');
   });
-  const ground = <MapView ref={mapRef} {...mapProps} style={styles.page} />;
+  const map = <MapView ref={mapRef} {...mapProps} style={styles.page} />;
   return (
     <View style={styles.page}>
-      {hasBackButton ? <EdgeToEdge>{ground}</EdgeToEdge> : ground}
+      {hasBackButton ? <EdgeToEdge>{map}</EdgeToEdge> : map}
       {children}
       {hasBackButton ? (
         <View style={styles.back}>

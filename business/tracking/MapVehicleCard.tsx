@@ -28,7 +28,7 @@ export const MapCard = ({ vehicle, state, onClose, header, children }: MapVehicl
   <View style={styles.card}>
     {header}
     <View style={styles.line}>
-      <Text style={styles.mark}>{vehicleTypeLabel(vehicle)}</Text>
+      <Text style={styles.typeBadge}>{vehicleTypeLabel(vehicle)}</Text>
       <Text style={styles.plate}>{plateOf(vehicle)}</Text>
       <View style={[styles.dot, { backgroundColor: state.dotColor ?? state.color }]} />
       <Text style={{ color: state.color }}>{state.name}</Text>
@@ -41,16 +41,16 @@ export const MapCard = ({ vehicle, state, onClose, header, children }: MapVehicl
 );
 
 /** A `MapCard` that also shows the speed and the position of the vehicle. The page can add content above and below. */
-export const MapVehicleCard = ({ children, ...card }: MapVehicleCardProps) => {
-  const { trailerNo, speed, lastReportTime, address } = card.vehicle;
+export const MapVehicleCard = ({ children, ...cardProps }: MapVehicleCardProps) => {
+  const { trailerNo, speed, lastReportTime, address } = cardProps.vehicle;
   return (
-    <MapCard {...card}>
+    <MapCard {...cardProps}>
       <View style={styles.line}>
         {trailerNo ? <Tag icon="iconTrailerGray">{trailerNo}</Tag> : null}
         <Tag icon="iconSpeedGray">{`${speed ?? 0}km/h`}</Tag>
       </View>
-      <Text style={styles.fact}>{`最后上报:${lastReportTime ?? ''}`}</Text>
-      <Text style={styles.fact}>{`当前位置:${address || '-'}`}</Text>
+      <Text style={styles.detail}>{`最后上报:${lastReportTime ?? ''}`}</Text>
+      <Text style={styles.detail}>{`当前位置:${address || '-'}`}</Text>
       {children}
     </MapCard>
   );
@@ -59,7 +59,7 @@ export const MapVehicleCard = ({ children, ...card }: MapVehicleCardProps) => {
 const styles = StyleSheet.create({
   card: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1, ...viewShadow },
   line: { minHeight: px2dp(52), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  mark: {
+  typeBadge: {
     paddingHorizontal: px2dp(8),
     borderRadius: px2dp(6),
     overflow: 'hidden',
@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill4,
   },
   note: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
-  fact: { marginTop: px2dp(6), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
+  detail: { marginTop: px2dp(6), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
   close: { position: 'absolute', top: px2dp(20), right: px2dp(20) },
 });

@@ -25,40 +25,40 @@ type PlateSearchPageProps = {
 export const PlateSearchPage = observer(function PlateSearchPage({
   historyKey,
   findPlates,
-  ...page
+  ...props
 }: PlateSearchPageProps) {
   const { userBaseInfo, enterpriseInfo } = useStore().userStore;
   const [userId, enterpriseId] = [userBaseInfo.userId ?? '', enterpriseInfo.enterpriseId ?? ''];
   const history = recentItems<string>(historyKey, { owner: [userId, enterpriseId], limit: 5 });
   const [text, setText] = useState('');
-  const [found, setFound] = useState<string[]>([]);
-  const [plates, setPlates] = useState<string[]>([]);
+  const [results, setResults] = useState<string[]>([]);
+  const [recentPlates, setRecentPlates] = useState<string[]>([]);
   useEffect(() => {
     void recentItems<string>(historyKey, { owner: [userId, enterpriseId] })
       .list()
-      .then(setPlates);
+      .then(setRecentPlates);
   }, [historyKey, userId, enterpriseId]);
 
-  async function search(typed: string) {
-    const carNo = typed.trim();
+  async function search(searchText: string) {
+    const carNo = searchText.trim();
     if (!carNo) return tip('请输入车牌号');
     const reply = await withProgress('正在搜索中...', () => findPlates(carNo));
     if (!reply.success) return tip(reply.msg);
-    setFound(reply.data ?? []);
-    if (!reply.data?.length && page.noResultsText) tip(page.noResultsText);
+    setResults(reply.data ?? []);
+    if (!reply.data?.length && props.noResultsText) tip(props.noResultsText);
   }
-  async function follow(change: Promise<unknown>) {
-    setFound([]);
+  async function updateHistory(change: Promise<unknown>) {
+    setResults([]);
     await change;
-    setPlates(await history.list());
+    setRecentPlates(await history.list());
   }
-  async function open(carNo: string) {
-    if ((await page.openVehicle(carNo)) !== false) await follow(history.add(carNo));
+  async function openAndRemember(carNo: string) {
+    if ((await props.openVehicle(carNo)) !== false) await updateHistory(history.add(carNo));
   }
 
   return (
     <View style={styles.page}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <BackImageOn />
         <QVSearchBar
           autoFocus
@@ -69,23 +69,23 @@ export const PlateSearchPage = observer(function PlateSearchPage({
           style={styles.search}
         />
       </View>
-      {found.length ? (
-        <PlateSearchResultList carList={found} carNo={text.trim()} toDetail={open} />
+      {results.length ? (
+        <PlateSearchResultList carList={results} carNo={text.trim()} toDetail={openAndRemember} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <HistoryHeader needsConfirmation onClear={() => follow(history.clear())} />
-          {plates.length ? (
+          <HistoryHeader needsConfirmation onClear={() => updateHistory(history.clear())} />
+          {recentPlates.length ? (
             <View style={styles.plates}>
-              {plates.map((carNo) => (
+              {recentPlates.map((carNo) => (
                 <View key={carNo} style={styles.plate}>
-                  <Touchable accessibilityRole="button" onPress={() => open(carNo)}>
+                  <Touchable accessibilityRole="button" onPress={() => openAndRemember(carNo)}>
                     <Text style={styles.carNo}>{carNo}</Text>
                   </Touchable>
                   <Touchable
                     accessibilityRole="button"
                     accessibilityLabel={`移除${carNo}`}
                     hitSlop={10}
-                    onPress={() => follow(history.remove(carNo))}
+                    onPress={() => updateHistory(history.remove(carNo))}
                   >
                     <Picture name="iconClearGray" size={px2dp(28)} />
                   </Touchable>
@@ -103,7 +103,7 @@ export const PlateSearchPage = observer(function PlateSearchPage({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  head: { flexDirection: 'row', alignItems: 'center' },
+  header: { flexDirection: 'row', alignItems: 'center' },
   search: { flex: 1, paddingLeft: 0 },
   content: { paddingHorizontal: px2dp(32) },
   plates: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20) },

@@ -13,13 +13,13 @@ type PlateSearchResultListProps = {
 };
 
 /** The plate numbers that a search has found. */
-export const PlateSearchResultList = ({ carList, carNo: typed, toDetail }: PlateSearchResultListProps) => (
+export const PlateSearchResultList = ({ carList, carNo: searchText, toDetail }: PlateSearchResultListProps) => (
   <PagedList
     rows={carList}
     keyOf={(plate) => plate}
     showsScrollBar
     renderRow={(plate) => {
-      const start = typed ? plate.indexOf(typed) : -1;
+      const start = searchText ? plate.indexOf(searchText) : -1;
       return (
         <Touchable
           accessibilityRole="button"
@@ -30,8 +30,8 @@ export const PlateSearchResultList = ({ carList, carNo: typed, toDetail }: Plate
           <Picture name="base-icon-search" size={px2dp(32)} color={Colors.text3} />
           <Text style={styles.plate}>
             {start < 0 ? plate : plate.slice(0, start)}
-            {start < 0 ? null : <Text style={styles.found}>{typed}</Text>}
-            {start < 0 ? null : plate.slice(start + typed.length)}
+            {start < 0 ? null : <Text style={styles.match}>{searchText}</Text>}
+            {start < 0 ? null : plate.slice(start + searchText.length)}
           </Text>
         </Touchable>
       );
@@ -50,5 +50,5 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   plate: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.text6 },
-  found: { color: Colors.primary4 },
+  match: { color: Colors.primary4 },
 });

@@ -9,8 +9,8 @@ import { Picture } from '@/images';
 
 import { type TrackRangeKind, trackRanges, validateRange } from './trackRange';
 
-type Range = { startDate: string; endDate: string };
-type TrackTimeRangePickerProps = Range & {
+type DateRange = { startDate: string; endDate: string };
+type TrackTimeRangePickerProps = DateRange & {
   /** The precision of the range: to the minute (up to three days), or whole days (up to seven). */
   kind: TrackRangeKind;
   onChange: (key: 'isShowTimeSelect', value: false) => unknown;
@@ -20,11 +20,11 @@ type TrackTimeRangePickerProps = Range & {
 /** Lets the user limit a track to a few hours or days. Initially, the current range is selected. */
 export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, search }: TrackTimeRangePickerProps) {
   const { days, format, pickerFormat } = trackRanges[kind];
-  const [range, setRange] = useState<Range>({ startDate, endDate });
-  const [problem, setProblem] = useState('');
+  const [range, setRange] = useState<DateRange>({ startDate, endDate });
+  const [errorMessage, setErrorMessage] = useState('');
   const close = () => onChange('isShowTimeSelect', false);
 
-  async function pick(end: keyof Range) {
+  async function selectTime(rangeKey: keyof DateRange) {
     const time = await DataModule.selectDate({
       format: pickerFormat,
       title: '时间选择',
@@ -33,19 +33,19 @@ export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, searc
       defaultTime: dayjs().format(format),
       ...(kind === 'days' && { maxTime: dayjs().format(format) }),
     });
-    if (time) setRange((previous) => ({ ...previous, [end]: dayjs(time).format(format) }));
+    if (time) setRange((previous) => ({ ...previous, [rangeKey]: dayjs(time).format(format) }));
   }
   function confirm() {
-    const found = validateRange(kind, range.startDate, range.endDate);
-    setProblem(found);
-    if (found) return;
+    const failureReason = validateRange(kind, range.startDate, range.endDate);
+    setErrorMessage(failureReason);
+    if (failureReason) return;
     close();
     return search(range.startDate, range.endDate);
   }
-  const field = (end: keyof Range, placeholder: string) => (
-    <Touchable accessibilityRole="button" onPress={() => pick(end)} style={styles.field}>
-      <Text style={[styles.time, !range[end] && styles.missing]}>
-        {range[end] ? dayjs(range[end]).format(format) : placeholder}
+  const renderField = (rangeKey: keyof DateRange, placeholder: string) => (
+    <Touchable accessibilityRole="button" onPress={() => selectTime(rangeKey)} style={styles.field}>
+      <Text style={[styles.time, !range[rangeKey] && styles.placeholder]}>
+        {range[rangeKey] ? dayjs(range[rangeKey]).format(format) : placeholder}
       </Text>
     </Touchable>
   );
@@ -53,12 +53,12 @@ export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, searc
     <BottomSheet visible onClose={close} title="选择时间" confirmButton={{ text: '完成', onClick: confirm }}>
       <View style={styles.content}>
         <View style={styles.row}>
-          {field('startDate', '开始时间')}
+          {renderField('startDate', '开始时间')}
           <Text style={styles.note}>至</Text>
-          {field('endDate', '结束时间')}
+          {renderField('endDate', '结束时间')}
         </View>
-        <View style={[styles.row, styles.below]}>
-          <Text style={styles.problem}>{problem}</Text>
+        <View style={[styles.row, styles.footer]}>
+          <Text style={styles.error}>{errorMessage}</Text>
           <Touchable
             accessibilityRole="button"
             hitSlop={10}
@@ -78,7 +78,7 @@ export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, searc
 const styles = StyleSheet.create({
   content: { padding: px2dp(32) },
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
-  below: { minHeight: px2dp(96) },
+  footer: { minHeight: px2dp(96) },
   field: {
     flex: 1,
     height: px2dp(84),
@@ -88,8 +88,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill4,
   },
   time: { fontSize: px2dp(27), color: Colors.text6 },
-  missing: { color: Colors.text3 },
-  problem: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
+  placeholder: { color: Colors.text3 },
+  error: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
   clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
 });

@@ -11,8 +11,8 @@ test.each([
   ['', '2026-12-23 08:00', '2026-12-24 08:00'],
 ])(
   'a range with times can last up to three days and start up to thirty days ago (message: "%s")',
-  (problem, start, end) => {
-    expect(validateRange('minutes', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
+  (message, start, end) => {
+    expect(validateRange('minutes', start, end, new Date('2026-12-23T12:00:00'))).toBe(message);
   },
 );
 
@@ -24,6 +24,6 @@ test.each([
   ['只能查看今天之前的数据', '2026-12-01', '2026-12-31'],
   ['请查看近30天的数据', '2026-11-23', '2026-11-24'],
   ['开始时间要小于结束时间', '2026-11-20', '2026-11-10'],
-])('the first and the last day of a range can be up to seven days apart (message: "%s")', (problem, start, end) => {
-  expect(validateRange('days', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
+])('the first and the last day of a range can be up to seven days apart (message: "%s")', (message, start, end) => {
+  expect(validateRange('days', start, end, new Date('2026-12-23T12:00:00'))).toBe(message);
 });

@@ -6,38 +6,39 @@ import { tip } from '@/app/navigation';
 
 export type Playback = ReturnType<typeof usePlayback>;
 
-/** Moves the vehicle along the track on the map. `points` is the number of points of this track. */
-export function usePlayback(map: RefObject<MapViewHandle | null>, points: number) {
+/** Moves the vehicle along the track on the map. `pointCount` is the number of points of this track. */
+export function usePlayback(mapRef: RefObject<MapViewHandle | null>, pointCount: number) {
   /** How far the vehicle has moved, from 0 to 1. */
   const [progress, setProgress] = useState(0);
   const [isPlaying, setIsPlaying] = useState(false);
-  useNativeEventEmitter('MAP_TRACK_CAR_PROGRESS', (now) => {
-    setProgress(now.progress);
-    if (now.progress >= 1) setIsPlaying(false);
+  useNativeEventEmitter('MAP_TRACK_CAR_PROGRESS', (event) => {
+    setProgress(event.progress);
+    if (event.progress >= 1) setIsPlaying(false);
   });
 
   function togglePlaying() {
     if (isPlaying) {
       setIsPlaying(false);
-      return map.current?.nativeMethod('TRACK_PAUSE_CAR');
+      return mapRef.current?.nativeMethod('TRACK_PAUSE_CAR');
     }
     if (progress >= 1) {
       setProgress(0);
-      map.current?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: '0' }]);
+      mapRef.current?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: '0' }]);
     }
-    if (points < 2) return tip('暂无数据');
+    if (pointCount < 2) return tip('暂无数据');
     setIsPlaying(true);
-    map.current?.nativeMethod('TRACK_RESUME_CAR');
+    mapRef.current?.nativeMethod('TRACK_RESUME_CAR');
   }
   return {
     progress,
     isPlaying,
     togglePlaying,
-    seek: (to: number) => map.current?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: String(to) }]),
-    seekAndPlay(to: number) {
-      if (points < 2) return;
+    seek: (newProgress: number) =>
+      mapRef.current?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: String(newProgress) }]),
+    seekAndPlay(newProgress: number) {
+      if (pointCount < 2) return;
       setIsPlaying(true);
-      map.current?.nativeMethod('SET_CAR_RESUME_MOVE', [{ progress: String(to) }]);
+      mapRef.current?.nativeMethod('SET_CAR_RESUME_MOVE', [{ progress: String(newProgress) }]);
     },
     /** Resets the progress when a different track is shown, because the vehicle is at the start of the new track. */
     rewind() {
