@@ -16,8 +16,8 @@ type DriverCallModalProps = {
 
 async function dial(number: string) {
   try {
-    const address = `tel:${number}`;
-    if (await Linking.canOpenURL(address)) await Linking.openURL(address);
+    const url = `tel:${number}`;
+    if (await Linking.canOpenURL(url)) await Linking.openURL(url);
     else {
       messageBox({ title: '提示', text: '您的设备不支持该功能，请手动拨打', okText: '确定', isClickBg: false });
     }
@@ -34,15 +34,15 @@ export const DriverCallModal = ({ listObj: { host, sub }, onChange }: DriverCall
     actions={[host, sub].flatMap((driver) => {
       if (!driver?.code) return [];
       const { code, name } = driver;
-      const person = name ? `${code}(${name})` : code;
+      const label = name ? `${code}(${name})` : code;
       const content = (
         <>
-          司机：<Text style={styles.person}>{person}</Text>
+          司机：<Text style={styles.label}>{label}</Text>
         </>
       );
-      return { text: `司机：${person}`, content, onClick: () => dial(code) };
+      return { text: `司机：${label}`, content, onClick: () => dial(code) };
     })}
   />
 );
 
-const styles = StyleSheet.create({ person: { color: Colors.primary4 } });
+const styles = StyleSheet.create({ label: { color: Colors.primary4 } });

@@ -17,8 +17,8 @@ export const showDrivers = (drivers: readonly Driver[]) =>
   });
 
 /** Shares a web page that the platform creates for this purpose. */
-export async function sharePage(asked: Promise<ServerReply<string>>, title: string, description: string) {
-  const reply = await requireData(asked);
+export async function sharePage(request: Promise<ServerReply<string>>, title: string, description: string) {
+  const reply = await requireData(request);
   if (!reply.success) return tip(reply.msg);
   return wechat.shareWebpage({ webpageUrl: reply.data, title, description });
 }

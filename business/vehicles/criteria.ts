@@ -15,9 +15,10 @@ declare module '@/app/events' {
 
 export const emptyCriteria: Criteria = { carStateOptions: [], equipmentStateOptions: [], fleetNamesOptions: [] };
 
-const checked = (choices: readonly CriteriaOption[]) => choices.filter((choice) => choice.checked);
-export const selectedNames = (choices: readonly CriteriaOption[]) => checked(choices).map(({ name }) => name);
-export const selectedCodes = (choices: readonly CriteriaOption[]) => checked(choices).flatMap(({ code }) => code ?? []);
+const checkedOptionsOf = (options: readonly CriteriaOption[]) => options.filter((option) => option.checked);
+export const selectedNames = (options: readonly CriteriaOption[]) => checkedOptionsOf(options).map(({ name }) => name);
+export const selectedCodes = (options: readonly CriteriaOption[]) =>
+  checkedOptionsOf(options).flatMap(({ code }) => code ?? []);
 /** Returns the names of all selected options: first vehicle states, then device states, then groups. */
 export const allSelectedNames = (criteria: Criteria) =>
   [criteria.carStateOptions, criteria.equipmentStateOptions, criteria.fleetNamesOptions].flatMap(selectedNames);
@@ -25,10 +26,13 @@ export const allSelectedNames = (criteria: Criteria) =>
 /** Adds the options of a list after they have loaded. Options that were already selected stay selected. */
 export const withLoadedOptions =
   (list: keyof Criteria, options: readonly Omit<CriteriaOption, 'checked'>[]) =>
-  (now: Criteria): Criteria => {
-    const chosen = selectedNames(now[list]);
-    return { ...now, [list]: options.map((option) => ({ ...option, checked: chosen.includes(option.name) })) };
+  (previous: Criteria): Criteria => {
+    const checkedNames = selectedNames(previous[list]);
+    return {
+      ...previous,
+      [list]: options.map((option) => ({ ...option, checked: checkedNames.includes(option.name) })),
+    };
   };
 
-export const uncheckAll = (choices: readonly CriteriaOption[]) =>
-  choices.map((choice) => ({ ...choice, checked: false }));
+export const uncheckAll = (options: readonly CriteriaOption[]) =>
+  options.map((option) => ({ ...option, checked: false }));

@@ -8,7 +8,7 @@ export async function openVideoPage(fields: Record<string, string | number | und
   if (!reply.success) return tip(reply.msg);
   if (!reply.data.keys) return tip('暂时无法查看视频');
   // The page expects several cameras as "11,12", so commas are not encoded.
-  const valueOf = (value?: string | number) => encodeURIComponent(value ?? '').replaceAll('%2C', ',');
-  const query = Object.entries(fields).map(([name, value]) => `${name}=${valueOf(value)}`);
+  const encodeValue = (value?: string | number) => encodeURIComponent(value ?? '').replaceAll('%2C', ',');
+  const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeValue(value)}`);
   goTo('H5Page', { url: `${reply.data.keys}?${query.join('&')}`, isShowHeader: false, isOwn: true });
 }

@@ -21,11 +21,11 @@ export type CriteriaSearch = (carStates: Codes, deviceStates: Codes, groups: str
  */
 export function useVehicleCriteria(search: CriteriaSearch) {
   const [criteria, setCriteria] = useState(emptyCriteria);
-  const [isLost, setIsLost] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
 
   async function loadGroups() {
     const { success, data } = await api.supply.queryAllFleet<string[] | null>({});
-    setIsLost(!success);
+    setHasFailed(!success);
     const groups = (data ?? []).map((name) => ({ name }));
     if (success) setCriteria(withLoadedOptions('fleetNamesOptions', groups));
   }
@@ -36,18 +36,18 @@ export function useVehicleCriteria(search: CriteriaSearch) {
     setCriteria({ carStateOptions, equipmentStateOptions, fleetNamesOptions });
   });
 
-  function submit(chosen = criteria) {
+  function submit(newCriteria = criteria) {
     search(
-      selectedCodes(chosen.carStateOptions),
-      selectedCodes(chosen.equipmentStateOptions),
-      selectedNames(chosen.fleetNamesOptions),
+      selectedCodes(newCriteria.carStateOptions),
+      selectedCodes(newCriteria.equipmentStateOptions),
+      selectedNames(newCriteria.fleetNamesOptions),
     );
     msg.emit('filterSearch', {
-      ...chosen,
-      carStateArr: selectedNames(chosen.carStateOptions),
-      equipmentStateArr: selectedNames(chosen.equipmentStateOptions),
-      fleetNamesArr: selectedNames(chosen.fleetNamesOptions),
-      isShowHistory: allSelectedNames(chosen).length > 0,
+      ...newCriteria,
+      carStateArr: selectedNames(newCriteria.carStateOptions),
+      equipmentStateArr: selectedNames(newCriteria.equipmentStateOptions),
+      fleetNamesArr: selectedNames(newCriteria.fleetNamesOptions),
+      isShowHistory: allSelectedNames(newCriteria).length > 0,
     });
   }
   const reset = () =>
@@ -62,6 +62,6 @@ export function useVehicleCriteria(search: CriteriaSearch) {
     submit,
     reset,
     /** Set only if the groups failed to load. */
-    retry: isLost ? loadGroups : undefined,
+    retry: hasFailed ? loadGroups : undefined,
   };
 }

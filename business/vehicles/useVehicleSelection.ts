@@ -5,21 +5,23 @@ import { type ListHandle, useFormRecord } from '@/common';
 /** Manages the vehicles that a user has selected from a list, including those from earlier searches. */
 export function useVehicleSelection<Car>(key: keyof Car & string) {
   const listRef = useRef<ListHandle<Car>>(null);
-  // Handlers use `now()` instead of `selectedVehicles`, because a quick second tap or a reloaded list can arrive before
-  // the first tap is rendered.
-  const [selectedVehicles, change, now] = useFormRecord((): readonly Car[] => []);
+  // Handlers use `getLatest()` instead of `selectedVehicles`, because a quick second tap or a reloaded list can arrive
+  // before the first tap is rendered.
+  const [selectedVehicles, changeSelection, getLatest] = useFormRecord((): readonly Car[] => []);
   const getLoadedVehicles = () => listRef.current?.state.dataSource ?? [];
-  const isSame = (car: Car) => (other: Car) => other[key] === car[key];
+  const isSameVehicle = (car: Car) => (other: Car) => other[key] === car[key];
   return {
     listRef,
     getLoadedVehicles,
     selectedVehicles,
-    setSelectedVehicles: (cars: readonly Car[]) => void change(() => cars),
-    isSelected: (car: Car) => selectedVehicles.some(isSame(car)),
+    setSelectedVehicles: (cars: readonly Car[]) => void changeSelection(() => cars),
+    isSelected: (car: Car) => selectedVehicles.some(isSameVehicle(car)),
     /** Returns the selection after a tap. A tap on a selected vehicle deselects it. */
     selectionAfterTap: (car: Car) =>
-      now().some(isSame(car)) ? now().filter((other) => !isSame(car)(other)) : [...now(), car],
+      getLatest().some(isSameVehicle(car))
+        ? getLatest().filter((other) => !isSameVehicle(car)(other))
+        : [...getLatest(), car],
     /** Returns the latest data of the selected vehicles, for requests. A vehicle may have a different driver by now. */
-    getLatestSelection: () => now().map((car) => getLoadedVehicles().find(isSame(car)) ?? car),
+    getLatestSelection: () => getLatest().map((car) => getLoadedVehicles().find(isSameVehicle(car)) ?? car),
   };
 }
