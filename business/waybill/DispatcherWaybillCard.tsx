@@ -27,16 +27,16 @@ export type DispatcherWaybill = Waybill & {
 
 const cooperations: Record<number, string | undefined> = { 1: '自营', 2: '建档', 3: '加盟' };
 
-function feeOf({ waybillType, servicePercentStr, servicefeePayer }: DispatcherWaybill) {
+function serviceFeeOf({ waybillType, servicePercentStr, servicefeePayer }: DispatcherWaybill) {
   if (waybillType === typeCodes.ordinary) return undefined;
   const payer = servicefeePayer?.code ? `(${servicefeePayer.name ?? ''}付)` : '';
   return (servicePercentStr || '--') + payer;
 }
 
 /** A waybill in a dispatcher's list, with everything that the dispatcher can do with it. */
-export function DispatcherWaybillCard({ waybill, ...work }: { waybill: DispatcherWaybill } & DispatcherCardOptions) {
+export function DispatcherWaybillCard({ waybill, ...options }: { waybill: DispatcherWaybill } & DispatcherCardOptions) {
   const { unitName } = useUnits();
-  const { transportId, driverName, freightConsignorPer: per, isTax, waybillType = 0 } = waybill;
+  const { transportId, driverName, freightConsignorPer: unitPrice, isTax, waybillType = 0 } = waybill;
   const cooperation = cooperations[waybill.carCooperationType ?? 0];
   return (
     <WaybillCard
@@ -51,11 +51,11 @@ export function DispatcherWaybillCard({ waybill, ...work }: { waybill: Dispatche
         </>
       }
       driverMobile={waybill.driverMobile}
-      price={`${Number(per) ? per : '-'}元/${unitName(waybill.freightUnit)}`}
+      price={`${Number(unitPrice) ? unitPrice : '-'}元/${unitName(waybill.freightUnit)}`}
       isTaxed={isTax ? codeOf(isTax) === 1 : undefined}
-      serviceFee={feeOf(waybill)}
+      serviceFee={serviceFeeOf(waybill)}
       problem={hasRefusedReceipts(waybill) ? '回单拒绝' : undefined}
-      {...dispatcherButtons(waybill, work)}
+      {...dispatcherButtons(waybill, options)}
       onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain', row: waybill })}
     />
   );

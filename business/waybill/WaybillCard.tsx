@@ -47,15 +47,15 @@ type WaybillCardProps = CardActionsProps & {
   style?: StyleProp<ViewStyle>;
 };
 
-type LineProps = { icon: PictureName; children: ReactNode; end?: string };
+type LineProps = { icon: PictureName; children: ReactNode; rightText?: string };
 
-const Line = ({ icon, children, end }: LineProps) => (
+const Line = ({ icon, children, rightText }: LineProps) => (
   <View style={styles.line}>
     <Picture name={icon} size={px2dp(28)} />
     <Text numberOfLines={1} style={styles.lineText}>
       {children}
     </Text>
-    {end ? <Text style={styles.price}>{end}</Text> : null}
+    {rightText ? <Text style={styles.price}>{rightText}</Text> : null}
   </View>
 );
 
@@ -67,7 +67,7 @@ function Freight({ waybill, price, isTaxed, serviceFee, hidesTotal, ...props }: 
     <>
       {schedule ? <Line icon="iconClockGrayDeep">{schedule}</Line> : null}
       {standardOilConsumption ? <Line icon="iconOilGray">{`标准油耗：${standardOilConsumption} L/百公里`}</Line> : null}
-      <Line icon="iconWaybillNormalGray" end={waybill.pricingType === 2 ? '电话议价' : price}>
+      <Line icon="iconWaybillNormalGray" rightText={waybill.pricingType === 2 ? '电话议价' : price}>
         {[waybill.goodsName, waybill.packageName].filter(Boolean).join(' | ') || '--'}
       </Line>
       {hidesTotal ? null : (
@@ -115,13 +115,13 @@ export function WaybillCard(props: WaybillCardProps) {
           {creator ? <Text style={styles.creator}>{creator}</Text> : null}
         </View>
       )}
-      <LinearGradient colors={['#ECF3FB', '#F7F9FB']} style={styles.head}>
+      <LinearGradient colors={['#ECF3FB', '#F7F9FB']} style={styles.header}>
         {typeBadge ? (
-          <LinearGradient colors={typeBadge.colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.mark}>
-            <Text style={styles.markText}>{typeBadge.name}</Text>
+          <LinearGradient colors={typeBadge.colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.badge}>
+            <Text style={styles.badgeText}>{typeBadge.name}</Text>
           </LinearGradient>
         ) : null}
-        <Text numberOfLines={1} style={styles.created}>{`创建时间：${waybill.createTime || '--'}`}</Text>
+        <Text numberOfLines={1} style={styles.createTime}>{`创建时间：${waybill.createTime || '--'}`}</Text>
         {state ? <QVTag name={props.stateName ?? state.name} type={state.tagType} size="small" /> : null}
       </LinearGradient>
       <View style={styles.body}>
@@ -129,7 +129,7 @@ export function WaybillCard(props: WaybillCardProps) {
         <View style={styles.vehicle}>
           <Text style={styles.plate}>{waybill.carNo}</Text>
           {typeof afterPlate === 'string' ? (
-            <Text numberOfLines={1} style={styles.beside}>
+            <Text numberOfLines={1} style={styles.afterPlate}>
               {afterPlate}
             </Text>
           ) : (
@@ -137,11 +137,11 @@ export function WaybillCard(props: WaybillCardProps) {
           )}
         </View>
         <View style={styles.route}>
-          <Text numberOfLines={1} style={[styles.place, !isLong(start) && styles.whole]}>
+          <Text numberOfLines={1} style={[styles.place, !isLong(start) && styles.fullPlace]}>
             {start}
           </Text>
           <Picture name="iconLineRight" size={px2dp(32)} />
-          <Text numberOfLines={1} style={[styles.place, isLong(start) && !isLong(end) && styles.whole]}>
+          <Text numberOfLines={1} style={[styles.place, isLong(start) && !isLong(end) && styles.fullPlace]}>
             {end}
           </Text>
           {driverMobile ? <Text style={styles.contact}>{driverMobile}</Text> : null}
@@ -154,10 +154,10 @@ export function WaybillCard(props: WaybillCardProps) {
   );
 }
 
-const small = { fontSize: px2dp(26), lineHeight: px2dp(36) };
+const smallText = { fontSize: px2dp(26), lineHeight: px2dp(36) };
 const styles = StyleSheet.create({
   card: { borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
-  head: {
+  header: {
     minHeight: px2dp(72),
     flexDirection: 'row',
     alignItems: 'center',
@@ -174,23 +174,23 @@ const styles = StyleSheet.create({
   },
   company: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   creator: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
-  mark: { paddingHorizontal: px2dp(10), borderRadius: px2dp(6) },
-  markText: { fontSize: px2dp(22), lineHeight: px2dp(36), color: Colors.text1 },
-  created: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  badge: { paddingHorizontal: px2dp(10), borderRadius: px2dp(6) },
+  badgeText: { fontSize: px2dp(22), lineHeight: px2dp(36), color: Colors.text1 },
+  createTime: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
   body: { padding: px2dp(24), gap: px2dp(14) },
   origin: { alignSelf: 'flex-start' },
   vehicle: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   plate: { flexShrink: 0, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
-  beside: { ...small, flexShrink: 1, color: Colors.text3 },
+  afterPlate: { ...smallText, flexShrink: 1, color: Colors.text3 },
   route: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   place: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
-  whole: { flexShrink: 0 },
-  contact: { ...small, marginLeft: 'auto', color: Colors.text4 },
+  fullPlace: { flexShrink: 0 },
+  contact: { ...smallText, marginLeft: 'auto', color: Colors.text4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
-  lineText: { ...small, flex: 1, color: Colors.text4 },
-  price: { ...small, fontWeight: 'bold', color: Colors.warning4 },
+  lineText: { ...smallText, flex: 1, color: Colors.text4 },
+  price: { ...smallText, fontWeight: 'bold', color: Colors.warning4 },
   money: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: px2dp(16), rowGap: px2dp(8) },
-  label: { ...small, color: Colors.text4 },
+  label: { ...smallText, color: Colors.text4 },
   total: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.danger4 },
   deposit: { color: Colors.success4 },
 });

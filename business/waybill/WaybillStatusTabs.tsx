@@ -32,7 +32,12 @@ type WaybillStatusTabsProps = {
 };
 
 /** The tabs above a list, with the number of waybills in each state. A tap filters the list by this state. */
-export const WaybillStatusTabs = ({ listData, status: chosen, changeStatus, style }: WaybillStatusTabsProps) => (
+export const WaybillStatusTabs = ({
+  listData,
+  status: selectedStatus,
+  changeStatus,
+  style,
+}: WaybillStatusTabsProps) => (
   <View style={[styles.bar, style]}>
     <ScrollView
       horizontal
@@ -40,20 +45,20 @@ export const WaybillStatusTabs = ({ listData, status: chosen, changeStatus, styl
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.tabs}
     >
-      {tabs.map(([status, count, color]) => {
-        const isChosen = status === chosen;
+      {tabs.map(([status, countKey, color]) => {
+        const isSelected = status === selectedStatus;
         const name = status === '' ? '全部运单' : waybillStates[status]?.name;
         return (
           <Touchable
             key={status}
             accessibilityRole="tab"
-            aria-selected={isChosen}
+            aria-selected={isSelected}
             onPress={() => changeStatus(status)}
-            style={[styles.tab, isChosen && styles.chosen]}
+            style={[styles.tab, isSelected && styles.selected]}
           >
             <View style={[styles.mark, { backgroundColor: color }]} />
-            <Text style={[styles.name, isChosen && styles.chosenText]}>{name}</Text>
-            <Text style={[styles.count, isChosen && styles.chosenText]}>{listData?.[count] ?? ' '}</Text>
+            <Text style={[styles.name, isSelected && styles.selectedText]}>{name}</Text>
+            <Text style={[styles.count, isSelected && styles.selectedText]}>{listData?.[countKey] ?? ' '}</Text>
           </Touchable>
         );
       })}
@@ -73,7 +78,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.text2,
     borderRadius: px2dp(16),
   },
-  chosen: { borderColor: Colors.primary2, backgroundColor: Colors.primary1 },
+  selected: { borderColor: Colors.primary2, backgroundColor: Colors.primary1 },
   count: { fontSize: px2dp(36), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   mark: {
     position: 'absolute',
@@ -84,5 +89,5 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(10),
   },
   name: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
-  chosenText: { color: Colors.primary4 },
+  selectedText: { color: Colors.primary4 },
 });

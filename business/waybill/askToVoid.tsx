@@ -6,7 +6,7 @@ import { hideOverlay, msg, showOverlay, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { DialogCard, mayHaveSucceeded, Text } from '@/common';
 
-function VoidQuestion({ transportId }: { transportId: string }) {
+function VoidDialog({ transportId }: { transportId: string }) {
   // A page that opens automatically, for example from a notification, may be about a different waybill, so close the
   // dialog.
   useEffect(() => msg.listen({ 'router: goToNext': hideOverlay, 'router: pushPage': hideOverlay }), []);
@@ -39,7 +39,7 @@ function VoidQuestion({ transportId }: { transportId: string }) {
 
 /** Asks for confirmation before a waybill is voided. The dialog stays open if the platform refuses. */
 export const askToVoid = (transportId: string) =>
-  showOverlay(<VoidQuestion transportId={transportId} />, styles.backdrop);
+  showOverlay(<VoidDialog transportId={transportId} />, styles.backdrop);
 
 const styles = StyleSheet.create({
   backdrop: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.45)' },

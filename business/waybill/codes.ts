@@ -18,10 +18,11 @@ export const dueReportCodes = { loading: 1, unloading: 2, boxPickUp: 5, boxTakeO
 /** Values of `receiptState`: the review status of the receipts. */
 export const receiptReviewCodes = { toUpload: 1, toReview: 2, refused: 3, approved: 4 } as const;
 
-type Typed = { waybillType?: number };
-export const isShortBarge = ({ waybillType }: Typed) => waybillType === typeCodes.shortBarge;
-export const isByRail = ({ waybillType }: Typed) => waybillType === typeCodes.sourceByRail;
-export const isFromSource = (waybill: Typed) => waybill.waybillType === typeCodes.sourceByRoad || isByRail(waybill);
+type WithWaybillType = { waybillType?: number };
+export const isShortBarge = ({ waybillType }: WithWaybillType) => waybillType === typeCodes.shortBarge;
+export const isByRail = ({ waybillType }: WithWaybillType) => waybillType === typeCodes.sourceByRail;
+export const isFromSource = (waybill: WithWaybillType) =>
+  waybill.waybillType === typeCodes.sourceByRoad || isByRail(waybill);
 export const hasRefusedReceipts = ({ receiptState }: { receiptState?: CodeField }) =>
   codeOf(receiptState) === receiptReviewCodes.refused;
 /** Whether trailers are coupled and dropped on the way. False if the record has no mode. */
@@ -75,8 +76,14 @@ type DueReport = {
   /** The `configCode` of the items that the platform asks for in this report, keyed by `waybillType`. */
   configCodes?: Record<number, string | undefined>;
 };
-const departure = { [typeCodes.ordinary]: 'waybillDepartReport', [typeCodes.shortBarge]: 'shortBargeDepartReport' };
-const arrival = { [typeCodes.ordinary]: 'waybillArriveReport', [typeCodes.shortBarge]: 'shortBargeArriveReport' };
+const departureConfigCodes = {
+  [typeCodes.ordinary]: 'waybillDepartReport',
+  [typeCodes.shortBarge]: 'shortBargeDepartReport',
+};
+const arrivalConfigCodes = {
+  [typeCodes.ordinary]: 'waybillArriveReport',
+  [typeCodes.shortBarge]: 'shortBargeArriveReport',
+};
 
 /** The report that a driver has to make next, keyed by `loadingStatus`. */
 export const dueReports: Record<number, DueReport | undefined> = {
@@ -86,7 +93,7 @@ export const dueReports: Record<number, DueReport | undefined> = {
     type: 1,
     documentName: '发货单',
     mileageLabel: '发车里程',
-    configCodes: departure,
+    configCodes: departureConfigCodes,
   },
   [dueReportCodes.unloading]: {
     name: '卸货报备',
@@ -94,7 +101,7 @@ export const dueReports: Record<number, DueReport | undefined> = {
     type: 2,
     documentName: '收货单',
     mileageLabel: '到达里程',
-    configCodes: arrival,
+    configCodes: arrivalConfigCodes,
   },
   [dueReportCodes.boxPickUp]: { name: '提箱报备', screen: 'ReceiptBoxUpload', type: 3, documentName: '提箱地' },
   [dueReportCodes.boxTakeOver]: { name: '接箱报备', screen: 'ReceiptBoxUpload', type: 4, documentName: '接箱地' },

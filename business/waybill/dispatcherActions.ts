@@ -10,11 +10,11 @@ export function dispatcherActions(
   canChangeFreight: boolean,
 ): (WaybillAction | '更多')[] {
   const state = codeOf(status) ?? -1;
-  const next = waybillStates[state]?.nextStep;
-  if (!next || !waybillTypes[waybillType]) return [];
-  if (isShortBarge({ waybillType })) return [next];
-  if (waybillType !== typeCodes.ordinary) return ['作废', '运单轨迹', next];
+  const nextStep = waybillStates[state]?.nextStep;
+  if (!nextStep || !waybillTypes[waybillType]) return [];
+  if (isShortBarge({ waybillType })) return [nextStep];
+  if (waybillType !== typeCodes.ordinary) return ['作废', '运单轨迹', nextStep];
   if (state < stateCodes.delivered)
-    return canChangeFreight ? ['更多', '改运费', '运单轨迹', next] : ['改单', '作废', '运单轨迹', next];
-  return canChangeFreight ? ['改运费', '作废', '运单轨迹', next] : ['作废', '运单轨迹', next];
+    return canChangeFreight ? ['更多', '改运费', '运单轨迹', nextStep] : ['改单', '作废', '运单轨迹', nextStep];
+  return canChangeFreight ? ['改运费', '作废', '运单轨迹', nextStep] : ['作废', '运单轨迹', nextStep];
 }

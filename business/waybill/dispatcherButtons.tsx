@@ -18,28 +18,28 @@ export type DispatcherCardOptions = {
 };
 
 /** Returns the buttons for everything that a dispatcher can do with a waybill. */
-export function dispatcherButtons(waybill: DispatcherWaybill, work: DispatcherCardOptions): CardActionsProps {
-  const actions = waybillActions(waybill, work.routerFrom);
-  const typed = work.treatsAllAsOrdinary ? { ...waybill, waybillType: 1 } : waybill;
-  const offered = dispatcherActions(typed, Boolean(work.canChangeFreight));
-  const more = (choose: (then: () => unknown) => void) =>
+export function dispatcherButtons(waybill: DispatcherWaybill, options: DispatcherCardOptions): CardActionsProps {
+  const actions = waybillActions(waybill, options.routerFrom);
+  const effectiveWaybill = options.treatsAllAsOrdinary ? { ...waybill, waybillType: 1 } : waybill;
+  const actionNames = dispatcherActions(effectiveWaybill, Boolean(options.canChangeFreight));
+  const renderMenu = (closeAndRun: (action: () => unknown) => void) =>
     (['改单', '作废'] as const).map((name) => (
       <Touchable
         key={name}
         accessibilityRole="button"
-        onPress={() => choose(actions[name].onClick)}
+        onPress={() => closeAndRun(actions[name].onClick)}
         style={styles.entry}
       >
         <Text style={styles.entryText}>{name}</Text>
       </Touchable>
     ));
   return {
-    menu: offered.includes('更多') ? (
-      <QVToolTip label="更多" width={px2dp(200)} content={more}>
+    menu: actionNames.includes('更多') ? (
+      <QVToolTip label="更多" width={px2dp(200)} content={renderMenu}>
         <Text style={styles.more}>更多</Text>
       </QVToolTip>
     ) : undefined,
-    actions: offered.flatMap((text) => (text === '更多' ? [] : [{ text, ...actions[text] }])),
+    actions: actionNames.flatMap((text) => (text === '更多' ? [] : [{ text, ...actions[text] }])),
   };
 }
 

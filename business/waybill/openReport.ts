@@ -12,33 +12,33 @@ import type { Waybill } from './waybill';
 /** Opens the form for the report that is due next for a waybill. The platform says what the report has to contain. */
 export async function openReport(waybill: Waybill & { loadingStatus?: number }, routerFrom: OpenerRoute) {
   const { transportNo, loadingStatus } = waybill;
-  const owed = loadingStatusOf(waybill);
+  const expectedStatus = loadingStatusOf(waybill);
   const reply = await api.supply.getUploadTick<(ReceiptGuide & { loadingStatus?: number }) | null>({ transportNo });
   if (!reply.success) return tip(reply.msg || '请求错误');
   // A reply without data is a failure, even though its own message would say that the request has succeeded.
   if (!reply.data) return tip('请求错误');
   // Somebody else may have reported since the list was loaded, so the reply decides which report is due.
-  const stated = reply.data.loadingStatus ?? 0;
-  const due = stated in dueReports ? stated : owed;
-  const next = dueReports[due]!;
-  const params = { routerFrom, data: { ...waybill, loadingStatus: due }, transportNo, guideData: reply.data };
-  const open = () => goTo(next.screen, params);
-  // If the row does not say which report is due, `owed` is only a guess. A different `due` then does not mean that
-  // somebody has reported in the meantime.
-  const isReported = owed === loadingStatus && due !== owed;
+  const platformStatus = reply.data.loadingStatus ?? 0;
+  const dueStatus = platformStatus in dueReports ? platformStatus : expectedStatus;
+  const nextReport = dueReports[dueStatus]!;
+  const params = { routerFrom, data: { ...waybill, loadingStatus: dueStatus }, transportNo, guideData: reply.data };
+  const openForm = () => goTo(nextReport.screen, params);
+  // If the row does not say which report is due, `expectedStatus` is only a guess. A different `dueStatus` then does
+  // not mean that somebody has reported in the meantime.
+  const isReported = expectedStatus === loadingStatus && dueStatus !== expectedStatus;
   // `isReported` misses a report if the next one is of the same kind, for example because the waybill has two loading
   // places. So also check whether a report that got no reply has reached the platform.
-  const sent = await popArrivedReport(transportNo, reply.data);
-  if (!isReported && !sent) return open();
+  const arrivedReport = await popArrivedReport(transportNo, reply.data);
+  if (!isReported && !arrivedReport) return openForm();
   // A user who got no reply to the previous report would think that the next form is for the same report, and fill it
   // in again.
   reportChange();
   messageBox({
     title: '提示',
-    text: `上一份报备已提交${sent ? formatReportNumbers(sent) : ''}，现在填写下一份（${next.name}）吗？`,
+    text: `上一份报备已提交${arrivedReport ? formatReportNumbers(arrivedReport) : ''}，现在填写下一份（${nextReport.name}）吗？`,
     okText: '填写',
     cancelText: '取消',
     isClickBg: false,
-    okFn: open,
+    okFn: openForm,
   });
 }

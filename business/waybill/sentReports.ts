@@ -12,9 +12,10 @@ type SendResult = ServerReply & { state: 'arrived' | 'open' | 'unknown' };
 
 // Reports that have no reply yet, keyed by waybill number. They are stored, because the phone may kill the app before
 // the driver opens the waybill again.
-const notes = () => SyncStorage.getItem<Record<string, Report | undefined>>(cache.UNANSWERED_REPORTS) ?? {};
-const keep = (transportNo: string, report?: Report) =>
-  SyncStorage.setItem(cache.UNANSWERED_REPORTS, { ...notes(), [transportNo]: report });
+const getUnansweredReports = () =>
+  SyncStorage.getItem<Record<string, Report | undefined>>(cache.UNANSWERED_REPORTS) ?? {};
+const storeReport = (transportNo: string, report?: Report) =>
+  SyncStorage.setItem(cache.UNANSWERED_REPORTS, { ...getUnansweredReports(), [transportNo]: report });
 
 export const hasContent = ({ annexBusinessRelationList, ...card }: ReceiptCard) =>
   [card.fileUrl, card.boxNo, card.roughWeight, card.tarWeight, card.mileage].some(
@@ -22,52 +23,58 @@ export const hasContent = ({ annexBusinessRelationList, ...card }: ReceiptCard) 
   ) || annexBusinessRelationList?.some(({ fileUrl, value }) => fileUrl || value);
 
 /**
- * Returns the figures of a sent report in brackets, to show the user what was sent. The user may have changed the form
+ * Returns the numbers of a sent report in brackets, to show the user what was sent. The user may have changed the form
  * since then.
  */
 export function formatReportNumbers({ cards }: Report) {
-  const figures = cards.flatMap(({ roughWeight, tarWeight, boxNo }) => [
+  const parts = cards.flatMap(({ roughWeight, tarWeight, boxNo }) => [
     roughWeight && `毛重${roughWeight}`,
     tarWeight && `皮重${tarWeight}`,
     boxNo && `箱号${boxNo}`,
   ]);
-  return figures.some(Boolean) ? `（${figures.filter(Boolean).join('，')}）` : '';
+  return parts.some(Boolean) ? `（${parts.filter(Boolean).join('，')}）` : '';
 }
 
 /**
  * Returns the `details` that the platform has stored for a report. Returns undefined if there are none, or if all of
  * them are empty.
  */
-async function storedCards(transportNo: string, { id }: Report) {
-  const all = await api.supply.getAllTicks<{ receiptList?: ReceiptRecord[] | null } | null>({ transportNo });
-  const stored = all.success && all.data?.receiptList?.find((report) => report.id === id);
-  return stored && stored.details?.some(hasContent) ? stored.details : undefined;
+async function loadPlatformCards(transportNo: string, { id }: Report) {
+  const reply = await api.supply.getAllTicks<{ receiptList?: ReceiptRecord[] | null } | null>({ transportNo });
+  const platformReport = reply.success && reply.data?.receiptList?.find((report) => report.id === id);
+  return platformReport && platformReport.details?.some(hasContent) ? platformReport.details : undefined;
 }
 
-const figures = ['roughWeight', 'tarWeight', 'mileage', 'boxNo'] as const;
+const numberFields = ['roughWeight', 'tarWeight', 'mileage', 'boxNo'] as const;
 /**
- * Returns a report with the figures that the platform has. They may differ from those that were sent, because an
+ * Returns a report with the numbers that the platform has. They may differ from those that were sent, because an
  * earlier attempt or somebody else's report may have arrived instead.
  */
-function asStored(report: Report, stored: readonly ReceiptCard[] = []): Report {
+function withPlatformNumbers(report: Report, platformCards: readonly ReceiptCard[] = []): Report {
   const cards = report.cards.map((card, i) => {
-    const there = stored[i] ?? {};
-    const others = figures.filter((name) => Number(there[name] ?? card[name] ?? 0) !== Number(card[name] ?? 0));
-    return { ...card, ...Object.fromEntries(others.map((name) => [name, there[name]])) };
+    const platformCard = platformCards[i] ?? {};
+    const differingFields = numberFields.filter(
+      (name) => Number(platformCard[name] ?? card[name] ?? 0) !== Number(card[name] ?? 0),
+    );
+    return { ...card, ...Object.fromEntries(differingFields.map((name) => [name, platformCard[name]])) };
   });
   return { ...report, cards };
 }
 
-async function fateOf(transportNo: string, sentReport: Report): Promise<SendResult & { sentReport: Report }> {
+async function checkSentReport(transportNo: string, sentReport: Report): Promise<SendResult & { sentReport: Report }> {
   // Ask the service that the report's id came from, because other services could use a different id for the same
   // report.
-  const due = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
-  if (due.success && due.data?.id === sentReport.id) return { ...due, state: 'open', sentReport };
-  if (due.code === noReplyCode) return { ...due, state: 'unknown', sentReport };
-  const stored = await storedCards(transportNo, sentReport);
+  const reply = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
+  if (reply.success && reply.data?.id === sentReport.id) return { ...reply, state: 'open', sentReport };
+  if (reply.code === noReplyCode) return { ...reply, state: 'unknown', sentReport };
+  const platformCards = await loadPlatformCards(transportNo, sentReport);
   // The platform may refuse `getUploadTick` because no further report is due, but also for a temporary reason. So after
   // a refusal, the sent report counts as arrived only if the platform has stored it.
-  return { ...due, state: due.success || stored ? 'arrived' : 'unknown', sentReport: asStored(sentReport, stored) };
+  return {
+    ...reply,
+    state: reply.success || platformCards ? 'arrived' : 'unknown',
+    sentReport: withPlatformNumbers(sentReport, platformCards),
+  };
 }
 
 /**
@@ -79,27 +86,31 @@ export async function sendReport(
   report: Report,
   send: () => Promise<ServerReply>,
 ): Promise<SendResult & { sentReport: Report }> {
-  const kept = notes()[transportNo];
-  const first = kept?.id === report.id ? kept : undefined;
-  const fate = first && (await fateOf(transportNo, first));
-  if (fate?.state === 'arrived') keep(transportNo);
-  if (fate && fate.state !== 'open') return fate;
+  const storedReport = getUnansweredReports()[transportNo];
+  const firstAttempt = storedReport?.id === report.id ? storedReport : undefined;
+  const result = firstAttempt && (await checkSentReport(transportNo, firstAttempt));
+  if (result?.state === 'arrived') storeReport(transportNo);
+  if (result && result.state !== 'open') return result;
 
-  keep(transportNo, report);
+  storeReport(transportNo, report);
   const reply = await send();
   // A refusal of the second attempt says nothing about the first one, so the first one stays stored.
-  if (reply.code !== noReplyCode) keep(transportNo, reply.success ? undefined : first);
-  return { ...reply, state: reply.success ? 'arrived' : notes()[transportNo] ? 'unknown' : 'open', sentReport: report };
+  if (reply.code !== noReplyCode) storeReport(transportNo, reply.success ? undefined : firstAttempt);
+  return {
+    ...reply,
+    state: reply.success ? 'arrived' : getUnansweredReports()[transportNo] ? 'unknown' : 'open',
+    sentReport: report,
+  };
 }
 
 /**
  * Returns a report that got no reply but has arrived: the platform is now waiting for a different one. Each report is
  * returned only once.
  */
-export async function popArrivedReport(transportNo = '', due: ReceiptGuide) {
-  const sentReport = notes()[transportNo];
-  if (!sentReport || sentReport.id === due.id) return undefined;
-  const arrived = asStored(sentReport, await storedCards(transportNo, sentReport));
-  keep(transportNo);
-  return arrived;
+export async function popArrivedReport(transportNo = '', dueReport: ReceiptGuide) {
+  const sentReport = getUnansweredReports()[transportNo];
+  if (!sentReport || sentReport.id === dueReport.id) return undefined;
+  const arrivedReport = withPlatformNumbers(sentReport, await loadPlatformCards(transportNo, sentReport));
+  storeReport(transportNo);
+  return arrivedReport;
 }

@@ -17,8 +17,8 @@ test.each([
     ['昆明', '凤仪镇'],
   ],
   ['no places', { roads: [] }, ['--', '--']],
-])('finds the start and the destination of a waybill with %s', (_, fields, ends) => {
-  expect(routeEndNames({ transportId: 'W1', ...fields })).toEqual(ends);
+])('finds the start and the destination of a waybill with %s', (_, fields, endNames) => {
+  expect(routeEndNames({ transportId: 'W1', ...fields })).toEqual(endNames);
 });
 
 test.each([

@@ -61,28 +61,31 @@ const placeName = ({ addressAlias, province, city, district }: Place = {}) =>
 /** Returns the names of both ends of the route. */
 export function routeEndNames(waybill: Waybill): [string, string] {
   const { roads } = waybill;
-  const ends = roads?.length
+  const names = roads?.length
     ? [placeName(roads[0]), placeName(roads.at(-1))]
     : [
         waybill.startAddressAlias || waybill.startAddressDetails || waybill.startAddress,
         waybill.endAddressAlias || waybill.endAddressDetails || waybill.endAddress,
       ];
-  return [ends[0] || '--', ends[1] || '--'];
+  return [names[0] || '--', names[1] || '--'];
 }
 
-const moment = (time: string) => dayjs(time).format('MM月DD日 HH:mm');
+const formatTime = (time: string) => dayjs(time).format('MM月DD日 HH:mm');
 
 /** Returns a label with the loading time and the delivery deadline, or only one of them if the other is not set. */
 export const scheduleOf = ({ loadingBeginTime, limitDeliveryTime }: Waybill) =>
-  [loadingBeginTime && `${moment(loadingBeginTime)} 装货`, limitDeliveryTime && `${moment(limitDeliveryTime)} 送达`]
+  [
+    loadingBeginTime && `${formatTime(loadingBeginTime)} 装货`,
+    limitDeliveryTime && `${formatTime(limitDeliveryTime)} 送达`,
+  ]
     .filter(Boolean)
     .join(' | ');
 
-const isPlaced = ({ lat, lgt }: FreightAddress) => Boolean(Number(lat) && Number(lgt));
+const hasCoordinates = ({ lat, lgt }: FreightAddress) => Boolean(Number(lat) && Number(lgt));
 
 /** Returns the straight-line distance from one place on the route to the next. */
 export function distanceToNext(points: readonly FreightAddress[], index: number) {
   const [from, to] = [points[index], points.at(index + 1)];
-  if (!to || !isPlaced(from) || !isPlaced(to)) return '';
+  if (!to || !hasCoordinates(from) || !hasCoordinates(to)) return '';
   return `${_.getDistance(Number(from.lat), Number(from.lgt), Number(to.lat), Number(to.lgt))} km`;
 }

@@ -12,15 +12,15 @@ export type WaybillAction = '改单' | '改运费' | '作废' | '运单轨迹' |
 
 type ManagedWaybill = Waybill & { loadingStatus?: number; createEnterpriseId?: string };
 
-/** Returns the look and the action of each button for a waybill. The opened pages return to `routerFrom`. */
+/** Returns the variant and the action of each button for a waybill. The opened pages return to `routerFrom`. */
 export function waybillActions(
   waybill: ManagedWaybill,
   routerFrom: OpenerRoute,
 ): Record<WaybillAction, Omit<CardAction, 'text'>> {
   const { transportId, carNo = '', createEnterpriseId: enterpriseId } = waybill;
   const freightUnit = waybill.freightUnit ?? undefined;
-  const report = { variant: 'main', onClick: () => openReport(waybill, routerFrom) } as const;
-  const receipts = (type: number, enterType = 'edit') =>
+  const reportAction = { variant: 'main', onClick: () => openReport(waybill, routerFrom) } as const;
+  const reviewAction = (type: number, enterType = 'edit') =>
     ({
       variant: 'main',
       onClick: () => goTo('TransportReview', { transportId, type, enterType, freightUnit, routerFrom }),
@@ -33,9 +33,9 @@ export function waybillActions(
       variant: 'soft',
       onClick: () => goTo('SupplySharingSourceTransportTrajectory', { carNo, transportId, enterpriseId }),
     },
-    装货报备: report,
-    卸货报备: report,
-    审核回单: receipts(1, submitterRoleOf(routerFrom) === 'publisher' ? 'add' : 'edit'),
-    查看回单: receipts(2),
+    装货报备: reportAction,
+    卸货报备: reportAction,
+    审核回单: reviewAction(1, submitterRoleOf(routerFrom) === 'publisher' ? 'add' : 'edit'),
+    查看回单: reviewAction(2),
   };
 }
