@@ -26,10 +26,10 @@ type LoadingProps = {
 
 /** The app's loading indicator: a spinner with text below it, in the middle of its parent. */
 export function Loading({ full, text, textSty, style }: LoadingProps) {
-  const [covers] = useState(full);
+  const [coversScreen] = useState(full);
   useEffect(() => reportNewContent, []);
   return (
-    <View accessibilityRole="progressbar" style={covers ? styles.cover : styles.fill}>
+    <View accessibilityRole="progressbar" style={coversScreen ? styles.cover : styles.fill}>
       <View style={[styles.column, style]}>
         <Spinner />
         {text ? <Text style={[styles.text, textSty]}>{text}</Text> : null}

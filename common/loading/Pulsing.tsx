@@ -7,9 +7,9 @@ export function Pulsing({ style }: { style?: StyleProp<ViewStyle> }) {
   useEffect(() => {
     const fadeTo = (toValue: number) =>
       Animated.timing(opacity, { toValue, duration: 800, easing: Easing.ease, useNativeDriver: true });
-    const endless = Animated.loop(Animated.sequence([fadeTo(1), fadeTo(0)]));
-    endless.start();
-    return () => endless.stop();
+    const animation = Animated.loop(Animated.sequence([fadeTo(1), fadeTo(0)]));
+    animation.start();
+    return () => animation.stop();
   }, [opacity]);
   return <Animated.View style={[style, { opacity }]} />;
 }

@@ -6,11 +6,11 @@ import { StyleSheet, View } from 'react-native';
  * while the app is busy.
  */
 export const Rotating = ({ seconds = 1, children }: { seconds?: number; children: ReactNode }) => (
-  <View style={[styles.turning, { animationDuration: `${seconds}s` } as object]}>{children}</View>
+  <View style={[styles.rotating, { animationDuration: `${seconds}s` } as object]}>{children}</View>
 );
 
 const styles = StyleSheet.create({
-  turning: {
+  rotating: {
     animationKeyframes: [{ from: { transform: 'rotate(0deg)' }, to: { transform: 'rotate(360deg)' } }],
     animationIterationCount: 'infinite',
     animationTimingFunction: 'linear',
