@@ -9,7 +9,7 @@ import { semiboldStyle } from '../text/sizes';
 
 import { PictureMessage } from './PictureMessage';
 
-type StateLook = {
+type StateContent = {
   source?: PictureSource;
   imageStyle?: StyleProp<ViewStyle | ImageStyle>;
   description?: string;
@@ -22,8 +22,8 @@ type StateLook = {
 type ApiStateViewProps = {
   apiState?: 'loading' | 'failure' | 'success' | null;
   isEmpty?: boolean;
-  empty?: StateLook;
-  failure?: StateLook;
+  empty?: StateContent;
+  failure?: StateContent;
   loading?: { render?: () => ReactNode };
   /** Shown after a failure if `failure` contains no description. */
   errorMessage?: string;
@@ -32,10 +32,10 @@ type ApiStateViewProps = {
   children?: ReactNode;
 };
 
-const nothingThere: StateLook = { source: imageAssets.ic_empty, description: '暂无内容' };
+const defaultEmptyState: StateContent = { source: imageAssets.ic_empty, description: '暂无内容' };
 
 /** Shows a page's content, or its state instead: loading, failed or empty. */
-export function ApiStateView({ apiState, isEmpty, empty = nothingThere, failure, ...props }: ApiStateViewProps) {
+export function ApiStateView({ apiState, isEmpty, empty = defaultEmptyState, failure, ...props }: ApiStateViewProps) {
   const { loading, errorMessage, style, contentContainerStyle, children } = props;
 
   if (apiState === 'loading') {
@@ -50,23 +50,23 @@ export function ApiStateView({ apiState, isEmpty, empty = nothingThere, failure,
   const failed = apiState === 'failure';
   if (!failed && !isEmpty) return <View style={[styles.fill, style]}>{children}</View>;
 
-  const look = failed ? (failure ?? {}) : empty;
-  if (look.render) return look.render();
-  const source = look.source ?? (failed ? imageAssets.ic_error : imageAssets.ic_empty);
-  const text = look.description || (failed && (errorMessage || '暂无网络')) || undefined;
-  const buttonText = look.buttonTitle ?? (failed ? '重新加载' : undefined);
+  const content = failed ? (failure ?? {}) : empty;
+  if (content.render) return content.render();
+  const source = content.source ?? (failed ? imageAssets.ic_error : imageAssets.ic_empty);
+  const text = content.description || (failed && (errorMessage || '暂无网络')) || undefined;
+  const buttonText = content.buttonTitle ?? (failed ? '重新加载' : undefined);
   return (
     <ScrollView style={[styles.fill, style]} contentContainerStyle={styles.column}>
-      <View style={styles.above} />
+      <View style={styles.spaceAbove} />
       <PictureMessage
         picture={source}
-        pictureStyle={[styles.picture, look.imageStyle]}
+        pictureStyle={[styles.picture, content.imageStyle]}
         lines={text}
         lineStyle={styles.text}
-        button={buttonText ? { text: buttonText, onClick: () => look.onPress?.() } : undefined}
+        button={buttonText ? { text: buttonText, onClick: () => content.onPress?.() } : undefined}
         style={contentContainerStyle}
       />
-      <View style={styles.below} />
+      <View style={styles.spaceBelow} />
     </ScrollView>
   );
 }
@@ -75,8 +75,8 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   // Slightly above the middle.
   column: { flexGrow: 1, alignItems: 'center' },
-  above: { flexGrow: 145 },
-  below: { flexGrow: 287 },
+  spaceAbove: { flexGrow: 145 },
+  spaceBelow: { flexGrow: 287 },
   picture: { width: 140, height: 140 },
   text: { ...semiboldStyle(4, '#999999'), maxWidth: 241, marginTop: px2dp(32) },
 });

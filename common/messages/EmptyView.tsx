@@ -21,19 +21,19 @@ export const EmptyView = ({
   emptyIcon = imageAssets.empty01,
   noText = '暂无数据',
   noTextSecond,
-  ...look
+  ...props
 }: EmptyViewProps) => (
   <PictureMessage
     picture={emptyIcon}
     lines={noText}
-    lineStyle={[styles.text, look.textStyle]}
-    footer={noTextSecond ? <Text style={[styles.second, look.textSecondStyle]}>{noTextSecond}</Text> : null}
-    style={[styles.box, look.style]}
+    lineStyle={[styles.text, props.textStyle]}
+    footer={noTextSecond ? <Text style={[styles.secondText, props.textSecondStyle]}>{noTextSecond}</Text> : null}
+    style={[styles.box, props.style]}
   />
 );
 
 const styles = StyleSheet.create({
   box: { marginTop: px2dp(200), paddingTop: px2dp(40) },
   text: { marginTop: px2dp(40), color: '#9B9A97' },
-  second: { fontSize: px2dp(28), lineHeight: px2dp(42), color: '#9B9A97', textAlign: 'center' },
+  secondText: { fontSize: px2dp(28), lineHeight: px2dp(42), color: '#9B9A97', textAlign: 'center' },
 });

@@ -22,23 +22,23 @@ type PictureMessageProps = {
   lineStyle?: StyleProp<TextStyle>;
 };
 
-const lineList = (lines: ReactNode | ReactNode[]) =>
+const toLineList = (lines: ReactNode | ReactNode[]) =>
   (Array.isArray(lines) ? lines : [lines]).filter((line) => line !== undefined && line !== null && line !== '');
 
 /** A picture with a short message that says why there is nothing to see, what has happened, or what to do next. */
-export const PictureMessage = ({ picture, title, lines, maxRows, button, footer, ...look }: PictureMessageProps) => (
-  <View style={[styles.box, look.style]}>
+export const PictureMessage = ({ picture, title, lines, maxRows, button, footer, ...props }: PictureMessageProps) => (
+  <View style={[styles.box, props.style]}>
     {isValidElement(picture) ? picture : null}
     {picture && !isValidElement(picture) ? (
       <Picture
         source={typeof picture === 'string' ? { picture } : picture}
         size={px2dp(240)}
-        style={look.pictureStyle}
+        style={props.pictureStyle}
       />
     ) : null}
-    {title ? <Text style={[styles.title, look.titleStyle]}>{title}</Text> : null}
-    {lineList(lines).map((line, position) => (
-      <Text key={position} numberOfLines={maxRows} style={[styles.line, look.lineStyle]}>
+    {title ? <Text style={[styles.title, props.titleStyle]}>{title}</Text> : null}
+    {toLineList(lines).map((line, index) => (
+      <Text key={index} numberOfLines={maxRows} style={[styles.line, props.lineStyle]}>
         {line}
       </Text>
     ))}
