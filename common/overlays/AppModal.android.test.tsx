@@ -8,10 +8,10 @@ import { mockPhone } from '@/test/phone/modules';
 import { AppModal } from './AppModal';
 
 test('the back button first closes the dialog on top of a sheet, then the sheet', async () => {
-  const close = jest.fn();
+  const onRequestClose = jest.fn();
   render(
     <>
-      <AppModal onRequestClose={close} />
+      <AppModal onRequestClose={onRequestClose} />
       <Overlays />
     </>,
   );
@@ -20,22 +20,22 @@ test('the back button first closes the dialog on top of a sheet, then the sheet'
   expect(screen.getAllByText('确定提交？')).not.toHaveLength(0);
   await pressBack();
   expect(screen.queryAllByText('确定提交？')).toHaveLength(0);
-  expect(close).not.toHaveBeenCalled();
+  expect(onRequestClose).not.toHaveBeenCalled();
   await pressBack();
-  expect(close).toHaveBeenCalledTimes(1);
+  expect(onRequestClose).toHaveBeenCalledTimes(1);
 });
 
 test('the phone stays awake if a sheet closes while an upload is still running', async () => {
-  const draw = (isOpen: boolean) => (
+  const renderModal = (isOpen: boolean) => (
     <>
       <AppModal visible={isOpen} />
       <Overlays />
     </>
   );
-  const { rerender } = render(draw(true));
+  const { rerender } = render(renderModal(true));
   await act(async () => showProgress('正在上传...'));
   expect(mockPhone.keepAwakeTags.size).toBe(1);
-  await act(async () => rerender(draw(false)));
+  await act(async () => rerender(renderModal(false)));
   expect(mockPhone.keepAwakeTags.size).toBe(1);
   await act(async () => endProgress());
   expect(mockPhone.keepAwakeTags.size).toBe(0);
@@ -45,7 +45,7 @@ test('a dialog stays on top of an overlay that a page opens later', async () => 
   render(<Overlays />);
   await act(async () => messageBox({ text: '您的账号信息已失效，请登录' }));
   await act(async () => showOverlay(<Text>确定要作废该运单吗？</Text>));
-  const drawn = JSON.stringify(screen.toJSON());
-  expect(drawn.indexOf('作废')).toBeGreaterThan(0);
-  expect(drawn.indexOf('已失效')).toBeGreaterThan(drawn.indexOf('作废'));
+  const renderedPage = JSON.stringify(screen.toJSON());
+  expect(renderedPage.indexOf('作废')).toBeGreaterThan(0);
+  expect(renderedPage.indexOf('已失效')).toBeGreaterThan(renderedPage.indexOf('作废'));
 });

@@ -7,11 +7,11 @@ import { isAndroid } from '@/app/theme';
 import { AppliedInsetsContext } from '../page/safeArea';
 import { useIsPageFocused } from '../page/useIsPageFocused';
 
-let Notices: ComponentType | undefined;
+let NoticeComponent: ComponentType | undefined;
 
 /** Sets the component that shows toasts and dialogs. The app's root calls this. */
 export function setNoticeComponent(component: ComponentType) {
-  Notices = component;
+  NoticeComponent = component;
 }
 
 /**
@@ -35,7 +35,7 @@ export function AppModal({ children, ...props }: ModalProps) {
     >
       <AppliedInsetsContext.Provider value={null}>
         {children}
-        {isAndroid && Notices ? <Notices /> : null}
+        {isAndroid && NoticeComponent ? <NoticeComponent /> : null}
       </AppliedInsetsContext.Provider>
     </Modal>
   );

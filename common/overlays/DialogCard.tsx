@@ -22,9 +22,9 @@ export type DialogCardProps = {
 
 /** The white card of every dialog: title, content, and one or two buttons. */
 export function DialogCard({ title, onClose, buttons = [], children }: DialogCardProps) {
-  const { style, ...focus } = useAutoFocus();
+  const { style, ...focusProps } = useAutoFocus();
   return (
-    <View {...focus} style={[styles.card, style]}>
+    <View {...focusProps} style={[styles.card, style]}>
       {title ? <Text style={styles.title}>{title}</Text> : null}
       {onClose ? (
         <Touchable accessibilityLabel="关闭" onPress={onClose} style={styles.close}>

@@ -10,7 +10,7 @@ import { Text } from '../base/Text';
 import { DialogCard } from './DialogCard';
 import { TopLayer } from './TopLayer';
 
-const plain = (value: unknown) => typeof value === 'string' || typeof value === 'number';
+const isPlainText = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
 /** A dialog with a question or a message. Every button closes it. */
 export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
@@ -28,13 +28,13 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
   useLayerBackKey(visible, isClickBg ? closeMessageBox : undefined);
 
   // The handler may open the next dialog, so this one has to close first.
-  const answer = (then?: () => unknown) => () => {
+  const closeAndCall = (action?: () => unknown) => () => {
     closeMessageBox();
-    return then?.();
+    return action?.();
   };
 
   if (!visible) return null;
-  const cancel = cancelText ? [{ text: cancelText, onClick: answer(props.cancelFn) }] : [];
+  const cancelButtons = cancelText ? [{ text: cancelText, onClick: closeAndCall(props.cancelFn) }] : [];
   return (
     <TopLayer>
       <Pressable
@@ -43,18 +43,18 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
         style={styles.backdrop}
       />
       {/* Not inside the `Pressable`, which would take the touches that are needed to scroll long text. */}
-      <View pointerEvents="box-none" style={styles.place}>
+      <View pointerEvents="box-none" style={styles.centered}>
         <View accessibilityRole="alert">
           <DialogCard
             title={title}
             onClose={props.headerCancel ? closeMessageBox : undefined}
-            buttons={[...cancel, { text: okText, onClick: answer(props.okFn), primary: true }]}
+            buttons={[...cancelButtons, { text: okText, onClick: closeAndCall(props.okFn), primary: true }]}
           >
             <ScrollView contentContainerStyle={styles.content}>
               {props.imgSource ? <Picture source={props.imgSource as PictureSource} width={96} height={96} /> : null}
               {subject ? <Text style={[styles.text, styles.subject]}>{subject}</Text> : null}
-              {content ?? (plain(text) ? <Text style={styles.text}>{text}</Text> : text)}
-              {secText ? <Text style={styles.second}>{secText}</Text> : null}
+              {content ?? (isPlainText(text) ? <Text style={styles.text}>{text}</Text> : text)}
+              {secText ? <Text style={styles.secondText}>{secText}</Text> : null}
             </ScrollView>
           </DialogCard>
         </View>
@@ -65,9 +65,9 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
 
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.45)' },
-  place: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  centered: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   content: { alignItems: 'center', gap: 12 },
   text: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
   subject: { fontSize: 16, color: Colors.warning3 },
-  second: { fontSize: 13, lineHeight: 20, color: Colors.text3, textAlign: 'center' },
+  secondText: { fontSize: 13, lineHeight: 20, color: Colors.text3, textAlign: 'center' },
 });

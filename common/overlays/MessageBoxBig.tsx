@@ -15,9 +15,9 @@ const close = () => msg.emit('app:messageBoxBig', { isVisible: false });
 export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancelFn, imgSource }: MessageBoxBigProps) {
   // Without this, the browser's back button would act on the page below.
   useLayerBackKey(true, close);
-  const answer = (then?: () => unknown) => () => {
+  const closeAndCall = (action?: () => unknown) => () => {
     close();
-    return then?.();
+    return action?.();
   };
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="slide" onRequestClose={close}>
@@ -35,15 +35,15 @@ export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancel
           <Submit
             text={okText}
             icon={okBtnImg as PictureSource}
-            onClick={answer(okFn)}
+            onClick={closeAndCall(okFn)}
             boxStyle={styles.button}
             btnTextStyle={styles.buttonText}
           />
           <Submit
             text={cancelText}
-            onClick={answer(cancelFn)}
-            boxStyle={[styles.button, styles.second]}
-            btnTextStyle={[styles.buttonText, styles.secondText]}
+            onClick={closeAndCall(cancelFn)}
+            boxStyle={[styles.button, styles.secondButton]}
+            btnTextStyle={[styles.buttonText, styles.secondButtonText]}
           />
         </View>
       </View>
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   },
   text: { marginVertical: 20, fontSize: 16, lineHeight: 24, color: Colors.text5, textAlign: 'center' },
   button: { width: '100%', height: 44, borderRadius: 22 },
-  second: { marginTop: 8, backgroundColor: Colors.fill1 },
+  secondButton: { marginTop: 8, backgroundColor: Colors.fill1 },
   buttonText: { fontSize: 16 },
-  secondText: { color: Colors.text4 },
+  secondButtonText: { color: Colors.text4 },
 });

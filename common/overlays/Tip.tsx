@@ -38,12 +38,12 @@ export function NoticeIcon({ icon }: { icon: unknown }) {
 
 /** A toast on top of the page or, with `modal`, a message that blocks the page. */
 export function Tip({ visible = false, text = '', modal = false, time = 2000, onTipDisappear, icon, style }: TipProps) {
-  const disappear = useLatest(onTipDisappear);
+  const onTipDisappearRef = useLatest(onTipDisappear);
   useEffect(() => {
     if (!visible || time === false) return;
-    const timer = setTimeout(() => disappear.current?.(), time);
+    const timer = setTimeout(() => onTipDisappearRef.current?.(), time);
     return () => clearTimeout(timer);
-  }, [visible, time, text, icon, disappear]);
+  }, [visible, time, text, icon, onTipDisappearRef]);
   useLayerBackKey(visible && modal);
 
   if (!visible) return null;
