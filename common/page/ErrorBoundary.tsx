@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 
 import { FallBackComponent } from '../messages/FallBackComponent';
 
-type Props = {
+type ErrorBoundaryProps = {
   /** Shown above the error page. */
   header?: ReactNode;
   children: ReactNode;
@@ -13,7 +13,7 @@ type Failure = { error: unknown } | null;
  * Catches render errors of its children, so that the rest of the app keeps working. The button on the error page
  * renders the children again.
  */
-export class ErrorBoundary extends Component<Props, { failure: Failure }> {
+export class ErrorBoundary extends Component<ErrorBoundaryProps, { failure: Failure }> {
   state = { failure: null as Failure };
 
   static getDerivedStateFromError = (error: unknown) => ({ failure: { error } });

@@ -12,20 +12,20 @@ import { DialogCard } from '../overlays/DialogCard';
 import { NoticeIcon } from '../overlays/Tip';
 import { TopLayer } from '../overlays/TopLayer';
 
-import { confirmLeaving, keepWaiting, useWait } from './waiting';
+import { closeLockDialog, confirmLeaving, useLockState } from './lockState';
 
 export type Progress = { layerNumber: number; text?: string; icon?: unknown };
 
-function useLater(milliseconds: number) {
-  const [isLater, setIsLater] = useState(false);
+function useHasElapsed(delayMs: number) {
+  const [hasElapsed, setHasElapsed] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(setIsLater, milliseconds, true);
+    const timer = setTimeout(setHasElapsed, delayMs, true);
     return () => clearTimeout(timer);
-  }, [milliseconds]);
-  return isLater;
+  }, [delayMs]);
+  return hasElapsed;
 }
 
-const questions = {
+const dialogTexts = {
   leave: {
     title: '仍在处理',
     text: '网络较慢，还没有收到结果，可能稍后才办理成功。离开后请过一两分钟查看记录，确认没有成功再重新提交。',
@@ -38,40 +38,40 @@ const questions = {
   },
 };
 
-function Question() {
-  const { wait, question = 'leave' } = useWait();
-  const { title, text, button } = questions[question];
-  function stop() {
-    keepWaiting();
-    if (question === 'leave' && wait) return wait.leave();
+function ConfirmDialog() {
+  const { activeLock, dialog = 'leave' } = useLockState();
+  const { title, text, button } = dialogTexts[dialog];
+  function handleConfirm() {
+    closeLockDialog();
+    if (dialog === 'leave' && activeLock) return activeLock.leave();
     // The upload may have finished while this dialog was open. The app may now be submitting the form, which can't be
     // cancelled, so ask whether to leave the page.
-    if (wait?.tasks.length && !wait.tasks.some(({ uploads }) => uploads.size)) {
+    if (activeLock?.tasks.length && !activeLock.tasks.some(({ uploads }) => uploads.size)) {
       // A second tap on the old button must not hit the new one.
       reportNewLayer();
       return confirmLeaving();
     }
-    wait?.tasks.forEach(({ uploads, controller }) => uploads.size && controller.abort());
+    activeLock?.tasks.forEach(({ uploads, controller }) => uploads.size && controller.abort());
     endProgress();
   }
   return (
     <DialogCard
       title={title}
       buttons={[
-        { text: button, onClick: stop },
-        { text: '继续等待', onClick: keepWaiting, primary: true },
+        { text: button, onClick: handleConfirm },
+        { text: '继续等待', onClick: closeLockDialog, primary: true },
       ]}
     >
-      <Text style={styles.question}>{text}</Text>
+      <Text style={styles.dialogText}>{text}</Text>
     </DialogCard>
   );
 }
 
 /** Milliseconds after which the user may leave a page that is still waiting. */
-const leaveAfter = 10_000;
+const leaveDelayMs = 10_000;
 /** Milliseconds after which the phone may lock its screen again. Uploading a video never takes longer. */
-const longestWait = 1_800_000;
-const pleaseWait = '正在处理，请稍候';
+const maxAwakeMs = 1_800_000;
+const pleaseWaitText = '正在处理，请稍候';
 
 export type LockProps = {
   progress: Progress | null;
@@ -86,30 +86,30 @@ export type LockProps = {
  * The layer that covers a locked page. It is a separate module, so that its code doesn't have to run when the app
  * starts.
  */
-export function LockLayer({ progress, hideToast, isBelow }: LockProps & { isBelow: boolean }) {
-  const isSlow = useLater(500);
-  const mayLeave = useLater(leaveAfter);
-  const { question } = useWait();
+export function LockLayer({ progress, hideToast, isSystemPageOpen }: LockProps & { isSystemPageOpen: boolean }) {
+  const isSlow = useHasElapsed(500);
+  const mayLeave = useHasElapsed(leaveDelayMs);
+  const { dialog } = useLockState();
   const text = progress && (progress.text ?? '正在支付中...');
 
-  function refuse() {
+  function refuseInput() {
     if (mayLeave) confirmLeaving();
-    else if (!text) tip(pleaseWait);
+    else if (!text) tip(pleaseWaitText);
   }
-  useBackKeyWhile(true, refuse);
+  useBackKeyWhile(true, refuseInput);
   // When the lock disappears, ignore taps for a moment, because the user may have meant to tap the lock.
-  const isShown = Boolean(text) || isSlow;
-  useEffect(() => (isShown ? reportNewLayer : undefined), [isShown]);
-  useEffect(() => keepWaiting, []);
+  const isVisible = Boolean(text) || isSlow;
+  useEffect(() => (isVisible ? reportNewLayer : undefined), [isVisible]);
+  useEffect(() => closeLockDialog, []);
   // Keep the phone awake, because users don't touch it while they wait for a video to be sent. There is a limit,
   // because they may have put the phone away.
-  const isAwake = !useLater(longestWait) && isShown;
-  useEffect(() => (isAwake ? keepAwake() : undefined), [isAwake]);
+  const shouldStayAwake = !useHasElapsed(maxAwakeMs) && isVisible;
+  useEffect(() => (shouldStayAwake ? keepAwake() : undefined), [shouldStayAwake]);
   // Hide the toast that asks the user to wait, because it would be misleading on top of a result that has arrived.
-  useEffect(() => () => hideToast(pleaseWait), [hideToast]);
+  useEffect(() => () => hideToast(pleaseWaitText), [hideToast]);
 
   let notice: ReactNode = null;
-  if (question) notice = <Question />;
+  if (dialog) notice = <ConfirmDialog />;
   else if (text || isSlow) {
     notice = (
       <View accessibilityRole="alert" style={[styles.box, text ? styles.textBox : styles.plainBox]}>
@@ -123,8 +123,8 @@ export function LockLayer({ progress, hideToast, isBelow }: LockProps & { isBelo
           <Submit
             text="离开"
             onClick={confirmLeaving}
-            boxStyle={styles.leave}
-            btnTextStyle={text ? styles.text : styles.question}
+            boxStyle={styles.leaveButton}
+            btnTextStyle={text ? styles.text : styles.dialogText}
           />
         )}
       </View>
@@ -135,13 +135,13 @@ export function LockLayer({ progress, hideToast, isBelow }: LockProps & { isBelo
       accessibilityRole="progressbar"
       accessibilityLabel="正在处理"
       onStartShouldSetResponder={() => true}
-      onResponderGrant={question ? undefined : refuse}
-      style={[styles.layer, (text || question) && styles.dimmed]}
+      onResponderGrant={dialog ? undefined : refuseInput}
+      style={[styles.layer, (text || dialog) && styles.dimmed]}
     >
       {notice}
     </View>
   );
-  return isBelow ? layer : <TopLayer>{layer}</TopLayer>;
+  return isSystemPageOpen ? layer : <TopLayer>{layer}</TopLayer>;
 }
 
 const styles = StyleSheet.create({
@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   plainBox: { backgroundColor: Colors.fill1, boxShadow: '0 2px 12px rgba(0,0,0,0.15)' },
   textBox: { minWidth: 128, minHeight: 112, borderRadius: 8, backgroundColor: 'rgba(20,24,33,0.82)' },
   text: { color: '#fff', fontSize: 14, lineHeight: 21, textAlign: 'center' },
-  leave: {
+  leaveButton: {
     width: 88,
     height: 36,
     borderRadius: 18,
@@ -159,5 +159,5 @@ const styles = StyleSheet.create({
     borderColor: Colors.text3,
     backgroundColor: 'transparent',
   },
-  question: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+  dialogText: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
 });

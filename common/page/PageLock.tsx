@@ -4,73 +4,73 @@ import { useContext, useEffect, useState } from 'react';
 import { callBackKeyHandler, nextLayerNumber, reportNewContent, reportPageChange } from '@/app/host';
 import { endProgress, msg, type Task } from '@/app/navigation';
 
+import { setActiveLock } from './lockState';
 import { useIsPageFocused } from './useIsPageFocused';
-import { setWait } from './waiting';
 
 /** Milliseconds after which a page is unlocked even if it does not show the user's change yet. */
-const longestRenewal = 3000;
+const maxReloadLockMs = 3000;
 
 /**
  * After a task that has changed data, a page is locked if it starts to reload within this many milliseconds. For
  * example, a user who has just submitted a form is back on a list that does not show the change yet.
  */
-const way = 1000;
+const maxReloadDelayMs = 1000;
 
 /** The sequence numbers of the running tasks, from `nextLayerNumber`. */
-const presses = new Set<number>();
+const runningTaskNumbers = new Set<number>();
 /** The sequence number of the task that has just changed data, or 0 if there is none. */
-let changer = 0;
-// If no task is running, another user may have made the change. In that case, `changer` is 0, and reloads don't lock
-// the page.
-msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
+let changingTaskNumber = 0;
+// If no task is running, another user may have made the change. In that case, `changingTaskNumber` is 0, and reloads
+// don't lock the page.
+msg.on('app:changed', () => (changingTaskNumber = Math.max(0, ...runningTaskNumbers)));
 
 /** A task, or a reload that a task has caused. */
-type Reason = { turn: number; press?: Task };
+type LockReason = { taskNumber: number; task?: Task };
 
-/** Returns the tasks and reloads that this page is waiting for, each with the sequence number (`turn`) of its task. */
-function useReasons() {
+/** Returns the tasks and reloads that this page is waiting for, each with the sequence number of its task. */
+function useLockReasons() {
   const navigation = useContext(NavigationContext);
-  const [reasons, setReasons] = useState<Reason[]>([]);
+  const [reasons, setReasons] = useState<LockReason[]>([]);
   useEffect(() => {
     // The launch page has no navigation. On Android, some changes to the phone's settings take the running app back to
     // this page. Tasks that were waiting for the photo library then never finish.
-    if (!navigation) presses.clear();
-    function add(reason: Reason) {
+    if (!navigation) runningTaskNumbers.clear();
+    function addReason(reason: LockReason) {
       setReasons((previous) => [...previous, reason]);
       return () => setReasons((previous) => previous.filter((other) => other !== reason));
     }
-    async function waitForPress(press: Task) {
-      const turn = nextLayerNumber();
+    async function waitForTask(task: Task) {
+      const taskNumber = nextLayerNumber();
       // The code that started the task may open or close a page immediately afterwards. So wait a moment before
       // checking whether this page is still focused.
       await Promise.resolve();
       if (navigation?.isFocused() === false) return;
-      const free = add({ turn, press });
-      presses.add(turn);
-      press.controller.signal.addEventListener('abort', () => presses.delete(turn));
-      function end() {
-        presses.delete(turn);
-        setTimeout(() => changer === turn && (changer = 0), way);
-        free();
+      const removeReason = addReason({ taskNumber, task });
+      runningTaskNumbers.add(taskNumber);
+      task.controller.signal.addEventListener('abort', () => runningTaskNumbers.delete(taskNumber));
+      function finishTask() {
+        runningTaskNumbers.delete(taskNumber);
+        setTimeout(() => changingTaskNumber === taskNumber && (changingTaskNumber = 0), maxReloadDelayMs);
+        removeReason();
       }
       // Wait a moment, because the reload after a change also starts a moment later, and the page has to stay locked
       // until then.
-      const endSoon = () => setTimeout(end);
-      press.finished.then(endSoon);
+      const finishTaskSoon = () => setTimeout(finishTask);
+      task.finished.then(finishTaskSoon);
     }
-    async function waitForRenewal(renewal: Promise<unknown>) {
-      if (!changer || navigation?.isFocused() === false) return;
-      const free = add({ turn: changer });
-      setTimeout(free, longestRenewal);
-      // If the reload is cancelled, `await` ends this function silently, but `renewal.finally(free)` would report an
-      // error.
+    async function waitForReload(reload: Promise<unknown>) {
+      if (!changingTaskNumber || navigation?.isFocused() === false) return;
+      const removeReason = addReason({ taskNumber: changingTaskNumber });
+      setTimeout(removeReason, maxReloadLockMs);
+      // If the reload is cancelled, `await` ends this function silently, but `reload.finally(removeReason)` would
+      // report an error.
       try {
-        await renewal;
+        await reload;
       } finally {
-        free();
+        removeReason();
       }
     }
-    return msg.listen({ 'app:hold': waitForPress, 'app:renewing': waitForRenewal });
+    return msg.listen({ 'app:hold': waitForTask, 'app:renewing': waitForReload });
   }, [navigation]);
   return [reasons, setReasons] as const;
 }
@@ -81,31 +81,31 @@ function useReasons() {
  * longer exists.
  */
 export function PageLock() {
-  const [reasons, setReasons] = useReasons();
+  const [reasons, setReasons] = useLockReasons();
   const navigation = useContext(NavigationContext);
   const key = useContext(NavigationRouteContext)?.key;
   // The task may have opened the next page, which must not be locked.
-  const isInFront = useIsPageFocused();
-  useEffect(() => reportPageChange(isInFront), [isInFront]);
+  const isFocused = useIsPageFocused();
+  useEffect(() => reportPageChange(isFocused), [isFocused]);
 
   useEffect(() => {
-    if (!reasons.length || !isInFront) return;
-    const works = reasons.flatMap(({ press }) => press ?? []);
+    if (!reasons.length || !isFocused) return;
+    const tasks = reasons.flatMap(({ task }) => task ?? []);
     function leave() {
-      works.forEach(({ controller }) => controller.abort());
+      tasks.forEach(({ controller }) => controller.abort());
       setReasons([]);
       // If only a reload was pending, there is no task to cancel, and the page stays open.
-      if (!works.length) return;
+      if (!tasks.length) return;
       endProgress();
       // If there is no page below, the page stays open and its buttons work again.
       if (!callBackKeyHandler() && navigation?.canGoBack()) msg.emit('router: back', { key });
       msg.emit('app:givenUp');
     }
-    setWait({ layerNumber: Math.max(...reasons.map(({ turn }) => turn)), tasks: works, leave });
+    setActiveLock({ layerNumber: Math.max(...reasons.map(({ taskNumber }) => taskNumber)), tasks, leave });
     return () => {
-      setWait(undefined);
+      setActiveLock(undefined);
       reportNewContent();
     };
-  }, [reasons, setReasons, isInFront, navigation, key]);
+  }, [reasons, setReasons, isFocused, navigation, key]);
   return null;
 }

@@ -25,39 +25,39 @@ type ScreenFrameProps = {
 };
 
 // Always the same element: a new one would re-render the page whenever its frame renders.
-const loading = <Loading />;
+const loadingElement = <Loading />;
 
 /**
  * Whether a covered page has stopped rendering. It stops after a delay, so that a sheet that was just closed can still
  * slide away.
  */
-function useStopped(covered: boolean) {
-  const [isSettled, setIsSettled] = useState(false);
+function useIsFrozen(isCovered: boolean) {
+  const [hasDelayPassed, setHasDelayPassed] = useState(false);
   useEffect(() => {
-    if (!covered) return;
-    const timer = setTimeout(setIsSettled, 500, true);
+    if (!isCovered) return;
+    const timer = setTimeout(setHasDelayPassed, 500, true);
     return () => {
       clearTimeout(timer);
-      setIsSettled(false);
+      setHasDelayPassed(false);
     };
-  }, [covered]);
-  return covered && isSettled;
+  }, [isCovered]);
+  return isCovered && hasDelayPassed;
 }
 
 /** The frame that a navigator renders around each page. It keeps the page inside the safe area. */
 export function ScreenFrame({ title, isTab, isOutermost, children }: ScreenFrameProps) {
   // On phones, covered pages keep running, which costs almost nothing.
-  const covered = !useIsFocused() && Platform.OS === 'web';
-  const stopped = useStopped(covered);
+  const isCovered = !useIsFocused() && Platform.OS === 'web';
+  const isFrozen = useIsFrozen(isCovered);
   const header = <QVHeader title={title} renderLeft={isTab ? () => null : undefined} />;
   return (
-    <Freeze freeze={stopped}>
-      <View style={[styles.page, covered && styles.covered]}>
+    <Freeze freeze={isFrozen}>
+      <View style={[styles.page, isCovered && styles.covered]}>
         <PageSafeArea isTab={isTab}>
           {title !== undefined && header}
           <ErrorBoundary header={title === undefined && !isTab && header}>
             <StaleNoticeFrame>
-              <ScreenFallback value={loading}>{children}</ScreenFallback>
+              <ScreenFallback value={loadingElement}>{children}</ScreenFallback>
             </StaleNoticeFrame>
           </ErrorBoundary>
         </PageSafeArea>

@@ -13,62 +13,69 @@ type Refetch = () => unknown;
  * Reports that a page's content may be outdated, because it could not be reloaded. The reason comes from the platform,
  * and is empty if no reply arrived. Returns a function that withdraws the report.
  */
-const StaleNotice = createContext<((refetch: Refetch, reason: string) => () => void) | undefined>(undefined);
+const ReportStaleContext = createContext<((refetch: Refetch, reason: string) => () => void) | undefined>(undefined);
 
 /** While there is a `failureReason`, the page says that its content may be outdated: see `useAutoRefetch`. */
 export function useStaleNotice(failureReason: string | undefined, refetch: Refetch) {
-  const tellPage = useContext(StaleNotice);
-  const latest = useLatest(refetch);
+  const reportStale = useContext(ReportStaleContext);
+  const latestRefetch = useLatest(refetch);
   useEffect(
-    () => (failureReason === undefined ? undefined : tellPage?.(() => latest.current(), failureReason)),
-    [failureReason, tellPage, latest],
+    () => (failureReason === undefined ? undefined : reportStale?.(() => latestRefetch.current(), failureReason)),
+    [failureReason, reportStale, latestRefetch],
   );
 }
 
-const Notice = createContext<readonly [notice: ReactNode, place: (isPlaced: boolean) => void]>([null, () => {}]);
+const NoticeContext = createContext<readonly [notice: ReactNode, setHasSlot: (hasSlot: boolean) => void]>([
+  null,
+  () => {},
+]);
 
 /** Shows the notice below a header that has buttons instead of a title, so that it does not cover them. */
 export function StaleNoticeSlot() {
-  const [notice, place] = useContext(Notice);
+  const [notice, setHasSlot] = useContext(NoticeContext);
   useEffect(() => {
-    place(true);
-    return () => place(false);
-  }, [place]);
-  return notice ? <View style={styles.below}>{notice}</View> : null;
+    setHasSlot(true);
+    return () => setHasSlot(false);
+  }, [setHasSlot]);
+  return notice ? <View style={styles.slot}>{notice}</View> : null;
 }
 
 /** Covers the page's title with a notice while any content on the page may be outdated. A tap reloads that content. */
 export function StaleNoticeFrame({ children }: { children: ReactNode }) {
-  const [isPlaced, place] = useState(false);
-  const [old, setOld] = useState<readonly { refetch: Refetch; reason: string }[]>([]);
-  const [tell] = useState(() => (refetch: Refetch, reason: string) => {
+  const [hasSlot, setHasSlot] = useState(false);
+  const [staleParts, setStaleParts] = useState<readonly { refetch: Refetch; reason: string }[]>([]);
+  const [reportStale] = useState(() => (refetch: Refetch, reason: string) => {
     const part = { refetch, reason };
-    setOld((previous) => [...previous, part]);
-    return () => setOld((previous) => previous.filter((item) => item !== part));
+    setStaleParts((previous) => [...previous, part]);
+    return () => setStaleParts((previous) => previous.filter((other) => other !== part));
   });
-  const notice = old.length > 0 && (
-    <Touchable accessibilityRole="button" onPress={() => old.forEach(({ refetch }) => refetch())} style={styles.notice}>
+  const notice = staleParts.length > 0 && (
+    <Touchable
+      accessibilityRole="button"
+      onPress={() => staleParts.forEach(({ refetch }) => refetch())}
+      style={styles.notice}
+    >
       <Text style={[styles.text, styles.reason]}>
-        {old.find(({ reason }) => reason)?.reason ?? '网络不佳，内容可能不是最新'}
+        {staleParts.find(({ reason }) => reason)?.reason ?? '网络不佳，内容可能不是最新'}
       </Text>
-      <Text style={[styles.text, styles.again]}>刷新</Text>
+      <Text style={[styles.text, styles.reloadText]}>刷新</Text>
     </Touchable>
   );
   return (
-    <StaleNotice.Provider value={tell}>
-      <Notice.Provider value={[notice, place]}>{children}</Notice.Provider>
-      {notice && !isPlaced && (
-        <View pointerEvents="box-none" style={styles.place}>
+    <ReportStaleContext.Provider value={reportStale}>
+      <NoticeContext.Provider value={[notice, setHasSlot]}>{children}</NoticeContext.Provider>
+      {notice && !hasSlot && (
+        <View pointerEvents="box-none" style={styles.overTitle}>
           {notice}
         </View>
       )}
-    </StaleNotice.Provider>
+    </ReportStaleContext.Provider>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', top: px2dp(11), left: 16, right: 16, alignItems: 'center' },
-  below: { alignItems: 'center', paddingVertical: px2dp(11) },
+  overTitle: { position: 'absolute', top: px2dp(11), left: 16, right: 16, alignItems: 'center' },
+  slot: { alignItems: 'center', paddingVertical: px2dp(11) },
   notice: {
     // The platform's reason can be longer than our own text, and would cover the buttons in the header.
     maxWidth: 244,
@@ -82,5 +89,5 @@ const styles = StyleSheet.create({
   },
   text: { fontSize: 13, color: '#fff' },
   reason: { flexShrink: 1 },
-  again: { flexShrink: 0, color: Colors.primary2 },
+  reloadText: { flexShrink: 0, color: Colors.primary2 },
 });

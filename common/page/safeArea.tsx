@@ -12,12 +12,17 @@ export const AppliedInsetsContext = createContext<EdgeInsets | null>(null);
 
 /** Keeps a page inside the safe area. A tab needs no bottom inset, because the tab bar is below it. */
 export function PageSafeArea({ isTab, children }: { isTab?: boolean; children: ReactNode }) {
-  const phone = useSafeAreaInsets();
-  const kept = isTab ? { ...phone, bottom: 0 } : phone;
-  const room = { marginTop: kept.top, marginRight: kept.right, marginBottom: kept.bottom, marginLeft: kept.left };
+  const windowInsets = useSafeAreaInsets();
+  const pageInsets = isTab ? { ...windowInsets, bottom: 0 } : windowInsets;
+  const margins = {
+    marginTop: pageInsets.top,
+    marginRight: pageInsets.right,
+    marginBottom: pageInsets.bottom,
+    marginLeft: pageInsets.left,
+  };
   return (
-    <AppliedInsetsContext.Provider value={kept}>
-      <View style={[styles.room, room]}>{children}</View>
+    <AppliedInsetsContext.Provider value={pageInsets}>
+      <View style={[styles.page, margins]}>{children}</View>
     </AppliedInsetsContext.Provider>
   );
 }
@@ -28,10 +33,10 @@ export function PageSafeArea({ isTab, children }: { isTab?: boolean; children: R
  */
 export function EdgeToEdge({ style, ...props }: ViewProps) {
   const { top = 0, right = 0, bottom = 0, left = 0 } = useContext(AppliedInsetsContext) ?? {};
-  const place = { top: -top, right: -right, bottom: -bottom, left: -left };
+  const offsets = { top: -top, right: -right, bottom: -bottom, left: -left };
   return (
     <AppliedInsetsContext.Provider value={null}>
-      <View {...props} style={[styles.layer, place, style]} />
+      <View {...props} style={[styles.layer, offsets, style]} />
     </AppliedInsetsContext.Provider>
   );
 }
@@ -39,8 +44,8 @@ export function EdgeToEdge({ style, ...props }: ViewProps) {
 /** Returns the style of a page header whose colour continues behind the status bar. */
 export function useHeaderInsetStyle() {
   const { top } = useSafeAreaInsets();
-  const kept = useContext(AppliedInsetsContext);
-  return { marginTop: -(kept?.top ?? 0), paddingTop: top };
+  const appliedInsets = useContext(AppliedInsetsContext);
+  return { marginTop: -(appliedInsets?.top ?? 0), paddingTop: top };
 }
 
 /**
@@ -48,15 +53,15 @@ export function useHeaderInsetStyle() {
  * status bar.
  */
 export function LightStatusBar() {
-  const page = useContext(NavigationContext);
+  const navigation = useContext(NavigationContext);
   useEffect(() => {
     // iPhones read the style from the options of the whole page, not from those of a tab. On Android, these options
     // would turn the text white on all other pages, too.
-    const asked = isIOS ? (page?.getParent() ?? page) : undefined;
-    asked?.setOptions({ statusBarStyle: 'light' });
-    return () => asked?.setOptions({ statusBarStyle: undefined });
-  }, [page]);
+    const screenNavigation = isIOS ? (navigation?.getParent() ?? navigation) : undefined;
+    screenNavigation?.setOptions({ statusBarStyle: 'light' });
+    return () => screenNavigation?.setOptions({ statusBarStyle: undefined });
+  }, [navigation]);
   return useIsPageFocused() && <StatusBar barStyle="light-content" />;
 }
 
-const styles = StyleSheet.create({ room: { flex: 1 }, layer: { position: 'absolute' } });
+const styles = StyleSheet.create({ page: { flex: 1 }, layer: { position: 'absolute' } });

@@ -5,9 +5,12 @@ import { useContext, useSyncExternalStore } from 'react';
 export function useIsPageFocused() {
   const navigation = useContext(NavigationContext);
   return useSyncExternalStore(
-    (tell) => {
-      const stops = [navigation?.addListener('focus', tell), navigation?.addListener('blur', tell)];
-      return () => stops.forEach((stop) => stop?.());
+    (onStoreChange) => {
+      const unsubscribers = [
+        navigation?.addListener('focus', onStoreChange),
+        navigation?.addListener('blur', onStoreChange),
+      ];
+      return () => unsubscribers.forEach((unsubscribe) => unsubscribe?.());
     },
     () => navigation?.isFocused() !== false,
   );
