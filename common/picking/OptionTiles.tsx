@@ -39,9 +39,9 @@ export const OptionTiles = <Option extends { name?: string }>(props: OptionTiles
             accessibilityRole={props.single ? 'radio' : 'checkbox'}
             aria-checked={isSelected}
             onPress={() => props.onPress(option)}
-            style={[styles.tile, isSelected && styles.chosen]}
+            style={[styles.tile, isSelected && styles.selectedTile]}
           >
-            <Text style={[styles.name, isSelected && styles.chosenName]}>{option.name}</Text>
+            <Text style={[styles.name, isSelected && styles.selectedName]}>{option.name}</Text>
             {props.renderMark?.(isSelected)}
           </Touchable>
         );
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill4,
   },
-  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  selectedTile: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   name: { fontSize: px2dp(28), color: Colors.text5, textAlign: 'center' },
-  chosenName: { color: Colors.primary4 },
+  selectedName: { color: Colors.primary4 },
 });

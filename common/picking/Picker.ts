@@ -17,44 +17,46 @@ type PickerOptions = {
   pickerBg?: Color;
   pickerToolBarBg?: Color;
   pickerRowHeight?: number;
-  onPickerConfirm?: (texts: string[], positions: number[]) => unknown;
-  onPickerCancel?: (texts: string[], positions: number[]) => unknown;
-  onPickerSelect?: (texts: string[], positions: number[]) => unknown;
+  onPickerConfirm?: (texts: string[], indexes: number[]) => unknown;
+  onPickerCancel?: (texts: string[], indexes: number[]) => unknown;
+  onPickerSelect?: (texts: string[], indexes: number[]) => unknown;
 };
 
 let options: PickerOptions | undefined;
 let close: (() => void) | undefined;
 
-const css = (color?: Color) => color && `rgba(${color.join(',')})`;
-const texts = (values: readonly (string | number)[] = []) => values.map(String);
+const toCssColor = (color?: Color) => color && `rgba(${color.join(',')})`;
+const toTexts = (values: readonly (string | number)[] = []) => values.map(String);
 
 function columnsOf(data: PickerOptions['pickerData']) {
-  const isSeveral = data.some(Array.isArray);
-  return isSeveral ? (data as readonly (string | number)[][]).map(texts) : [texts(data as readonly string[])];
+  const hasSeveralColumns = data.some(Array.isArray);
+  return hasSeveralColumns
+    ? (data as readonly (string | number)[][]).map(toTexts)
+    : [toTexts(data as readonly string[])];
 }
 
 /** The app's only wheel picker. `init` sets the options, `show` and `hide` open and close it. */
 export const Picker = {
-  init(given: PickerOptions) {
-    options = given;
+  init(newOptions: PickerOptions) {
+    options = newOptions;
   },
   show() {
     if (!options) return;
-    const { pickerData, selectedValue, onPickerConfirm, onPickerCancel, onPickerSelect, ...look } = options;
+    const { pickerData, selectedValue, onPickerConfirm, onPickerCancel, onPickerSelect, ...appearance } = options;
     close?.();
     close = showWheelPicker({
       columns: columnsOf(pickerData),
-      selected: texts(selectedValue),
-      title: look.pickerTitleText,
-      confirmText: look.pickerConfirmBtnText,
-      cancelText: look.pickerCancelBtnText,
-      confirmColor: css(look.pickerConfirmBtnColor),
-      cancelColor: css(look.pickerCancelBtnColor),
-      textColor: css(look.pickerFontColor),
-      backgroundColor: css(look.pickerBg),
-      onSelect: (chosen, positions) => void onPickerSelect?.(chosen, positions),
-      onConfirm: (chosen, positions) => void onPickerConfirm?.(chosen, positions),
-      onCancel: () => void onPickerCancel?.(texts(selectedValue), []),
+      selected: toTexts(selectedValue),
+      title: appearance.pickerTitleText,
+      confirmText: appearance.pickerConfirmBtnText,
+      cancelText: appearance.pickerCancelBtnText,
+      confirmColor: toCssColor(appearance.pickerConfirmBtnColor),
+      cancelColor: toCssColor(appearance.pickerCancelBtnColor),
+      textColor: toCssColor(appearance.pickerFontColor),
+      backgroundColor: toCssColor(appearance.pickerBg),
+      onSelect: (selectedTexts, indexes) => void onPickerSelect?.(selectedTexts, indexes),
+      onConfirm: (selectedTexts, indexes) => void onPickerConfirm?.(selectedTexts, indexes),
+      onCancel: () => void onPickerCancel?.(toTexts(selectedValue), []),
     });
   },
   hide() {

@@ -52,16 +52,18 @@ function SelectRow({ onPress, children }: SelectRowProps) {
 
 /** A search field with the matching rows below it. A tap selects a row. */
 export function SelectList<Row>({ placeholder, onSelect, searchDelayMs, ...props }: SelectListProps<Row>) {
-  const [typed, setTyped] = useState('');
-  const search = useDebouncedValue(typed, searchDelayMs).trim();
+  const [inputText, setInputText] = useState('');
+  const search = useDebouncedValue(inputText, searchDelayMs).trim();
 
-  const found = props.rows?.filter((row) => props.textOf(row).toLowerCase().includes(typed.trim().toLowerCase()));
-  const server = props as ServerRows<Row>;
-  const source = found ? { dataSource: found } : { ...server, params: server.paramsOf(search) };
+  const matchingRows = props.rows?.filter((row) =>
+    props.textOf(row).toLowerCase().includes(inputText.trim().toLowerCase()),
+  );
+  const serverProps = props as ServerRows<Row>;
+  const source = matchingRows ? { dataSource: matchingRows } : { ...serverProps, params: serverProps.paramsOf(search) };
 
   return (
     <View style={styles.list}>
-      {placeholder ? <QVSearchBar placeholder={placeholder} onChange={setTyped} /> : null}
+      {placeholder ? <QVSearchBar placeholder={placeholder} onChange={setInputText} /> : null}
       {props.idleText && !search ? (
         <QVEmpty emptyImg="empty07" desc={props.idleText} boxStyle={styles.idle} />
       ) : (

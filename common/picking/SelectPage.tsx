@@ -8,24 +8,24 @@ import { QVHeader, type QVHeaderProps } from '../header/QVHeader';
 import { SelectList, type SelectListProps } from './SelectList';
 
 /** `Omit` alone would merge the two kinds of lists into one type. */
-type Without<Props, Field extends string> = Props extends unknown ? Omit<Props, Field> : never;
+type DistributiveOmit<Props, Field extends string> = Props extends unknown ? Omit<Props, Field> : never;
 
 /** The events whose payload can be a row of this type. */
-type EventWith<Row> = {
+type EventWithPayload<Row> = {
   [Name in keyof DeviceEvents]: Row extends DeviceEvents[Name] ? Name : never;
 }[keyof DeviceEvents];
 
-type SelectPageProps<Row> = Without<SelectListProps<Row>, 'onSelect'> &
+type SelectPageProps<Row> = DistributiveOmit<SelectListProps<Row>, 'onSelect'> &
   Pick<QVHeaderProps, 'title' | 'renderRight'> & {
     /** The event that sends the selected row to the page that waits for it. The picker page then closes. */
-    event?: EventWith<Row>;
+    event?: EventWithPayload<Row>;
     /** Called instead of sending an event. */
     onSelect?: (row: Row) => unknown;
   };
 
 /** A page where the user selects one of many rows. */
-export function SelectPage<Row>({ title, renderRight, event, onSelect, ...list }: SelectPageProps<Row>) {
-  function take(row: Row) {
+export function SelectPage<Row>({ title, renderRight, event, onSelect, ...listProps }: SelectPageProps<Row>) {
+  function handleSelect(row: Row) {
     if (!event) return onSelect?.(row);
     sendDeviceEvent(event, row as never);
     goBack();
@@ -33,7 +33,7 @@ export function SelectPage<Row>({ title, renderRight, event, onSelect, ...list }
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={title} renderRight={renderRight} />
-      <SelectList {...(list as SelectListProps<Row>)} onSelect={take} />
+      <SelectList {...(listProps as SelectListProps<Row>)} onSelect={handleSelect} />
     </View>
   );
 }

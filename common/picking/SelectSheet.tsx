@@ -9,14 +9,14 @@ type SelectSheetProps<Row> = SelectListProps<Row> & {
 };
 
 /** A `SelectList` in a sheet, which closes when the user selects a row. */
-export function SelectSheet<Row>({ visible, onClose, title, ...list }: SelectSheetProps<Row>) {
-  function take(row: Row) {
+export function SelectSheet<Row>({ visible, onClose, title, ...listProps }: SelectSheetProps<Row>) {
+  function handleSelect(row: Row) {
     onClose();
-    return list.onSelect(row);
+    return listProps.onSelect(row);
   }
   return (
     <BottomSheet visible={visible} onClose={onClose} title={title} height="80%">
-      <SelectList {...list} onSelect={take} />
+      <SelectList {...listProps} onSelect={handleSelect} />
     </BottomSheet>
   );
 }
