@@ -9,13 +9,13 @@ type DashLineProps = {
   columnFlag?: boolean;
 };
 
-const dashes = Array.from({ length: Math.ceil(screenWidth / 10) }, (_, position) => position);
+const dashes = Array.from({ length: Math.ceil(screenWidth / 10) }, (_, index) => index);
 
 /** A dashed separator. */
 export const DashLine = ({ style, styleItem, columnFlag = false }: DashLineProps) => (
   <View style={[columnFlag ? styles.column : styles.row, style]}>
-    {dashes.map((position) => (
-      <View key={position} style={[columnFlag ? styles.dot : styles.dash, styleItem]} />
+    {dashes.map((index) => (
+      <View key={index} style={[columnFlag ? styles.dot : styles.dash, styleItem]} />
     ))}
   </View>
 );

@@ -30,13 +30,13 @@ type QVImageProps = {
    * Called with the URL of the full-size picture, not of the thumbnail, or with undefined for one of the app's own
    * pictures.
    */
-  onClick?: (address?: string) => unknown;
+  onClick?: (url?: string) => unknown;
   onLoad?: () => unknown;
   onError?: () => unknown;
 };
 
 type Status = 'pending' | 'success' | 'error';
-const addressOf = (source: object) => ('uri' in source && typeof source.uri === 'string' ? source.uri.trim() : '');
+const urlOf = (source: object) => ('uri' in source && typeof source.uri === 'string' ? source.uri.trim() : '');
 
 /** Shows a picture, with one placeholder while it loads and another if it fails to load. */
 export function QVImage({
@@ -46,24 +46,24 @@ export function QVImage({
   type = 'animated',
   ...props
 }: QVImageProps) {
-  const ours = 'picture' in source ? source : undefined;
-  const uri = addressOf(source);
-  const [outcome, setOutcome] = useState<{ uri: string; status: Status }>();
-  const isMissing = !ours && !uri;
-  const known = outcome?.uri === uri ? outcome.status : 'pending';
-  const status = isMissing ? 'error' : ours ? 'success' : known;
-  const box = { width, height };
+  const ownPicture = 'picture' in source ? source : undefined;
+  const uri = urlOf(source);
+  const [loadResult, setLoadResult] = useState<{ uri: string; status: Status }>();
+  const hasNoSource = !ownPicture && !uri;
+  const loadStatus = loadResult?.uri === uri ? loadResult.status : 'pending';
+  const status = hasNoSource ? 'error' : ownPicture ? 'success' : loadStatus;
+  const sizeStyle = { width, height };
   const { onClick, onError } = props;
 
   useEffect(() => {
-    if (isMissing) onError?.();
+    if (hasNoSource) onError?.();
     // Call `onError` once, not again whenever the page passes a new function.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [isMissing]);
+  }, [hasNoSource]);
 
-  function end(reached: Status, tell?: () => unknown) {
-    setOutcome({ uri, status: reached });
-    tell?.();
+  function finishLoading(newStatus: Status, onFinish?: () => unknown) {
+    setLoadResult({ uri, status: newStatus });
+    onFinish?.();
   }
 
   return (
@@ -73,26 +73,26 @@ export function QVImage({
         disabled={!onClick}
         onPress={() => onClick?.(uri ? toFullSizeUrl(uri) : undefined)}
       >
-        {isMissing ? (
-          <View style={box} />
+        {hasNoSource ? (
+          <View style={sizeStyle} />
         ) : (
           <Image
-            source={ours ?? { uri }}
+            source={ownPicture ?? { uri }}
             resizeMode={props.resizeMode ?? 'stretch'}
-            onLoad={() => end('success', props.onLoad)}
-            onError={() => end('error', onError)}
-            style={box}
+            onLoad={() => finishLoading('success', props.onLoad)}
+            onError={() => finishLoading('error', onError)}
+            style={sizeStyle}
           />
         )}
       </Touchable>
       {status === 'pending' ? (
-        <View style={[styles.face, box, type === 'animated' && styles.pulse]}>
-          {type === 'animated' ? <Pulsing style={styles.light} /> : null}
+        <View style={[styles.placeholder, sizeStyle, type === 'animated' && styles.pulsing]}>
+          {type === 'animated' ? <Pulsing style={styles.pulsingFill} /> : null}
           <Spinner size={type === 'animated' ? width / 3 : 30} color="#BFBFBF" />
         </View>
       ) : null}
       {status === 'error' ? (
-        <View style={[styles.face, box]}>
+        <View style={[styles.placeholder, sizeStyle]}>
           <Picture source={props.defaultSource ?? { picture: 'pic_error' }} size={width / 3} />
           {props.emptyDesc ? <Text style={styles.text}>{props.emptyDesc}</Text> : null}
         </View>
@@ -103,7 +103,7 @@ export function QVImage({
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
-  face: {
+  placeholder: {
     position: 'absolute',
     top: 0,
     left: 0,
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#eceff4',
   },
-  pulse: { backgroundColor: '#EBEBEB' },
-  light: { ...StyleSheet.absoluteFill, backgroundColor: '#F5F5F5' },
+  pulsing: { backgroundColor: '#EBEBEB' },
+  pulsingFill: { ...StyleSheet.absoluteFill, backgroundColor: '#F5F5F5' },
   text: { marginTop: 4, fontSize: px2dp(26), color: '#BFBDBB', textAlign: 'center' },
 });

@@ -1,9 +1,9 @@
 import { toFullSizeUrl } from './toFullSizeUrl';
 
-const file = 'https://files.example/viewFile';
+const fileUrl = 'https://files.example/viewFile';
 test.each([
-  [`${file}?fileId=1&x-oss-process=image/resize,h_100`, `${file}?fileId=1`],
-  [`${file}?a=1&x-oss-process=x&b=2`, `${file}?a=1&b=2`],
-  [file, file],
+  [`${fileUrl}?fileId=1&x-oss-process=image/resize,h_100`, `${fileUrl}?fileId=1`],
+  [`${fileUrl}?a=1&x-oss-process=x&b=2`, `${fileUrl}?a=1&b=2`],
+  [fileUrl, fileUrl],
   ['data:image/png;base64,ab?oss', 'data:image/png;base64,ab?oss'],
-])('the full-size picture of %s is %s', (thumbnail, whole) => expect(toFullSizeUrl(thumbnail)).toBe(whole));
+])('the full-size picture of %s is %s', (thumbnail, fullSizeUrl) => expect(toFullSizeUrl(thumbnail)).toBe(fullSizeUrl));
