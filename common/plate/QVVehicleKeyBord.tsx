@@ -14,11 +14,16 @@ type QVVehicleKeyBordProps = QVVehicleKeyBordViewProps & {
 };
 
 /** The plate keyboard at the bottom of the window. A tap outside closes it. */
-export function QVVehicleKeyBord({ isVisible = false, onShowStart, onShowEnd, ...keyboard }: QVVehicleKeyBordProps) {
-  const wasVisible = useRef(false);
+export function QVVehicleKeyBord({
+  isVisible = false,
+  onShowStart,
+  onShowEnd,
+  ...keyboardProps
+}: QVVehicleKeyBordProps) {
+  const wasVisibleRef = useRef(false);
   useEffect(() => {
-    if (wasVisible.current === isVisible) return;
-    wasVisible.current = isVisible;
+    if (wasVisibleRef.current === isVisible) return;
+    wasVisibleRef.current = isVisible;
     if (isVisible) onShowStart?.();
     else onShowEnd?.();
   });
@@ -26,11 +31,11 @@ export function QVVehicleKeyBord({ isVisible = false, onShowStart, onShowEnd, ..
   return (
     <SlideLayer
       visible={isVisible}
-      onBackdropPress={() => keyboard.onClose?.()}
+      onBackdropPress={() => keyboardProps.onClose?.()}
       backdropColor="transparent"
       edgeColor={keyboardColor}
     >
-      <QVVehicleKeyBordView {...keyboard} />
+      <QVVehicleKeyBordView {...keyboardProps} />
     </SlideLayer>
   );
 }

@@ -20,12 +20,12 @@ export type QVVehicleKeyBordViewProps = {
   renderHeaderRight?: () => ReactNode;
 };
 
-type HeadKeyProps = { icon: PictureSource; text: string; onPress?: () => unknown };
+type HeaderButtonProps = { icon: PictureSource; text: string; onPress?: () => unknown };
 
-const HeadKey = ({ icon, text, onPress }: HeadKeyProps) => (
-  <Touchable accessibilityRole="button" hitSlop={6} onPress={() => onPress?.()} style={styles.headKey}>
+const HeaderButton = ({ icon, text, onPress }: HeaderButtonProps) => (
+  <Touchable accessibilityRole="button" hitSlop={6} onPress={() => onPress?.()} style={styles.headerButton}>
     <Picture source={icon} size={px2dp(32)} />
-    <Text style={styles.headText}>{text}</Text>
+    <Text style={styles.headerButtonText}>{text}</Text>
   </Touchable>
 );
 
@@ -39,27 +39,31 @@ export function QVVehicleKeyBordView({
   onClose,
   renderHeaderRight,
 }: QVVehicleKeyBordViewProps) {
-  const [ofProvinces, setOfProvinces] = useState(true);
-  const keyStyle = [styles.key, !ofProvinces && styles.narrow];
+  const [showsProvinces, setShowsProvinces] = useState(true);
+  const keyStyle = [styles.key, !showsProvinces && styles.narrowKey];
 
-  function press(key: string) {
-    setOfProvinces(false);
+  function handleKeyPress(key: string) {
+    setShowsProvinces(false);
     onKeyDown(key);
   }
 
   return (
     <View style={styles.keyboard}>
-      <View style={styles.head}>
-        <HeadKey icon={iconAssets.iconSwitchCoffee} text="切换键盘" onPress={() => setOfProvinces(!ofProvinces)} />
+      <View style={styles.header}>
+        <HeaderButton
+          icon={iconAssets.iconSwitchCoffee}
+          text="切换键盘"
+          onPress={() => setShowsProvinces(!showsProvinces)}
+        />
         {renderHeaderRight ? (
           renderHeaderRight()
         ) : (
-          <HeadKey icon={iconAssets.iconCloseCoffee} text="关闭" onPress={onClose} />
+          <HeaderButton icon={iconAssets.iconCloseCoffee} text="关闭" onPress={onClose} />
         )}
       </View>
       <View style={styles.keys}>
-        {(ofProvinces ? PROVINCE_CELLS : NUM__CELLS).map((key) => (
-          <Touchable key={key} accessibilityRole="button" onPress={() => press(key)} style={keyStyle}>
+        {(showsProvinces ? PROVINCE_CELLS : NUM__CELLS).map((key) => (
+          <Touchable key={key} accessibilityRole="button" onPress={() => handleKeyPress(key)} style={keyStyle}>
             <Text style={styles.keyText}>{key}</Text>
           </Touchable>
         ))}
@@ -73,7 +77,7 @@ export function QVVehicleKeyBordView({
 
 const styles = StyleSheet.create({
   keyboard: { width: '100%', backgroundColor: keyboardColor },
-  head: {
+  header: {
     height: px2dp(72),
     flexDirection: 'row',
     alignItems: 'center',
@@ -83,8 +87,8 @@ const styles = StyleSheet.create({
     borderTopWidth: 1 / PixelRatio.get(),
     borderTopColor: '#E6E6E6',
   },
-  headKey: { height: px2dp(72), flexDirection: 'row', alignItems: 'center' },
-  headText: { marginLeft: px2dp(8), fontSize: px2dp(24), color: Colors.text3 },
+  headerButton: { height: px2dp(72), flexDirection: 'row', alignItems: 'center' },
+  headerButtonText: { marginLeft: px2dp(8), fontSize: px2dp(24), color: Colors.text3 },
   keys: {
     alignSelf: 'center',
     width: px2dp(750),
@@ -107,6 +111,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
     boxShadow: '0 1px 1px rgba(17,17,17,0.12)',
   },
-  narrow: { width: px2dp(66) },
+  narrowKey: { width: px2dp(66) },
   keyText: { fontSize: px2dp(34), color: Colors.text6 },
 });

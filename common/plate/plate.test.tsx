@@ -7,8 +7,8 @@ import { renderPage } from '@/test';
 import { isPlate } from './plateRule';
 
 test('shows the provinces first, then digits and letters, and reports opening and closing once each', async () => {
-  const [start, end] = [jest.fn(), jest.fn()];
-  function Plate() {
+  const [onShowStart, onShowEnd] = [jest.fn(), jest.fn()];
+  function PlateForm() {
     const [plate, setPlate] = useState('');
     const [isOpen, setIsOpen] = useState(true);
     return (
@@ -19,13 +19,13 @@ test('shows the provinces first, then digits and letters, and reports opening an
           onKeyDown={(key) => setPlate(addToPlate(plate, key))}
           onKeyDelete={() => setPlate(plate.slice(0, -1))}
           onClose={() => setIsOpen(false)}
-          onShowStart={start}
-          onShowEnd={end}
+          onShowStart={onShowStart}
+          onShowEnd={onShowEnd}
         />
       </>
     );
   }
-  renderPage(Plate);
+  renderPage(PlateForm);
   expect(screen.queryByText('A')).toBeNull();
   for (const key of ['京', 'A', '1']) fireEvent.click(screen.getByText(key));
   fireEvent.click(screen.getByLabelText('删除'));
@@ -34,7 +34,7 @@ test('shows the provinces first, then digits and letters, and reports opening an
   fireEvent.click(screen.getByText('切换键盘'));
   screen.getByText('粤');
   fireEvent.click(screen.getByText('关闭'));
-  expect([start.mock.calls.length, end.mock.calls.length]).toEqual([1, 1]);
+  expect([onShowStart.mock.calls.length, onShowEnd.mock.calls.length]).toEqual([1, 1]);
 });
 
 test.each([
@@ -62,4 +62,4 @@ test.each([
   ['粤BD12345', true],
   ['粤BDF1234', true],
   ['粤BI12345', false],
-])('checks whether the plate "%s" is complete and valid', (plate, right) => expect(isPlate(plate)).toBe(right));
+])('checks whether the plate "%s" is complete and valid', (plate, isValid) => expect(isPlate(plate)).toBe(isValid));

@@ -1,25 +1,25 @@
 export const plateLength = 7;
-const beginsChinese = /^[\u4e00-\u9fa5]/;
+const chinesePrefix = /^[\u4e00-\u9fa5]/;
 
 export const deleteLastCharacter = (plate: string) => plate.slice(0, -1);
 
 const provinces = '京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领';
 /** The last six characters of an electric truck's plate, for large trucks (云A12345D) and small ones (粤BD12345). */
 const electricEnding = '\\d{5}[A-HJK]|[A-HJK][A-Z0-9]\\d{4}';
-const plateRule = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学警港澳]|${electricEnding})$`);
+const platePattern = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学警港澳]|${electricEnding})$`);
 
 /**
  * Returns a typed plate number or VIN in capitals, without spaces and without the dot that is printed on plates. Don't
  * use it while the user is typing: it would end the pinyin composition of the province.
  */
-export const normalizePlate = (typed: string) => typed.replace(/[\s.·•・]/g, '').toUpperCase();
+export const normalizePlate = (text: string) => text.replace(/[\s.·•・]/g, '').toUpperCase();
 
 /** Whether a string is a complete plate number: seven characters, or eight for an electric truck. */
-export const isPlate = (text: string) => plateRule.test(text);
+export const isPlate = (text: string) => platePattern.test(text);
 
 /**
  * Returns the plate number after a tap on a key of the plate keyboard. A plate that starts with a province accepts an
  * eighth character only if the result is an electric truck's plate.
  */
 export const addToPlate = (plate: string, key: string) =>
-  beginsChinese.test(plate) && plate.length >= plateLength && !isPlate(plate + key) ? plate : plate + key;
+  chinesePrefix.test(plate) && plate.length >= plateLength && !isPlate(plate + key) ? plate : plate + key;
