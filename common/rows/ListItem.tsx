@@ -21,20 +21,20 @@ type ListItemProps = {
 };
 
 /** A row on a settings page: a title, the current value and an arrow. */
-export function ListItem({ title = '标题', extra = '', icon, arrow, onClick, ...look }: ListItemProps) {
+export function ListItem({ title = '标题', extra = '', icon, arrow, onClick, ...props }: ListItemProps) {
   return (
     <Touchable
       accessibilityRole={onClick && 'button'}
       activeOpacity={onClick ? undefined : 1}
       onPress={onClick}
-      style={[styles.row, look.style]}
+      style={[styles.row, props.style]}
     >
       {icon ? <Picture source={icon} size={px2dp(40)} style={styles.icon} /> : null}
-      <View style={[styles.right, look.rightBoxStyle]}>
-        <Text numberOfLines={1} style={[styles.title, look.titleStyle]}>
+      <View style={[styles.right, props.rightBoxStyle]}>
+        <Text numberOfLines={1} style={[styles.title, props.titleStyle]}>
           {title}
         </Text>
-        <Text numberOfLines={1} style={[styles.extra, look.extraStyle]}>
+        <Text numberOfLines={1} style={[styles.extra, props.extraStyle]}>
           {extra}
         </Text>
         {arrow === 'empty' ? null : <Picture name="iconRightGray" size={px2dp(28)} style={styles.arrow} />}

@@ -20,9 +20,9 @@ export type RowProps = {
 };
 
 /** One row of a form or a record: a label, the value, and an element on the right. */
-export const Row = ({ label, required, starColor = '#ff1f4e', children, right, ...look }: RowProps) => (
-  <View style={[styles.row, look.style]}>
-    <Text style={[styles.label, look.labelWidth ?? styles.labelWidth, look.labelStyle]}>
+export const Row = ({ label, required, starColor = '#ff1f4e', children, right, ...props }: RowProps) => (
+  <View style={[styles.row, props.style]}>
+    <Text style={[styles.label, props.labelWidth ?? styles.labelWidth, props.labelStyle]}>
       {required ? <Text style={{ color: starColor }}>*</Text> : null}
       {label}
     </Text>
