@@ -31,7 +31,7 @@ export function FilterToggle({
   style,
   textStyle,
 }: FilterToggleProps) {
-  const on = open || isFiltered || count > 0;
+  const isActive = open || isFiltered || count > 0;
   return (
     <Touchable
       accessibilityRole="button"
@@ -39,10 +39,10 @@ export function FilterToggle({
       hitSlop={6}
       dismissesKeyboard
       onPress={onPress}
-      style={[styles.key, on && styles.on, style]}
+      style={[styles.button, isActive && styles.active, style]}
     >
       {text ? (
-        <Text numberOfLines={1} style={[styles.text, on && styles.onText, textStyle]}>
+        <Text numberOfLines={1} style={[styles.text, isActive && styles.activeText, textStyle]}>
           {text}
         </Text>
       ) : null}
@@ -52,14 +52,14 @@ export function FilterToggle({
         </View>
       ) : null}
       {showsIndicator && !count ? (
-        <Picture name={on ? 'iconDownBlue' : 'iconDownGray'} size={px2dp(24)} style={styles.arrow} />
+        <Picture name={isActive ? 'iconDownBlue' : 'iconDownGray'} size={px2dp(24)} style={styles.arrow} />
       ) : null}
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  key: {
+  button: {
     minWidth: px2dp(136),
     height: px2dp(63),
     marginLeft: px2dp(16),
@@ -72,9 +72,9 @@ const styles = StyleSheet.create({
     borderColor: Colors.fill1,
     backgroundColor: Colors.fill1,
   },
-  on: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  active: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   text: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
-  onText: { color: Colors.primary4 },
+  activeText: { color: Colors.primary4 },
   badge: {
     minWidth: px2dp(32),
     height: px2dp(32),

@@ -16,7 +16,7 @@ type HistoryHeaderProps = {
 
 /** The heading above the search history, with a button that clears it. */
 export function HistoryHeader({ onClear, needsConfirmation, style }: HistoryHeaderProps) {
-  const ask = () =>
+  const confirmClear = () =>
     messageBox({
       title: '温馨提醒',
       text: '是否清空历史记录',
@@ -25,24 +25,24 @@ export function HistoryHeader({ onClear, needsConfirmation, style }: HistoryHead
       okFn: () => void onClear(),
     });
   return (
-    <View style={[styles.head, style]}>
+    <View style={[styles.header, style]}>
       <Text style={styles.title}>历史记录</Text>
       <Touchable
         accessibilityRole="button"
         hitSlop={10}
-        onPress={needsConfirmation ? ask : onClear}
-        style={styles.clear}
+        onPress={needsConfirmation ? confirmClear : onClear}
+        style={styles.clearButton}
       >
         <Picture name="iconDeleteGray" />
-        <Text style={styles.note}>清空</Text>
+        <Text style={styles.clearButtonText}>清空</Text>
       </Touchable>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
-  clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  note: { fontSize: px2dp(26), color: Colors.text3 },
+  clearButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  clearButtonText: { fontSize: px2dp(26), color: Colors.text3 },
 });

@@ -5,55 +5,56 @@ import { renderPage } from '@/test';
 
 import { QVSearchBar, type QVSearchBarProps, type SearchBarHandle } from './QVSearchBar';
 
-function open(props: QVSearchBarProps = {}) {
-  const told: string[] = [];
-  const note = (name: string) => (text?: string) => told.push(text ? `${name} ${text}` : name);
+function renderSearchBar(props: QVSearchBarProps = {}) {
+  const calls: string[] = [];
+  const recordCall = (handlerName: string) => (text?: string) =>
+    calls.push(text ? `${handlerName} ${text}` : handlerName);
   const handlers = {
-    onChange: note('change'),
-    onSubmit: note('submit'),
-    onSearch: note('search'),
-    onClear: note('clear'),
+    onChange: recordCall('change'),
+    onSubmit: recordCall('submit'),
+    onSearch: recordCall('search'),
+    onClear: recordCall('clear'),
   };
   renderPage(() => <QVSearchBar {...props} {...handlers} />);
-  return { told, field: screen.getByPlaceholderText<HTMLInputElement>('请输入') };
+  return { calls, field: screen.getByPlaceholderText<HTMLInputElement>('请输入') };
 }
 const type = (field: HTMLElement, value: string) => fireEvent.change(field, { target: { value } });
 
 test('searches when the user leaves the field, and empties the field when they tap the clear button', () => {
-  const { told, field } = open();
+  const { calls, field } = renderSearchBar();
   type(field, '云A');
   fireEvent.blur(field);
   fireEvent.click(screen.getByLabelText('清空'));
-  expect(told).toEqual(['change 云A', 'search 云A', 'clear', 'change']);
+  expect(calls).toEqual(['change 云A', 'search 云A', 'clear', 'change']);
   expect(field.value).toBe('');
 });
 
 test('if there is an action button, searches only when it is tapped', () => {
   const ref = createRef<SearchBarHandle>();
-  const { told, field } = open({ ref, showAction: true });
+  const { calls, field } = renderSearchBar({ ref, showAction: true });
   type(field, '云A');
   fireEvent.blur(field);
   fireEvent.click(screen.getByText('搜索'));
   // The page can empty the field without calling a handler.
   act(() => ref.current?.clear());
-  expect(told).toEqual(['change 云A', 'search 云A']);
+  expect(calls).toEqual(['change 云A', 'search 云A']);
   expect(field.value).toBe('');
 });
 
 test('does not search for a space that a keyboard adds at the end, but keeps it in the field for the next word', () => {
-  const { told, field } = open();
+  const { calls, field } = renderSearchBar();
   type(field, '阿卜杜 ');
   expect(field.value).toBe('阿卜杜 ');
   type(field, '阿卜杜 热');
-  expect(told).toEqual(['change 阿卜杜', 'change 阿卜杜 热']);
+  expect(calls).toEqual(['change 阿卜杜', 'change 阿卜杜 热']);
 });
 
 test('shows a number from the contacts as it was pasted, but always searches for its digits', () => {
-  const { told, field } = open();
+  const { calls, field } = renderSearchBar();
   const pasted = '\u202d192 0000 0019\u202c';
   type(field, pasted);
   fireEvent.keyDown(field, { key: 'Enter' });
   fireEvent.blur(field);
   expect(field.value).toBe(pasted);
-  expect(told).toEqual(['change 19200000019', 'submit 19200000019', 'search 19200000019']);
+  expect(calls).toEqual(['change 19200000019', 'submit 19200000019', 'search 19200000019']);
 });

@@ -54,13 +54,13 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
   const [text, setText] = useState(props.value ?? props.defaultValue ?? '');
   useHandle(ref, { clear: () => setText('') });
 
-  function change(typed: string) {
-    setText(typed);
-    props.onChange?.(toSearchText(typed));
+  function changeText(newText: string) {
+    setText(newText);
+    props.onChange?.(toSearchText(newText));
   }
   function clear() {
     props.onClear?.();
-    change('');
+    changeText('');
   }
 
   return (
@@ -72,7 +72,7 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
         keyboardType={props.keyboardType}
         autoFocus={props.autoFocus}
         icon={isIcon ? props.icon : null}
-        onChangeText={change}
+        onChangeText={changeText}
         // Also called after a tap on the keyboard's search key, which blurs the field.
         onBlur={showAction ? undefined : () => props.onSearch?.(toSearchText(text))}
         onSubmitEditing={() => void props.onSubmit?.(toSearchText(text))}

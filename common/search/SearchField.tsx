@@ -31,16 +31,16 @@ export const SearchField = ({
   icon = iconAssets.iconSearchBlack,
   style,
   inputStyle,
-  ...field
+  ...inputProps
 }: SearchFieldProps) => (
   <View style={[styles.field, style]}>
     {icon ? <Picture source={icon} size={px2dp(32)} style={styles.icon} /> : null}
     <TextInput
-      accessibilityLabel={field.placeholder}
+      accessibilityLabel={inputProps.placeholder}
       placeholderTextColor={Colors.text3}
       returnKeyType="search"
       underlineColorAndroid="transparent"
-      {...field}
+      {...inputProps}
       value={value}
       style={[styles.input, inputStyle]}
     />
