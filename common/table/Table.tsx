@@ -11,9 +11,9 @@ import { ListButtonFooter } from '../lists/footers';
 import { Loading } from '../loading/Loading';
 
 const medals = ['iconOne', 'iconTwo', 'iconThree'] as const;
-const usualWidth = px2dp(200);
+const defaultColumnWidth = px2dp(200);
 /** How many rows are rendered until the user asks for more: thousands of rows would block a cheap phone for seconds. */
-const atFirst = 100;
+const initialRowCount = 100;
 
 export type TableProps<Row> = {
   headData: readonly { name: string; width?: number }[];
@@ -25,24 +25,24 @@ export type TableProps<Row> = {
   onRetry?: () => unknown;
 };
 
-const none = <Text style={{ fontSize: px2dp(28), color: text4 }}>暂无记录</Text>;
+const noRecordsMessage = <Text style={{ fontSize: px2dp(28), color: text4 }}>暂无记录</Text>;
 
 /** A ranking table. The ranks stay on the left, and the columns scroll horizontally. */
 export function Table<Row>({ headData, list, children, isLoading, onRetry }: TableProps<Row>) {
-  const [shown, setShown] = useState(0);
-  const [whole, setWhole] = useState(0);
+  const [visibleWidth, setVisibleWidth] = useState(0);
+  const [contentWidth, setContentWidth] = useState(0);
   const [isAtEnd, setIsAtEnd] = useState(false);
-  const [limit, setLimit] = useState(atFirst);
+  const [rowLimit, setRowLimit] = useState(initialRowCount);
   // An empty list means that another ranking is loading. The table then shows only its first rows again.
-  if (!list?.length && limit !== atFirst) setLimit(atFirst);
-  const rows = list?.slice(0, limit);
+  if (!list?.length && rowLimit !== initialRowCount) setRowLimit(initialRowCount);
+  const rows = list?.slice(0, rowLimit);
   return (
     <View style={styles.box}>
       <View style={styles.table}>
         <View style={styles.ranks}>
-          <View style={[styles.line, styles.head]} />
+          <View style={[styles.row, styles.headerRow]} />
           {rows?.map((_, index) => (
-            <View key={index} style={[styles.line, styles.rank]}>
+            <View key={index} style={[styles.row, styles.rank]}>
               {medals[index] ? (
                 <Picture name={medals[index]} size={px2dp(44)} accessibilityLabel={`第${index + 1}名`} />
               ) : (
@@ -53,28 +53,28 @@ export function Table<Row>({ headData, list, children, isLoading, onRetry }: Tab
         </View>
         <ScrollView
           horizontal
-          onLayout={({ nativeEvent }) => setShown(nativeEvent.layout.width)}
-          onContentSizeChange={setWhole}
-          onScroll={({ nativeEvent }) => setIsAtEnd(nativeEvent.contentOffset.x + shown >= whole - 1)}
+          onLayout={({ nativeEvent }) => setVisibleWidth(nativeEvent.layout.width)}
+          onContentSizeChange={setContentWidth}
+          onScroll={({ nativeEvent }) => setIsAtEnd(nativeEvent.contentOffset.x + visibleWidth >= contentWidth - 1)}
           scrollEventThrottle={100}
-          contentContainerStyle={styles.wide}
+          contentContainerStyle={styles.scrollContent}
         >
           <View style={styles.grid}>
-            <View style={[styles.line, styles.head]}>
-              {headData.map(({ name, width = usualWidth }) => (
+            <View style={[styles.row, styles.headerRow]}>
+              {headData.map(({ name, width = defaultColumnWidth }) => (
                 <Text key={name} numberOfLines={1} style={[styles.text, styles.cell, { width }]}>
                   {name}
                 </Text>
               ))}
             </View>
             {rows?.map((row, index) => (
-              <View key={index} style={styles.line}>
+              <View key={index} style={styles.row}>
                 {children(row, index)}
               </View>
             ))}
           </View>
         </ScrollView>
-        {whole > shown + 1 && !isAtEnd ? (
+        {contentWidth > visibleWidth + 1 && !isAtEnd ? (
           <LinearGradient
             pointerEvents="none"
             colors={['rgba(255,255,255,0)', '#FFF']}
@@ -86,10 +86,18 @@ export function Table<Row>({ headData, list, children, isLoading, onRetry }: Tab
           </LinearGradient>
         ) : null}
       </View>
-      {list && list.length > limit ? <ListButtonFooter text="加载更多" onPress={() => setLimit(limit * 2)} /> : null}
+      {list && list.length > rowLimit ? (
+        <ListButtonFooter text="加载更多" onPress={() => setRowLimit(rowLimit * 2)} />
+      ) : null}
       {isLoading || list?.length === 0 ? (
         <View pointerEvents={onRetry ? 'auto' : 'none'} style={styles.notice}>
-          {isLoading ? <Loading /> : onRetry ? <ListButtonFooter text="加载失败，点击重试" onPress={onRetry} /> : none}
+          {isLoading ? (
+            <Loading />
+          ) : onRetry ? (
+            <ListButtonFooter text="加载失败，点击重试" onPress={onRetry} />
+          ) : (
+            noRecordsMessage
+          )}
         </View>
       ) : null}
     </View>
@@ -105,7 +113,7 @@ export type TableColumnProps = {
   index?: ReactNode;
 };
 
-export const TableColumn = ({ value, width = usualWidth, click, index }: TableColumnProps) => (
+export const TableColumn = ({ value, width = defaultColumnWidth, click, index }: TableColumnProps) => (
   <Touchable disabled={!click} onPress={() => click?.(value)} style={[styles.column, { width }]}>
     <Text numberOfLines={1} style={[styles.text, styles.cell]}>
       {value}
@@ -114,15 +122,15 @@ export const TableColumn = ({ value, width = usualWidth, click, index }: TableCo
   </Touchable>
 );
 
-const lineHeight = px2dp(80);
+const rowHeight = px2dp(80);
 const styles = StyleSheet.create({
   box: { minHeight: px2dp(400), backgroundColor: '#fff' },
   table: { flexDirection: 'row' },
   ranks: { width: px2dp(60) },
-  wide: { minWidth: '100%', paddingRight: px2dp(60) },
+  scrollContent: { minWidth: '100%', paddingRight: px2dp(60) },
   grid: { flexGrow: 1 },
-  // Hints at more columns beyond the right edge. The padding in `wide` has the same width, so that the last column is
-  // not covered when the user scrolls to the end.
+  // Hints at more columns beyond the right edge. The padding in `scrollContent` has the same width, so that the last
+  // column is not covered when the user scrolls to the end.
   fade: {
     position: 'absolute',
     top: 0,
@@ -130,19 +138,19 @@ const styles = StyleSheet.create({
     bottom: 0,
     width: px2dp(60),
     alignItems: 'flex-end',
-    paddingTop: (lineHeight - px2dp(28)) / 2,
+    paddingTop: (rowHeight - px2dp(28)) / 2,
   },
-  line: {
-    height: lineHeight,
+  row: {
+    height: rowHeight,
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomWidth: 1,
     borderBottomColor: '#EBEBEB',
   },
-  head: { backgroundColor: fill2 },
+  headerRow: { backgroundColor: fill2 },
   rank: { justifyContent: 'center' },
   column: { height: '100%', justifyContent: 'center' },
   text: { fontSize: px2dp(26), color: text5 },
   cell: { paddingHorizontal: px2dp(8), textAlign: 'center' },
-  notice: { ...StyleSheet.absoluteFill, top: lineHeight, alignItems: 'center', justifyContent: 'center' },
+  notice: { ...StyleSheet.absoluteFill, top: rowHeight, alignItems: 'center', justifyContent: 'center' },
 });
