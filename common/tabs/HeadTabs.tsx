@@ -25,7 +25,7 @@ export const HeadTabs = <Type,>({ style, innerStyle, tabStyle, activeStyle, ...p
       bar: style,
       row: [styles.row, innerStyle],
       text: [styles.text, tabStyle],
-      selectedText: [styles.chosen, tabStyle, activeStyle],
+      selectedText: [styles.selectedText, tabStyle, activeStyle],
       line: [styles.line, props.innerBorderActive],
     }}
   />
@@ -34,6 +34,6 @@ export const HeadTabs = <Type,>({ style, innerStyle, tabStyle, activeStyle, ...p
 const styles = StyleSheet.create({
   row: { justifyContent: 'space-around' },
   text: { padding: px2dp(16), paddingBottom: px2dp(20), color: '#767676' },
-  chosen: { fontWeight: 'bold', color: text5 },
+  selectedText: { fontWeight: 'bold', color: text5 },
   line: { width: '55%', alignSelf: 'center' },
 });

@@ -23,11 +23,11 @@ type QVSubsectionProps<Item extends TabItem> = SlidingTabsProps<Item> & {
 /** A choice between a few segments of equal width, such as "日" and "月". */
 export function QVSubsection<Item extends TabItem = TabItem>({ mode = 'button', ...props }: QVSubsectionProps<Item>) {
   const { list = defaultTabs as readonly Item[], buttonColor = '#fff', subsectionColor = Colors.primary4 } = props;
-  const { selectedIndex, offset, slot, measure, press } = useSlidingTabs(props, ({ x }) => x);
+  const { selectedIndex, offset, selectedLayout, measureTab, pressTab } = useSlidingTabs(props, ({ x }) => x);
   const isButton = mode === 'button';
-  const inactive = StyleSheet.flatten([styles.text, props.inactiveStyle]);
-  const rowHeight = Number(inactive.lineHeight) || px2dp(80);
-  const markHeight = isButton ? (props.buttonHeight ?? px2dp(70)) : rowHeight;
+  const inactiveStyle = StyleSheet.flatten([styles.text, props.inactiveStyle]);
+  const rowHeight = Number(inactiveStyle.lineHeight) || px2dp(80);
+  const indicatorHeight = isButton ? (props.buttonHeight ?? px2dp(70)) : rowHeight;
 
   return (
     <View
@@ -39,10 +39,10 @@ export function QVSubsection<Item extends TabItem = TabItem>({ mode = 'button', 
           <Animated.View
             style={{
               position: 'absolute',
-              top: (rowHeight - markHeight) / 2,
+              top: (rowHeight - indicatorHeight) / 2,
               left: 0,
-              width: slot?.width ?? `${100 / list.length}%`,
-              height: markHeight,
+              width: selectedLayout?.width ?? `${100 / list.length}%`,
+              height: indicatorHeight,
               borderRadius: isButton ? 8 : 0,
               backgroundColor: isButton ? buttonColor : subsectionColor,
               transform: [{ translateX: offset }],
@@ -56,8 +56,8 @@ export function QVSubsection<Item extends TabItem = TabItem>({ mode = 'button', 
             aria-selected={index === selectedIndex}
             aria-disabled={item.disabled}
             activeOpacity={1}
-            onLayout={measure(index)}
-            onPress={() => press(item, index)}
+            onLayout={measureTab(index)}
+            onPress={() => pressTab(item, index)}
             style={[
               styles.segment,
               !isButton && index > 0 && { borderLeftWidth: 1, borderLeftColor: subsectionColor },
@@ -67,8 +67,8 @@ export function QVSubsection<Item extends TabItem = TabItem>({ mode = 'button', 
             <Text
               numberOfLines={1}
               style={[
-                inactive,
-                index === selectedIndex && [styles.active, props.activeStyle, !isButton && styles.onColor],
+                inactiveStyle,
+                index === selectedIndex && [styles.active, props.activeStyle, !isButton && styles.selectedSegmentText],
                 item.disabled && styles.disabled,
               ]}
             >
@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   segment: { flex: 1, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: px2dp(28), lineHeight: px2dp(80), color: '#444' },
   active: { fontWeight: 'bold', color: '#000' },
-  onColor: { color: '#fff' },
+  selectedSegmentText: { color: '#fff' },
   disabled: { color: '#c8c9cc' },
 });

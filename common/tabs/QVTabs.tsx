@@ -34,28 +34,29 @@ type QVTabsProps<Item extends TabItem> = SlidingTabsProps<Item> & {
  */
 export function QVTabs<Item extends TabItem = TabItem>({ scrollable = false, ...props }: QVTabsProps<Item>) {
   const { list = defaultTabs as readonly Item[], lineColor = Colors.primary4, lineWidth = 40, lineHeight = 6 } = props;
-  const row = useRef<ScrollView>(null);
-  const { selectedIndex, select, offset, slot, measure, press } = useSlidingTabs(
+  const scrollViewRef = useRef<ScrollView>(null);
+  const { selectedIndex, select, offset, selectedLayout, measureTab, pressTab } = useSlidingTabs(
     props,
     ({ x, width }) => x + (width - px2dp(lineWidth)) / 2,
   );
   useHandle(props.ref, { scrollTo: select });
 
-  const middle = slot && slot.x - (screenWidth - slot.width) / 2;
+  const centeredScrollX = selectedLayout && selectedLayout.x - (screenWidth - selectedLayout.width) / 2;
   useEffect(() => {
-    if (scrollable && middle !== undefined) row.current?.scrollTo({ x: Math.max(0, middle), animated: true });
-  }, [scrollable, middle]);
+    if (scrollable && centeredScrollX !== undefined)
+      scrollViewRef.current?.scrollTo({ x: Math.max(0, centeredScrollX), animated: true });
+  }, [scrollable, centeredScrollX]);
 
   return (
     <ScrollView
-      ref={row}
+      ref={scrollViewRef}
       horizontal
       scrollEnabled={scrollable}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       accessibilityRole="tablist"
       style={[styles.bar, props.style]}
-      contentContainerStyle={[styles.row, !scrollable && styles.shared]}
+      contentContainerStyle={[styles.row, !scrollable && styles.fullWidth]}
     >
       {list.map((item, index) => (
         <Touchable
@@ -64,9 +65,9 @@ export function QVTabs<Item extends TabItem = TabItem>({ scrollable = false, ...
           aria-selected={index === selectedIndex}
           aria-disabled={item.disabled}
           activeOpacity={1}
-          onLayout={measure(index)}
-          onPress={() => press(item, index)}
-          style={[styles.tab, !scrollable && styles.share, props.itemStyle]}
+          onLayout={measureTab(index)}
+          onPress={() => pressTab(item, index)}
+          style={[styles.tab, !scrollable && styles.equalWidth, props.itemStyle]}
         >
           <Text
             numberOfLines={1}
@@ -102,8 +103,8 @@ export function QVTabs<Item extends TabItem = TabItem>({ scrollable = false, ...
 const styles = StyleSheet.create({
   bar: { width: '100%', flexGrow: 0, flexShrink: 0, backgroundColor: mainBgColorWhite },
   row: { flexDirection: 'row' },
-  shared: { width: '100%' },
-  share: { flex: 1, paddingHorizontal: 4 },
+  fullWidth: { width: '100%' },
+  equalWidth: { flex: 1, paddingHorizontal: 4 },
   tab: { paddingHorizontal: px2dp(30), alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: px2dp(28), lineHeight: px2dp(80), color: '#666666' },
   active: { color: Colors.primary4 },

@@ -18,7 +18,7 @@ export const StateTabs = <Type,>({ style, activeStyle, ...props }: StateTabsProp
       row: styles.row,
       tab: styles.tab,
       text: [styles.text, activeStyle],
-      selectedText: [styles.chosen, activeStyle],
+      selectedText: [styles.selectedText, activeStyle],
       line: styles.line,
     }}
   />
@@ -29,6 +29,6 @@ const styles = StyleSheet.create({
   row: { flex: 1 },
   tab: { flex: 1 },
   text: { color: text5 },
-  chosen: { color: primary4 },
+  selectedText: { color: primary4 },
   line: { width: '25%' },
 });

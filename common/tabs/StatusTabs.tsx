@@ -33,20 +33,20 @@ export const StatusTabs = <Type,>({
   <View accessibilityRole="tablist" style={partStyles.bar}>
     <View style={[styles.row, partStyles.row]}>
       {tabSources.map(({ tab, type }, index) => {
-        const isChosen = String(type) === String(status);
+        const isSelected = String(type) === String(status);
         return (
           <Touchable
             key={index}
             accessibilityRole="tab"
-            aria-selected={isChosen}
+            aria-selected={isSelected}
             activeOpacity={1}
             onPress={() => changeStatus?.(type)}
             style={[styles.tab, partStyles.tab]}
           >
-            <Text numberOfLines={1} style={[styles.text, partStyles.text, isChosen && partStyles.selectedText]}>
+            <Text numberOfLines={1} style={[styles.text, partStyles.text, isSelected && partStyles.selectedText]}>
               {tab}
             </Text>
-            {isChosen ? <View style={[styles.line, partStyles.line]} /> : null}
+            {isSelected ? <View style={[styles.line, partStyles.line]} /> : null}
           </Touchable>
         );
       })}

@@ -21,50 +21,50 @@ export type SlidingTabsProps<Item extends TabItem> = {
   onChange?: (item: Item, index: number) => unknown;
 };
 
-type Slot = { x: number; width: number };
+type TabLayout = { x: number; width: number };
 
 export const defaultTabs: readonly TabItem[] = [{ name: '全部' }];
 
 /** Stores which tab is selected, and slides an indicator to it. */
 export function useSlidingTabs<Item extends TabItem>(
   { current = 0, duration = 200, onClick, onChange }: SlidingTabsProps<Item>,
-  markAt: (slot: Slot) => number,
+  indicatorOffsetOf: (tabLayout: TabLayout) => number,
 ) {
-  const [selectedIndex, setChosen] = useState(current);
-  const [slots, setSlots] = useState<Slot[]>([]);
+  const [selectedIndex, setSelectedIndex] = useState(current);
+  const [tabLayouts, setTabLayouts] = useState<TabLayout[]>([]);
   const [offset] = useState(() => new Animated.Value(0));
-  const placed = useRef(false);
+  const isPlacedRef = useRef(false);
 
-  const slot = slots[selectedIndex] as Slot | undefined;
-  const target = slot && markAt(slot);
-  const time = placed.current ? parseInt(String(duration), 10) || 0 : 0;
+  const selectedLayout = tabLayouts[selectedIndex] as TabLayout | undefined;
+  const targetOffset = selectedLayout && indicatorOffsetOf(selectedLayout);
+  const slideMs = isPlacedRef.current ? parseInt(String(duration), 10) || 0 : 0;
   useEffect(() => {
-    if (target === undefined) return;
-    const slide = {
-      toValue: target,
-      duration: animationDuration(time),
+    if (targetOffset === undefined) return;
+    const timing = {
+      toValue: targetOffset,
+      duration: animationDuration(slideMs),
       easing: Easing.linear,
       useNativeDriver: Platform.OS !== 'web',
     };
-    Animated.timing(offset, slide).start();
-    placed.current = true;
+    Animated.timing(offset, timing).start();
+    isPlacedRef.current = true;
     // A new duration alone must not move anything.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [target, offset]);
+  }, [targetOffset, offset]);
 
   return {
     selectedIndex,
-    select: setChosen,
+    select: setSelectedIndex,
     offset,
-    slot,
-    measure:
+    selectedLayout,
+    measureTab:
       (index: number) =>
       ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-        setSlots((previous) => Object.assign([...previous], { [index]: { x: layout.x, width: layout.width } })),
-    press(item: Item, index: number) {
+        setTabLayouts((previous) => Object.assign([...previous], { [index]: { x: layout.x, width: layout.width } })),
+    pressTab(item: Item, index: number) {
       onClick?.(item, index);
       if (item.disabled) return;
-      setChosen(index);
+      setSelectedIndex(index);
       onChange?.(item, index);
     },
   };
