@@ -4,13 +4,13 @@ import { px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 
-type LabelProps = { title: string; value: string; unit?: string; before: string; style?: StyleProp<ViewStyle> };
+type LabelProps = { title: string; value: string; unit?: string; prefix: string; style?: StyleProp<ViewStyle> };
 
-const Label = ({ title, before, value, unit = '', style }: LabelProps) => (
+const Label = ({ title, prefix, value, unit = '', style }: LabelProps) => (
   <Text style={[styles.label, style]}>
     {title}
-    {before}
-    <Text style={styles.figure}>{`${value}${unit}`}</Text>
+    {prefix}
+    <Text style={styles.amount}>{`${value}${unit}`}</Text>
   </Text>
 );
 
@@ -26,7 +26,7 @@ type OilFreightRadioProps = {
 export const OilFreightRadio = ({ type, value, style }: OilFreightRadioProps) => (
   <Label
     title="含油卡: "
-    before={type === 1 ? '¥' : '运费的'}
+    prefix={type === 1 ? '¥' : '运费的'}
     value={String(value ?? '')}
     unit={type === 1 ? '' : '%'}
     style={style}
@@ -37,7 +37,7 @@ type OilFreightRadioCustomProps = { title?: string; value?: Value; style?: Style
 
 /** Shows any other amount in yuan, with its own title, in the same style as `OilFreightRadio`. */
 export const OilFreightRadioCustom = ({ title = '', value, style }: OilFreightRadioCustomProps) => (
-  <Label title={`${title} `} before="¥" value={String(value ?? '')} style={style} />
+  <Label title={`${title} `} prefix="¥" value={String(value ?? '')} style={style} />
 );
 
 const styles = StyleSheet.create({
@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
     lineHeight: px2dp(38),
     color: '#333333',
   },
-  figure: { fontFamily: 'D-DIN-Bold', fontSize: px2dp(24), fontWeight: 'bold', color: '#333333' },
+  amount: { fontFamily: 'D-DIN-Bold', fontSize: px2dp(24), fontWeight: 'bold', color: '#333333' },
 });

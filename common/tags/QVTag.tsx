@@ -6,9 +6,9 @@ import { Colors } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-type Scheme = readonly [border: string, background: string, text: string];
+type ColorScheme = readonly [border: string, background: string, text: string];
 
-const schemes: Record<string, Scheme | undefined> = {
+const colorSchemes: Record<string, ColorScheme | undefined> = {
   default: [Colors.border2, Colors.fill5, Colors.text4],
   yellow: ['#F7BA1E', '#FFFCE8', '#F7BA1E'],
   orange: [Colors.warning2, Colors.warning1, Colors.warning4],
@@ -39,22 +39,30 @@ type QVTagProps = {
 };
 
 /** A short label in a frame, for a state or a type. */
-export function QVTag({ name = '', type = 'default', size = 'mini', color, renderIcon, onPress, ...look }: QVTagProps) {
-  const [borderColor, backgroundColor, schemeColor] = schemes[type] ?? [];
-  const sizeStyle = fontSizes[size];
-  const { fontSize = sizeStyle, width, height, lineHeight } = look;
+export function QVTag({
+  name = '',
+  type = 'default',
+  size = 'mini',
+  color,
+  renderIcon,
+  onPress,
+  ...props
+}: QVTagProps) {
+  const [borderColor, backgroundColor, schemeTextColor] = colorSchemes[type] ?? [];
+  const defaultFontSize = fontSizes[size];
+  const { fontSize = defaultFontSize, width, height, lineHeight } = props;
   return (
     <Touchable
       disabled={!onPress}
       onPress={onPress}
-      style={[styles.tag, sizeStyle ? styles.sized : null, { borderColor, backgroundColor }, look.style]}
+      style={[styles.tag, defaultFontSize ? styles.padded : null, { borderColor, backgroundColor }, props.style]}
     >
       {renderIcon?.()}
       <Text
         style={[
-          look.textStyle,
+          props.textStyle,
           StyleSheet.flatten([
-            { color: color ?? schemeColor ?? '#333333' },
+            { color: color ?? schemeTextColor ?? '#333333' },
             fontSize ? { fontSize } : null,
             width !== undefined ? { width } : null,
             height !== undefined ? { height } : null,
@@ -70,5 +78,5 @@ export function QVTag({ name = '', type = 'default', size = 'mini', color, rende
 
 const styles = StyleSheet.create({
   tag: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', borderWidth: 1 },
-  sized: { paddingHorizontal: 4, paddingVertical: 1, borderRadius: 4 },
+  padded: { paddingHorizontal: 4, paddingVertical: 1, borderRadius: 4 },
 });

@@ -23,11 +23,11 @@ export const SelectableTag = ({ name, isSelected, onPress, type = 'blue', style 
     size="small"
     type={isSelected ? type : 'default'}
     onPress={onPress}
-    style={[styles.tag, isSelected ? null : styles.other, style]}
+    style={[styles.tag, isSelected ? null : styles.unselected, style]}
   />
 );
 
 const styles = StyleSheet.create({
   tag: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(12), borderRadius: px2dp(8) },
-  other: { borderColor: Colors.fill4, backgroundColor: Colors.fill4 },
+  unselected: { borderColor: Colors.fill4, backgroundColor: Colors.fill4 },
 });

@@ -19,7 +19,7 @@ export const TypeAssemble = ({ lineData, style, boxStyle }: TypeAssembleProps) =
       .filter((text) => text !== undefined && text !== null && text !== '')
       .map((text, index) => (
         <Fragment key={index}>
-          {index > 0 ? <Text style={[styles.between, style]}>{'  |  '}</Text> : null}
+          {index > 0 ? <Text style={[styles.separator, style]}>{'  |  '}</Text> : null}
           {text}
         </Fragment>
       ))}
@@ -28,5 +28,5 @@ export const TypeAssemble = ({ lineData, style, boxStyle }: TypeAssembleProps) =
 
 const styles = StyleSheet.create({
   line: { fontSize: px2dp(28), lineHeight: px2dp(42), color: text4 },
-  between: { color: '#CCCCCC' },
+  separator: { color: '#CCCCCC' },
 });
