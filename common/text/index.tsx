@@ -12,10 +12,10 @@ type SizedTextProps = TextProps & {
   color?: string;
 };
 
-export const RegularText = ({ size, color, style, ...text }: SizedTextProps) => (
-  <Text {...text} style={[regularSizeStyle(size, color), style]} />
+export const RegularText = ({ size, color, style, ...textProps }: SizedTextProps) => (
+  <Text {...textProps} style={[regularSizeStyle(size, color), style]} />
 );
 
-export const SemiboldText = ({ size, color, style, ...text }: SizedTextProps) => (
-  <Text {...text} style={[semiboldStyle(size, color), style]} />
+export const SemiboldText = ({ size, color, style, ...textProps }: SizedTextProps) => (
+  <Text {...textProps} style={[semiboldStyle(size, color), style]} />
 );
