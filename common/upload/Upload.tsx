@@ -41,76 +41,76 @@ export function Upload({
   selectType = '',
   ...props
 }: UploadProps) {
-  const [isChoosing, setIsChoosing] = useState(false);
+  const [isSourceSheetOpen, setIsSourceSheetOpen] = useState(false);
   /** The page that the watermark camera returns to. */
   const ownRoute = useContext(NavigationRouteContext)?.name;
-  const [shown, setShown] = useState<number | null>(null);
+  const [viewerIndex, setViewerIndex] = useState<number | null>(null);
   // A long upload must not bring back files that the user has removed in the meantime.
-  const latest = useLatest({ fileList, onChange: props.onChange });
+  const latestProps = useLatest({ fileList, onChange: props.onChange });
 
   const isVideo = selectType === 'video';
-  const room = limit === null ? Infinity : limit - fileList.length;
+  const remainingCount = limit === null ? Infinity : limit - fileList.length;
   const isEditable = props.type !== 'view';
 
-  const change = (files: AttachedFile[]) => latest.current.onChange?.(files);
-  const add = (files: AttachedFile[]) => change([...latest.current.fileList, ...files]);
-  const upload = (options: PickOptions) => pickAndUpload(action, add, options);
-  async function take(source: string) {
-    const camera = { routerFrom: ownRoute, ...(limit !== null && { imgsLength: room }) };
-    if (source === 'WatermarkCamera') return closeOlderAndOpen('WatermarkCamera', camera);
-    if (source === 'WatermarkCameraListView') return closeOlderAndOpen('WatermarkCameraHistoryRecords', camera);
+  const changeFiles = (files: AttachedFile[]) => latestProps.current.onChange?.(files);
+  const addFiles = (files: AttachedFile[]) => changeFiles([...latestProps.current.fileList, ...files]);
+  const upload = (options: PickOptions) => pickAndUpload(action, addFiles, options);
+  async function addFromSource(source: string) {
+    const cameraParams = { routerFrom: ownRoute, ...(limit !== null && { imgsLength: remainingCount }) };
+    if (source === 'WatermarkCamera') return closeOlderAndOpen('WatermarkCamera', cameraParams);
+    if (source === 'WatermarkCameraListView') return closeOlderAndOpen('WatermarkCameraHistoryRecords', cameraParams);
     if (source === 'video') return upload({ kind: 'video' });
-    return upload(source === 'image' ? { source: 'album', maxCount: room } : {});
+    return upload(source === 'image' ? { source: 'album', maxCount: remainingCount } : {});
   }
-  function open() {
+  function handleAddPress() {
     props.onTouchAdd?.();
-    if (selectType === 'beSelect') setIsChoosing(true);
-    else void take(selectType);
+    if (selectType === 'beSelect') setIsSourceSheetOpen(true);
+    else void addFromSource(selectType);
   }
-  async function choose(source: UploadSource) {
+  async function handleSourceSelect(source: UploadSource) {
     await waitForSheetRemoval();
-    void take(source);
+    void addFromSource(source);
   }
-  function touch(file: AttachedFile, position: number) {
-    if (props.preview && !isVideo) setShown(position);
+  function handleFilePress(file: AttachedFile, index: number) {
+    if (props.preview && !isVideo) setViewerIndex(index);
     props.onTouchImage?.(file);
   }
 
   return (
     <View style={[styles.grid, props.style]}>
-      {fileList.map((file, position) => (
+      {fileList.map((file, index) => (
         <FileTile
-          key={`${file.fileId}-${position}`}
+          key={`${file.fileId}-${index}`}
           file={file}
           isVideo={isVideo}
           itemStyle={props.itemStyle}
-          onPress={() => touch(file, position)}
-          onRemove={isEditable ? () => change(fileList.filter((fileItem) => fileItem !== file)) : undefined}
+          onPress={() => handleFilePress(file, index)}
+          onRemove={isEditable ? () => changeFiles(fileList.filter((other) => other !== file)) : undefined}
         />
       ))}
-      {isEditable && room > 0 ? (
+      {isEditable && remainingCount > 0 ? (
         <AddTile
           title={props.title}
           icon={props.icon}
           itemStyle={props.itemStyle}
           addImgStyle={props.addImgStyle}
           titleStyle={props.titleStyle}
-          onPress={open}
+          onPress={handleAddPress}
         />
       ) : null}
-      {isChoosing ? (
+      {isSourceSheetOpen ? (
         <UploadSourceSheet
           selectTypeMode={props.selectTypeMode}
-          onChange={() => setIsChoosing(false)}
-          selectImg={choose}
+          onChange={() => setIsSourceSheetOpen(false)}
+          selectImg={handleSourceSelect}
         />
       ) : null}
       <QVImageViewer
-        visible={shown !== null}
-        index={shown ?? 0}
+        visible={viewerIndex !== null}
+        index={viewerIndex ?? 0}
         imageUrls={fileList.map(({ fileId }) => ({ url: fileUrlOf(fileId) }))}
         closeIcon
-        onClose={() => setShown(null)}
+        onClose={() => setViewerIndex(null)}
       />
     </View>
   );

@@ -14,12 +14,12 @@ export const toAttachedFiles = (ids?: string | number | null): AttachedFile[] =>
   toFileIds(ids).map((fileId) => ({ fileId }));
 export const joinFileIds = (files: readonly { fileId: string }[]) => files.map(({ fileId }) => fileId).join(',');
 
-const resized = '&x-oss-process=image/resize,';
+const resizeParam = '&x-oss-process=image/resize,';
 /**
  * Returns the URL of a file. If a height in pixels is passed, this is the URL of a thumbnail, which loads fast even on
  * the road.
  */
 export const fileUrlOf = (fileId: string, height?: number) =>
-  config.fileUrl + fileId + (height ? `${resized}h_${height}` : '');
+  config.fileUrl + fileId + (height ? `${resizeParam}h_${height}` : '');
 /** Returns the URL of a thumbnail with this width in pixels. */
-export const thumbnailUrlOf = (fileId: string, width: number) => `${fileUrlOf(fileId)}${resized}w_${width}`;
+export const thumbnailUrlOf = (fileId: string, width: number) => `${fileUrlOf(fileId)}${resizeParam}w_${width}`;

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import * as system from 'expo-image-picker';
+import * as ImagePicker from 'expo-image-picker';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import { Overlays } from '@/app/root/Overlays';
@@ -7,8 +7,10 @@ import { Overlays } from '@/app/root/Overlays';
 import { Upload } from './Upload';
 
 test('the progress message for reading photos does not cover the open photo library', async () => {
-  let close = (_: system.ImagePickerResult) => {};
-  jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
+  let closeLibrary = (_: ImagePicker.ImagePickerResult) => {};
+  jest
+    .spyOn(ImagePicker, 'launchImageLibraryAsync')
+    .mockReturnValue(new Promise((resolve) => (closeLibrary = resolve)));
   render(
     <>
       <Upload title="添加" selectType="image" />
@@ -20,6 +22,6 @@ test('the progress message for reading photos does not cover the open photo libr
   await screen.findByText('读取中...');
   // An iPhone opens the photo library in the app's own window, and this overlay would cover it.
   expect(screen.UNSAFE_queryAllByType(FullWindowOverlay)).toHaveLength(0);
-  await act(async () => close({ canceled: true, assets: null }));
+  await act(async () => closeLibrary({ canceled: true, assets: null }));
   await waitFor(() => expect(screen.queryByText('读取中...')).toBeNull());
 });

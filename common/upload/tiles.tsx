@@ -25,19 +25,19 @@ type FileTileProps = {
 export function FileTile({ file: { fileId, path }, isVideo, onPress, onRemove, itemStyle }: FileTileProps) {
   // The draft of a form may be kept longer than the phone's copy of the file. The tile then loads the file from the
   // file service.
-  const [isGone, setGone] = useState(false);
-  const uri = path && !isGone ? path : fileUrlOf(fileId, 202);
+  const [isLocalFileMissing, setIsLocalFileMissing] = useState(false);
+  const uri = path && !isLocalFileMissing ? path : fileUrlOf(fileId, 202);
   return (
     <View style={[styles.tile, itemStyle]}>
       <Touchable accessibilityRole="button" accessibilityLabel="查看" onPress={onPress} style={styles.picture}>
         {isVideo ? <Picture name="iconPlayGray" size={32} /> : null}
         {isVideo ? null : (
-          <Image source={{ uri }} resizeMode="cover" onError={() => setGone(true)} style={styles.photo} />
+          <Image source={{ uri }} resizeMode="cover" onError={() => setIsLocalFileMissing(true)} style={styles.photo} />
         )}
       </Touchable>
       {onRemove ? (
-        <Touchable accessibilityRole="button" onPress={onRemove} style={styles.bar}>
-          <Text style={styles.barText}>删除</Text>
+        <Touchable accessibilityRole="button" onPress={onRemove} style={styles.deleteButton}>
+          <Text style={styles.deleteButtonText}>删除</Text>
         </Touchable>
       ) : null}
     </View>
@@ -54,17 +54,17 @@ export type AddTileAppearance = {
   titleStyle?: StyleProp<TextStyle>;
 };
 
-export function AddTile({ title, icon = '', onPress, ...look }: AddTileAppearance & { onPress: Action }) {
+export function AddTile({ title, icon = '', onPress, ...props }: AddTileAppearance & { onPress: Action }) {
   return (
     <Touchable
       accessibilityRole="button"
       accessibilityLabel={title || '添加'}
       dismissesKeyboard
       onPress={onPress}
-      style={[styles.tile, styles.add, look.itemStyle]}
+      style={[styles.tile, styles.addTile, props.itemStyle]}
     >
-      <Picture name={icons[icon] ?? 'iconCameraGray'} size={px2dp(56)} style={look.addImgStyle} />
-      {title ? <Text style={[styles.addText, look.titleStyle]}>{title}</Text> : null}
+      <Picture name={icons[icon] ?? 'iconCameraGray'} size={px2dp(56)} style={props.addImgStyle} />
+      {title ? <Text style={[styles.addTileText, props.titleStyle]}>{title}</Text> : null}
     </Touchable>
   );
 }
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   },
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#eceff4' },
   photo: { width: '100%', height: '100%' },
-  bar: {
+  deleteButton: {
     position: 'absolute',
     left: 0,
     right: 0,
@@ -90,13 +90,13 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.5)',
   },
-  barText: { fontSize: px2dp(24), color: Colors.text1 },
-  add: {
+  deleteButtonText: { fontSize: px2dp(24), color: Colors.text1 },
+  addTile: {
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#F5F5F5',
     borderWidth: 1 / PixelRatio.get(),
     borderColor: splitLineColorLightGray,
   },
-  addText: { marginTop: px2dp(8), fontSize: px2dp(24), color: Colors.text3 },
+  addTileText: { marginTop: px2dp(8), fontSize: px2dp(24), color: Colors.text3 },
 });

@@ -6,25 +6,25 @@ import { msg } from '@/app/navigation';
 import { type AttachedFile, Upload, useWatermarkPhotos } from '@/common';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-const service = `${paths.files.upload}upload`;
+const uploadPath = `${paths.files.upload}upload`;
 let files: AttachedFile[];
 
-const grid = (props: object, first: AttachedFile[] = []) =>
+const createReceiptsPage = (props: object, initialFiles: AttachedFile[] = []) =>
   function Receipts() {
-    const [list, setList] = useState(first);
+    const [list, setList] = useState(initialFiles);
     files = list;
     return <Upload title="添加图片" fileList={list} onChange={setList} {...props} />;
   };
 
 test('uploads the selected pictures, says why one is refused, and keeps the others', async () => {
   const replies = [{ data: { localId: 'f1' } }, { success: false, msg: '文件过大' }, { data: { localId: 'f3' } }];
-  const { requests } = mockPlatform({ [service]: () => replies[requests.length - 1] });
-  const chooseImageMulit = jest.fn((_: number, take: (json: string) => void) =>
-    take(JSON.stringify(['a', 'b', 'c', 'd'].map((path) => ({ path })))),
+  const { requests } = mockPlatform({ [uploadPath]: () => replies[requests.length - 1] });
+  const chooseImageMulit = jest.fn((_: number, onPick: (json: string) => void) =>
+    onPick(JSON.stringify(['a', 'b', 'c', 'd'].map((path) => ({ path })))),
   );
   mockHost({ DataModule: { chooseImageMulit }, filePart: () => 'file' as never });
   const { toasts } = renderPage(
-    grid({ selectType: 'image', limit: 4, action: 'upload?dirName=appDriver' }, [{ fileId: 'f0' }]),
+    createReceiptsPage({ selectType: 'image', limit: 4, action: 'upload?dirName=appDriver' }, [{ fileId: 'f0' }]),
   );
 
   fireEvent.click(screen.getByText('添加图片'));
@@ -37,21 +37,21 @@ test('uploads the selected pictures, says why one is refused, and keeps the othe
 
 test('lets the user retry an upload after a network failure without picking the picture again', async () => {
   let reply: object = new Error('Network Error');
-  mockPlatform({ [service]: () => reply });
-  const chooseImageMulit = jest.fn((_: number, take: (json: string) => void) => take('[{"path":"a"}]'));
+  mockPlatform({ [uploadPath]: () => reply });
+  const chooseImageMulit = jest.fn((_: number, onPick: (json: string) => void) => onPick('[{"path":"a"}]'));
   mockHost({ DataModule: { chooseImageMulit }, filePart: () => 'file' as never });
-  renderPage(grid({ selectType: 'image' }, [{ fileId: 'f0' }]));
+  renderPage(createReceiptsPage({ selectType: 'image' }, [{ fileId: 'f0' }]));
 
   fireEvent.click(screen.getByText('添加图片'));
-  const again = await screen.findByText('重新上传');
+  const retryButton = await screen.findByText('重新上传');
   reply = { data: { localId: 'f1' } };
-  fireEvent.click(again);
+  fireEvent.click(retryButton);
   await waitFor(() => expect(files.map(({ fileId }) => fileId)).toEqual(['f0', 'f1']));
   expect(chooseImageMulit).toHaveBeenCalledTimes(1);
 });
 
 test('a full grid accepts no more files until one is removed', () => {
-  renderPage(grid({ limit: 1 }, [{ fileId: 'f0' }]));
+  renderPage(createReceiptsPage({ limit: 1 }, [{ fileId: 'f0' }]));
   expect(screen.queryByText('添加图片')).toBeNull();
   fireEvent.click(screen.getByText('删除'));
   expect(files).toEqual([]);
@@ -59,7 +59,7 @@ test('a full grid accepts no more files until one is removed', () => {
 });
 
 test('opens the watermark camera from the sheet, and tells it to return to the form', async () => {
-  const { navigations } = renderPage(grid({ selectType: 'beSelect', limit: 3 }, [{ fileId: 'f0' }]));
+  const { navigations } = renderPage(createReceiptsPage({ selectType: 'beSelect', limit: 3 }, [{ fileId: 'f0' }]));
   fireEvent.click(screen.getByText('添加图片'));
   fireEvent.click(await screen.findByText('水印相机'));
   const camera = { routeName: 'WatermarkCamera', routerFrom: 'Receipts', imgsLength: 2 };
@@ -68,13 +68,13 @@ test('opens the watermark camera from the sheet, and tells it to return to the f
 });
 
 test('photos from the camera go to the open form that requested photos last, and to the right place in it', () => {
-  const taken: unknown[] = [];
-  const form = (name: string) =>
+  const receivedPhotos: unknown[] = [];
+  const createForm = (name: string) =>
     function Form() {
-      const { expectPhotos } = useWatermarkPhotos<string>((ids, place) => taken.push([name, place, ids]));
+      const { expectPhotos } = useWatermarkPhotos<string>((ids, field) => receivedPhotos.push([name, field, ids]));
       return <button onClick={() => expectPhotos('卸货')}>{name}</button>;
     };
-  const [Lower, Upper] = [form('下层'), form('上层')];
+  const [Lower, Upper] = [createForm('下层'), createForm('上层')];
   renderPage(() => {
     const [isOpen, setOpen] = useState(true);
     return (
@@ -89,10 +89,10 @@ test('photos from the camera go to the open form that requested photos last, and
   fireEvent.click(screen.getByText('上层'));
   fireEvent.click(screen.getByText('下层'));
   msg.emit('WaterCameraFile', [{ pictureId: 'p1' }, { pictureId: 'p2' }]);
-  expect(taken.splice(0)).toEqual([['下层', '卸货', ['p1', 'p2']]]);
+  expect(receivedPhotos.splice(0)).toEqual([['下层', '卸货', ['p1', 'p2']]]);
 
   fireEvent.click(screen.getByText('上层'));
   fireEvent.click(screen.getByText('返回'));
   msg.emit('WaterCameraFile', [{ pictureId: 'p3' }]);
-  expect(taken).toEqual([['下层', '卸货', ['p3']]]);
+  expect(receivedPhotos).toEqual([['下层', '卸货', ['p3']]]);
 });

@@ -18,32 +18,32 @@ declare module '@/app/events' {
 
 // Covered forms stay open, and every form gets the event with new photos. Only the open form that requested photos last
 // takes them.
-let armed: readonly object[] = [];
-const without = (form: object) => armed.filter((item) => item !== form);
+let waitingForms: readonly object[] = [];
+const withoutForm = (form: object) => waitingForms.filter((other) => other !== form);
 
 /**
- * Passes photos from the watermark camera and its albums to a form. Call `expectPhotos(place)` when the user starts to
- * add photos to a field or row. `onPicked` then receives the photos together with this `place`.
+ * Passes photos from the watermark camera and its albums to a form. Call `expectPhotos(target)` when the user starts to
+ * add photos to a field or row. `onPicked` then receives the photos together with this `target`.
  */
-export function useWatermarkPhotos<Place>(
-  onPicked: (fileIds: string[], place: Place, photos: UploadedPhoto[]) => unknown,
+export function useWatermarkPhotos<Target>(
+  onPicked: (fileIds: string[], target: Target, photos: UploadedPhoto[]) => unknown,
 ) {
-  const [form] = useState<{ place?: Place }>({});
-  useEffect(() => () => void (armed = without(form)), [form]);
+  const [form] = useState<{ target?: Target }>({});
+  useEffect(() => () => void (waitingForms = withoutForm(form)), [form]);
 
   useBusEvent('WaterCameraFile', (photos) => {
-    if (armed.at(-1) !== form) return;
+    if (waitingForms.at(-1) !== form) return;
     // Photos from albums have no `fileId`, but every photo has a `pictureId`.
     onPicked(
       photos.map(({ pictureId }) => pictureId),
-      form.place as Place,
+      form.target as Target,
       photos,
     );
   });
 
-  function expectPhotos(place: Place) {
-    form.place = place;
-    armed = [...without(form), form];
+  function expectPhotos(target: Target) {
+    form.target = target;
+    waitingForms = [...withoutForm(form), form];
   }
   return { expectPhotos };
 }
