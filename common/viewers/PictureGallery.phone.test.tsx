@@ -7,16 +7,16 @@ import { screenWidth } from '@/app/theme';
 import { PictureGallery } from './PictureGallery';
 import { ZoomablePicture } from './ZoomablePicture';
 
-const addresses = [1, 2, 3, 4, 5, 6].map((name) => `file:///${name}.jpg`);
-const drawn = () => screen.UNSAFE_getAllByType(ZoomablePicture).map(({ props }) => props.uri as string);
-const loading = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => (props.source as { uri: string }).uri);
+const urls = [1, 2, 3, 4, 5, 6].map((number) => `file:///${number}.jpg`);
+const renderedUrls = () => screen.UNSAFE_getAllByType(ZoomablePicture).map(({ props }) => props.uri as string);
+const loadingUrls = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => (props.source as { uri: string }).uri);
 
 /** Simulates the events that report the size of the row and how far it has been scrolled. */
-function moveTo(x: number, width = screenWidth) {
+function scrollRowTo(x: number, width = screenWidth) {
   const [row, height] = [screen.UNSAFE_getByType(ScrollView), 800];
   fireEvent(row, 'layout', { nativeEvent: { layout: { width, height } } });
-  fireEvent(row, 'contentSizeChange', addresses.length * width, height);
-  const contentSize = { width: addresses.length * width, height };
+  fireEvent(row, 'contentSizeChange', urls.length * width, height);
+  const contentSize = { width: urls.length * width, height };
   const nativeEvent = { contentOffset: { x, y: 0 }, contentSize, layoutMeasurement: { width, height } };
   fireEvent(row, 'scroll', { nativeEvent, timeStamp: Date.now() });
 }
@@ -35,51 +35,51 @@ test('lets the user swipe again after a two-finger touch that did not zoom', () 
   expect([touch('onTouchesUp', 1), touch('onTouchesUp', 0)]).toEqual([false, true]);
 });
 
-test.each(['load', 'error'])('loads the visible picture first, and then the others (event: %s)', async (end) => {
-  render(<PictureGallery urls={addresses} initialIndex={1} onClose={() => {}} />);
-  moveTo(screenWidth);
-  await waitFor(() => expect(drawn()).toEqual(addresses.slice(0, 3)));
-  expect(loading()).toEqual([addresses[1]]);
+test.each(['load', 'error'])('loads the visible picture first, and then the others (event: %s)', async (event) => {
+  render(<PictureGallery urls={urls} initialIndex={1} onClose={() => {}} />);
+  scrollRowTo(screenWidth);
+  await waitFor(() => expect(renderedUrls()).toEqual(urls.slice(0, 3)));
+  expect(loadingUrls()).toEqual([urls[1]]);
 
-  moveTo(2 * screenWidth);
-  await waitFor(() => expect(drawn()).toContain(addresses[3]));
+  scrollRowTo(2 * screenWidth);
+  await waitFor(() => expect(renderedUrls()).toContain(urls[3]));
   // The previous picture continues to load.
-  expect(loading()).toEqual([addresses[1], addresses[2]]);
+  expect(loadingUrls()).toEqual([urls[1], urls[2]]);
 
-  fireEvent(screen.UNSAFE_getAllByType(Image)[1], end);
-  expect(loading()).toContain(addresses[3]);
+  fireEvent(screen.UNSAFE_getAllByType(Image)[1], event);
+  expect(loadingUrls()).toContain(urls[3]);
 });
 
 test('a picture that was already loaded does not have to wait for others', async () => {
-  render(<PictureGallery urls={addresses} initialIndex={0} onClose={() => {}} />);
+  render(<PictureGallery urls={urls} initialIndex={0} onClose={() => {}} />);
   fireEvent(screen.UNSAFE_getByType(Image), 'load');
-  moveTo(screenWidth);
-  await waitFor(() => expect(loading()).toContain(addresses[1]));
+  scrollRowTo(screenWidth);
+  await waitFor(() => expect(loadingUrls()).toContain(urls[1]));
   fireEvent(screen.UNSAFE_getAllByType(Image)[1], 'load');
-  moveTo(5 * screenWidth);
-  await waitFor(() => expect(drawn()).not.toContain(addresses[1]));
+  scrollRowTo(5 * screenWidth);
+  await waitFor(() => expect(renderedUrls()).not.toContain(urls[1]));
 
-  moveTo(2 * screenWidth);
-  await waitFor(() => expect(drawn()).toContain(addresses[1]));
-  expect(loading()).toContain(addresses[1]);
+  scrollRowTo(2 * screenWidth);
+  await waitFor(() => expect(renderedUrls()).toContain(urls[1]));
+  expect(loadingUrls()).toContain(urls[1]);
 });
 
 test('keeps showing the same picture if the width of the window changes', () => {
-  render(<PictureGallery urls={addresses} initialIndex={0} onClose={() => {}} />);
-  moveTo(screenWidth);
-  const [measured, width] = [screen.UNSAFE_getByType(GestureHandlerRootView), screenWidth * 2];
+  render(<PictureGallery urls={urls} initialIndex={0} onClose={() => {}} />);
+  scrollRowTo(screenWidth);
+  const [container, width] = [screen.UNSAFE_getByType(GestureHandlerRootView), screenWidth * 2];
   const { onScroll } = screen.UNSAFE_getByType(ScrollView).props as { onScroll: (event: object) => void };
   // On Android, a window that is opening has no width at first.
-  for (const now of [0, width]) fireEvent(measured, 'layout', { nativeEvent: { layout: { width: now } } });
+  for (const newWidth of [0, width]) fireEvent(container, 'layout', { nativeEvent: { layout: { width: newWidth } } });
 
-  moveTo(width, width);
+  scrollRowTo(width, width);
   const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance as ScrollView;
   expect(scrollTo).toHaveBeenLastCalledWith({ x: width, animated: false });
   // In browsers, the scroll view may still report the end of scrolling after it was unmounted, with a size of 0.
-  const none = { width: 0, height: 0 };
-  const nativeEvent = { contentOffset: { x: 0, y: 0 }, contentSize: none, layoutMeasurement: none };
+  const emptySize = { width: 0, height: 0 };
+  const nativeEvent = { contentOffset: { x: 0, y: 0 }, contentSize: emptySize, layoutMeasurement: emptySize };
   act(() => onScroll({ nativeEvent, timeStamp: Date.now() }));
   expect(screen.getByText('2/6')).toBeTruthy();
-  moveTo(width * 2, width);
+  scrollRowTo(width * 2, width);
   expect(screen.getByText('3/6')).toBeTruthy();
 });

@@ -30,14 +30,14 @@ export type PictureGalleryProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-const TurnButton = ({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) => (
+const ArrowButton = ({ direction, onPress }: { direction: 'left' | 'right'; onPress: () => void }) => (
   <Touchable
     accessibilityRole="button"
-    accessibilityLabel={side === 'left' ? '上一张' : '下一张'}
+    accessibilityLabel={direction === 'left' ? '上一张' : '下一张'}
     onPress={onPress}
-    style={[styles.turn, { [side]: 8 }]}
+    style={[styles.arrowButton, { [direction]: 8 }]}
   >
-    <Picture name={side === 'left' ? 'iconLeftWhite' : 'iconRightWhite'} size={20} />
+    <Picture name={direction === 'left' ? 'iconLeftWhite' : 'iconRightWhite'} size={20} />
   </Touchable>
 );
 
@@ -52,61 +52,61 @@ export function PictureGallery({
   ...props
 }: PictureGalleryProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const last = Math.max(0, urls.length - 1);
-  const [position, setPosition] = useState(() => Math.min(Math.max(0, initialIndex), last));
+  const lastIndex = Math.max(0, urls.length - 1);
+  const [currentIndex, setCurrentIndex] = useState(() => Math.min(Math.max(0, initialIndex), lastIndex));
   const [isZoomed, setIsZoomed] = useState(false);
   const [othersMayLoad, setOthersMayLoad] = useState(false);
-  const [{ width, start }, setRow] = useState({ width: screenWidth, start: position });
-  const list = useRef<FlatList<string>>(null);
-  const turnTo = (index: number) => list.current?.scrollToOffset({ offset: index * width });
+  const [{ width, startIndex }, setRow] = useState({ width: screenWidth, startIndex: currentIndex });
+  const listRef = useRef<FlatList<string>>(null);
+  const scrollToPicture = (index: number) => listRef.current?.scrollToOffset({ offset: index * width });
 
   /**
    * Remounts the row at the visible picture if the width changes, for example when the user unfolds the phone or opens
    * another app next to this one.
    */
-  function fit({ nativeEvent: { layout } }: LayoutChangeEvent) {
+  function handleLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
     // On Android, a window that is opening has no width at first.
     if (!layout.width || Math.abs(layout.width - width) < 1) return;
-    setRow({ width: layout.width, start: position });
+    setRow({ width: layout.width, startIndex: currentIndex });
     setIsZoomed(false);
   }
 
-  function follow(offset: number) {
-    const next = Math.min(last, Math.max(0, Math.round(offset / width)));
-    if (next === position) return;
-    setPosition(next);
-    onChange?.(next);
+  function handleScroll(offset: number) {
+    const nextIndex = Math.min(lastIndex, Math.max(0, Math.round(offset / width)));
+    if (nextIndex === currentIndex) return;
+    setCurrentIndex(nextIndex);
+    onChange?.(nextIndex);
   }
 
-  function zoom(next: boolean) {
-    setIsZoomed(next);
+  function handleZoom(isNowZoomed: boolean) {
+    setIsZoomed(isNowZoomed);
     // The row may have started to move before the second finger touched the screen, so move it back to the current
     // picture.
-    if (isZoomed && !next) turnTo(position);
+    if (isZoomed && !isNowZoomed) scrollToPicture(currentIndex);
   }
 
   return (
-    <GestureHandlerRootView style={style} onLayout={fit}>
+    <GestureHandlerRootView style={style} onLayout={handleLayout}>
       <FlatList
         key={width}
-        ref={list}
+        ref={listRef}
         data={urls}
-        keyExtractor={(address, index) => `${address}-${index}`}
+        keyExtractor={(url, index) => `${url}-${index}`}
         renderItem={({ item, index }) => (
           <ZoomablePicture
             uri={item}
             width={width}
-            isShown={index === position}
-            mayLoad={index === position || othersMayLoad}
+            isCurrent={index === currentIndex}
+            mayLoad={index === currentIndex || othersMayLoad}
             onFinish={() => setOthersMayLoad(true)}
             onTap={onClose}
-            onZoom={zoom}
+            onZoom={handleZoom}
           />
         )}
         horizontal
         pagingEnabled
         scrollEnabled={!isZoomed}
-        initialScrollIndex={start}
+        initialScrollIndex={startIndex}
         getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
         initialNumToRender={1}
         windowSize={3}
@@ -114,14 +114,14 @@ export function PictureGallery({
         scrollEventThrottle={32}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
           // In browsers, an unmounted row may still report the end of scrolling, with a size of 0.
-          if (layoutMeasurement.width) follow(contentOffset.x);
+          if (layoutMeasurement.width) handleScroll(contentOffset.x);
         }}
         // A fixed width: if the row followed the width of the window, it could move to another picture before it is
         // remounted.
         style={{ width }}
       />
       <View pointerEvents="box-none" style={[styles.bar, { paddingTop: top }]}>
-        <Text style={[styles.position, { top }]}>{`${urls.length ? position + 1 : 0}/${urls.length}`}</Text>
+        <Text style={[styles.counter, { top }]}>{`${urls.length ? currentIndex + 1 : 0}/${urls.length}`}</Text>
         <Touchable accessibilityRole="button" accessibilityLabel="关闭" onPress={onClose} style={styles.close}>
           {props.closeIcon ? (
             <Picture name="icon_close_white" size={px2dp(40)} />
@@ -131,11 +131,13 @@ export function PictureGallery({
         </Touchable>
       </View>
       {/* A mouse cannot swipe. */}
-      {Platform.OS === 'web' && position > 0 ? <TurnButton side="left" onPress={() => turnTo(position - 1)} /> : null}
-      {Platform.OS === 'web' && position < last ? (
-        <TurnButton side="right" onPress={() => turnTo(position + 1)} />
+      {Platform.OS === 'web' && currentIndex > 0 ? (
+        <ArrowButton direction="left" onPress={() => scrollToPicture(currentIndex - 1)} />
       ) : null}
-      {renderFooter ? <View style={[styles.footer, { bottom }]}>{renderFooter(position)}</View> : null}
+      {Platform.OS === 'web' && currentIndex < lastIndex ? (
+        <ArrowButton direction="right" onPress={() => scrollToPicture(currentIndex + 1)} />
+      ) : null}
+      {renderFooter ? <View style={[styles.footer, { bottom }]}>{renderFooter(currentIndex)}</View> : null}
     </GestureHandlerRootView>
   );
 }
@@ -143,7 +145,7 @@ export function PictureGallery({
 const styles = StyleSheet.create({
   // Receipts are as white as the text, so the text needs a dark background.
   bar: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row', backgroundColor: 'rgba(0,0,0,0.45)' },
-  position: {
+  counter: {
     position: 'absolute',
     left: 0,
     right: 0,
@@ -154,7 +156,7 @@ const styles = StyleSheet.create({
   },
   close: { minWidth: px2dp(88), height: px2dp(88), alignItems: 'center', justifyContent: 'center' },
   closeText: { marginHorizontal: 16, fontSize: px2dp(30), color: '#fff' },
-  turn: {
+  arrowButton: {
     position: 'absolute',
     top: '50%',
     width: 44,

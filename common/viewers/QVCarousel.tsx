@@ -28,30 +28,30 @@ export function QVCarousel({
 }: QVCarouselProps) {
   const pages = Children.toArray(children);
   const isHorizontal = direction === 'horizontal';
-  const [current, setCurrent] = useState(0);
-  const [dragging, setDragging] = useState(false);
+  const [currentPage, setCurrentPage] = useState(0);
+  const [isDragging, setIsDragging] = useState(false);
   const [size, setSize] = useState({ width: 0, height: 0 });
-  const view = useRef<ScrollView>(null);
-  const step = isHorizontal ? size.width : size.height;
+  const scrollViewRef = useRef<ScrollView>(null);
+  const pageLength = isHorizontal ? size.width : size.height;
 
-  const show = (page: number, animated: boolean) =>
-    view.current?.scrollTo({ [isHorizontal ? 'x' : 'y']: page * step, animated });
+  const scrollToPage = (page: number, animated: boolean) =>
+    scrollViewRef.current?.scrollTo({ [isHorizontal ? 'x' : 'y']: page * pageLength, animated });
 
   // This effect runs after each render, so that the timer restarts when a new page is shown or the user drags.
-  const isRunning = autoplay && !dragging && pages.length > 1 && step > 0;
+  const isRunning = autoplay && !isDragging && pages.length > 1 && pageLength > 0;
   useEffect(() => {
     if (!isRunning) return;
-    const timer = setInterval(() => show(current + 1, true), duration);
+    const timer = setInterval(() => scrollToPage(currentPage + 1, true), duration);
     return () => clearInterval(timer);
   });
 
-  function follow({ nativeEvent: { contentOffset } }: ScrollEvent) {
-    const page = (isHorizontal ? contentOffset.x : contentOffset.y) / (step || 1);
+  function handleScroll({ nativeEvent: { contentOffset } }: ScrollEvent) {
+    const page = (isHorizontal ? contentOffset.x : contentOffset.y) / (pageLength || 1);
     const isAtRest = Math.abs(page - Math.round(page)) < 0.01;
     if (!isAtRest) return;
     // A copy of the first page follows the last page. Once the copy is shown, jump to the start.
-    if (Math.round(page) === pages.length) show(0, false);
-    setCurrent(Math.round(page) % pages.length);
+    if (Math.round(page) === pages.length) scrollToPage(0, false);
+    setCurrentPage(Math.round(page) % pages.length);
   }
 
   return (
@@ -60,14 +60,14 @@ export function QVCarousel({
       onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
     >
       <ScrollView
-        ref={view}
+        ref={scrollViewRef}
         horizontal={isHorizontal}
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         showsVerticalScrollIndicator={false}
-        onScrollBeginDrag={() => setDragging(true)}
-        onScrollEndDrag={() => setDragging(false)}
-        onScroll={follow}
+        onScrollBeginDrag={() => setIsDragging(true)}
+        onScrollEndDrag={() => setIsDragging(false)}
+        onScroll={handleScroll}
         scrollEventThrottle={16}
       >
         {[...pages, ...(pages.length > 1 ? [pages[0]] : [])].map((page, i) => (
@@ -79,13 +79,13 @@ export function QVCarousel({
       {indicator && pages.length > 1 ? (
         <View pointerEvents="none" style={styles.dots}>
           {pages.map((_, i) => (
-            <View key={i} style={[styles.dot, i === current && styles.chosen]} />
+            <View key={i} style={[styles.dot, i === currentPage && styles.currentDot]} />
           ))}
         </View>
       ) : null}
       {counter && pages.length ? (
         <View pointerEvents="none" style={styles.counter}>
-          <Text style={styles.count}>{`${current + 1}/${pages.length}`}</Text>
+          <Text style={styles.count}>{`${currentPage + 1}/${pages.length}`}</Text>
         </View>
       ) : null}
     </View>
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     gap: 4,
   },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#CCCCCC' },
-  chosen: { width: 16, backgroundColor: Colors.primary4 },
+  currentDot: { width: 16, backgroundColor: Colors.primary4 },
   counter: {
     position: 'absolute',
     right: 12,

@@ -38,11 +38,11 @@ export function QVImageViewer({ visible = false, imageUrls = [], imageUris, inde
       {visible ? <LightStatusBar /> : null}
       <AppModal visible={visible} animationType="fade" onRequestClose={close}>
         {visible ? (
-          <PictureGallery {...props} urls={urls} initialIndex={index} onClose={close} style={styles.show} />
+          <PictureGallery {...props} urls={urls} initialIndex={index} onClose={close} style={styles.gallery} />
         ) : null}
       </AppModal>
     </>
   );
 }
 
-const styles = StyleSheet.create({ show: { flex: 1, backgroundColor: '#000' } });
+const styles = StyleSheet.create({ gallery: { flex: 1, backgroundColor: '#000' } });

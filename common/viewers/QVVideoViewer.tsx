@@ -30,7 +30,7 @@ export function QVVideoViewer({ visible = false, source, onClose }: QVVideoViewe
       {visible ? <LightStatusBar /> : null}
       <AppModal visible={visible} onRequestClose={close}>
         <View style={styles.backdrop}>
-          {visible && source ? <Video uri={source.uri} style={styles.film} /> : null}
+          {visible && source ? <Video uri={source.uri} style={styles.video} /> : null}
           <Touchable
             accessibilityRole="button"
             accessibilityLabel="关闭"
@@ -47,6 +47,6 @@ export function QVVideoViewer({ visible = false, source, onClose }: QVVideoViewe
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: '#000' },
-  film: { flex: 1, marginBottom: px2dp(100) },
+  video: { flex: 1, marginBottom: px2dp(100) },
   close: { position: 'absolute', left: 0, width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
 });

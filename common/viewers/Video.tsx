@@ -27,7 +27,7 @@ export function Video({ uri, playsOnTap, style }: VideoProps) {
   if (!playsOnTap) return <VideoView player={player} contentFit="contain" nativeControls playsInline style={style} />;
   return (
     <View style={style}>
-      <VideoView player={player} contentFit="contain" nativeControls={false} playsInline style={styles.film} />
+      <VideoView player={player} contentFit="contain" nativeControls={false} playsInline style={styles.video} />
       <PlayButton player={player} />
     </View>
   );
@@ -46,7 +46,7 @@ function PlayButton({ player }: { player: VideoPlayer }) {
       accessibilityLabel={isPlaying ? '暂停' : '播放'}
       activeOpacity={1}
       onPress={toggle}
-      style={styles.key}
+      style={styles.playButton}
     >
       {isPlaying ? null : <Picture name="iconPlayBlue" />}
     </Touchable>
@@ -54,6 +54,6 @@ function PlayButton({ player }: { player: VideoPlayer }) {
 }
 
 const styles = StyleSheet.create({
-  film: { flex: 1 },
-  key: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  video: { flex: 1 },
+  playButton: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -8,7 +8,7 @@ import { PictureMessage } from '../messages/PictureMessage';
 type ZoomablePictureProps = {
   uri: string;
   width: number;
-  isShown: boolean;
+  isCurrent: boolean;
   /** Whether the picture may start to load. The visible picture loads first, because the connection may be poor. */
   mayLoad: boolean;
   /** Called when the picture has loaded or failed to load. */
@@ -21,93 +21,97 @@ type ZoomablePictureProps = {
   onZoom: (isZoomed: boolean) => void;
 };
 
-const most = 4;
+const maxScale = 4;
 /** How far a finger may move during a tap, in points. */
-const steady = 12;
+const maxTapDistance = 12;
 // Android kills an app that renders a 26-megapixel picture. Three times the size of the screen is enough for zooming.
 // React Native's types lack `resizeMultiplier`.
-const shrunk = { resizeMethod: 'resize', resizeMultiplier: 3 } as const;
-const between = (value: number, edge: number) => Math.min(edge, Math.max(-edge, value));
+const resizeProps = { resizeMethod: 'resize', resizeMultiplier: 3 } as const;
+const clamp = (value: number, limit: number) => Math.min(limit, Math.max(-limit, value));
 
 /** Stores the zoom and the position of the picture. It can only be moved as far as it extends beyond the screen. */
-function useStand(width: number, height: number) {
-  const [drawn] = useState(() => ({
+function useZoomTransform(width: number, height: number) {
+  const [animatedValues] = useState(() => ({
     scale: new Animated.Value(1),
     translateX: new Animated.Value(0),
     translateY: new Animated.Value(0),
   }));
-  const now = useRef({ scale: 1, x: 0, y: 0 });
+  const transformRef = useRef({ scale: 1, x: 0, y: 0 });
 
-  function place(scale: number, x: number, y: number) {
-    const [widest, highest] = [(width * (scale - 1)) / 2, (height * (scale - 1)) / 2];
-    now.current = { scale, x: between(x, Math.max(0, widest)), y: between(y, Math.max(0, highest)) };
-    drawn.scale.setValue(scale);
-    drawn.translateX.setValue(now.current.x);
-    drawn.translateY.setValue(now.current.y);
+  function setTransform(scale: number, x: number, y: number) {
+    const [maxX, maxY] = [(width * (scale - 1)) / 2, (height * (scale - 1)) / 2];
+    transformRef.current = { scale, x: clamp(x, Math.max(0, maxX)), y: clamp(y, Math.max(0, maxY)) };
+    animatedValues.scale.setValue(scale);
+    animatedValues.translateX.setValue(transformRef.current.x);
+    animatedValues.translateY.setValue(transformRef.current.y);
   }
-  return { drawn, now, place };
+  return { animatedValues, transformRef, setTransform };
 }
 
 /** One picture of a `PictureGallery`: pinch or double-tap to zoom, drag to move, tap to close. */
-export function ZoomablePicture({ uri, width, isShown, mayLoad, onFinish, onTap, onZoom }: ZoomablePictureProps) {
+export function ZoomablePicture({ uri, width, isCurrent, mayLoad, onFinish, onTap, onZoom }: ZoomablePictureProps) {
   const { height } = useWindowDimensions();
-  const { drawn, now, place } = useStand(width, height);
-  const isPinched = useRef(false);
+  const { animatedValues, transformRef, setTransform } = useZoomTransform(width, height);
+  const isPinchedRef = useRef(false);
   const [isZoomed, setIsZoomed] = useState(false);
-  const [hasBegun, setHasBegun] = useState(mayLoad);
-  const [state, setState] = useState<'loading' | 'there' | 'failed'>('loading');
+  const [hasStartedLoading, setHasStartedLoading] = useState(mayLoad);
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   // Loading is not interrupted if `mayLoad` becomes false.
-  if (mayLoad && !hasBegun) setHasBegun(true);
+  if (mayLoad && !hasStartedLoading) setHasStartedLoading(true);
 
-  function finish(next: 'there' | 'failed') {
-    setState(next);
+  function finish(result: 'loaded' | 'failed') {
+    setState(result);
     onFinish();
   }
 
-  function settle(scale: number) {
-    const rest = scale < 1.05 ? 1 : Math.min(scale, most);
-    place(rest, now.current.x, now.current.y);
-    setIsZoomed(rest > 1);
+  function finishZoom(scale: number) {
+    const finalScale = scale < 1.05 ? 1 : Math.min(scale, maxScale);
+    setTransform(finalScale, transformRef.current.x, transformRef.current.y);
+    setIsZoomed(finalScale > 1);
   }
   useEffect(() => {
-    if (!isShown) {
-      place(1, 0, 0);
+    if (!isCurrent) {
+      setTransform(1, 0, 0);
       setIsZoomed(false);
     }
-    // Only `isShown` matters: the picture is reset to its normal size when the user switches to another one.
+    // Only `isCurrent` matters: the picture is reset to its normal size when the user switches to another one.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [isShown]);
+  }, [isCurrent]);
 
-  const letGo = () => onZoom(now.current.scale > 1);
+  const reportZoom = () => onZoom(transformRef.current.scale > 1);
   const pinch = Gesture.Pinch()
-    .onChange(({ scaleChange }) => place(now.current.scale * scaleChange, now.current.x, now.current.y))
+    .onChange(({ scaleChange }) =>
+      setTransform(transformRef.current.scale * scaleChange, transformRef.current.x, transformRef.current.y),
+    )
     // Report this at once, because Android passes the touches to the row of pictures as soon as one of the fingers has
     // moved sideways.
     .onTouchesDown(({ numberOfTouches }) => {
-      isPinched.current = numberOfTouches > 1;
-      if (isPinched.current) onZoom(true);
+      isPinchedRef.current = numberOfTouches > 1;
+      if (isPinchedRef.current) onZoom(true);
     })
-    .onEnd(() => settle(now.current.scale))
-    .onFinalize(letGo)
+    .onEnd(() => finishZoom(transformRef.current.scale))
+    .onFinalize(reportZoom)
     // An iPhone does not report the end of a two-finger touch if the fingers have not moved.
-    .onTouchesUp(({ numberOfTouches }) => void (numberOfTouches || letGo()))
-    .onTouchesCancelled(letGo);
+    .onTouchesUp(({ numberOfTouches }) => void (numberOfTouches || reportZoom()))
+    .onTouchesCancelled(reportZoom);
   const drag = Gesture.Pan()
     .enabled(isZoomed)
-    .onChange(({ changeX, changeY }) => place(now.current.scale, now.current.x + changeX, now.current.y + changeY));
+    .onChange(({ changeX, changeY }) =>
+      setTransform(transformRef.current.scale, transformRef.current.x + changeX, transformRef.current.y + changeY),
+    );
   // A quick swipe is not a tap.
-  const twice = Gesture.Tap()
+  const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
-    .maxDistance(steady)
-    .onEnd((_, done) => {
-      if (!done) return;
-      settle(now.current.scale > 1 ? 1 : 2.5);
-      onZoom(now.current.scale > 1);
+    .maxDistance(maxTapDistance)
+    .onEnd((_, success) => {
+      if (!success) return;
+      finishZoom(transformRef.current.scale > 1 ? 1 : 2.5);
+      onZoom(transformRef.current.scale > 1);
     });
-  const once = Gesture.Tap()
-    .maxDistance(steady)
-    .onEnd((_, done) => done && !isPinched.current && onTap());
-  const gesture = Gesture.Simultaneous(pinch, drag, Gesture.Exclusive(twice, once));
+  const singleTap = Gesture.Tap()
+    .maxDistance(maxTapDistance)
+    .onEnd((_, success) => success && !isPinchedRef.current && onTap());
+  const gesture = Gesture.Simultaneous(pinch, drag, Gesture.Exclusive(doubleTap, singleTap));
 
   return (
     <GestureDetector gesture={gesture} touchAction={isZoomed ? 'none' : 'pan-x'}>
@@ -119,16 +123,20 @@ export function ZoomablePicture({ uri, width, isShown, mayLoad, onFinish, onTap,
             style={[
               styles.picture,
               {
-                transform: [{ translateX: drawn.translateX }, { translateY: drawn.translateY }, { scale: drawn.scale }],
+                transform: [
+                  { translateX: animatedValues.translateX },
+                  { translateY: animatedValues.translateY },
+                  { scale: animatedValues.scale },
+                ],
               },
             ]}
           >
-            {hasBegun ? (
+            {hasStartedLoading ? (
               <Image
                 source={{ uri }}
                 resizeMode="contain"
-                {...shrunk}
-                onLoad={() => finish('there')}
+                {...resizeProps}
+                onLoad={() => finish('loaded')}
                 onError={() => finish('failed')}
                 style={styles.picture}
               />
@@ -136,7 +144,7 @@ export function ZoomablePicture({ uri, width, isShown, mayLoad, onFinish, onTap,
           </Animated.View>
         )}
         {state === 'loading' ? (
-          <View style={styles.wait}>
+          <View style={styles.spinner}>
             <Spinner size={32} color="#fff" />
           </View>
         ) : null}
@@ -148,5 +156,5 @@ export function ZoomablePicture({ uri, width, isShown, mayLoad, onFinish, onTap,
 const styles = StyleSheet.create({
   page: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
-  wait: { ...StyleSheet.absoluteFill, pointerEvents: 'none', alignItems: 'center', justifyContent: 'center' },
+  spinner: { ...StyleSheet.absoluteFill, pointerEvents: 'none', alignItems: 'center', justifyContent: 'center' },
 });
