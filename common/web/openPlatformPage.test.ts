@@ -3,23 +3,23 @@ import { store } from '@/app/stores';
 
 import { openPlatformPage } from './openPlatformPage';
 
-const page = 'https://h5.example/staff';
+const staffPageUrl = 'https://h5.example/staff';
 
 test.each([
   [
     'encodes the session and other values, and adds them to the URL',
     'a+b/c',
-    page,
+    staffPageUrl,
     { mobile: '138&x=1' },
-    `${page}?X-Auth-Token=a%2Bb%2Fc&mobile=138%26x%3D1`,
+    `${staffPageUrl}?X-Auth-Token=a%2Bb%2Fc&mobile=138%26x%3D1`,
   ],
-  ['adds no session if nobody is logged in', '', page, { mobile: '138' }, `${page}?mobile=138`],
+  ['adds no session if nobody is logged in', '', staffPageUrl, { mobile: '138' }, `${staffPageUrl}?mobile=138`],
   [
     'adds the session to the query that the URL already has',
     'T',
-    `${page}?from=app`,
+    `${staffPageUrl}?from=app`,
     {},
-    `${page}?from=app&X-Auth-Token=T`,
+    `${staffPageUrl}?from=app&X-Auth-Token=T`,
   ],
   [
     'adds the session to the route after "#"',
@@ -29,12 +29,14 @@ test.each([
     'https://h5.example/?v=2#/staff?X-Auth-Token=T',
   ],
   ['opens nothing if there is no URL yet', 'T', '', {}, undefined],
-])('%s', (_, token, address, extras, url) => {
-  const opened: unknown[] = [];
-  const note = (to: unknown) => opened.push(to);
+])('%s', (_, token, pageUrl, extras, expectedUrl) => {
+  const openedPages: unknown[] = [];
+  const recordPage = (route: unknown) => openedPages.push(route);
   store.userStore.setTokenId(token);
-  msg.on('router: goToNext', note);
-  openPlatformPage(address, extras);
-  msg.off('router: goToNext', note);
-  expect(opened).toEqual(url ? [{ routeName: 'H5Page', url, isShowHeader: false, isOwn: true }] : []);
+  msg.on('router: goToNext', recordPage);
+  openPlatformPage(pageUrl, extras);
+  msg.off('router: goToNext', recordPage);
+  expect(openedPages).toEqual(
+    expectedUrl ? [{ routeName: 'H5Page', url: expectedUrl, isShowHeader: false, isOwn: true }] : [],
+  );
 });

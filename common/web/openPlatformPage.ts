@@ -2,19 +2,19 @@ import { goTo, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 
 /** Opens one of the platform's own web pages, with the user's session and other values in its URL. */
-export function openPlatformPage(address?: string, extras: Record<string, string | undefined> = {}) {
-  if (!address) {
+export function openPlatformPage(pageUrl?: string, extras: Record<string, string | undefined> = {}) {
+  if (!pageUrl) {
     // The URL has not loaded yet.
     store.retryFailedRequests();
     return tip('页面暂时无法打开，请稍后再试');
   }
   const { tokenId } = store.userStore;
-  const fields = Object.entries({ 'X-Auth-Token': tokenId || undefined, ...extras });
-  const query = fields.flatMap(([name, value]) => (value === undefined ? [] : `${name}=${encodeURIComponent(value)}`));
+  const params = Object.entries({ 'X-Auth-Token': tokenId || undefined, ...extras });
+  const query = params.flatMap(([name, value]) => (value === undefined ? [] : `${name}=${encodeURIComponent(value)}`));
   // If the URL has a route after a "#", the page reads the values from that route.
-  const route = address.slice(address.lastIndexOf('#') + 1);
+  const route = pageUrl.slice(pageUrl.lastIndexOf('#') + 1);
   goTo('H5Page', {
-    url: `${address}${route.includes('?') ? '&' : '?'}${query.join('&')}`,
+    url: `${pageUrl}${route.includes('?') ? '&' : '?'}${query.join('&')}`,
     isShowHeader: false,
     isOwn: true,
   });
