@@ -2,9 +2,9 @@ import { Picture, type PictureProps } from '@/images';
 
 type VectorIconProps = Pick<PictureProps, 'color' | 'style' | 'accessibilityLabel'> & { size?: number };
 
-const icon = (name: VectorIconName) =>
-  function VectorIcon({ size = 44, ...look }: VectorIconProps) {
-    return <Picture name={name} size={size} {...look} />;
+const createIcon = (name: VectorIconName) =>
+  function VectorIcon({ size = 44, ...props }: VectorIconProps) {
+    return <Picture name={name} size={size} {...props} />;
   };
 
 const vectorIconNames = [
@@ -42,38 +42,38 @@ const vectorIconNames = [
 type VectorIconName = (typeof vectorIconNames)[number];
 
 /** Shows the vector icon with this name, or nothing if there is none. */
-export function QvorIcon({ name, size = 44, ...look }: VectorIconProps & { name: string }) {
-  const known = vectorIconNames.find((vectorIconName) => vectorIconName === name);
-  return known ? <Picture name={known} size={size} {...look} /> : null;
+export function QvorIcon({ name, size = 44, ...props }: VectorIconProps & { name: string }) {
+  const iconName = vectorIconNames.find((vectorIconName) => vectorIconName === name);
+  return iconName ? <Picture name={iconName} size={size} {...props} /> : null;
 }
 
-export const QvorIconBarChart = icon('qvor-icon-bar-chart');
-export const QvorIconPieChart = icon('qvor-icon-pie-chart');
-export const QvorIconTable = icon('qvor-icon-table');
-export const QvorIconAddressBook = icon('qvor-icon-address-book');
-export const QvorIconMileage = icon('qvor-icon-mileage');
-export const QvorIconTransportFill = icon('qvor-icon-transport-fill');
-export const QvorIconExpand = icon('qvor-icon-expand');
-export const QvorIconStatistics = icon('qvor-icon-statistics');
-export const QvorIconCards = icon('qvor-icon-cards');
-export const QvorIconOrder = icon('qvor-icon-order');
-export const QvorIconTask = icon('qvor-icon-task');
-export const QvorIconSend = icon('qvor-icon-send');
-export const QvorIconArrived = icon('qvor-icon-arrived');
-export const QvorIconWait = icon('qvor-icon-wait');
-export const QvorIconTransit = icon('qvor-icon-transit');
-export const QvorIconClean = icon('qvor-icon-Clean');
-export const QvorIconList = icon('qvor-icon-list');
-export const QvorIconRealname = icon('qvor-icon-realname');
-export const QvorIconDriver = icon('qvor-icon-driver');
-export const QvorIconTruck = icon('qvor-icon-truck');
-export const QvorIconCheckFill = icon('qvor-icon-check-fill');
-export const QvorIconErrorFill = icon('qvor-icon-error-fill');
-export const QvorIconWaitFill = icon('qvor-icon-wait-fill');
-export const QvorIconTransferFill = icon('qvor-icon-transfer-fill');
-export const QvorIconOilFill = icon('qvor-icon-oil-fill');
-export const QvorIconBackFill = icon('qvor-icon-back-fill');
-export const QvorIconReturnFill = icon('qvor-icon-return-fill');
-export const QvorIconMoneyFill = icon('qvor-icon-money-fill');
-export const QvorIconOilbackFill = icon('qvor-icon-oilback-fill');
-export const QvorIconProhibitFill = icon('qvor-icon-prohibit-fill');
+export const QvorIconBarChart = createIcon('qvor-icon-bar-chart');
+export const QvorIconPieChart = createIcon('qvor-icon-pie-chart');
+export const QvorIconTable = createIcon('qvor-icon-table');
+export const QvorIconAddressBook = createIcon('qvor-icon-address-book');
+export const QvorIconMileage = createIcon('qvor-icon-mileage');
+export const QvorIconTransportFill = createIcon('qvor-icon-transport-fill');
+export const QvorIconExpand = createIcon('qvor-icon-expand');
+export const QvorIconStatistics = createIcon('qvor-icon-statistics');
+export const QvorIconCards = createIcon('qvor-icon-cards');
+export const QvorIconOrder = createIcon('qvor-icon-order');
+export const QvorIconTask = createIcon('qvor-icon-task');
+export const QvorIconSend = createIcon('qvor-icon-send');
+export const QvorIconArrived = createIcon('qvor-icon-arrived');
+export const QvorIconWait = createIcon('qvor-icon-wait');
+export const QvorIconTransit = createIcon('qvor-icon-transit');
+export const QvorIconClean = createIcon('qvor-icon-Clean');
+export const QvorIconList = createIcon('qvor-icon-list');
+export const QvorIconRealname = createIcon('qvor-icon-realname');
+export const QvorIconDriver = createIcon('qvor-icon-driver');
+export const QvorIconTruck = createIcon('qvor-icon-truck');
+export const QvorIconCheckFill = createIcon('qvor-icon-check-fill');
+export const QvorIconErrorFill = createIcon('qvor-icon-error-fill');
+export const QvorIconWaitFill = createIcon('qvor-icon-wait-fill');
+export const QvorIconTransferFill = createIcon('qvor-icon-transfer-fill');
+export const QvorIconOilFill = createIcon('qvor-icon-oil-fill');
+export const QvorIconBackFill = createIcon('qvor-icon-back-fill');
+export const QvorIconReturnFill = createIcon('qvor-icon-return-fill');
+export const QvorIconMoneyFill = createIcon('qvor-icon-money-fill');
+export const QvorIconOilbackFill = createIcon('qvor-icon-oilback-fill');
+export const QvorIconProhibitFill = createIcon('qvor-icon-prohibit-fill');

@@ -37,9 +37,9 @@ export function ListView<Row>({ methods = 'GET', keyProps = 'id', extraData = {}
   if (loading === 'first') return <Loading />;
 
   function refresh() {
-    const loaded = reload();
+    const reloadPromise = reload();
     props.onRefresh?.();
-    return loaded;
+    return reloadPromise;
   }
   const empty = failure ? (
     <PictureMessage picture="network_error" lines="网络列表加载失败~" style={styles.empty} />

@@ -31,15 +31,15 @@ const pictures = {
 } satisfies Record<string, PictureName>;
 
 /** The result of a task: a picture, a title, a message and a button to continue. */
-export const Result = ({ status, img, imgUrl, title, message, buttonText, onButtonClick, ...look }: ResultProps) => (
+export const Result = ({ status, img, imgUrl, title, message, buttonText, onButtonClick, ...props }: ResultProps) => (
   <PictureMessage
     picture={img ?? imgUrl ?? (status && pictures[status])}
     title={title}
     lines={message}
     button={buttonText ? { text: buttonText, onClick: () => onButtonClick?.() } : undefined}
-    style={look.style}
-    titleStyle={[styles.title, look.styles?.title]}
-    lineStyle={[styles.message, look.styles?.message]}
+    style={props.style}
+    titleStyle={[styles.title, props.styles?.title]}
+    lineStyle={[styles.message, props.styles?.message]}
   />
 );
 

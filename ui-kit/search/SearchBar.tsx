@@ -30,36 +30,43 @@ export type SearchBarProps = Omit<TextInputProps, 'onChange' | 'style'> & {
 
 /** The kit's search bar. If `value` is passed, the parent stores the text, otherwise the search bar does. */
 export function SearchBar({ ref, defaultValue = '', onChange, onSubmit, onCancel, ...props }: SearchBarProps) {
-  const { showCancelButton = false, cancelText = '取消', disabled = false, style, styles: own = {}, ...field } = props;
-  const [typed, setTyped] = useState(defaultValue);
-  const input = useRef<TextInput>(null);
-  useImperativeHandle(ref, () => input.current as TextInput, []);
-  const text = 'value' in field ? (field.value ?? '') : typed;
+  const {
+    showCancelButton = false,
+    cancelText = '取消',
+    disabled = false,
+    style,
+    styles: partStyles = {},
+    ...inputProps
+  } = props;
+  const [storedText, setStoredText] = useState(defaultValue);
+  const inputRef = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => inputRef.current as TextInput, []);
+  const text = 'value' in inputProps ? (inputProps.value ?? '') : storedText;
 
-  function change(next: string) {
-    setTyped(next);
-    onChange?.(next);
+  function changeText(newText: string) {
+    setStoredText(newText);
+    onChange?.(newText);
   }
   function clear() {
-    input.current?.focus();
-    change('');
+    inputRef.current?.focus();
+    changeText('');
   }
   return (
-    <View style={[styles.bar, own.wrapper]}>
+    <View style={[styles.bar, partStyles.wrapper]}>
       <SearchField
-        {...field}
-        ref={input}
+        {...inputProps}
+        ref={inputRef}
         value={text}
         editable={!disabled}
-        onChangeText={change}
+        onChangeText={changeText}
         onSubmitEditing={() => void onSubmit?.(text)}
         onClear={disabled ? undefined : clear}
-        style={own.inputWrapper}
+        style={partStyles.inputWrapper}
         inputStyle={style}
       />
       {showCancelButton ? (
         <Touchable accessibilityRole="button" onPress={() => onCancel?.(text)} style={styles.cancel}>
-          <Text style={[styles.cancelText, own.cancelText]}>{cancelText}</Text>
+          <Text style={[styles.cancelText, partStyles.cancelText]}>{cancelText}</Text>
         </Touchable>
       ) : null}
     </View>

@@ -27,31 +27,31 @@ type StepsProps = {
 };
 
 const colors = { finish: 'blue', process: 'blue', wait: 'gray', error: 'red' } as const;
-const stateAt = (place: number, current: number) =>
-  place < current ? 'finish' : place === current ? 'process' : 'wait';
+const statusAt = (index: number, current: number) =>
+  index < current ? 'finish' : index === current ? 'process' : 'wait';
 
 /** Shows steps in a vertical list, such as the history of a record or the steps that are still to be done. */
 function StepList({ current = -1, size = 'l', styles = {}, children }: StepsProps) {
   const steps = Children.toArray(children).filter((child): child is ReactElement<StepProps> => isValidElement(child));
-  const look = (...names: (keyof typeof stepsStyles)[]) =>
+  const getStyles = (...names: (keyof typeof stepsStyles)[]) =>
     names.map((name): StyleProp<ViewStyle & TextStyle> => [stepsStyles[name] as TextStyle, styles[name]]);
 
   return (
     <View>
-      {steps.map(({ props: step }, place) => {
-        const status = step.status ?? stateAt(place, current);
-        const isLast = place === steps.length - 1;
+      {steps.map(({ props: step }, index) => {
+        const status = step.status ?? statusAt(index, current);
+        const isLast = index === steps.length - 1;
         const tail = isLast
           ? 'tail_last'
           : status === 'error'
             ? 'tail_error'
-            : place < current
+            : index < current
               ? 'tail_blue'
               : 'tail_gray';
         return (
-          <View key={place} style={own.step}>
+          <View key={index} style={layoutStyles.step}>
             <View>
-              <View style={look(`head_default_${size}`, `head_${colors[status]}_${size}`)}>
+              <View style={getStyles(`head_default_${size}`, `head_${colors[status]}_${size}`)}>
                 {step.renderIcon?.() ??
                   (status === 'finish' ? (
                     <Picture
@@ -61,11 +61,11 @@ function StepList({ current = -1, size = 'l', styles = {}, children }: StepsProp
                     />
                   ) : null)}
               </View>
-              <View style={[look(`tail_default_${size}`, tail), own.tail]} />
+              <View style={[getStyles(`tail_default_${size}`, tail), layoutStyles.tail]} />
             </View>
-            <View style={[look(`content_${size}`), !isLast && own.apart]}>
-              <Text style={look(`title_${size}`)}>{step.title}</Text>
-              {step.description ? <Text style={look(`description_${size}`)}>{step.description}</Text> : null}
+            <View style={[getStyles(`content_${size}`), !isLast && layoutStyles.withSpaceBelow]}>
+              <Text style={getStyles(`title_${size}`)}>{step.title}</Text>
+              {step.description ? <Text style={getStyles(`description_${size}`)}>{step.description}</Text> : null}
             </View>
           </View>
         );
@@ -75,9 +75,9 @@ function StepList({ current = -1, size = 'l', styles = {}, children }: StepsProp
 }
 export const Steps = Object.assign(StepList, { Step });
 
-const own = StyleSheet.create({
+const layoutStyles = StyleSheet.create({
   step: { flexDirection: 'row' },
-  apart: { paddingBottom: 14 },
+  withSpaceBelow: { paddingBottom: 14 },
   // The line to the next step grows with the height of the step's text.
   tail: { flexGrow: 1, height: undefined },
 });

@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 
 import { kitTheme as theme } from '../theme';
 
-const { brand_primary: blue, color_text_placeholder: gray, brand_danger: red, border_width_lg: line } = theme;
+const { brand_primary: blue, color_text_placeholder: gray, brand_danger: red, border_width_lg: lineWidth } = theme;
 const head = { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' } as const;
-const filled = (color: string) => ({ borderColor: color, backgroundColor: color });
+const filledStyle = (color: string) => ({ borderColor: color, backgroundColor: color });
 
 /** "_s" is for small steps, "_l" for large ones, and "_s_h" for small steps side by side. */
 export const stepsStyles = StyleSheet.create({
@@ -13,7 +13,7 @@ export const stepsStyles = StyleSheet.create({
     width: 18,
     height: 18,
     borderRadius: 18,
-    borderWidth: line,
+    borderWidth: lineWidth,
     borderColor: blue,
     backgroundColor: theme.fill_base,
   },
@@ -26,17 +26,17 @@ export const stepsStyles = StyleSheet.create({
     width: 24,
     height: 24,
     borderRadius: 18,
-    borderWidth: line,
+    borderWidth: lineWidth,
     borderColor: blue,
     backgroundColor: theme.fill_base,
   },
-  head_blue_l: filled(blue),
-  head_gray_l: filled(gray),
-  head_red_l: filled(red),
+  head_blue_l: filledStyle(blue),
+  head_gray_l: filledStyle(gray),
+  head_red_l: filledStyle(red),
   icon_l: { fontSize: 20 },
-  tail_default_l: { width: line, height: 30, left: 11 },
-  tail_default_s: { width: line, flex: 1, left: 8 },
-  tail_default_s_h: { height: line, width: 50, top: 8 },
+  tail_default_l: { width: lineWidth, height: 30, left: 11 },
+  tail_default_s: { width: lineWidth, flex: 1, left: 8 },
+  tail_default_s_h: { height: lineWidth, width: 50, top: 8 },
   tail_gray: { backgroundColor: gray },
   tail_blue: { backgroundColor: blue },
   tail_error: { backgroundColor: red },
