@@ -9,12 +9,12 @@ type IconDrawingProps = { icon: IconDefinition; color?: string };
 /** Draws an icon from the icon tables. The glyph and the background shape use a grid of 256 by 256. */
 export const IconDrawing = memo(function IconDrawing({ icon, color }: IconDrawingProps) {
   const { glyph, backgroundColor, inset = 0, roundness = 1 } = icon;
-  const side = 256 - 2 * inset;
+  const backgroundSize = 256 - 2 * inset;
   const outline = glyph ? outlineOf(glyph) : undefined;
-  const [pale, full] = Array.isArray(outline) ? outline : [undefined, outline];
-  const ink = backgroundColor ? icon.color : (color ?? icon.color);
+  const [paleOutline, solidOutline] = Array.isArray(outline) ? outline : [undefined, outline];
+  const glyphColor = backgroundColor ? icon.color : (color ?? icon.color);
   // Set on each path: on phones, a group around the paths would add another view to every icon.
-  const look = { fill: ink, transform: backgroundColor ? 'translate(56.32 56.32) scale(0.56)' : undefined };
+  const pathProps = { fill: glyphColor, transform: backgroundColor ? 'translate(56.32 56.32) scale(0.56)' : undefined };
 
   return (
     // Without `overflow`, an icon whose width is not a whole number of pixels would have the edge of its round
@@ -24,16 +24,24 @@ export const IconDrawing = memo(function IconDrawing({ icon, color }: IconDrawin
         <Rect
           x={inset}
           y={inset}
-          width={side}
-          height={side}
-          rx={(side / 2) * roundness}
+          width={backgroundSize}
+          height={backgroundSize}
+          rx={(backgroundSize / 2) * roundness}
           fill={color ?? backgroundColor}
         />
       ) : null}
-      {pale ? <Path d={pale} {...look} opacity={0.2} /> : null}
-      {full ? <Path d={full} {...look} /> : null}
+      {paleOutline ? <Path d={paleOutline} {...pathProps} opacity={0.2} /> : null}
+      {solidOutline ? <Path d={solidOutline} {...pathProps} /> : null}
       {icon.text ? (
-        <Text x={128} y={182} fill={ink} fontSize={152} fontWeight="500" fontFamily={fontFamily} textAnchor="middle">
+        <Text
+          x={128}
+          y={182}
+          fill={glyphColor}
+          fontSize={152}
+          fontWeight="500"
+          fontFamily={fontFamily}
+          textAnchor="middle"
+        >
           {icon.text}
         </Text>
       ) : null}

@@ -4,8 +4,8 @@ import { Icon, QvorIcon } from '@/ui-kit';
 
 import { iconAssets, imageAssets, Picture } from '.';
 
-const drawn = (name: string) => screen.getByTestId(name).querySelector('svg');
-const fill = (name: string) => drawn(name)?.querySelector('[fill]')?.getAttribute('fill');
+const findSvg = (name: string) => screen.getByTestId(name).querySelector('svg');
+const fillOf = (name: string) => findSvg(name)?.querySelector('[fill]')?.getAttribute('fill');
 
 test("draws the app's own pictures from both `imageAssets` and `iconAssets`, and shows files by their URL", () => {
   render(
@@ -15,15 +15,15 @@ test("draws the app's own pictures from both `imageAssets` and `iconAssets`, and
       <Picture source={{ uri: 'https://files.example/7.png' }} accessibilityLabel="行驶证" />
     </>,
   );
-  expect(drawn('empty01')?.querySelectorAll('path').length).toBeGreaterThan(3);
+  expect(findSvg('empty01')?.querySelectorAll('path').length).toBeGreaterThan(3);
   expect(screen.getByTestId('empty01').style.width).toBe('120px');
-  expect(fill('iconBellBlack')).toBe('#2A64F4');
+  expect(fillOf('iconBellBlack')).toBe('#2A64F4');
   expect(screen.getByLabelText('行驶证').innerHTML).toContain('https://files.example/7.png');
 });
 
 // Browsers before Chromium 88 don't support `aspectRatio`.
-test.each([{ width: 335 }, { height: 130 }])('derives the missing dimension if only one is given: %j', (side) => {
-  render(<Picture name="trackOnMap" {...side} />);
+test.each([{ width: 335 }, { height: 130 }])('derives the missing dimension if only one is given: %j', (dimension) => {
+  render(<Picture name="trackOnMap" {...dimension} />);
   const { width, height } = screen.getByTestId('trackOnMap').style;
   expect([width, height]).toEqual(['335px', '130px']);
 });
@@ -37,8 +37,8 @@ test("the kit's icons accept a size in design pixels or by name, and have their 
       <QvorIcon name="qvor-icon-statistics" />
     </>,
   );
-  expect(fill('qvor-icon-check-fill')).toBe('#10B809');
-  expect(fill('base-icon-x')).toBe('#FF4026');
+  expect(fillOf('qvor-icon-check-fill')).toBe('#10B809');
+  expect(fillOf('base-icon-x')).toBe('#FF4026');
   expect(screen.getByTestId('base-icon-x').style.width).toBe('15px');
   expect(screen.queryByTestId('qvor-icon-Statistics')).toBeNull();
   expect(screen.getByTestId('qvor-icon-statistics').style.width).toBe('44px');

@@ -18,7 +18,7 @@ import { Svg } from './svg';
 /** A picture that can be passed to a widget: one of the app's own (`imageAssets.empty01`), or the URL of a file. */
 export type PictureSource = { readonly picture: PictureName } | { readonly uri: string };
 
-type Look = {
+type AppearanceProps = {
   /** Sets width and height. */
   size?: number;
   width?: DimensionValue;
@@ -30,19 +30,19 @@ type Look = {
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
 };
-export type PictureProps = Look &
+export type PictureProps = AppearanceProps &
   ({ name: PictureName; source?: undefined } | { source: PictureSource; name?: undefined });
 
 /**
  * Shows one of the app's own pictures, or a file. The box has its final size at once, even before the drawing has
  * loaded.
  */
-export function Picture({ name, source, ...look }: PictureProps) {
-  if (source && 'uri' in source) return <File uri={source.uri} {...look} />;
-  return <Drawn name={name ?? source.picture} {...look} />;
+export function Picture({ name, source, ...props }: PictureProps) {
+  if (source && 'uri' in source) return <ImageFile uri={source.uri} {...props} />;
+  return <DrawnPicture name={name ?? source.picture} {...props} />;
 }
 
-function File({
+function ImageFile({
   uri,
   size = px2dp(48),
   width = size,
@@ -50,7 +50,7 @@ function File({
   covers,
   style,
   accessibilityLabel,
-}: Look & { uri: string }) {
+}: AppearanceProps & { uri: string }) {
   return (
     <Image
       source={{ uri }}
@@ -61,21 +61,27 @@ function File({
   );
 }
 
-function Drawn({ name, color, style, accessibilityLabel, ...box }: Look & { name: PictureName }) {
-  const art = useSyncExternalStore(subscribeToPictures, () => findPicture(name));
+function DrawnPicture({
+  name,
+  color,
+  style,
+  accessibilityLabel,
+  ...sizeProps
+}: AppearanceProps & { name: PictureName }) {
+  const definition = useSyncExternalStore(subscribeToPictures, () => findPicture(name));
   useEffect(() => {
-    if (!art) void loadPictures();
-  }, [art]);
+    if (!definition) void loadPictures();
+  }, [definition]);
 
-  const drawing = art && 'Shapes' in art ? art : undefined;
-  const icon = art && !('Shapes' in art) ? art : undefined;
-  const own = drawing ?? { width: icon?.size ?? 48, height: icon?.size ?? 48 };
-  const { size, width = size, height = size } = box;
+  const drawing = definition && 'Shapes' in definition ? definition : undefined;
+  const icon = definition && !('Shapes' in definition) ? definition : undefined;
+  const defaultSize = drawing ?? { width: icon?.size ?? 48, height: icon?.size ?? 48 };
+  const { size, width = size, height = size } = sizeProps;
   // Browsers before Chromium 88 don't support `aspectRatio`.
-  const ratio = own.width / own.height;
-  const measured = {
-    width: width ?? (typeof height === 'number' ? height * ratio : px2dp(own.width)),
-    height: height ?? (typeof width === 'number' ? width / ratio : px2dp(own.height)),
+  const ratio = defaultSize.width / defaultSize.height;
+  const sizeStyle = {
+    width: width ?? (typeof height === 'number' ? height * ratio : px2dp(defaultSize.width)),
+    height: height ?? (typeof width === 'number' ? width / ratio : px2dp(defaultSize.height)),
   };
 
   return (
@@ -86,7 +92,7 @@ function Drawn({ name, color, style, accessibilityLabel, ...box }: Look & { name
       accessible={Boolean(accessibilityLabel)}
       accessibilityRole={accessibilityLabel ? 'image' : undefined}
       accessibilityLabel={accessibilityLabel}
-      style={[measured, style]}
+      style={[sizeStyle, style]}
     >
       {drawing ? (
         <Svg

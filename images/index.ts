@@ -4,17 +4,17 @@ import { type PictureName } from './store';
 export { Picture, type PictureProps, type PictureSource } from './Picture';
 export { loadPictures, type PictureName } from './store';
 
-const made = new Map<string, PictureSource>();
+const createdSources = new Map<string, PictureSource>();
 
 /** Returns the picture for each name. A proxy instead of a list keeps the names out of the first load. */
-const index = new Proxy({} as { readonly [Name in PictureName]: PictureSource }, {
+const sources = new Proxy({} as { readonly [Name in PictureName]: PictureSource }, {
   get(_, name) {
     if (typeof name === 'symbol') return undefined;
-    if (!made.has(name)) made.set(name, Object.freeze({ picture: name as PictureName }));
-    return made.get(name);
+    if (!createdSources.has(name)) createdSources.set(name, Object.freeze({ picture: name as PictureName }));
+    return createdSources.get(name);
   },
 });
 
 /** The same index under two names. Both have every picture. */
-export const imageAssets = index;
-export const iconAssets = index;
+export const imageAssets = sources;
+export const iconAssets = sources;

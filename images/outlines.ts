@@ -1,9 +1,9 @@
 import shellGlyphs from './icons/shellGlyphs.json';
 
 type Outlines = Record<string, string | string[]>;
-const known: Outlines = { ...shellGlyphs };
+const outlines: Outlines = { ...shellGlyphs };
 
-export const addOutlines = (more: Outlines) => void Object.assign(known, more);
+export const addOutlines = (newOutlines: Outlines) => void Object.assign(outlines, newOutlines);
 
 /** Returns the outline of a glyph, or two outlines for a two-tone glyph: the pale part and the solid part. */
-export const outlineOf = (glyph: string): string | string[] | undefined => known[glyph];
+export const outlineOf = (glyph: string): string | string[] | undefined => outlines[glyph];

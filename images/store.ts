@@ -3,39 +3,39 @@ import { launch } from './drawings/logo';
 import { type Drawing } from './drawings/parts';
 import type * as Icons from './icons';
 import { type IconDefinition } from './icons/iconStyles';
-import { shell } from './icons/shell';
+import { shellIcons } from './icons/shell';
 
-export type PictureName = keyof typeof shell | keyof typeof Icons.icons | keyof typeof Drawings.drawings;
+export type PictureName = keyof typeof shellIcons | keyof typeof Icons.icons | keyof typeof Drawings.drawings;
 
-const known: Record<string, IconDefinition | Drawing | undefined> = { ...shell, launch };
-export const findPicture = (name: PictureName) => known[name];
+const pictures: Record<string, IconDefinition | Drawing | undefined> = { ...shellIcons, launch };
+export const findPicture = (name: PictureName) => pictures[name];
 
-const waiting = new Set<() => void>();
-export function subscribeToPictures(tell: () => void) {
-  waiting.add(tell);
-  return () => void waiting.delete(tell);
+const listeners = new Set<() => void>();
+export function subscribeToPictures(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
 }
 
-function add(more: Record<string, IconDefinition | Drawing>) {
-  Object.assign(known, more);
-  waiting.forEach((tell) => tell());
+function addPictures(newPictures: Record<string, IconDefinition | Drawing>) {
+  Object.assign(pictures, newPictures);
+  listeners.forEach((listener) => listener());
 }
 
-let coming: Promise<unknown> | undefined;
+let loadingPromise: Promise<unknown> | undefined;
 
 /**
  * Loads the icons and drawings that are not part of the first load. After a failure, they are requested again when
  * another picture is needed.
  */
 export function loadPictures() {
-  return (coming ??= fetchPictures().catch(() => {
-    coming = undefined;
+  return (loadingPromise ??= fetchPictures().catch(() => {
+    loadingPromise = undefined;
   }));
 }
 
 function fetchPictures() {
-  const icons = import('./icons').then((file) => add(file.icons));
+  const iconsPromise = import('./icons').then((file) => addPictures(file.icons));
   // Drawings contain glyphs from the icon set, so add them after the icons.
-  const drawings = import('./drawings').then((file) => icons.then(() => add(file.drawings)));
-  return Promise.all([icons, drawings]);
+  const drawingsPromise = import('./drawings').then((file) => iconsPromise.then(() => addPictures(file.drawings)));
+  return Promise.all([iconsPromise, drawingsPromise]);
 }

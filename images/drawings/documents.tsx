@@ -12,19 +12,27 @@ type DocumentPage = {
   lines?: number;
 };
 
-const ink = '#6B7A99';
+const textColor = '#6B7A99';
 
 /** A page of a document as it should be photographed: complete, straight, and with every line readable. */
 function documentPage({ name, backgroundColor = '#E9F1FB', glyph, seal = !glyph, lines = 4 }: DocumentPage): Drawing {
-  const end = glyph ? 196 : 292;
-  const rows = Array.from({ length: lines }, (_, row) => `M28 ${78 + row * 26}H${row % 2 ? end - 40 : end}`);
+  const lineEnd = glyph ? 196 : 292;
+  const rows = Array.from({ length: lines }, (_, row) => `M28 ${78 + row * 26}H${row % 2 ? lineEnd - 40 : lineEnd}`);
   return {
     width: 320,
     height: 200,
     Shapes: () => (
       <>
         <Rect x={4} y={4} width={312} height={192} rx={12} fill={backgroundColor} stroke="#C9D6EA" strokeWidth={2} />
-        <Text x={160} y={44} fontSize={22} fontWeight="600" fontFamily={fontFamily} textAnchor="middle" fill={ink}>
+        <Text
+          x={160}
+          y={44}
+          fontSize={22}
+          fontWeight="600"
+          fontFamily={fontFamily}
+          textAnchor="middle"
+          fill={textColor}
+        >
           {name}
         </Text>
         <Path d={rows.join('')} stroke="#C3D0E6" strokeWidth={9} strokeLinecap="round" />
@@ -36,32 +44,32 @@ function documentPage({ name, backgroundColor = '#E9F1FB', glyph, seal = !glyph,
   };
 }
 
-const truckPhoto = { glyph: 'truck-fill' };
-const portrait = { glyph: 'user-fill' };
-const permit = '#EAF6EF';
-const policy = '#FDF3E6';
+const truckGlyph = { glyph: 'truck-fill' };
+const portraitGlyph = { glyph: 'user-fill' };
+const permitColor = '#EAF6EF';
+const policyColor = '#FDF3E6';
 
 /** Drawings of document pages, which show what to photograph until there is a photo. */
 export const documents = {
-  idcard1: documentPage({ name: '身份证人像面', ...portrait }),
+  idcard1: documentPage({ name: '身份证人像面', ...portraitGlyph }),
   idcard2: documentPage({ name: '身份证国徽面', lines: 3 }),
-  documentDriverLicence: documentPage({ name: '驾驶证主页', ...portrait }),
+  documentDriverLicence: documentPage({ name: '驾驶证主页', ...portraitGlyph }),
   documentDriverLicenceSecond: documentPage({ name: '驾驶证副页' }),
-  documentQualification: documentPage({ name: '从业资格证主页', backgroundColor: permit, ...portrait }),
-  documentQualificationSecond: documentPage({ name: '从业资格证副页', backgroundColor: permit }),
+  documentQualification: documentPage({ name: '从业资格证主页', backgroundColor: permitColor, ...portraitGlyph }),
+  documentQualificationSecond: documentPage({ name: '从业资格证副页', backgroundColor: permitColor }),
   documentVehicleLicence: documentPage({ name: '行驶证主页正面' }),
-  documentVehicleLicenceBack: documentPage({ name: '行驶证主页背面', ...truckPhoto }),
+  documentVehicleLicenceBack: documentPage({ name: '行驶证主页背面', ...truckGlyph }),
   documentVehicleSecond: documentPage({ name: '行驶证副页正面', lines: 4, seal: false }),
   documentVehicleSecondBack: documentPage({ name: '行驶证副页背面', lines: 2, seal: false }),
-  documentTransport: documentPage({ name: '道路运输证正面', backgroundColor: permit }),
-  documentTransportBack: documentPage({ name: '道路运输证背面', backgroundColor: permit, ...truckPhoto }),
-  documentAgent: documentPage({ name: '待理证正面', backgroundColor: permit }),
-  documentAgentBack: documentPage({ name: '待理证背面', backgroundColor: permit, lines: 2 }),
-  documentCommercialPolicy: documentPage({ name: '商业险保单', backgroundColor: policy }),
-  documentCompulsoryPolicy: documentPage({ name: '交强险保单', backgroundColor: policy }),
-  documentConformity: documentPage({ name: '车辆合格证', backgroundColor: permit }),
-  documentInvoice: documentPage({ name: '购车发票', backgroundColor: policy }),
-  documentBusinessLicence: documentPage({ name: '营业执照', backgroundColor: policy }),
+  documentTransport: documentPage({ name: '道路运输证正面', backgroundColor: permitColor }),
+  documentTransportBack: documentPage({ name: '道路运输证背面', backgroundColor: permitColor, ...truckGlyph }),
+  documentAgent: documentPage({ name: '待理证正面', backgroundColor: permitColor }),
+  documentAgentBack: documentPage({ name: '待理证背面', backgroundColor: permitColor, lines: 2 }),
+  documentCommercialPolicy: documentPage({ name: '商业险保单', backgroundColor: policyColor }),
+  documentCompulsoryPolicy: documentPage({ name: '交强险保单', backgroundColor: policyColor }),
+  documentConformity: documentPage({ name: '车辆合格证', backgroundColor: permitColor }),
+  documentInvoice: documentPage({ name: '购车发票', backgroundColor: policyColor }),
+  documentBusinessLicence: documentPage({ name: '营业执照', backgroundColor: policyColor }),
   documentFace: {
     width: 320,
     height: 200,

@@ -9,8 +9,8 @@ export function Logo({ x = 0, y = 0, scale = 1 }: { x?: number; y?: number; scal
     <Positioned x={x} y={y} scale={scale}>
       {gradient}
       <Rect x={0} y={0} width={100} height={100} rx={24} fill={gradientFill} />
-      <Rect x={20} y={24} width={60} height={11} rx={5.5} fill={palette.paper} />
-      <Path d="M45 40h10l11 34a3 3 0 0 1-3 4H37a3 3 0 0 1-3-4z" fill={palette.paper} />
+      <Rect x={20} y={24} width={60} height={11} rx={5.5} fill={palette.white} />
+      <Path d="M45 40h10l11 34a3 3 0 0 1-3 4H37a3 3 0 0 1-3-4z" fill={palette.white} />
       <Path d="M50 45v6M50 57v7M50 70v8" stroke={palette.deep} strokeWidth={3.5} />
     </Positioned>
   );
@@ -25,7 +25,7 @@ export function AppName({ x, y, size, centered }: { x: number; y: number; size: 
       fontWeight="700"
       fontFamily={fontFamily}
       textAnchor={centered ? 'middle' : 'start'}
-      fill={palette.night}
+      fill={palette.navy}
     >
       Tarnvik
     </Text>

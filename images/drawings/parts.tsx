@@ -13,8 +13,8 @@ export const palette = {
   mid: '#84A9F8',
   main: '#4F84F6',
   deep: '#2A64F4',
-  night: '#2B4379',
-  paper: '#FFFFFF',
+  navy: '#2B4379',
+  white: '#FFFFFF',
   line: '#D5E0F5',
   accent: '#FFA640',
 } as const;
@@ -38,9 +38,9 @@ export function Backdrop({ children }: { children: ReactNode }) {
   );
 }
 
-export function Cloud(at: PositionProps) {
+export function Cloud(position: PositionProps) {
   return (
-    <Positioned {...at}>
+    <Positioned {...position}>
       <Path d="M9 24a9 9 0 0 1 0-18 13 13 0 0 1 24-2 10 10 0 0 1 3 20z" fill={palette.pale} />
     </Positioned>
   );
@@ -61,11 +61,11 @@ export function Glyph({
   fill: string;
 }) {
   const outline = outlineOf(glyph);
-  const [pale, full] = Array.isArray(outline) ? outline : [undefined, outline];
+  const [paleOutline, solidOutline] = Array.isArray(outline) ? outline : [undefined, outline];
   return (
     <Positioned x={x} y={y} scale={size / 256}>
-      {pale ? <Path d={pale} fill={fill} opacity={0.2} /> : null}
-      {full ? <Path d={full} fill={fill} /> : null}
+      {paleOutline ? <Path d={paleOutline} fill={fill} opacity={0.2} /> : null}
+      {solidOutline ? <Path d={solidOutline} fill={fill} /> : null}
     </Positioned>
   );
 }
@@ -86,28 +86,32 @@ export function Badge({
   size?: number;
   fill?: string;
 }) {
-  const half = size / 2;
+  const radius = size / 2;
   return (
     <>
-      <Circle cx={x + half} cy={y + half} r={half + 4} fill={palette.paper} />
-      <Circle cx={x + half} cy={y + half} r={half} fill={fill} />
-      <Glyph glyph={glyph} x={x + size * 0.2} y={y + size * 0.2} size={size * 0.6} fill={palette.paper} />
+      <Circle cx={x + radius} cy={y + radius} r={radius + 4} fill={palette.white} />
+      <Circle cx={x + radius} cy={y + radius} r={radius} fill={fill} />
+      <Glyph glyph={glyph} x={x + size * 0.2} y={y + size * 0.2} size={size * 0.6} fill={palette.white} />
     </>
   );
 }
 
 /** A sheet with writing on it, 92 by 116. */
-export function Sheet({ lines = 4, head = palette.main, ...at }: PositionProps & { lines?: number; head?: string }) {
+export function Sheet({
+  lines = 4,
+  headingColor = palette.main,
+  ...position
+}: PositionProps & { lines?: number; headingColor?: string }) {
   return (
-    <Positioned {...at}>
+    <Positioned {...position}>
       <Path
         d="M8 0h58l26 26v82a8 8 0 0 1-8 8H8a8 8 0 0 1-8-8V8a8 8 0 0 1 8-8z"
-        fill={palette.paper}
+        fill={palette.white}
         stroke={palette.soft}
         strokeWidth={2}
       />
       <Path d="M66 0l26 26H74a8 8 0 0 1-8-8z" fill={palette.soft} />
-      <Rect x={14} y={20} width={32} height={8} rx={4} fill={head} />
+      <Rect x={14} y={20} width={32} height={8} rx={4} fill={headingColor} />
       {Array.from({ length: lines }, (_, i) => (
         <Rect key={i} x={14} y={42 + i * 16} width={i === lines - 1 ? 38 : 64} height={6} rx={3} fill={palette.line} />
       ))}
@@ -117,26 +121,26 @@ export function Sheet({ lines = 4, head = palette.main, ...at }: PositionProps &
 
 /** A truck seen from the side, 150 by 84, facing right. */
 export function Truck({
-  body = palette.main,
-  cab = palette.mid,
-  ...at
-}: PositionProps & { body?: string; cab?: string }) {
+  bodyColor = palette.main,
+  cabColor = palette.mid,
+  ...position
+}: PositionProps & { bodyColor?: string; cabColor?: string }) {
   return (
-    <Positioned {...at}>
-      <Rect x={0} y={0} width={96} height={60} rx={7} fill={body} />
+    <Positioned {...position}>
+      <Rect x={0} y={0} width={96} height={60} rx={7} fill={bodyColor} />
       <Path
         d="M14 14v32M30 14v32M46 14v32M62 14v32M78 14v32"
-        stroke={palette.paper}
+        stroke={palette.white}
         strokeOpacity={0.28}
         strokeWidth={4}
         strokeLinecap="round"
       />
-      <Path d="M100 16h22a10 10 0 0 1 9 5l13 21a10 10 0 0 1 2 6v18h-46z" fill={cab} />
-      <Path d="M110 25h11a5 5 0 0 1 4 2l9 14h-24z" fill={palette.paper} />
-      <Rect x={0} y={60} width={148} height={8} rx={4} fill={palette.night} />
+      <Path d="M100 16h22a10 10 0 0 1 9 5l13 21a10 10 0 0 1 2 6v18h-46z" fill={cabColor} />
+      <Path d="M110 25h11a5 5 0 0 1 4 2l9 14h-24z" fill={palette.white} />
+      <Rect x={0} y={60} width={148} height={8} rx={4} fill={palette.navy} />
       {[28, 118].map((cx) => (
         <G key={cx}>
-          <Circle cx={cx} cy={70} r={14} fill={palette.night} stroke={palette.paper} strokeWidth={3} />
+          <Circle cx={cx} cy={70} r={14} fill={palette.navy} stroke={palette.white} strokeWidth={3} />
           <Circle cx={cx} cy={70} r={5} fill={palette.soft} />
         </G>
       ))}
@@ -145,9 +149,9 @@ export function Truck({
 }
 
 /** An office building with a lower wing on the right, 108 by 112. */
-export function Office(at: PositionProps) {
+export function Office(position: PositionProps) {
   return (
-    <Positioned {...at}>
+    <Positioned {...position}>
       <Rect x={56} y={46} width={52} height={66} rx={5} fill={palette.soft} />
       <Rect x={0} y={0} width={68} height={112} rx={6} fill={palette.main} />
       {[16, 38, 60].map((y) => (
@@ -156,48 +160,52 @@ export function Office(at: PositionProps) {
           <Rect x={40} y={y} width={14} height={12} rx={3} fill={palette.pale} />
         </G>
       ))}
-      <Rect x={25} y={86} width={18} height={26} rx={3} fill={palette.paper} />
+      <Rect x={25} y={86} width={18} height={26} rx={3} fill={palette.white} />
       {[62, 80].map((y) => (
-        <Rect key={y} x={78} y={y} width={18} height={8} rx={3} fill={palette.paper} />
+        <Rect key={y} x={78} y={y} width={18} height={8} rx={3} fill={palette.white} />
       ))}
     </Positioned>
   );
 }
 
 /** An ID card, 132 by 88. */
-export function Card({ fill = palette.main, ...at }: PositionProps & { fill?: string }) {
+export function Card({ fill = palette.main, ...position }: PositionProps & { fill?: string }) {
   return (
-    <Positioned {...at}>
+    <Positioned {...position}>
       <Rect x={0} y={0} width={132} height={88} rx={11} fill={fill} />
       <Rect x={14} y={18} width={44} height={52} rx={7} fill={palette.pale} />
       <Circle cx={36} cy={37} r={9} fill={palette.mid} />
       <Path d="M20 66a16 16 0 0 1 32 0 4 4 0 0 1-4 4H24a4 4 0 0 1-4-4z" fill={palette.mid} />
-      <Rect x={72} y={22} width={44} height={8} rx={4} fill={palette.paper} />
-      <Rect x={72} y={40} width={44} height={6} rx={3} fill={palette.paper} opacity={0.55} />
-      <Rect x={72} y={56} width={28} height={6} rx={3} fill={palette.paper} opacity={0.55} />
+      <Rect x={72} y={22} width={44} height={8} rx={4} fill={palette.white} />
+      <Rect x={72} y={40} width={44} height={6} rx={3} fill={palette.white} opacity={0.55} />
+      <Rect x={72} y={56} width={28} height={6} rx={3} fill={palette.white} opacity={0.55} />
     </Positioned>
   );
 }
 
 /** A magnifying glass, 84 by 84. */
-export function MagnifyingGlass(at: PositionProps) {
+export function MagnifyingGlass(position: PositionProps) {
   return (
-    <Positioned {...at}>
+    <Positioned {...position}>
       <Path d="M56 56l20 20" stroke={palette.accent} strokeWidth={13} strokeLinecap="round" />
-      <Circle cx={34} cy={34} r={28} fill={palette.paper} fillOpacity={0.72} stroke={palette.deep} strokeWidth={8} />
+      <Circle cx={34} cy={34} r={28} fill={palette.white} fillOpacity={0.72} stroke={palette.deep} strokeWidth={8} />
       <Path d="M19 34a15 15 0 0 1 15-15" stroke={palette.soft} strokeWidth={5} strokeLinecap="round" fill="none" />
     </Positioned>
   );
 }
 
 /** A gradient from one colour to another. Render `gradient`, and use `gradientFill` as the fill of the shapes. */
-export function useGradient(from: string, to: string, { across = false, start = 0, fade = 1 } = {}) {
+export function useGradient(
+  fromColor: string,
+  toColor: string,
+  { across = false, startOffset = 0, endOpacity = 1 } = {},
+) {
   const id = useId();
   const gradient = (
     <Defs>
       <LinearGradient id={id} x1="0" y1="0" x2={across ? '1' : '0'} y2="1">
-        <Stop offset={start} stopColor={from} />
-        <Stop offset="1" stopColor={to} stopOpacity={fade} />
+        <Stop offset={startOffset} stopColor={fromColor} />
+        <Stop offset="1" stopColor={toColor} stopOpacity={endOpacity} />
       </LinearGradient>
     </Defs>
   );

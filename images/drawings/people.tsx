@@ -5,32 +5,40 @@ import { type Drawing, Glyph, palette, Positioned, Truck } from './parts';
 const skin = '#FFD9BC';
 const hair = '#3B4A6B';
 
-type Look = {
-  back: string;
-  shirt: string;
-  cap?: string;
+type PersonOptions = {
+  backgroundColor: string;
+  shirtColor: string;
+  capColor?: string;
   tie?: boolean;
   headset?: boolean;
-  collar?: string;
-  sign?: string;
+  collarColor?: string;
+  badgeGlyph?: string;
 };
 
 /** A person in a disc. A cap, a headset, a tie or a badge shows the role. */
-function person({ back, shirt, cap, tie, headset, collar = palette.paper, sign }: Look): Drawing {
+function person({
+  backgroundColor,
+  shirtColor,
+  capColor,
+  tie,
+  headset,
+  collarColor = palette.white,
+  badgeGlyph,
+}: PersonOptions): Drawing {
   return {
     width: 128,
     height: 128,
     Shapes: () => (
       <>
-        <Circle cx={64} cy={64} r={64} fill={back} />
-        <Path d="M20.700 111.1a44 36 0 0 1 86.6 0A64 64 0 0 1 20.7 111.1z" fill={shirt} />
+        <Circle cx={64} cy={64} r={64} fill={backgroundColor} />
+        <Path d="M20.700 111.1a44 36 0 0 1 86.6 0A64 64 0 0 1 20.7 111.1z" fill={shirtColor} />
         <Path d="M53 68h22v14a11 11 0 0 1-22 0z" fill="#F5C4A1" />
-        <Path d="M50 80l14 14 14-14 5 4-12 18-7-8-7 8-12-18z" fill={collar} />
+        <Path d="M50 80l14 14 14-14 5 4-12 18-7-8-7 8-12-18z" fill={collarColor} />
         {tie ? <Path d="M60 93h8l-2 6 5 20-7 8-7-8 5-20z" fill={palette.accent} /> : null}
         <Ellipse cx={64} cy={50} rx={21} ry={24} fill={skin} />
-        {cap ? (
+        {capColor ? (
           <>
-            <Path d="M40 42a24 22 0 0 1 48 0z" fill={cap} />
+            <Path d="M40 42a24 22 0 0 1 48 0z" fill={capColor} />
             <Path d="M38 42h54a5 5 0 0 1 0 7c-18-4-36-4-54 0a3.500 3.5 0 0 1 0-7z" fill={hair} />
           </>
         ) : (
@@ -44,11 +52,11 @@ function person({ back, shirt, cap, tie, headset, collar = palette.paper, sign }
             <Path d="M88 62c0 9-7 12-16 12" stroke={palette.deep} strokeWidth={4} strokeLinecap="round" fill="none" />
           </>
         ) : null}
-        {sign ? (
+        {badgeGlyph ? (
           <>
-            <Circle cx={104} cy={102} r={22} fill={palette.paper} />
+            <Circle cx={104} cy={102} r={22} fill={palette.white} />
             <Circle cx={104} cy={102} r={19} fill={palette.accent} />
-            <Glyph glyph={sign} x={92} y={90} size={24} fill={palette.paper} />
+            <Glyph glyph={badgeGlyph} x={92} y={90} size={24} fill={palette.white} />
           </>
         ) : null}
       </>
@@ -68,14 +76,24 @@ export const people = {
       </>
     ),
   },
-  avatarDriver: person({ back: palette.pale, shirt: palette.main, cap: palette.deep }),
-  iconDefaultDriver: person({ back: palette.pale, shirt: palette.mid, cap: palette.deep }),
-  avatarDriverYellow: person({ back: '#FFF3D6', shirt: '#F2A33A', cap: '#D98416' }),
-  avatarCarOwner: person({ back: '#FFF0DC', shirt: palette.night, sign: 'key-fill' }),
-  avatarCarManager: person({ back: '#E3F6EA', shirt: '#35B36A', cap: '#24965A', sign: 'truck-fill' }),
-  avatarSlice: person({ back: '#ECEBFD', shirt: '#6671E7', tie: true }),
-  avatarSupplySharing: person({ back: '#FFF0DC', shirt: palette.accent, collar: '#FFF7E8', sign: 'package-fill' }),
-  avatarDispatcher: person({ back: palette.pale, shirt: '#5C7CC9', headset: true }),
+  avatarDriver: person({ backgroundColor: palette.pale, shirtColor: palette.main, capColor: palette.deep }),
+  iconDefaultDriver: person({ backgroundColor: palette.pale, shirtColor: palette.mid, capColor: palette.deep }),
+  avatarDriverYellow: person({ backgroundColor: '#FFF3D6', shirtColor: '#F2A33A', capColor: '#D98416' }),
+  avatarCarOwner: person({ backgroundColor: '#FFF0DC', shirtColor: palette.navy, badgeGlyph: 'key-fill' }),
+  avatarCarManager: person({
+    backgroundColor: '#E3F6EA',
+    shirtColor: '#35B36A',
+    capColor: '#24965A',
+    badgeGlyph: 'truck-fill',
+  }),
+  avatarSlice: person({ backgroundColor: '#ECEBFD', shirtColor: '#6671E7', tie: true }),
+  avatarSupplySharing: person({
+    backgroundColor: '#FFF0DC',
+    shirtColor: palette.accent,
+    collarColor: '#FFF7E8',
+    badgeGlyph: 'package-fill',
+  }),
+  avatarDispatcher: person({ backgroundColor: palette.pale, shirtColor: '#5C7CC9', headset: true }),
   avatarCar: {
     width: 128,
     height: 128,

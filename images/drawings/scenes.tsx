@@ -5,59 +5,62 @@ import { Circle, Ellipse, fontFamily, G, Path, Rect, Text } from '../svg';
 import { AppName, launch, Logo } from './logo';
 import { Badge, Cloud, type Drawing, Glyph, Office, palette, Sheet, Truck, useGradient } from './parts';
 
-type Head = {
-  from?: string;
-  to?: string;
+type HeaderOptions = {
+  fromColor?: string;
+  toColor?: string;
   /** The part of the height that stays dark, for white text. */
-  dark?: number;
+  darkFraction?: number;
   extra?: ReactNode;
 };
 
 /** The background of a page's header: pale blue that fades into the page, with two bands of road across it. */
-function head(height: number, { from = '#BFD4FF', to = '#EEF4FF', dark = 0, extra }: Head = {}): Drawing {
-  function Art() {
-    const { gradient, gradientFill } = useGradient(from, to, { start: dark, fade: 0 });
+function header(
+  height: number,
+  { fromColor = '#BFD4FF', toColor = '#EEF4FF', darkFraction = 0, extra }: HeaderOptions = {},
+): Drawing {
+  function Shapes() {
+    const { gradient, gradientFill } = useGradient(fromColor, toColor, { startOffset: darkFraction, endOpacity: 0 });
     return (
       <>
         {gradient}
         <Rect x={0} y={0} width={750} height={height} fill={gradientFill} />
-        <G opacity={dark ? 0.1 : 0.35}>
-          <Path d={`M430 0c-20 ${height * 0.3} 150 ${height * 0.4} 320 ${height * 0.46}V0z`} fill={palette.paper} />
-          <Path d={`M560 0c0 ${height * 0.18} 90 ${height * 0.24} 190 ${height * 0.27}V0z`} fill={palette.paper} />
+        <G opacity={darkFraction ? 0.1 : 0.35}>
+          <Path d={`M430 0c-20 ${height * 0.3} 150 ${height * 0.4} 320 ${height * 0.46}V0z`} fill={palette.white} />
+          <Path d={`M560 0c0 ${height * 0.18} 90 ${height * 0.24} 190 ${height * 0.27}V0z`} fill={palette.white} />
         </G>
         {extra}
       </>
     );
   }
-  return { width: 750, height, covers: true, Shapes: Art };
+  return { width: 750, height, covers: true, Shapes };
 }
 
 /** A tile of the home page in a soft colour. An icon in the lower right corner shows what the tile offers. */
-function tile(height: number, from: string, to: string, glyph: string, ink: string): Drawing {
-  function Art() {
-    const { gradient, gradientFill } = useGradient(from, to, { across: true });
+function tile(height: number, fromColor: string, toColor: string, glyph: string, glyphColor: string): Drawing {
+  function Shapes() {
+    const { gradient, gradientFill } = useGradient(fromColor, toColor, { across: true });
     const size = height > 200 ? 170 : 104;
     return (
       <>
         {gradient}
         <Rect x={0} y={0} width={340} height={height} rx={16} fill={gradientFill} />
-        <Circle cx={300} cy={height - 20} r={size * 0.68} fill={palette.paper} opacity={0.35} />
-        <Glyph glyph={glyph} x={332 - size} y={height - size - 4} size={size} fill={ink} />
+        <Circle cx={300} cy={height - 20} r={size * 0.68} fill={palette.white} opacity={0.35} />
+        <Glyph glyph={glyph} x={332 - size} y={height - size - 4} size={size} fill={glyphColor} />
       </>
     );
   }
-  return { width: 340, height, covers: true, Shapes: Art };
+  return { width: 340, height, covers: true, Shapes };
 }
 
 /** One of the onboarding slides: a drawing in the middle, and a slogan below it. */
-function guide(heading: string, line: string, scene: ReactNode): Drawing {
-  function Art() {
+function guide(heading: string, slogan: string, scene: ReactNode): Drawing {
+  function Shapes() {
     const { gradient, gradientFill } = useGradient('#DCE8FF', '#FFFFFF');
     return (
       <>
         {gradient}
         <Rect x={-400} y={-400} width={1550} height={2424} fill={gradientFill} />
-        <Circle cx={375} cy={610} r={270} fill={palette.paper} opacity={0.75} />
+        <Circle cx={375} cy={610} r={270} fill={palette.white} opacity={0.75} />
         <Ellipse cx={375} cy={840} rx={250} ry={18} fill={palette.pale} />
         {scene}
         <Text
@@ -67,17 +70,17 @@ function guide(heading: string, line: string, scene: ReactNode): Drawing {
           fontWeight="700"
           fontFamily={fontFamily}
           textAnchor="middle"
-          fill={palette.night}
+          fill={palette.navy}
         >
           {heading}
         </Text>
         <Text x={375} y={1128} fontSize={30} fontFamily={fontFamily} textAnchor="middle" fill="#7A88A8">
-          {line}
+          {slogan}
         </Text>
       </>
     );
   }
-  return { width: 750, height: 1624, covers: true, Shapes: Art };
+  return { width: 750, height: 1624, covers: true, Shapes };
 }
 
 /** A street with a company's office on the left. On the right is `guest`, who is coming to join the company. */
@@ -97,7 +100,7 @@ const street = (guest: ReactNode): Drawing => ({
   ),
 });
 
-const pump = (fill: string, y: number) => (
+const gasPump = (fill: string, y: number) => (
   <G opacity={0.35}>
     <Glyph glyph="gas-pump-fill" x={500} y={y - 160} size={230} fill={fill} />
   </G>
@@ -123,7 +126,7 @@ export const scenes = {
     Shapes: () => (
       <>
         <Rect x={0} y={0} width={670} height={260} rx={16} fill={palette.mist} />
-        <Path d="M0 90h670M0 180h670M160 0v260M420 0v260" stroke={palette.paper} strokeWidth={10} fill="none" />
+        <Path d="M0 90h670M0 180h670M160 0v260M420 0v260" stroke={palette.white} strokeWidth={10} fill="none" />
         <Path
           d="M70 190c60-120 190 10 280-60s150-90 250-30"
           stroke={palette.soft}
@@ -168,7 +171,7 @@ export const scenes = {
       />
       <Path
         d="M200 800c0-130 350-60 350-200s-280-60-280-170"
-        stroke={palette.paper}
+        stroke={palette.white}
         strokeWidth={4}
         strokeDasharray="18 18"
         fill="none"
@@ -188,9 +191,9 @@ export const scenes = {
     </>,
   ),
 
-  commonPersonHeaderBg: head(520),
-  commonUserHeaderBg: head(400),
-  commonEnterpriseYwHeaderBg: head(360, {
+  commonPersonHeaderBg: header(520),
+  commonUserHeaderBg: header(400),
+  commonEnterpriseYwHeaderBg: header(360, {
     extra: (
       <G opacity={0.9}>
         <Ellipse cx={600} cy={274} rx={140} ry={8} fill={palette.soft} />
@@ -199,7 +202,7 @@ export const scenes = {
       </G>
     ),
   }),
-  bgDiaodu: head(184, {
+  bgDiaodu: header(184, {
     extra: (
       <G opacity={0.9}>
         <Ellipse cx={590} cy={131} rx={120} ry={5} fill={palette.soft} />
@@ -207,7 +210,7 @@ export const scenes = {
       </G>
     ),
   }),
-  orderHeadBg: head(178, {
+  orderHeadBg: header(178, {
     extra: (
       <G opacity={0.9}>
         <Ellipse cx={624} cy={150} rx={96} ry={5} fill={palette.soft} />
@@ -215,7 +218,7 @@ export const scenes = {
       </G>
     ),
   }),
-  contractBg: head(184, {
+  contractBg: header(184, {
     extra: (
       <G opacity={0.9}>
         <Ellipse cx={612} cy={131} rx={90} ry={5} fill={palette.soft} />
@@ -223,50 +226,60 @@ export const scenes = {
       </G>
     ),
   }),
-  carBg: head(184),
-  chezhu_head_bg: head(312, { from: '#F7DFB8', to: '#FFF9EF' }),
-  operationStatistics: head(184, {
+  carBg: header(184),
+  chezhu_head_bg: header(312, { fromColor: '#F7DFB8', toColor: '#FFF9EF' }),
+  operationStatistics: header(184, {
     extra: <Glyph glyph="chart-line-up-duotone" x={590} y={44} size={104} fill={palette.main} />,
   }),
-  devicebg: head(184, { extra: <Glyph glyph="gps-fix-duotone" x={590} y={44} size={104} fill={palette.main} /> }),
-  bgDriverDetail: head(382, { from: '#2A64F4', to: '#7FA6FA' }),
-  goodsOwnerMain: head(176),
-  statisticsBgBlue: head(360, { from: '#D6E4FF', to: palette.paper }),
-  statisticsBgGreen: head(360, { from: '#CFF3E4', to: palette.paper }),
-  statisticsBgOrange: head(360, { from: '#FFE7CF', to: palette.paper }),
+  devicebg: header(184, { extra: <Glyph glyph="gps-fix-duotone" x={590} y={44} size={104} fill={palette.main} /> }),
+  bgDriverDetail: header(382, { fromColor: '#2A64F4', toColor: '#7FA6FA' }),
+  goodsOwnerMain: header(176),
+  statisticsBgBlue: header(360, { fromColor: '#D6E4FF', toColor: palette.white }),
+  statisticsBgGreen: header(360, { fromColor: '#CFF3E4', toColor: palette.white }),
+  statisticsBgOrange: header(360, { fromColor: '#FFE7CF', toColor: palette.white }),
   statisticsChartBackgroundImage: {
     width: 186,
     height: 248,
     Shapes: () => (
       <G opacity={0.4}>
-        <Glyph glyph="chart-line-up-duotone" x={0} y={44} size={160} fill={palette.paper} />
+        <Glyph glyph="chart-line-up-duotone" x={0} y={44} size={160} fill={palette.white} />
       </G>
     ),
   },
-  oilMiddle: head(560, { from: '#2A64F4', to: '#7FA6FA', dark: 0.55, extra: pump(palette.paper, 300) }),
-  whoBg: head(400, { from: '#2A64F4', to: '#5E8CF8', dark: 0.4, extra: pump(palette.paper, 240) }),
-  qvyhBgOrange: head(764, { from: '#FFC98A', to: '#FFF4E6', extra: pump(palette.accent, 420) }),
-  qvDefauleHeadOrange: head(764, { from: '#FFC98A', to: '#FFF4E6' }), // sic
-  qvyhBgBlue: head(603, { extra: pump(palette.mid, 280) }),
-  shellBgEnt: head(603, { from: '#FFD98C', to: '#FFF8E6', extra: pump(palette.accent, 280) }),
-  truckSaleBg: head(654, {
-    from: '#2A64F4',
-    to: '#9ABFFB',
-    dark: 0.62,
+  oilMiddle: header(560, {
+    fromColor: '#2A64F4',
+    toColor: '#7FA6FA',
+    darkFraction: 0.55,
+    extra: gasPump(palette.white, 300),
+  }),
+  whoBg: header(400, {
+    fromColor: '#2A64F4',
+    toColor: '#5E8CF8',
+    darkFraction: 0.4,
+    extra: gasPump(palette.white, 240),
+  }),
+  qvyhBgOrange: header(764, { fromColor: '#FFC98A', toColor: '#FFF4E6', extra: gasPump(palette.accent, 420) }),
+  qvDefauleHeadOrange: header(764, { fromColor: '#FFC98A', toColor: '#FFF4E6' }), // sic
+  qvyhBgBlue: header(603, { extra: gasPump(palette.mid, 280) }),
+  shellBgEnt: header(603, { fromColor: '#FFD98C', toColor: '#FFF8E6', extra: gasPump(palette.accent, 280) }),
+  truckSaleBg: header(654, {
+    fromColor: '#2A64F4',
+    toColor: '#9ABFFB',
+    darkFraction: 0.62,
     extra: (
       <>
         <Ellipse cx={560} cy={322} rx={170} ry={9} fill={palette.deep} opacity={0.3} />
-        <Truck x={420} y={190} scale={1.75} body={palette.accent} cab={palette.paper} />
+        <Truck x={420} y={190} scale={1.75} bodyColor={palette.accent} cabColor={palette.white} />
       </>
     ),
   }),
-  insurance_main_bg1: head(560, {
-    from: '#2A64F4',
-    to: '#9ABFFB',
-    dark: 0.55,
-    extra: <Glyph glyph="shield-check-fill" x={480} y={140} size={250} fill={palette.paper} />,
+  insurance_main_bg1: header(560, {
+    fromColor: '#2A64F4',
+    toColor: '#9ABFFB',
+    darkFraction: 0.55,
+    extra: <Glyph glyph="shield-check-fill" x={480} y={140} size={250} fill={palette.white} />,
   }),
-  selectEnterpriseHeaderBg: head(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
+  selectEnterpriseHeaderBg: header(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
   totalBg: {
     width: 750,
     height: 520,
@@ -283,10 +296,10 @@ export const scenes = {
               width={30}
               height={height}
               rx={6}
-              fill={palette.paper}
+              fill={palette.white}
             />
           ))}
-          <Circle cx={60} cy={420} r={190} fill={palette.paper} />
+          <Circle cx={60} cy={420} r={190} fill={palette.white} />
         </G>
       </>
     ),
@@ -297,7 +310,7 @@ export const scenes = {
     covers: true,
     Shapes: () => (
       <>
-        <Rect x={0} y={0} width={702} height={428} rx={16} fill={palette.paper} />
+        <Rect x={0} y={0} width={702} height={428} rx={16} fill={palette.white} />
         <Path d="M702 16v170c-90 0-210-60-230-186h214a16 16 0 0 1 16 16z" fill={palette.mist} opacity={0.7} />
       </>
     ),
@@ -342,15 +355,15 @@ export const scenes = {
       <>
         <Ellipse cx={200} cy={150} rx={180} ry={130} fill={palette.mist} />
         <Ellipse cx={200} cy={292} rx={150} ry={10} fill={palette.pale} />
-        <Rect x={60} y={60} width={260} height={170} rx={14} fill={palette.night} />
-        <Rect x={70} y={70} width={240} height={150} rx={7} fill={palette.paper} />
+        <Rect x={60} y={60} width={260} height={170} rx={14} fill={palette.navy} />
+        <Rect x={70} y={70} width={240} height={150} rx={7} fill={palette.white} />
         <Path d="M168 230h44l8 44h-60z" fill={palette.mid} />
         <Rect x={132} y={270} width={116} height={14} rx={7} fill={palette.mid} />
         <Logo x={160} y={98} scale={0.6} />
         <Rect x={150} y={176} width={80} height={14} rx={7} fill={palette.soft} />
-        <Rect x={272} y={136} width={76} height={148} rx={14} fill={palette.paper} />
+        <Rect x={272} y={136} width={76} height={148} rx={14} fill={palette.white} />
         <Rect x={276} y={140} width={68} height={140} rx={11} fill={palette.main} />
-        <Glyph glyph="scan-bold" x={284} y={172} size={52} fill={palette.paper} />
+        <Glyph glyph="scan-bold" x={284} y={172} size={52} fill={palette.white} />
         <Badge glyph="check-bold" x={318} y={236} size={46} />
       </>
     ),
@@ -371,12 +384,12 @@ export const scenes = {
 } satisfies Record<string, Drawing>;
 
 function Ring() {
-  const { gradient, gradientFill } = useGradient('#BFD4FF', '#EEF4FF', { fade: 0.2 });
+  const { gradient, gradientFill } = useGradient('#BFD4FF', '#EEF4FF', { endOpacity: 0.2 });
   return (
     <>
       {gradient}
       <Circle cx={160} cy={160} r={160} fill={gradientFill} opacity={0.6} />
-      <Circle cx={160} cy={160} r={92} fill={palette.paper} opacity={0.5} />
+      <Circle cx={160} cy={160} r={92} fill={palette.white} opacity={0.5} />
     </>
   );
 }

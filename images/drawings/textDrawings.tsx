@@ -2,18 +2,18 @@ import { Circle, fontFamily, G, Path, Rect, Text } from '../svg';
 
 import { type Drawing, Glyph, palette } from './parts';
 
-const wide = (text: string, size: number) => text.length * size;
+const widthOf = (text: string, size: number) => text.length * size;
 
 /** The heading of a card, underlined with a short coloured stroke. */
-function title(text: string, ink = '#111111', size = 36): Drawing {
-  const width = wide(text, size) + 4;
+function title(text: string, textColor = '#111111', size = 36): Drawing {
+  const width = widthOf(text, size) + 4;
   return {
     width,
     height: 48,
     Shapes: () => (
       <>
         <Rect x={0} y={32} width={size * 1.6} height={10} rx={5} fill={palette.soft} />
-        <Text x={0} y={36} fontSize={size} fontWeight="700" fontFamily={fontFamily} fill={ink}>
+        <Text x={0} y={36} fontSize={size} fontWeight="700" fontFamily={fontFamily} fill={textColor}>
           {text}
         </Text>
       </>
@@ -22,23 +22,33 @@ function title(text: string, ink = '#111111', size = 36): Drawing {
 }
 
 /** A large heading for dark backgrounds, without the underline that `title` draws. */
-const headline = (text: string, ink: string, size: number): Drawing => ({
-  width: wide(text, size),
+const headline = (text: string, textColor: string, size: number): Drawing => ({
+  width: widthOf(text, size),
   height: size * 1.3,
   Shapes: () => (
-    <Text x={0} y={size} fontSize={size} fontWeight="700" fontFamily={fontFamily} fill={ink}>
+    <Text x={0} y={size} fontSize={size} fontWeight="700" fontFamily={fontFamily} fill={textColor}>
       {text}
     </Text>
   ),
 });
 
-type Chip = { fill: string; ink?: string; size?: number; glyph?: string; line?: string; round?: boolean };
+type ChipOptions = {
+  fill: string;
+  textColor?: string;
+  size?: number;
+  glyph?: string;
+  borderColor?: string;
+  isPill?: boolean;
+};
 
 /** Short text in a rounded box: a tag, or a small button. */
-function chip(text: string, { fill, ink = palette.paper, size = 22, glyph, line, round }: Chip): Drawing {
+function chip(
+  text: string,
+  { fill, textColor = palette.white, size = 22, glyph, borderColor, isPill }: ChipOptions,
+): Drawing {
   const height = size * 1.7;
-  const start = size * 0.6 + (glyph ? size * 1.2 : 0);
-  const width = start + wide(text, size) + size * 0.6;
+  const textX = size * 0.6 + (glyph ? size * 1.2 : 0);
+  const width = textX + widthOf(text, size) + size * 0.6;
   return {
     width,
     height,
@@ -49,13 +59,13 @@ function chip(text: string, { fill, ink = palette.paper, size = 22, glyph, line,
           y={1}
           width={width - 2}
           height={height - 2}
-          rx={round ? height / 2 - 1 : 7}
+          rx={isPill ? height / 2 - 1 : 7}
           fill={fill}
-          stroke={line ?? fill}
+          stroke={borderColor ?? fill}
           strokeWidth={2}
         />
-        {glyph ? <Glyph glyph={glyph} x={size * 0.5} y={size * 0.33} size={size * 1.05} fill={ink} /> : null}
-        <Text x={start} y={size * 1.21} fontSize={size} fontWeight="500" fontFamily={fontFamily} fill={ink}>
+        {glyph ? <Glyph glyph={glyph} x={size * 0.5} y={size * 0.33} size={size * 1.05} fill={textColor} /> : null}
+        <Text x={textX} y={size * 1.21} fontSize={size} fontWeight="500" fontFamily={fontFamily} fill={textColor}>
           {text}
         </Text>
       </>
@@ -64,16 +74,16 @@ function chip(text: string, { fill, ink = palette.paper, size = 22, glyph, line,
 }
 
 /** A rubber stamp, slightly tilted. */
-function stamp(text: string, ink: string): Drawing {
+function stamp(text: string, color: string): Drawing {
   return {
     width: 120,
     height: 120,
     Shapes: () => (
       <G transform="rotate(-18 60 60)" opacity={0.8}>
-        <Path d="M60 6a54 54 0 1 1 0 108a54 54 0 1 1 0-108z" fill="none" stroke={ink} strokeWidth={4} />
-        <Path d="M60 16a44 44 0 1 1 0 88a44 44 0 1 1 0-88z" fill="none" stroke={ink} strokeWidth={1.5} />
-        <Rect x={1} y={42} width={118} height={36} rx={4} fill={palette.paper} stroke={ink} strokeWidth={3} />
-        <Text x={60} y={69} fontSize={26} fontWeight="700" fontFamily={fontFamily} textAnchor="middle" fill={ink}>
+        <Path d="M60 6a54 54 0 1 1 0 108a54 54 0 1 1 0-108z" fill="none" stroke={color} strokeWidth={4} />
+        <Path d="M60 16a44 44 0 1 1 0 88a44 44 0 1 1 0-88z" fill="none" stroke={color} strokeWidth={1.5} />
+        <Rect x={1} y={42} width={118} height={36} rx={4} fill={palette.white} stroke={color} strokeWidth={3} />
+        <Text x={60} y={69} fontSize={26} fontWeight="700" fontFamily={fontFamily} textAnchor="middle" fill={color}>
           {text}
         </Text>
       </G>
@@ -82,15 +92,15 @@ function stamp(text: string, ink: string): Drawing {
 }
 
 /** A medal for first, second or third place. */
-function medal(place: string, ribbon: string, metal: string, rim: string): Drawing {
+function medal(rank: string, ribbonColor: string, metalColor: string, rimColor: string): Drawing {
   return {
     width: 44,
     height: 44,
     Shapes: () => (
       <>
-        <Path d="M10 2h9l6 14h-9zM34 2h-9l-6 14h9z" fill={ribbon} />
-        <Circle cx={22} cy={27} r={15} fill={rim} />
-        <Circle cx={22} cy={27} r={12} fill={metal} />
+        <Path d="M10 2h9l6 14h-9zM34 2h-9l-6 14h9z" fill={ribbonColor} />
+        <Circle cx={22} cy={27} r={15} fill={rimColor} />
+        <Circle cx={22} cy={27} r={12} fill={metalColor} />
         <Text
           x={22}
           y={33}
@@ -98,17 +108,17 @@ function medal(place: string, ribbon: string, metal: string, rim: string): Drawi
           fontWeight="700"
           fontFamily={fontFamily}
           textAnchor="middle"
-          fill={palette.paper}
+          fill={palette.white}
         >
-          {place}
+          {rank}
         </Text>
       </>
     ),
   };
 }
 
-const change = (fill: string, line: string, ink: string) =>
-  chip('切换身份', { fill, ink, line, glyph: 'arrows-left-right-bold', size: 24, round: true });
+const roleSwitch = (fill: string, borderColor: string, textColor: string) =>
+  chip('切换身份', { fill, textColor, borderColor, glyph: 'arrows-left-right-bold', size: 24, isPill: true });
 
 export const textDrawings = {
   wdydText: title('我的运单'),
@@ -124,13 +134,13 @@ export const textDrawings = {
   carServer: title('车主服务'),
   sbgfText: title('定位设备'),
   vehYytjText: title('运营统计'),
-  qiangdan: chip('去抢单', { fill: palette.accent, size: 26, round: true }),
-  lijifabu: chip('立即发布', { fill: palette.deep, size: 26, round: true }),
-  yyText: title('用油', palette.night, 40),
-  qvyhText: title('Velmor油惠', palette.night),
-  qvyhTextNew: headline('Velmor油惠', palette.paper, 52),
-  bxText: title('保险', palette.night, 36),
-  jrText: title('金融', palette.night, 36),
+  qiangdan: chip('去抢单', { fill: palette.accent, size: 26, isPill: true }),
+  lijifabu: chip('立即发布', { fill: palette.deep, size: 26, isPill: true }),
+  yyText: title('用油', palette.navy, 40),
+  qvyhText: title('Velmor油惠', palette.navy),
+  qvyhTextNew: headline('Velmor油惠', palette.white, 52),
+  bxText: title('保险', palette.navy, 36),
+  jrText: title('金融', palette.navy, 36),
 
   iconOne: medal('1', palette.main, '#F5B62E', '#FFDD8A'),
   iconTwo: medal('2', palette.main, '#9FADC2', '#D3DBE7'),
@@ -141,20 +151,20 @@ export const textDrawings = {
   qyyhAgencyErrorTag: chip('异常', { fill: '#FF8916' }),
   iconCaveatLongGreen: chip('已认证', {
     fill: '#EDFFE8',
-    ink: '#069D06',
-    line: '#8DE380',
+    textColor: '#069D06',
+    borderColor: '#8DE380',
     glyph: 'seal-check-fill',
     size: 20,
   }),
   iconCaveatLongGray: chip('未认证', {
     fill: '#F5F5F5',
-    ink: '#999999',
-    line: '#CCCCCC',
+    textColor: '#999999',
+    borderColor: '#CCCCCC',
     glyph: 'seal-check-fill',
     size: 20,
   }),
-  iconAuth: chip('已认证', { fill: '#E8F2FF', ink: '#2A64F4', line: '#9ABFFB', size: 20 }),
-  iconNoAuth: chip('未认证', { fill: '#F5F5F5', ink: '#999999', line: '#CCCCCC', size: 20 }),
+  iconAuth: chip('已认证', { fill: '#E8F2FF', textColor: '#2A64F4', borderColor: '#9ABFFB', size: 20 }),
+  iconNoAuth: chip('未认证', { fill: '#F5F5F5', textColor: '#999999', borderColor: '#CCCCCC', size: 20 }),
   iconTagAgreeBlue: stamp('已同意', '#2A64F4'),
   iconInReviewBlue: stamp('审核中', '#2A64F4'),
   iconTagRejectGray: stamp('已拒绝', '#999999'),
@@ -167,7 +177,7 @@ export const textDrawings = {
   iconYunyingGreen: chip('运营', { fill: '#10B809', size: 20 }),
   iconStopyunRed: chip('停运', { fill: '#FF4026', size: 20 }),
 
-  iconRoleSwitch01: change('#FFF7E8', '#FFD494', '#D2690E'),
-  iconRoleSwitch02: change('#E8F2FF', '#9ABFFB', '#1A46CA'),
-  iconRoleSwitch03: change('#E6F9F8', '#8FDEDB', '#08827F'),
+  iconRoleSwitch01: roleSwitch('#FFF7E8', '#FFD494', '#D2690E'),
+  iconRoleSwitch02: roleSwitch('#E8F2FF', '#9ABFFB', '#1A46CA'),
+  iconRoleSwitch03: roleSwitch('#E6F9F8', '#8FDEDB', '#08827F'),
 } satisfies Record<string, Drawing>;

@@ -42,8 +42,8 @@ const noPhoto = (width: number, height: number, scale: number): Drawing => ({
         x={width / 2 - 75 * scale}
         y={height / 2 - 42 * scale}
         scale={scale}
-        body={palette.soft}
-        cab={palette.pale}
+        bodyColor={palette.soft}
+        cabColor={palette.pale}
       />
     </>
   ),
@@ -54,21 +54,21 @@ export const trade = {
     '车头正面，车牌清晰',
     <>
       <Rect x={112} y={40} width={96} height={98} rx={12} fill={palette.main} />
-      <Rect x={122} y={52} width={76} height={34} rx={6} fill={palette.paper} />
+      <Rect x={122} y={52} width={76} height={34} rx={6} fill={palette.white} />
       <Rect x={138} y={112} width={44} height={14} rx={3} fill={palette.accent} />
-      <Circle cx={126} cy={104} r={7} fill={palette.paper} />
-      <Circle cx={194} cy={104} r={7} fill={palette.paper} />
-      <Rect x={114} y={138} width={18} height={14} rx={4} fill={palette.night} />
-      <Rect x={188} y={138} width={18} height={14} rx={4} fill={palette.night} />
+      <Circle cx={126} cy={104} r={7} fill={palette.white} />
+      <Circle cx={194} cy={104} r={7} fill={palette.white} />
+      <Rect x={114} y={138} width={18} height={14} rx={4} fill={palette.navy} />
+      <Rect x={188} y={138} width={18} height={14} rx={4} fill={palette.navy} />
     </>,
   ),
   exampleTruckBody: example('车身侧面，拍全整车', <Truck x={70} y={52} scale={1.2} />),
   exampleMileage: example(
     '仪表盘里程数清晰',
     <>
-      <Rect x={80} y={44} width={160} height={96} rx={16} fill={palette.night} />
+      <Rect x={80} y={44} width={160} height={96} rx={16} fill={palette.navy} />
       <Glyph glyph="gauge-fill" x={124} y={42} size={72} fill={palette.soft} />
-      <Text x={160} y={130} fontSize={20} fontFamily={fontFamily} textAnchor="middle" fill={palette.paper}>
+      <Text x={160} y={130} fontSize={20} fontFamily={fontFamily} textAnchor="middle" fill={palette.white}>
         128600 km
       </Text>
     </>,
@@ -93,10 +93,10 @@ export const trade = {
     Shapes: () => (
       <>
         <Rect x={0} y={0} width={750} height={250} fill={palette.main} />
-        <Circle cx={640} cy={70} r={170} fill={palette.paper} opacity={0.1} />
+        <Circle cx={640} cy={70} r={170} fill={palette.white} opacity={0.1} />
         <Cloud x={360} y={40} scale={1.6} />
         <Office x={480} y={96} scale={1} />
-        <Truck x={580} y={118} scale={0.9} body={palette.accent} cab={palette.pale} />
+        <Truck x={580} y={118} scale={0.9} bodyColor={palette.accent} cabColor={palette.pale} />
       </>
     ),
   },

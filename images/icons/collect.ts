@@ -5,47 +5,51 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import set from '@iconify-json/ph/icons.json';
+import iconSet from '@iconify-json/ph/icons.json';
 
 import { type IconDefinition } from './iconStyles';
 import { fontIcons, vectorIcons } from './kit';
-import { shell } from './shell';
+import { shellIcons } from './shell';
 import { icons } from './table';
 
-const bodies: Record<string, { body: string } | undefined> = set.icons;
-const named = (table: Record<string, IconDefinition>) =>
+const svgBodies: Record<string, { body: string } | undefined> = iconSet.icons;
+const glyphsOf = (table: Record<string, IconDefinition>) =>
   new Set(Object.values(table).flatMap(({ glyph }) => glyph ?? []));
 
-const drawings = join(__dirname, '../drawings');
-const drawn = readdirSync(drawings).flatMap((file) =>
-  [...readFileSync(join(drawings, file), 'utf8').matchAll(/'([a-z-]+-(?:fill|bold))'|glyph="([a-z-]+)"/g)].map(
-    ([, quoted, given]) => quoted ?? given,
+const drawingsFolder = join(__dirname, '../drawings');
+const drawingGlyphs = readdirSync(drawingsFolder).flatMap((file) =>
+  [...readFileSync(join(drawingsFolder, file), 'utf8').matchAll(/'([a-z-]+-(?:fill|bold))'|glyph="([a-z-]+)"/g)].map(
+    ([, stringGlyph, attributeGlyph]) => stringGlyph ?? attributeGlyph,
   ),
 );
 
 /** Returns the outline of a glyph, or two outlines for a two-tone glyph: the pale part and the solid part. */
-function outline(glyph: string) {
-  const body = bodies[glyph]?.body;
+function outlineOf(glyph: string) {
+  const body = svgBodies[glyph]?.body;
   if (!body) throw new Error(`The icon set has no "${glyph}"`);
   const paths = [...body.matchAll(/<path\b[^>]*>/g)].map(([path]) => ({
     d: / d="([^"]+)"/.exec(path)?.[1] ?? '',
-    pale: path.includes('opacity'),
+    isPale: path.includes('opacity'),
   }));
   // Joined outlines need "M0 0" between them: an outline can begin with a relative move, which has to start at the
   // origin.
-  const join = (pale: boolean) => paths.flatMap((path) => (path.pale === pale ? path.d : [])).join('M0 0');
-  return join(true) ? [join(true), join(false)] : join(false);
+  const joinPaths = (isPale: boolean) => paths.flatMap((path) => (path.isPale === isPale ? path.d : [])).join('M0 0');
+  return joinPaths(true) ? [joinPaths(true), joinPaths(false)] : joinPaths(false);
 }
 
-function write(file: string, glyphs: Iterable<string>) {
-  const outlines = Object.fromEntries([...glyphs].sort().map((glyph) => [glyph, outline(glyph)]));
+function writeGlyphs(file: string, glyphs: Iterable<string>) {
+  const outlines = Object.fromEntries([...glyphs].sort().map((glyph) => [glyph, outlineOf(glyph)]));
   writeFileSync(join(__dirname, file), `${JSON.stringify(outlines, null, 2)}\n`);
 }
 
 // The glyphs needed for the first load have their own file.
-const first = new Set<string>(named(shell));
-write('shellGlyphs.json', first);
-write(
+const firstLoadGlyphs = new Set<string>(glyphsOf(shellIcons));
+writeGlyphs('shellGlyphs.json', firstLoadGlyphs);
+writeGlyphs(
   'glyphs.json',
-  new Set([...named(icons), ...named(vectorIcons), ...named(fontIcons), ...drawn].filter((glyph) => !first.has(glyph))),
+  new Set(
+    [...glyphsOf(icons), ...glyphsOf(vectorIcons), ...glyphsOf(fontIcons), ...drawingGlyphs].filter(
+      (glyph) => !firstLoadGlyphs.has(glyph),
+    ),
+  ),
 );

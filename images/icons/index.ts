@@ -2,9 +2,9 @@ import { addOutlines } from '../outlines';
 
 import glyphs from './glyphs.json';
 import { fontIcons, vectorIcons } from './kit';
-import { icons as named } from './table';
+import { icons as pageIcons } from './table';
 
 addOutlines(glyphs);
 
 /** All icons that are not part of the first load. */
-export const icons = { ...named, ...vectorIcons, ...fontIcons };
+export const icons = { ...pageIcons, ...vectorIcons, ...fontIcons };
