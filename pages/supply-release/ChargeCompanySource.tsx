@@ -16,21 +16,26 @@ export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCo
     () => api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ entName, type: 1 }),
     entName,
   );
-  const found = data ?? [];
+  const companies = data ?? [];
 
-  function take(item: EnterpriseEntry) {
+  function selectCompany(item: EnterpriseEntry) {
     sendDeviceEvent('custEntNameSouce', { item, index: params.index });
     goBack();
   }
   return (
     <View style={styles.page}>
-      <QVSearchBar placeholder="输入企业名称" onChange={(typed) => setText(typed.trim())} />
+      <QVSearchBar placeholder="输入企业名称" onChange={(input) => setText(input.trim())} />
       {text && !loading && !failed ? (
-        <Text style={styles.count}>{found.length ? `共搜索到${found.length}个结果` : '未搜索到相关结果'}</Text>
+        <Text style={styles.count}>{companies.length ? `共搜索到${companies.length}个结果` : '未搜索到相关结果'}</Text>
       ) : null}
       <ScrollView keyboardShouldPersistTaps="handled">
-        {found.map((entry) => (
-          <Touchable key={entry.enterpriseId} accessibilityRole="button" onPress={() => take(entry)} style={styles.row}>
+        {companies.map((entry) => (
+          <Touchable
+            key={entry.enterpriseId}
+            accessibilityRole="button"
+            onPress={() => selectCompany(entry)}
+            style={styles.row}
+          >
             <Text style={styles.name}>{entry.entName}</Text>
           </Touchable>
         ))}

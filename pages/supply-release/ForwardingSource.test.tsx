@@ -5,7 +5,7 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ForwardingSource } from './ForwardingSource';
 
-const others = Array.from({ length: 50 }, (_, index) => ({ id: `other${index}`, driverLsPer: 1 }));
+const otherSources = Array.from({ length: 50 }, (_, index) => ({ id: `other${index}`, driverLsPer: 1 }));
 
 test.each([
   ['the form first shows a price that a colleague has changed', { driverJmPer: 300, driverLsPer: 280 }, '280'],
@@ -14,19 +14,19 @@ test.each([
     { driverJmPer: '0.00', driverLsPer: '0.00' },
     undefined,
   ],
-])('when a user saves new prices, %s', async (_, now, newer) => {
+])('when a user saves new prices, %s', async (_, currentPrices, updatedPrice) => {
   const { changes } = mockPlatform({
     [lists.supply.pageCyOrderSource.url]: ({ pageNo }) => ({
-      data: { list: Number(pageNo) === 1 ? others : [{ id: '7', ...now }] },
+      data: { list: Number(pageNo) === 1 ? otherSources : [{ id: '7', ...currentPrices }] },
     }),
     [paths.supply.updateDriverPer]: {},
   });
   const { toasts } = renderPage(ForwardingSource, { id: '7', title: '修改运价', driverJmPer: 300, driverLsPer: 310 });
   fireEvent.change(screen.getByLabelText('加盟车'), { target: { value: '320' } });
   fireEvent.click(screen.getByText('确定'));
-  if (newer) {
+  if (updatedPrice) {
     await screen.findByText('运价已更新，请重新核对');
-    screen.getByDisplayValue(newer);
+    screen.getByDisplayValue(updatedPrice);
     expect(changes).toEqual([]);
     // The user may want to restore the price that the colleague has changed.
     fireEvent.change(screen.getByLabelText('临时车'), { target: { value: '310' } });
@@ -35,6 +35,6 @@ test.each([
     fireEvent.click(screen.getByText('确定'));
   }
   await waitFor(() => expect(toasts).toEqual(['修改成功']));
-  const sent = { id: '7', driverJmPer: '320', driverLsPer: '310', driverOriginalPer: '' };
-  expect(changes).toEqual([[paths.supply.updateDriverPer, sent]]);
+  const sentFields = { id: '7', driverJmPer: '320', driverLsPer: '310', driverOriginalPer: '' };
+  expect(changes).toEqual([[paths.supply.updateDriverPer, sentFields]]);
 });

@@ -21,24 +21,24 @@ import { isSame } from '@/common/data/isSame';
 import { OptionCards } from './parts/OptionCards';
 
 /** Returns an empty string for a price that was never set, which the platform returns as "0.00". */
-const priceOf = (price?: number | string) => (Number(price ?? 0) ? String(price) : '');
+const formatPrice = (price?: number | string) => (Number(price ?? 0) ? String(price) : '');
 
-type Forwarded = { id: string; driverJmPer?: number | string; driverLsPer?: number | string };
-const pricesOf = ({ driverJmPer, driverLsPer }: Forwarded) => ({
-  driverJmPer: priceOf(driverJmPer),
-  driverLsPer: priceOf(driverLsPer),
+type ForwardedSource = { id: string; driverJmPer?: number | string; driverLsPer?: number | string };
+const pricesOf = ({ driverJmPer, driverLsPer }: ForwardedSource) => ({
+  driverJmPer: formatPrice(driverJmPer),
+  driverLsPer: formatPrice(driverLsPer),
 });
 
 /** The sources whose prices can still be changed: forwarded sources with vehicles still on the road. */
-const forwarded = {
+const forwardedSources = {
   ...carriedSources,
   params: { ...carriedSources.params, status: 2, isForward: 1 },
   pageSize: 50,
 };
 
-type PriceProps = { name: string; unit?: string; value: string; onChange: (price: string) => void };
+type PriceInputProps = { name: string; unit?: string; value: string; onChange: (price: string) => void };
 
-const Price = ({ name, unit, value, onChange }: PriceProps) => (
+const PriceInput = ({ name, unit, value, onChange }: PriceInputProps) => (
   <View style={styles.row}>
     <Text style={styles.text}>{name}</Text>
     <TextInput
@@ -62,35 +62,38 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
   const { id, title, freightConsignorPer = '', freightUnit } = params;
   const isForward = title === '转发货源';
   const [mode, setMode] = useState(isForward ? 0 : 1);
-  const [own, setOwn] = useState(() => pricesOf(isForward ? { id } : params));
-  const [rebase, setRebase] = useState(() => createChangeMerger(own));
-  const { driverJmPer, driverLsPer } = own;
+  const [driverPrices, setDriverPrices] = useState(() => pricesOf(isForward ? { id } : params));
+  const [mergePrices, setMergePrices] = useState(() => createChangeMerger(driverPrices));
+  const { driverJmPer, driverLsPer } = driverPrices;
 
   /**
    * Returns whether the form has the latest prices. If a colleague has changed a price that the user has not, fills it
    * in and asks the user to check it.
    */
-  async function isNewest() {
-    const row = await loadCurrentRow<Forwarded>(params, forwarded);
-    if (!row) return false;
-    const now = pricesOf(row);
-    const kept = rebase(now, own);
+  async function checkLatestPrices() {
+    const currentSource = await loadCurrentRow<ForwardedSource>(params, forwardedSources);
+    if (!currentSource) return false;
+    const currentPrices = pricesOf(currentSource);
+    const mergedPrices = mergePrices(currentPrices, driverPrices);
     // If a colleague has switched back to the consignor's price, the record has no driver prices. Keep the ones in the
     // form.
-    const next = { driverJmPer: kept.driverJmPer || driverJmPer, driverLsPer: kept.driverLsPer || driverLsPer };
-    if (isSame(own, next)) return true;
-    setOwn(next);
-    setRebase(() => createChangeMerger(now));
+    const updatedPrices = {
+      driverJmPer: mergedPrices.driverJmPer || driverJmPer,
+      driverLsPer: mergedPrices.driverLsPer || driverLsPer,
+    };
+    if (isSame(driverPrices, updatedPrices)) return true;
+    setDriverPrices(updatedPrices);
+    setMergePrices(() => createChangeMerger(currentPrices));
     showAlert('运价已更新，请重新核对', { isClickBg: false });
     return false;
   }
   async function submit() {
     if (mode === 1 && (!driverJmPer || !driverLsPer)) return tip('请填写运价');
     if (mode === 1 && (!Number(driverJmPer) || !Number(driverLsPer))) return tip('运价必须大于0');
-    if (mode === 1 && !isForward && !(await isNewest())) return;
+    if (mode === 1 && !isForward && !(await checkLatestPrices())) return;
     const prices =
       mode === 1
-        ? { ...own, driverOriginalPer: '' }
+        ? { ...driverPrices, driverOriginalPer: '' }
         : { driverJmPer: '', driverLsPer: '', driverOriginalPer: freightConsignorPer };
     const reply = await (isForward
       ? api.supply.forwardSources({ ...prices, id })
@@ -120,23 +123,23 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
           />
           {mode === 0 ? (
             <View style={styles.row}>
-              <Text style={[styles.text, styles.wide]}>全部车</Text>
+              <Text style={[styles.text, styles.fill]}>全部车</Text>
               <Text style={styles.price}>{Number(freightConsignorPer) ? freightConsignorPer : '电话议价'}</Text>
               {Number(freightConsignorPer) ? <Text style={styles.unit}>{`元/${freightUnit ?? ''}`}</Text> : null}
             </View>
           ) : (
             <>
-              <Price
+              <PriceInput
                 name="加盟车"
                 unit={freightUnit}
                 value={driverJmPer}
-                onChange={(price) => setOwn((previous) => ({ ...previous, driverJmPer: price }))}
+                onChange={(price) => setDriverPrices((previous) => ({ ...previous, driverJmPer: price }))}
               />
-              <Price
+              <PriceInput
                 name="临时车"
                 unit={freightUnit}
                 value={driverLsPer}
-                onChange={(price) => setOwn((previous) => ({ ...previous, driverLsPer: price }))}
+                onChange={(price) => setDriverPrices((previous) => ({ ...previous, driverLsPer: price }))}
               />
             </>
           )}
@@ -158,7 +161,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
-  wide: { flex: 1 },
+  fill: { flex: 1 },
   text: { fontSize: px2dp(30), color: Colors.text6 },
   input: { flex: 1, minWidth: 0, height: '100%', paddingVertical: 0, textAlign: 'right' },
   price: { fontSize: px2dp(48), lineHeight: px2dp(64), fontWeight: 'bold', color: Colors.danger4 },

@@ -7,66 +7,68 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, QVEmpty, Text, Touchable, useServerData } from '@/common';
 import { Icon, Toast } from '@/ui-kit';
 
-import { allocation, assigned, isTooMuch, newCarrier, withMissing } from './carriers';
+import { allocationOf, assignQuotas, createCarrier, exceedsTotal, markMissingFields } from './carriers';
 import { CarrierItem } from './parts/CarrierItem';
 import type { EnterpriseEntry } from './parts/SelectEntList';
 import { TotalBar } from './parts/TotalBar';
 import type { Carrier } from './sourceForm';
 
-/** Lets the user choose the carriers for a cargo source, and how many vehicles each of them can send. */
+/** Lets the user select the carriers for a cargo source, and how many vehicles each of them can send. */
 export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'>) {
   const total = Number(params.carQuota);
-  const [rows, setRows] = useState(params.carNums);
+  const [carriers, setCarriers] = useState(params.carNums);
   // The number of unassigned vehicles is shown after the first change, not to users who only look at the list.
   const [isEdited, setIsEdited] = useState(false);
   const { data: entList } = useServerData(() =>
     api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
   );
-  const { open } = allocation(rows, total);
+  const { unassigned } = allocationOf(carriers, total);
 
-  function fits(next: Carrier[]) {
-    if (!next.some((row) => isTooMuch(row, total))) return true;
+  function checkLimits(updatedCarriers: Carrier[]) {
+    if (!updatedCarriers.some((carrier) => exceedsTotal(carrier, total))) return true;
     Toast.fail('总需车辆数不足');
     return false;
   }
   function editCarrier(index: number, carrier: Carrier) {
-    const next = rows.map((row, other) => (other === index ? carrier : row));
-    setRows(next);
+    const updatedCarriers = carriers.map((row, rowIndex) => (rowIndex === index ? carrier : row));
+    setCarriers(updatedCarriers);
     setIsEdited(true);
-    fits(next);
+    checkLimits(updatedCarriers);
   }
-  function handOver() {
-    sendDeviceEvent('getCarNumber', { carNums: assigned(rows, total), carQuota: params.carQuota });
+  function returnCarriers() {
+    sendDeviceEvent('getCarNumber', { carNums: assignQuotas(carriers, total), carQuota: params.carQuota });
     goBack();
   }
   function confirm() {
-    if (!fits(rows)) return;
-    const marked = withMissing(rows);
-    if (marked) return setRows(marked);
-    if (!open) return handOver();
+    if (!checkLimits(carriers)) return;
+    const markedCarriers = markMissingFields(carriers);
+    if (markedCarriers) return setCarriers(markedCarriers);
+    if (!unassigned) return returnCarriers();
     messageBox({
       title: '温馨提醒',
-      text: `您有 ${open} 车未指定承运方，\n      确定要保存吗？`,
+      text: `您有 ${unassigned} 车未指定承运方，\n      确定要保存吗？`,
       okText: '确定',
       cancelText: '取消',
-      okFn: handOver,
+      okFn: returnCarriers,
     });
   }
 
   return (
     <View style={styles.page}>
-      {rows.length ? <TotalBar title="总需车辆数" total={params.carQuota} unassigned={isEdited ? open : 0} /> : null}
+      {carriers.length ? (
+        <TotalBar title="总需车辆数" total={params.carQuota} unassigned={isEdited ? unassigned : 0} />
+      ) : null}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        {rows.length ? (
-          rows.map((carrier, index) => (
+        {carriers.length ? (
+          carriers.map((carrier, index) => (
             <CarrierItem
               key={index}
               carrierIndex={index}
               carrier={carrier}
-              carriers={rows}
+              carriers={carriers}
               carQuota={total}
               entList={entList ?? []}
-              delCarrier={(at) => setRows(rows.filter((_, other) => other !== at))}
+              delCarrier={(removedIndex) => setCarriers(carriers.filter((_, rowIndex) => rowIndex !== removedIndex))}
               editCarrier={editCarrier}
             />
           ))
@@ -76,10 +78,10 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
         {/* A double tap must add only one row. The new key makes this a new button after each tap, and the app
             ignores taps on buttons that have only just appeared. */}
         <Touchable
-          key={rows.length}
+          key={carriers.length}
           accessibilityRole="button"
-          onPress={() => setRows([...rows, newCarrier()])}
-          style={styles.add}
+          onPress={() => setCarriers([...carriers, createCarrier()])}
+          style={styles.addButton}
         >
           <Icon name="base-icon-plus" size={30} color={Colors.primary4} />
           <Text style={styles.addText}>指定承运方</Text>
@@ -94,7 +96,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(40) },
   empty: { paddingTop: px2dp(120) },
-  add: {
+  addButton: {
     height: px2dp(88),
     flexDirection: 'row',
     alignItems: 'center',

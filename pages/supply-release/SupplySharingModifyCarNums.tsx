@@ -7,41 +7,41 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, FormSelect, Text, TextInput } from '@/common';
 import { Icon } from '@/ui-kit';
 
-import { allocation } from './carriers';
-import { sentRows, totalProblem } from './quotas';
+import { allocationOf } from './carriers';
+import { toSentQuotas, validateTotal } from './quotas';
 
-const remind = (text?: string) => messageBox({ title: '提示', text, okText: '确定' });
+const showMessage = (text?: string) => messageBox({ title: '提示', text, okText: '确定' });
 
 /** Lets the user change how many vehicles a published source needs, and the quotas of its carriers. */
 export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'SupplySharingModifyCarNums'>) {
-  const { id, carQuotaSur: signed = 0, carNumUpdateStatus } = params.data;
+  const { id, carQuotaSur: signedUpCount = 0, carNumUpdateStatus } = params.data;
   const [total, setTotal] = useState(String(params.data.carQuota ?? ''));
-  const [rows, setRows] = useState(params.data.carNums ?? []);
-  useDeviceResult('getCarnum', setRows);
+  const [quotas, setQuotas] = useState(params.data.carNums ?? []);
+  useDeviceResult('getCarnum', setQuotas);
 
   const openQuotas = () =>
-    goTo('SupplySharingSourceCarrierList', { carNums: rows, carQuota: total, carNumUpdateStatus });
+    goTo('SupplySharingSourceCarrierList', { carNums: quotas, carQuota: total, carNumUpdateStatus });
 
   async function save() {
-    const reply = await (rows.length
-      ? api.supply.updateSourceCarNums({ id, carNums: sentRows(rows), totalCarQuota: total, carNumUpdateStatus })
+    const reply = await (quotas.length
+      ? api.supply.updateSourceCarNums({ id, carNums: toSentQuotas(quotas), totalCarQuota: total, carNumUpdateStatus })
       : api.supply.updateCarQuotaNums({ id, carQuota: total }));
-    if (!reply.success) return remind(reply.msg);
+    if (!reply.success) return showMessage(reply.msg);
     sendDeviceEvent('refrashMainSourceList');
     tip('修改成功');
     goBack();
   }
   function confirm() {
-    const problem = totalProblem(total, signed, rows);
-    if (problem.tip) return tip(problem.tip);
-    if (problem.box) return remind(problem.box);
-    const open = rows.length ? allocation(rows, Number(total)).open : 0;
-    if (!open) return save();
+    const error = validateTotal(total, signedUpCount, quotas);
+    if (error.toast) return tip(error.toast);
+    if (error.dialog) return showMessage(error.dialog);
+    const unassigned = quotas.length ? allocationOf(quotas, Number(total)).unassigned : 0;
+    if (!unassigned) return save();
     messageBox({
       title: '提示',
       content: (
-        <Text style={styles.question}>
-          修改后总量，有 <Text style={styles.open}>{open}</Text>车未指定承运方，请调整承运方配额！
+        <Text style={styles.message}>
+          修改后总量，有 <Text style={styles.unassigned}>{unassigned}</Text>车未指定承运方，请调整承运方配额！
         </Text>
       ),
       okText: '去调整',
@@ -67,19 +67,19 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
             />
             <Text style={styles.text}>辆</Text>
           </View>
-          {total && Number(total) < signed ? (
+          {total && Number(total) < signedUpCount ? (
             <View style={styles.warning}>
               <Icon name="base-icon-alert-circle-fill" size={28} color={Colors.danger4} />
               <Text style={styles.warningText}>修改总车数小于已报名车辆数!</Text>
             </View>
           ) : null}
-          <View style={styles.signed}>
-            <Text style={[styles.text, styles.wide]}>已报名</Text>
-            <Text style={styles.count}>{signed}</Text>
+          <View style={styles.signedUpCount}>
+            <Text style={[styles.text, styles.fill]}>已报名</Text>
+            <Text style={styles.count}>{signedUpCount}</Text>
             <Text style={styles.text}> 辆</Text>
           </View>
         </View>
-        {rows.length ? (
+        {quotas.length ? (
           <FormSelect
             label="指定承运方"
             labelWidth={styles.label}
@@ -90,8 +90,13 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
         ) : null}
       </ScrollView>
       <View style={styles.bar}>
-        <Button.Submit text="取消" onClick={goBack} boxStyle={[styles.key, styles.cancel]} btnTextStyle={styles.back} />
-        <Button.Submit text="确定" onClick={confirm} boxStyle={styles.key} btnTextStyle={styles.keyText} />
+        <Button.Submit
+          text="取消"
+          onClick={goBack}
+          boxStyle={[styles.button, styles.cancel]}
+          btnTextStyle={styles.cancelText}
+        />
+        <Button.Submit text="确定" onClick={confirm} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
       </View>
     </View>
   );
@@ -118,10 +123,10 @@ const styles = StyleSheet.create({
     color: Colors.danger4,
   },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
-  wide: { flex: 1 },
+  fill: { flex: 1 },
   warning: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), marginTop: px2dp(16) },
   warningText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
-  signed: {
+  signedUpCount: {
     flexDirection: 'row',
     alignItems: 'center',
     marginTop: px2dp(24),
@@ -139,10 +144,10 @@ const styles = StyleSheet.create({
     paddingVertical: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  key: { flex: 1, width: undefined, height: px2dp(88), borderRadius: px2dp(44) },
+  button: { flex: 1, width: undefined, height: px2dp(88), borderRadius: px2dp(44) },
   cancel: { backgroundColor: Colors.fill4 },
-  back: { fontSize: px2dp(32), color: Colors.text5 },
-  keyText: { fontSize: px2dp(32) },
-  question: { fontSize: px2dp(30), lineHeight: px2dp(46), color: Colors.text5, textAlign: 'center' },
-  open: { fontWeight: 'bold', color: Colors.warning4 },
+  cancelText: { fontSize: px2dp(32), color: Colors.text5 },
+  buttonText: { fontSize: px2dp(32) },
+  message: { fontSize: px2dp(30), lineHeight: px2dp(46), color: Colors.text5, textAlign: 'center' },
+  unassigned: { fontWeight: 'bold', color: Colors.warning4 },
 });

@@ -14,20 +14,20 @@ import { useDriverCount } from './useDriverCount';
 /** The tab "发货": the published sources, and buttons to publish a new source or see statistics. */
 export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'SupplySharingMyPublish'>) {
   const { userStore, messageCenterStore } = useStore();
-  const behindClock = useHeaderInsetStyle();
+  const headerInsetStyle = useHeaderInsetStyle();
   const reloadMenus = useMenuReload();
-  const { driverCount, load } = useDriverCount();
+  const { driverCount, loadDriverCount } = useDriverCount();
 
   useOnFocus(async () => {
     void messageCenterStore.getMessageGroup();
     await reloadMenus();
     void userStore.getEnterpriseList();
-    void load();
+    void loadDriverCount();
   });
 
   return (
     <View style={styles.page}>
-      <View style={[styles.head, behindClock]}>
+      <View style={[styles.head, headerInsetStyle]}>
         <Picture name="goodsOwnerMain" width="100%" height="100%" style={styles.picture} />
         {params.isTab ? null : <BackImageOn />}
         <View style={styles.bar}>
@@ -35,7 +35,7 @@ export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'Suppl
         </View>
       </View>
       <PublishedSources isTab driverCount={driverCount} />
-      <PublishBar of="tab" />
+      <PublishBar variant="tab" />
     </View>
   );
 }

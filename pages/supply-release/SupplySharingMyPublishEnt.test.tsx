@@ -5,7 +5,7 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SupplySharingMyPublishEnt } from './SupplySharingMyPublishEnt';
 
-const list = paths.supply.pageMineAndEnterpriseWaybillSource;
+const listPath = paths.supply.pageMineAndEnterpriseWaybillSource;
 const row = { startAddress: '昆明市', endAddress: '大理市', carQuota: 10, pricingType: 2 };
 
 beforeEach(() => {
@@ -20,7 +20,7 @@ test('asks for confirmation before cancelling a source, says what happens to the
   ];
   const { requests } = mockPlatform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
-    [list]: () => ({ data: { list: sources, total: sources.length } }),
+    [listPath]: () => ({ data: { list: sources, total: sources.length } }),
     [paths.supply.getAllCarAndSurplusNums]: ({ id }) => ({ data: { carQuotaSign: id === '1' ? 4 : 0 } }),
     [paths.supply.cancellationOfOrderSource]: ({ id }) => {
       sources.splice(
@@ -50,21 +50,21 @@ test('asks for confirmation before cancelling a source, says what happens to the
 test('applies the filter only after a tap on "确定", and keeps it when the user switches tabs', async () => {
   const { requests } = mockPlatform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
-    [list]: { data: { list: [], total: 0 } },
+    [listPath]: { data: { list: [], total: 0 } },
   });
-  const newest = () => requests.findLast(([path]) => path === list)?.[1];
+  const getLastParams = () => requests.findLast(([path]) => path === listPath)?.[1];
   renderPage(SupplySharingMyPublishEnt);
   await screen.findByText('暂未搜索到相关信息');
 
   fireEvent.click(screen.getByText('筛选'));
   fireEvent.click(await screen.findByText('进行中'));
   fireEvent.click(screen.getByText('待发布'));
-  expect(newest()).toMatchObject({ statusStr: '', type: 1 });
+  expect(getLastParams()).toMatchObject({ statusStr: '', type: 1 });
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(newest()).toMatchObject({ statusStr: '0,4' }));
+  await waitFor(() => expect(getLastParams()).toMatchObject({ statusStr: '0,4' }));
 
   fireEvent.click(screen.getByText('同企业发布'));
-  await waitFor(() => expect(newest()).toMatchObject({ statusStr: '0,4', type: 2 }));
+  await waitFor(() => expect(getLastParams()).toMatchObject({ statusStr: '0,4', type: 2 }));
   // The list stays filtered, but the selection in the filter drawer is cleared.
   fireEvent.click(screen.getByText('筛选'));
   expect((await screen.findByRole('checkbox', { name: '进行中' })).getAttribute('aria-checked')).toBe('false');
@@ -78,16 +78,16 @@ test('changes quotas only if the number of vehicles that have signed up is known
     carQuotaSur: 0,
     carNums: [{ ...carrier, carQuotaSur: 0 }],
   };
-  let counted: object = { success: false, msg: '系统繁忙' };
+  let countReply: object = { success: false, msg: '系统繁忙' };
   mockPlatform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
-    [list]: () => ({ data: { list: [source], total: 1 } }),
-    [paths.supply.getAllCarAndSurplusNums]: () => counted,
+    [listPath]: () => ({ data: { list: [source], total: 1 } }),
+    [paths.supply.getAllCarAndSurplusNums]: () => countReply,
     [paths.supply.queryOrderSourceDetailById]: { success: false, msg: '系统繁忙' },
   });
   const { toasts, navigations } = renderPage(SupplySharingMyPublishEnt);
-  const change = async () => fireEvent.click(await screen.findByText('修改车数'));
-  await change();
+  const tapChangeCount = async () => fireEvent.click(await screen.findByText('修改车数'));
+  await tapChangeCount();
   await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   // Cancelling the source doesn't need an up-to-date count: the one from the list is enough.
   fireEvent.click(screen.getByText('取消货源'));
@@ -95,12 +95,12 @@ test('changes quotas only if the number of vehicles that have signed up is known
   fireEvent.click(screen.getByText('取消'));
 
   source = { ...source, carQuotaSur: 2, carNums: [{ ...carrier, carQuotaSur: 2 }] };
-  counted = { data: { carQuotaSign: 2 } };
-  await change();
+  countReply = { data: { carQuotaSign: 2 } };
+  await tapChangeCount();
   await waitFor(() => expect(toasts.at(-1)).toMatch('已有2辆车报名'));
   expect(navigations).toEqual([]);
   await screen.findByText('2');
-  await change();
+  await tapChangeCount();
   await waitFor(() => expect(navigations).toMatchObject([['goToNext', { data: source }]]));
 });
 
@@ -117,16 +117,16 @@ test.each([
     '您是否要取消该货源？',
   ],
   ['if the details fail to load, the app shows an error', new Error('Network Error'), undefined],
-])('cancelling a source: %s', async (_, own, question) => {
+])('cancelling a source: %s', async (_, detailsReply, dialogText) => {
   mockPlatform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
-    [list]: { data: { list: [{ ...row, id: '1', status: { code: 4 }, carQuotaSur: 0 }], total: 1 } },
+    [listPath]: { data: { list: [{ ...row, id: '1', status: { code: 4 }, carQuotaSur: 0 }], total: 1 } },
     [paths.supply.getAllCarAndSurplusNums]: { success: false, msg: '系统繁忙' },
-    [paths.supply.queryOrderSourceDetailById]: own,
+    [paths.supply.queryOrderSourceDetailById]: detailsReply,
   });
   const { toasts } = renderPage(SupplySharingMyPublishEnt);
   fireEvent.click(await screen.findByText('取消货源'));
-  if (question) await screen.findByText(question, { exact: false });
+  if (dialogText) await screen.findByText(dialogText, { exact: false });
   else await waitFor(() => expect(toasts.at(-1)).toBe('系统繁忙'));
 });
 
@@ -134,7 +134,7 @@ test('can change a source even if the platform omits counts that are 0', async (
   const source = { ...row, status: { code: 4, name: '进行中' }, carNums: [{ id: 'C1', assignType: { code: 1 } }] };
   mockPlatform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
-    [list]: { data: { list: [{ ...source, id: '1' }], total: 1 } },
+    [listPath]: { data: { list: [{ ...source, id: '1' }], total: 1 } },
     [paths.supply.getAllCarAndSurplusNums]: { data: { carQuota: 10, carQuotaSurplus: 10 } },
   });
   const { navigations } = renderPage(SupplySharingMyPublishEnt);

@@ -9,14 +9,14 @@ import { useDriverCount } from './useDriverCount';
 
 /** The published sources as a separate page, opened from the company's home page. */
 export function SupplySharingMyPublishEnt() {
-  const { driverCount, load } = useDriverCount();
+  const { driverCount, loadDriverCount } = useDriverCount();
   useEffectOnce(() => {
-    void load();
+    void loadDriverCount();
   });
   return (
     <View style={styles.page}>
       <PublishedSources driverCount={driverCount} />
-      <PublishBar of="list" />
+      <PublishBar variant="list" />
     </View>
   );
 }

@@ -49,11 +49,11 @@ test('a rejected source can be corrected and published again', async () => {
   // The list of companies that may take a deposit comes from another service, which uses numbers as ids.
   store.userStore.setSpecialEnterpriseIdList([2002] as never);
   const regions = [{ code: '532900', name: '大理州' }];
-  let known: object = { success: false, msg: '系统繁忙' };
-  let saved: object = { success: false, msg: '企业已被冻结' };
+  let detailsReply: object = { success: false, msg: '系统繁忙' };
+  let saveReply: object = { success: false, msg: '企业已被冻结' };
   let carQuotaSign = 2;
   const { requests } = mockPlatform({
-    [paths.supply.queryOrderSourceDetailById]: () => known,
+    [paths.supply.queryOrderSourceDetailById]: () => detailsReply,
     [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] },
     [paths.supply.allCarLength]: { data: [] },
     [paths.salesman.getTruckType]: { data: [] },
@@ -61,15 +61,15 @@ test('a rejected source can be corrected and published again', async () => {
     [paths.salesman.matchingRoad]: { data: null },
     'api/logistics/public/address/parent-code': regions,
     [paths.supply.getAllCarAndSurplusNums]: () => ({ data: { carQuotaSign } }),
-    [paths.supply.insertOrUpdateOrderSource]: () => saved,
+    [paths.supply.insertOrUpdateOrderSource]: () => saveReply,
   });
   mockHost({ DataModule: { selectDate: async () => '09:30' } });
   const { toasts, navigations } = renderPage(SupplySharingReleaseSource, { id: '7', type: 'edit' });
 
-  const again = await screen.findByText('重新加载');
+  const reloadButton = await screen.findByText('重新加载');
   expect(screen.queryByText('发布')).toBeNull();
-  known = { data: source };
-  fireEvent.click(again);
+  detailsReply = { data: source };
+  fireEvent.click(reloadButton);
   await screen.findByText('审核未通过：运价过低');
   expect(screen.getByText('收取订金')).toBeTruthy();
   fireEvent.click(screen.getByText('发布'));
@@ -96,9 +96,9 @@ test('a rejected source can be corrected and published again', async () => {
   // Adding a place by mistake and deleting it again must not change the route line.
   fireEvent.click(screen.getByLabelText('添加卸货地'));
   fireEvent.click(screen.getByLabelText('删除卸货地'));
-  saved = { data: null };
+  saveReply = { data: null };
   // A colleague has changed the number of vehicles.
-  known = { data: { ...source, carQuota: 8 } };
+  detailsReply = { data: { ...source, carQuota: 8 } };
   fireEvent.click(screen.getByText('发布'));
   await screen.findByText('5车');
   expect(screen.queryByText(/未指定承运方/)).toBeNull();
@@ -124,7 +124,7 @@ test('a rejected source can be corrected and published again', async () => {
 });
 
 test('clearing the places removes the route line and ignores one that is still being looked up', async () => {
-  let find: (reply: object) => void = () => {};
+  let sendRoadReply: (reply: object) => void = () => {};
   const places = [1, 2].map((type) => ({ ...place, type }));
   const { requests } = mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: {
@@ -134,7 +134,7 @@ test('clearing the places removes the route line and ignores one that is still b
     [paths.supply.allCarLength]: { data: [] },
     [paths.salesman.getTruckType]: { data: [] },
     [paths.salesman.pageRoad]: { data: null },
-    [paths.salesman.matchingRoad]: () => new Promise<object>((found) => (find = found)),
+    [paths.salesman.matchingRoad]: () => new Promise<object>((resolve) => (sendRoadReply = resolve)),
   });
   renderPage(SupplySharingReleaseSource, { id: '7' });
   await screen.findByText('昆明—瑞丽');
@@ -153,7 +153,7 @@ test('clearing the places removes the route line and ignores one that is still b
   await waitFor(() => expect(requests.filter(([path]) => path === paths.salesman.matchingRoad)).toHaveLength(1));
   expect(screen.queryByText('昆明—瑞丽')).toBeNull();
   fireEvent.click(screen.getByText('改为地图选点'));
-  await act(async () => find({ data: { id: 'R9', name: '昆明—大理' } }));
+  await act(async () => sendRoadReply({ data: { id: 'R9', name: '昆明—大理' } }));
   expect(screen.queryByText('昆明—大理')).toBeNull();
 });
 
@@ -205,25 +205,25 @@ test('removes the price if it will be agreed by phone, and restores it if the us
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const carNums = [{ enterpriseId: 'E3', enterpriseName: '顺达物流', assignType: { code: 1 }, carQuota: 5 }];
   const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
-  let known: object = { ...source, carNums, orderSourceAddressRespons };
-  let outcome: object = new Error('Network Error');
+  let currentSource: object = { ...source, carNums, orderSourceAddressRespons };
+  let saveReply: object = new Error('Network Error');
   const { changes } = mockPlatform({
-    [paths.supply.queryOrderSourceDetailById]: () => ({ data: known }),
+    [paths.supply.queryOrderSourceDetailById]: () => ({ data: currentSource }),
     [paths.supply.unitList]: { data: [] },
     [paths.supply.allCarLength]: { data: [] },
     [paths.salesman.getTruckType]: { data: [] },
     [paths.salesman.pageRoad]: { data: null },
     [paths.supply.getAllCarAndSurplusNums]: { data: { carQuotaSign: 0 } },
-    [paths.supply.insertOrUpdateOrderSource]: () => outcome,
+    [paths.supply.insertOrUpdateOrderSource]: () => saveReply,
   });
   const { toasts, navigations } = renderPage(SupplySharingReleaseSource, { id: '7', type: 'edit' });
-  const release = async () => {
+  const publish = async () => {
     fireEvent.click(screen.getByText('发布'));
     fireEvent.click(await screen.findByText('确定'));
   };
   fireEvent.click(await screen.findByText('电话议价'));
   fireEvent.change(screen.getByDisplayValue('5'), { target: { value: '8' } });
-  await release();
+  await publish();
   await waitFor(() => expect(toasts).toHaveLength(2));
   expect(changes.at(-1)?.[1]).toMatchObject({
     pricingType: 2,
@@ -233,10 +233,10 @@ test('removes the price if it will be agreed by phone, and restores it if the us
   });
 
   // The platform has saved the source, even though no reply arrived.
-  known = { ...known, status: { code: 5 }, pricingType: 2, freightConsignorPer: null };
-  outcome = {};
+  currentSource = { ...currentSource, status: { code: 5 }, pricingType: 2, freightConsignorPer: null };
+  saveReply = {};
   fireEvent.click(screen.getByText('填写运费'));
-  await release();
+  await publish();
   await waitFor(() => expect(navigations).toHaveLength(1));
   expect(changes.at(-1)?.[1]).toMatchObject({ pricingType: 1, freightConsignorPer: 118 });
 });
@@ -246,12 +246,14 @@ test.each([
   ['a new route line is kept without asking the user', '大理州', '09:30'],
 ])('if a colleague changes a source while a user edits it, %s', async (_, city, loadingStartTime) => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
-  const end = { ...place, type: 2, city: '大理州' };
-  const known = { ...source, roadId: 'R1', roadName: '昆明—大理' };
-  const withEnd = (last: object) => ({ orderSourceAddressRespons: [{ ...place, type: 1, ...hours }, last] });
-  let now: object = { ...known, ...withEnd(end) };
+  const unloadingPlace = { ...place, type: 2, city: '大理州' };
+  const sourceWithRoad = { ...source, roadId: 'R1', roadName: '昆明—大理' };
+  const withUnloadingPlace = (lastPlace: object) => ({
+    orderSourceAddressRespons: [{ ...place, type: 1, ...hours }, lastPlace],
+  });
+  let currentSource: object = { ...sourceWithRoad, ...withUnloadingPlace(unloadingPlace) };
   const { changes } = mockPlatform({
-    [paths.supply.queryOrderSourceDetailById]: () => ({ data: now }),
+    [paths.supply.queryOrderSourceDetailById]: () => ({ data: currentSource }),
     [paths.supply.unitList]: { data: [] },
     [paths.supply.allCarLength]: { data: [] },
     [paths.salesman.getTruckType]: { data: [] },
@@ -263,10 +265,10 @@ test.each([
   renderPage(SupplySharingReleaseSource, { id: '7', type: 'edit' });
   fireEvent.click(await screen.findByText('08:00'));
   await screen.findByText('09:30');
-  now = { ...known, ...withEnd({ ...end, city }), roadId: 'R2' };
+  currentSource = { ...sourceWithRoad, ...withUnloadingPlace({ ...unloadingPlace, city }), roadId: 'R2' };
   fireEvent.click(screen.getByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
-  if (city !== end.city) {
+  if (city !== unloadingPlace.city) {
     await screen.findByText(/^装卸信息已被他人修改/);
     fireEvent.click(screen.getByText('确定'));
     expect(changes).toEqual([]);
@@ -295,20 +297,20 @@ test.each([
     { carQuotaSur: 0 },
     '网络异常，请稍后重试',
   ],
-])('changing a source: %s', async (_, counts, counted, problem) => {
+])('changing a source: %s', async (_, countReply, detailFields, errorMessage) => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
   const { changes } = mockPlatform({
-    [paths.supply.queryOrderSourceDetailById]: { data: { ...source, ...counted, orderSourceAddressRespons } },
+    [paths.supply.queryOrderSourceDetailById]: { data: { ...source, ...detailFields, orderSourceAddressRespons } },
     [paths.supply.unitList]: { data: [] },
     [paths.supply.allCarLength]: { data: [] },
     [paths.salesman.getTruckType]: { data: [] },
     [paths.salesman.pageRoad]: { data: null },
-    [paths.supply.getAllCarAndSurplusNums]: counts,
+    [paths.supply.getAllCarAndSurplusNums]: countReply,
     [paths.supply.insertOrUpdateOrderSource]: {},
   });
   const { toasts } = renderPage(SupplySharingReleaseSource, { id: '7', type: 'edit' });
   fireEvent.click(await screen.findByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect([toasts.at(-1), changes.length]).toEqual([problem, problem ? 0 : 1]));
+  await waitFor(() => expect([toasts.at(-1), changes.length]).toEqual([errorMessage, errorMessage ? 0 : 1]));
 });

@@ -20,7 +20,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, PictureMessage, Row, showFailure, Text, useServerData, withProgress } from '@/common';
 
-import { keepAddresses } from './addressHistory';
+import { saveUsedAddresses } from './addressHistory';
 import type { CarCounts } from './carCount';
 import { AddressSection } from './parts/AddressSection';
 import { fieldStyles } from './parts/fieldStyles';
@@ -29,19 +29,19 @@ import { MoreSection } from './parts/MoreSection';
 import { ReleaseConfirmModal } from './parts/ReleaseConfirmModal';
 import { TermsSection } from './parts/TermsSection';
 import { VehicleSection } from './parts/VehicleSection';
-import { marked, problemOf, type Section, signedAlready } from './sourceCheck';
 import { newSourceForm, type SourceForm } from './sourceForm';
-import { formOf, recordOf, type SourceReply, toBeReleased } from './sourceRecord';
+import { formOf, recordOf, type SourceReply, unpublishedStatus } from './sourceRecord';
 import { useReleaseForm } from './useReleaseForm';
+import { type Section, signedUpMessage, validateSourceForm, withMarkedPlaces } from './validateSourceForm';
 
 /** Status of a source that the platform has to review before carriers see it. */
-const toBeReviewed = 5;
+const awaitingReviewStatus = 5;
 
 /**
  * Returns the latest state of a source. Fails if vehicles have signed up, because their carriers have agreed to its
  * terms.
  */
-async function changeable(id: string) {
+async function fetchEditableSource(id: string) {
   const [source, counts] = await Promise.all([
     requireData(api.supply.queryOrderSourceDetailById<SourceReply>({ id })),
     requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id })),
@@ -50,108 +50,114 @@ async function changeable(id: string) {
   const { carQuotaSur } = source.data;
   // If the platform refuses to count the vehicles, the source's own count is good enough.
   if (!counts.success && !(counts.code && typeof carQuotaSur === 'number')) return counts;
-  const signed = Number(counts.success ? (counts.data.carQuotaSign ?? 0) : carQuotaSur);
-  if (signed) return failureOf({ msg: signedAlready(signed) });
+  const signedUpCount = Number(counts.success ? (counts.data.carQuotaSign ?? 0) : carQuotaSur);
+  if (signedUpCount) return failureOf({ msg: signedUpMessage(signedUpCount) });
   // If the reply to an earlier save was lost, the source may already be awaiting review. `formOf` would then drop its
   // loading days, so pass the source as not yet published.
-  return successReply(formOf({ ...source.data, status: toBeReleased }));
+  return successReply(formOf({ ...source.data, status: unpublishedStatus }));
 }
 
 /** Scrolls to the section that prevents the source from being saved. */
 function useSections() {
-  const scroll = useRef<ScrollView>(null);
-  const content = useRef<View>(null);
-  const sections = useRef<Partial<Record<Section, View | null>>>({});
+  const scrollRef = useRef<ScrollView>(null);
+  const contentRef = useRef<View>(null);
+  const sectionRefs = useRef<Partial<Record<Section, View | null>>>({});
   return {
-    scroll,
-    content,
-    section: (name: Section) => (view: View | null) => void (sections.current[name] = view),
-    goToSection: (name: Section) =>
-      content.current &&
-      sections.current[name]?.measureLayout(content.current, (_x, y) => scroll.current?.scrollTo({ y })),
+    scrollRef,
+    contentRef,
+    sectionRef: (name: Section) => (view: View | null) => void (sectionRefs.current[name] = view),
+    scrollToSection: (name: Section) =>
+      contentRef.current &&
+      sectionRefs.current[name]?.measureLayout(contentRef.current, (_x, y) => scrollRef.current?.scrollTo({ y })),
   };
 }
 
-/** `changedId` is the id of the source that is being edited. Without it, the form publishes a new source. */
-const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first: SourceForm; changedId?: string }) {
+/** `editedId` is the id of the source that is being edited. Without it, the form publishes a new source. */
+const ReleaseForm = observer(function ReleaseForm({
+  initialForm,
+  editedId,
+}: {
+  initialForm: SourceForm;
+  editedId?: string;
+}) {
   const { userStore, authorityStore } = useStore();
   const { enterpriseInfo, specialEnterpriseIdList } = userStore;
   const { enterpriseId } = enterpriseInfo;
-  const takesDeposit = specialEnterpriseIdList.some((id) => id === enterpriseId);
-  const release = useReleaseForm(first);
-  const { form, change } = release;
-  const [isAsking, setIsAsking] = useState(false);
-  const [isChecked, setIsChecked] = useState(false);
-  const { scroll, content, section, goToSection } = useSections();
+  const canTakeDeposit = specialEnterpriseIdList.some((id) => id === enterpriseId);
+  const releaseForm = useReleaseForm(initialForm);
+  const { form, change } = releaseForm;
+  const [isConfirming, setIsConfirming] = useState(false);
+  const [showsErrors, setShowsErrors] = useState(false);
+  const { scrollRef, contentRef, sectionRef, scrollToSection } = useSections();
   // The home pages open this form for every user. If the user has no company, suggest joining one immediately, so that
   // they don't fill in the form for nothing.
   useEffectOnce(() => void authorityStore.haveNoEnterprise());
 
-  function check() {
-    change(marked(form));
-    setIsChecked(true);
-    const problem = problemOf(form, takesDeposit);
-    if (!problem) return setIsAsking(true);
-    if (problem.lacksUnits) void release.retryUnits?.();
-    goToSection(problem.at);
-    if (problem.asks) messageBox({ title: '提示', text: problem.text, okText: '确定' });
-    else tip(problem.text);
+  function checkForm() {
+    change(withMarkedPlaces(form));
+    setShowsErrors(true);
+    const error = validateSourceForm(form, canTakeDeposit);
+    if (!error) return setIsConfirming(true);
+    if (error.lacksUnits) void releaseForm.retryUnits?.();
+    scrollToSection(error.section);
+    if (error.showsDialog) messageBox({ title: '提示', text: error.text, okText: '确定' });
+    else tip(error.text);
   }
 
   async function save() {
-    setIsAsking(false);
+    setIsConfirming(false);
     const reply = await withProgress('努力加载中...', async () => {
-      const present = changedId ? await runCancellable(() => changeable(changedId)) : undefined;
-      if (present?.success === false) return present;
-      const whole = await release.whole(present?.data);
-      if (!whole) return;
-      const problem = present && problemOf(whole, takesDeposit);
-      if (problem) return failureOf({ msg: problem.text });
-      const record = recordOf(whole, { id: changedId, enterpriseId, status: toBeReviewed });
+      const currentReply = editedId ? await runCancellable(() => fetchEditableSource(editedId)) : undefined;
+      if (currentReply?.success === false) return currentReply;
+      const mergedForm = await releaseForm.getMergedForm(currentReply?.data);
+      if (!mergedForm) return;
+      const error = currentReply && validateSourceForm(mergedForm, canTakeDeposit);
+      if (error) return failureOf({ msg: error.text });
+      const record = recordOf(mergedForm, { id: editedId, enterpriseId, status: awaitingReviewStatus });
       return api.supply.insertOrUpdateOrderSource(record);
     });
     if (!reply) return;
     if (!reply.success) {
-      return changedId
+      return editedId
         ? tip(reply.msg)
         : showFailure(reply, () => pushPage('SupplySharingMyPublishEnt'), tip, '货源可能已经发布');
     }
-    await keepAddresses([...form.installAddressList, ...form.offAddressList]);
+    await saveUsedAddresses([...form.installAddressList, ...form.offAddressList]);
     sendDeviceEvent('refrashMainSourceList');
     // Reset the user's lists: their scroll position or filter might hide the new source.
-    if (!changedId) remountPages('SupplySharingMyPublish', 'SupplySharingMyPublishEnt');
+    if (!editedId) remountPages('SupplySharingMyPublish', 'SupplySharingMyPublishEnt');
     goBack();
   }
 
   return (
     <View style={styles.page}>
-      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled">
-        <View ref={content}>
-          {changedId && form.reason ? <Text style={styles.reason}>{`审核未通过：${form.reason}`}</Text> : null}
+      <ScrollView ref={scrollRef} keyboardShouldPersistTaps="handled">
+        <View ref={contentRef}>
+          {editedId && form.reason ? <Text style={styles.reason}>{`审核未通过：${form.reason}`}</Text> : null}
           {form.sourceType === 2 ? (
             <Row label="货源类型" right={<Text style={styles.type}>公铁联运</Text>} style={fieldStyles.row} />
           ) : null}
-          <View ref={section('places')}>
-            <AddressSection {...release} />
+          <View ref={sectionRef('places')}>
+            <AddressSection {...releaseForm} />
           </View>
-          <View ref={section('goods')}>
-            <GoodsSection {...release} isChecked={isChecked} />
+          <View ref={sectionRef('goods')}>
+            <GoodsSection {...releaseForm} showsErrors={showsErrors} />
           </View>
-          <View ref={section('vehicles')}>
-            <VehicleSection {...release} />
+          <View ref={sectionRef('vehicles')}>
+            <VehicleSection {...releaseForm} />
           </View>
-          <View ref={section('terms')}>
-            <TermsSection {...release} takesDeposit={takesDeposit} />
+          <View ref={sectionRef('terms')}>
+            <TermsSection {...releaseForm} canTakeDeposit={canTakeDeposit} />
           </View>
-          <MoreSection {...release} />
-          <View style={styles.end} />
+          <MoreSection {...releaseForm} />
+          <View style={styles.bottomSpace} />
         </View>
       </ScrollView>
-      <BottomSubmitBar title="发布" onSubmit={check} />
+      <BottomSubmitBar title="发布" onSubmit={checkForm} />
       <ReleaseConfirmModal
         {...form}
-        visible={isAsking}
-        changeReleaseVisible={() => setIsAsking(false)}
+        visible={isConfirming}
+        changeReleaseVisible={() => setIsConfirming(false)}
         submitRelease={save}
         cur={form.pricingType}
         time={[form.orderStartTime, form.orderEndTime].join(' 至 ')}
@@ -165,19 +171,19 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
  * The form for an existing source. It is shown only after the source has loaded, otherwise the user could save an empty
  * source in its place.
  */
-const KnownSource = observer(function KnownSource({ id, isEdit }: { id: string; isEdit: boolean }) {
-  const answer = useServerData(() => api.supply.queryOrderSourceDetailById<SourceReply>({ id }));
-  const present = useStore().userStore.enterpriseInfo.enterpriseId;
-  const { enterpriseId: publisher, enterpriseName } = answer.data ?? {};
+const ExistingSource = observer(function ExistingSource({ id, isEdit }: { id: string; isEdit: boolean }) {
+  const result = useServerData(() => api.supply.queryOrderSourceDetailById<SourceReply>({ id }));
+  const currentEnterpriseId = useStore().userStore.enterpriseInfo.enterpriseId;
+  const { enterpriseId: publisherId, enterpriseName } = result.data ?? {};
   // A message can open this page while the user is acting for another company. The source would then be saved for that
   // company.
-  if (isEdit && present && publisher && publisher !== present) {
+  if (isEdit && currentEnterpriseId && publisherId && publisherId !== currentEnterpriseId) {
     const lines = `此货源由${enterpriseName || '其他企业'}发布，请先切换到该企业`;
-    return <PictureMessage picture="empty01" lines={lines} style={styles.foreign} />;
+    return <PictureMessage picture="empty01" lines={lines} style={styles.notice} />;
   }
   return (
-    <Loaded result={answer}>
-      {(source) => <ReleaseForm first={formOf(source)} changedId={isEdit ? id : undefined} />}
+    <Loaded result={result}>
+      {(source) => <ReleaseForm initialForm={formOf(source)} editedId={isEdit ? id : undefined} />}
     </Loaded>
   );
 });
@@ -185,13 +191,13 @@ const KnownSource = observer(function KnownSource({ id, isEdit }: { id: string; 
 /** The form for publishing a cargo source, or for changing or copying an existing one. */
 export function SupplySharingReleaseSource({ route: { params } }: ScreenProps<'SupplySharingReleaseSource'>) {
   const { id, type, sourceType } = params;
-  if (id) return <KnownSource id={id} isEdit={type === 'edit'} />;
-  return <ReleaseForm first={newSourceForm(Number(sourceType) || 1, Boolean(settings.placeService.url))} />;
+  if (id) return <ExistingSource id={id} isEdit={type === 'edit'} />;
+  return <ReleaseForm initialForm={newSourceForm(Number(sourceType) || 1, Boolean(settings.placeService.url))} />;
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  foreign: { paddingVertical: px2dp(120) },
+  notice: { paddingVertical: px2dp(120) },
   reason: {
     paddingHorizontal: px2dp(32),
     paddingVertical: px2dp(16),
@@ -201,5 +207,5 @@ const styles = StyleSheet.create({
     color: Colors.danger4,
   },
   type: { fontSize: px2dp(30), color: Colors.text6 },
-  end: { height: px2dp(40) },
+  bottomSpace: { height: px2dp(40) },
 });

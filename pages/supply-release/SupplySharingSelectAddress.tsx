@@ -18,19 +18,19 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import { forgetAddresses, usedAddresses } from './addressHistory';
+import { clearUsedAddresses, loadUsedAddresses } from './addressHistory';
 import { UsedAddresses } from './parts/UsedAddresses';
 import { type AddressKind, blankAddress, type SourceAddress } from './sourceForm';
 import { pickTime } from './useReleaseForm';
 
 const placeFields = [...regionFields, 'addressDetails'] as const;
-const pick = (from: FreightAddress, fields: readonly (keyof FreightAddress & keyof SourceAddress)[]) =>
-  Object.fromEntries(fields.map((field) => [field, from[field] ?? '']));
+const pickFields = (address: FreightAddress, fields: readonly (keyof FreightAddress & keyof SourceAddress)[]) =>
+  Object.fromEntries(fields.map((field) => [field, address[field] ?? '']));
 
 /**
  * Returns an error message for the first missing field, or an empty string. An unloading place needs only its region.
  */
-function problemOf(address: SourceAddress, type: AddressKind) {
+function validateAddress(address: SourceAddress, type: AddressKind) {
   if (!address.city) return '请选择省市区';
   if (type !== 1) return '';
   if (!address.addressDetails) return '请填写详细地址';
@@ -44,44 +44,44 @@ function problemOf(address: SourceAddress, type: AddressKind) {
  */
 export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'SupplySharingSelectAddress'>) {
   const type: AddressKind = params.type === 1 ? 1 : 2;
-  const word = type === 1 ? '装' : '卸';
+  const kindText = type === 1 ? '装' : '卸';
   const [address, setAddress] = useState(params.address ?? blankAddress(type));
-  const [isPicking, setIsPicking] = useState(false);
+  const [isRegionPickerOpen, setIsRegionPickerOpen] = useState(false);
   const [history, setHistory] = useState<SourceAddress[] | null>();
   const change = (fields: Partial<SourceAddress>) => setAddress((previous) => ({ ...previous, ...fields }));
   useEffect(() => {
-    void usedAddresses().then(setHistory);
+    void loadUsedAddresses().then(setHistory);
   }, []);
-  useDeviceResult('sourceAddOrEdit', ({ item }) => change(pick(item, placeFields)));
+  useDeviceResult('sourceAddOrEdit', ({ item }) => change(pickFields(item, placeFields)));
 
   function submit() {
-    const problem = problemOf(address, type);
-    if (problem) return tip(problem);
+    const errorMessage = validateAddress(address, type);
+    if (errorMessage) return tip(errorMessage);
     goTo('SupplySharingReleaseSource');
     sendDeviceEvent('setAddress', { address: { ...address, type }, type: params.type, index: params.index });
   }
-  const time = (field: 'loadingStartTime' | 'loadingEndTime', placeholder: string) => (
+  const renderTime = (field: 'loadingStartTime' | 'loadingEndTime', placeholder: string) => (
     <Touchable
       accessibilityRole="button"
       onPress={async () => {
-        const picked = await pickTime(address[field], '#BB934B');
-        if (picked) change({ [field]: picked });
+        const selectedTime = await pickTime(address[field], '#BB934B');
+        if (selectedTime) change({ [field]: selectedTime });
       }}
       style={styles.time}
     >
-      <Text style={[styles.text, !address[field] && styles.missing]}>{address[field] || placeholder}</Text>
+      <Text style={[styles.text, !address[field] && styles.placeholder]}>{address[field] || placeholder}</Text>
     </Touchable>
   );
 
   return (
     <View style={styles.page}>
       <QVHeader
-        title={`${word}货地址`}
+        title={`${kindText}货地址`}
         renderRight={() => (
           <Touchable
             accessibilityRole="button"
             onPress={() => goTo('SupplySharingSelectAddressMap', {})}
-            style={[styles.tool, styles.map]}
+            style={[styles.mapButton, styles.mapButtonMargin]}
           >
             <Picture name="iconPositionBlue" />
             <Text style={styles.link}>地址选点</Text>
@@ -94,7 +94,7 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
           required
           placeholder="请选择省/市/区"
           selected={{ value: address.city ? regionOf(address) : '' }}
-          onPress={() => setIsPicking(true)}
+          onPress={() => setIsRegionPickerOpen(true)}
           style={styles.row}
         />
         <FormInput
@@ -105,30 +105,30 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
           onChange={(addressDetails) => change({ addressDetails })}
           style={styles.row}
         />
-        <Row label={`${word}货时间`} required={type === 1} style={styles.row}>
+        <Row label={`${kindText}货时间`} required={type === 1} style={styles.row}>
           <View style={styles.times}>
-            {time('loadingStartTime', '开始时间')}
-            <Text style={styles.missing}>至</Text>
-            {time('loadingEndTime', '截止时间')}
+            {renderTime('loadingStartTime', '开始时间')}
+            <Text style={styles.placeholder}>至</Text>
+            {renderTime('loadingEndTime', '截止时间')}
           </View>
         </Row>
         <Touchable
           accessibilityRole="button"
           hitSlop={8}
           onPress={() =>
-            change({ ...pick({}, placeFields), id: '', loadingStartTime: '', loadingEndTime: '', isErr: false })
+            change({ ...pickFields({}, placeFields), id: '', loadingStartTime: '', loadingEndTime: '', isErr: false })
           }
-          style={styles.clear}
+          style={styles.clearButton}
         >
-          <Text style={styles.note}>清空</Text>
+          <Text style={styles.clearText}>清空</Text>
         </Touchable>
         {history ? (
           <UsedAddresses
             rows={history}
-            onPick={(row) => change(pick(row, [...placeFields, 'loadingStartTime', 'loadingEndTime']))}
+            onSelect={(row) => change(pickFields(row, [...placeFields, 'loadingStartTime', 'loadingEndTime']))}
             onClear={async () => {
               setHistory([]);
-              await forgetAddresses();
+              await clearUsedAddresses();
             }}
           />
         ) : null}
@@ -137,8 +137,8 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
       <bizComponents.Address
         level={3}
         yn
-        visible={isPicking}
-        changeVisible={() => setIsPicking(false)}
+        visible={isRegionPickerOpen}
+        changeVisible={() => setIsRegionPickerOpen(false)}
         getAdressData={({ list }) => change(toRegionFields(list))}
       />
     </View>
@@ -152,10 +152,10 @@ const styles = StyleSheet.create({
   times: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   time: { height: px2dp(100), justifyContent: 'center', paddingHorizontal: px2dp(16) },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-  missing: { color: Colors.text2 },
-  tool: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
-  map: { paddingRight: px2dp(24) },
+  placeholder: { color: Colors.text2 },
+  mapButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  mapButtonMargin: { paddingRight: px2dp(24) },
   link: { fontSize: px2dp(26), color: Colors.primary4 },
-  clear: { alignSelf: 'flex-end', padding: px2dp(24) },
-  note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  clearButton: { alignSelf: 'flex-end', padding: px2dp(24) },
+  clearText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
 });

@@ -8,33 +8,33 @@ import { BottomSubmitBar } from '@/common';
 import { AddCar } from './parts/AddCar';
 import { QuotaItem } from './parts/QuotaItem';
 import { TotalBar } from './parts/TotalBar';
-import { checkQuotas, newPlate, type QuotaRow, withType } from './quotas';
+import { type CarrierQuota, checkQuotas, createPlate, withLimitType } from './quotas';
 
-const remind = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
+const showMessage = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
 
 /** Lets the user edit the quotas of a published source's carriers. The previous page saves them. */
 export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProps<'SupplySharingSourceCarrierList'>) {
   const total = Number(params.carQuota);
-  const [rows, setRows] = useState(params.carNums);
+  const [quotas, setQuotas] = useState(params.carNums);
   /** The id of the carrier that the user is adding a plate to. */
-  const [growing, setGrowing] = useState<string>();
-  const edit = (id: string, change: (row: QuotaRow) => QuotaRow) =>
-    setRows((previous) => previous.map((row) => (row.id === id ? change(row) : row)));
+  const [editedCarrierId, setEditedCarrierId] = useState<string>();
+  const updateQuota = (id: string, update: (quota: CarrierQuota) => CarrierQuota) =>
+    setQuotas((previous) => previous.map((quota) => (quota.id === id ? update(quota) : quota)));
 
-  function addPlate({ id, cars }: QuotaRow) {
-    if ((cars ?? []).length >= total) return remind('车辆数不能大于总需要车辆数');
-    setGrowing(id);
+  function openPlateInput({ id, cars }: CarrierQuota) {
+    if ((cars ?? []).length >= total) return showMessage('车辆数不能大于总需要车辆数');
+    setEditedCarrierId(id);
   }
-  function takePlate(carNo: string) {
-    if (!carNo || !growing) return;
-    edit(growing, (row) => ({ ...row, cars: [...(row.cars ?? []), newPlate(carNo)] }));
-    setGrowing(undefined);
+  function savePlate(carNo: string) {
+    if (!carNo || !editedCarrierId) return;
+    updateQuota(editedCarrierId, (quota) => ({ ...quota, cars: [...(quota.cars ?? []), createPlate(carNo)] }));
+    setEditedCarrierId(undefined);
   }
   function confirm() {
-    const { rows: marked, problem } = checkQuotas(rows, total);
-    if (marked) return setRows(marked);
-    if (problem) return remind(problem);
-    sendDeviceEvent('getCarnum', rows);
+    const { quotas: markedQuotas, errorMessage } = checkQuotas(quotas, total);
+    if (markedQuotas) return setQuotas(markedQuotas);
+    if (errorMessage) return showMessage(errorMessage);
+    sendDeviceEvent('getCarnum', quotas);
     goBack();
   }
 
@@ -42,26 +42,31 @@ export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProp
     <View style={styles.page}>
       <TotalBar title="总需要车辆数" total={params.carQuota} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        {rows.map((row) => (
+        {quotas.map((quota) => (
           <QuotaItem
-            key={row.id}
-            item={row}
+            key={quota.id}
+            item={quota}
             isTypeFixed={!params.carNumUpdateStatus}
-            addPlate={addPlate}
-            editCarrier={({ id }, carQuota) => edit(id, (one) => ({ ...one, carQuota }))}
+            addPlate={openPlateInput}
+            editCarrier={({ id }, carQuota) => updateQuota(id, (previous) => ({ ...previous, carQuota }))}
             delPlate={({ id }, index) =>
-              edit(id, (one) => ({ ...one, cars: (one.cars ?? []).filter((_, other) => other !== index) }))
+              updateQuota(id, (previous) => ({
+                ...previous,
+                cars: (previous.cars ?? []).filter((_, carIndex) => carIndex !== index),
+              }))
             }
-            tagChange={({ id }, code) => edit(id, (one) => withType(one, code))}
+            tagChange={({ id }, code) => updateQuota(id, (previous) => withLimitType(previous, code))}
           />
         ))}
       </ScrollView>
       <BottomSubmitBar title="确定" onSubmit={confirm} />
-      {growing ? (
+      {editedCarrierId ? (
         <AddCar
-          taken={rows.flatMap(({ id, cars }) => (id === growing && cars ? cars.map(({ carNo }) => carNo) : []))}
-          onClose={() => setGrowing(undefined)}
-          onConfirm={takePlate}
+          existingPlates={quotas.flatMap(({ id, cars }) =>
+            id === editedCarrierId && cars ? cars.map(({ carNo }) => carNo) : [],
+          )}
+          onClose={() => setEditedCarrierId(undefined)}
+          onConfirm={savePlate}
         />
       ) : null}
     </View>

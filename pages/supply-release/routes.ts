@@ -1,8 +1,8 @@
 import { lazyScreens } from '@/app/navigation';
 
 import type { EnterpriseEntry } from './parts/SelectEntList';
-import type { PublishedSource } from './published';
-import type { QuotaRow } from './quotas';
+import type { PublishedSource } from './publishedSource';
+import type { CarrierQuota } from './quotas';
 import type { Carrier, SourceAddress } from './sourceForm';
 
 declare module '@/app/navigation/routes' {
@@ -31,7 +31,11 @@ declare module '@/app/navigation/routes' {
     ChargeCompanySource: { index?: number };
     SupplySharingModifyCarNums: { data: PublishedSource };
     /** Returns its result with the event "getCarnum". */
-    SupplySharingSourceCarrierList: { carQuota: number | string; carNums: QuotaRow[]; carNumUpdateStatus?: boolean };
+    SupplySharingSourceCarrierList: {
+      carQuota: number | string;
+      carNums: CarrierQuota[];
+      carNumUpdateStatus?: boolean;
+    };
     /** A tab. If it is opened from elsewhere, it has a back button. */
     SupplySharingMyPublish: { isTab?: boolean };
     SupplySharingMyPublishEnt: NoParams;
@@ -41,7 +45,7 @@ declare module '@/app/navigation/routes' {
 declare module '@/app/events' {
   interface DeviceEvents {
     getCarNumber: { carNums: Carrier[]; carQuota: number | string };
-    getCarnum: QuotaRow[];
+    getCarnum: CarrierQuota[];
     custEntNameSouce: { item: EnterpriseEntry; index?: number };
   }
 }

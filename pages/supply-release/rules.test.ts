@@ -1,13 +1,13 @@
-import { withUsed } from './addressHistory';
-import { countProblem } from './carCount';
-import { allocation, assigned, isTooMuch, newCarrier, withChange, withMissing } from './carriers';
-import { checkQuotas, newPlate, type QuotaRow, sentRows, totalProblem, withType } from './quotas';
-import { problemOf } from './sourceCheck';
+import { mergeUsedAddresses } from './addressHistory';
+import { validateCarCount } from './carCount';
+import { allocationOf, assignQuotas, createCarrier, exceedsTotal, markMissingFields, withChange } from './carriers';
+import { type CarrierQuota, checkQuotas, createPlate, toSentQuotas, validateTotal, withLimitType } from './quotas';
 import { blankAddress, newSourceForm, type SourceForm } from './sourceForm';
 import { formOf, recordOf } from './sourceRecord';
+import { validateSourceForm } from './validateSourceForm';
 
 const place = { city: '昆明市', addressDetails: '货场路6号', loadingStartTime: '08:00', loadingEndTime: '18:00' };
-const whole: SourceForm = {
+const completeForm: SourceForm = {
   ...newSourceForm(1, true),
   installAddressList: [{ ...blankAddress(1), ...place }],
   offAddressList: [{ ...blankAddress(2), city: '大理市' }],
@@ -24,8 +24,8 @@ const whole: SourceForm = {
   orderEndTime: '2099-12-23',
   isWeighing: 2,
 };
-const carrier = (assignType: number, carQuota: number, cars: string[] = []) => ({
-  ...newCarrier(),
+const buildCarrier = (assignType: number, carQuota: number, cars: string[] = []) => ({
+  ...createCarrier(),
   enterpriseId: `${assignType}${carQuota}`,
   assignType,
   carQuota,
@@ -35,7 +35,7 @@ const carrier = (assignType: number, carQuota: number, cars: string[] = []) => (
 test.each<[string | undefined, Partial<SourceForm>]>([
   [undefined, {}],
   ['装货地址和时间信息必填', { installAddressList: [{ ...blankAddress(1), ...place, loadingEndTime: '' }] }],
-  ['卸货地址信息不完整', { offAddressList: [...whole.offAddressList, blankAddress(2)] }],
+  ['卸货地址信息不完整', { offAddressList: [...completeForm.offAddressList, blankAddress(2)] }],
   ['请设置围栏半径', { isOpenElectronicFence: true }],
   ['围栏半径不能小于5公里', { isOpenElectronicFence: true, electronicFenceRadius: '4.9' }],
   [undefined, { isOpenElectronicFence: true, electronicFenceRadius: '5' }],
@@ -45,7 +45,7 @@ test.each<[string | undefined, Partial<SourceForm>]>([
   ['车型车长不完整', { truckLengthRequests: [] }],
   ['请填写总需车辆数', { carQuota: '' }],
   ['总需车辆数不能为 0', { carQuota: '0' }],
-  [undefined, { carNums: [carrier(1, 9), carrier(3, 9, ['云AD5821'])] }],
+  [undefined, { carNums: [buildCarrier(1, 9), buildCarrier(3, 9, ['云AD5821'])] }],
   ['包装方式请输入10个字以内', { packagingTypeName: '一二三四五六七八九十一' }],
   ['货物信息不完整', { weight: '0' }],
   ['请填写运费', { freightConsignorPer: '' }],
@@ -60,21 +60,23 @@ test.each<[string | undefined, Partial<SourceForm>]>([
   ['油卡比例不能大于100%', { isOilCard: true, oilCardAmountType: [2], oilCardAmount: '130' }],
   [undefined, { isOilCard: true, oilCardAmountType: [1], oilCardAmount: '130' }],
   [undefined, { sourceType: 2, isWeighing: 0, isDeposit: true, isOilCard: true }],
-])('checks a source before it is published and returns the problem, if any: %s', (text, change) => {
-  expect(problemOf({ ...whole, ...change }, true)?.text).toBe(text);
+])('checks a source before it is published and returns the problem, if any: %s', (errorMessage, changedFields) => {
+  expect(validateSourceForm({ ...completeForm, ...changedFields }, true)?.text).toBe(errorMessage);
 });
 
 test('reports a carrier with too many vehicles in a dialog, and before any problem with the goods', () => {
-  expect(problemOf({ ...whole, carNums: [carrier(2, 8)], weight: '' })).toMatchObject({ asks: true });
+  expect(validateSourceForm({ ...completeForm, carNums: [buildCarrier(2, 8)], weight: '' })).toMatchObject({
+    showsDialog: true,
+  });
 });
 
 test.each([
   [10, []],
-  [5, [carrier(2, 3), carrier(3, 9, ['云AD5821', '云AF9036'])]],
-  [0, [carrier(2, 3), carrier(1, 0)]],
-  [0, [carrier(2, 8), carrier(2, 7)]],
+  [5, [buildCarrier(2, 3), buildCarrier(3, 9, ['云AD5821', '云AF9036'])]],
+  [0, [buildCarrier(2, 3), buildCarrier(1, 0)]],
+  [0, [buildCarrier(2, 8), buildCarrier(2, 7)]],
 ])('calculates how many of ten vehicles still need a carrier: %i', (count, carNums) => {
-  expect(allocation(carNums, 10).open).toBe(count);
+  expect(allocationOf(carNums, 10).unassigned).toBe(count);
 });
 
 test('a copied source loses its id and its loading days, while an edited one keeps its id', () => {
@@ -87,12 +89,12 @@ test('a copied source loses its id and its loading days, while an edited one kee
     orderSourceAddressRespons: [blankAddress(2), { ...blankAddress(1), id: 'A1', city: '昆明市' }],
     carNums: [
       {
-        ...carrier(3, 9),
+        ...buildCarrier(3, 9),
         carQuotaSurplus: 1,
         assignType: { code: 3 },
         cars: [{ carNo: '云AD5821' }, { carNo: '云AF9036' }],
       },
-      { ...carrier(1, 1), assignType: { code: 1 }, cars: [] },
+      { ...buildCarrier(1, 1), assignType: { code: 1 }, cars: [] },
     ],
     carQuota: '9',
     isTax: { code: 0 },
@@ -128,28 +130,34 @@ test('a copied source loses its id and its loading days, while an edited one kee
 });
 
 test('lists the ten most recently used addresses, newest first and without duplicates', () => {
-  const at = (addressDetails: string | number) => ({ ...blankAddress(1), addressDetails: String(addressDetails) });
-  const names = withUsed(
-    Array.from({ length: 10 }, (_, index) => at(index)),
-    [at(3), at('新'), at(3)],
+  const addressOf = (addressDetails: string | number) => ({
+    ...blankAddress(1),
+    addressDetails: String(addressDetails),
+  });
+  const names = mergeUsedAddresses(
+    Array.from({ length: 10 }, (_, index) => addressOf(index)),
+    [addressOf(3), addressOf('新'), addressOf(3)],
   ).map(({ addressDetails }) => addressDetails);
   expect(names).toEqual(['3', '新', '0', '1', '2', '4', '5', '6', '7', '8']);
 });
 
 test('a carrier without a limit may provide all remaining vehicles', () => {
-  const rows = [carrier(1, 0), carrier(2, 3), carrier(1, 0)];
-  expect(assigned(rows, 10).map(({ carQuota }) => carQuota)).toEqual([7, 3, 7]);
-  expect([carrier(2, 10), carrier(2, 11), carrier(1, 11)].map((row) => isTooMuch(row, 10))).toEqual([
+  const rows = [buildCarrier(1, 0), buildCarrier(2, 3), buildCarrier(1, 0)];
+  expect(assignQuotas(rows, 10).map(({ carQuota }) => carQuota)).toEqual([7, 3, 7]);
+  expect([buildCarrier(2, 10), buildCarrier(2, 11), buildCarrier(1, 11)].map((row) => exceedsTotal(row, 10))).toEqual([
     false,
     true,
     false,
   ]);
-  expect(withChange(carrier(3, 1, ['云AD5821']), { assignType: 3 })).toMatchObject({ carQuota: 0, cars: [] });
-  expect(withMissing([carrier(2, 4), carrier(3, 0)])).toMatchObject([{ isErrCars: false }, { isErrCars: true }]);
-  expect(withMissing([carrier(1, 0)])).toBeUndefined();
+  expect(withChange(buildCarrier(3, 1, ['云AD5821']), { assignType: 3 })).toMatchObject({ carQuota: 0, cars: [] });
+  expect(markMissingFields([buildCarrier(2, 4), buildCarrier(3, 0)])).toMatchObject([
+    { isErrCars: false },
+    { isErrCars: true },
+  ]);
+  expect(markMissingFields([buildCarrier(1, 0)])).toBeUndefined();
 });
 
-const quota = (code: number, carQuota: number, carQuotaSur: number, plates: string[] = []): QuotaRow => ({
+const buildQuota = (code: number, carQuota: number, carQuotaSur: number, plates: string[] = []): CarrierQuota => ({
   id: `${code}-${carQuota}`,
   assignType: { code },
   carQuota,
@@ -158,30 +166,32 @@ const quota = (code: number, carQuota: number, carQuotaSur: number, plates: stri
 });
 
 test.each([
-  [{ tip: '请填写总需车辆数' }, '', []],
-  [{ tip: '总需车辆数不能为 0' }, '0', []],
-  [{ tip: '修改总车数小于已报名车辆数' }, '4', []],
-  [{ box: '修改车辆数不能小于总报名车数' }, '4', [quota(1, 0, 0)]],
-  [{ box: '单条车辆数不能大于总需要车辆数' }, '6', [quota(2, 7, 0), quota(2, 2, 3)]],
-  [{ box: '单条车辆数不能小于单条已报车辆数' }, '6', [quota(2, 2, 3), quota(2, 7, 0)]],
-  [{}, '6', [quota(2, 3, 3)]],
+  [{ toast: '请填写总需车辆数' }, '', []],
+  [{ toast: '总需车辆数不能为 0' }, '0', []],
+  [{ toast: '修改总车数小于已报名车辆数' }, '4', []],
+  [{ dialog: '修改车辆数不能小于总报名车数' }, '4', [buildQuota(1, 0, 0)]],
+  [{ dialog: '单条车辆数不能大于总需要车辆数' }, '6', [buildQuota(2, 7, 0), buildQuota(2, 2, 3)]],
+  [{ dialog: '单条车辆数不能小于单条已报车辆数' }, '6', [buildQuota(2, 2, 3), buildQuota(2, 7, 0)]],
+  [{}, '6', [buildQuota(2, 3, 3)]],
 ])(
   'if five vehicles have signed up for a source, checks a new total and returns the problem, if any: %o',
-  (problem, total, rows) => {
-    expect(totalProblem(total, 5, rows)).toEqual(problem);
+  (error, total, rows) => {
+    expect(validateTotal(total, 5, rows)).toEqual(error);
   },
 );
 
 test('first reports missing quotas, then quotas that are too small, then quotas that are too large', () => {
-  const missing = checkQuotas([quota(2, 9, 0), quota(3, 0, 0)], 5);
-  expect(missing.rows?.map(({ isErrCars }) => Boolean(isErrCars))).toEqual([false, true]);
-  expect(checkQuotas([quota(2, 9, 0), quota(2, 1, 2)], 5).problem).toBe('单条指定车辆数不能小于单条已报名车数');
-  expect(checkQuotas([quota(2, 9, 0)], 5).problem).toBe('单条指定车辆数不能大于总车数');
+  const errors = checkQuotas([buildQuota(2, 9, 0), buildQuota(3, 0, 0)], 5);
+  expect(errors.quotas?.map(({ isErrCars }) => Boolean(isErrCars))).toEqual([false, true]);
+  expect(checkQuotas([buildQuota(2, 9, 0), buildQuota(2, 1, 2)], 5).errorMessage).toBe(
+    '单条指定车辆数不能小于单条已报名车数',
+  );
+  expect(checkQuotas([buildQuota(2, 9, 0)], 5).errorMessage).toBe('单条指定车辆数不能大于总车数');
 
-  const rows = [quota(2, 3, 0), quota(3, 0, 0, ['云AD5821', '云AF9036'])];
-  expect(allocation(rows, 9).open).toBe(4);
-  expect(allocation([...rows, quota(1, 0, 0)], 9).open).toBe(0);
-  expect(sentRows(rows)).toMatchObject([
+  const rows = [buildQuota(2, 3, 0), buildQuota(3, 0, 0, ['云AD5821', '云AF9036'])];
+  expect(allocationOf(rows, 9).unassigned).toBe(4);
+  expect(allocationOf([...rows, buildQuota(1, 0, 0)], 9).unassigned).toBe(0);
+  expect(toSentQuotas(rows)).toMatchObject([
     { assignType: 2, carQuota: 3 },
     { assignType: 3, carQuota: 2, cars: ['云AD5821', '云AF9036'] },
   ]);
@@ -193,17 +203,17 @@ test.each([
   ['12', ''],
 ])(
   'if four of ten vehicles have signed up, checks the new total %s and returns the error message, if any: "%s"',
-  (typed, problem) => {
-    expect(countProblem(typed, { carQuota: 10, carQuotaSign: 4, carQuotaSurplus: 6 })).toBe(problem);
+  (input, errorMessage) => {
+    expect(validateCarCount(input, { carQuota: 10, carQuotaSign: 4, carQuotaSurplus: 6 })).toBe(errorMessage);
   },
 );
 test('counts an empty field as no vehicles', () => {
-  expect(countProblem('', { carQuota: 10, carQuotaSign: 0, carQuotaSurplus: 10 })).toBe('输入值不能为0');
+  expect(validateCarCount('', { carQuota: 10, carQuotaSign: 0, carQuotaSurplus: 10 })).toBe('输入值不能为0');
 });
 
 test('a carrier keeps its locked plates whichever type of limit the user selects', () => {
-  const cars = [newPlate('云A1'), { carNo: '云A2', isLock: { code: 2 } }];
-  const row: QuotaRow = { id: '1', assignType: { code: 3 }, carQuota: 2, carQuotaSur: 1, cars };
-  expect(withType(row, 3).cars).toEqual(cars);
-  expect(withType(withType(row, 2), 3).cars).toEqual([cars[1]]);
+  const cars = [createPlate('云A1'), { carNo: '云A2', isLock: { code: 2 } }];
+  const row: CarrierQuota = { id: '1', assignType: { code: 3 }, carQuota: 2, carQuotaSur: 1, cars };
+  expect(withLimitType(row, 3).cars).toEqual(cars);
+  expect(withLimitType(withLimitType(row, 2), 3).cars).toEqual([cars[1]]);
 });

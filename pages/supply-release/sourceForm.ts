@@ -27,7 +27,7 @@ export type SourceAddress = {
 };
 
 export type Unit = { code: string | number; name?: string };
-export type Named = { id: string; name: string };
+export type NamedItem = { id: string; name: string };
 
 /** A company that may transport the cargo of a source, and how many vehicles it may provide. */
 export type Carrier = {
@@ -43,7 +43,7 @@ export type Carrier = {
   isErrCars?: boolean;
 };
 
-export type Typed = string | number;
+export type InputValue = string | number;
 
 /** The fields of the form for publishing a source. */
 export type SourceForm = {
@@ -55,20 +55,20 @@ export type SourceForm = {
    */
   curVersionCode: boolean;
   isOpenElectronicFence: boolean;
-  electronicFenceRadius: Typed;
-  truckTypeRequests: (Partial<Named> & { truckTypeId: string })[];
-  truckLengthRequests: (Partial<Named> & { truckLengthId: string })[];
-  carQuota: Typed;
+  electronicFenceRadius: InputValue;
+  truckTypeRequests: (Partial<NamedItem> & { truckTypeId: string })[];
+  truckLengthRequests: (Partial<NamedItem> & { truckLengthId: string })[];
+  carQuota: InputValue;
   carNums: Carrier[];
   goodsTypeId: string;
   goodsTypeName: string;
   packagingTypeId: string;
   packagingTypeName: string;
-  weight: Typed;
+  weight: InputValue;
   weightUnit?: Unit;
   /** 1 = a price per unit, 2 = agreed by phone. */
   pricingType: number;
-  freightConsignorPer: Typed;
+  freightConsignorPer: InputValue;
   freightUnit?: Unit;
   orderStartTime: string;
   orderEndTime: string;
@@ -77,13 +77,13 @@ export type SourceForm = {
   isTax: number;
   servicefeePayer: number;
   isOilCard: boolean;
-  oilCardAmount: Typed;
+  oilCardAmount: InputValue;
   oilCardAmountType: number[];
   isDeposit: boolean;
-  deposit: Typed;
-  selectCustomerMap?: Named;
+  deposit: InputValue;
+  selectCustomerMap?: NamedItem;
   selectContractMap?: { contractNo?: string; contractName?: string };
-  selectRoadLineMap?: Named;
+  selectRoadLineMap?: NamedItem;
   remark: string;
   /** Why the source was rejected in the review. */
   reason: string;
@@ -115,9 +115,9 @@ export const blankPlaces = () => ({
   offAddressList: [blankAddress(2)],
 });
 
-export const newSourceForm = (sourceType = 1, byMap = false): SourceForm => ({
+export const newSourceForm = (sourceType = 1, usesMap = false): SourceForm => ({
   ...blankPlaces(),
-  curVersionCode: byMap,
+  curVersionCode: usesMap,
   truckTypeRequests: [],
   truckLengthRequests: [],
   carQuota: '',

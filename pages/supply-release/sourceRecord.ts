@@ -1,17 +1,17 @@
 import dayjs from 'dayjs';
 
-import { assigned, newCarrier } from './carriers';
+import { assignQuotas, createCarrier } from './carriers';
 import {
   type AddressKind,
   blankAddress,
   type Carrier,
+  type InputValue,
   newSourceForm,
   type SourceAddress,
   type SourceForm,
-  type Typed,
 } from './sourceForm';
 
-type Coded = { code: number; name?: string } | null;
+type EnumValue = { code: number; name?: string } | null;
 
 /** A source as the platform returns it. Fields that aren't listed here have the same type as in the form. */
 export type SourceReply = Omit<
@@ -22,18 +22,18 @@ export type SourceReply = Omit<
   /** The company that published the source. */
   enterpriseId?: string;
   enterpriseName?: string;
-  status: Coded | number;
+  status: EnumValue | number;
   /** Number of vehicles that have signed up. */
   carQuotaSur?: number | null;
   orderSourceAddressRespons?: SourceAddress[];
   isOpenElectronicFence?: number;
   publishType?: number;
-  isTax?: Coded;
-  needReceipt?: Coded;
-  isWeighing?: Coded;
-  servicefeePayer?: Coded;
-  oilCardAmountType?: Coded;
-  carNums?: (Omit<Carrier, 'assignType' | 'cars'> & { assignType: Coded; cars?: { carNo: string }[] })[];
+  isTax?: EnumValue;
+  needReceipt?: EnumValue;
+  isWeighing?: EnumValue;
+  servicefeePayer?: EnumValue;
+  oilCardAmountType?: EnumValue;
+  carNums?: (Omit<Carrier, 'assignType' | 'cars'> & { assignType: EnumValue; cars?: { carNo: string }[] })[];
   custId?: string | null;
   custName?: string | null;
   contractNo?: string | null;
@@ -42,9 +42,9 @@ export type SourceReply = Omit<
   roadName?: string;
 };
 
-export const toBeReleased = 0;
-const isAmount = (value?: Typed) => Boolean(Number(value));
-const dayOf = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
+export const unpublishedStatus = 0;
+const isNonZero = (value?: InputValue) => Boolean(Number(value));
+const toDay = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 
 /** Returns the form for editing or copying a source. */
 export function formOf(source: SourceReply): SourceForm {
@@ -55,8 +55,8 @@ export function formOf(source: SourceReply): SourceForm {
     return places.length ? places : [blankAddress(kind)];
   };
   // Drop the loading days of a published source, because they may be in the past.
-  const days = status === toBeReleased ? [dayOf(source.orderStartTime), dayOf(source.orderEndTime)] : ['', ''];
-  const own = Object.fromEntries(
+  const days = status === unpublishedStatus ? [toDay(source.orderStartTime), toDay(source.orderEndTime)] : ['', ''];
+  const sourceFields = Object.fromEntries(
     Object.keys(form).flatMap((key) => {
       const value = source[key as keyof SourceReply];
       return value === undefined || value === null ? [] : [[key, value]];
@@ -64,7 +64,7 @@ export function formOf(source: SourceReply): SourceForm {
   );
   return {
     ...form,
-    ...own,
+    ...sourceFields,
     installAddressList: placesOf(1),
     offAddressList: placesOf(2),
     curVersionCode: source.publishType === 2,
@@ -86,15 +86,15 @@ export function formOf(source: SourceReply): SourceForm {
       ? { contractNo: source.contractNo, contractName: source.contractName }
       : undefined,
     selectRoadLineMap: source.roadId ? { id: source.roadId, name: source.roadName ?? '' } : undefined,
-    isOilCard: isAmount(source.oilCardAmount),
+    isOilCard: isNonZero(source.oilCardAmount),
     oilCardAmountType: [source.oilCardAmountType?.code ?? 1],
-    isDeposit: isAmount(source.deposit),
+    isDeposit: isNonZero(source.deposit),
   };
 }
 
 /** Turns a carrier of an existing source into a carrier of a new one. */
-const copied = ({ enterpriseId, enterpriseName, assignType, carQuota, cars }: Carrier): Carrier => ({
-  ...newCarrier(),
+const copyCarrier = ({ enterpriseId, enterpriseName, assignType, carQuota, cars }: Carrier): Carrier => ({
+  ...createCarrier(),
   enterpriseId,
   enterpriseName,
   assignType,
@@ -102,16 +102,16 @@ const copied = ({ enterpriseId, enterpriseName, assignType, carQuota, cars }: Ca
   cars,
 });
 
-type Target = { id?: string; enterpriseId?: string; status: number };
+type RecordFields = { id?: string; enterpriseId?: string; status: number };
 
 /**
  * Returns the record to save. Without an `id`, it creates a new source, and the places and carriers of a copied source
  * are created again, too.
  */
-export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Target) {
+export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: RecordFields) {
   const addresses = [...form.installAddressList, ...form.offAddressList];
   // The total may have changed since the carriers were assigned: in this form, or after the source was published.
-  const carriers = assigned(form.carNums, Number(form.carQuota));
+  const carriers = assignQuotas(form.carNums, Number(form.carQuota));
   return {
     id,
     enterpriseId,
@@ -135,7 +135,7 @@ export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Ta
     isWeighing: form.isWeighing,
     servicefeePayer: form.servicefeePayer,
     status,
-    carNums: id ? carriers : carriers.map(copied),
+    carNums: id ? carriers : carriers.map(copyCarrier),
     electronicFenceRadius: form.electronicFenceRadius,
     isOpenElectronicFence: form.isOpenElectronicFence ? 1 : 0,
     publishType: form.curVersionCode ? 2 : 1,

@@ -10,11 +10,18 @@ import type { ReleaseForm } from '../useReleaseForm';
 import { SourceAddressItem } from './SourceAddressItem';
 
 /** All loading and unloading places of the source. Either all of them are picked on the map, or all are typed. */
-export function AddressSection({ form, places, changeVersion, asked, setAsked, replace }: ReleaseForm) {
-  const item = (type: AddressKind) =>
+export function AddressSection({
+  form,
+  addressActions,
+  changeVersion,
+  editedPlace,
+  setEditedPlace,
+  replacePlace,
+}: ReleaseForm) {
+  const renderPlaces = (type: AddressKind) =>
     form[type === 1 ? 'installAddressList' : 'offAddressList'].map((address, index) => (
       <SourceAddressItem
-        {...places}
+        {...addressActions}
         key={`${type} ${index}`}
         type={type}
         index={index}
@@ -41,24 +48,26 @@ export function AddressSection({ form, places, changeVersion, asked, setAsked, r
     <View>
       <View>
         <GradientFoldTitle title="装卸地址" />
-        <Touchable accessibilityRole="button" hitSlop={8} onPress={changeVersion} style={styles.mode}>
+        <Touchable accessibilityRole="button" hitSlop={8} onPress={changeVersion} style={styles.modeButton}>
           <Text style={styles.link}>{form.curVersionCode ? '改为手动填写' : '改为地图选点'}</Text>
         </Touchable>
       </View>
-      {item(1)}
-      {item(2)}
+      {renderPlaces(1)}
+      {renderPlaces(2)}
       <bizComponents.Address
         level={3}
         yn
-        visible={Boolean(asked)}
-        changeVisible={() => setAsked(undefined)}
-        getAdressData={({ list }) => asked && replace(asked.type, asked.index, toRegionFields(list))}
+        visible={Boolean(editedPlace)}
+        changeVisible={() => setEditedPlace(undefined)}
+        getAdressData={({ list }) =>
+          editedPlace && replacePlace(editedPlace.type, editedPlace.index, toRegionFields(list))
+        }
       />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  mode: { position: 'absolute', top: 0, right: px2dp(32), height: px2dp(88), justifyContent: 'center' },
+  modeButton: { position: 'absolute', top: 0, right: px2dp(32), height: px2dp(88), justifyContent: 'center' },
   link: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.primary4 },
 });

@@ -7,48 +7,53 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, RetryButton, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-import type { Named, SourceForm } from '../sourceForm';
+import type { NamedItem, SourceForm } from '../sourceForm';
 
 import { ChipGroup } from './ChipGroup';
 
 type CarTypeLengthPickerProps = {
   visible: boolean;
   changeVisible: (visible: boolean) => unknown;
-  getData: (chosen: {
+  getData: (selection: {
     carModel: SourceForm['truckTypeRequests'];
     carLength: SourceForm['truckLengthRequests'];
     carQuota: '';
   }) => unknown;
 };
 
-type PartProps = {
+type OptionSectionProps = {
   title: string;
   /** The rows, as `useServerData` returns them. */
-  result: { data?: Named[] | null; failed: boolean; reload: () => unknown };
-  chosen: string[];
-  onChange: (chosen: string[]) => void;
+  result: { data?: NamedItem[] | null; failed: boolean; reload: () => unknown };
+  selectedIds: string[];
+  onChange: (selectedIds: string[]) => void;
 };
 
-function Part({ title, result, chosen, onChange }: PartProps) {
+function OptionSection({ title, result, selectedIds, onChange }: OptionSectionProps) {
   const [isOpen, setIsOpen] = useState(true);
-  const flip = ({ id }: Named) =>
-    onChange(chosen.includes(id) ? chosen.filter((item) => item !== id) : [...chosen, id]);
+  const toggle = ({ id }: NamedItem) =>
+    onChange(selectedIds.includes(id) ? selectedIds.filter((selectedId) => selectedId !== id) : [...selectedIds, id]);
   return (
-    <View style={styles.part}>
+    <View style={styles.section}>
       <View style={styles.head}>
         <Text style={styles.title}>
           <Text style={styles.star}>*</Text>
           {title}
         </Text>
         <Text style={styles.note}>(可多选)</Text>
-        <Touchable accessibilityRole="button" hitSlop={8} onPress={() => setIsOpen(!isOpen)} style={styles.fold}>
+        <Touchable
+          accessibilityRole="button"
+          hitSlop={8}
+          onPress={() => setIsOpen(!isOpen)}
+          style={styles.collapseButton}
+        >
           <Text style={styles.note}>{isOpen ? '收起' : '展开'}</Text>
           <Picture name={isOpen ? 'iconTop' : 'iconBottom'} size={px2dp(24)} />
         </Touchable>
       </View>
-      <View style={!isOpen && styles.folded}>
+      <View style={!isOpen && styles.collapsed}>
         {result.failed ? <RetryButton onRetry={result.reload} /> : null}
-        <ChipGroup rows={result.data ?? []} isChosen={({ id }) => chosen.includes(id)} onClick={flip} />
+        <ChipGroup rows={result.data ?? []} isSelected={({ id }) => selectedIds.includes(id)} onClick={toggle} />
       </View>
     </View>
   );
@@ -59,18 +64,19 @@ function Part({ title, result, chosen, onChange }: PartProps) {
  * opened again.
  */
 export function CarTypeLengthPicker({ visible, changeVisible, getData }: CarTypeLengthPickerProps) {
-  const models = useServerData(() => api.salesman.getTruckType<Named[] | null>());
-  const lengths = useServerData(() => api.salesman.allCarLength<Named[] | null>({}));
-  const [model, setModel] = useState<string[]>([]);
-  const [length, setLength] = useState<string[]>([]);
+  const typeResult = useServerData(() => api.salesman.getTruckType<NamedItem[] | null>());
+  const lengthResult = useServerData(() => api.salesman.allCarLength<NamedItem[] | null>({}));
+  const [typeIds, setTypeIds] = useState<string[]>([]);
+  const [lengthIds, setLengthIds] = useState<string[]>([]);
 
   function confirm() {
-    if (!model.length) return tip('请选择车型');
-    if (!length.length) return tip('请选择车长');
-    const marked = ({ data }: typeof models, ids: string[]) => (data ?? []).filter(({ id }) => ids.includes(id));
+    if (!typeIds.length) return tip('请选择车型');
+    if (!lengthIds.length) return tip('请选择车长');
+    const findSelectedRows = ({ data }: typeof typeResult, ids: string[]) =>
+      (data ?? []).filter(({ id }) => ids.includes(id));
     return getData({
-      carModel: marked(models, model).map((row) => ({ ...row, truckTypeId: row.id })),
-      carLength: marked(lengths, length).map((row) => ({ ...row, truckLengthId: row.id })),
+      carModel: findSelectedRows(typeResult, typeIds).map((row) => ({ ...row, truckTypeId: row.id })),
+      carLength: findSelectedRows(lengthResult, lengthIds).map((row) => ({ ...row, truckLengthId: row.id })),
       carQuota: '',
     });
   }
@@ -83,8 +89,8 @@ export function CarTypeLengthPicker({ visible, changeVisible, getData }: CarType
       confirmButton={{ onClick: confirm }}
     >
       <ScrollView contentContainerStyle={styles.content}>
-        <Part title="车型" result={models} chosen={model} onChange={setModel} />
-        <Part title="车长" result={lengths} chosen={length} onChange={setLength} />
+        <OptionSection title="车型" result={typeResult} selectedIds={typeIds} onChange={setTypeIds} />
+        <OptionSection title="车长" result={lengthResult} selectedIds={lengthIds} onChange={setLengthIds} />
       </ScrollView>
     </BottomSheet>
   );
@@ -92,11 +98,11 @@ export function CarTypeLengthPicker({ visible, changeVisible, getData }: CarType
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(40) },
-  part: { marginTop: px2dp(16) },
+  section: { marginTop: px2dp(16) },
   head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center' },
   title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   star: { color: Colors.danger4 },
   note: { marginLeft: px2dp(8), fontSize: px2dp(26), color: Colors.text3 },
-  fold: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
-  folded: { height: px2dp(160), overflow: 'hidden' },
+  collapseButton: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  collapsed: { height: px2dp(160), overflow: 'hidden' },
 });

@@ -25,15 +25,15 @@ type CarrierItemProps = {
   editCarrier: (index: number, carrier: Carrier) => unknown;
 };
 
-const types = assignTypes.map(({ code, name }) => ({ id: code, name }));
+const limitTypes = assignTypes.map(({ code, name }) => ({ id: code, name }));
 
 /** A company that may transport the source's cargo, and how many or which vehicles it may provide. */
 export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, ...props }: CarrierItemProps) {
-  const [open, setOpen] = useState<'enterprise' | 'plate'>();
+  const [openSheet, setOpenSheet] = useState<'enterprise' | 'plate'>();
   const edit = (change: Partial<Carrier>) => props.editCarrier(index, withChange(carrier, change));
   const { assignType, cars } = carrier;
 
-  function take({ enterpriseId, entName }: EnterpriseEntry) {
+  function selectCompany({ enterpriseId, entName }: EnterpriseEntry) {
     if (carriers.some((other) => other.enterpriseId === enterpriseId)) return Toast.info('已选择该企业');
     edit({ enterpriseId, enterpriseName: entName });
   }
@@ -41,7 +41,7 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
     if (!carNo) return;
     if (cars.length >= carQuota) return Toast.fail('总需车辆数不足');
     edit({ cars: [...cars, carNo] });
-    setOpen(undefined);
+    setOpenSheet(undefined);
   }
   const isCountMissing = Boolean(carrier.isErrCarNum) && !carrier.carQuota;
 
@@ -53,7 +53,7 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
           accessibilityRole="button"
           hitSlop={10}
           onPress={() => props.delCarrier(index)}
-          style={styles.delete}
+          style={styles.deleteButton}
         >
           <Icon name="base-icon-minus-circle-fill" size={30} color={Colors.danger4} />
           <Text style={styles.deleteText}>删除</Text>
@@ -66,17 +66,17 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
         selected={{ value: carrier.enterpriseName }}
         isErr={carrier.isErrEnt}
         errText="请选择承运方"
-        onPress={() => setOpen('enterprise')}
+        onPress={() => setOpenSheet('enterprise')}
       />
-      <View style={styles.part}>
+      <View style={styles.section}>
         <ChipGroup
-          rows={types}
-          isChosen={({ id }) => id === assignType}
+          rows={limitTypes}
+          isSelected={({ id }) => id === assignType}
           onClick={({ id }) => edit({ assignType: id })}
         />
       </View>
       {assignType === 2 ? (
-        <View style={styles.part}>
+        <View style={styles.section}>
           <View style={styles.line}>
             <Text style={styles.label}>
               <Text style={styles.star}>*</Text>
@@ -89,7 +89,7 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
               keyboardType="number-pad"
               placeholder="输入车数"
               placeholderTextColor={Colors.text2}
-              style={[styles.input, isCountMissing && styles.wrong]}
+              style={[styles.input, isCountMissing && styles.invalid]}
             />
             <Text style={styles.label}>辆</Text>
           </View>
@@ -97,26 +97,28 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
         </View>
       ) : null}
       {assignType === 3 ? (
-        <View style={styles.part}>
+        <View style={styles.section}>
           <Text style={styles.label}>
             <Text style={styles.star}>*</Text>
             车牌号
           </Text>
           <Plates
             plates={cars.map((carNo) => ({ carNo }))}
-            onRemove={(at) => edit({ cars: cars.filter((_, other) => other !== at) })}
-            onAdd={() => setOpen('plate')}
+            onRemove={(removedIndex) => edit({ cars: cars.filter((_, carIndex) => carIndex !== removedIndex) })}
+            onAdd={() => setOpenSheet('plate')}
           />
           {carrier.isErrCars && !cars.length ? <SelectFieldRow errText="请输入车牌号" /> : null}
         </View>
       ) : null}
       <SelectEntList
-        visible={open === 'enterprise'}
+        visible={openSheet === 'enterprise'}
         entList={props.entList}
-        changeVisible={() => setOpen(undefined)}
-        onClickItem={take}
+        changeVisible={() => setOpenSheet(undefined)}
+        onClickItem={selectCompany}
       />
-      {open === 'plate' ? <AddCar taken={cars} onClose={() => setOpen(undefined)} onConfirm={addPlate} /> : null}
+      {openSheet === 'plate' ? (
+        <AddCar existingPlates={cars} onClose={() => setOpenSheet(undefined)} onConfirm={addPlate} />
+      ) : null}
     </View>
   );
 }
@@ -125,9 +127,9 @@ const styles = StyleSheet.create({
   card: { ...listCard, paddingHorizontal: px2dp(24), paddingBottom: px2dp(24) },
   head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
-  delete: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  deleteButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   deleteText: { fontSize: px2dp(26), color: Colors.danger4 },
-  part: { marginTop: px2dp(24), gap: px2dp(16) },
+  section: { marginTop: px2dp(24), gap: px2dp(16) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   label: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   star: { color: Colors.danger4 },
@@ -144,5 +146,5 @@ const styles = StyleSheet.create({
     fontSize: px2dp(30),
     color: Colors.text6,
   },
-  wrong: { borderColor: Colors.danger4 },
+  invalid: { borderColor: Colors.danger4 },
 });

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { AppModal, DialogCard, Text, TextInput } from '@/common';
 import { Picture } from '@/images';
 
-import { type CarCounts, countProblem } from '../carCount';
+import { type CarCounts, validateCarCount } from '../carCount';
 
 type ChangeCarQuotaModalProps = CarCounts & {
   visible: boolean;
@@ -13,22 +13,22 @@ type ChangeCarQuotaModalProps = CarCounts & {
   submit: (carQuota: string) => unknown;
 };
 
-type CountProps = { label: string; value: number; next?: number; isMore?: boolean };
+type CountRowProps = { label: string; value: number; newValue?: number; isIncrease?: boolean };
 
 /** A number of vehicles and, if the user is changing it, its new value. */
-const Count = ({ label, value, next, isMore }: CountProps) => (
+const CountRow = ({ label, value, newValue, isIncrease }: CountRowProps) => (
   <View style={styles.row}>
     <Text style={styles.label}>{label}</Text>
-    <Text style={[styles.value, next !== undefined && styles.former]}>{`${value}车`}</Text>
-    {next === undefined ? null : (
+    <Text style={[styles.value, newValue !== undefined && styles.previousValue]}>{`${value}车`}</Text>
+    {newValue === undefined ? null : (
       <>
         <Picture
-          name={isMore ? 'iconTop' : 'iconBottom'}
-          accessibilityLabel={isMore ? '增加' : '减少'}
-          color={isMore ? Colors.success4 : Colors.danger4}
+          name={isIncrease ? 'iconTop' : 'iconBottom'}
+          accessibilityLabel={isIncrease ? '增加' : '减少'}
+          color={isIncrease ? Colors.success4 : Colors.danger4}
           size={px2dp(24)}
         />
-        <Text style={[styles.value, { color: isMore ? Colors.success4 : Colors.danger4 }]}>{`${next}车`}</Text>
+        <Text style={[styles.value, { color: isIncrease ? Colors.success4 : Colors.danger4 }]}>{`${newValue}车`}</Text>
       </>
     )}
   </View>
@@ -36,20 +36,20 @@ const Count = ({ label, value, next, isMore }: CountProps) => (
 
 function Dialog({ changeVisible: close, submit, ...counts }: Omit<ChangeCarQuotaModalProps, 'visible'>) {
   const { carQuota, carQuotaSign, carQuotaSurplus } = counts;
-  const [typed, setTyped] = useState('');
-  const [problem, setProblem] = useState('');
-  const isOther = typed !== '' && Number(typed) !== Number(carQuota);
-  const isMore = Number(typed) > Number(carQuota);
+  const [input, setInput] = useState('');
+  const [errorMessage, setErrorMessage] = useState('');
+  const isChanged = input !== '' && Number(input) !== Number(carQuota);
+  const isIncrease = Number(input) > Number(carQuota);
 
   function confirm() {
-    const found = countProblem(typed, counts);
-    setProblem(found);
-    return found ? undefined : submit(typed);
+    const message = validateCarCount(input, counts);
+    setErrorMessage(message);
+    return message ? undefined : submit(input);
   }
   return (
     <AppModal onRequestClose={close}>
       <Pressable accessibilityLabel="关闭" onPress={close} style={styles.backdrop} />
-      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.place}>
+      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.container}>
         <DialogCard
           title="总需车辆数修改为："
           buttons={[
@@ -60,8 +60,8 @@ function Dialog({ changeVisible: close, submit, ...counts }: Omit<ChangeCarQuota
           <View style={styles.field}>
             <TextInput
               autoFocus
-              value={typed}
-              onChangeText={(text) => setTyped(text.replace(/\D/g, ''))}
+              value={input}
+              onChangeText={(text) => setInput(text.replace(/\D/g, ''))}
               keyboardType="number-pad"
               placeholder="请输入大于或等于已报名车辆数"
               placeholderTextColor={Colors.text2}
@@ -69,15 +69,20 @@ function Dialog({ changeVisible: close, submit, ...counts }: Omit<ChangeCarQuota
             />
             <Text style={styles.value}>车</Text>
           </View>
-          <Count label="总需车辆数" value={carQuota} next={isOther ? Number(typed) : undefined} isMore={isMore} />
-          <Count
+          <CountRow
+            label="总需车辆数"
+            value={carQuota}
+            newValue={isChanged ? Number(input) : undefined}
+            isIncrease={isIncrease}
+          />
+          <CountRow
             label="剩余报名车辆数"
             value={carQuotaSurplus}
-            next={isOther ? Number(typed) - carQuotaSign : undefined}
-            isMore={isMore}
+            newValue={isChanged ? Number(input) - carQuotaSign : undefined}
+            isIncrease={isIncrease}
           />
-          <Count label="已报名车辆数" value={carQuotaSign} />
-          {problem ? <Text style={styles.problem}>{problem}</Text> : null}
+          <CountRow label="已报名车辆数" value={carQuotaSign} />
+          {errorMessage ? <Text style={styles.error}>{errorMessage}</Text> : null}
         </DialogCard>
       </KeyboardAvoidingView>
     </AppModal>
@@ -90,7 +95,7 @@ export const ChangeCarQuotaModal = ({ visible, ...dialog }: ChangeCarQuotaModalP
 
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.45)' },
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   field: {
     height: px2dp(88),
     flexDirection: 'row',
@@ -104,6 +109,6 @@ const styles = StyleSheet.create({
   row: { minHeight: px2dp(60), flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   label: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
   value: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
-  former: { color: Colors.text3, textDecorationLine: 'line-through' },
-  problem: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
+  previousValue: { color: Colors.text3, textDecorationLine: 'line-through' },
+  error: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
 });

@@ -4,33 +4,39 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 
-type Row = { id?: string | number; code?: string | number; name: string };
-type ChipGroupProps<One extends Row> = {
-  rows: readonly One[];
-  isChosen: (row: One) => boolean;
-  onClick: (row: One) => unknown;
+type ChipItem = { id?: string | number; code?: string | number; name: string };
+type ChipGroupProps<Item extends ChipItem> = {
+  rows: readonly Item[];
+  isSelected: (row: Item) => boolean;
+  onClick: (row: Item) => unknown;
   isDisabled?: boolean;
   /** Shown next to the name. */
-  mark?: (row: One) => ReactNode;
+  renderMark?: (row: Item) => ReactNode;
 };
 
 /** A group of selectable chips, three per row. */
-export const ChipGroup = <One extends Row>({ rows, isChosen, onClick, isDisabled, mark }: ChipGroupProps<One>) => (
+export const ChipGroup = <Item extends ChipItem>({
+  rows,
+  isSelected,
+  onClick,
+  isDisabled,
+  renderMark,
+}: ChipGroupProps<Item>) => (
   <View style={styles.group}>
     {rows.map((row, index) => {
-      const on = isChosen(row);
+      const selected = isSelected(row);
       return (
         <Touchable
           key={`${row.id ?? row.code} ${index}`}
           accessibilityRole="checkbox"
           accessibilityLabel={row.name}
-          aria-checked={on}
+          aria-checked={selected}
           disabled={isDisabled}
           onPress={() => onClick(row)}
-          style={[styles.chip, on && styles.on, isDisabled && styles.disabled]}
+          style={[styles.chip, selected && styles.selected, isDisabled && styles.disabled]}
         >
-          <Text style={[styles.text, on && styles.onText]}>{row.name}</Text>
-          {mark?.(row)}
+          <Text style={[styles.text, selected && styles.selectedText]}>{row.name}</Text>
+          {renderMark?.(row)}
         </Touchable>
       );
     })}
@@ -51,8 +57,8 @@ const styles = StyleSheet.create({
     borderColor: Colors.fill4,
     backgroundColor: Colors.fill4,
   },
-  on: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  selected: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   disabled: { opacity: 0.5 },
   text: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5, textAlign: 'center' },
-  onText: { color: Colors.primary4 },
+  selectedText: { color: Colors.primary4 },
 });

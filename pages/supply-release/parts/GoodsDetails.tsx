@@ -5,30 +5,30 @@ import { Colors, px2dp } from '@/app/theme';
 import { _, Text, TextInput, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { Named, Unit } from '../sourceForm';
+import type { NamedItem, Unit } from '../sourceForm';
 
 import { ChipGroup } from './ChipGroup';
 
 /** A packaging type; `hot` marks the most common one. */
-export type Packing = { id: string; name: string; count?: number | null; hot?: boolean };
-type Typed = { packing: string; weight: string };
+export type PackagingType = { id: string; name: string; count?: number | null; hot?: boolean };
+type GoodsInput = { packaging: string; weight: string };
 
 type GoodsDetailsProps = {
-  goodsType: Named;
+  goodsType: NamedItem;
   /** Called to go back to the search. */
   change: () => unknown;
-  packings: Packing[];
-  packing?: Packing;
-  setPackageType: (packing: Packing) => unknown;
-  typed: Typed;
-  onType: (change: Partial<Typed>) => unknown;
+  packagingTypes: PackagingType[];
+  packagingType?: PackagingType;
+  setPackageType: (packagingType: PackagingType) => unknown;
+  input: GoodsInput;
+  onInputChange: (change: Partial<GoodsInput>) => unknown;
   units: readonly Unit[];
   unit?: Unit;
   sInfoFrom: (unit: Unit) => unknown;
 };
 
-const Part = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={styles.part}>
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
     <Text style={styles.title}>
       <Text style={styles.star}>*</Text>
       {title}
@@ -38,37 +38,45 @@ const Part = ({ title, children }: { title: string; children: ReactNode }) => (
 );
 
 /** The fields for the packaging and the quantity of the selected goods. */
-export const GoodsDetails = ({ goodsType, packings, packing, typed, onType, units, ...props }: GoodsDetailsProps) => (
+export const GoodsDetails = ({
+  goodsType,
+  packagingTypes,
+  packagingType,
+  input,
+  onInputChange,
+  units,
+  ...props
+}: GoodsDetailsProps) => (
   <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-    <Part title="货物类型">
+    <Section title="货物类型">
       <Touchable accessibilityRole="button" onPress={props.change} style={styles.goods}>
         <Text style={styles.name}>{goodsType.name}</Text>
         <Text style={styles.link}>重新选择</Text>
         <Picture name="iconRightBlue" size={px2dp(24)} />
       </Touchable>
-    </Part>
-    <Part title="包装方式">
+    </Section>
+    <Section title="包装方式">
       <ChipGroup
-        rows={packings}
-        isChosen={(row) => row === packing}
+        rows={packagingTypes}
+        isSelected={(row) => row === packagingType}
         onClick={props.setPackageType}
-        mark={({ hot }) => (hot ? <Text style={styles.hot}>常用</Text> : null)}
+        renderMark={({ hot }) => (hot ? <Text style={styles.hot}>常用</Text> : null)}
       />
-      {packing && !packing.id ? (
+      {packagingType && !packagingType.id ? (
         <TextInput
-          value={typed.packing}
-          onChangeText={(text) => onType({ packing: text })}
+          value={input.packaging}
+          onChangeText={(text) => onInputChange({ packaging: text })}
           maxLength={10}
           placeholder="请描述包装方式，10个字以内"
           placeholderTextColor={Colors.text2}
           style={styles.input}
         />
       ) : null}
-    </Part>
-    <Part title="货量">
+    </Section>
+    <Section title="货量">
       <TextInput
-        value={typed.weight}
-        onChangeText={(text) => onType({ weight: _.clearNoNum(text) })}
+        value={input.weight}
+        onChangeText={(text) => onInputChange({ weight: _.clearNoNum(text) })}
         keyboardType="decimal-pad"
         placeholder="请输入货量"
         placeholderTextColor={Colors.text2}
@@ -76,16 +84,16 @@ export const GoodsDetails = ({ goodsType, packings, packing, typed, onType, unit
       />
       <ChipGroup
         rows={units.map((unit) => ({ ...unit, name: unit.name ?? '' }))}
-        isChosen={({ code }) => code === props.unit?.code}
+        isSelected={({ code }) => code === props.unit?.code}
         onClick={props.sInfoFrom}
       />
-    </Part>
+    </Section>
   </ScrollView>
 );
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(40) },
-  part: { marginTop: px2dp(28), gap: px2dp(20) },
+  section: { marginTop: px2dp(28), gap: px2dp(20) },
   title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   star: { color: Colors.danger4 },
   goods: {

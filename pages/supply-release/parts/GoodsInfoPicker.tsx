@@ -5,20 +5,25 @@ import { tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
 import { BottomSheet, recentItems, useLatestReplies, useUnits } from '@/common';
 
-import type { Named, Unit } from '../sourceForm';
+import type { NamedItem, Unit } from '../sourceForm';
 
-import { GoodsDetails, type Packing } from './GoodsDetails';
+import { GoodsDetails, type PackagingType } from './GoodsDetails';
 import { GoodsSearch } from './GoodsSearch';
 
-type GoodsInfo = { goodsType: Named; packageType: Pick<Packing, 'id' | 'name'>; weight: string; weightInfo?: Unit };
+type GoodsInfo = {
+  goodsType: NamedItem;
+  packageType: Pick<PackagingType, 'id' | 'name'>;
+  weight: string;
+  weightInfo?: Unit;
+};
 type GoodsInfoPickerProps = {
   /** The goods that the source already has. */
-  first?: GoodsInfo;
+  initialGoods?: GoodsInfo;
   visible: boolean;
   changeVisible: () => unknown;
   getData: (goods: GoodsInfo) => unknown;
 };
-type PackingReply = { packagingVOList?: Packing[] | null; hotPackagingId?: string } | null;
+type PackagingReply = { packagingVOList?: PackagingType[] | null; hotPackagingId?: string } | null;
 
 const history = recentItems<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
 
@@ -26,45 +31,48 @@ const history = recentItems<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { lim
  * Returns the packaging types for these goods, with the most common one marked. Selecting "其他" lets the user describe
  * any other packaging.
  */
-function packingsOf(reply: PackingReply, goodsTypeId: string): Packing[] {
+function packagingTypesOf(reply: PackagingReply, goodsTypeId: string): PackagingType[] {
   const rows = (reply?.packagingVOList ?? []).map((row) => ({ ...row, hot: row.id === reply?.hotPackagingId }));
   return goodsTypeId ? [...rows, { id: '', name: '其他', count: null }] : rows;
 }
 
 /** A sheet for selecting the goods to be carried: first their type, then packaging and quantity. */
-export function GoodsInfoPicker({ first, visible, changeVisible, getData }: GoodsInfoPickerProps) {
+export function GoodsInfoPicker({ initialGoods, visible, changeVisible, getData }: GoodsInfoPickerProps) {
   const { units } = useUnits();
-  const [goodsType, setGoodsType] = useState(first?.goodsType);
+  const [goodsType, setGoodsType] = useState(initialGoods?.goodsType);
   // At first, only the current packaging is offered. The other kinds are loaded when the user selects the goods again.
-  const [packings, setPackings] = useState<Packing[]>(first ? [first.packageType] : []);
-  const [packing, setPacking] = useState<Packing | undefined>(packings[0]);
-  const [isSearching, setIsSearching] = useState(!first);
-  const [typed, setTyped] = useState({ packing: first?.packageType.name ?? '', weight: first?.weight ?? '' });
-  const [unit, setUnit] = useState(first?.weightInfo);
+  const [packagingTypes, setPackagingTypes] = useState<PackagingType[]>(initialGoods ? [initialGoods.packageType] : []);
+  const [packagingType, setPackagingType] = useState<PackagingType | undefined>(packagingTypes[0]);
+  const [isSearching, setIsSearching] = useState(!initialGoods);
+  const [input, setInput] = useState({
+    packaging: initialGoods?.packageType.name ?? '',
+    weight: initialGoods?.weight ?? '',
+  });
+  const [unit, setUnit] = useState(initialGoods?.weightInfo);
   const weightInfo = unit ?? units.find(({ name }) => name === '吨');
 
   const replies = useLatestReplies();
-  async function choose(goods: Named) {
-    const asked = api.supply.hotPackageTypeByGoods<PackingReply>({ goodsTypeId: goods.id });
-    const reply = await replies.getLatest('packings', asked);
+  async function selectGoods(goods: NamedItem) {
+    const request = api.supply.hotPackageTypeByGoods<PackagingReply>({ goodsTypeId: goods.id });
+    const reply = await replies.getLatest('packagingTypes', request);
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
-    const rows = packingsOf(reply.data, goods.id);
+    const rows = packagingTypesOf(reply.data, goods.id);
     setGoodsType(goods);
-    setPackings(rows);
-    setPacking(rows[0]);
-    setTyped((previous) => ({ ...previous, packing: '' }));
+    setPackagingTypes(rows);
+    setPackagingType(rows[0]);
+    setInput((previous) => ({ ...previous, packaging: '' }));
     setIsSearching(false);
     await history.add(goods.name);
   }
 
   function submit() {
     if (!goodsType) return tip('请选择货物类型');
-    if (!packing) return tip('请选择包装方式');
-    if (!packing.id && !typed.packing.trim()) return tip('请详细描述其他包装方式');
-    if (!Number(typed.weight)) return tip('请输入货量');
-    const packageType = packing.id ? packing : { id: '', name: typed.packing.trim() };
-    return getData({ goodsType, packageType, weight: typed.weight, weightInfo });
+    if (!packagingType) return tip('请选择包装方式');
+    if (!packagingType.id && !input.packaging.trim()) return tip('请详细描述其他包装方式');
+    if (!Number(input.weight)) return tip('请输入货量');
+    const packageType = packagingType.id ? packagingType : { id: '', name: input.packaging.trim() };
+    return getData({ goodsType, packageType, weight: input.weight, weightInfo });
   }
 
   return (
@@ -76,16 +84,16 @@ export function GoodsInfoPicker({ first, visible, changeVisible, getData }: Good
       confirmButton={{ onClick: submit }}
     >
       {isSearching || !goodsType ? (
-        <GoodsSearch history={history} onChoose={choose} />
+        <GoodsSearch history={history} onSelect={selectGoods} />
       ) : (
         <GoodsDetails
           goodsType={goodsType}
           change={() => setIsSearching(true)}
-          packings={packings}
-          packing={packing}
-          setPackageType={setPacking}
-          typed={typed}
-          onType={(change) => setTyped((previous) => ({ ...previous, ...change }))}
+          packagingTypes={packagingTypes}
+          packagingType={packagingType}
+          setPackageType={setPackagingType}
+          input={input}
+          onInputChange={(change) => setInput((previous) => ({ ...previous, ...change }))}
           units={units}
           unit={weightInfo}
           sInfoFrom={setUnit}

@@ -6,39 +6,39 @@ import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, QVSearchBar, type recentItems, Text, useServerData } from '@/common';
 import { HistoryHeader } from '@/common/search/HistoryHeader';
 
-import type { Named } from '../sourceForm';
+import type { NamedItem } from '../sourceForm';
 
 import { ChipGroup } from './ChipGroup';
 
 type GoodsSearchProps = {
   history: ReturnType<typeof recentItems<string>>;
-  onChoose: (goods: Named) => Promise<unknown>;
+  onSelect: (goods: NamedItem) => Promise<unknown>;
 };
 
 /** Milliseconds to wait after the last keystroke before searching. */
-const pause = 1000;
+const searchDelayMs = 1000;
 
 /** Lets the user search for goods by name. Tapping a recently selected name searches for it again. */
-export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
+export function GoodsSearch({ history, onSelect }: GoodsSearchProps) {
   const [text, setText] = useState('');
-  const [resets, setResets] = useState(0);
+  const [resetCount, setResetCount] = useState(0);
   const [goodsName, setGoodsName] = useState('');
-  const [recent, setRecent] = useState<string[]>([]);
+  const [recentNames, setRecentNames] = useState<string[]>([]);
   useEffect(() => {
-    void history.list().then(setRecent);
+    void history.list().then(setRecentNames);
   }, [history]);
   useEffect(() => {
-    const timer = setTimeout(() => setGoodsName(text.trim()), pause);
+    const timer = setTimeout(() => setGoodsName(text.trim()), searchDelayMs);
     return () => clearTimeout(timer);
   }, [text]);
   const {
-    data: found,
+    data: goodsTypes,
     loading,
     failed,
     failureReason,
     reload,
   } = useServerData(
-    () => api.supply.listGoodsTypeVoByGoodsName<Named[] | null>(goodsName ? { goodsName } : {}),
+    () => api.supply.listGoodsTypeVoByGoodsName<NamedItem[] | null>(goodsName ? { goodsName } : {}),
     goodsName,
   );
 
@@ -46,22 +46,28 @@ export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
     setText(name);
     setGoodsName(name);
     // The search bar keeps its own text, so it has to be remounted to show the new one.
-    setResets(resets + 1);
+    setResetCount(resetCount + 1);
   }
-  async function clear() {
-    setRecent([]);
+  async function clearHistory() {
+    setRecentNames([]);
     await history.clear();
   }
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-      <QVSearchBar key={resets} value={text} placeholder="请输入货物名称" onChange={setText} style={styles.search} />
-      {!text && recent.length ? (
+      <QVSearchBar
+        key={resetCount}
+        value={text}
+        placeholder="请输入货物名称"
+        onChange={setText}
+        style={styles.search}
+      />
+      {!text && recentNames.length ? (
         <>
-          <HistoryHeader onClear={clear} />
+          <HistoryHeader onClear={clearHistory} />
           <ChipGroup
-            rows={recent.map((name) => ({ id: `recent ${name}`, name }))}
-            isChosen={() => false}
+            rows={recentNames.map((name) => ({ id: `recent ${name}`, name }))}
+            isSelected={() => false}
             onClick={searchAgain}
           />
         </>
@@ -70,9 +76,9 @@ export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
         <Text style={styles.title}>货物类型</Text>
       </View>
       {loading ? <Loading /> : null}
-      {found?.length ? <ChipGroup rows={found} isChosen={() => false} onClick={onChoose} /> : null}
+      {goodsTypes?.length ? <ChipGroup rows={goodsTypes} isSelected={() => false} onClick={onSelect} /> : null}
       {!loading && failed ? <LoadFailed reason={failureReason} onRetry={reload} /> : null}
-      {!loading && !failed && !found?.length ? <QVEmpty emptyImg="empty07" desc="未搜索到相关货物" /> : null}
+      {!loading && !failed && !goodsTypes?.length ? <QVEmpty emptyImg="empty07" desc="未搜索到相关货物" /> : null}
     </ScrollView>
   );
 }

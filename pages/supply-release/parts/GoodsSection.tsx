@@ -7,25 +7,25 @@ import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _, FormInput, FormSelect, GradientFoldTitle, OptionSheet, Row, Text, Touchable, useUnits } from '@/common';
 
-import { daysClash } from '../sourceCheck';
 import type { ReleaseForm } from '../useReleaseForm';
+import { dayOrderMessage } from '../validateSourceForm';
 
-import { Choice } from './Choice';
 import { fieldStyles } from './fieldStyles';
 import { GoodsInfoPicker } from './GoodsInfoPicker';
+import { OptionField } from './OptionField';
 
-type Day = 'orderStartTime' | 'orderEndTime';
+type DayField = 'orderStartTime' | 'orderEndTime';
 
 /**
- * The goods, their price and their loading dates. After an attempt to submit the form (`isChecked`), missing dates are
- * shown in red.
+ * The goods, their price and their loading dates. After an attempt to submit the form (`showsErrors`), missing dates
+ * are shown in red.
  */
-export function GoodsSection({ form, change, isChecked }: ReleaseForm & { isChecked: boolean }) {
+export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { showsErrors: boolean }) {
   const { units } = useUnits();
-  const [open, setOpen] = useState<'goods' | 'unit'>();
+  const [openSheet, setOpenSheet] = useState<'goods' | 'unit'>();
   const { goodsTypeName, packagingTypeName, weight, weightUnit, pricingType, freightUnit } = form;
 
-  async function pickDay(field: Day) {
+  async function pickDay(field: DayField) {
     const today = dayjs().format('YYYY-MM-DD');
     const day = await DataModule.selectDate({
       format: 'yyyy-MM-dd',
@@ -36,13 +36,13 @@ export function GoodsSection({ form, change, isChecked }: ReleaseForm & { isChec
     });
     if (!day) return;
     const days = { orderStartTime: form.orderStartTime, orderEndTime: form.orderEndTime, [field]: day };
-    const clash = days.orderStartTime && days.orderEndTime && days.orderStartTime > days.orderEndTime;
-    if (clash) tip(daysClash);
-    change({ [field]: clash ? '' : day });
+    const isReversed = days.orderStartTime && days.orderEndTime && days.orderStartTime > days.orderEndTime;
+    if (isReversed) tip(dayOrderMessage);
+    change({ [field]: isReversed ? '' : day });
   }
-  const dayOf = (field: Day, placeholder: string) => (
+  const renderDay = (field: DayField, placeholder: string) => (
     <Touchable accessibilityRole="button" onPress={() => pickDay(field)} style={styles.day}>
-      <Text style={[styles.text, !form[field] && (isChecked ? styles.wrong : styles.missing)]}>
+      <Text style={[styles.text, !form[field] && (showsErrors ? styles.invalid : styles.placeholder)]}>
         {form[field] || placeholder}
       </Text>
     </Touchable>
@@ -58,10 +58,10 @@ export function GoodsSection({ form, change, isChecked }: ReleaseForm & { isChec
         selected={{
           value: goodsTypeName && `${goodsTypeName} | ${packagingTypeName} | ${weight}${weightUnit?.name ?? ''}`,
         }}
-        onPress={() => setOpen('goods')}
+        onPress={() => setOpenSheet('goods')}
         style={fieldStyles.row}
       />
-      <Choice
+      <OptionField
         title="计价方式"
         required
         options={[
@@ -80,7 +80,7 @@ export function GoodsSection({ form, change, isChecked }: ReleaseForm & { isChec
           keyboardType="decimal-pad"
           iconVisible
           renderRight={() => (
-            <Touchable accessibilityRole="button" hitSlop={10} onPress={() => setOpen('unit')}>
+            <Touchable accessibilityRole="button" hitSlop={10} onPress={() => setOpenSheet('unit')}>
               <Text style={[fieldStyles.unit, styles.link]}>{`元/${freightUnit?.name ?? ''}`}</Text>
             </Touchable>
           )}
@@ -89,13 +89,13 @@ export function GoodsSection({ form, change, isChecked }: ReleaseForm & { isChec
       ) : null}
       <Row label="装货日期" required style={fieldStyles.row}>
         <View style={styles.days}>
-          {dayOf('orderStartTime', '开始日期')}
-          <Text style={styles.missing}>至</Text>
-          {dayOf('orderEndTime', '结束日期')}
+          {renderDay('orderStartTime', '开始日期')}
+          <Text style={styles.placeholder}>至</Text>
+          {renderDay('orderEndTime', '结束日期')}
         </View>
       </Row>
       <GoodsInfoPicker
-        first={
+        initialGoods={
           goodsTypeName
             ? {
                 goodsType: { id: form.goodsTypeId, name: goodsTypeName },
@@ -105,10 +105,10 @@ export function GoodsSection({ form, change, isChecked }: ReleaseForm & { isChec
               }
             : undefined
         }
-        visible={open === 'goods'}
-        changeVisible={() => setOpen(undefined)}
+        visible={openSheet === 'goods'}
+        changeVisible={() => setOpenSheet(undefined)}
         getData={({ goodsType, packageType, weight: amount, weightInfo }) => {
-          setOpen(undefined);
+          setOpenSheet(undefined);
           change({
             goodsTypeId: goodsType.id,
             goodsTypeName: goodsType.name,
@@ -120,8 +120,8 @@ export function GoodsSection({ form, change, isChecked }: ReleaseForm & { isChec
         }}
       />
       <OptionSheet
-        visible={open === 'unit'}
-        onClose={() => setOpen(undefined)}
+        visible={openSheet === 'unit'}
+        onClose={() => setOpenSheet(undefined)}
         title="运费单位"
         options={units}
         textOf={({ name }) => `元/${name}`}
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
   days: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   day: { height: px2dp(100), paddingHorizontal: px2dp(16), justifyContent: 'center' },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-  missing: { color: Colors.text2 },
-  wrong: { color: Colors.danger4 },
+  placeholder: { color: Colors.text2 },
+  invalid: { color: Colors.danger4 },
   link: { color: Colors.primary4 },
 });

@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, QVSearchBar, Touchable } from '@/common';
 import { HistoryHeader } from '@/common/search/HistoryHeader';
 
-import type { Named } from '../sourceForm';
+import type { NamedItem } from '../sourceForm';
 
 type HistoryPickSheetProps<Row> = {
   visible: boolean;
@@ -17,32 +17,35 @@ type HistoryPickSheetProps<Row> = {
   /** Storage key of the rows that were selected before, newest last. */
   historyKey: string;
   renderRow: (row: Row) => ReactNode;
-  onPick: (row: Row) => unknown;
+  onSelect: (row: Row) => unknown;
   onSearch?: (text: string) => unknown;
-  /** Renders the matches for the text. Each of them must be rendered with `row`, which makes it selectable. */
-  results: (text: string, row: (row: Row) => ReactNode) => ReactNode;
+  /**
+   * Renders the matches for the text. Each of them must be rendered with `renderSelectableRow`, which makes it
+   * selectable.
+   */
+  renderResults: (text: string, renderSelectableRow: (row: Row) => ReactNode) => ReactNode;
 };
 
 type ContentProps<Row> = Omit<HistoryPickSheetProps<Row>, 'visible' | 'title'>;
 
-function Content<Row extends Named>({ historyKey, renderRow, results, ...props }: ContentProps<Row>) {
+function Content<Row extends NamedItem>({ historyKey, renderRow, renderResults, ...props }: ContentProps<Row>) {
   const [text, setText] = useState(props.initialText ?? '');
   const [history, setHistory] = useState<Row[]>([]);
   useEffect(() => {
     void AsyncStorage.getItem<Row[]>(historyKey).then((rows) => setHistory(rows ?? []));
   }, [historyKey]);
 
-  const keep = (rows: Row[]) => {
+  const saveHistory = (rows: Row[]) => {
     setHistory(rows);
     return AsyncStorage.setItem(historyKey, rows);
   };
-  async function pick(row: Row) {
-    props.onPick(row);
+  async function selectRow(row: Row) {
+    props.onSelect(row);
     props.onClose();
-    await keep([...history.filter(({ id }) => id !== row.id), row]);
+    await saveHistory([...history.filter(({ id }) => id !== row.id), row]);
   }
-  const rowOf = (row: Row) => (
-    <Touchable key={row.id} accessibilityRole="button" onPress={() => pick(row)} style={styles.row}>
+  const renderSelectableRow = (row: Row) => (
+    <Touchable key={row.id} accessibilityRole="button" onPress={() => selectRow(row)} style={styles.row}>
       {renderRow(row)}
     </Touchable>
   );
@@ -52,25 +55,25 @@ function Content<Row extends Named>({ historyKey, renderRow, results, ...props }
       <QVSearchBar
         value={text}
         placeholder={props.placeholder}
-        onChange={(typed) => {
-          setText(typed.trim());
-          props.onSearch?.(typed.trim());
+        onChange={(input) => {
+          setText(input.trim());
+          props.onSearch?.(input.trim());
         }}
       />
       {!text && history.length ? (
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
-          <HistoryHeader onClear={() => keep([])} style={styles.head} />
-          {history.map(rowOf)}
+          <HistoryHeader onClear={() => saveHistory([])} style={styles.head} />
+          {history.map(renderSelectableRow)}
         </ScrollView>
       ) : (
-        <View style={styles.list}>{results(text, rowOf)}</View>
+        <View style={styles.list}>{renderResults(text, renderSelectableRow)}</View>
       )}
     </>
   );
 }
 
 /** A sheet for selecting a row by name. Until the user types, it offers the rows that were selected before. */
-export const HistoryPickSheet = <Row extends Named>({ visible, title, ...content }: HistoryPickSheetProps<Row>) => (
+export const HistoryPickSheet = <Row extends NamedItem>({ visible, title, ...content }: HistoryPickSheetProps<Row>) => (
   <BottomSheet visible={visible} onClose={content.onClose} title={title} height={px2dp(1100)}>
     <Content {...content} />
   </BottomSheet>

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, GradientFoldTitle, TextInput, useServerData } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import type { Named, SourceForm } from '../sourceForm';
+import type { NamedItem, SourceForm } from '../sourceForm';
 import type { ReleaseForm } from '../useReleaseForm';
 
 import { fieldStyles } from './fieldStyles';
@@ -18,7 +18,7 @@ import { SelectRoadLineModal } from './SelectRoadLineModal';
 function useRoadLines() {
   const [roadName, listRoadLineByEntId] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.salesman.pageRoad<{ records?: Named[] | null } | null>({ roadName, pageNo: 1, pageSize: 100 }),
+    () => api.salesman.pageRoad<{ records?: NamedItem[] | null } | null>({ roadName, pageNo: 1, pageSize: 100 }),
     roadName,
   );
   return {
@@ -33,23 +33,25 @@ function useRoadLines() {
 export function MoreSection({ form, change }: ReleaseForm) {
   const { selectCustomerMap: customer, selectContractMap: contract, selectRoadLineMap: road, remark } = form;
   const [isOpen, setIsOpen] = useState(Boolean(customer || contract || road || remark));
-  const [sheet, setSheet] = useState<'customer' | 'road'>();
-  const lines = useRoadLines();
-  const take = (key: 'selectCustomerMap' | 'selectRoadLineMap', row: Named) => change({ [key]: row });
+  const [openSheet, setOpenSheet] = useState<'customer' | 'road'>();
+  const roadLines = useRoadLines();
+  const selectRecord = (field: 'selectCustomerMap' | 'selectRoadLineMap', row: NamedItem) => change({ [field]: row });
   useDeviceResult('associatedContract', (selectContractMap) => change({ selectContractMap }));
 
   /**
    * A field with a link to another record. The platform may return an existing source without the name of that record.
    */
-  const link = (label: string, key: keyof SourceForm, name: string | undefined, open: () => unknown) => {
-    const value = form[key] ? name || '--' : '';
+  const renderLink = (label: string, field: keyof SourceForm, name: string | undefined, onPress: () => unknown) => {
+    const value = form[field] ? name || '--' : '';
     return (
       <FormSelect
         label={label}
         selected={{ value }}
-        onPress={open}
+        onPress={onPress}
         renderRight={
-          value ? () => <ClearButton label={`清除${label}`} onClear={() => change({ [key]: undefined })} /> : undefined
+          value
+            ? () => <ClearButton label={`清除${label}`} onClear={() => change({ [field]: undefined })} />
+            : undefined
         }
         style={fieldStyles.row}
       />
@@ -60,14 +62,14 @@ export function MoreSection({ form, change }: ReleaseForm) {
       <GradientFoldTitle title="更多信息" isExpand={isOpen} onClick={() => setIsOpen(!isOpen)} />
       {isOpen ? (
         <>
-          {link('客户名称', 'selectCustomerMap', customer?.name, () => setSheet('customer'))}
-          {link('关联合同', 'selectContractMap', contract?.contractName || contract?.contractNo, () =>
+          {renderLink('客户名称', 'selectCustomerMap', customer?.name, () => setOpenSheet('customer'))}
+          {renderLink('关联合同', 'selectContractMap', contract?.contractName || contract?.contractNo, () =>
             goTo('AssociatedContract'),
           )}
-          {link('运输路线', 'selectRoadLineMap', road?.name, () => {
+          {renderLink('运输路线', 'selectRoadLineMap', road?.name, () => {
             // The sheet opens with an empty search field, so the previous search must not filter its rows.
-            lines.listRoadLineByEntId('');
-            setSheet('road');
+            roadLines.listRoadLineByEntId('');
+            setOpenSheet('road');
           })}
           <TextInput
             value={remark}
@@ -81,15 +83,15 @@ export function MoreSection({ form, change }: ReleaseForm) {
         </>
       ) : null}
       <SelectCustomerModal
-        selectCustomerVisible={sheet === 'customer'}
-        chagneSelectVisible={() => setSheet(undefined)}
-        onChange={take}
+        selectCustomerVisible={openSheet === 'customer'}
+        chagneSelectVisible={() => setOpenSheet(undefined)}
+        onChange={selectRecord}
       />
       <SelectRoadLineModal
-        selectVisible={sheet === 'road'}
-        chagneSelectVisible={() => setSheet(undefined)}
-        onChange={take}
-        {...lines}
+        selectVisible={openSheet === 'road'}
+        chagneSelectVisible={() => setOpenSheet(undefined)}
+        onChange={selectRecord}
+        {...roadLines}
       />
     </View>
   );

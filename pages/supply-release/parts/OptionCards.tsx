@@ -15,20 +15,20 @@ type OptionCardsProps<Value> = {
 export const OptionCards = <Value extends string | number>({ options, value, onChange }: OptionCardsProps<Value>) => (
   <View accessibilityRole="radiogroup" style={styles.row}>
     {options.map((option) => {
-      const isChosen = option.value === value;
+      const isSelected = option.value === value;
       return (
         <Touchable
           key={option.value}
           accessibilityRole="radio"
           accessibilityLabel={option.label}
-          aria-checked={isChosen}
+          aria-checked={isSelected}
           activeOpacity={0.8}
           onPress={() => onChange(option.value)}
-          style={[styles.card, isChosen && styles.chosen]}
+          style={[styles.card, isSelected && styles.selected]}
         >
-          <Text style={[styles.label, isChosen && styles.chosenLabel]}>{option.label}</Text>
+          <Text style={[styles.label, isSelected && styles.selectedLabel]}>{option.label}</Text>
           {option.desc ? <Text style={styles.desc}>{option.desc}</Text> : null}
-          {isChosen ? (
+          {isSelected ? (
             <View style={styles.badge}>
               <Picture name="iconSuccessWhite" size={px2dp(20)} />
             </View>
@@ -52,9 +52,9 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill4,
     overflow: 'hidden',
   },
-  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  selected: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   label: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
-  chosenLabel: { color: Colors.primary4 },
+  selectedLabel: { color: Colors.primary4 },
   desc: { marginTop: px2dp(4), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   badge: {
     position: 'absolute',

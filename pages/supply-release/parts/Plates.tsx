@@ -28,7 +28,7 @@ export const Plates = ({ plates, onRemove, onAdd }: PlatesProps) => (
         {isLocked ? null : <Icon name="base-icon-x" size={24} color={Colors.text6} />}
       </Touchable>
     ))}
-    <Touchable accessibilityRole="button" onPress={onAdd} style={[styles.plate, styles.add]}>
+    <Touchable accessibilityRole="button" onPress={onAdd} style={[styles.plate, styles.addButton]}>
       <Icon name="base-icon-plus" size={24} color={Colors.primary4} />
       <Text style={styles.addText}>添加车牌号</Text>
     </Touchable>
@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
   },
   locked: { opacity: 0.55 },
   carNo: { flexShrink: 1, fontSize: px2dp(26), fontWeight: 'bold', color: Colors.text6 },
-  add: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
+  addButton: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
   addText: { fontSize: px2dp(24), color: Colors.primary4 },
 });

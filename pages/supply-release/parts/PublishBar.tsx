@@ -8,32 +8,35 @@ import { Icon } from '@/ui-kit';
 
 type PublishButton = { text: string; icon: 'base-icon-plus-circle-fill' | 'qvor-icon-statistics'; open: () => void };
 
-const release = (text: string, sourceType: number): PublishButton => ({
+const releaseButton = (text: string, sourceType: number): PublishButton => ({
   text,
   icon: 'base-icon-plus-circle-fill',
   open: () => goTo('SupplySharingReleaseSource', { sourceType }),
 });
-const statistics: PublishButton = {
+const statisticsButton: PublishButton = {
   text: '信息统计',
   icon: 'qvor-icon-statistics',
   open: () => goTo('SupplySharingPublishSourceSummary'),
 };
-const buttons = { tab: [release('普通货运', 1), statistics], list: [release('普通货运', 1), release('公铁联运', 2)] };
+const buttons = {
+  tab: [releaseButton('普通货运', 1), statisticsButton],
+  list: [releaseButton('普通货运', 1), releaseButton('公铁联运', 2)],
+};
 
 /**
  * Buttons to publish a new source or see the statistics. Users who aren't logged in are asked to log in first, and
  * users without a company to join one.
  */
-export function PublishBar({ of }: { of: keyof typeof buttons }) {
+export function PublishBar({ variant }: { variant: keyof typeof buttons }) {
   const { authorityStore } = useStore();
   return (
     <View style={styles.bar}>
-      {buttons[of].map(({ text, icon, open }, index) => (
+      {buttons[variant].map(({ text, icon, open }, index) => (
         <Touchable
           key={text}
           accessibilityRole="button"
           onPress={() => !authorityStore.haveNoLogin() && !authorityStore.haveNoEnterprise() && open()}
-          style={[styles.key, index > 0 && styles.second]}
+          style={[styles.button, index > 0 && styles.secondButton]}
         >
           <Icon name={icon} size={36} color={Colors.fill1} />
           <Text style={styles.text}>{text}</Text>
@@ -51,7 +54,7 @@ const styles = StyleSheet.create({
     paddingVertical: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  key: {
+  button: {
     flex: 1,
     height: px2dp(84),
     flexDirection: 'row',
@@ -61,6 +64,6 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(42),
     backgroundColor: Colors.primary4,
   },
-  second: { backgroundColor: Colors.warning4 },
+  secondButton: { backgroundColor: Colors.warning4 },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text1 },
 });

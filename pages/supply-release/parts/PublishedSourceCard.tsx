@@ -8,8 +8,8 @@ import { SourcePrice } from '@/business/source/SourcePrice';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { PublishedSource } from '../published';
-import { signedAlready } from '../sourceCheck';
+import type { PublishedSource } from '../publishedSource';
+import { signedUpMessage } from '../validateSourceForm';
 
 import { StatusTag } from './StatusTag';
 
@@ -21,21 +21,21 @@ type PublishedSourceCardProps = {
    * Returns how many vehicles have signed up by now, or undefined if this is unknown. If the platform refuses to count
    * them, uses the source's own count, but not with `exactly`.
    */
-  countSigned: (source: PublishedSource, exactly?: 'exactly') => Promise<number | undefined>;
+  countSignedUp: (source: PublishedSource, exactly?: 'exactly') => Promise<number | undefined>;
   cancellationOfOrderSource: (id: string) => unknown;
   changeCarNumber: (id: string) => unknown;
 };
 
 /** Returns the actions that the publisher can take for a source, the most common one last. */
 function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
-  const { id, carQuotaSur: signed = 0, carNums } = detail;
+  const { id, carQuotaSur: signedUpCount = 0, carNums } = detail;
   const status = detail.status?.code ?? -1;
-  const isAlive = [0, 4, 5].includes(status);
-  const counted = (go: (count: number) => void, exactly?: 'exactly') => async () => {
-    const count = await props.countSigned(detail, exactly);
-    if (count !== undefined) go(count);
+  const isActive = [0, 4, 5].includes(status);
+  const withSignedUpCount = (onCounted: (count: number) => void, exactly?: 'exactly') => async () => {
+    const count = await props.countSignedUp(detail, exactly);
+    if (count !== undefined) onCounted(count);
   };
-  const cancel = counted((count) =>
+  const cancel = withSignedUpCount((count) =>
     messageBox({
       title: '提醒',
       text: count ? `该货源已有${count}辆车报名，您是否要终止该货源发布(不影响已报名车辆)?` : '您是否要取消该货源？',
@@ -45,25 +45,25 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
     }),
   );
   const copy = () => goTo('SupplySharingReleaseSource', { id, type: 'copy', sourceType: undefined });
-  const edit = counted((count) => {
-    if (count) tip(signedAlready(count));
+  const edit = withSignedUpCount((count) => {
+    if (count) tip(signedUpMessage(count));
     else goTo('SupplySharingReleaseSource', { id, type: 'edit' });
   });
-  const changeQuotas = counted((count) => {
+  const changeQuotas = withSignedUpCount((count) => {
     // The next page needs an up-to-date `detail`. If the count has changed, the list is already reloading: ask the user
     // to check it and tap again.
-    if (count !== Number(signed)) tip(`该货源已有${count}辆车报名，请核对后再修改`);
+    if (count !== Number(signedUpCount)) tip(`该货源已有${count}辆车报名，请核对后再修改`);
     else goTo('SupplySharingModifyCarNums', { data: detail });
   }, 'exactly');
-  const changeCars = () => (carNums?.length ? changeQuotas() : props.changeCarNumber(id));
-  const watch = () => returnTo('SupplySharingLiveTransportTab', { orderSourceId: id });
+  const changeCarCount = () => (carNums?.length ? changeQuotas() : props.changeCarNumber(id));
+  const showVehicles = () => returnTo('SupplySharingLiveTransportTab', { orderSourceId: id });
 
   return [
-    type === 1 && isAlive && { text: signed ? '终止发布' : '取消货源', onClick: cancel },
-    type === 1 && !isAlive && { text: '再发一单', onClick: copy },
-    type === 1 && isAlive && !signed && { text: '编辑', onClick: edit },
-    type === 1 && status === 4 && { text: '修改车数', onClick: changeCars },
-    signed > 0 && { text: '车辆位置', onClick: watch, isMain: true },
+    type === 1 && isActive && { text: signedUpCount ? '终止发布' : '取消货源', onClick: cancel },
+    type === 1 && !isActive && { text: '再发一单', onClick: copy },
+    type === 1 && isActive && !signedUpCount && { text: '编辑', onClick: edit },
+    type === 1 && status === 4 && { text: '修改车数', onClick: changeCarCount },
+    signedUpCount > 0 && { text: '车辆位置', onClick: showVehicles, isMain: true },
   ].filter((action) => action !== false);
 }
 
@@ -84,34 +84,34 @@ export function PublishedSourceCard(props: PublishedSourceCardProps) {
   return (
     <Touchable onPress={() => goTo('SupplySharingSourceDetail', { id: detail.id })} style={styles.card}>
       <View style={styles.line}>
-        <Text numberOfLines={1} style={[styles.note, styles.wide]}>
+        <Text numberOfLines={1} style={[styles.smallText, styles.fill]}>
           {`${timeLabel(detail.createTime)} 发布${type === 2 && detail.createrName ? ` · ${detail.createrName}` : ''}`}
         </Text>
         <StatusTag status={detail.status} reason={detail.reason} />
       </View>
       <View style={styles.route}>
-        <View style={styles.wide}>
+        <View style={styles.fill}>
           <Place color={Colors.success4}>{startAddress}</Place>
           <Place color={Colors.danger4}>{endAddress}</Place>
         </View>
         <View style={styles.count}>
-          <Text style={styles.note}>
-            <Text style={styles.signed}>{detail.carQuotaSur ?? 0}</Text>
+          <Text style={styles.smallText}>
+            <Text style={styles.signedUpCount}>{detail.carQuotaSur ?? 0}</Text>
             {`/${detail.carQuota ?? '--'}车`}
           </Text>
-          <Text style={styles.note}>已报名</Text>
+          <Text style={styles.smallText}>已报名</Text>
         </View>
       </View>
       <View style={styles.line}>
         <Picture name="iconWaybillNormalGray" size={px2dp(32)} />
-        <Text numberOfLines={1} style={styles.fact}>
+        <Text numberOfLines={1} style={styles.detail}>
           {formatGoods(detail)}
         </Text>
       </View>
       {carriers.length ? (
         <View style={styles.line}>
           <Picture name="iconTruck02Gray" size={px2dp(32)} />
-          <Text numberOfLines={1} style={styles.fact}>{`指定承运方：${carriers.join('、')}`}</Text>
+          <Text numberOfLines={1} style={styles.detail}>{`指定承运方：${carriers.join('、')}`}</Text>
         </View>
       ) : null}
       <View style={styles.price}>
@@ -136,15 +136,15 @@ export function PublishedSourceCard(props: PublishedSourceCardProps) {
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
   line: { minHeight: px2dp(48), flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
-  wide: { flex: 1 },
-  note: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
+  fill: { flex: 1 },
+  smallText: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
   route: { flexDirection: 'row', marginVertical: px2dp(12) },
   place: { minHeight: px2dp(56), flexDirection: 'row', alignItems: 'center' },
   dot: { width: px2dp(16), height: px2dp(16), borderRadius: px2dp(8), marginRight: px2dp(16) },
   address: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   count: { marginLeft: px2dp(20), alignItems: 'center', justifyContent: 'center' },
-  signed: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.primary4 },
-  fact: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  signedUpCount: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.primary4 },
+  detail: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
   price: { flexDirection: 'row', marginTop: px2dp(12) },
   actions: {
     flexDirection: 'row',

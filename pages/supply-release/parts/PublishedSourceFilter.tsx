@@ -16,7 +16,7 @@ type SourceFilterValues = {
   /** Comma-separated status codes. */
   statusStr: string;
 };
-export const noFilter: SourceFilterValues = {
+export const emptyFilter: SourceFilterValues = {
   goodsTypeName: '',
   zhiDing: '',
   startTime: '',
@@ -34,7 +34,7 @@ type PublishedSourceFilterProps = {
 
 type Option = { name: string; val: number; isClick?: boolean };
 
-const fresh = () => ({
+const createSelection = () => ({
   timesArr: ['今天', '近3天', '近7天', '近15天'].map((name, index): Option => ({ name, val: [1, 3, 7, 15][index] })),
   startTime: '',
   endTime: '',
@@ -47,37 +47,37 @@ const fresh = () => ({
 });
 
 /** Returns the first and last day. A quick range, such as "近3天", is always counted from today. */
-export function datesIn({ range, startTime, endTime }: Pick<SourceFilterValues, 'range' | 'startTime' | 'endTime'>) {
+export function datesOf({ range, startTime, endTime }: Pick<SourceFilterValues, 'range' | 'startTime' | 'endTime'>) {
   const [start, end] = (range && quickRangeDates({ name: range })) || [startTime, endTime];
   return { startTime: start, endTime: end };
 }
 
-const chosen = (options: Option[]) => options.filter(({ isClick }) => isClick).map(({ val }) => val);
+const selectedValues = (options: Option[]) => options.filter(({ isClick }) => isClick).map(({ val }) => val);
 
 /**
  * A drawer that filters the published sources. It keeps the user's selection, but the list changes only after a tap on
  * "确定".
  */
 export function PublishedSourceFilter({ ref, isShowFilter, onChange }: PublishedSourceFilterProps) {
-  const [choices, setChoices] = useState(fresh);
-  const range = choices.timesArr.find(({ isClick }) => isClick)?.name;
-  const { startTime, endTime } = choices;
-  const goods = useRef<SearchBarHandle>(null);
-  const set = (name: string, value: unknown) => setChoices((previous) => ({ ...previous, [name]: value }));
+  const [selection, setSelection] = useState(createSelection);
+  const range = selection.timesArr.find(({ isClick }) => isClick)?.name;
+  const { startTime, endTime } = selection;
+  const goodsNameRef = useRef<SearchBarHandle>(null);
+  const setField = (name: string, value: unknown) => setSelection((previous) => ({ ...previous, [name]: value }));
   const reset = () => {
-    setChoices(fresh());
-    goods.current?.clear();
+    setSelection(createSelection());
+    goodsNameRef.current?.clear();
   };
   useHandle(ref, { reset });
 
   const submit = () =>
     onChange({
-      goodsTypeName: choices.goodsTypeName.trim(),
-      zhiDing: chosen(choices.zhiDing)[0] ?? '',
+      goodsTypeName: selection.goodsTypeName.trim(),
+      zhiDing: selectedValues(selection.zhiDing)[0] ?? '',
       startTime,
       endTime,
       range,
-      statusStr: chosen(choices.status).join(','),
+      statusStr: selectedValues(selection.status).join(','),
       isShowFilter: false,
     });
   return (
@@ -90,29 +90,36 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
       <FilterTime
         title="发布时间"
         names={{ start: '开始时间', between: '-', end: '结束时间' }}
-        list={choices.timesArr}
-        {...datesIn({ range, startTime, endTime })}
-        onChange={set}
+        list={selection.timesArr}
+        {...datesOf({ range, startTime, endTime })}
+        onChange={setField}
       />
-      <FilterCheck title="状态" subTit="(可多选)" multiple list={choices.status} listName="status" onChange={set} />
+      <FilterCheck
+        title="状态"
+        subTit="(可多选)"
+        multiple
+        list={selection.status}
+        listName="status"
+        onChange={setField}
+      />
       <FilterCheck
         title="是否指定承运方"
-        list={choices.zhiDing}
+        list={selection.zhiDing}
         listName="zhiDing"
         // Tapping the selected option doesn't deselect it. The user can only switch to the other option.
-        onChange={(name, list) => chosen(list as Option[]).length && set(name, list)}
+        onChange={(name, list) => selectedValues(list as Option[]).length && setField(name, list)}
       />
       <FilterInput
-        ref={goods}
+        ref={goodsNameRef}
         title="货物名称"
         placeholder="请输入货物名称"
-        value={choices.goodsTypeName}
-        onChange={(text) => set('goodsTypeName', text)}
+        value={selection.goodsTypeName}
+        onChange={(text) => setField('goodsTypeName', text)}
       />
     </QVFilter>
   );
 }
 
 /** Returns how many groups of the filter are in use. An end date alone does not count. */
-export const groupsIn = ({ goodsTypeName, statusStr, startTime, zhiDing }: SourceFilterValues) =>
+export const countFilterGroups = ({ goodsTypeName, statusStr, startTime, zhiDing }: SourceFilterValues) =>
   [goodsTypeName, statusStr, startTime, zhiDing].filter(Boolean).length;

@@ -13,12 +13,18 @@ import { PlaceSearchFields } from '@/business/source';
 import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text, useToday } from '@/common';
 
 import type { CarCounts } from '../carCount';
-import type { PublishedSource } from '../published';
+import type { PublishedSource } from '../publishedSource';
 import type { SourceReply } from '../sourceRecord';
 
 import { ChangeCarQuotaModal } from './ChangeCarQuotaModal';
 import { PublishedSourceCard } from './PublishedSourceCard';
-import { datesIn, groupsIn, noFilter, PublishedSourceFilter, type SourceFilterHandle } from './PublishedSourceFilter';
+import {
+  countFilterGroups,
+  datesOf,
+  emptyFilter,
+  PublishedSourceFilter,
+  type SourceFilterHandle,
+} from './PublishedSourceFilter';
 
 const tabs = [
   { name: '我的发布', code: 1 },
@@ -26,17 +32,17 @@ const tabs = [
 ];
 
 /** Reloads this list and the list in the cargo hall. */
-const tellLists = () => sendDeviceEvent('refrashMainSourceList');
+const reloadLists = () => sendDeviceEvent('refrashMainSourceList');
 
-async function countSigned({ id, carQuotaSur = 0 }: PublishedSource, exactly?: 'exactly') {
+async function countSignedUp({ id, carQuotaSur = 0 }: PublishedSource, exactly?: 'exactly') {
   const reply = await requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
   const isRefused = !reply.success && reply.code && !isRedirected(reply) && !exactly;
-  const own = isRefused ? await api.supply.queryOrderSourceDetailById<SourceReply>({ id }) : undefined;
+  const detailsReply = isRefused ? await api.supply.queryOrderSourceDetailById<SourceReply>({ id }) : undefined;
   // If the platform refuses both requests, use the number of signed-up vehicles from the list.
-  if (!reply.success && !own?.success && !own?.code) return void tip(reply.msg);
-  const signed = Number(reply.data?.carQuotaSign ?? own?.data?.carQuotaSur ?? carQuotaSur);
-  if (signed !== Number(carQuotaSur)) tellLists();
-  return signed;
+  if (!reply.success && !detailsReply?.success && !detailsReply?.code) return void tip(reply.msg);
+  const signedUpCount = Number(reply.data?.carQuotaSign ?? detailsReply?.data?.carQuotaSur ?? carQuotaSur);
+  if (signedUpCount !== Number(carQuotaSur)) reloadLists();
+  return signedUpCount;
 }
 
 /** Loads the vehicle counts of a source and shows the dialog that changes its total. */
@@ -51,7 +57,7 @@ function useCarCount() {
     const reply = await api.supply.updateCarQuotaNums({ id: counts?.id, carQuota });
     setCounts(undefined);
     tip(reply.success ? '修改成功' : reply.msg);
-    if (reply.success) tellLists();
+    if (reply.success) reloadLists();
   }
   const dialog = counts ? (
     <ChangeCarQuotaModal {...counts} visible changeVisible={() => setCounts(undefined)} submit={save} />
@@ -72,22 +78,22 @@ type PublishedSourcesProps = {
 export const PublishedSources = observer(function PublishedSources({ isTab, driverCount }: PublishedSourcesProps) {
   const { tokenId, enterpriseInfo } = useStore().userStore;
   const { enterpriseId = '' } = enterpriseInfo;
-  const list = useRef<ListHandle>(null);
-  const drawer = useRef<SourceFilterHandle>(null);
+  const listRef = useRef<ListHandle>(null);
+  const filterRef = useRef<SourceFilterHandle>(null);
   const [type, setType] = useState(1);
   useToday();
-  const [{ isShowFilter, range, ...filter }, setFilter] = useState({ ...noFilter, isShowFilter: false });
+  const [{ isShowFilter, range, ...filter }, setFilter] = useState({ ...emptyFilter, isShowFilter: false });
   const [places, setPlaces] = useState({ startAddress: '', endAddress: '' });
   const { changeCarNumber, dialog } = useCarCount();
-  useDeviceEvent('refrashMainSourceList', () => list.current?._init());
+  useDeviceEvent('refrashMainSourceList', () => listRef.current?._init());
 
   async function cancel(id: string) {
     const reply = await api.supply.cancellationOfOrderSource({ id });
-    if (reply.success) tellLists();
+    if (reply.success) reloadLists();
     else tip(reply.msg);
   }
   function changeTab(code: number) {
-    if (!isTab) drawer.current?.reset();
+    if (!isTab) filterRef.current?.reset();
     setType(code);
   }
 
@@ -101,12 +107,12 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
             <SearchBtn
               isBtnIcon
               visible={isShowFilter}
-              filterNumber={groupsIn(filter)}
+              filterNumber={countFilterGroups(filter)}
               onSearch={() => setFilter((previous) => ({ ...previous, isShowFilter: true }))}
             />
           </View>
           <QVListView<PublishedSource>
-            ref={list}
+            ref={listRef}
             {...lists.supply.pageMineAndEnterpriseWaybillSource}
             pageSize={5}
             params={{
@@ -116,14 +122,14 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
               type,
               keyword: '',
               ...filter,
-              ...datesIn({ range, ...filter }),
+              ...datesOf({ range, ...filter }),
               ...(isTab && { appClient: 1 }),
             }}
             renderRow={(source) => (
               <PublishedSourceCard
                 detail={source}
                 type={type}
-                countSigned={countSigned}
+                countSignedUp={countSignedUp}
                 cancellationOfOrderSource={cancel}
                 changeCarNumber={changeCarNumber}
               />
@@ -136,14 +142,14 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
           emptyImg="empty27"
           desc={
             <Text>
-              平台有<Text style={styles.drivers}>{` ${driverCount ?? '--'} `}</Text>名司机等待你发布货源
+              平台有<Text style={styles.driverCount}>{` ${driverCount ?? '--'} `}</Text>名司机等待你发布货源
             </Text>
           }
           boxStyle={styles.empty}
         />
       )}
       <PublishedSourceFilter
-        ref={drawer}
+        ref={filterRef}
         isShowFilter={isShowFilter}
         onChange={(change) => setFilter((previous) => ({ ...previous, ...change }))}
       />
@@ -164,5 +170,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   empty: { paddingTop: px2dp(140) },
-  drivers: { fontSize: px2dp(44), fontWeight: 'bold', color: Colors.warning4 },
+  driverCount: { fontSize: px2dp(44), fontWeight: 'bold', color: Colors.warning4 },
 });

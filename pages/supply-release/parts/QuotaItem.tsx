@@ -5,22 +5,22 @@ import { Text, TextInput } from '@/common';
 import { SelectFieldRow } from '@/common/forms/SelectField';
 
 import { assignTypes } from '../carriers';
-import { isLocked, type QuotaRow } from '../quotas';
+import { type CarrierQuota, isLocked } from '../quotas';
 
 import { ChipGroup } from './ChipGroup';
 import { Plates } from './Plates';
 
 type QuotaItemProps = {
-  item: QuotaRow;
+  item: CarrierQuota;
   /** Whether it is too late to change the type of the carrier's limit (`assignType`). */
   isTypeFixed: boolean;
-  addPlate: (row: QuotaRow) => unknown;
-  editCarrier: (row: QuotaRow, count: string) => unknown;
-  delPlate: (row: QuotaRow, index: number) => unknown;
-  tagChange: (row: QuotaRow, code: number) => unknown;
+  addPlate: (quota: CarrierQuota) => unknown;
+  editCarrier: (quota: CarrierQuota, count: string) => unknown;
+  delPlate: (quota: CarrierQuota, index: number) => unknown;
+  tagChange: (quota: CarrierQuota, code: number) => unknown;
 };
 
-const types = assignTypes.map(({ code, name }) => ({ id: code, name }));
+const limitTypes = assignTypes.map(({ code, name }) => ({ id: code, name }));
 
 /** The vehicles that a carrier may provide for a published source, and how many it has signed up. */
 export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
@@ -35,9 +35,9 @@ export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
         <Text style={styles.note}>{`已报名${item.carQuotaSur ?? '--'}辆`}</Text>
       </View>
       <ChipGroup
-        rows={types}
+        rows={limitTypes}
         isDisabled={isTypeFixed}
-        isChosen={({ id }) => id === assignType.code}
+        isSelected={({ id }) => id === assignType.code}
         onClick={({ id }) => props.tagChange(item, id)}
       />
       {assignType.code === 2 ? (
@@ -51,7 +51,7 @@ export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
               keyboardType="number-pad"
               placeholder="输入车数"
               placeholderTextColor={Colors.text2}
-              style={[styles.input, isCountMissing && styles.wrong]}
+              style={[styles.input, isCountMissing && styles.invalid]}
             />
             <Text style={styles.text}>辆</Text>
           </View>
@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
     fontSize: px2dp(30),
     color: Colors.text6,
   },
-  wrong: { borderColor: Colors.danger4 },
+  invalid: { borderColor: Colors.danger4 },
 });

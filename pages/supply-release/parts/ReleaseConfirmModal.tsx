@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { AppModal, DialogCard, type LabelRow, Text } from '@/common';
 import { Picture } from '@/images';
 
-import { allocation } from '../carriers';
+import { allocationOf } from '../carriers';
 import type { Carrier } from '../sourceForm';
 
 type ReleaseConfirmModalProps = {
@@ -25,15 +25,15 @@ type ReleaseConfirmModalProps = {
   sourceType: number;
 };
 
-const needed = (code: number) => (code === 1 ? '要填写' : '不填写');
+const requirementText = (code: number) => (code === 1 ? '要填写' : '不填写');
 
 function rowsOf({ cur, sourceType, ...props }: ReleaseConfirmModalProps): (LabelRow | false)[] {
   const hasPrice = cur === 1;
   return [
     ['运费单价', hasPrice ? props.freightConsignorPer : '电话议价'],
     ['装货日期', props.time],
-    hasPrice && sourceType !== 2 && ['回单', needed(props.needReceipt)],
-    hasPrice && sourceType !== 2 && ['装卸货重量', needed(props.isWeighing)],
+    hasPrice && sourceType !== 2 && ['回单', requirementText(props.needReceipt)],
+    hasPrice && sourceType !== 2 && ['装卸货重量', requirementText(props.isWeighing)],
     hasPrice && props.isServicefee && ['服务费支付方式', props.servicefeePayer === 1 ? '托运方' : '承运方'],
   ];
 }
@@ -42,12 +42,12 @@ function rowsOf({ cur, sourceType, ...props }: ReleaseConfirmModalProps): (Label
 export function ReleaseConfirmModal(props: ReleaseConfirmModalProps) {
   const { visible, changeReleaseVisible: close, carQuota, carNums } = props;
   if (!visible) return null;
-  const open = carNums.length ? allocation(carNums, Number(carQuota)).open : 0;
+  const unassigned = carNums.length ? allocationOf(carNums, Number(carQuota)).unassigned : 0;
   const rows = [['总需车辆数', `${carQuota}车`] as const, ...rowsOf(props)].filter((row) => row !== false);
   return (
     <AppModal onRequestClose={close}>
       <Pressable accessibilityLabel="关闭" onPress={close} style={styles.backdrop} />
-      <View pointerEvents="box-none" style={styles.place}>
+      <View pointerEvents="box-none" style={styles.container}>
         <DialogCard
           buttons={[
             { text: '去修改', onClick: close },
@@ -62,8 +62,8 @@ export function ReleaseConfirmModal(props: ReleaseConfirmModalProps) {
                 <Text style={styles.label}>{label}</Text>
                 <Text style={styles.value}>{value}</Text>
               </View>
-              {index === 0 && open > 0 ? (
-                <Text style={styles.note}>{`注:有${open}车未指定承运方，请确认是否保存`}</Text>
+              {index === 0 && unassigned > 0 ? (
+                <Text style={styles.note}>{`注:有${unassigned}车未指定承运方，请确认是否保存`}</Text>
               ) : null}
             </View>
           ))}
@@ -75,7 +75,7 @@ export function ReleaseConfirmModal(props: ReleaseConfirmModalProps) {
 
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.45)' },
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   icon: { alignSelf: 'center' },
   title: {
     marginTop: px2dp(16),

@@ -5,12 +5,12 @@ import { cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import { QVListView, QVTag, Text } from '@/common';
 
-import type { Named } from '../sourceForm';
+import type { NamedItem } from '../sourceForm';
 
 import { HistoryPickSheet } from './HistoryPickSheet';
 
 /** A cargo owner. `ownerType`: 1 = a person, anything else = a company. */
-type Customer = Named & { ownerType?: number };
+type Customer = NamedItem & { ownerType?: number };
 type SelectCustomerModalProps = {
   selectCustomerVisible: boolean;
   chagneSelectVisible: () => void; // sic
@@ -25,7 +25,7 @@ export const SelectCustomerModal = ({ onChange, ...props }: SelectCustomerModalP
     title="选择客户名称"
     placeholder="输入客户名"
     historyKey={cache.SELECT_CUSTOMER_HISTORY_LIST}
-    onPick={(customer) => onChange('selectCustomerMap', customer)}
+    onSelect={(customer) => onChange('selectCustomerMap', customer)}
     renderRow={({ name, ownerType }) => (
       <>
         <Text numberOfLines={1} style={styles.name}>
@@ -34,11 +34,11 @@ export const SelectCustomerModal = ({ onChange, ...props }: SelectCustomerModalP
         <QVTag name={ownerType === 1 ? '个人' : '企业'} type={ownerType === 1 ? 'default' : 'blue'} />
       </>
     )}
-    results={(name, row) => (
+    renderResults={(name, renderSelectableRow) => (
       <QVListView<Customer>
         {...lists.salesman.pageOwner}
         params={{ name }}
-        renderRow={row}
+        renderRow={renderSelectableRow}
         emptyText="未搜索到相应客户名称"
       />
     )}

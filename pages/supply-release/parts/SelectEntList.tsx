@@ -10,18 +10,18 @@ const nameOf = ({ entName }: EnterpriseEntry) => entName;
 type ContentProps = { entList?: readonly EnterpriseEntry[]; onClickItem?: (entry: EnterpriseEntry) => unknown };
 
 function Content({ entList = [], onClickItem = noop, onClose }: ContentProps & { onClose: () => unknown }) {
-  const isGiven = entList.length > 0;
-  const own = useServerData(async () =>
-    isGiven ? successReply([]) : api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
+  const hasEntList = entList.length > 0;
+  const result = useServerData(async () =>
+    hasEntList ? successReply([]) : api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
   );
   return (
     <ApiStateView
-      apiState={own.loading ? 'loading' : own.failed ? 'failure' : 'success'}
-      errorMessage={own.failureReason}
-      failure={{ onPress: own.reload }}
+      apiState={result.loading ? 'loading' : result.failed ? 'failure' : 'success'}
+      errorMessage={result.failureReason}
+      failure={{ onPress: result.reload }}
     >
       <SelectList
-        rows={own.data?.length ? own.data : entList}
+        rows={result.data?.length ? result.data : entList}
         keyProps="enterpriseId"
         textOf={nameOf}
         renderRow={nameOf}

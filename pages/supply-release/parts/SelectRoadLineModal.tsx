@@ -5,18 +5,18 @@ import { Colors, px2dp } from '@/app/theme';
 import { formatRoadName } from '@/business/freight';
 import { LoadFailed, Loading, QVEmpty, Text } from '@/common';
 
-import type { Named } from '../sourceForm';
+import type { NamedItem } from '../sourceForm';
 
 import { HistoryPickSheet } from './HistoryPickSheet';
 
 type SelectRoadLineModalProps = {
   selectVisible: boolean;
   chagneSelectVisible: () => void; // sic
-  onChange: (key: 'selectRoadLineMap', road: Named) => unknown;
+  onChange: (key: 'selectRoadLineMap', road: NamedItem) => unknown;
   /** Initial search text. */
   name?: string;
   /** undefined while loading. */
-  roadLineList?: readonly Named[];
+  roadLineList?: readonly NamedItem[];
   /** Only set if the lines failed to load: loads them again. */
   onRetry?: () => unknown;
   /** The reason for the failure, if the platform gave one. */
@@ -32,21 +32,21 @@ export const SelectRoadLineModal = ({
   failureReason,
   ...props
 }: SelectRoadLineModalProps) => (
-  <HistoryPickSheet<Named>
+  <HistoryPickSheet<NamedItem>
     visible={props.selectVisible}
     onClose={props.chagneSelectVisible}
     title="选择路线"
     placeholder="输入路线名称"
     initialText={props.name}
     historyKey={cache.SELECT_ROAD_LINE_HISTORY_LIST}
-    onPick={(road) => onChange('selectRoadLineMap', { id: road.id, name: formatRoadName(road) })}
+    onSelect={(road) => onChange('selectRoadLineMap', { id: road.id, name: formatRoadName(road) })}
     onSearch={props.listRoadLineByEntId}
     renderRow={(road) => <Text style={styles.name}>{formatRoadName(road)}</Text>}
-    results={(_, row) => {
+    renderResults={(_, renderSelectableRow) => {
       if (onRetry) return <LoadFailed reason={failureReason} onRetry={onRetry} />;
       if (!roadLineList) return <Loading />;
       if (!roadLineList.length) return <QVEmpty emptyImg="empty07" desc="未搜索到相关路线" />;
-      return <ScrollView keyboardShouldPersistTaps="handled">{roadLineList.map(row)}</ScrollView>;
+      return <ScrollView keyboardShouldPersistTaps="handled">{roadLineList.map(renderSelectableRow)}</ScrollView>;
     }}
   />
 );

@@ -9,7 +9,7 @@ import { Picture } from '@/images';
 
 import type { AddressKind, SourceAddress } from '../sourceForm';
 
-import { Fence } from './Fence';
+import { FenceSettings } from './FenceSettings';
 
 type TimeField = 'loadingStartTime' | 'loadingEndTime';
 
@@ -19,7 +19,7 @@ export type AddressActions = {
   deleteAddress: (type: AddressKind, index: number) => unknown;
   onChangeIndexValue: (type: AddressKind, index: number, field: keyof SourceAddress, value: string) => unknown;
   selectTimes: (type: AddressKind, index: number, field: TimeField, value: string) => unknown;
-  onChangeOpen: (on: boolean) => unknown;
+  onChangeOpen: (isOpen: boolean) => unknown;
   onChangeRadius: (text: string) => unknown;
 };
 
@@ -42,24 +42,24 @@ const Star = () => <Text style={styles.star}>*</Text>;
 
 /** A loading or unloading place of the source that is being published, with its address and hours. */
 export function SourceAddressItem({ type, index, address, isErr, curVersionCode, ...props }: SourceAddressItemProps) {
-  const word = type === 1 ? '装' : '卸';
-  const isNeeded = type === 1;
+  const kindText = type === 1 ? '装' : '卸';
+  const isRequired = type === 1;
   const region = regionOf(address);
-  const choose = () => props.changeAddressVisible(type, index);
+  const openRegionPicker = () => props.changeAddressVisible(type, index);
 
-  const time = (field: TimeField, name: string) => (
+  const renderTime = (field: TimeField, name: string) => (
     <Touchable
       accessibilityRole="button"
       onPress={() => props.selectTimes(type, index, field, address[field])}
       style={styles.time}
     >
-      <Text style={[styles.text, !address[field] && styles.missing]}>
-        {isNeeded ? <Star /> : null}
-        {address[field] || `${word}货${name}时间`}
+      <Text style={[styles.text, !address[field] && styles.placeholder]}>
+        {isRequired ? <Star /> : null}
+        {address[field] || `${kindText}货${name}时间`}
       </Text>
     </Touchable>
   );
-  const typeDetails = (text: string) => {
+  const changeDetails = (text: string) => {
     props.onChangeIndexValue(type, index, 'addressDetails', text);
     props.onChangeIndexValue(type, index, 'addressAlias', text);
   };
@@ -67,34 +67,34 @@ export function SourceAddressItem({ type, index, address, isErr, curVersionCode,
   return (
     <View style={styles.item}>
       <View style={styles.line}>
-        <Picture name={type === 1 ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} style={styles.mark} />
+        <Picture name={type === 1 ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} style={styles.icon} />
         <View style={styles.fields}>
           <View style={styles.head}>
             {!address.city && isErr ? (
-              <SelectFieldRow errText={`${word}货地址不能为空`} click={choose} style={styles.region} />
+              <SelectFieldRow errText={`${kindText}货地址不能为空`} click={openRegionPicker} style={styles.region} />
             ) : (
-              <Touchable accessibilityRole="button" onPress={choose} style={styles.region}>
-                <Text style={[styles.text, !address.city && styles.missing]}>
+              <Touchable accessibilityRole="button" onPress={openRegionPicker} style={styles.region}>
+                <Text style={[styles.text, !address.city && styles.placeholder]}>
                   <Star />
-                  {address.city ? region : `请选择${word === '装' ? '发' : '卸'}货省/市/区`}
+                  {address.city ? region : `请选择${kindText === '装' ? '发' : '卸'}货省/市/区`}
                 </Text>
               </Touchable>
             )}
             {props.children}
           </View>
           {curVersionCode && address.addressAlias ? (
-            <Touchable accessibilityRole="button" onPress={choose} style={styles.alias}>
-              <Text style={styles.place}>{address.addressAlias}</Text>
+            <Touchable accessibilityRole="button" onPress={openRegionPicker} style={styles.alias}>
+              <Text style={styles.aliasText}>{address.addressAlias}</Text>
             </Touchable>
           ) : null}
           {curVersionCode ? null : (
             <>
               <DashLine />
               <View style={styles.details}>
-                {isNeeded ? <Star /> : null}
+                {isRequired ? <Star /> : null}
                 <TextInput
                   value={address.addressDetails}
-                  onChangeText={typeDetails}
+                  onChangeText={changeDetails}
                   placeholder="请输入详细地址"
                   placeholderTextColor={Colors.text2}
                   style={[styles.text, styles.input]}
@@ -103,24 +103,24 @@ export function SourceAddressItem({ type, index, address, isErr, curVersionCode,
             </>
           )}
           <View style={styles.times}>
-            {time('loadingStartTime', '开始')}
+            {renderTime('loadingStartTime', '开始')}
             <Text style={styles.note}>至</Text>
-            {time('loadingEndTime', '截止')}
+            {renderTime('loadingEndTime', '截止')}
           </View>
         </View>
         {props.sourceType === 1 ? (
           <Touchable
             accessibilityRole="button"
-            accessibilityLabel={index ? `删除${word}货地` : `添加${word}货地`}
+            accessibilityLabel={index ? `删除${kindText}货地` : `添加${kindText}货地`}
             hitSlop={8}
             onPress={() => (index ? props.deleteAddress(type, index) : props.addAddress(type))}
-            style={styles.tool}
+            style={styles.actionButton}
           >
             <Picture name={index ? 'iconDeleteCircleRed' : 'iconAddCircleBlack'} />
           </Touchable>
         ) : null}
       </View>
-      {curVersionCode && type === 1 && index === 0 ? <Fence {...props} /> : null}
+      {curVersionCode && type === 1 && index === 0 ? <FenceSettings {...props} /> : null}
     </View>
   );
 }
@@ -134,19 +134,19 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   line: { flexDirection: 'row' },
-  mark: { marginTop: px2dp(22) },
+  icon: { marginTop: px2dp(22) },
   fields: { flex: 1, minWidth: 0, marginHorizontal: px2dp(20) },
   head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   region: { flex: 1, minHeight: px2dp(84), flexDirection: 'row', alignItems: 'center' },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-  missing: { color: Colors.text2 },
+  placeholder: { color: Colors.text2 },
   star: { color: Colors.danger4 },
   alias: { paddingBottom: px2dp(16) },
-  place: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  aliasText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
   details: { flexDirection: 'row', alignItems: 'center' },
   input: { flex: 1, minWidth: 0, height: px2dp(84), padding: 0 },
   times: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
   time: { flex: 1, minHeight: px2dp(84), justifyContent: 'center' },
-  tool: { height: px2dp(84), justifyContent: 'center' },
+  actionButton: { height: px2dp(84), justifyContent: 'center' },
   note: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
 });

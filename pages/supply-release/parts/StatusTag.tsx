@@ -6,29 +6,31 @@ import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type StatusTagProps = { status?: { code?: number; name?: string } | null; reason?: string };
-type Look = readonly [background: string, border: string, text: string];
+type TagColors = readonly [background: string, border: string, text: string];
 
-const plain: Look = [Colors.fill4, Colors.border1, Colors.text4];
-const looks: Record<number, Look | undefined> = {
+const defaultColors: TagColors = [Colors.fill4, Colors.border1, Colors.text4];
+const stateColors: Record<number, TagColors | undefined> = {
   0: ['#FFF8EB', '#FFD19C', '#EF962F'],
   4: [Colors.success1, Colors.success2, Colors.success4],
   5: [Colors.warning1, Colors.warning2, Colors.warning4],
 };
-const refused: Look = ['#FFF4F2', '#FFB2A8', '#FF4026'];
+const rejectedColors: TagColors = ['#FFF4F2', '#FFB2A8', '#FF4026'];
 
 /** The status of a source. If the source was rejected in the review, tapping the status shows the reason. */
 export function StatusTag({ status, reason }: StatusTagProps) {
-  const isRefused = status?.code === 0 && Boolean(reason);
-  const [backgroundColor, borderColor, color] = isRefused ? refused : (looks[status?.code ?? -1] ?? plain);
+  const isRejected = status?.code === 0 && Boolean(reason);
+  const [backgroundColor, borderColor, color] = isRejected
+    ? rejectedColors
+    : (stateColors[status?.code ?? -1] ?? defaultColors);
   return (
     <Touchable
-      accessibilityRole={isRefused ? 'button' : undefined}
-      disabled={!isRefused}
+      accessibilityRole={isRejected ? 'button' : undefined}
+      disabled={!isRejected}
       hitSlop={10}
       onPress={() => messageBox({ title: '拒绝理由', text: reason, okText: '确定' })}
       style={[styles.tag, { backgroundColor, borderColor }]}
     >
-      {isRefused ? <Picture name="iconWarningRed" size={px2dp(24)} /> : null}
+      {isRejected ? <Picture name="iconWarningRed" size={px2dp(24)} /> : null}
       <Text style={[styles.text, { color }]}>{status?.name}</Text>
     </Touchable>
   );

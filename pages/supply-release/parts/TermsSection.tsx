@@ -6,10 +6,10 @@ import { FormInput, GradientFoldTitle, Row, Text, Toggle } from '@/common';
 
 import type { ReleaseForm } from '../useReleaseForm';
 
-import { Choice } from './Choice';
 import { fieldStyles } from './fieldStyles';
+import { OptionField } from './OptionField';
 
-type SwitchProps = { label: string; value: boolean; onChange: (on: boolean) => unknown };
+type SwitchProps = { label: string; value: boolean; onChange: (isOn: boolean) => unknown };
 
 const SwitchRow = ({ label, value, onChange }: SwitchProps) => (
   <Row
@@ -36,14 +36,14 @@ const AmountRow = ({ label, value, unit, onChange }: AmountProps) => (
 );
 
 /** The terms of the source: weights, receipt, tax, service fee, fuel card and deposit. */
-export function TermsSection({ form, change, takesDeposit }: ReleaseForm & { takesDeposit: boolean }) {
-  const isSum = form.oilCardAmountType[0] === 1;
+export function TermsSection({ form, change, canTakeDeposit }: ReleaseForm & { canTakeDeposit: boolean }) {
+  const isFixedAmount = form.oilCardAmountType[0] === 1;
   return (
     <View>
       <GradientFoldTitle title="结算规则" />
       {form.sourceType === 1 ? (
         <>
-          <Choice
+          <OptionField
             title="装卸货重量"
             required
             options={[
@@ -53,7 +53,7 @@ export function TermsSection({ form, change, takesDeposit }: ReleaseForm & { tak
             value={form.isWeighing}
             onChange={(isWeighing) => change({ isWeighing })}
           />
-          <Choice
+          <OptionField
             title="回单"
             options={[
               { value: 1, label: '要填写', desc: '送达后上传回单' },
@@ -64,7 +64,7 @@ export function TermsSection({ form, change, takesDeposit }: ReleaseForm & { tak
           />
         </>
       ) : null}
-      <Choice
+      <OptionField
         title="是否含税"
         options={[
           { value: 1, label: '含税' },
@@ -73,7 +73,7 @@ export function TermsSection({ form, change, takesDeposit }: ReleaseForm & { tak
         value={form.isTax}
         onChange={(isTax) => change({ isTax })}
       />
-      <Choice
+      <OptionField
         title="服务费支付方式"
         options={[
           { value: 0, label: '无服务费' },
@@ -88,34 +88,34 @@ export function TermsSection({ form, change, takesDeposit }: ReleaseForm & { tak
           <SwitchRow label="运费含油卡" value={form.isOilCard} onChange={(isOilCard) => change({ isOilCard })} />
           {form.isOilCard ? (
             <>
-              <Choice
+              <OptionField
                 title="油卡计算方式"
                 options={[
                   { value: 1, label: '固定金额' },
                   { value: 2, label: '运费比例' },
                 ]}
                 value={form.oilCardAmountType[0]}
-                onChange={(kind) =>
+                onChange={(type) =>
                   // One type is an amount in yuan, the other a percentage, so the number is cleared.
-                  kind !== form.oilCardAmountType[0] && change({ oilCardAmountType: [kind], oilCardAmount: '' })
+                  type !== form.oilCardAmountType[0] && change({ oilCardAmountType: [type], oilCardAmount: '' })
                 }
               />
               <AmountRow
-                label={isSum ? '油卡金额' : '油卡比例'}
+                label={isFixedAmount ? '油卡金额' : '油卡比例'}
                 value={form.oilCardAmount}
-                unit={isSum ? '元' : '%'}
+                unit={isFixedAmount ? '元' : '%'}
                 onChange={(oilCardAmount) => change({ oilCardAmount })}
               />
             </>
           ) : null}
-          {takesDeposit ? (
+          {canTakeDeposit ? (
             <SwitchRow
               label="收取订金"
               value={form.isDeposit}
               onChange={(isDeposit) => change({ isDeposit, ...(!isDeposit && { deposit: '' }) })}
             />
           ) : null}
-          {takesDeposit && form.isDeposit ? (
+          {canTakeDeposit && form.isDeposit ? (
             <AmountRow label="订金金额" value={form.deposit} unit="元" onChange={(deposit) => change({ deposit })} />
           ) : null}
         </>

@@ -7,20 +7,25 @@ import { Picture } from '@/images';
 
 import type { SourceAddress } from '../sourceForm';
 
-type UsedAddressesProps = { rows: SourceAddress[]; onPick: (row: SourceAddress) => void; onClear: () => unknown };
+type UsedAddressesProps = { rows: SourceAddress[]; onSelect: (row: SourceAddress) => void; onClear: () => unknown };
 
 /** Places from earlier sources. Tapping a place selects it together with its hours. */
-export const UsedAddresses = ({ rows, onPick, onClear }: UsedAddressesProps) => (
+export const UsedAddresses = ({ rows, onSelect, onClear }: UsedAddressesProps) => (
   <>
     <View style={styles.head}>
       <Text style={styles.title}>历史地址</Text>
-      <Touchable accessibilityRole="button" accessibilityLabel="清空历史地址" onPress={onClear} style={styles.tool}>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel="清空历史地址"
+        onPress={onClear}
+        style={styles.clearButton}
+      >
         <Picture name="iconDeleteGray" />
         <Text style={styles.note}>清空</Text>
       </Touchable>
     </View>
     {rows.map((row, index) => (
-      <Touchable key={index} accessibilityRole="button" onPress={() => onPick(row)} style={styles.used}>
+      <Touchable key={index} accessibilityRole="button" onPress={() => onSelect(row)} style={styles.address}>
         <Picture name="iconPositionGray" size={px2dp(32)} />
         <View style={styles.texts}>
           <Text numberOfLines={1} style={styles.region}>
@@ -42,7 +47,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: px2dp(32),
   },
   title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
-  used: {
+  address: {
     flexDirection: 'row',
     marginHorizontal: px2dp(24),
     marginBottom: px2dp(16),
@@ -52,6 +57,6 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, marginLeft: px2dp(16) },
   region: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
-  tool: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  clearButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
 });

@@ -12,7 +12,7 @@ import { fieldStyles } from './fieldStyles';
 
 /** Which vehicles the source needs, how many, and from which carriers. */
 export function VehicleSection({ form, change }: ReleaseForm) {
-  const [isPicking, setIsPicking] = useState(false);
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
   const { truckTypeRequests: types, truckLengthRequests: lengths, carQuota, carNums } = form;
 
   function openCarriers() {
@@ -26,7 +26,7 @@ export function VehicleSection({ form, change }: ReleaseForm) {
         label="车型车长"
         required
         selected={{ value: types.length ? `${joinNames(types)} | ${joinNames(lengths)}` : '' }}
-        onPress={() => setIsPicking(true)}
+        onPress={() => setIsPickerOpen(true)}
         style={fieldStyles.row}
       />
       <FormInput
@@ -52,11 +52,11 @@ export function VehicleSection({ form, change }: ReleaseForm) {
         style={fieldStyles.row}
       />
       <CarTypeLengthPicker
-        visible={isPicking}
-        changeVisible={setIsPicking}
+        visible={isPickerOpen}
+        changeVisible={setIsPickerOpen}
         getData={({ carModel, carLength }) => {
           change({ truckTypeRequests: carModel, truckLengthRequests: carLength });
-          setIsPicking(false);
+          setIsPickerOpen(false);
         }}
       />
     </View>

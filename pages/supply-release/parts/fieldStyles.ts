@@ -7,7 +7,7 @@ export const fieldStyles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   label: { width: px2dp(230) },
   unit: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text4 },
-  choice: {
+  optionField: {
     paddingHorizontal: px2dp(32),
     paddingVertical: px2dp(24),
     gap: px2dp(20),
@@ -15,6 +15,6 @@ export const fieldStyles = StyleSheet.create({
     borderBottomColor: Colors.border1,
     backgroundColor: Colors.fill1,
   },
-  choiceTitle: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  optionTitle: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   star: { color: Colors.danger4 },
 });

@@ -3,18 +3,22 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, TextInput, Toggle } from '@/common';
 
-type FenceProps = {
+type FenceSettingsProps = {
   isOpenElectronicFence: boolean;
   electronicFenceRadius: string | number;
-  onChangeOpen: (on: boolean) => unknown;
+  onChangeOpen: (isOpen: boolean) => unknown;
   onChangeRadius: (text: string) => unknown;
 };
 
 /** The geofence settings: only vehicles near the first loading place can be signed up for the source. */
-export const Fence = ({ isOpenElectronicFence: isOpen, electronicFenceRadius: radius, ...props }: FenceProps) => (
+export const FenceSettings = ({
+  isOpenElectronicFence: isOpen,
+  electronicFenceRadius: radius,
+  ...props
+}: FenceSettingsProps) => (
   <View style={styles.fence}>
     <View style={styles.fenceLine}>
-      <View style={styles.wide}>
+      <View style={styles.fill}>
         <Text style={styles.text}>电子围栏</Text>
         <Text style={styles.note}>开启后仅该装货地范围内可抢</Text>
       </View>
@@ -22,7 +26,7 @@ export const Fence = ({ isOpenElectronicFence: isOpen, electronicFenceRadius: ra
     </View>
     {isOpen ? (
       <View style={styles.fenceLine}>
-        <Text style={[styles.text, styles.wide]}>
+        <Text style={[styles.text, styles.fill]}>
           <Text style={styles.star}>*</Text>
           设置围栏半径
         </Text>
@@ -62,7 +66,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   radiusInput: { flex: 1, minWidth: 0, height: '100%', padding: 0 },
-  wide: { flex: 1 },
+  fill: { flex: 1 },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   star: { color: Colors.danger4 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },

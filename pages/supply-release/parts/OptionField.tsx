@@ -6,12 +6,12 @@ import { Text } from '@/common';
 import { fieldStyles } from './fieldStyles';
 import { OptionCards } from './OptionCards';
 
-type ChoiceProps = ComponentProps<typeof OptionCards<number>> & { title: string; required?: boolean };
+type OptionFieldProps = ComponentProps<typeof OptionCards<number>> & { title: string; required?: boolean };
 
 /** A form field that shows its options next to each other. */
-export const Choice = ({ title, required, ...cards }: ChoiceProps) => (
-  <View accessibilityLabel={title} style={fieldStyles.choice}>
-    <Text style={fieldStyles.choiceTitle}>
+export const OptionField = ({ title, required, ...cards }: OptionFieldProps) => (
+  <View accessibilityLabel={title} style={fieldStyles.optionField}>
+    <Text style={fieldStyles.optionTitle}>
       {required ? <Text style={fieldStyles.star}>*</Text> : null}
       {title}
     </Text>
