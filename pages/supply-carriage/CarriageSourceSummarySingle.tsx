@@ -8,13 +8,13 @@ import { shortRouteAddressesOf, type SourceRecord } from '@/business/source';
 import { Text, useServerData, useToday } from '@/common';
 import { Picture } from '@/images';
 
-import { FigureBlock } from './parts/FigureBlock';
+import { StatisticsBlock } from './parts/StatisticsBlock';
 import { StatisticsPage } from './parts/StatisticsPage';
 import { StatusStackedBarChart } from './parts/StatusStackedBarChart';
 import { chartData, latestPeriod, type Series } from './periods';
 
-type Vehicles = { total?: number; waitingNum?: number; transportNum?: number; confirmNum?: number };
-type Cargo = Partial<Record<'totalCargo' | 'shippedCargo' | 'arrivedCargo' | 'waitingCargo', number>>;
+type VehicleCounts = { total?: number; waitingNum?: number; transportNum?: number; confirmNum?: number };
+type CargoAmounts = Partial<Record<'totalCargo' | 'shippedCargo' | 'arrivedCargo' | 'waitingCargo', number>>;
 
 function Summary({ source }: { source: SourceRecord }) {
   const { startAddress, endAddress } = shortRouteAddressesOf(source);
@@ -35,7 +35,7 @@ function Summary({ source }: { source: SourceRecord }) {
         <Text numberOfLines={1} style={styles.goods}>
           {`${source.goodsTypeName ?? ''} | ${source.packagingTypeName ?? ''}`}
         </Text>
-        <Text style={styles.published}>{`${source.createTime ?? ''} 发布`}</Text>
+        <Text style={styles.publishTime}>{`${source.createTime ?? ''} 发布`}</Text>
       </View>
     </View>
   );
@@ -45,55 +45,61 @@ function Summary({ source }: { source: SourceRecord }) {
 export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSourceSummarySingle'>) {
   const { orderSourceId, item, routerFrom } = route.params;
   useToday();
-  const week = { orderSourceId, ...latestPeriod('daterange') };
-  const today = { ...week, startTime: dayjs(week.endTime).startOf('day').format('YYYY-MM-DD HH:mm:ss') };
-  const vehicles = useServerData(() => api.supply.statisticsForCarNumCyTotal<Vehicles>(today), today);
-  const cargo = useServerData(() => api.supply.statisticsForCargoTotal<Cargo>(today), today);
-  const daily = useServerData(() => api.supply.statisticsForCarNumCy<Series>(week), week);
-  const { xAxisData, data } = chartData(daily.data);
+  const weekParams = { orderSourceId, ...latestPeriod('daterange') };
+  const todayParams = {
+    ...weekParams,
+    startTime: dayjs(weekParams.endTime).startOf('day').format('YYYY-MM-DD HH:mm:ss'),
+  };
+  const vehicleCounts = useServerData(
+    () => api.supply.statisticsForCarNumCyTotal<VehicleCounts>(todayParams),
+    todayParams,
+  );
+  const cargoAmounts = useServerData(() => api.supply.statisticsForCargoTotal<CargoAmounts>(todayParams), todayParams);
+  const dailyCounts = useServerData(() => api.supply.statisticsForCarNumCy<Series>(weekParams), weekParams);
+  const { xAxisData, data } = chartData(dailyCounts.data);
 
-  /** Opens the waybills behind a figure, in the same view as this page: the publisher's or the carrier's. */
-  const open = (status: readonly number[]) => () =>
+  /** Opens the waybills behind a number, in the same view as this page: the publisher's or the carrier's. */
+  const openWaybills = (status: readonly number[]) => () =>
     pushPage('SupplySharingSourceAndCarriageDetail', { id: item.id, cur: 1, status, routerFrom });
   return (
     <StatisticsPage title="承运统计" summary={<Summary source={item} />}>
-      <FigureBlock
+      <StatisticsBlock
         title="累计报名车数统计"
         unit="(车)"
         label="合计:"
-        total={vehicles.data?.total}
-        result={vehicles}
+        total={vehicleCounts.data?.total}
+        result={vehicleCounts}
         icon="vuesaxBoldTruck"
         columns={[
-          { label: '未运输:', value: vehicles.data?.waitingNum, onClick: open([0, 1]) },
-          { label: '运输中:', value: vehicles.data?.transportNum, onClick: open([2]) },
-          { label: '已完成:', value: vehicles.data?.confirmNum, onClick: open([3, 4]) },
+          { label: '未运输:', value: vehicleCounts.data?.waitingNum, onClick: openWaybills([0, 1]) },
+          { label: '运输中:', value: vehicleCounts.data?.transportNum, onClick: openWaybills([2]) },
+          { label: '已完成:', value: vehicleCounts.data?.confirmNum, onClick: openWaybills([3, 4]) },
         ]}
       />
-      <FigureBlock
+      <StatisticsBlock
         title="累计承运货量统计"
         unit="(吨)"
         label="总货量:"
-        total={cargo.data?.totalCargo}
-        result={cargo}
+        total={cargoAmounts.data?.totalCargo}
+        result={cargoAmounts}
         icon="vuesaxBoldBox"
         columns={[
-          { label: '已装货量:', value: cargo.data?.shippedCargo },
-          { label: '已送达货量:', value: cargo.data?.arrivedCargo },
-          { label: '未运输货量:', value: cargo.data?.waitingCargo, note: '总货量 - 已送达货量 = 未运输货量' },
+          { label: '已装货量:', value: cargoAmounts.data?.shippedCargo },
+          { label: '已送达货量:', value: cargoAmounts.data?.arrivedCargo },
+          { label: '未运输货量:', value: cargoAmounts.data?.waitingCargo, note: '总货量 - 已送达货量 = 未运输货量' },
         ]}
       />
-      <FigureBlock
+      <StatisticsBlock
         title="查看每日报名车数"
         unit="(车)"
         remark="(按日统计)"
         label="总计:"
-        total={daily.data?.total}
-        result={daily}
+        total={dailyCounts.data?.total}
+        result={dailyCounts}
         icon="iconTrend"
       >
         <StatusStackedBarChart xAxisData={xAxisData} series={[{ data }]} />
-      </FigureBlock>
+      </StatisticsBlock>
     </StatisticsPage>
   );
 }
@@ -121,5 +127,5 @@ const styles = StyleSheet.create({
     color: Colors.text1,
   },
   goods: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text1 },
-  published: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text1 },
+  publishTime: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text1 },
 });

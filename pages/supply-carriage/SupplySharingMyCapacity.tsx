@@ -8,14 +8,14 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, SearchFilterBar, Text, useListSummary } from '@/common';
 
-import { type CapacityCar, CapacityCarCard, joinedColor, ownColor } from './parts/CapacityCarCard';
+import { type CapacityCar, CapacityCarCard, franchisedColor, ownColor } from './parts/CapacityCarCard';
 
-async function trailerTypes() {
+async function loadTrailerTypes() {
   const { success, data } = await api.supply.queryTrailerType<{ id: string; name: string }[] | null>({});
   return success ? (data ?? []).map(({ id, name }) => ({ name, val: id })) : undefined;
 }
-const filter = {
-  trailerType: { title: '挂车类型', multiple: true, options: trailerTypes },
+const filterSections = {
+  trailerType: { title: '挂车类型', multiple: true, options: loadTrailerTypes },
   coos: {
     title: '合作类型',
     multiple: true,
@@ -28,10 +28,10 @@ const filter = {
   },
 } as const;
 
-type Counts = { total?: number; self?: number; out?: number };
+type VehicleCounts = { total?: number; self?: number; out?: number };
 
-const Kind = ({ color, name, count }: { color: string; name: string; count?: number }) => (
-  <View style={styles.kind}>
+const OwnershipCount = ({ color, name, count }: { color: string; name: string; count?: number }) => (
+  <View style={styles.ownershipCount}>
     <View style={[styles.dot, { backgroundColor: color }]} />
     <Text style={styles.text}>{`${name}：${count ?? '--'}`}</Text>
     <Text style={styles.text}>辆</Text>
@@ -42,7 +42,7 @@ const Kind = ({ color, name, count }: { color: string; name: string; count?: num
 export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [search, setSearch] = useState<object>({ carNo: '', trailerType: '', coos: [] });
-  const { summary: counts, listProps } = useListSummary<Counts>();
+  const { summary: counts, listProps } = useListSummary<VehicleCounts>();
   return (
     <View style={styles.page}>
       <QVHeader title="我的运力" />
@@ -50,18 +50,18 @@ export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity
         <>
           <SearchFilterBar
             placeholder="请输入车牌号、司机搜索"
-            sections={filter}
+            sections={filterSections}
             onChange={(carNo, { trailerType, coos }) => setSearch({ carNo, trailerType: trailerType.join(), coos })}
           />
           {counts?.total ? (
             <View style={styles.counts}>
               <View style={styles.total}>
-                <Text style={styles.figure}>{counts.total}</Text>
+                <Text style={styles.totalText}>{counts.total}</Text>
                 <Text style={styles.text}>总数 (辆)</Text>
               </View>
-              <View style={styles.kinds}>
-                <Kind color={ownColor} name="自营" count={counts.self} />
-                <Kind color={joinedColor} name="加盟" count={counts.out} />
+              <View style={styles.ownershipCounts}>
+                <OwnershipCount color={ownColor} name="自营" count={counts.self} />
+                <OwnershipCount color={franchisedColor} name="加盟" count={counts.out} />
               </View>
             </View>
           ) : null}
@@ -90,15 +90,15 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   total: { width: px2dp(220), alignItems: 'center' },
-  figure: { fontFamily: 'D-DIN-Bold', fontSize: px2dp(56), lineHeight: px2dp(72), fontWeight: 'bold' },
-  kinds: {
+  totalText: { fontFamily: 'D-DIN-Bold', fontSize: px2dp(56), lineHeight: px2dp(72), fontWeight: 'bold' },
+  ownershipCounts: {
     flex: 1,
     gap: px2dp(12),
     paddingLeft: px2dp(32),
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderLeftColor: Colors.border2,
   },
-  kind: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  ownershipCount: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   dot: { width: px2dp(14), height: px2dp(14), borderRadius: px2dp(7) },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
 });

@@ -15,8 +15,8 @@ const tabs = [
   { name: '已完成', code: 1 },
 ] as const;
 
-const filter = {
-  carried: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
+const filterSections = {
+  dates: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
   isForward: {
     title: '状态',
     options: [
@@ -35,28 +35,28 @@ const StatisticsButton = () => (
 /** The cargo sources whose cargo the user's company transports. */
 export function SupplySharingMyCarriage() {
   useToday();
-  const [wanted, setWanted] = useState(carriedSources.params);
-  const want = (change: Partial<typeof wanted>) => setWanted((previous) => ({ ...previous, ...change }));
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('refrashMainSourceList', () => list.current?._init());
+  const [filter, setFilter] = useState(carriedSources.params);
+  const changeFilter = (fields: Partial<typeof filter>) => setFilter((previous) => ({ ...previous, ...fields }));
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('refrashMainSourceList', () => listRef.current?._init());
 
   return (
     <View style={styles.page}>
       <QVHeader title="我的承运货源" renderRight={StatisticsButton} />
-      <QVTabs list={tabs} onChange={({ code: status }) => want({ status })} />
+      <QVTabs list={tabs} onChange={({ code: status }) => changeFilter({ status })} />
       <PlaceFilterBar
-        sections={filter}
-        onPlacesChange={want}
-        onFilterChange={({ carried, isForward = '', ...names }) => {
-          const { startTime: cyTime1, endTime: cyTime2 } = toDateTimeRange(carried);
-          want({ ...names, isForward, cyTime1, cyTime2 });
+        sections={filterSections}
+        onPlacesChange={changeFilter}
+        onFilterChange={({ dates, isForward = '', ...names }) => {
+          const { startTime: cyTime1, endTime: cyTime2 } = toDateTimeRange(dates);
+          changeFilter({ ...names, isForward, cyTime1, cyTime2 });
         }}
       />
       <QVListView<CarriedSource>
         {...carriedSources}
         pageSize={5}
-        ref={list}
-        params={wanted}
+        ref={listRef}
+        params={filter}
         renderRow={(detail) => <CarriageSourceItem detail={detail} />}
         emptyText="暂未搜索到相关信息"
         style={styles.list}

@@ -10,7 +10,7 @@ export const SupplySharingPublishSourceSummary = ({ route }: ScreenProps<'Supply
   return (
     <EnterpriseGate showJoinDialog header={<QVHeader title="货源统计" renderLeft={isTab ? () => null : undefined} />}>
       <StatisticsPage title="货源统计" isTab={isTab}>
-        <SummaryCards side="Publish" />
+        <SummaryCards companyRole="Publish" />
       </StatisticsPage>
     </EnterpriseGate>
   );

@@ -13,19 +13,19 @@ import { iconAssets, Picture } from '@/images';
 import { CarriageWaybillList } from './parts/CarriageWaybillList';
 import { type SourceCarrier, SourceCarriers } from './parts/SourceCarriers';
 
-type CarriedDetail = SourceRecord & { carNums?: SourceCarrier[] | null };
+type CarriedSourceDetail = SourceRecord & { carNums?: SourceCarrier[] | null };
 
 /**
  * Removes a `status` that is only a number, without a name. For a carrier, the number may describe the progress of its
  * own vehicles instead of the state of the source.
  */
-const asCarried = (source: CarriedDetail) =>
+const withoutNumericStatus = (source: CarriedSourceDetail) =>
   typeof source.status === 'number' ? { ...source, status: undefined } : source;
 
 async function copyVehicles(id: string) {
-  const asked = requireData(api.supply.waybillDataCopy<string>({ id }));
-  const isCopied = await copyText(asked.then(({ success, data }) => (success ? data : undefined)));
-  const reply = await asked;
+  const request = requireData(api.supply.waybillDataCopy<string>({ id }));
+  const isCopied = await copyText(request.then(({ success, data }) => (success ? data : undefined)));
+  const reply = await request;
   if (!reply.success) return tip(reply.msg);
   tip(isCopied ? '复制成功' : '复制失败，请重试');
 }
@@ -37,8 +37,8 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
   const { data, loading, failureReason, reload } = useServerData(
     () =>
       routerFrom === 'Publish'
-        ? api.supply.queryOrderSourceDetailById<CarriedDetail>({ id })
-        : api.supply.queryCyOrderSourceDetailById<CarriedDetail>({ id }),
+        ? api.supply.queryOrderSourceDetailById<CarriedSourceDetail>({ id })
+        : api.supply.queryCyOrderSourceDetailById<CarriedSourceDetail>({ id }),
     id,
   );
   return (
@@ -53,7 +53,7 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
               accessibilityRole="button"
               accessibilityLabel="承运统计"
               onPress={() => goTo('CarriageSourceSummarySingle', { orderSourceId: id, item: data, routerFrom })}
-              style={styles.key}
+              style={styles.statisticsButton}
             >
               <Picture name="iconStatisticsBlue" size={px2dp(40)} />
             </Touchable>
@@ -69,10 +69,12 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
           failure={{ onPress: reload }}
         >
           {data ? (
-            <ScrollView style={styles.facts} contentContainerStyle={styles.content}>
-              <SourceDetails source={routerFrom === 'Publish' ? data : asCarried(data)} />
+            <ScrollView style={styles.details} contentContainerStyle={styles.content}>
+              <SourceDetails source={routerFrom === 'Publish' ? data : withoutNumericStatus(data)} />
               <SourceCarriers carriers={data.carNums ?? []} />
-              {waybillNum === undefined ? null : <LabelRows rows={[['运单数', waybillNum]]} style={styles.number} />}
+              {waybillNum === undefined ? null : (
+                <LabelRows rows={[['运单数', waybillNum]]} style={styles.waybillCount} />
+              )}
             </ScrollView>
           ) : null}
         </ApiStateView>
@@ -83,7 +85,7 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
             text="复制承运车辆信息"
             icon={iconAssets.iconCopyWhite}
             onClick={() => copyVehicles(id)}
-            boxStyle={styles.copy}
+            boxStyle={styles.copyButton}
             btnTextStyle={styles.copyText}
           />
         </View>
@@ -94,11 +96,11 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  key: { width: px2dp(88), height: px2dp(88), alignItems: 'center', justifyContent: 'center' },
-  facts: { backgroundColor: Colors.fill4 },
+  statisticsButton: { width: px2dp(88), height: px2dp(88), alignItems: 'center', justifyContent: 'center' },
+  details: { backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(40) },
-  number: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
+  waybillCount: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
   bar: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
-  copy: { width: '100%', height: px2dp(88), borderRadius: px2dp(44) },
+  copyButton: { width: '100%', height: px2dp(88), borderRadius: px2dp(44) },
   copyText: { fontSize: px2dp(32) },
 });

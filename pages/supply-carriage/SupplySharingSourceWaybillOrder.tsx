@@ -19,7 +19,7 @@ import { SharedWaybillCard } from './parts/SharedWaybillCard';
 import type { SharedWaybill } from './sharedWaybill';
 import { useDeposits } from './useDeposits';
 
-const source = {
+const listSource = {
   ...lists.supply.pageSourceOrderWaybillByPublishEnterprise,
   pageSize: 5,
 } as const;
@@ -27,7 +27,7 @@ const source = {
 const routerFrom = 'SupplySharingSourceWaybillOrder';
 
 const sections = {
-  published: { title: '发布时间', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
+  publishDates: { title: '发布时间', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   receiptState: { title: '回单审核状态', options: receiptStates },
   createrName: { title: '发布人', placeholder: '请输入发布人姓名' },
   carrierEnterpriseName: { title: '承运企业', placeholder: '请输入承运企业名称' },
@@ -56,9 +56,9 @@ function PublishedWaybills() {
     carrierEnterpriseName: '',
   }));
   const [counts, setCounts] = useState<WaybillCounts>({});
-  const list = useRef<ListHandle>(null);
-  const reload = () => list.current?._init();
-  const { sheet, ...deposits } = useDeposits(reload);
+  const listRef = useRef<ListHandle>(null);
+  const reload = () => listRef.current?._init();
+  const { sheet, ...depositActions } = useDeposits(reload);
   useDeviceEvent('flist', reload);
 
   return (
@@ -69,22 +69,22 @@ function PublishedWaybills() {
         placeholder="请输入车牌号、司机搜索"
         sections={sections}
         submitOnReset
-        onChange={(carNo, { published, receiptState = '', ...names }) =>
-          setSearch({ carNo, receiptState, ...names, ...toDateTimeRange(published) })
+        onChange={(carNo, { publishDates, receiptState = '', ...names }) =>
+          setSearch({ carNo, receiptState, ...names, ...toDateTimeRange(publishDates) })
         }
       />
       <QVListView<SharedWaybill>
-        {...source}
-        ref={list}
+        {...listSource}
+        ref={listRef}
         params={{ ...search, status }}
         onDataReached={({ data }) => setCounts((data as WaybillCounts | null) ?? {})}
         renderRow={(waybill) => (
           <SharedWaybillCard
-            {...deposits}
+            {...depositActions}
             waybill={waybill}
             routerFrom={routerFrom}
-            mayRefund
-            open={(row) => goTo('TrandsportOrderDetail', { transportId: row.id, routerFrom, row })}
+            canRefund
+            openWaybill={(row) => goTo('TrandsportOrderDetail', { transportId: row.id, routerFrom, row })}
           />
         )}
         emptyText="暂未搜索到相关信息"

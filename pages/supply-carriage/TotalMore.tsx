@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 
-import { type WholeRanking, WholeRankingPage } from './parts/WholeRankingPage';
+import { type FullRanking, FullRankingPage } from './parts/FullRankingPage';
 
 /** What the company has transported as a carrier, by place and goods, with totals. */
-export const TotalMore = () => <WholeRankingPage load={api.supply.pageCyOrderSourceStatistics<WholeRanking>} />;
+export const TotalMore = () => <FullRankingPage load={api.supply.pageCyOrderSourceStatistics<FullRanking>} />;

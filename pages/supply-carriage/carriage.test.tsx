@@ -11,18 +11,18 @@ import { SupplySharingPublishSourceSummary } from './SupplySharingPublishSourceS
 import { SupplySharingSourceAndCarriageDetail } from './SupplySharingSourceAndCarriageDetail';
 import { SupplySharingSourceWaybillOrder } from './SupplySharingSourceWaybillOrder';
 
-const company = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '物流公司' }] });
+const setUpCompany = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '物流公司' }] });
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
 
 test('refunds a deposit after the user confirms; if the platform refuses, shows the reason and changes nothing', async () => {
-  company();
+  setUpCompany();
   const row = { id: '7', carNo: '云A1', status: { code: 5 }, deposit: 200, depositStatus: { code: 1 }, applyId: 'T7' };
-  let refund: object = { success: false, msg: '余额不足' };
+  let refundReply: object = { success: false, msg: '余额不足' };
   const { requests } = mockPlatform({
     [lists.supply.pageSourceOrderWaybillByPublishEnterprise.url]: () => ({
       data: { invalid: 1, pageInfo: { list: [row] } },
     }),
-    [paths.supply.depositRefund]: () => refund,
+    [paths.supply.depositRefund]: () => refundReply,
     [paths.supply.queryDepositBackDetail]: { data: { deposit: 200, refundAmount: 0, businessOrderNo: 'DJ7' } },
   });
   const { toasts } = renderPage(SupplySharingSourceWaybillOrder);
@@ -32,13 +32,13 @@ test('refunds a deposit after the user confirms; if the platform refuses, shows 
   await click('确定');
   await waitFor(() => expect(toasts).toEqual(['余额不足']));
 
-  refund = {};
+  refundReply = {};
   row.depositStatus.code = 2;
   await click('退还订金');
   await click('确定');
   await click('退款详情');
   expect(toasts.at(-1)).toBe('退款成功');
-  expect(requests.filter(([path]) => path.endsWith('depositRefund')).map(([, sent]) => sent)).toEqual([
+  expect(requests.filter(([path]) => path.endsWith('depositRefund')).map(([, params]) => params)).toEqual([
     { applyId: 'T7' },
     { applyId: 'T7' },
   ]);
@@ -46,16 +46,23 @@ test('refunds a deposit after the user confirms; if the platform refuses, shows 
 });
 
 test('searches sources by place as the user types, and applies the filter after a tap on 确定', async () => {
-  const former = { pricingType: 2, freightConsignorPer: 118 };
-  const source = { id: '1', status: 2, forwardSourceId: 'F1', enterpriseName: '云岭建材', driverJmPer: 9, ...former };
+  const consignorPrice = { pricingType: 2, freightConsignorPer: 118 };
+  const source = {
+    id: '1',
+    status: 2,
+    forwardSourceId: 'F1',
+    enterpriseName: '云岭建材',
+    driverJmPer: 9,
+    ...consignorPrice,
+  };
   const { requests } = mockPlatform({ [lists.supply.pageCyOrderSource.url]: { data: { list: [source] } } });
   const { navigations } = renderPage(SupplySharingMyCarriage);
-  const last = () => requests.at(-1)?.[1];
+  const getLastParams = () => requests.at(-1)?.[1];
   await screen.findByText('云岭建材');
 
   const place = screen.getByPlaceholderText('装货地');
   for (const value of ['昆', '昆明']) fireEvent.change(place, { target: { value } });
-  await waitFor(() => expect(last()).toMatchObject({ startAddress: '昆明', isForward: '' }));
+  await waitFor(() => expect(getLastParams()).toMatchObject({ startAddress: '昆明', isForward: '' }));
   expect(requests).toHaveLength(2);
 
   await click('筛选');
@@ -64,11 +71,11 @@ test('searches sources by place as the user types, and applies the filter after 
   await click('确定');
   const today = dayjs().format('YYYY-MM-DD');
   const range = { cyTime1: `${today} 00:00:00`, cyTime2: `${today} 23:59:59` };
-  await waitFor(() => expect(last()).toMatchObject({ ...range, isForward: 1, startAddress: '昆明' }));
+  await waitFor(() => expect(getLastParams()).toMatchObject({ ...range, isForward: 1, startAddress: '昆明' }));
 
   await click('修改运价');
-  const forwarding = { routeName: 'ForwardingSource', title: '修改运价', freightConsignorPer: '' };
-  expect(navigations).toEqual([['goToNext', expect.objectContaining(forwarding)]]);
+  const forwardingParams = { routeName: 'ForwardingSource', title: '修改运价', freightConsignorPer: '' };
+  expect(navigations).toEqual([['goToNext', expect.objectContaining(forwardingParams)]]);
 });
 
 test('a source that is opened with a waybill status shows only waybills with this status until the filter is reset', async () => {
@@ -77,16 +84,16 @@ test('a source that is opened with a waybill status shows only waybills with thi
     [lists.supply.pageSourceOrderWaybill.url]: { data: { list: [{ id: '7', carNo: '云A1', status: { code: 2 } }] } },
   });
   renderPage(SupplySharingSourceAndCarriageDetail, { id: '1', cur: 1, status: [2] });
-  const last = () => requests.filter(([path]) => path === lists.supply.pageSourceOrderWaybill.url).at(-1)?.[1];
+  const getLastParams = () => requests.filter(([path]) => path === lists.supply.pageSourceOrderWaybill.url).at(-1)?.[1];
   await screen.findByText('云A1');
-  expect(last()).toMatchObject({ sourceId: '1', status: '2' });
+  expect(getLastParams()).toMatchObject({ sourceId: '1', status: '2' });
   // The page was opened neither for the carrier nor for the publisher, so it does not offer their actions.
   expect(screen.queryByText('作废')).toBeNull();
   expect(screen.queryByText('复制承运车辆信息')).toBeNull();
 
   fireEvent.click(screen.getByRole('button', { name: '搜索 1' }));
   await click('重置');
-  await waitFor(() => expect(last()).toMatchObject({ status: '' }));
+  await waitFor(() => expect(getLastParams()).toMatchObject({ status: '' }));
 
   await click('货源详情');
   await screen.findByText('装卸地址');
@@ -95,40 +102,40 @@ test('a source that is opened with a waybill status shows only waybills with thi
 });
 
 test('shows statistics for the last seven days and the ranking for today', async () => {
-  company();
+  setUpCompany();
   const today = dayjs().format('YYYY-MM-DD');
-  const picked = [dayjs().subtract(1, 'day').format('YYYY-MM-DD'), dayjs().add(1, 'day').format('YYYY-MM-DD')];
-  mockHost({ DataModule: { selectDate: async () => picked.shift() } });
+  const selectedDates = [dayjs().subtract(1, 'day').format('YYYY-MM-DD'), dayjs().add(1, 'day').format('YYYY-MM-DD')];
+  mockHost({ DataModule: { selectDate: async () => selectedDates.shift() } });
   const { requests } = mockPlatform({
     [paths.supply.listTyOrderSourceStatistics]: { data: [{ startAddress: '昆明', cyWaybillNum: 3 }] },
     [paths.supply.statisticsForEnterpriseWaybillFreight]: { data: { total: 1.2345, x: [], value: {} } },
     [paths.supply.statisticsForService]: { success: false, msg: '暂无权限' },
   });
   const { toasts } = renderPage(SupplySharingPublishSourceSummary);
-  const sent = (name: string) => requests.filter(([path]) => path.endsWith(name)).map(([, params]) => params);
+  const getParams = (name: string) => requests.filter(([path]) => path.endsWith(name)).map(([, params]) => params);
   await screen.findByText('1.2345');
   expect(toasts).toEqual(['暂无权限']);
   const week = {
     startTime: `${dayjs().subtract(6, 'day').format('YYYY-MM-DD')} 00:00:00`,
     endTime: `${today} 23:59:59`,
   };
-  expect(sent('WaybillFreight')).toEqual([{ type: 'daterange', ...week }]);
+  expect(getParams('WaybillFreight')).toEqual([{ type: 'daterange', ...week }]);
 
-  const end = () => fireEvent.click(screen.getByRole('button', { name: /^结束日期/ }));
-  end();
+  const changeEndDate = () => fireEvent.click(screen.getByRole('button', { name: /^结束日期/ }));
+  changeEndDate();
   await waitFor(() => expect(toasts.at(-1)).toBe('结束日期不能早于开始日期'));
-  expect(sent('listTyOrderSourceStatistics')).toHaveLength(1);
-  end();
-  await waitFor(() => expect(sent('listTyOrderSourceStatistics')).toHaveLength(2));
-  expect(sent('listTyOrderSourceStatistics').at(-1)).toMatchObject({ groupType: 1, time1: `${today} 00:00:00` });
+  expect(getParams('listTyOrderSourceStatistics')).toHaveLength(1);
+  changeEndDate();
+  await waitFor(() => expect(getParams('listTyOrderSourceStatistics')).toHaveLength(2));
+  expect(getParams('listTyOrderSourceStatistics').at(-1)).toMatchObject({ groupType: 1, time1: `${today} 00:00:00` });
 });
 
 test('copies the vehicle list even in browsers that allow copying only during a tap', async () => {
-  const copied: number[] = [];
-  let promises = 0;
+  const copiedSizes: number[] = [];
+  let writeCount = 0;
   const write = async ([item]: Record<string, Promise<Blob>>[]) => {
-    promises++;
-    copied.push((await item['text/plain']).size);
+    writeCount++;
+    copiedSizes.push((await item['text/plain']).size);
   };
   Object.assign(globalThis, {
     ClipboardItem: function Item(this: object, item: object) {
@@ -136,19 +143,19 @@ test('copies the vehicle list even in browsers that allow copying only during a 
     },
   });
   Object.assign(navigator, { clipboard: { write } });
-  let answer: object = { data: 'A1 13800000001' };
-  company();
+  let copyReply: object = { data: 'A1 13800000001' };
+  setUpCompany();
   mockPlatform({
     [lists.supply.pageSourceOrderWaybill.url]: { data: { list: [] } },
     [paths.supply.queryCyOrderSourceDetailById]: { data: { id: '7' } },
-    [paths.supply.waybillDataCopy]: () => answer,
+    [paths.supply.waybillDataCopy]: () => copyReply,
   });
   const { toasts } = renderPage(SupplySharingSourceAndCarriageDetail, { id: '7', cur: 1, routerFrom: 'Carriage' });
   await click('复制承运车辆信息');
-  expect(promises).toBe(1);
+  expect(writeCount).toBe(1);
   await waitFor(() => expect(toasts).toEqual(['复制成功']));
-  answer = { success: false, msg: '暂无承运车辆' };
+  copyReply = { success: false, msg: '暂无承运车辆' };
   await click('复制承运车辆信息');
   await waitFor(() => expect(toasts).toEqual(['复制成功', '暂无承运车辆']));
-  expect(copied).toEqual([14]);
+  expect(copiedSizes).toEqual([14]);
 });

@@ -22,4 +22,4 @@ export const cargoOf = ({ goodsTypeName, weight, weightUnit, packagingTypeName, 
 /**
  * Whether the prices for drivers can still be changed: the source was forwarded, and vehicles are still on the road.
  */
-export const mayReprice = ({ status, forwardSourceId }: CarriedSource) => status === 2 && Boolean(forwardSourceId);
+export const canChangePrices = ({ status, forwardSourceId }: CarriedSource) => status === 2 && Boolean(forwardSourceId);

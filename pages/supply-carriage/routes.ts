@@ -2,7 +2,7 @@ import { lazyScreens } from '@/app/navigation';
 import type { SourceRecord } from '@/business/source';
 
 /** Who is viewing a source: a company that transports its cargo, or the company that published it. */
-type Side = 'Carriage' | 'Publish';
+type CompanyRole = 'Carriage' | 'Publish';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -11,7 +11,7 @@ declare module '@/app/navigation/routes' {
     SupplySharingSourceAndCarriageDetail: {
       id: string;
       cur?: number;
-      routerFrom?: Side;
+      routerFrom?: CompanyRole;
       status?: readonly number[];
       orderId?: string;
       waybillNum?: number;
@@ -21,7 +21,7 @@ declare module '@/app/navigation/routes' {
     SupplySharingSourceWaybillOrder: { isTab?: boolean };
     SupplySharingPublishSourceSummary: { isTab?: boolean };
     CarriageSourceSummary: NoParams;
-    CarriageSourceSummarySingle: { orderSourceId: string; item: SourceRecord; routerFrom?: Side };
+    CarriageSourceSummarySingle: { orderSourceId: string; item: SourceRecord; routerFrom?: CompanyRole };
     TotalMore: NoParams;
     TotalMoreSource: NoParams;
     SupplySharingMyCapacity: NoParams;

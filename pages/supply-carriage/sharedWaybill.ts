@@ -1,7 +1,7 @@
 import { type CodeField, codeOf, type Waybill, type WaybillAction, waybillStates } from '@/business/waybill';
 import { hasAmount } from '@/common';
 
-type Named = { code?: number; name?: string } | null;
+type EnumValue = { code?: number; name?: string } | null;
 
 /** A waybill for a cargo source, as returned in the waybill lists for publishers and carriers. */
 export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
@@ -23,29 +23,29 @@ export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   freightDriverPer?: number | string | null;
   freightUnit?: { code?: string | number; name?: string } | null;
   amount?: number | string | null;
-  isTax?: Named;
+  isTax?: EnumValue;
   servicePercentStr?: string | null;
-  servicefeePayer?: Named;
+  servicefeePayer?: EnumValue;
   serviceCost?: number | string | null;
   /** Identifies the deposit in a refund request. */
   applyId?: string;
 };
 
-type Deed = WaybillAction | '退还订金' | '退款详情';
+type SharedWaybillAction = WaybillAction | '退还订金' | '退款详情';
 
-const depositDeeds: Record<number, Deed | undefined> = { 1: '退还订金', 2: '退款详情' };
+const depositActions: Record<number, SharedWaybillAction | undefined> = { 1: '退还订金', 2: '退款详情' };
 
 /** Returns the possible actions for a waybill. Only publishers refund deposits, and only carriers void waybills. */
-export function deedsFor(
+export function sharedWaybillActions(
   { status, deposit, depositStatus }: Pick<SharedWaybill, 'status' | 'deposit' | 'depositStatus'>,
-  { mayRefund, mayVoid }: { mayRefund: boolean; mayVoid?: boolean },
-): Deed[] {
-  const next = waybillStates[codeOf(status) ?? -1]?.nextStep;
-  const ofDeposit = mayRefund && hasAmount(deposit) ? depositDeeds[depositStatus?.code ?? -1] : undefined;
-  return [ofDeposit, next && mayVoid && ('作废' as const), next && ('运单轨迹' as const), next].filter(
-    (deed) => !!deed,
+  { canRefund, canVoid }: { canRefund: boolean; canVoid?: boolean },
+): SharedWaybillAction[] {
+  const nextStep = waybillStates[codeOf(status) ?? -1]?.nextStep;
+  const depositAction = canRefund && hasAmount(deposit) ? depositActions[depositStatus?.code ?? -1] : undefined;
+  return [depositAction, nextStep && canVoid && ('作废' as const), nextStep && ('运单轨迹' as const), nextStep].filter(
+    (action) => !!action,
   );
 }
 
-export const payerOf = (payer?: { code?: number | string; name?: string } | null) =>
+export const payerText = (payer?: { code?: number | string; name?: string } | null) =>
   payer?.code ? `(${payer.name ?? ''}付)` : '';

@@ -12,7 +12,7 @@ import type { SharedWaybill } from './sharedWaybill';
 export function useDeposits(reload: () => unknown) {
   const [detail, setDetail] = useState<RefundDetail>();
 
-  async function payBack({ applyId }: SharedWaybill) {
+  async function sendRefund({ applyId }: SharedWaybill) {
     const reply = await withProgress('退款中...', () => api.supply.depositRefund({ applyId }));
     if (reply.success) tip('退款成功');
     else showFailure(reply, reload, tip, '订金可能已经退还');
@@ -24,7 +24,7 @@ export function useDeposits(reload: () => unknown) {
       okText: '确定',
       cancelText: '取消',
       isClickBg: false,
-      okFn: () => payBack(waybill),
+      okFn: () => sendRefund(waybill),
     });
   async function showRefund({ id: transportId }: SharedWaybill) {
     const reply = await requireData(api.supply.queryDepositBackDetail<RefundDetail>({ transportId }));

@@ -21,11 +21,11 @@ export type CapacityCar = {
 };
 
 export const ownColor = '#61A6FE';
-export const joinedColor = '#FC891F';
+export const franchisedColor = '#FC891F';
 const cooperations: Record<number, [name: string, color: string] | undefined> = {
   1: ['(自营)', ownColor],
   2: ['(建档)', '#A95C00'],
-  3: ['(加盟)', joinedColor],
+  3: ['(加盟)', franchisedColor],
   5: ['(临时)', '#82DAA9'],
 };
 
@@ -33,11 +33,11 @@ const cooperations: Record<number, [name: string, color: string] | undefined> = 
  * Returns the names of all tags for a trailer. For other vehicles, returns the first two, and an ellipsis if there are
  * more.
  */
-export function marksOf({ carTypes, bizCodeToName }: Pick<CapacityCar, 'carTypes' | 'bizCodeToName'>) {
-  const marks = bizCodeToName ?? [];
-  const isWhole = carTypes?.code === 2 || marks.length <= 2;
-  const names = (isWhole ? marks : marks.slice(0, 2)).map((mark) => mark?.name).filter((name) => !!name) as string[];
-  return isWhole ? names : [...names, '. . .'];
+export function tagsOf({ carTypes, bizCodeToName }: Pick<CapacityCar, 'carTypes' | 'bizCodeToName'>) {
+  const tags = bizCodeToName ?? [];
+  const showsAllTags = carTypes?.code === 2 || tags.length <= 2;
+  const names = (showsAllTags ? tags : tags.slice(0, 2)).map((tag) => tag?.name).filter((name) => !!name) as string[];
+  return showsAllTags ? names : [...names, '. . .'];
 }
 
 /** A vehicle with its drivers, and a button to recommend it. */
@@ -54,8 +54,8 @@ export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
         </Text>
         {carType === 3 ? null : <Text style={styles.driver}>{`挂车: ${trailerNo || '--'}`}</Text>}
       </View>
-      <View style={styles.marks}>
-        {marksOf(detail).map((name, index) => (
+      <View style={styles.tags}>
+        {tagsOf(detail).map((name, index) => (
           <QVTag key={index} name={name} />
         ))}
       </View>
@@ -72,7 +72,7 @@ export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
           text="一键分享"
           icon={iconAssets.iconShareBlue}
           onClick={() => shareCapacity(id, carNo)}
-          boxStyle={styles.share}
+          boxStyle={styles.shareButton}
           btnTextStyle={styles.shareText}
         />
       </View>
@@ -85,10 +85,10 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
   plate: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   cooperation: { fontSize: px2dp(28), fontWeight: '400' },
-  marks: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
   drivers: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(12) },
   driver: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
   more: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.primary4, textDecorationLine: 'underline' },
-  share: { width: px2dp(200), height: px2dp(68), borderRadius: px2dp(34), backgroundColor: Colors.primary1 },
+  shareButton: { width: px2dp(200), height: px2dp(68), borderRadius: px2dp(34), backgroundColor: Colors.primary1 },
   shareText: { fontSize: px2dp(26), color: Colors.primary4 },
 });

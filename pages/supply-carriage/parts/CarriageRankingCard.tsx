@@ -10,22 +10,27 @@ import { showOptionPicker, Text, toDateTimeRange, Touchable, useServerData, useS
 import { endBeforeStartMessage } from '@/common/filter/ranges';
 import { Picture } from '@/images';
 
-import type { PeriodEnd } from '../periods';
+import type { PeriodField } from '../periods';
 import { type RankingRow, rankings } from '../ranking';
 
 import { RankingTable } from './RankingTable';
 
-type Wanted = { groupType: number; time1: string; time2: string };
+type RankingFilter = { groupType: number; time1: string; time2: string };
 type CarriageRankingCardProps = {
-  load: (wanted: Wanted) => Promise<ServerReply<RankingRow[]>>;
+  load: (filter: RankingFilter) => Promise<ServerReply<RankingRow[]>>;
   openMore: () => unknown;
 };
 
-const today = () => dayjs().format('YYYY-MM-DD');
+const getToday = () => dayjs().format('YYYY-MM-DD');
 
-const Choice = ({ text, label, onClick }: { text: string; label: string; onClick: () => unknown }) => (
-  <Touchable accessibilityRole="button" accessibilityLabel={`${label} ${text}`} onPress={onClick} style={styles.choice}>
-    <Text numberOfLines={1} style={styles.choiceText}>
+const SelectButton = ({ text, label, onClick }: { text: string; label: string; onClick: () => unknown }) => (
+  <Touchable
+    accessibilityRole="button"
+    accessibilityLabel={`${label} ${text}`}
+    onPress={onClick}
+    style={styles.selectButton}
+  >
+    <Text numberOfLines={1} style={styles.selectText}>
       {text}
     </Text>
     <Picture name="iconDownBlack" size={px2dp(20)} />
@@ -34,24 +39,24 @@ const Choice = ({ text, label, onClick }: { text: string; label: string; onClick
 
 /** A ranking of routes, places or kinds of goods, with the vehicle count and tonnage for each. */
 export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps) {
-  const [dates, setDates] = useStateForToday(() => ({ startTime: today(), endTime: today() }));
-  const [kind, setKind] = useState(rankings[0]);
+  const [dates, setDates] = useStateForToday(() => ({ startTime: getToday(), endTime: getToday() }));
+  const [ranking, setRanking] = useState(rankings[0]);
   const { startTime: time1, endTime: time2 } = toDateTimeRange(dates);
-  const wanted = { groupType: kind.groupType, time1, time2 };
-  const answer = useServerData(() => load(wanted), wanted);
+  const filter = { groupType: ranking.groupType, time1, time2 };
+  const result = useServerData(() => load(filter), filter);
 
-  async function pickDay(end: PeriodEnd) {
+  async function pickDay(field: PeriodField) {
     const title = '时间选择';
     const day = await DataModule.selectDate({
       format: 'yyyy-MM-dd',
       title,
       wrapSelectorWheel: true,
-      defaultTime: dates[end],
+      defaultTime: dates[field],
     });
     if (!day) return;
-    const changed = { ...dates, [end]: day };
-    if (changed.endTime < changed.startTime) return tip(endBeforeStartMessage);
-    setDates(changed);
+    const newDates = { ...dates, [field]: day };
+    if (newDates.endTime < newDates.startTime) return tip(endBeforeStartMessage);
+    setDates(newDates);
   }
   return (
     <View style={styles.card}>
@@ -63,18 +68,18 @@ export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps
         </Touchable>
       </View>
       <View style={styles.line}>
-        <Choice label="开始日期" text={dates.startTime.slice(2)} onClick={() => pickDay('startTime')} />
-        <Text style={styles.choiceText}>至</Text>
-        <Choice label="结束日期" text={dates.endTime.slice(2)} onClick={() => pickDay('endTime')} />
-        <View style={styles.kind}>
-          <Choice
+        <SelectButton label="开始日期" text={dates.startTime.slice(2)} onClick={() => pickDay('startTime')} />
+        <Text style={styles.selectText}>至</Text>
+        <SelectButton label="结束日期" text={dates.endTime.slice(2)} onClick={() => pickDay('endTime')} />
+        <View style={styles.ranking}>
+          <SelectButton
             label="排名方式"
-            text={kind.name}
-            onClick={() => showOptionPicker('选择排名方式', rankings, kind.name, setKind)}
+            text={ranking.name}
+            onClick={() => showOptionPicker('选择排名方式', rankings, ranking.name, setRanking)}
           />
         </View>
       </View>
-      <RankingTable columns={kind.columns} rows={answer.data} result={answer} />
+      <RankingTable columns={ranking.columns} rows={result.data} result={result} />
     </View>
   );
 }
@@ -85,7 +90,7 @@ const styles = StyleSheet.create({
   title: { flex: 1, fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   more: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   moreText: { fontSize: px2dp(28), color: Colors.primary4 },
-  choice: {
+  selectButton: {
     height: px2dp(56),
     flexDirection: 'row',
     alignItems: 'center',
@@ -94,6 +99,6 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill4,
   },
-  choiceText: { fontSize: px2dp(24), color: Colors.text5 },
-  kind: { flex: 1, alignItems: 'flex-end' },
+  selectText: { fontSize: px2dp(24), color: Colors.text5 },
+  ranking: { flex: 1, alignItems: 'flex-end' },
 });

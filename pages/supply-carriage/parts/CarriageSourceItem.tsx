@@ -6,8 +6,8 @@ import { fixedPriceOf } from '@/business/source';
 import { bizComponents, CardActions, joinNames, QVTag, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { cargoOf, type CarriedSource, mayReprice } from '../carriedSource';
-import { payerOf } from '../sharedWaybill';
+import { canChangePrices, cargoOf, type CarriedSource } from '../carriedSource';
+import { payerText } from '../sharedWaybill';
 
 const states: Record<number, [name: string, tag: string] | undefined> = {
   1: ['已完成', 'success'],
@@ -23,7 +23,7 @@ function openPrices(source: CarriedSource) {
 const Line = ({ icon, children }: { icon: PictureName; children: string }) => (
   <View style={styles.line}>
     <Picture name={icon} size={px2dp(32)} />
-    <Text numberOfLines={1} style={styles.fact}>
+    <Text numberOfLines={1} style={styles.text}>
       {children}
     </Text>
   </View>
@@ -54,13 +54,13 @@ const Price = ({ detail }: { detail: CarriedSource }) => (
 export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
   const { id, waitWaybillNum, servicefeePayer, freightUnit, driverJmPer, driverLsPer } = detail;
   const [state, tag] = states[detail.status ?? 0] ?? ['-', 'success'];
-  const open = (cur: 0 | 1) => goTo('SupplySharingSourceAndCarriageDetail', { id, cur, routerFrom: 'Carriage' });
+  const openDetails = (cur: 0 | 1) => goTo('SupplySharingSourceAndCarriageDetail', { id, cur, routerFrom: 'Carriage' });
   const driverPrices = [
     ['加盟车', driverJmPer],
     ['临时车', driverLsPer],
-  ].filter(([, per]) => Number(per));
+  ].filter(([, price]) => Number(price));
   return (
-    <Touchable onPress={() => open(0)} style={styles.card}>
+    <Touchable onPress={() => openDetails(0)} style={styles.card}>
       <View style={styles.head}>
         <Text numberOfLines={1} style={styles.company}>
           {detail.enterpriseName}
@@ -77,34 +77,34 @@ export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
           <Text numberOfLines={1} style={styles.place}>
             {detail.endAddress}
           </Text>
-          <Text style={styles.waiting}>
+          <Text style={styles.unfinished}>
             {'待完成 '}
-            <Text style={[styles.count, waitWaybillNum ? styles.isWaiting : null]}>{waitWaybillNum}</Text>
+            <Text style={[styles.count, waitWaybillNum ? styles.hasWaybills : null]}>{waitWaybillNum}</Text>
             {' 车'}
           </Text>
         </View>
         <Line icon="iconWaybillNormalGray">{cargoOf(detail)}</Line>
         <Line icon="iconTruck02Gray">{`${joinNames(detail.truckLengthNames)} | ${joinNames(detail.truckTypeNames)}`}</Line>
         <Price detail={detail} />
-        <Text style={styles.fact}>
+        <Text style={styles.text}>
           {`服务费:${detail.servicePercentStr || '--'}`}
-          <Text style={servicefeePayer?.code === 1 && styles.byConsignor}>{payerOf(servicefeePayer)}</Text>
+          <Text style={servicefeePayer?.code === 1 && styles.byConsignor}>{payerText(servicefeePayer)}</Text>
         </Text>
         {driverPrices.length ? (
           <View style={styles.line}>
-            {driverPrices.map(([kind, per]) => (
-              <QVTag key={kind} name={`${kind}: ¥${per}/${freightUnit?.name ?? ''}`} type="orange" />
+            {driverPrices.map(([kind, price]) => (
+              <QVTag key={kind} name={`${kind}: ¥${price}/${freightUnit?.name ?? ''}`} type="orange" />
             ))}
           </View>
         ) : null}
-        <View style={styles.foot}>
+        <View style={styles.footer}>
           <Text style={styles.date}>{`承运日期：${detail.createTime ?? ''}`}</Text>
           <CardActions
             actions={[
-              ...(mayReprice(detail)
+              ...(canChangePrices(detail)
                 ? [{ text: '修改运价', variant: 'soft' as const, onClick: () => openPrices(detail) }]
                 : []),
-              { text: '承运详情', variant: 'main', onClick: () => open(1) },
+              { text: '承运详情', variant: 'main', onClick: () => openDetails(1) },
             ]}
           />
         </View>
@@ -113,7 +113,7 @@ export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
   );
 }
 
-const small = { fontSize: px2dp(26), lineHeight: px2dp(36) };
+const smallText = { fontSize: px2dp(26), lineHeight: px2dp(36) };
 const styles = StyleSheet.create({
   card: { ...listCard, overflow: 'hidden' },
   head: {
@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', flexWrap: 'nowrap', alignItems: 'center', gap: px2dp(10) },
   place: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  waiting: {
+  unfinished: {
     flexShrink: 0,
     marginLeft: 'auto',
     paddingHorizontal: px2dp(16),
@@ -152,10 +152,10 @@ const styles = StyleSheet.create({
     color: Colors.text4,
   },
   count: { fontWeight: 'bold', color: Colors.text6 },
-  isWaiting: { color: Colors.danger4 },
-  fact: { ...small, flexShrink: 1, color: Colors.text4 },
+  hasWaybills: { color: Colors.danger4 },
+  text: { ...smallText, flexShrink: 1, color: Colors.text4 },
   price: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.danger4 },
   byConsignor: { color: Colors.success4 },
-  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end' },
+  footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end' },
   date: { flexGrow: 1, fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
 });

@@ -25,9 +25,9 @@ type CarriageWaybillListProps = {
 
 const routerFrom = 'SupplySharingSourceAndCarriageDetail';
 
-const filterOf = ({ status, routerFrom: side }: CarriageWaybillListProps) => ({
-  ...(side === 'Publish' && { enterpriseName: { title: '承运物流', placeholder: '请输入物流公司名称' } }),
-  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
+const createSections = ({ status, routerFrom: companyRole }: CarriageWaybillListProps) => ({
+  ...(companyRole === 'Publish' && { enterpriseName: { title: '承运物流', placeholder: '请输入物流公司名称' } }),
+  createDates: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
   status: {
     title: '订单状态',
     multiple: true as const,
@@ -39,19 +39,19 @@ const filterOf = ({ status, routerFrom: side }: CarriageWaybillListProps) => ({
 
 /** The waybills for a source, with the actions for its carrier or its publisher. */
 export const CarriageWaybillList = observer(function CarriageWaybillList(props: CarriageWaybillListProps) {
-  const { id, orderId = '', status = [], routerFrom: side } = props;
-  const isPublisher = side === 'Publish';
+  const { id, orderId = '', status = [], routerFrom: companyRole } = props;
+  const isPublisher = companyRole === 'Publish';
   const { modCode } = useStore().userStore;
-  const [sections] = useState(() => filterOf(props));
+  const [sections] = useState(() => createSections(props));
   const [search, setSearch] = useState<object>({ status: status.join() });
-  const list = useRef<ListHandle>(null);
-  const reload = () => list.current?._init();
-  const { sheet, ...deposits } = useDeposits(reload);
+  const listRef = useRef<ListHandle>(null);
+  const reload = () => listRef.current?._init();
+  const { sheet, ...depositActions } = useDeposits(reload);
   useDeviceEvent('flist', reload);
   useDeviceEvent('refrashTransportList', reload);
 
   /** On the details page, carriers can process the waybill, while publishers can only view it. */
-  const open = (row: SharedWaybill) =>
+  const openWaybill = (row: SharedWaybill) =>
     goTo('TrandsportOrderDetail', {
       transportId: row.id,
       row,
@@ -65,29 +65,29 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
         placeholder="输入车牌号"
         sections={sections}
         submitOnReset
-        onChange={(carNo, { created, status: states, receiptState = '', enterpriseName = '', ...others }) =>
+        onChange={(carNo, { createDates, status: states, receiptState = '', enterpriseName = '', ...otherFilters }) =>
           setSearch({
             carNo,
-            ...toDateTimeRange(created),
+            ...toDateTimeRange(createDates),
             status: states.join(),
             receiptState,
             enterpriseName,
-            ...others,
+            ...otherFilters,
           })
         }
       />
       <QVListView<SharedWaybill>
         {...lists.supply.pageSourceOrderWaybill}
-        ref={list}
+        ref={listRef}
         params={{ sourceId: id, orderId, ...search }}
         renderRow={(waybill) => (
           <SharedWaybillCard
-            {...deposits}
+            {...depositActions}
             waybill={waybill}
             routerFrom={routerFrom}
-            mayRefund={modCode === 'cargoOwner'}
-            mayVoid={side === 'Carriage'}
-            open={open}
+            canRefund={modCode === 'cargoOwner'}
+            canVoid={companyRole === 'Carriage'}
+            openWaybill={openWaybill}
           />
         )}
         emptyText="暂未搜索到相关信息"

@@ -6,21 +6,21 @@ import { Colors, px2dp } from '@/app/theme';
 import { PlaceFilterBar } from '@/business/source';
 import { Text, toDateTimeRange, useServerData, useToday } from '@/common';
 
-import { type RankingRow, wholeRanking } from '../ranking';
+import { fullRankingColumns, type RankingRow } from '../ranking';
 
 import { RankingTable } from './RankingTable';
 
-export type WholeRanking = {
+export type FullRanking = {
   cyWaybillNumCount?: number;
   weightCount?: number;
   pageInfo?: { list?: RankingRow[] | null } | null;
 };
 
 /** Loads all rows as a single page. */
-const everything = { pageNo: 1, pageSize: 100_000 };
+const allRows = { pageNo: 1, pageSize: 100_000 };
 
 const sections = {
-  carried: { title: '承运日期', ranges: ['今天', '近3天', '近7天', '近1月'], preset: '今天' },
+  dates: { title: '承运日期', ranges: ['今天', '近3天', '近7天', '近1月'], preset: '今天' },
   goodsTypeName: { title: '货物种类', placeholder: '请输入货物名称' },
 } as const;
 
@@ -32,20 +32,20 @@ const Total = ({ label, value }: { label: string; value?: number }) => (
 );
 
 /** Everything that was carried in a date range, by place and goods, with totals. */
-export function WholeRankingPage({ load }: { load: (wanted: object) => Promise<ServerReply<WholeRanking>> }) {
+export function FullRankingPage({ load }: { load: (params: object) => Promise<ServerReply<FullRanking>> }) {
   const today = useToday();
-  const [wanted, setWanted] = useState({
+  const [filter, setFilter] = useState({
     startAddress: '',
     endAddress: '',
     goodsTypeName: '',
     startTime: today,
     endTime: today,
   });
-  const want = (change: Partial<typeof wanted>) => setWanted((previous) => ({ ...previous, ...change }));
-  const { startTime, endTime, ...names } = wanted;
+  const changeFilter = (fields: Partial<typeof filter>) => setFilter((previous) => ({ ...previous, ...fields }));
+  const { startTime, endTime, ...names } = filter;
   const { startTime: time1, endTime: time2 } = toDateTimeRange({ startTime, endTime });
-  const answer = useServerData(() => load({ ...names, time1, time2, ...everything }), wanted);
-  const { data } = answer;
+  const result = useServerData(() => load({ ...names, time1, time2, ...allRows }), filter);
+  const { data } = result;
 
   return (
     <View style={styles.page}>
@@ -53,15 +53,15 @@ export function WholeRankingPage({ load }: { load: (wanted: object) => Promise<S
         sections={sections}
         submitOnReset
         typingAppliesFilter
-        onPlacesChange={want}
-        onFilterChange={({ carried, goodsTypeName }) => want({ ...carried, goodsTypeName })}
+        onPlacesChange={changeFilter}
+        onFilterChange={({ dates, goodsTypeName }) => changeFilter({ ...dates, goodsTypeName })}
       />
       <View style={styles.totals}>
         <Total label="承运车数合计" value={data?.cyWaybillNumCount} />
         <Total label="承运货量合计(吨)" value={data?.weightCount} />
       </View>
       <ScrollView>
-        <RankingTable columns={wholeRanking} rows={data?.pageInfo?.list} result={answer} />
+        <RankingTable columns={fullRankingColumns} rows={data?.pageInfo?.list} result={result} />
       </ScrollView>
     </View>
   );

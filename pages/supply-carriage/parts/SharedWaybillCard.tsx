@@ -4,17 +4,17 @@ import { Colors, px2dp } from '@/app/theme';
 import { codeOf, hasRefusedReceipts, stateCodes, waybillActions, WaybillCard } from '@/business/waybill';
 import { type CardAction, QVTag, Text } from '@/common';
 
-import { deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
+import { payerText, type SharedWaybill, sharedWaybillActions } from '../sharedWaybill';
 
-type SharedWaybillWork = {
+type SharedWaybillOptions = {
   /** The page that shows the card. The app returns to it after a report or a review. */
   routerFrom: 'SupplySharingSourceWaybillOrder' | 'SupplySharingSourceAndCarriageDetail';
-  mayRefund: boolean;
+  canRefund: boolean;
   refund: (waybill: SharedWaybill) => unknown;
   showRefund: (waybill: SharedWaybill) => unknown;
   /** Only carriers can void a waybill. */
-  mayVoid?: boolean;
-  open: (waybill: SharedWaybill) => unknown;
+  canVoid?: boolean;
+  openWaybill: (waybill: SharedWaybill) => unknown;
 };
 
 const cooperations: Record<number, [name: string, tag: string] | undefined> = {
@@ -23,21 +23,21 @@ const cooperations: Record<number, [name: string, tag: string] | undefined> = {
   3: ['加盟', 'orange'],
 };
 
-function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybillWork): CardAction[] {
-  const keys = {
-    ...waybillActions(rowOf(waybill), routerFrom),
-    退还订金: { variant: 'plain', onClick: () => work.refund(waybill) },
-    退款详情: { variant: 'soft', onClick: () => work.showRefund(waybill) },
+function actionsOf(waybill: SharedWaybill, { routerFrom, ...options }: SharedWaybillOptions): CardAction[] {
+  const buttons = {
+    ...waybillActions(toWaybill(waybill), routerFrom),
+    退还订金: { variant: 'plain', onClick: () => options.refund(waybill) },
+    退款详情: { variant: 'soft', onClick: () => options.showRefund(waybill) },
   } as const;
-  const isList = routerFrom === 'SupplySharingSourceWaybillOrder';
-  return deedsFor(waybill, work).map((deed) => ({
-    text: isList && deed === '运单轨迹' ? '查看轨迹' : deed,
-    ...keys[deed],
+  const isPublisherList = routerFrom === 'SupplySharingSourceWaybillOrder';
+  return sharedWaybillActions(waybill, options).map((action) => ({
+    text: isPublisherList && action === '运单轨迹' ? '查看轨迹' : action,
+    ...buttons[action],
   }));
 }
 
 /** Returns the waybill with the fields that the general waybill cards and reports expect. */
-const rowOf = (waybill: SharedWaybill) => ({
+const toWaybill = (waybill: SharedWaybill) => ({
   ...waybill,
   transportId: waybill.id,
   freightUnit: waybill.freightUnit?.code,
@@ -52,28 +52,28 @@ const Settlement = ({ amount, isTax, serviceCost, servicefeePayer }: SharedWaybi
       <Text style={styles.amount}>{`¥${amount ?? '--'}`}</Text>
     </Text>
     {isTax?.name ? <QVTag name={isTax.name} type={isTax.code === 1 ? 'blue' : 'default'} /> : null}
-    <Text style={[styles.label, styles.fee]}>{`服务费：¥${serviceCost ?? '--'}${payerOf(servicefeePayer)}`}</Text>
+    <Text style={[styles.label, styles.fee]}>{`服务费：¥${serviceCost ?? '--'}${payerText(servicefeePayer)}`}</Text>
   </View>
 );
 
 /** A waybill for a cargo source, with its vehicle, driver, goods and freight, and buttons for the possible actions. */
-export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill } & SharedWaybillWork) {
+export function SharedWaybillCard({ waybill, ...options }: { waybill: SharedWaybill } & SharedWaybillOptions) {
   const { isTax, freightUnit, servicePercentStr, createrName } = waybill;
-  const isList = work.routerFrom === 'SupplySharingSourceWaybillOrder';
+  const isPublisherList = options.routerFrom === 'SupplySharingSourceWaybillOrder';
   const [cooperation, tag] = cooperations[waybill.carCooperationType ?? 0] ?? [];
   return (
     <WaybillCard
       waybill={{
-        ...rowOf(waybill),
+        ...toWaybill(waybill),
         goodsName: waybill.goodsName || '--',
         packageName: waybill.packageName || '--',
       }}
       company={waybill.enterpriseName ?? ''}
-      creator={isList && createrName ? `发布人：${createrName}` : undefined}
+      creator={isPublisherList && createrName ? `发布人：${createrName}` : undefined}
       afterPlate={
         <>
-          <View style={styles.marks}>
-            {cooperation ? <QVTag name={isList ? cooperation : `${cooperation}车`} type={tag} /> : null}
+          <View style={styles.tags}>
+            {cooperation ? <QVTag name={isPublisherList ? cooperation : `${cooperation}车`} type={tag} /> : null}
             {waybill.bizCodes?.map((name) => (
               <QVTag key={name} name={name} />
             ))}
@@ -85,11 +85,11 @@ export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill
       isTotalKnown={Boolean(waybill.amount) && waybill.amount !== '0'}
       price={`¥${waybill.freightDriverPer ?? '--'}/${freightUnit?.name ?? ''}`}
       isTaxed={isTax ? isTax.code === 1 : undefined}
-      serviceFee={(servicePercentStr || '--') + payerOf(waybill.servicefeePayer)}
+      serviceFee={(servicePercentStr || '--') + payerText(waybill.servicefeePayer)}
       extraLines={codeOf(waybill.appWaybillStatus) === stateCodes.settled ? <Settlement {...waybill} /> : null}
       problem={hasRefusedReceipts(waybill) ? '回单拒绝' : undefined}
-      actions={actionsOf(waybill, work)}
-      onClick={() => work.open(waybill)}
+      actions={actionsOf(waybill, options)}
+      onClick={() => options.openWaybill(waybill)}
       style={styles.card}
     />
   );
@@ -98,7 +98,7 @@ export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill
 const styles = StyleSheet.create({
   card: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },
   // Leave room for one tag, even next to the longest name.
-  marks: { flex: 1, minWidth: px2dp(140), flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
+  tags: { flex: 1, minWidth: px2dp(140), flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
   driver: {
     flexShrink: 1,
     textAlign: 'right',

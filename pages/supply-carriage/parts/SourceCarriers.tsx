@@ -14,45 +14,45 @@ export type SourceCarrier = {
   cars?: { carNo?: string }[] | null;
 };
 
-function Share({ carrier, onPlates }: { carrier: SourceCarrier; onPlates: () => void }) {
+function CarrierLimit({ carrier, onPlatesPress }: { carrier: SourceCarrier; onPlatesPress: () => void }) {
   const { assignType, carQuota, cars } = carrier;
-  if (assignType?.code === 1) return <Text style={styles.share}>无上限</Text>;
+  if (assignType?.code === 1) return <Text style={styles.limit}>无上限</Text>;
   if (assignType?.code === 2) {
     return (
-      <Text style={styles.share}>
+      <Text style={styles.limit}>
         可承运上限：<Text style={styles.count}>{carQuota}</Text>辆
       </Text>
     );
   }
   if (assignType?.code !== 3) return null;
   return (
-    <Text accessibilityRole="button" onPress={onPlates} style={styles.share}>
+    <Text accessibilityRole="button" onPress={onPlatesPress} style={styles.limit}>
       可承运车辆：<Text style={styles.plates}>{cars?.length ?? 0}</Text> 辆
     </Text>
   );
 }
 
-/** The carriers that the publisher has chosen. Shows nothing if every company may transport the cargo. */
+/** The carriers that the publisher has selected. Shows nothing if every company may transport the cargo. */
 export function SourceCarriers({ carriers }: { carriers: SourceCarrier[] }) {
-  const [shown, setShown] = useState<SourceCarrier>();
-  const named = carriers.filter(({ enterpriseName }) => enterpriseName);
-  if (!named.length) return null;
+  const [selectedCarrier, setSelectedCarrier] = useState<SourceCarrier>();
+  const namedCarriers = carriers.filter(({ enterpriseName }) => enterpriseName);
+  if (!namedCarriers.length) return null;
   return (
     <View style={styles.section}>
       <SectionTitle title="承运方" />
-      {named.map((carrier, index) => (
+      {namedCarriers.map((carrier, index) => (
         <View key={index} style={styles.row}>
           <Text numberOfLines={1} style={styles.name}>
             {carrier.enterpriseName}
           </Text>
-          <Share carrier={carrier} onPlates={() => setShown(carrier)} />
+          <CarrierLimit carrier={carrier} onPlatesPress={() => setSelectedCarrier(carrier)} />
         </View>
       ))}
       <InfoSheet
-        visible={Boolean(shown)}
-        onClose={() => setShown(undefined)}
+        visible={Boolean(selectedCarrier)}
+        onClose={() => setSelectedCarrier(undefined)}
         title="可承运车辆"
-        rows={shown?.cars?.map(({ carNo }, index) => [String(index + 1), carNo] as const)}
+        rows={selectedCarrier?.cars?.map(({ carNo }, index) => [String(index + 1), carNo] as const)}
       />
     </View>
   );
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   section: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
   row: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   name: { flex: 1, fontSize: px2dp(28), color: Colors.text6 },
-  share: { fontSize: px2dp(26), lineHeight: px2dp(44), color: Colors.text4 },
+  limit: { fontSize: px2dp(26), lineHeight: px2dp(44), color: Colors.text4 },
   count: { fontWeight: 'bold', color: Colors.text6 },
   plates: { color: Colors.primary4, textDecorationLine: 'underline' },
 });

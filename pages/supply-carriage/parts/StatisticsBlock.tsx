@@ -6,30 +6,30 @@ import type { Amount } from '@/app/utils';
 import { QVToolTip, RetryButton, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-type FigureColumn = {
+type StatisticsColumn = {
   label: string;
   value?: Amount;
-  /** Called when the user taps the figure, to open the records that it counts. */
+  /** Called when the user taps the number, to open the records that it counts. */
   onClick?: () => unknown;
-  /** How the figure is calculated. */
+  /** How the number is calculated. */
   note?: string;
 };
 
-type FigureBlockProps = {
+type StatisticsBlockProps = {
   title: string;
   unit: string;
   /** Shown at the end of the title row. */
   remark?: string;
   label: string;
   total?: Amount;
-  /** The result of `useServerData`. If the figures failed to load, a reload button is shown. */
+  /** The result of `useServerData`. If the numbers failed to load, a reload button is shown. */
   result: { data?: unknown; failed: boolean; reload: () => unknown };
   icon: PictureName;
-  columns?: FigureColumn[];
+  columns?: StatisticsColumn[];
   children?: ReactNode;
 };
 
-const Column = ({ label, value, note, onClick }: FigureColumn) => {
+const Column = ({ label, value, note, onClick }: StatisticsColumn) => {
   const content = (
     <>
       <View style={styles.label}>
@@ -55,7 +55,16 @@ const Column = ({ label, value, note, onClick }: FigureColumn) => {
 };
 
 /** A total in large digits, and the numbers that it is made up of. */
-export const FigureBlock = ({ title, unit, remark, label, total, icon, columns = [], ...props }: FigureBlockProps) => (
+export const StatisticsBlock = ({
+  title,
+  unit,
+  remark,
+  label,
+  total,
+  icon,
+  columns = [],
+  ...props
+}: StatisticsBlockProps) => (
   <View style={styles.block}>
     <View style={styles.head}>
       <Text style={styles.title}>
@@ -75,7 +84,7 @@ export const FigureBlock = ({ title, unit, remark, label, total, icon, columns =
     {columns.length ? (
       <View style={styles.columns}>
         {columns.map((column, index) => (
-          <View key={column.label} style={[styles.column, index > 0 && styles.next]}>
+          <View key={column.label} style={[styles.column, index > 0 && styles.dividedColumn]}>
             <Column {...column} />
           </View>
         ))}
@@ -99,7 +108,7 @@ const styles = StyleSheet.create({
   },
   columns: { flexDirection: 'row' },
   column: { flex: 1 },
-  next: { paddingLeft: px2dp(20), borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
+  dividedColumn: { paddingLeft: px2dp(20), borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
   label: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
   labelText: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
   value: { fontSize: px2dp(36), lineHeight: px2dp(52), fontWeight: 'bold', color: Colors.text6 },

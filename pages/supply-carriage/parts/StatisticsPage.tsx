@@ -15,20 +15,21 @@ type StatisticsPageProps = {
 };
 
 /**
- * A page with a coloured background at the top, and cards with figures. The title stays visible while the user scrolls.
+ * A page with a coloured background at the top, and cards with statistics. The title stays visible while the user
+ * scrolls.
  */
 export const StatisticsPage = ({ title, isTab, summary, children }: StatisticsPageProps) => (
   <HomeFrame
     picture="totalBg"
     pictureHeight={summary ? 520 : 360}
-    floatingHeader={<QVHeader title={title} renderLeft={isTab ? () => null : undefined} style={styles.clear} />}
+    floatingHeader={<QVHeader title={title} renderLeft={isTab ? () => null : undefined} style={styles.transparent} />}
   >
     <ScrollingHeader>
       <QVHeader
         title={title}
         titleStyle={styles.title}
         renderLeft={() => (isTab ? null : <BackImageOn icon="white" />)}
-        style={styles.clear}
+        style={styles.transparent}
       />
     </ScrollingHeader>
     {summary}
@@ -37,7 +38,7 @@ export const StatisticsPage = ({ title, isTab, summary, children }: StatisticsPa
 );
 
 const styles = StyleSheet.create({
-  clear: { backgroundColor: 'transparent', borderBottomWidth: 0 },
+  transparent: { backgroundColor: 'transparent', borderBottomWidth: 0 },
   title: { color: Colors.text1 },
   cards: { gap: px2dp(20), paddingHorizontal: px2dp(24), paddingTop: px2dp(16) },
 });

@@ -7,36 +7,36 @@ import type { RankingRow } from '../ranking';
 import { CarriageRankingCard } from './CarriageRankingCard';
 import { TrendCard } from './TrendCard';
 
-/** What each side sees: publishers owe the freight that carriers earn. */
-const sides = {
+/** What each role sees: publishers owe the freight that carriers earn. */
+const roleOptions = {
   Publish: {
-    ranking: api.supply.listTyOrderSourceStatistics<RankingRow[]>,
-    more: 'TotalMoreSource',
-    freight: api.supply.statisticsForEnterpriseWaybillFreight<Series>,
-    owed: '应付',
+    loadRanking: api.supply.listTyOrderSourceStatistics<RankingRow[]>,
+    rankingPage: 'TotalMoreSource',
+    loadFreight: api.supply.statisticsForEnterpriseWaybillFreight<Series>,
+    owedText: '应付',
   },
   Carriage: {
-    ranking: api.supply.listCyOrderSourceStatistics<RankingRow[]>,
-    more: 'TotalMore',
-    freight: api.supply.statisticsForFreightPayee<Series>,
-    owed: '应收',
+    loadRanking: api.supply.listCyOrderSourceStatistics<RankingRow[]>,
+    rankingPage: 'TotalMore',
+    loadFreight: api.supply.statisticsForFreightPayee<Series>,
+    owedText: '应收',
   },
 } as const;
 
 /** Ranking, freight and service fees of a publisher or a carrier, each with a link to the details. */
-export function SummaryCards({ side: routerFrom }: { side: keyof typeof sides }) {
-  const { ranking, more, freight, owed } = sides[routerFrom];
+export function SummaryCards({ companyRole: routerFrom }: { companyRole: keyof typeof roleOptions }) {
+  const { loadRanking, rankingPage, loadFreight, owedText } = roleOptions[routerFrom];
   return (
     <>
-      <CarriageRankingCard load={ranking} openMore={() => goTo(more)} />
+      <CarriageRankingCard load={loadRanking} openMore={() => goTo(rankingPage)} />
       <TrendCard
-        title={`${owed}运费统计`}
+        title={`${owedText}运费统计`}
         billsText="运费账单"
         openBills={() => goTo('SupplySharingFreightSettleList', { routerFrom })}
-        label={`${owed}运费总计 (万元)`}
-        load={freight}
+        label={`${owedText}运费总计 (万元)`}
+        load={loadFreight}
         openDetails={() => goTo('SupplySharingFreightDetailList', { routerFrom })}
-        delay={1000}
+        delayMs={1000}
       />
       <TrendCard
         title="应付服务费统计"
@@ -46,7 +46,7 @@ export function SummaryCards({ side: routerFrom }: { side: keyof typeof sides })
         load={api.supply.statisticsForService<Series>}
         openDetails={() => goTo('SupplySharingServiceChargeDetailList', { routerFrom })}
         color="#FF8916"
-        delay={2000}
+        delayMs={2000}
       />
     </>
   );

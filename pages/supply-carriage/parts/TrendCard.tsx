@@ -21,7 +21,7 @@ type TrendCardProps = {
   openDetails: () => unknown;
   color?: string;
   /** Milliseconds until the chart is rendered, so that the page opens smoothly. */
-  delay: number;
+  delayMs: number;
 };
 
 const granularities = [
@@ -30,7 +30,7 @@ const granularities = [
 ] as const;
 
 /** The money that was earned or is owed, per day or month, with its total. */
-export function TrendCard({ title, billsText, openBills, label, load, openDetails, color, delay }: TrendCardProps) {
+export function TrendCard({ title, billsText, openBills, label, load, openDetails, color, delayMs }: TrendCardProps) {
   const [type, setType] = useState<Granularity>('daterange');
   const [period, setPeriod] = useStateForToday(() => latestPeriod(type));
   const { data, failed, failureReason, reload } = useServerData(() => load(period), period);
@@ -61,7 +61,7 @@ export function TrendCard({ title, billsText, openBills, label, load, openDetail
         {failed && !data ? (
           <LoadFailed reason={failureReason} onRetry={reload} />
         ) : (
-          <DelayChart delay={delay} height={px2dp(440)}>
+          <DelayChart delay={delayMs} height={px2dp(440)}>
             <View style={styles.chart}>
               <LineAreaChart {...chartData(data, period.type)} color={color} />
             </View>

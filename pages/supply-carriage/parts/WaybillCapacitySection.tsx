@@ -9,7 +9,7 @@ import type { SharedWaybillDetail } from '../waybillDetail';
 /** The vehicle of a waybill and its drivers. */
 export function WaybillCapacitySection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
   const { carNo, trailerCarNo, trailerCarType, trailercarLength, driverName, copilotName } = detail;
-  const marks = [trailerCarType, trailercarLength].filter((mark) => !!mark);
+  const trailerTags = [trailerCarType, trailercarLength].filter((tag) => !!tag);
   return (
     <SectionCard title={title}>
       <View style={styles.line}>
@@ -17,10 +17,10 @@ export function WaybillCapacitySection({ detail, title }: { detail: SharedWaybil
         <Text style={styles.plate}>{carNo}</Text>
         {trailerCarNo ? <Text style={styles.text}>{`挂车：${trailerCarNo}`}</Text> : null}
       </View>
-      {marks.length ? (
+      {trailerTags.length ? (
         <View style={styles.line}>
-          {marks.map((mark) => (
-            <QVTag key={mark} name={mark} />
+          {trailerTags.map((tag) => (
+            <QVTag key={tag} name={tag} />
           ))}
         </View>
       ) : null}

@@ -4,17 +4,17 @@ import { Colors, px2dp } from '@/app/theme';
 import { codeOf } from '@/business/waybill';
 import { hasAmount, LabelRows, QVTag, SectionCard, Text, useUnits } from '@/common';
 
-import { payerOf } from '../sharedWaybill';
+import { payerText } from '../sharedWaybill';
 import { oilShareOf, type SharedWaybillDetail } from '../waybillDetail';
 
 /** The prices of a waybill: freight, fuel card, deposit and service fee. */
 export function WaybillFreightSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
   const { unitName } = useUnits();
   const { pricingType, isTax, freightDriverPer, freightUnit, deposit } = detail;
-  const isFixed = pricingType === 1;
+  const hasFixedPrice = pricingType === 1;
   const isTaxed = codeOf(isTax) === 1;
   const unit = typeof freightUnit === 'object' ? freightUnit?.name : unitName(freightUnit);
-  const price = isFixed ? (
+  const price = hasFixedPrice ? (
     <View style={styles.line}>
       <QVTag name={isTaxed ? '含税' : '不含税'} type={isTaxed ? 'blue' : 'default'} />
       <Text style={styles.price}>{freightDriverPer || '--'}</Text>
@@ -23,7 +23,7 @@ export function WaybillFreightSection({ detail, title }: { detail: SharedWaybill
   ) : (
     <Text style={styles.price}>电话议价</Text>
   );
-  const held = (
+  const depositInfo = (
     <View style={styles.line}>
       {detail.depositStatus?.name ? <QVTag name={detail.depositStatus.name} type="success" /> : null}
       <QVTag name="不退还" />
@@ -37,9 +37,9 @@ export function WaybillFreightSection({ detail, title }: { detail: SharedWaybill
         rows={[
           ['运费单价', price],
           ['含油卡', oilShareOf(detail)],
-          hasAmount(deposit) && ['订金', held],
-          isFixed && ['服务费计价规则', detail.serviceCostType],
-          isFixed && ['服务费', (detail.servicePercentStr || '--') + payerOf(detail.servicefeePayer)],
+          hasAmount(deposit) && ['订金', depositInfo],
+          hasFixedPrice && ['服务费计价规则', detail.serviceCostType],
+          hasFixedPrice && ['服务费', (detail.servicePercentStr || '--') + payerText(detail.servicefeePayer)],
         ]}
       />
     </SectionCard>

@@ -8,16 +8,16 @@ import { bizComponents, LabelRows, SectionCard, Text } from '@/common';
 
 import type { SharedWaybillDetail } from '../waybillDetail';
 
-const day = (time?: string) => (time ? dayjs(time).format('YYYY/MM/DD') : '');
+const formatDay = (time?: string) => (time ? dayjs(time).format('YYYY/MM/DD') : '');
 
 function Point({ type, addressAlias, addressDetails = '', ...point }: FreightAddress) {
-  const whole = [point.province, point.city, point.district, addressDetails].join('');
+  const fullAddress = [point.province, point.city, point.district, addressDetails].join('');
   return (
     <View>
       <Text numberOfLines={2} style={styles.name}>
-        {addressAlias || whole}
+        {addressAlias || fullAddress}
       </Text>
-      {addressAlias && addressDetails ? <Text style={styles.note}>{whole}</Text> : null}
+      {addressAlias && addressDetails ? <Text style={styles.note}>{fullAddress}</Text> : null}
       {point.loadingStartTime ? (
         <Text style={styles.note}>
           {`${type === 1 ? '装' : '卸'}货时间:${point.loadingStartTime} - ${point.loadingEndTime ?? ''}`}
@@ -30,7 +30,7 @@ function Point({ type, addressAlias, addressDetails = '', ...point }: FreightAdd
 /** The route of a waybill, and its loading days. */
 export function WaybillLoadUnloadSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
   const roads = detail.roads ?? [];
-  const days = [detail.loadingBeginTime, detail.loadingEndTime].map(day).filter(Boolean);
+  const days = [detail.loadingBeginTime, detail.loadingEndTime].map(formatDay).filter(Boolean);
   return (
     <SectionCard title={title}>
       {roads.map((point, index) => (

@@ -10,7 +10,7 @@ import { receiptPictures, type SharedWaybillDetail } from '../waybillDetail';
  * The photos of a waybill's receipts. At full size, each photo also shows the kind of receipt and where it was taken.
  */
 export function WaybillReceiptSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
-  const [shown, setShown] = useState<number | null>(null);
+  const [openIndex, setOpenIndex] = useState<number | null>(null);
   const pictures = receiptPictures(detail);
   return (
     <SectionCard title={title}>
@@ -23,19 +23,19 @@ export function WaybillReceiptSection({ detail, title }: { detail: SharedWaybill
               width={px2dp(120)}
               height={px2dp(120)}
               resizeMode="cover"
-              onClick={() => setShown(index)}
+              onClick={() => setOpenIndex(index)}
             />
           ))}
         </View>
       ) : (
-        <Text style={styles.none}>暂无回单信息</Text>
+        <Text style={styles.empty}>暂无回单信息</Text>
       )}
       <QVImageViewer
-        visible={shown !== null}
-        index={shown ?? 0}
+        visible={openIndex !== null}
+        index={openIndex ?? 0}
         imageUrls={pictures.map(({ id }) => ({ url: fileUrlOf(id) }))}
         closeIcon
-        onClose={() => setShown(null)}
+        onClose={() => setOpenIndex(null)}
         renderFooter={(index) => (
           <View style={styles.footer}>
             <Text style={[styles.caption, styles.label]}>{pictures[index]?.label}</Text>
@@ -49,7 +49,7 @@ export function WaybillReceiptSection({ detail, title }: { detail: SharedWaybill
 
 const styles = StyleSheet.create({
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16) },
-  none: { fontSize: px2dp(28), lineHeight: px2dp(120), color: Colors.text3, textAlign: 'center' },
+  empty: { fontSize: px2dp(28), lineHeight: px2dp(120), color: Colors.text3, textAlign: 'center' },
   footer: { width: '100%', flexDirection: 'row', padding: px2dp(24), backgroundColor: 'rgba(0,0,0,0.4)' },
   caption: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text1 },
   label: { width: '20%' },
