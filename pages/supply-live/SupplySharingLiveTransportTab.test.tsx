@@ -15,11 +15,11 @@ test('if the user changes the filter without submitting it, and opens the vehicl
     [paths.fleet.getOrderSourceCarNoVOList]: { data: [{ carNo: '云AD5821' }] },
   });
   renderPage(SupplySharingLiveTransportTab, { isTab: true });
-  const narrowedTo = () => requests.findLast(([path]) => path.endsWith('getOrderSourceCarNoVOList'))?.[1];
+  const getLastParams = () => requests.findLast(([path]) => path.endsWith('getOrderSourceCarNoVOList'))?.[1];
 
   fireEvent.click(await screen.findByText('车辆状态'));
   fireEvent.click(screen.getByText('运输中'));
-  await waitFor(() => expect(narrowedTo()).toMatchObject({ status: 2, orderSourceIds: '' }));
+  await waitFor(() => expect(getLastParams()).toMatchObject({ status: 2, orderSourceIds: '' }));
 
   fireEvent.click(screen.getByText('所属货源'));
   fireEvent.click(await screen.findByText('水泥'));
@@ -29,29 +29,29 @@ test('if the user changes the filter without submitting it, and opens the vehicl
 
   fireEvent.click(await screen.findByText('运输中'));
   fireEvent.click(screen.getByText('未装货'));
-  await waitFor(() => expect(narrowedTo()).toMatchObject({ status: 1, orderSourceIds: '' }));
+  await waitFor(() => expect(getLastParams()).toMatchObject({ status: 1, orderSourceIds: '' }));
 });
 
 test('shows the reason if the platform refuses to return the vehicles; lists a vehicle with two waybills twice', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '云岭建材' }] });
-  let vehicles: object = { success: false, msg: '未开通运输实况' };
+  let vehiclesReply: object = { success: false, msg: '未开通运输实况' };
   mockPlatform({
     [paths.supply.pageMineAndEnterpriseWaybillSource]: { data: { list: [] } },
-    [paths.fleet.getOrderSourceCarNoVOList]: () => vehicles,
+    [paths.fleet.getOrderSourceCarNoVOList]: () => vehiclesReply,
   });
   renderPage(SupplySharingLiveTransportTab, { isTab: true });
   await screen.findByText(/^车辆加载失败/);
   fireEvent.click(screen.getByText('车辆状态'));
   expect(screen.queryByText('加载失败，请检查网络')).toBeNull();
-  const again = screen.getByText('重新加载');
-  expect(again.closest('button')?.parentElement?.textContent).toContain('未开通运输实况');
+  const reloadButton = screen.getByText('重新加载');
+  expect(reloadButton.closest('button')?.parentElement?.textContent).toContain('未开通运输实况');
 
-  vehicles = { data: ['7', '8'].map((transportId) => ({ carNo: '云AD5821', transportId })) };
-  fireEvent.click(again);
+  vehiclesReply = { data: ['7', '8'].map((transportId) => ({ carNo: '云AD5821', transportId })) };
+  fireEvent.click(reloadButton);
   await screen.findByText(/^正常定位/);
   fireEvent.click(screen.getByLabelText('车辆列表'));
   await waitFor(() => expect(screen.getAllByText('云AD5821')).toHaveLength(2));
-  vehicles = { data: [{ carNo: '云B1', transportId: '9' }] };
+  vehiclesReply = { data: [{ carNo: '云B1', transportId: '9' }] };
   act(reportChange);
   await screen.findByText('云B1');
   expect(screen.queryByText('云AD5821')).toBeNull();

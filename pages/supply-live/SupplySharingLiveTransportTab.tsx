@@ -15,37 +15,37 @@ import { TransportSearchBar } from './parts/TransportSearchBar';
 import { VehicleColumn } from './parts/VehicleColumn';
 import { type LiveVehicle, useLiveTransport } from './useLiveTransport';
 
-const follow = ({ carNo, carrierEnterpriseId, transportId }: LiveVehicle) =>
+const openVehicle = ({ carNo, carrierEnterpriseId, transportId }: LiveVehicle) =>
   goTo('SupplySharingSourceTransportTrajectory', { carNo, transportId, enterpriseId: carrierEnterpriseId });
 
 const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: string }) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const map = useRef<MapViewHandle>(null);
-  const live = useLiveTransport(map, enterpriseId, orderSourceId);
-  const [type, setType, newestType] = useFormRecord<number | null>(() => null);
+  const mapRef = useRef<MapViewHandle>(null);
+  const transport = useLiveTransport(mapRef, enterpriseId, orderSourceId);
+  const [type, setType, getLatestType] = useFormRecord<number | null>(() => null);
   const [isListShown, setIsListShown] = useState(false);
-  useReloadOnFocus(() => void live.load(type));
+  useReloadOnFocus(() => void transport.load(type));
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) => {
-    const vehicle = live.vehicles.find(({ carNo }) => carNo === title);
-    if (vehicle) follow(vehicle);
+    const vehicle = transport.vehicles.find(({ carNo }) => carNo === title);
+    if (vehicle) openVehicle(vehicle);
   });
 
   return (
-    <MapFrame mapRef={map} mapProps={{ locationIcon: '' }} hasBackButton={false}>
+    <MapFrame mapRef={mapRef} mapProps={{ locationIcon: '' }} hasBackButton={false}>
       <TransportSearchBar isListShown={isListShown} onSwitch={() => setIsListShown(!isListShown)} />
-      <View pointerEvents="box-none" style={[styles.over, isListShown && styles.aside]}>
+      <View pointerEvents="box-none" style={[styles.overlay, isListShown && styles.listColumn]}>
         {isListShown ? (
-          <VehicleColumn vehicles={live.vehicles} onClick={follow} />
+          <VehicleColumn vehicles={transport.vehicles} onClick={openVehicle} />
         ) : (
           <TransportFilterPanel
-            {...live}
+            {...transport}
             type={type}
-            retry={() => live.load(type)}
+            retry={() => transport.load(type)}
             onChange={(key, code) => {
               if (key === 'type') setType(() => code);
             }}
-            reset={() => live.narrow(type, [])}
-            submit={() => live.narrow(newestType())}
+            reset={() => transport.applyFilter(type, [])}
+            submit={() => transport.applyFilter(getLatestType())}
           />
         )}
       </View>
@@ -65,7 +65,7 @@ export const SupplySharingLiveTransportTab = ({ route: { params } }: ScreenProps
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  over: { ...StyleSheet.absoluteFill },
+  overlay: { ...StyleSheet.absoluteFill },
   // Leave room below the list for the search bar.
-  aside: { right: 'auto', bottom: px2dp(132) },
+  listColumn: { right: 'auto', bottom: px2dp(132) },
 });

@@ -20,58 +20,58 @@ import {
 import { Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-const long = (time: string) => dayjs(time).format('YYYY年MM月DD日 HH:mm');
+const formatTime = (time: string) => dayjs(time).format('YYYY年MM月DD日 HH:mm');
 
 /** Replays the route of a waybill, with the places where the vehicle was parked. */
 export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'SupplySharingMapViewLine'>) {
   const { transportId } = params;
-  const map = useRef<MapViewHandle>(null);
+  const mapRef = useRef<MapViewHandle>(null);
   const [range, setRange] = useState({ startDate: '', endDate: '' });
-  const [isAsking, setIsAsking] = useState(false);
-  const asked = { transportId, ...range };
-  const track = useServerData(() => api.supply.listWayBillTrajectory<TrackRecord | null>(asked), asked);
-  const stops = useServerData(() => api.supply.queryActualParking<object[] | null>(asked), asked);
-  const playback = usePlayback(map, track.data?.trajectoryInfo?.length ?? 0);
-  const lost = [track, stops].filter(({ failed }) => failed);
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const trackParams = { transportId, ...range };
+  const track = useServerData(() => api.supply.listWayBillTrajectory<TrackRecord | null>(trackParams), trackParams);
+  const parking = useServerData(() => api.supply.queryActualParking<object[] | null>(trackParams), trackParams);
+  const playback = usePlayback(mapRef, track.data?.trajectoryInfo?.length ?? 0);
+  const failedResults = [track, parking].filter(({ failed }) => failed);
 
-  const draw = useLatest((trackData: object[]) => {
-    map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, trackId: JSON.stringify(asked) }]);
+  const drawTrackRef = useLatest((trackData: object[]) => {
+    mapRef.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, trackId: JSON.stringify(trackParams) }]);
     playback.rewind();
   });
   // Draw an empty track, too: otherwise the track of the previous time range would stay on the map.
   useEffect(() => {
-    if (!track.loading) draw.current(track.data?.trajectoryInfo ?? []);
-  }, [track.loading, track.data, draw]);
+    if (!track.loading) drawTrackRef.current(track.data?.trajectoryInfo ?? []);
+  }, [track.loading, track.data, drawTrackRef]);
   useEffect(() => {
-    if (!stops.loading) map.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: stops.data ?? [] }]);
-  }, [stops.loading, stops.data]);
+    if (!parking.loading) mapRef.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: parking.data ?? [] }]);
+  }, [parking.loading, parking.data]);
 
   return (
-    <MapFrame mapRef={map} initialOptions={{ mapType: '1' }}>
+    <MapFrame mapRef={mapRef} initialOptions={{ mapType: '1' }}>
       {track.loading ? <MapLoading /> : null}
       <View pointerEvents="box-none" style={mapFooterStyle}>
         <PlaybackPanel track={track.data ?? {}} playback={playback}>
-          {lost.length ? (
+          {failedResults.length ? (
             <MapLoadFailed
-              onRetry={() => Promise.all(lost.map(({ reload }) => reload()))}
-              reason={lost[0].failureReason}
+              onRetry={() => Promise.all(failedResults.map(({ reload }) => reload()))}
+              reason={failedResults[0].failureReason}
               style={styles.range}
             />
           ) : null}
-          <Touchable accessibilityRole="button" onPress={() => setIsAsking(true)} style={styles.range}>
+          <Touchable accessibilityRole="button" onPress={() => setIsPickerOpen(true)} style={styles.range}>
             <Picture name="iconTime" size={px2dp(32)} />
             <Text style={styles.rangeText}>
-              {range.startDate ? `${long(range.startDate)}-${long(range.endDate)}` : '自定义时间筛选'}
+              {range.startDate ? `${formatTime(range.startDate)}-${formatTime(range.endDate)}` : '自定义时间筛选'}
             </Text>
             <Picture name="iconRightGray02" size={px2dp(24)} />
           </Touchable>
         </PlaybackPanel>
       </View>
-      {isAsking ? (
+      {isPickerOpen ? (
         <TrackTimeRangePicker
           kind="minutes"
           {...range}
-          onChange={() => setIsAsking(false)}
+          onChange={() => setIsPickerOpen(false)}
           search={(startDate, endDate) => setRange({ startDate, endDate })}
         />
       ) : null}

@@ -3,13 +3,13 @@ import { goTo, tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
 import { PlateSearchPage } from '@/business/tracking';
 
-const noneFound = '未找到符合条件的车辆，请重新输入';
+const noVehicleMessage = '未找到符合条件的车辆，请重新输入';
 
-async function open(carNo: string) {
+async function openVehicle(carNo: string) {
   const reply = await api.fleet.getOrderSourceCarNoVOList<{ carrierEnterpriseId?: string }[] | null>({ carNo });
   const [vehicle] = (reply.success && reply.data) || [];
   if (!vehicle) {
-    tip(reply.success ? noneFound : reply.msg);
+    tip(reply.success ? noVehicleMessage : reply.msg);
     return false;
   }
   goTo('SupplySharingSourceTransportTrajectory', { carNo, enterpriseId: vehicle.carrierEnterpriseId });
@@ -23,7 +23,7 @@ export const SupplySharingSourceTransportMapSearch = () => (
   <PlateSearchPage
     historyKey={cache.MONITOR_SEARCH_SERVER_HISTORY_LIST_MAP2}
     findPlates={(carNo) => api.fleet.getOrderSourceCarNoList<string[] | null>({ carNo })}
-    openVehicle={open}
-    noResultsText={noneFound}
+    openVehicle={openVehicle}
+    noResultsText={noVehicleMessage}
   />
 );

@@ -9,23 +9,23 @@ import { SupplySharingMapViewLine } from './SupplySharingMapViewLine';
 import { SupplySharingSourceTransportTrajectory } from './SupplySharingSourceTransportTrajectory';
 
 test("can reload the vehicle's data after a failure, and then shows its waybill", async () => {
-  let vehicle: object = { success: false, msg: '系统繁忙' };
+  let vehicleReply: object = { success: false, msg: '系统繁忙' };
   const { requests } = mockPlatform({
-    [paths.fleet.getSourceCarManagementDetail]: () => vehicle,
+    [paths.fleet.getSourceCarManagementDetail]: () => vehicleReply,
     [paths.supply.getWaybillAddress]: { data: [] },
     [paths.supply.getOrderSourceTrajectoryByTransId]: { data: { trajectoryInfo: [] } },
     [paths.fleet.getTransportStatusById]: { data: { transportStatus: { code: 2, name: '已装货' } } },
     [paths.fleet.getDeviceInfoByCarAndTrailer]: { data: { deviceStatus: 2 } },
   });
   const { toasts } = renderPage(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821', enterpriseId: 'E1' });
-  const again = await screen.findByText('重新加载');
+  const reloadButton = await screen.findByText('重新加载');
   expect(toasts).toEqual(['系统繁忙']);
   // The map shows the reason, too, and keeps it after the toast has disappeared.
   expect(screen.getAllByText('系统繁忙')).toHaveLength(2);
 
   const newestWaybillOnTransitVO = { waybillTransportId: '7', carId: 'C1', status: 2 };
-  vehicle = { data: { carNo: '云AD5821', carTypes: { code: 1 }, trailerId: 'T1', newestWaybillOnTransitVO } };
-  fireEvent.click(again);
+  vehicleReply = { data: { carNo: '云AD5821', carTypes: { code: 1 }, trailerId: 'T1', newestWaybillOnTransitVO } };
+  fireEvent.click(reloadButton);
   await screen.findByText('已装货');
   expect(requests).toContainEqual([paths.fleet.getDeviceInfoByCarAndTrailer, { carId: 'C1', trailerId: 'T1' }]);
   fireEvent.click(screen.getByText('视频监控'));
@@ -43,9 +43,9 @@ test.each([
   ['the current waybill of a vehicle that already has its next one', undefined, '7', '昆明 - 大理 化肥'],
   ['the requested waybill, if it is also the current one', '7', '7', '昆明 - 大理 化肥'],
   ['the requested waybill, and not the goods that the vehicle carries now', '6', '6', ''],
-])('shows, shares and replays %s', async (_case, requestedId, transportId, about) => {
+])('shows, shares and replays %s', async (_case, requestedId, transportId, routeText) => {
   const route = { startCity: '昆明', endCity: '大理', goodsName: '化肥' };
-  let link: object = { success: false, msg: '无权限' };
+  let linkReply: object = { success: false, msg: '无权限' };
   const { requests } = mockPlatform({
     [paths.fleet.getSourceCarManagementDetail]: {
       data: {
@@ -58,7 +58,7 @@ test.each([
     [paths.supply.getWaybillAddress]: { data: [] },
     [paths.supply.getOrderSourceTrajectoryByTransId]: { data: { trajectoryInfo: [] } },
     [paths.fleet.getTransportStatusById]: { data: {} },
-    [paths.supply.getShareTransportUrl]: () => link,
+    [paths.supply.getShareTransportUrl]: () => linkReply,
   });
   const shareWebpage = jest.fn(async () => {});
   mockHost({ wechat: { shareWebpage } });
@@ -68,15 +68,15 @@ test.each([
   });
   fireEvent.click(await screen.findByText('运单分享'));
   await waitFor(() => expect(toasts).toEqual(['无权限']));
-  link = { data: 'https://tarnvik.test/share' };
+  linkReply = { data: 'https://tarnvik.test/share' };
   fireEvent.click(screen.getByText('运单分享'));
-  const description = `${about}（本链接48小时内有效）`;
+  const description = `${routeText}（本链接48小时内有效）`;
   await waitFor(() => expect(shareWebpage).toHaveBeenCalledWith(expect.objectContaining({ description })));
   const requestedIds = requests.flatMap(([path, params]) =>
     path === paths.fleet.getSourceCarManagementDetail ? [] : [(params as { transportId?: string }).transportId],
   );
   expect(requestedIds).toEqual(Array(5).fill(transportId)); // places, track, states, and the link twice
-  expect(screen.queryAllByText('化肥')).toHaveLength(about ? 1 : 0);
+  expect(screen.queryAllByText('化肥')).toHaveLength(routeText ? 1 : 0);
   screen.getByText('运输中'); // the state of the vehicle itself
   fireEvent.click(screen.getByText('轨迹回放'));
   expect(navigations).toEqual([['goToNext', { routeName: 'SupplySharingMapViewLine', transportId }]]);
@@ -89,63 +89,69 @@ test('shows the requested waybill even if the vehicle no longer carries anything
     [paths.supply.getOrderSourceTrajectoryByTransId]: { data: { trajectoryInfo: [] } },
     [paths.fleet.getTransportStatusById]: { data: { transportStatus: { code: 4, name: '已完成' } } },
   });
-  const asking = { carNo: '云AD5821', transportId: '9', enterpriseId: 'E1' };
-  const { toasts } = renderPage(SupplySharingSourceTransportTrajectory, asking);
+  const routeParams = { carNo: '云AD5821', transportId: '9', enterpriseId: 'E1' };
+  const { toasts } = renderPage(SupplySharingSourceTransportTrajectory, routeParams);
   await screen.findByText('已完成');
   await waitFor(() => expect(toasts).toEqual(['无权限']));
   expect(screen.queryByText('重新加载')).toBeNull();
-  const [, wanted] = requests.find(([path]) => path === paths.supply.getOrderSourceTrajectoryByTransId) ?? [];
-  expect(wanted).toMatchObject({ transportId: '9' });
+  const [, trackParams] = requests.find(([path]) => path === paths.supply.getOrderSourceTrajectoryByTransId) ?? [];
+  expect(trackParams).toMatchObject({ transportId: '9' });
 });
 
 test("keeps the user's zoom while the vehicle drives on, but shows the whole track of its next waybill", async () => {
-  for (const side of ['clientWidth', 'clientHeight'] as const)
-    jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
-  let [waybillTransportId, east] = ['7', 1];
-  const points = () => [east, 0].map((way) => ({ location: { latitude: 25, longitude: 100 + way } }));
+  for (const dimension of ['clientWidth', 'clientHeight'] as const)
+    jest.spyOn(Element.prototype, dimension, 'get').mockReturnValue(400);
+  let [waybillTransportId, longitudeOffset] = ['7', 1];
+  const createPoints = () =>
+    [longitudeOffset, 0].map((offset) => ({ location: { latitude: 25, longitude: 100 + offset } }));
   mockPlatform({
     [paths.fleet.getSourceCarManagementDetail]: () => ({
-      data: { carNo: '云AD5821', lat: 25, lgt: 100 + east, newestWaybillOnTransitVO: { waybillTransportId } },
+      data: {
+        carNo: '云AD5821',
+        lat: 25,
+        lgt: 100 + longitudeOffset,
+        newestWaybillOnTransitVO: { waybillTransportId },
+      },
     }),
     [paths.supply.getWaybillAddress]: { data: [] },
-    [paths.supply.getOrderSourceTrajectoryByTransId]: () => ({ data: { trajectoryInfo: points(), status: 2 } }),
+    [paths.supply.getOrderSourceTrajectoryByTransId]: () => ({ data: { trajectoryInfo: createPoints(), status: 2 } }),
     [paths.fleet.getTransportStatusById]: { data: {} },
   });
   renderPage(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821' });
-  const line = () => document.querySelector('.leaflet-overlay-pane path')?.getAttribute('d');
-  await waitFor(() => expect(line()).toBeTruthy());
-  const view = () => {
+  const getTrackPath = () => document.querySelector('.leaflet-overlay-pane path')?.getAttribute('d');
+  await waitFor(() => expect(getTrackPath()).toBeTruthy());
+  const getMapView = () => {
     const { style } = document.querySelector<HTMLElement>('.leaflet-map-pane')!;
     return [document.querySelector('.leaflet-control-scale-line')?.textContent, style.top, style.left];
   };
-  async function renew() {
-    const before = line();
+  async function refetch() {
+    const previousPath = getTrackPath();
     act(reportChange);
-    await waitFor(() => expect(line()).not.toBe(before));
+    await waitFor(() => expect(getTrackPath()).not.toBe(previousPath));
   }
   // As long as the user hasn't moved or zoomed the map, it keeps the vehicle in view.
-  const first = view();
-  east = 3;
-  await renew();
-  const whole = view();
-  expect(whole).not.toEqual(first);
+  const initialView = getMapView();
+  longitudeOffset = 3;
+  await refetch();
+  const fullTrackView = getMapView();
+  expect(fullTrackView).not.toEqual(initialView);
   fireEvent.click(screen.getByTitle('放大'));
-  const near = view();
-  expect(near).not.toEqual(whole);
+  const zoomedView = getMapView();
+  expect(zoomedView).not.toEqual(fullTrackView);
 
-  east = 3.2;
-  await renew();
-  expect(view()).toEqual(near);
-  [waybillTransportId, east] = ['8', 1];
-  await renew();
-  expect(view()).not.toEqual(near);
+  longitudeOffset = 3.2;
+  await refetch();
+  expect(getMapView()).toEqual(zoomedView);
+  [waybillTransportId, longitudeOffset] = ['8', 1];
+  await refetch();
+  expect(getMapView()).not.toEqual(zoomedView);
 });
 
 test('removes the data of the previous waybill when the vehicle takes its next one', async () => {
-  for (const side of ['clientWidth', 'clientHeight'] as const)
-    jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
+  for (const dimension of ['clientWidth', 'clientHeight'] as const)
+    jest.spyOn(Element.prototype, dimension, 'get').mockReturnValue(400);
   let waybillTransportId = '7';
-  const of7 =
+  const replyForWaybill7 =
     (data: object) =>
     ({ transportId }: { transportId?: string }) =>
       transportId === '7' ? { data } : { success: false, msg: '无权限' };
@@ -154,43 +160,43 @@ test('removes the data of the previous waybill when the vehicle takes its next o
     [paths.fleet.getSourceCarManagementDetail]: () => ({
       data: { carNo: '云AD5821', carTypes: { code: 1 }, newestWaybillOnTransitVO: { waybillTransportId } },
     }),
-    [paths.supply.getWaybillAddress]: of7([{ type: 1, lat: 25, lgt: 101 }]),
-    [paths.supply.getOrderSourceTrajectoryByTransId]: of7({ trajectoryInfo, status: 2 }),
-    [paths.fleet.getTransportStatusById]: of7({ transportStatus: { code: 2, name: '已装货' } }),
+    [paths.supply.getWaybillAddress]: replyForWaybill7([{ type: 1, lat: 25, lgt: 101 }]),
+    [paths.supply.getOrderSourceTrajectoryByTransId]: replyForWaybill7({ trajectoryInfo, status: 2 }),
+    [paths.fleet.getTransportStatusById]: replyForWaybill7({ transportStatus: { code: 2, name: '已装货' } }),
   });
   renderPage(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821' });
-  const seen = () => [
+  const findVisibleData = () => [
     document.querySelectorAll('.leaflet-marker-icon').length > 0,
     document.querySelectorAll('.leaflet-overlay-pane path').length > 0,
     screen.queryAllByText('已装货').length > 0,
   ];
-  await waitFor(() => expect(seen()).toEqual([true, true, true]));
+  await waitFor(() => expect(findVisibleData()).toEqual([true, true, true]));
   waybillTransportId = '8';
   act(reportChange);
-  await waitFor(() => expect(seen()).toEqual([false, false, false]));
+  await waitFor(() => expect(findVisibleData()).toEqual([false, false, false]));
 });
 
 test('removes the previous track if the selected time range fails to load, and can load it again', async () => {
-  let track: object = { data: { mileage: 312, trajectoryInfo: [] } };
+  let trackReply: object = { data: { mileage: 312, trajectoryInfo: [] } };
   mockPlatform({
-    [paths.supply.listWayBillTrajectory]: () => track,
+    [paths.supply.listWayBillTrajectory]: () => trackReply,
     [paths.supply.queryActualParking]: { data: null },
   });
   mockHost({ DataModule: { selectDate: async () => dayjs().subtract(1, 'hour').format('YYYY-MM-DD HH:mm') } });
   renderPage(SupplySharingMapViewLine, { transportId: '7' });
   await screen.findByText('总里程： 312KM');
 
-  track = { success: false, msg: '系统繁忙' };
+  trackReply = { success: false, msg: '系统繁忙' };
   fireEvent.click(screen.getByText('自定义时间筛选'));
   for (const field of ['开始时间', '结束时间']) {
     fireEvent.click(await screen.findByText(field));
     await waitFor(() => expect(screen.queryByText(field)).toBeNull());
   }
   fireEvent.click(await screen.findByText('完成'));
-  const again = await screen.findByText('重新加载');
+  const reloadButton = await screen.findByText('重新加载');
   screen.getByText('总里程： -KM');
 
-  track = { data: { mileage: 40 } };
-  fireEvent.click(again);
+  trackReply = { data: { mileage: 40 } };
+  fireEvent.click(reloadButton);
   await screen.findByText('总里程： 40KM');
 });

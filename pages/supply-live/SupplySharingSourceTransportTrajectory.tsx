@@ -18,8 +18,8 @@ export function SupplySharingSourceTransportTrajectory({
   route: { params },
 }: ScreenProps<'SupplySharingSourceTransportTrajectory'>) {
   const { carNo, enterpriseId, transportId } = params;
-  const map = useRef<MapViewHandle>(null);
-  const { info, waybillId, states, device, loading, retry, failureReason } = useFollowedVehicle(map, {
+  const mapRef = useRef<MapViewHandle>(null);
+  const { info, waybillId, states, device, loading, retry, failureReason } = useFollowedVehicle(mapRef, {
     carNo,
     enterpriseId,
     transportId,
@@ -32,7 +32,7 @@ export function SupplySharingSourceTransportTrajectory({
 
   return (
     <MapFrame
-      mapRef={map}
+      mapRef={mapRef}
       initialOptions={{ zoomLevel: '9', mapType: '1' }}
       mapProps={{ zoomControlsEnabled: true, rotateGestureEnabled: false, zoomLevel: 9 }}
     >
@@ -49,7 +49,7 @@ export function SupplySharingSourceTransportTrajectory({
             onChange={() => setIsCardShown(false)}
           />
         ) : (
-          <Touchable accessibilityRole="button" onPress={() => setIsCardShown(true)} style={styles.open}>
+          <Touchable accessibilityRole="button" onPress={() => setIsCardShown(true)} style={styles.detailsButton}>
             <Picture name="iconTop" size={px2dp(28)} />
             <Text style={styles.text}>详情</Text>
           </Touchable>
@@ -63,7 +63,7 @@ export function SupplySharingSourceTransportTrajectory({
 }
 
 const styles = StyleSheet.create({
-  open: {
+  detailsButton: {
     alignSelf: 'flex-end',
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,9 +1,9 @@
 import { stateOf, videoOf } from './vehicle';
 
 test.each([
-  [{ problem: '无设备信息' }, undefined],
-  [{ problem: '无设备信息' }, { deviceStatus: 2, tractorEquId: 'a' }],
-  [{ problem: '设备已离线' }, { deviceStatus: 0, tractorEquId: 'a' }],
+  [{ errorMessage: '无设备信息' }, undefined],
+  [{ errorMessage: '无设备信息' }, { deviceStatus: 2, tractorEquId: 'a' }],
+  [{ errorMessage: '设备已离线' }, { deviceStatus: 0, tractorEquId: 'a' }],
   [{ ids: 'a' }, { deviceStatus: 1, tractorEquId: 'a', tractorDeviceStatus: 1, trailerEquId: 'b' }],
   [
     { ids: 'a,b' },

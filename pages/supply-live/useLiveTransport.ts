@@ -19,8 +19,13 @@ export type LiveVehicle = {
   direction?: number;
 };
 export type LiveSource = SourceRecord & { siCheck?: boolean };
-export type Lost = { vehicles: boolean; sources: boolean; vehiclesFailureReason?: string; failureReason?: string };
-type Sources = { list?: LiveSource[] } | null;
+export type LoadFailures = {
+  vehicles: boolean;
+  sources: boolean;
+  vehiclesFailureReason?: string;
+  failureReason?: string;
+};
+type SourcePage = { list?: LiveSource[] } | null;
 
 const listTypes = [1, 2];
 
@@ -31,7 +36,7 @@ const listTypes = [1, 2];
 async function fetchSources(enterpriseId?: string) {
   const pages = await Promise.all(
     listTypes.map((type) =>
-      api.supply.pageMineAndEnterpriseWaybillSource<Sources>({
+      api.supply.pageMineAndEnterpriseWaybillSource<SourcePage>({
         enterpriseId,
         type,
         statusStr: '4,6',
@@ -40,93 +45,102 @@ async function fetchSources(enterpriseId?: string) {
       }),
     ),
   );
-  const lost = findLostReply(...pages);
-  if (lost) return lost;
-  const [own] = pages;
-  if (!own.success && pages.every(({ success }) => !success)) return own;
+  const lostReply = findLostReply(...pages);
+  if (lostReply) return lostReply;
+  const [ownPage] = pages;
+  if (!ownPage.success && pages.every(({ success }) => !success)) return ownPage;
   return successReply(pages.flatMap((reply) => (reply.success && reply.data?.list) || []));
 }
 
-const isPlaced = ({ lat, lgt }: LiveVehicle) => Boolean(Number(lat) && Number(lgt));
+const hasPosition = ({ lat, lgt }: LiveVehicle) => Boolean(Number(lat) && Number(lgt));
 
-type Filter = { sources: string[]; status: number | null };
+type Filter = { sourceIds: string[]; status: number | null };
 
 /**
  * Loads the vehicles that transport cargo for the company's sources, and shows those with a known position on the map.
  */
-export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpriseId?: string, first?: string) {
-  const [known, setKnown] = useState<LiveVehicle[]>();
-  const vehicles = known ?? [];
+export function useLiveTransport(
+  mapRef: RefObject<MapViewHandle | null>,
+  enterpriseId?: string,
+  initialSourceId?: string,
+) {
+  const [loadedVehicles, setLoadedVehicles] = useState<LiveVehicle[]>();
+  const vehicles = loadedVehicles ?? [];
   const [sources, setSources] = useState<LiveSource[]>([]);
   /**
-   * `applied`: the map shows only the vehicles of these sources. `ticked`: the selection in the filter, which may not
-   * be submitted yet.
+   * `appliedIds`: the map shows only the vehicles of these sources. `selectedIds`: the selection in the filter, which
+   * may not be submitted yet.
    */
-  const [applied, setApplied] = useState<string[]>(first ? [first] : []);
-  const [ticked, setTicked] = useState(applied);
+  const [appliedIds, setAppliedIds] = useState<string[]>(initialSourceId ? [initialSourceId] : []);
+  const [selectedIds, setSelectedIds] = useState(appliedIds);
   /**
    * What failed to load, and the reason if the platform refused. Without this, a failure would look like an empty
    * result.
    */
-  const [lost, setLost] = useState<Lost>({ vehicles: false, sources: false });
+  const [failures, setFailures] = useState<LoadFailures>({ vehicles: false, sources: false });
   const replies = useLatestReplies();
   /** Whether the map still has to move to the vehicles that the filter finds. */
-  const isSought = useRef(false);
+  const shouldMoveMapRef = useRef(false);
 
   async function loadVehicles(filter: Filter) {
-    const asked = api.fleet.getOrderSourceCarNoVOList<LiveVehicle[] | null>({
+    const request = api.fleet.getOrderSourceCarNoVOList<LiveVehicle[] | null>({
       carNo: '',
-      orderSourceIds: filter.sources.join(','),
+      orderSourceIds: filter.sourceIds.join(','),
       status: filter.status ?? '',
     });
-    const reply = await replies.getLatest('vehicles', asked);
+    const reply = await replies.getLatest('vehicles', request);
     if (!reply) return;
-    setLost((previous) => ({
+    setFailures((previous) => ({
       ...previous,
       vehicles: !reply.success,
       vehiclesFailureReason: reply.code ? reply.msg : undefined,
     }));
     if (!reply.success) return hidesErrorTip() ? undefined : tip(reply.msg);
-    const found = reply.data ?? [];
-    setKnown(found);
-    const monitorMarkers = found.filter(isPlaced).map(({ carNo, lat, lgt, direction, status }) => ({
+    const foundVehicles = reply.data ?? [];
+    setLoadedVehicles(foundVehicles);
+    const monitorMarkers = foundVehicles.filter(hasPosition).map(({ carNo, lat, lgt, direction, status }) => ({
       title: carNo,
       location: { latitude: lat, longitude: lgt },
       direction,
       status,
     }));
-    map.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers, isSearchResult: isSought.current }]);
-    isSought.current = false;
+    mapRef.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers, isSearchResult: shouldMoveMapRef.current }]);
+    shouldMoveMapRef.current = false;
   }
   async function load(status: number | null) {
     if (!enterpriseId) return;
-    const [found] = await Promise.all([fetchSources(enterpriseId), loadVehicles({ sources: applied, status })]);
-    setLost((previous) => ({
+    const [sourcesReply] = await Promise.all([
+      fetchSources(enterpriseId),
+      loadVehicles({ sourceIds: appliedIds, status }),
+    ]);
+    setFailures((previous) => ({
       ...previous,
-      sources: !found.success,
-      failureReason: found.code ? found.msg : undefined,
+      sources: !sourcesReply.success,
+      failureReason: sourcesReply.code ? sourcesReply.msg : undefined,
     }));
-    if (found.success) setSources(found.data);
+    if (sourcesReply.success) setSources(sourcesReply.data);
   }
 
   return {
     vehicles,
-    isLoaded: Boolean(known),
-    lost,
-    carList: vehicles.filter(isPlaced),
-    carListNoAddress: vehicles.filter((vehicle) => !isPlaced(vehicle)),
-    sourceList: sources.map((source) => ({ ...source, siCheck: ticked.includes(source.id) })),
+    isLoaded: Boolean(loadedVehicles),
+    failures,
+    carList: vehicles.filter(hasPosition),
+    carListNoAddress: vehicles.filter((vehicle) => !hasPosition(vehicle)),
+    sourceList: sources.map((source) => ({ ...source, siCheck: selectedIds.includes(source.id) })),
     load,
-    isNarrowed: applied.length > 0,
-    narrow(status: number | null, sources = ticked) {
-      setApplied(sources);
-      setTicked(sources);
-      isSought.current = true;
-      return loadVehicles({ sources, status });
+    isFiltered: appliedIds.length > 0,
+    applyFilter(status: number | null, sourceIds = selectedIds) {
+      setAppliedIds(sourceIds);
+      setSelectedIds(sourceIds);
+      shouldMoveMapRef.current = true;
+      return loadVehicles({ sourceIds, status });
     },
-    select: ({ id }: LiveSource) =>
-      setTicked((previous) => (previous.includes(id) ? previous.filter((item) => item !== id) : [...previous, id])),
+    toggleSource: ({ id }: LiveSource) =>
+      setSelectedIds((previous) =>
+        previous.includes(id) ? previous.filter((selectedId) => selectedId !== id) : [...previous, id],
+      ),
     /** Discards a selection that was not submitted. */
-    drop: () => setTicked(applied),
+    discardSelection: () => setSelectedIds(appliedIds),
   };
 }

@@ -41,14 +41,14 @@ export type WaybillStates = {
 };
 
 /** Next to a plate, "已作废" would look like the state of the vehicle. */
-const nameOf = (status = -1) => (status === stateCodes.voided ? '已取消' : (waybillStates[status]?.name ?? ''));
+const statusName = (status = -1) => (status === stateCodes.voided ? '已取消' : (waybillStates[status]?.name ?? ''));
 
 /**
  * Returns the status of the vehicle's current waybill. If there is none, or if the page shows no waybill, returns
  * whether the vehicle is carrying cargo.
  */
 export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
-  if (transportId && newestWaybillOnTransitVO) return nameOf(newestWaybillOnTransitVO.status);
+  if (transportId && newestWaybillOnTransitVO) return statusName(newestWaybillOnTransitVO.status);
   return carLastWaybillVO?.status === stateCodes.onTheWay ? '运输中' : '未装货';
 }
 
@@ -56,9 +56,9 @@ const stateIcons: PictureName[] = ['iconOrderTaken', 'iconOrderWaiting', 'iconOr
 export const stateIcon = (code?: number) => stateIcons[code ?? -1] ?? 'iconOrderArrived';
 
 /** Returns which cameras to show, or why there is no video. */
-export function videoOf(device: VideoDevice | undefined): { problem: string } | { ids: string } {
-  if (!device || device.deviceStatus === 2 || !device.tractorEquId) return { problem: '无设备信息' };
-  if (device.deviceStatus === 0) return { problem: '设备已离线' };
+export function videoOf(device: VideoDevice | undefined): { errorMessage: string } | { ids: string } {
+  if (!device || device.deviceStatus === 2 || !device.tractorEquId) return { errorMessage: '无设备信息' };
+  if (device.deviceStatus === 0) return { errorMessage: '设备已离线' };
   const ids = [
     device.tractorDeviceStatus === 1 && device.tractorEquId,
     device.trailerDeviceStatus === 1 && device.trailerEquId,

@@ -18,8 +18,8 @@ const Place = ({ color, children }: { color: string; children?: string }) => (
   </View>
 );
 
-const Fact = ({ name, children }: { name: string; children?: string }) => (
-  <View style={styles.fact}>
+const Detail = ({ name, children }: { name: string; children?: string }) => (
+  <View style={styles.detail}>
     <Text numberOfLines={1} style={styles.value}>
       {children}
     </Text>
@@ -29,26 +29,26 @@ const Fact = ({ name, children }: { name: string; children?: string }) => (
 
 /** A source that the user can select to see only its vehicles on the map. */
 export function LiveSourceCard({ source, onClick }: LiveSourceCardProps) {
-  const { siCheck: isChosen = false, freightUnit } = source;
+  const { siCheck: isSelected = false, freightUnit } = source;
   const price = fixedPriceOf(source);
   const { startAddress, endAddress } = shortRouteAddressesOf(source);
   return (
     <Touchable
       accessibilityRole="checkbox"
       accessibilityLabel={`${startAddress}到${endAddress}`}
-      aria-checked={isChosen}
+      aria-checked={isSelected}
       onPress={onClick}
-      style={[styles.card, isChosen && styles.chosen]}
+      style={[styles.card, isSelected && styles.selected]}
     >
-      <View style={[styles.corner, isChosen && styles.chosenCorner]}>
+      <View style={[styles.badge, isSelected && styles.selectedBadge]}>
         <Picture name="iconSuccessWhite" size={px2dp(20)} />
       </View>
       <Place color={Colors.success4}>{startAddress}</Place>
       <Place color={Colors.danger4}>{endAddress}</Place>
-      <View style={styles.facts}>
-        <Fact name="货物">{source.goodsTypeName}</Fact>
-        <Fact name="总货量">{`${source.weight ?? ''}${source.weightUnit?.name ?? ''}`}</Fact>
-        <Fact name="单价">{Number(price) ? `${price}元/${freightUnit?.name ?? ''}` : '电话议价'}</Fact>
+      <View style={styles.details}>
+        <Detail name="货物">{source.goodsTypeName}</Detail>
+        <Detail name="总货量">{`${source.weight ?? ''}${source.weightUnit?.name ?? ''}`}</Detail>
+        <Detail name="单价">{Number(price) ? `${price}元/${freightUnit?.name ?? ''}` : '电话议价'}</Detail>
       </View>
     </Touchable>
   );
@@ -63,8 +63,8 @@ const styles = StyleSheet.create({
     borderColor: Colors.border1,
     overflow: 'hidden',
   },
-  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
-  corner: {
+  selected: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  badge: {
     position: 'absolute',
     top: 0,
     right: 0,
@@ -75,12 +75,12 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: px2dp(12),
     backgroundColor: '#DBDBDB',
   },
-  chosenCorner: { backgroundColor: Colors.primary4 },
+  selectedBadge: { backgroundColor: Colors.primary4 },
   place: { flexDirection: 'row', alignItems: 'center', paddingRight: px2dp(40) },
   dot: { width: px2dp(14), height: px2dp(14), borderRadius: px2dp(7), marginRight: px2dp(14) },
   address: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text6 },
-  facts: { flexDirection: 'row', marginTop: px2dp(12) },
-  fact: { flex: 1, alignItems: 'center' },
+  details: { flexDirection: 'row', marginTop: px2dp(12) },
+  detail: { flex: 1, alignItems: 'center' },
   value: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   name: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });

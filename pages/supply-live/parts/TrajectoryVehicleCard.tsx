@@ -23,7 +23,7 @@ const stateColors: Record<number, string | undefined> = { 1: Colors.warning4, 2:
 
 /** A short name is never cut off: the longer name next to it is shortened instead. */
 const City = ({ icon, name }: { icon: PictureName; name?: string }) => (
-  <View style={[styles.city, (name?.length ?? 0) < 5 && styles.whole]}>
+  <View style={[styles.city, (name?.length ?? 0) < 5 && styles.noShrink]}>
     <Picture name={icon} size={px2dp(32)} />
     <Text numberOfLines={1} style={styles.cityName}>
       {name}
@@ -34,7 +34,7 @@ const City = ({ icon, name }: { icon: PictureName; name?: string }) => (
 const Route = ({ newestWaybillOnTransitVO: waybill }: SourceVehicle) =>
   waybill ? (
     <View style={styles.route}>
-      <View style={styles.wide}>
+      <View style={styles.fill}>
         <View style={styles.cities}>
           <City icon="iconZhuang" name={waybill.startCity} />
           <Picture name="iconLineRight" size={px2dp(28)} />
@@ -56,9 +56,9 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
   if (!info?.carNo || !info.carTypes) return null;
   const { newestWaybillOnTransitVO, carLastWaybillVO } = info;
   // `carLastWaybillVO` is only the fallback: for a vehicle on the road, it may already be the next waybill.
-  const shownId = waybillId || carLastWaybillVO?.transportId;
+  const visibleWaybillId = waybillId || carLastWaybillVO?.transportId;
   // Route and goods of the vehicle's current waybill are only shown and shared if the page is about this waybill.
-  const shownInfo =
+  const visibleInfo =
     newestWaybillOnTransitVO?.waybillTransportId === waybillId ? info : { ...info, newestWaybillOnTransitVO: null };
   const status = newestWaybillOnTransitVO?.status;
   const state = curStatusInfo?.transportStatus;
@@ -66,9 +66,13 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
   return (
     <MapVehicleCard
       vehicle={info}
-      state={{ name: stateOf(info, shownId), color, dotColor: status === 1 ? Colors.warning3 : Colors.success4 }}
+      state={{
+        name: stateOf(info, visibleWaybillId),
+        color,
+        dotColor: status === 1 ? Colors.warning3 : Colors.success4,
+      }}
       onClose={() => props.onChange('isShowMarkTips', false)}
-      header={<Route {...shownInfo} />}
+      header={<Route {...visibleInfo} />}
     >
       {state ? (
         <View style={styles.state}>
@@ -80,7 +84,7 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
           </Touchable>
         </View>
       ) : null}
-      <VehicleActions info={shownInfo} deviceInfo={props.deviceInfo} transportId={shownId} />
+      <VehicleActions info={visibleInfo} deviceInfo={props.deviceInfo} transportId={visibleWaybillId} />
     </MapVehicleCard>
   );
 }
@@ -94,10 +98,10 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill2,
   },
-  wide: { flex: 1, minWidth: 0 },
+  fill: { flex: 1, minWidth: 0 },
   cities: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   city: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  whole: { flexShrink: 0 },
+  noShrink: { flexShrink: 0 },
   cityName: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   goods: { maxWidth: px2dp(160), marginLeft: px2dp(16), alignItems: 'flex-end' },
   goodsName: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },

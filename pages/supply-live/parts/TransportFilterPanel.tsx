@@ -6,7 +6,7 @@ import { MapFilterBar, MapFilterTiles, MapLoadFailed, openVehiclesWithoutPositio
 import { Button, LoadFailed, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { LiveSource, LiveVehicle, Lost } from '../useLiveTransport';
+import type { LiveSource, LiveVehicle, LoadFailures } from '../useLiveTransport';
 
 import { LiveSourceCard } from './LiveSourceCard';
 
@@ -18,20 +18,20 @@ type TransportFilterPanelProps = {
   /** The map shows only vehicles with this status. */
   type: number | null;
   /** Whether the map only shows vehicles for the selected sources. */
-  isNarrowed: boolean;
-  lost: Lost;
+  isFiltered: boolean;
+  failures: LoadFailures;
   retry: () => Promise<unknown>;
   /** Updates the page's filter. Called before `submit`. */
   onChange: (key: 'status' | 'type', value: number | null) => unknown;
-  select: (source: LiveSource) => unknown;
+  toggleSource: (source: LiveSource) => unknown;
   /** Discards a selection that was not submitted. */
-  drop: () => unknown;
+  discardSelection: () => unknown;
   reset: () => unknown;
   submit: () => unknown;
 };
 
-type Name = '所属货源' | '车辆状态';
-const states = [
+type TabName = '所属货源' | '车辆状态';
+const statusOptions = [
   { code: null, name: '全部' },
   { code: 1, name: '未装货' },
   { code: 2, name: '运输中' },
@@ -45,8 +45,8 @@ const Counts = ({ carList, carListNoAddress }: CountsProps) => (
     style={styles.counts}
   >
     <Text style={styles.text}>{`正常定位:${carList.length}辆`}</Text>
-    <Text style={[styles.text, styles.wide]}>
-      无定位:<Text style={styles.unplaced}>{carListNoAddress.length}</Text>辆
+    <Text style={[styles.text, styles.fill]}>
+      无定位:<Text style={styles.withoutPosition}>{carListNoAddress.length}</Text>辆
     </Text>
     <Picture name="iconRightGray02" size={px2dp(24)} />
   </Touchable>
@@ -54,23 +54,23 @@ const Counts = ({ carList, carListNoAddress }: CountsProps) => (
 
 /** The filter at the top of the map, by source and vehicle status, with the number of vehicles. */
 export function TransportFilterPanel(panel: TransportFilterPanelProps) {
-  const { isLoaded, carList, carListNoAddress, sourceList, lost, retry, ...props } = panel;
-  const [open, setOpen] = useState<Name>();
-  const state = states.find(({ code }) => code === props.type) ?? states[0];
+  const { isLoaded, carList, carListNoAddress, sourceList, failures, retry, ...props } = panel;
+  const [openTab, setOpenTab] = useState<TabName>();
+  const selectedStatus = statusOptions.find(({ code }) => code === props.type) ?? statusOptions[0];
 
-  function apply(code = state.code) {
-    setOpen(undefined);
+  function apply(code = selectedStatus.code) {
+    setOpenTab(undefined);
     props.onChange('status', null);
     props.onChange('type', code);
     return props.submit();
   }
   /** Opens or closes a tab. Discards changes that were not submitted, so that the selection matches the map again. */
-  function turnTo(tab?: Name) {
-    props.drop();
-    setOpen(tab);
+  function switchTab(tab?: TabName) {
+    props.discardSelection();
+    setOpenTab(tab);
   }
   function reset() {
-    setOpen(undefined);
+    setOpenTab(undefined);
     return props.reset();
   }
 
@@ -82,46 +82,46 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
         {
           key: '所属货源',
           name: '所属货源',
-          selectedName: props.isNarrowed ? '所属货源' : undefined,
+          selectedName: props.isFiltered ? '所属货源' : undefined,
         },
-        { key: '车辆状态', name: '车辆状态', selectedName: state.code ? state.name : undefined },
+        { key: '车辆状态', name: '车辆状态', selectedName: selectedStatus.code ? selectedStatus.name : undefined },
       ]}
-      openTab={open}
-      onOpenTab={turnTo}
+      openTab={openTab}
+      onOpenTab={switchTab}
       isLoaded={isLoaded}
       locatedCount={carList.length}
       carListNoAddress={carListNoAddress}
-      onRetry={lost.vehicles ? retry : undefined}
+      onRetry={failures.vehicles ? retry : undefined}
     >
-      <View style={styles.drop}>
-        {lost.vehicles ? (
-          <MapLoadFailed onRetry={retry} reason={lost.vehiclesFailureReason} />
+      <View style={styles.panel}>
+        {failures.vehicles ? (
+          <MapLoadFailed onRetry={retry} reason={failures.vehiclesFailureReason} />
         ) : isLoaded ? (
           <Counts carList={carList} carListNoAddress={carListNoAddress} />
         ) : null}
-        {open === '车辆状态' ? (
-          <MapFilterTiles options={states} selectedCode={state.code} onSelect={apply} />
+        {openTab === '车辆状态' ? (
+          <MapFilterTiles options={statusOptions} selectedCode={selectedStatus.code} onSelect={apply} />
         ) : (
           <>
             <ScrollView style={styles.sources}>
               {sourceList.length ? (
                 sourceList.map((source) => (
-                  <LiveSourceCard key={source.id} source={source} onClick={() => props.select(source)} />
+                  <LiveSourceCard key={source.id} source={source} onClick={() => props.toggleSource(source)} />
                 ))
-              ) : lost.sources ? (
-                <LoadFailed reason={lost.failureReason} onRetry={retry} />
+              ) : failures.sources ? (
+                <LoadFailed reason={failures.failureReason} onRetry={retry} />
               ) : (
-                <Text style={styles.none}>暂无货源</Text>
+                <Text style={styles.empty}>暂无货源</Text>
               )}
             </ScrollView>
-            <View style={styles.keys}>
+            <View style={styles.buttons}>
               <Button.Submit
                 text="重置"
                 onClick={reset}
-                boxStyle={[styles.key, styles.reset]}
-                btnTextStyle={styles.active}
+                boxStyle={[styles.button, styles.resetButton]}
+                btnTextStyle={styles.resetText}
               />
-              <Button.Submit text="提交" onClick={() => apply()} boxStyle={styles.key} />
+              <Button.Submit text="提交" onClick={() => apply()} boxStyle={styles.button} />
             </View>
           </>
         )}
@@ -131,8 +131,8 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
 }
 
 const styles = StyleSheet.create({
-  active: { color: Colors.primary4 },
-  drop: { padding: px2dp(24), backgroundColor: Colors.fill1 },
+  resetText: { color: Colors.primary4 },
+  panel: { padding: px2dp(24), backgroundColor: Colors.fill1 },
   counts: {
     height: px2dp(72),
     flexDirection: 'row',
@@ -142,12 +142,12 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill4,
   },
-  wide: { flex: 1 },
+  fill: { flex: 1 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
-  unplaced: { color: Colors.danger4 },
+  withoutPosition: { color: Colors.danger4 },
   sources: { maxHeight: px2dp(770), marginTop: px2dp(8) },
-  none: { paddingVertical: px2dp(80), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
-  keys: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
-  key: { flex: 1, width: undefined, height: px2dp(80), borderRadius: px2dp(40) },
-  reset: { backgroundColor: Colors.primary1 },
+  empty: { paddingVertical: px2dp(80), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
+  button: { flex: 1, width: undefined, height: px2dp(80), borderRadius: px2dp(40) },
+  resetButton: { backgroundColor: Colors.primary1 },
 });

@@ -10,17 +10,17 @@ type TransportSearchBarProps = { isListShown: boolean; onSwitch: () => unknown }
 
 /** The bar at the bottom of the map. It opens the search by plate, and shows or hides the list of vehicles. */
 export const TransportSearchBar = ({ isListShown, onSwitch }: TransportSearchBarProps) => (
-  <View pointerEvents="box-none" style={styles.place}>
+  <View pointerEvents="box-none" style={styles.container}>
     <Touchable
       accessibilityRole="button"
       accessibilityLabel={isListShown ? '收起车辆列表' : '车辆列表'}
       onPress={onSwitch}
-      style={styles.switch}
+      style={styles.listButton}
     >
       <Picture name={isListShown ? 'iconMiddle02Gray' : 'iconMiddleGray'} size={px2dp(40)} />
     </Touchable>
     {/* The lower half is white, because the map's scale is behind it. */}
-    <LinearGradient colors={['rgba(255,255,255,0)', Colors.fill1]} locations={[0, 0.5]} style={styles.strip}>
+    <LinearGradient colors={['rgba(255,255,255,0)', Colors.fill1]} locations={[0, 0.5]} style={styles.gradient}>
       <Touchable
         accessibilityRole="button"
         onPress={() => goTo('SupplySharingSourceTransportMapSearch')}
@@ -34,8 +34,8 @@ export const TransportSearchBar = ({ isListShown, onSwitch }: TransportSearchBar
 );
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  switch: {
+  container: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  listButton: {
     alignSelf: 'flex-end',
     width: px2dp(80),
     height: px2dp(80),
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
     ...viewShadow,
   },
-  strip: { padding: px2dp(24) },
+  gradient: { padding: px2dp(24) },
   bar: {
     height: px2dp(84),
     flexDirection: 'row',

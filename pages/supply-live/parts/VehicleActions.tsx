@@ -18,17 +18,17 @@ const videoIcons: Record<number, PictureName | undefined> = { 0: 'iconVideoRed',
 
 function openVideo(info: SourceVehicle, device?: VideoDevice) {
   const video = videoOf(device);
-  if ('problem' in video) return tip(video.problem);
+  if ('errorMessage' in video) return tip(video.errorMessage);
   return openVideoPage({ id: video.ids, carNo: info.carNo, trailerNo: device?.trailerNo });
 }
 
 function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, transportId?: string) {
   if (!transportId) return tip('暂无数据');
-  const about = waybill && `${waybill.startCity ?? ''} - ${waybill.endCity ?? ''} ${waybill.goodsName ?? ''}`;
+  const routeText = waybill && `${waybill.startCity ?? ''} - ${waybill.endCity ?? ''} ${waybill.goodsName ?? ''}`;
   return sharePage(
     api.supply.getShareTransportUrl<string>({ transportId }),
     `${carNo}运单分享`,
-    `${about ?? ''}（本链接48小时内有效）`,
+    `${routeText ?? ''}（本链接48小时内有效）`,
   );
 }
 
