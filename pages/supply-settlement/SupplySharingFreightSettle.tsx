@@ -9,14 +9,14 @@ import { px2dp } from '@/app/theme';
 import { Button } from '@/common';
 
 import { FreightCard } from './parts/FreightCard';
-import { MarkedWaybillsPage } from './parts/MarkedWaybillsPage';
-import { freights } from './parts/WaybillCostPage';
-import { useSide, type WaybillCost } from './settlements';
+import { freightSource } from './parts/WaybillCostPage';
+import { WaybillSelectionPage } from './parts/WaybillSelectionPage';
+import { useCompanyRole, type WaybillCost } from './settlements';
 
-async function settle(marked: WaybillCost[]) {
-  if (!marked.length) return tip('请选择要结算的运单');
+async function settle(selectedWaybills: WaybillCost[]) {
+  if (!selectedWaybills.length) return tip('请选择要结算的运单');
   const { enterpriseInfo, userBaseInfo } = store.userStore;
-  const waybillIds = marked.map(({ waybillId }) => waybillId);
+  const waybillIds = selectedWaybills.map(({ waybillId }) => waybillId);
   const reply = await requireData(
     api.supply.applySettlement<{ freightTotal: number | string }>({
       waybillIds,
@@ -33,14 +33,14 @@ async function settle(marked: WaybillCost[]) {
 
 /** The page where a publisher selects the waybills whose freight they want to pay now. */
 export const SupplySharingFreightSettle = ({ route }: ScreenProps<'SupplySharingFreightSettle'>) => (
-  <MarkedWaybillsPage
-    {...freights}
-    side={useSide(route.params.routerFrom)}
-    renderCard={(waybill) => <FreightCard waybill={waybill} side="Publish" />}
-    renderFoot={(marked) => (
+  <WaybillSelectionPage
+    {...freightSource}
+    companyRole={useCompanyRole(route.params.routerFrom)}
+    renderCard={(waybill) => <FreightCard waybill={waybill} companyRole="Publish" />}
+    renderFooter={(selectedWaybills) => (
       <Button.Submit
         text="结算确认"
-        onClick={() => settle(marked)}
+        onClick={() => settle(selectedWaybills)}
         boxStyle={styles.button}
         btnTextStyle={styles.buttonText}
       />

@@ -3,15 +3,15 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 
 import { BillCard } from './parts/BillCard';
 import { BillPage } from './parts/BillPage';
-import { useSide } from './settlements';
+import { useCompanyRole } from './settlements';
 
 /** The freight bills that a publisher has paid, or that were paid to a carrier. */
 export function SupplySharingFreightSettleList({ route }: ScreenProps<'SupplySharingFreightSettleList'>) {
-  const side = useSide(route.params.routerFrom);
-  const isPayer = side === 'Publish';
+  const companyRole = useCompanyRole(route.params.routerFrom);
+  const isPayer = companyRole === 'Publish';
   return (
     <BillPage
-      side={side}
+      companyRole={companyRole}
       {...lists.supply.pageWaybillFreightBill}
       title="已结算总运费（元）"
       partyTitle={isPayer ? '收款方' : '付款方'}

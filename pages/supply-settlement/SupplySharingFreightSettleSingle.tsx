@@ -14,7 +14,7 @@ export const SupplySharingFreightSettleSingle = ({ route }: ScreenProps<'SupplyS
       <WaybillCostCard
         waybill={waybill}
         state={waybill.state?.code}
-        other={`服务费：¥${waybill.serviceCost ?? ''}`}
+        secondaryText={`服务费：¥${waybill.serviceCost ?? ''}`}
         label="总运费："
         amount={waybill.amount}
         note={<TaxTag isTax={waybill.isTax} />}

@@ -1,16 +1,16 @@
 import type { ScreenProps } from '@/app/navigation';
 
 import { ServiceChargeCard } from './parts/ServiceChargeCard';
-import { serviceCharges, WaybillCostPage } from './parts/WaybillCostPage';
-import { useSide } from './settlements';
+import { serviceChargeSource, WaybillCostPage } from './parts/WaybillCostPage';
+import { useCompanyRole } from './settlements';
 
 /** The platform's service fee for each waybill of a publisher or carrier. */
 export const SupplySharingServiceChargeDetailList = ({
   route,
 }: ScreenProps<'SupplySharingServiceChargeDetailList'>) => (
   <WaybillCostPage
-    {...serviceCharges}
-    side={useSide(route.params.routerFrom)}
+    {...serviceChargeSource}
+    companyRole={useCompanyRole(route.params.routerFrom)}
     renderRow={(waybill) => <ServiceChargeCard waybill={waybill} />}
   />
 );

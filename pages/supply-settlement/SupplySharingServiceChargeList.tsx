@@ -3,12 +3,12 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 
 import { BillCard } from './parts/BillCard';
 import { BillPage } from './parts/BillPage';
-import { useSide } from './settlements';
+import { useCompanyRole } from './settlements';
 
 /** The bills for the service fees that a company has paid. */
 export const SupplySharingServiceChargeList = ({ route }: ScreenProps<'SupplySharingServiceChargeList'>) => (
   <BillPage
-    side={useSide(route.params.routerFrom)}
+    companyRole={useCompanyRole(route.params.routerFrom)}
     {...lists.supply.pageWaybillServiceBill}
     title="已结算总服务费（元）"
     renderRow={(bill) => (

@@ -5,27 +5,27 @@ import { _ } from '@/app/utils';
 import { Text } from '@/common';
 
 import { FilteredServiceCharges } from './parts/FilteredServiceCharges';
-import { MarkedWaybillsPage } from './parts/MarkedWaybillsPage';
 import { ServiceChargeCard } from './parts/ServiceChargeCard';
-import { serviceCharges } from './parts/WaybillCostPage';
+import { serviceChargeSource } from './parts/WaybillCostPage';
+import { WaybillSelectionPage } from './parts/WaybillSelectionPage';
 import type { WaybillCost } from './settlements';
 
-const sumOf = (marked: WaybillCost[]) =>
-  _.calculatJD(marked.reduce((sum, { serviceMoney }) => sum + (Number(serviceMoney) || 0), 0));
+const sumOf = (selectedWaybills: WaybillCost[]) =>
+  _.calculatJD(selectedWaybills.reduce((sum, { serviceMoney }) => sum + (Number(serviceMoney) || 0), 0));
 
 /**
  * The service fees that a publisher still owes. The platform collects them itself, so there is no button to pay them.
  */
 export const SupplySharingServiceChargeSettle = () => (
-  <MarkedWaybillsPage
-    {...serviceCharges}
-    side="Publish"
-    renderFrame={(frame) => <FilteredServiceCharges {...frame} />}
+  <WaybillSelectionPage
+    {...serviceChargeSource}
+    companyRole="Publish"
+    renderFilter={(filterProps) => <FilteredServiceCharges {...filterProps} />}
     renderCard={(waybill) => <ServiceChargeCard waybill={waybill} />}
-    renderFoot={(marked) => (
+    renderFooter={(selectedWaybills) => (
       <Text style={styles.text}>
-        {`已选${marked.length}单，服务费：`}
-        <Text style={styles.sum}>{`¥${sumOf(marked)}`}</Text>
+        {`已选${selectedWaybills.length}单，服务费：`}
+        <Text style={styles.sum}>{`¥${sumOf(selectedWaybills)}`}</Text>
       </Text>
     )}
   />

@@ -16,8 +16,8 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
 
   async function confirm() {
     const reply = await api.supply.confirmSettlement({ waybillIds, enterprisePay, payPicId: joinFileIds(vouchers) });
-    const seeBills = () => pushPage('SupplySharingFreightSettleList', { routerFrom: 'Publish' });
-    if (!reply.success) return showFailure(reply, seeBills, tip, '运费可能已经结算');
+    const openBills = () => pushPage('SupplySharingFreightSettleList', { routerFrom: 'Publish' });
+    if (!reply.success) return showFailure(reply, openBills, tip, '运费可能已经结算');
     tip('结算成功');
     closeAndGoTo('SupplySharingFreightDetailList', { routerFrom: 'Publish' });
   }

@@ -1,16 +1,16 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
 
-import type { Side } from './settlements';
+import type { CompanyRole } from './settlements';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** Without `routerFrom`, the side depends on the user's business platform: see `useSide`. */
-    SupplySharingFreightDetailList: { routerFrom?: Side };
-    SupplySharingServiceChargeDetailList: { routerFrom?: Side };
-    SupplySharingFreightSettleList: { routerFrom?: Side };
-    SupplySharingServiceChargeList: { routerFrom?: Side };
-    SupplySharingFreightSettle: { routerFrom?: Side };
+    /** Without `routerFrom`, the role depends on the user's business platform: see `useCompanyRole`. */
+    SupplySharingFreightDetailList: { routerFrom?: CompanyRole };
+    SupplySharingServiceChargeDetailList: { routerFrom?: CompanyRole };
+    SupplySharingFreightSettleList: { routerFrom?: CompanyRole };
+    SupplySharingServiceChargeList: { routerFrom?: CompanyRole };
+    SupplySharingFreightSettle: { routerFrom?: CompanyRole };
     SupplySharingSettleConfirm: { waybillIds: string[]; freightTotal: Amount };
     /** `id` is the id of a bill. */
     SupplySharingPaymentView: { id: string };

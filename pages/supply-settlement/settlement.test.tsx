@@ -11,13 +11,13 @@ import { SupplySharingServiceChargeDetailList } from './SupplySharingServiceChar
 import { SupplySharingServiceChargeSettle } from './SupplySharingServiceChargeSettle';
 import { SupplySharingSettleConfirm } from './SupplySharingSettleConfirm';
 
-const company = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
+const setUpCompany = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
 /** Taps a button and waits until its task is done. */
-const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
+const clickAndWait = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
 
 test('pays exactly the selected waybills, and none that the filter has hidden', async () => {
-  company();
+  setUpCompany();
   const rows = ['W1', 'W2'].map((waybillId) => ({
     waybillId,
     carNo: waybillId,
@@ -34,30 +34,30 @@ test('pays exactly the selected waybills, and none that the filter has hidden', 
     [paths.supply.applySettlement]: { data: { freightTotal: 40 } },
   });
   const { toasts, navigations } = renderPage(SupplySharingFreightSettle, { routerFrom: 'Publish' });
-  const last = () => requests.filter(([path]) => path === lists.supply.queryWaybillFreight.url).at(-1)?.[1];
+  const getLastParams = () => requests.filter(([path]) => path === lists.supply.queryWaybillFreight.url).at(-1)?.[1];
   await screen.findByText('W2');
   expect(screen.getAllByText('32.5吨')).toHaveLength(2);
-  expect(last()).toMatchObject({ freightState: 1, consignEnterpriseId: 'E1' });
-  await press('结算确认');
+  expect(getLastParams()).toMatchObject({ freightState: 1, consignEnterpriseId: 'E1' });
+  await clickAndWait('结算确认');
   expect(toasts).toEqual(['请选择要结算的运单']);
 
   await click('全选');
   fireEvent.click(screen.getAllByRole('checkbox')[0]);
-  await press('结算确认');
-  const confirm = { routeName: 'SupplySharingSettleConfirm', waybillIds: ['W2'], freightTotal: 40 };
-  expect(navigations).toEqual([['goToNext', confirm]]);
+  await clickAndWait('结算确认');
+  const confirmPage = { routeName: 'SupplySharingSettleConfirm', waybillIds: ['W2'], freightTotal: 40 };
+  expect(navigations).toEqual([['goToNext', confirmPage]]);
 
   await click('筛选');
   await click('顺达物流');
   await click('确定');
-  await waitFor(() => expect(last()).toMatchObject({ carryEnterpriseId: 'E2' }));
+  await waitFor(() => expect(getLastParams()).toMatchObject({ carryEnterpriseId: 'E2' }));
   await click('全选');
-  await press('结算确认');
+  await clickAndWait('结算确认');
   expect([navigations.length, toasts.at(-1)]).toEqual([1, '请选择要结算的运单']);
 });
 
 test('settles a waybill only once if the list contains it twice', async () => {
-  company();
+  setUpCompany();
   const list = ['W1', 'W2', 'W2'].map((waybillId) => ({ waybillId, carNo: '云A12345' }));
   mockPlatform({
     [lists.supply.queryWaybillFreight.url]: { data: { waybillAppVOList: { list } } },
@@ -66,35 +66,35 @@ test('settles a waybill only once if the list contains it twice', async () => {
   const { navigations } = renderPage(SupplySharingFreightSettle, { routerFrom: 'Publish' });
   await screen.findAllByText('云A12345');
   await click('全选');
-  await press('结算确认');
+  await clickAndWait('结算确认');
   expect(navigations).toMatchObject([['goToNext', { waybillIds: ['W1', 'W2'] }]]);
 });
 
 test('opens the freight list only after the platform has accepted the settlement', async () => {
-  company();
-  let answer: object | Error = { success: false, msg: '请上传付款凭证' };
-  mockPlatform({ [paths.supply.confirmSettlement]: () => answer });
+  setUpCompany();
+  let settlementReply: object | Error = { success: false, msg: '请上传付款凭证' };
+  mockPlatform({ [paths.supply.confirmSettlement]: () => settlementReply });
   const { toasts, navigations } = renderPage(SupplySharingSettleConfirm, { waybillIds: ['W2'], freightTotal: '40.50' });
   expect(screen.getByText('40.50')).toBeTruthy();
   await click('确认结算');
   await waitFor(() => expect(toasts).toEqual(['请上传付款凭证']));
   expect(navigations).toEqual([]);
-  answer = new Error('Network Error');
-  await press('确认结算');
+  settlementReply = new Error('Network Error');
+  await clickAndWait('确认结算');
   await click('查看记录');
-  const bills = { routeName: 'SupplySharingFreightSettleList', routerFrom: 'Publish' };
-  expect(navigations).toEqual([['pushPage', bills]]);
-  answer = {};
-  await press('确认结算');
-  const details = { routeName: 'SupplySharingFreightDetailList', routerFrom: 'Publish' };
-  expect(navigations.at(-1)).toEqual(['closeAndGoTo', details]);
+  const billsPage = { routeName: 'SupplySharingFreightSettleList', routerFrom: 'Publish' };
+  expect(navigations).toEqual([['pushPage', billsPage]]);
+  settlementReply = {};
+  await clickAndWait('确认结算');
+  const detailsPage = { routeName: 'SupplySharingFreightDetailList', routerFrom: 'Publish' };
+  expect(navigations.at(-1)).toEqual(['closeAndGoTo', detailsPage]);
 });
 
 test.each([
   ['Publish', '收款方：顺达物流', { consignEnterpriseId: 'E1' }],
   ['Carriage', '付款方：云岭建材', { carryEnterpriseId: 'E1' }],
-] as const)("a bill names the other company, not the user's own (side: %s)", async (routerFrom, party, companies) => {
-  company();
+] as const)("a bill names the other company, not the user's own (role: %s)", async (routerFrom, party, companies) => {
+  setUpCompany();
   const bill = { id: 'B1', enterpriseName: '顺达物流', enterpriseNamePay: '云岭建材', state: { code: 5 } };
   const { requests } = mockPlatform({
     [lists.supply.pageWaybillFreightBill.url]: { data: { list: { list: [bill] } } },
@@ -106,7 +106,7 @@ test.each([
 });
 
 test('lists service fees by state, with the total for that state', async () => {
-  company();
+  setUpCompany();
   const { requests } = mockPlatform({
     [lists.supply.queryWaybillService.url]: ({ serviceState }) => ({
       data: { waybillAppVOList: { list: [{ waybillId: 'W1' }] }, totalService: serviceState ? 12.5 : undefined },
@@ -121,7 +121,7 @@ test('lists service fees by state, with the total for that state', async () => {
 });
 
 test('filters unpaid service fees by carrier and day, and shows all of them after a reset', async () => {
-  company();
+  setUpCompany();
   const { requests } = mockPlatform({
     [lists.supply.queryWaybillService.url]: { data: { waybillAppVOList: { list: [] }, totalService: 12.5 } },
     [paths.supply.queryCarryEnterpriseId]: { data: [{ enterpriseId: 'E2', enterpriseName: '顺达物流' }] },
@@ -131,7 +131,7 @@ test('filters unpaid service fees by carrier and day, and shows all of them afte
   });
   mockHost({ DataModule: { selectDate: async () => '2026-12-01' } });
   renderPage(SupplySharingServiceChargeSettle);
-  const last = () => requests.filter(([path]) => path === lists.supply.queryWaybillService.url).at(-1)?.[1];
+  const getLastParams = () => requests.filter(([path]) => path === lists.supply.queryWaybillService.url).at(-1)?.[1];
   expect(await screen.findByText('12.5')).toBeTruthy();
   await click('筛选');
   await click('全部');
@@ -142,14 +142,14 @@ test('filters unpaid service fees by carrier and day, and shows all of them afte
   await click('确定');
   fireEvent.click(screen.getByLabelText('结束日期'));
   await waitFor(() => expect(screen.getAllByText('2026-12-01')).toHaveLength(2));
-  expect(last()?.carryEnterpriseId).toBeUndefined();
+  expect(getLastParams()?.carryEnterpriseId).toBeUndefined();
   await click('确定');
-  const days = { startTime: '2026-12-01', endTime: '2026-12-01' };
-  const narrowed = { consignEnterpriseId: 'E1', carryEnterpriseId: 'E2', ...days };
-  await waitFor(() => expect(last()).toMatchObject(narrowed));
+  const dates = { startTime: '2026-12-01', endTime: '2026-12-01' };
+  const filteredParams = { consignEnterpriseId: 'E1', carryEnterpriseId: 'E2', ...dates };
+  await waitFor(() => expect(getLastParams()).toMatchObject(filteredParams));
 
   await click('筛选');
   await click('重置');
-  await waitFor(() => expect(last()).toMatchObject({ startTime: '' }));
-  expect(last()?.carryEnterpriseId).toBeUndefined();
+  await waitFor(() => expect(getLastParams()).toMatchObject({ startTime: '' }));
+  expect(getLastParams()?.carryEnterpriseId).toBeUndefined();
 });

@@ -2,13 +2,13 @@ import { useStore } from '@/app/stores';
 import type { Amount } from '@/app/utils';
 
 /** Publishers pay the freight, and carriers receive it. */
-export type Side = 'Publish' | 'Carriage';
+export type CompanyRole = 'Publish' | 'Carriage';
 
 /**
- * Returns the side for which a page was opened. Menus don't pass a side, so it then depends on the user's business
+ * Returns the role for which a page was opened. Menus don't pass a role, so it then depends on the user's business
  * platform.
  */
-export function useSide(routerFrom?: Side): Side {
+export function useCompanyRole(routerFrom?: CompanyRole): CompanyRole {
   const { modCode } = useStore().userStore;
   return routerFrom ?? (modCode === 'cargoOwner' ? 'Publish' : 'Carriage');
 }
@@ -16,10 +16,10 @@ export function useSide(routerFrom?: Side): Side {
 /**
  * Returns the companies of a settlement as params for the lists: the user's own, and the other one if it is selected.
  */
-export const companiesOf = (side: Side, own?: string, other?: string | number) =>
-  side === 'Publish'
-    ? { consignEnterpriseId: own, carryEnterpriseId: other }
-    : { carryEnterpriseId: own, consignEnterpriseId: other };
+export const companiesOf = (companyRole: CompanyRole, ownId?: string, otherId?: string | number) =>
+  companyRole === 'Publish'
+    ? { consignEnterpriseId: ownId, carryEnterpriseId: otherId }
+    : { carryEnterpriseId: ownId, consignEnterpriseId: otherId };
 
 /** The states of a freight charge, a service fee or a bill, with the name and type of their tags. */
 export const settlementStates: Record<number, [name: string, tag: string] | undefined> = {

@@ -5,31 +5,37 @@ import type { ListSource } from '@/app/api/line';
 import { useStore } from '@/app/stores';
 import { EnterpriseGate, toDateTimeRange } from '@/common';
 
-import { type Bill, companiesOf, type Side } from '../settlements';
+import { type Bill, companiesOf, type CompanyRole } from '../settlements';
 
-import { everything, SettlementList } from './SettlementList';
+import { emptyFilter, SettlementList } from './SettlementList';
 
 type BillPageProps = ListSource & {
-  side: Side;
+  companyRole: CompanyRole;
   title: string;
   partyTitle?: string;
   renderRow: (bill: Bill) => ReactNode;
 };
 
 /** The bills of a publisher or carrier. The user can filter them by settlement date. */
-export const BillPage = observer(function BillPage({ side, url, methods, dataPropsName, ...page }: BillPageProps) {
+export const BillPage = observer(function BillPage({
+  companyRole,
+  url,
+  methods,
+  dataPropsName,
+  ...page
+}: BillPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [{ party, ...dates }, setWanted] = useState(everything);
+  const [{ party, ...dates }, setFilter] = useState(emptyFilter);
   if (!enterpriseId) return <EnterpriseGate />;
   return (
     <SettlementList<Bill, { amount?: number | string }>
       {...page}
       source={{ url, methods, dataPropsName }}
-      params={{ ...toDateTimeRange(dates), ...companiesOf(side, enterpriseId, party) }}
+      params={{ ...toDateTimeRange(dates), ...companiesOf(companyRole, enterpriseId, party) }}
       totalOf={({ amount }) => amount}
       dateTitle="结算确认时间"
-      side={side}
-      onFilter={setWanted}
+      companyRole={companyRole}
+      onFilter={setFilter}
     />
   );
 });

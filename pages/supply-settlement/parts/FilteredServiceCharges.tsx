@@ -6,34 +6,34 @@ import { tip } from '@/app/navigation';
 import { OptionSheet } from '@/common';
 
 import { ServiceChargeSettleFilter } from './ServiceChargeSettleFilter';
-import { type ListFrame, partiesFor, type PartyOption } from './SettlementList';
+import { createPartyLoader, type ListFilterProps, type PartyOption } from './SettlementList';
 
-const everybody: PartyOption = { name: '全部', val: '' };
+const allCarriersOption: PartyOption = { name: '全部', val: '' };
 
 /** The list of service fees, with its filter at the top. */
 export const FilteredServiceCharges = observer(function FilteredServiceCharges({
   total,
   onFilter,
   children,
-}: ListFrame) {
-  const host = useLocalObservable(() => ({
+}: ListFilterProps) {
+  const fields = useLocalObservable(() => ({
     isFilterSelectShow: false,
     carrier: undefined as PartyOption | undefined,
     startTime: '',
     endTime: '',
   }));
-  const set = (change: Partial<typeof host>) => runInAction(() => Object.assign(host, change));
+  const setFields = (changedFields: Partial<typeof fields>) => runInAction(() => Object.assign(fields, changedFields));
   const [carriers, setCarriers] = useState<PartyOption[]>();
 
   async function showPicker() {
-    const found = await partiesFor('Publish')();
-    if (!found) return tip('承运方加载失败，请重试');
-    if (found.length) setCarriers([everybody, ...found]);
+    const loadedCarriers = await createPartyLoader('Publish')();
+    if (!loadedCarriers) return tip('承运方加载失败，请重试');
+    if (loadedCarriers.length) setCarriers([allCarriersOption, ...loadedCarriers]);
     else tip('暂无可选企业');
   }
-  function apply() {
-    const { carrier, startTime, endTime } = host;
-    set({ isFilterSelectShow: false });
+  function applyFilter() {
+    const { carrier, startTime, endTime } = fields;
+    setFields({ isFilterSelectShow: false });
     onFilter({ party: carrier?.val || undefined, startTime, endTime });
   }
   return (
@@ -41,16 +41,16 @@ export const FilteredServiceCharges = observer(function FilteredServiceCharges({
       <ServiceChargeSettleFilter
         // Always shown, because this component also contains the list.
         isFilterShow
-        isFilterSelectShow={host.isFilterSelectShow}
+        isFilterSelectShow={fields.isFilterSelectShow}
         total={total}
-        carrier={host.carrier?.name}
-        startTime={host.startTime}
-        endTime={host.endTime}
+        carrier={fields.carrier?.name}
+        startTime={fields.startTime}
+        endTime={fields.endTime}
         // Ignore `isFilterShow`, which the filter sets to false when its drawer closes.
-        onChange={(field, value) => field in host && set({ [field]: value })}
-        onClickSearchText={() => set({ isFilterSelectShow: !host.isFilterSelectShow })}
+        onChange={(field, value) => field in fields && setFields({ [field]: value })}
+        onClickSearchText={() => setFields({ isFilterSelectShow: !fields.isFilterSelectShow })}
         showPicker={showPicker}
-        search={apply}
+        search={applyFilter}
       >
         {children}
       </ServiceChargeSettleFilter>
@@ -60,8 +60,8 @@ export const FilteredServiceCharges = observer(function FilteredServiceCharges({
         options={carriers ?? []}
         textOf={({ name }) => name}
         keyOf={({ val }) => val}
-        selected={host.carrier?.val ?? ''}
-        onSelect={(carrier) => set({ carrier })}
+        selected={fields.carrier?.val ?? ''}
+        onSelect={(carrier) => setFields({ carrier })}
         onClose={() => setCarriers(undefined)}
       />
     </>

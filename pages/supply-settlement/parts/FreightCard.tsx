@@ -1,19 +1,19 @@
-import type { Side, WaybillCost } from '../settlements';
+import type { CompanyRole, WaybillCost } from '../settlements';
 
 import { TaxTag, WaybillCostCard } from './WaybillCostCard';
 
-type FreightCardProps = { waybill: WaybillCost; side: Side; withTax?: boolean };
+type FreightCardProps = { waybill: WaybillCost; companyRole: CompanyRole; showsTax?: boolean };
 
 /** The freight of a waybill. The title is the company that receives or pays the freight. */
-export const FreightCard = ({ waybill, side, withTax }: FreightCardProps) => (
+export const FreightCard = ({ waybill, companyRole, showsTax }: FreightCardProps) => (
   <WaybillCostCard
     waybill={waybill}
     state={waybill.freightState}
-    company={(side === 'Publish' ? waybill.carryEnterpriseName : waybill.consignEnterpriseName) ?? ''}
-    other={`服务费：¥${waybill.serviceMoney ?? ''}`}
+    company={(companyRole === 'Publish' ? waybill.carryEnterpriseName : waybill.consignEnterpriseName) ?? ''}
+    secondaryText={`服务费：¥${waybill.serviceMoney ?? ''}`}
     label="总运费："
     amount={waybill.freightMoney}
-    note={withTax && <TaxTag isTax={waybill.isTax} />}
-    withTimes
+    note={showsTax && <TaxTag isTax={waybill.isTax} />}
+    showsTimes
   />
 );

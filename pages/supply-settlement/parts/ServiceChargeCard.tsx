@@ -12,11 +12,11 @@ export const ServiceChargeCard = ({ waybill }: { waybill: WaybillCost }) => (
   <WaybillCostCard
     waybill={waybill}
     state={waybill.serviceState ?? waybill.state?.code}
-    other={`总运费:¥${waybill.freightMoney ?? waybill.amount ?? ''}`}
+    secondaryText={`总运费:¥${waybill.freightMoney ?? waybill.amount ?? ''}`}
     label="服务费:"
     amount={waybill.serviceMoney ?? waybill.serviceCost}
     note={<Text style={styles.note}>{`（服务费:${waybill.servicePercentStr || '--'}）`}</Text>}
-    withTimes
+    showsTimes
   />
 );
 

@@ -44,14 +44,17 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
   // The vehicle and device states are not for this drawer: `submit` passes them to the fleet's vehicle filter
   // (`useFleetCriteria`), which stores them when the manager saves a selection.
   useEffect(() => {
-    async function load(list: 'carStateOptions' | 'equipmentStateOptions', reply: Promise<ServerReply<StateOption[]>>) {
+    async function load(
+      optionsField: 'carStateOptions' | 'equipmentStateOptions',
+      reply: Promise<ServerReply<StateOption[]>>,
+    ) {
       const { success, data } = await reply;
-      if (success) setCriteria(withLoadedOptions(list, data ?? []));
+      if (success) setCriteria(withLoadedOptions(optionsField, data ?? []));
     }
     void load('carStateOptions', api.supply.getCarStateCarManager({}));
     void load('equipmentStateOptions', api.supply.getEquipmentStateCarManager({}));
   }, [setCriteria]);
-  useBackKeyWhile(isFilterShow && isOpen, leave);
+  useBackKeyWhile(isFilterShow && isOpen, close);
   if (!isFilterShow) return null;
 
   function resetAll() {
@@ -60,7 +63,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
     onChange('endTime', '');
     reset();
   }
-  function leave() {
+  function close() {
     onChange('isFilterSelectShow', !isOpen);
     onChange('isFilterShow', !isFilterShow);
   }
@@ -80,7 +83,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
       <View style={styles.page}>
         {props.children}
         {isOpen ? (
-          <View style={styles.layer}>
+          <View style={styles.overlay}>
             <View style={styles.panel}>
               <Section title="承运方">
                 <Touchable accessibilityRole="button" onPress={props.showPicker} style={styles.carrier}>
@@ -106,7 +109,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
                 />
               </View>
             </View>
-            <Touchable accessibilityLabel="关闭" activeOpacity={1} onPress={leave} style={styles.page} />
+            <Touchable accessibilityLabel="关闭" activeOpacity={1} onPress={close} style={styles.page} />
           </View>
         ) : null}
       </View>
@@ -121,7 +124,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   caption: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
   total: { ...sumText, flex: 1 },
-  layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
   panel: { paddingBottom: px2dp(24), backgroundColor: Colors.fill1 },
   carrier: {
     height: px2dp(72),

@@ -6,18 +6,22 @@ import type { ListSource } from '@/app/api/line';
 import { Colors, px2dp } from '@/app/theme';
 import { type DateRange, type ListHandle, QVListView, SearchFilterBar, Text, useListSummary } from '@/common';
 
-import type { Side } from '../settlements';
+import type { CompanyRole } from '../settlements';
 
 import { sumText } from './sumText';
 
 /** The filter of a list: a date range, and the carrier or publisher that the user's company deals with. */
-export type Wanted = DateRange & { party?: string | number };
-export const everything: Wanted = { startTime: '', endTime: '' };
+export type SettlementFilter = DateRange & { party?: string | number };
+export const emptyFilter: SettlementFilter = { startTime: '', endTime: '' };
 
 /**
- * The props of a page's own filter: the total to show, a callback for the chosen filter, and the list to show below.
+ * The props of a page's own filter: the total to show, a callback for the selected filter, and the list to show below.
  */
-export type ListFrame = { total: number | string; onFilter: (wanted: Wanted) => unknown; children: ReactNode };
+export type ListFilterProps = {
+  total: number | string;
+  onFilter: (filter: SettlementFilter) => unknown;
+  children: ReactNode;
+};
 
 type SettlementListProps<Row, Data> = {
   ref?: RefObject<ListHandle<Row> | null>;
@@ -30,10 +34,10 @@ type SettlementListProps<Row, Data> = {
   dateTitle: string;
   /** Title of the filter by carrier or publisher. Without it, the list has no such filter. */
   partyTitle?: string;
-  side: Side;
-  onFilter: (wanted: Wanted) => unknown;
+  companyRole: CompanyRole;
+  onFilter: (filter: SettlementFilter) => unknown;
   /** Replaces the total and the filter that these lists usually have. */
-  renderFrame?: (frame: ListFrame) => ReactNode;
+  renderFilter?: (filterProps: ListFilterProps) => ReactNode;
   renderRow: (row: Row) => ReactNode;
   /** Called when rows have loaded or failed to load. */
   onLoadEnd?: () => unknown;
@@ -44,22 +48,22 @@ type Party = { enterpriseId: string; enterpriseName: string };
 
 export type PartyOption = { name: string; val: string };
 /**
- * Returns a function that loads the companies that the user's company deals with on this side. The function returns
+ * Returns a function that loads the companies that the user's company deals with in this role. The function returns
  * undefined if they failed to load.
  */
-export const partiesFor = (side: Side) => async () => {
-  const ask = side === 'Publish' ? api.supply.queryCarryEnterpriseId : api.supply.queryConsignEnterprise;
-  const { success, data } = await ask<Party[] | null>({});
+export const createPartyLoader = (companyRole: CompanyRole) => async () => {
+  const loadParties = companyRole === 'Publish' ? api.supply.queryCarryEnterpriseId : api.supply.queryConsignEnterprise;
+  const { success, data } = await loadParties<Party[] | null>({});
   return success ? (data ?? []).map(({ enterpriseId: val, enterpriseName: name }) => ({ name, val })) : undefined;
 };
 
-const filterOf = ({
+const createSections = ({
   dateTitle,
   partyTitle,
-  side,
-}: Pick<SettlementListProps<0, 0>, 'dateTitle' | 'partyTitle' | 'side'>) => ({
+  companyRole,
+}: Pick<SettlementListProps<0, 0>, 'dateTitle' | 'partyTitle' | 'companyRole'>) => ({
   party: partyTitle
-    ? { title: partyTitle, options: partiesFor(side), emptyText: '暂无可选企业', wide: true }
+    ? { title: partyTitle, options: createPartyLoader(companyRole), emptyText: '暂无可选企业', wide: true }
     : undefined,
   dates: { title: dateTitle, ranges: [] },
 });
@@ -76,7 +80,7 @@ export function SettlementList<Row, Data>({
   onLoadEnd,
   ...props
 }: SettlementListProps<Row, Data>) {
-  const [sections] = useState(() => filterOf(props));
+  const [sections] = useState(() => createSections(props));
   const { summary, listProps } = useListSummary<object>();
   const total = summary ? (totalOf(summary as Data) ?? 0) : '--';
   const rows = (
@@ -86,8 +90,8 @@ export function SettlementList<Row, Data>({
       ref={ref}
       pageSize={5}
       params={props.params}
-      onLoadEnd={(reply, shown) => {
-        listProps.onLoadEnd(reply, shown);
+      onLoadEnd={(reply, visibleRows) => {
+        listProps.onLoadEnd(reply, visibleRows);
         onLoadEnd?.();
       }}
       onRefresh={props.onRefresh}
@@ -96,7 +100,7 @@ export function SettlementList<Row, Data>({
       style={styles.list}
     />
   );
-  if (props.renderFrame) return props.renderFrame({ total, onFilter, children: rows });
+  if (props.renderFilter) return props.renderFilter({ total, onFilter, children: rows });
   return (
     <>
       <SearchFilterBar

@@ -18,13 +18,13 @@ type WaybillCostCardProps = {
   /** The company that receives or pays the freight, as the title. Without it, the title is the plate number. */
   company?: string;
   /** The amount on the left. The amount that the list is about is on the right, in colour. */
-  other: string;
+  secondaryText: string;
   label: string;
   amount?: Amount;
   /** Shown after the amount. */
   note?: ReactNode;
   /** Whether to show when the waybill was created and completed. */
-  withTimes?: boolean;
+  showsTimes?: boolean;
 };
 
 const Place = ({ city, district }: { city?: string; district?: string }) => (
@@ -55,7 +55,7 @@ export function WaybillCostCard({ waybill, state, company, ...props }: WaybillCo
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        {company === undefined ? <LinearGradient colors={['#FDCA85', '#EAA448']} style={styles.mark} /> : null}
+        {company === undefined ? <LinearGradient colors={['#FDCA85', '#EAA448']} style={styles.accentBar} /> : null}
         <Text style={styles.title}>{company ?? carNo}</Text>
         <StateTag state={state} />
       </View>
@@ -71,7 +71,7 @@ export function WaybillCostCard({ waybill, state, company, ...props }: WaybillCo
           <Cell value={`¥${freightConsignorPer ?? ''}/${freightUnit?.name ?? ''}`} caption="运费单价" />
         </View>
         <View style={styles.line}>
-          <Text style={styles.text}>{props.other}</Text>
+          <Text style={styles.text}>{props.secondaryText}</Text>
           <View style={styles.amount}>
             <Text style={styles.text}>
               {props.label}
@@ -80,7 +80,7 @@ export function WaybillCostCard({ waybill, state, company, ...props }: WaybillCo
             {props.note}
           </View>
         </View>
-        {props.withTimes ? (
+        {props.showsTimes ? (
           <View>
             <Text style={styles.small}>{`创建时间：${waybill.createTime ?? ''}`}</Text>
             <Text style={styles.small}>{`完成时间：${waybill.finishTime || '-'}`}</Text>
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     paddingVertical: px2dp(16),
     backgroundColor: '#ECF3FB',
   },
-  mark: { width: px2dp(6), height: px2dp(28), borderRadius: px2dp(3) },
+  accentBar: { width: px2dp(6), height: px2dp(28), borderRadius: px2dp(3) },
   title: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   body: { padding: px2dp(24), gap: px2dp(16) },
   plate: { fontSize: px2dp(34), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },

@@ -8,9 +8,9 @@ import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { EnterpriseGate, QVTabs } from '@/common';
 
-import { companiesOf, type Side, stateTabs, type WaybillCost } from '../settlements';
+import { companiesOf, type CompanyRole, stateTabs, type WaybillCost } from '../settlements';
 
-import { everything, SettlementList } from './SettlementList';
+import { emptyFilter, SettlementList } from './SettlementList';
 
 type Totals = { totalFreightMoney?: number | string; totalService?: number | string };
 /** A list of costs, the field that says whether a waybill is settled, and the total of the list. */
@@ -20,13 +20,13 @@ export type CostSource = {
   title: string;
   totalOf: (data: Totals) => number | string | undefined;
 };
-export const freights: CostSource = {
+export const freightSource: CostSource = {
   list: lists.supply.queryWaybillFreight,
   stateField: 'freightState',
   title: '总运费（元）',
   totalOf: ({ totalFreightMoney }) => totalFreightMoney,
 };
-export const serviceCharges: CostSource = {
+export const serviceChargeSource: CostSource = {
   list: lists.supply.queryWaybillService,
   stateField: 'serviceState',
   title: '总服务费（元）',
@@ -34,29 +34,29 @@ export const serviceCharges: CostSource = {
 };
 
 type WaybillCostPageProps = CostSource & {
-  side: Side;
+  companyRole: CompanyRole;
   renderRow: (waybill: WaybillCost) => ReactNode;
   footer?: ReactNode;
 };
 
 /** The costs of all waybills of a publisher or carrier, settled or not. */
-export const WaybillCostPage = observer(function WaybillCostPage({ side, ...page }: WaybillCostPageProps) {
+export const WaybillCostPage = observer(function WaybillCostPage({ companyRole, ...page }: WaybillCostPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [state, setState] = useState<number | ''>('');
-  const [{ party, ...dates }, setWanted] = useState(everything);
+  const [{ party, ...dates }, setFilter] = useState(emptyFilter);
   if (!enterpriseId) return <EnterpriseGate />;
   return (
     <View style={styles.page}>
       <QVTabs list={stateTabs} onChange={({ code }) => setState(code)} />
       <SettlementList<WaybillCost, Totals>
         source={page.list}
-        params={{ [page.stateField]: state, ...dates, ...companiesOf(side, enterpriseId, party) }}
+        params={{ [page.stateField]: state, ...dates, ...companiesOf(companyRole, enterpriseId, party) }}
         title={page.title}
         totalOf={page.totalOf}
         dateTitle="完成时间"
-        partyTitle={side === 'Publish' ? '承运方' : '托运方'}
-        side={side}
-        onFilter={setWanted}
+        partyTitle={companyRole === 'Publish' ? '承运方' : '托运方'}
+        companyRole={companyRole}
+        onFilter={setFilter}
         renderRow={page.renderRow}
       />
       {page.footer}

@@ -7,77 +7,81 @@ import { Colors, px2dp } from '@/app/theme';
 import { Check, EnterpriseGate, type ListHandle, Text, Touchable } from '@/common';
 import { removeDuplicates } from '@/common/lists/removeDuplicates';
 
-import { companiesOf, type Side, type WaybillCost } from '../settlements';
+import { companiesOf, type CompanyRole, type WaybillCost } from '../settlements';
 
-import { everything, type ListFrame, SettlementList } from './SettlementList';
+import { emptyFilter, type ListFilterProps, SettlementList } from './SettlementList';
 import type { CostSource } from './WaybillCostPage';
 
-type MarkedWaybillsPageProps = CostSource & {
-  side: Side;
+type WaybillSelectionPageProps = CostSource & {
+  companyRole: CompanyRole;
   /** Renders the page's own filter around the list. */
-  renderFrame?: (frame: ListFrame) => ReactNode;
+  renderFilter?: (filterProps: ListFilterProps) => ReactNode;
   renderCard: (waybill: WaybillCost) => ReactNode;
   /** Renders the footer for the selected waybills, such as a button to pay for them. */
-  renderFoot: (marked: WaybillCost[]) => ReactNode;
+  renderFooter: (selectedWaybills: WaybillCost[]) => ReactNode;
 };
-const waitsForPayment = 1;
+const unpaidState = 1;
 
 /**
  * The waybills of a publisher or carrier that still have to be paid. The user selects them one by one or all at once.
  */
-export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, ...page }: MarkedWaybillsPageProps) {
+export const WaybillSelectionPage = observer(function WaybillSelectionPage({
+  companyRole,
+  ...page
+}: WaybillSelectionPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const list = useRef<ListHandle<WaybillCost>>(null);
-  const [{ party, ...dates }, setWanted] = useState(everything);
-  const [loaded, setLoaded] = useState<WaybillCost[]>([]);
-  const rowsNow = () => list.current?.state.dataSource ?? [];
-  const [marks, setMarks] = useState<string[]>([]);
+  const listRef = useRef<ListHandle<WaybillCost>>(null);
+  const [{ party, ...dates }, setFilter] = useState(emptyFilter);
+  const [loadedWaybills, setLoadedWaybills] = useState<WaybillCost[]>([]);
+  const getVisibleRows = () => listRef.current?.state.dataSource ?? [];
+  const [selectedIds, setSelectedIds] = useState<string[]>([]);
   // Only waybills in the list can be paid. If a selected waybill is no longer in the list, it must not be paid without
   // the user seeing it.
-  const marked = loaded.filter(({ waybillId }) => marks.includes(waybillId));
-  const isAll = loaded.length > 0 && marked.length === loaded.length;
-  const mark = (id: string) => (isMarked: boolean) =>
-    setMarks((previous) => (isMarked ? [...previous, id] : previous.filter((item) => item !== id)));
-  // Don't use `loaded`: while the rows of a new filter are loading, it still contains the previous ones, which are no
-  // longer visible.
-  const markAll = (all: boolean) => setMarks(all ? rowsNow().map(({ waybillId }) => waybillId) : []);
+  const selectedWaybills = loadedWaybills.filter(({ waybillId }) => selectedIds.includes(waybillId));
+  const isAllSelected = loadedWaybills.length > 0 && selectedWaybills.length === loadedWaybills.length;
+  const createSelectHandler = (id: string) => (isSelected: boolean) =>
+    setSelectedIds((previous) => (isSelected ? [...previous, id] : previous.filter((selectedId) => selectedId !== id)));
+  // Don't use `loadedWaybills`: while the rows of a new filter are loading, it still contains the previous ones, which
+  // are no longer visible.
+  const selectAll = (isSelected: boolean) =>
+    setSelectedIds(isSelected ? getVisibleRows().map(({ waybillId }) => waybillId) : []);
 
   if (!enterpriseId) return <EnterpriseGate />;
   return (
     <View style={styles.page}>
       <SettlementList
-        ref={list}
+        ref={listRef}
         source={{ ...page.list, waitForAllRows: true }}
-        params={{ [page.stateField]: waitsForPayment, ...dates, ...companiesOf(side, enterpriseId, party) }}
+        params={{ [page.stateField]: unpaidState, ...dates, ...companiesOf(companyRole, enterpriseId, party) }}
         title={page.title}
         totalOf={page.totalOf}
         dateTitle="完成时间"
         partyTitle="承运方"
-        side={side}
-        renderFrame={page.renderFrame}
-        onFilter={(wanted) => {
-          setMarks([]);
-          setWanted(wanted);
+        companyRole={companyRole}
+        renderFilter={page.renderFilter}
+        onFilter={(filter) => {
+          setSelectedIds([]);
+          setFilter(filter);
         }}
-        onRefresh={() => setMarks([])}
-        onLoadEnd={() => setLoaded(removeDuplicates(rowsNow(), ({ waybillId }) => waybillId))}
+        onRefresh={() => setSelectedIds([])}
+        onLoadEnd={() => setLoadedWaybills(removeDuplicates(getVisibleRows(), ({ waybillId }) => waybillId))}
         renderRow={(waybill: WaybillCost) => {
-          const isMarked = marks.includes(waybill.waybillId);
-          const change = mark(waybill.waybillId);
+          const isSelected = selectedIds.includes(waybill.waybillId);
+          const onSelect = createSelectHandler(waybill.waybillId);
           return (
-            <Touchable onPress={() => change(!isMarked)} style={styles.row}>
-              <Check checked={isMarked} onCheck={change} />
+            <Touchable onPress={() => onSelect(!isSelected)} style={styles.row}>
+              <Check checked={isSelected} onCheck={onSelect} />
               <View style={styles.card}>{page.renderCard(waybill)}</View>
             </Touchable>
           );
         }}
       />
       <View style={styles.bar}>
-        <Check label="全选" checked={isAll} onCheck={markAll} />
-        <Text onPress={() => markAll(!isAll)} style={styles.all}>
+        <Check label="全选" checked={isAllSelected} onCheck={selectAll} />
+        <Text onPress={() => selectAll(!isAllSelected)} style={styles.selectAllText}>
           全选
         </Text>
-        {page.renderFoot(marked)}
+        {page.renderFooter(selectedWaybills)}
       </View>
     </View>
   );
@@ -95,5 +99,5 @@ const styles = StyleSheet.create({
     paddingVertical: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  all: { flex: 1, marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text5 },
+  selectAllText: { flex: 1, marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text5 },
 });
