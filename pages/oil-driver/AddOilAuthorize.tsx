@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { goBack, msg, pushPage, type ScreenProps } from '@/app/navigation';
 import { AuthorizeForm } from '@/business/cards';
 
-function leave() {
+function handleDone() {
   msg.emit('refreshShareRecord');
   goBack();
 }
@@ -12,7 +12,7 @@ export const AddOilAuthorize = ({ route }: ScreenProps<'AddOilAuthorize'>) => (
   <AuthorizeForm
     card={route.params.cardData}
     authorize={api.oil.ownerAuthorization}
-    onDone={leave}
+    onDone={handleDone}
     openShareRecords={() => pushPage('OilCardShareRecord', route.params)}
   />
 );

@@ -10,12 +10,12 @@ const row = (label: string, value?: string) => Boolean(value) && ([label, value]
 /** Shows a driver's request for money on their fuel card, and the company's decision. */
 export function FictitiousOilCardOrderDetail({ route }: ScreenProps<'FictitiousOilCardOrderDetail'>) {
   const { id } = route.params.cardData;
-  const answer = useServerData(() => api.oil.getPumpDetailById<AllocationOrder>({ id }), id);
+  const result = useServerData(() => api.oil.getPumpDetailById<AllocationOrder>({ id }), id);
   return (
     <OrderPage
-      result={answer}
+      result={result}
       onBack={goBack}
-      lookOf={(order) => {
+      toDetails={(order) => {
         const status = order.status?.value ?? 0;
         return {
           state: allocationStates[status],

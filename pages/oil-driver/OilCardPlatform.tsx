@@ -9,36 +9,36 @@ import { CardFace } from '@/business/cards';
 import { bizComponents, Loading, Notice, PictureMessage, QVEmpty, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-import { faceOf, type PayCard, type PayCardType } from './payCards';
+import { cardFaceProps, type PayCard, type PayCardType } from './payCards';
 
-type TypedCard = { card: PayCard; oilCardType: PayCardType };
+type CardWithType = { card: PayCard; oilCardType: PayCardType };
 const withType = (oilCardType: PayCardType) => (card: PayCard) => ({ card, oilCardType });
 
 /**
  * Two lists: the agreement cards, which work on credit, and the driver's own cards, which have a balance. A list is
  * undefined if the platform refused the request for it.
  */
-type CardLists = (TypedCard[] | undefined)[];
-const joined = (lists: CardLists) => lists.flatMap((cards) => cards ?? []);
+type CardLists = (CardWithType[] | undefined)[];
+const joinLists = (lists: CardLists) => lists.flatMap((cards) => cards ?? []);
 
 /**
- * Loads both kinds of cards. If the platform refuses to return one kind, passes the other kind to `onRefused` and
+ * Loads both kinds of cards. If the platform refuses to return one kind, passes the other kind to `onPartialResult` and
  * returns a failure, so that the page shows that cards are missing.
  */
-async function askPayCards(onRefused: (arrived: CardLists) => void): Promise<ServerReply<TypedCard[]>> {
-  const [agreements, own] = await Promise.all([
+async function loadPayCards(onPartialResult: (loadedLists: CardLists) => void): Promise<ServerReply<CardWithType[]>> {
+  const [agreementReply, ownReply] = await Promise.all([
     api.oil.getAgreementOilCard<{ records?: PayCard[] } | null>({ pageNo: 1, pageSize: 100 }),
     api.oil.listDriverCard<PayCard[] | null>({}),
   ]);
-  const lost = findLostReply(agreements, own);
-  if (lost) return lost;
+  const lostReply = findLostReply(agreementReply, ownReply);
+  if (lostReply) return lostReply;
   const lists = [
-    agreements.success ? (agreements.data?.records ?? []).map(withType(2)) : undefined,
-    own.success ? (own.data ?? []).map(withType(1)) : undefined,
+    agreementReply.success ? (agreementReply.data?.records ?? []).map(withType(2)) : undefined,
+    ownReply.success ? (ownReply.data ?? []).map(withType(1)) : undefined,
   ];
-  if (agreements.success && own.success) return successReply(joined(lists));
-  onRefused(lists);
-  return { ...(agreements.success ? own : agreements), success: false, data: undefined };
+  if (agreementReply.success && ownReply.success) return successReply(joinLists(lists));
+  onPartialResult(lists);
+  return { ...(agreementReply.success ? ownReply : agreementReply), success: false, data: undefined };
 }
 
 const PayBadge = () => (
@@ -56,9 +56,10 @@ const PayBadge = () => (
 export function OilCardPlatform() {
   const [lists, setLists] = useState<CardLists>([]);
   // If the platform refuses the request for one kind of card, keep the cards of that kind that were loaded earlier.
-  const keep = (arrived: CardLists) => setLists((previous) => arrived.map((cards, kind) => cards ?? previous[kind]));
-  const { data, loading, reload } = useServerData(() => askPayCards(keep));
-  const cards = data ?? (joined(lists).length ? joined(lists) : undefined);
+  const updateLists = (loadedLists: CardLists) =>
+    setLists((previous) => loadedLists.map((cards, index) => cards ?? previous[index]));
+  const { data, loading, reload } = useServerData(() => loadPayCards(updateLists));
+  const cards = data ?? (joinLists(lists).length ? joinLists(lists) : undefined);
   return (
     <View style={styles.page}>
       <bizComponents.RechargeHeader
@@ -82,7 +83,7 @@ export function OilCardPlatform() {
         {cards?.map(({ card, oilCardType }) => (
           <CardFace
             key={`${oilCardType} ${card.id}`}
-            {...faceOf(card, oilCardType)}
+            {...cardFaceProps(card, oilCardType)}
             cardClick={() => goTo('OliCardDetails', { cardData: card, oilCardType })}
             corner={<PayBadge />}
           />

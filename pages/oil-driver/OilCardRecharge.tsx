@@ -18,32 +18,32 @@ import {
   withProgress,
 } from '@/common';
 
-import { faceOf } from './payCards';
+import { cardFaceProps } from './payCards';
 
-const amounts = ['200', '500', '1000', '2000', '3000', '5000'];
+const presetAmounts = ['200', '500', '1000', '2000', '3000', '5000'];
 
-type AmountPickerProps = { price: string; onChange: (price: string) => void };
+type AmountPickerProps = { amount: string; onChange: (amount: string) => void };
 
-const RechargeAmountPicker = ({ price, onChange }: AmountPickerProps) => (
+const RechargeAmountPicker = ({ amount, onChange }: AmountPickerProps) => (
   <View style={styles.panel}>
     <Text style={styles.title}>充值面额</Text>
     <View style={styles.tiles}>
-      {amounts.map((amount) => (
+      {presetAmounts.map((option) => (
         <Touchable
-          key={amount}
+          key={option}
           accessibilityRole="radio"
-          aria-checked={amount === price}
-          onPress={() => onChange(amount)}
-          style={[styles.tile, amount === price && styles.chosen]}
+          aria-checked={option === amount}
+          onPress={() => onChange(option)}
+          style={[styles.tile, option === amount && styles.selected]}
         >
-          <Text style={[styles.tileText, amount === price && styles.chosenText]}>{`¥${amount}`}</Text>
+          <Text style={[styles.tileText, option === amount && styles.selectedText]}>{`¥${option}`}</Text>
         </Touchable>
       ))}
     </View>
-    <View style={styles.own}>
+    <View style={styles.customAmount}>
       <Text style={styles.label}>自定义金额</Text>
       <TextInput
-        value={price}
+        value={amount}
         placeholder="请输入金额"
         maxLength={11}
         keyboardType="decimal-pad"
@@ -58,32 +58,32 @@ const RechargeAmountPicker = ({ price, onChange }: AmountPickerProps) => (
 /** Lets the driver ask the company that funds a fuel card to allocate more money to it. */
 export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
   const { cardData } = route.params;
-  const [price, setPrice] = useState('');
-  const [isAsking, setIsAsking] = useState(false);
+  const [amount, setAmount] = useState('');
+  const [isConfirming, setIsConfirming] = useState(false);
   const [orderId, setOrderId] = useState<string>();
 
   async function apply() {
     const fields = { accountCarownerId: cardData.accountCarownerId, legalCustId: cardData.legalCustId };
-    setIsAsking(false);
+    setIsConfirming(false);
     const reply = await withProgress('提交中...', () =>
-      api.oil.allotApply<{ id?: string } | null>({ ...fields, oilPumpAmount: price }),
+      api.oil.allotApply<{ id?: string } | null>({ ...fields, oilPumpAmount: amount }),
     );
     if (reply.success) setOrderId(reply.data?.id ?? '');
     else showFailure(reply, () => pushPage('Order'), tip, '拨油申请可能已经提交');
   }
 
   if (orderId !== undefined) {
-    const seeOrder = () =>
+    const openOrder = () =>
       orderId ? goTo('FictitiousOilCardOrderDetail', { cardData: { id: orderId } }) : goTo('Order');
     return (
       <ResultPage
         headerTitle="申请拨油"
         picture="iconBigSuccessGreen"
         title="提交成功"
-        text={[`¥${price}`, '请耐心等待物流公司审核，审核通过后，您可在交易记录中查看余额变动']}
+        text={[`¥${amount}`, '请耐心等待物流公司审核，审核通过后，您可在交易记录中查看余额变动']}
         buttons={[
           { text: '完成', onClick: goBack },
-          { text: '订单详情', onClick: seeOrder },
+          { text: '订单详情', onClick: openOrder },
         ]}
       />
     );
@@ -92,14 +92,14 @@ export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
     <View style={styles.page}>
       <QVHeader title="申请拨油" />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <CardFace {...faceOf(cardData, 1)} />
-        <RechargeAmountPicker price={price} onChange={setPrice} />
-        <WideButton text="下一步" disabled={!Number(price)} onClick={() => setIsAsking(true)} />
+        <CardFace {...cardFaceProps(cardData, 1)} />
+        <RechargeAmountPicker amount={amount} onChange={setAmount} />
+        <WideButton text="下一步" disabled={!Number(amount)} onClick={() => setIsConfirming(true)} />
       </ScrollView>
-      <BottomSheet visible={isAsking} onClose={() => setIsAsking(false)} title="拨油确认">
+      <BottomSheet visible={isConfirming} onClose={() => setIsConfirming(false)} title="拨油确认">
         <View style={styles.sheet}>
           <Text style={styles.caption}>申请拨油金额(元)</Text>
-          <Text style={styles.amount}>{price}</Text>
+          <Text style={styles.amount}>{amount}</Text>
           <LabelRows rows={[['物流公司', cardData.legalName]]} />
           <WideButton text="申请拨油" onClick={apply} style={styles.submit} />
         </View>
@@ -122,10 +122,10 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill4,
   },
-  chosen: { backgroundColor: '#FBF2DF' },
+  selected: { backgroundColor: '#FBF2DF' },
   tileText: { fontSize: px2dp(32), color: Colors.text5 },
-  chosenText: { color: Colors.primary4 },
-  own: {
+  selectedText: { color: Colors.primary4 },
+  customAmount: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(12),

@@ -19,55 +19,55 @@ import {
 
 import { ShellPaySheet } from './parts/ShellPaySheet';
 import { ShellStationCard } from './parts/ShellStationCard';
-import { TileChoice } from './parts/TileChoice';
-import { priceOf, priceText, type ShellPrice } from './shell';
+import { TilePicker } from './parts/TilePicker';
+import { priceOf, priceText, type ShellFuel } from './shell';
 import { useShellCards } from './useShellCards';
 
 /** Payment at a partner station: the driver selects the fuel, the nozzle, the amount and the card. */
 export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
   const { stationCode, stationName } = route.params.curStation;
   const [goodsCode, setGoodsCode] = useState('0');
-  const [chosenGun, setOilGun] = useState<string | number>();
+  const [selectedNozzle, setSelectedNozzle] = useState<string | number>();
   const [amount, setAmount] = useState('');
-  const [isPaying, setIsPaying] = useState(false);
-  const { cards, chosen, choose, load } = useShellCards();
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const { cards, selectedCard, selectCard, loadCards } = useShellCards();
 
-  const answer = useServerData(async () => {
+  const result = useServerData(async () => {
     const { latitude, longitude } = (await getPosition('latitude', 'point')) ?? {};
-    return api.energy.singleStation<{ oilPriceList?: ShellPrice[] | null }>({ stationCode, latitude, longitude });
+    return api.energy.singleStation<{ oilPriceList?: ShellFuel[] | null }>({ stationCode, latitude, longitude });
   }, stationCode);
-  const prices = answer.data?.oilPriceList ?? [];
+  const fuels = result.data?.oilPriceList ?? [];
   // The selected nozzle only counts if it dispenses the selected fuel. Otherwise, the driver could pay the price of a
   // different fuel.
-  const oil = prices.find((price) => price.goodsCode === goodsCode) ?? prices[0];
-  const oilGun = oil?.oilGunNoList?.find((oilGunNoItem) => oilGunNoItem === chosenGun);
+  const selectedFuel = fuels.find((fuel) => fuel.goodsCode === goodsCode) ?? fuels[0];
+  const oilGun = selectedFuel?.oilGunNoList?.find((nozzle) => nozzle === selectedNozzle);
 
-  function check() {
+  function openPaySheet() {
     if (!oilGun) return tip('请选择枪号');
     if (!Number(amount)) return tip('请输入金额');
-    return chosen ? setIsPaying(true) : payOnceLoaded();
+    return selectedCard ? setIsSheetOpen(true) : openSheetOnceLoaded();
   }
-  async function payOnceLoaded() {
-    const usable = await load(true);
-    if (usable?.length) setIsPaying(true);
-    else if (usable) tip('暂无可用油卡');
+  async function openSheetOnceLoaded() {
+    const usableCards = await loadCards(true);
+    if (usableCards?.length) setIsSheetOpen(true);
+    else if (usableCards) tip('暂无可用油卡');
   }
 
   async function pay() {
-    if (!chosen) return;
-    const { userAccountId } = chosen;
-    setIsPaying(false);
+    if (!selectedCard) return;
+    const { userAccountId } = selectedCard;
+    setIsSheetOpen(false);
     // The station may have removed the selected fuel from its list since the payment sheet opened.
     if (!oilGun) return tip('请选择枪号');
-    const tradeOilOrder = { amount, code: oil.goodsCode, goodsPrice: priceOf(oil), oilGun };
-    const closed = waitForSheetAnimation();
+    const tradeOilOrder = { amount, code: selectedFuel.goodsCode, goodsPrice: priceOf(selectedFuel), oilGun };
+    const sheetClosed = waitForSheetAnimation();
     const reply = await withProgress('支付中...', async () => {
-      const card = await api.energy.chooseCard({ userAccountId });
-      if (!card.success) return void tip(card.msg);
+      const cardReply = await api.energy.chooseCard({ userAccountId });
+      if (!cardReply.success) return void tip(cardReply.msg);
       return api.energy.payOrder({ stationCode, stationName, tradeOilOrder, userAccountId });
     });
     if (!reply) return;
-    await closed;
+    await sheetClosed;
     if (reply.success) return closeAndGoTo('OilDriverShellFeedback', { data: reply });
     if (reply.code) return goTo('OilDriverShellFeedback', { data: reply });
     // No reply arrived, so the card may have been charged. Only its transactions show whether it was.
@@ -83,27 +83,27 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <ShellStationCard detail={route.params.curStation} />
-        {answer.data && !oil ? <QVEmpty emptyImg="empty03" desc="该油站暂无油品" /> : null}
-        {oil ? (
+        <ShellStationCard station={route.params.curStation} />
+        {result.data && !selectedFuel ? <QVEmpty emptyImg="empty03" desc="该油站暂无油品" /> : null}
+        {selectedFuel ? (
           <>
-            <TileChoice
+            <TilePicker
               title="请选择油号"
-              options={prices.map((price) => ({
-                value: price.goodsCode ?? '',
-                text: `${price.goodsCode ?? ''}#  ¥${priceText(price)}/L`,
+              options={fuels.map((fuel) => ({
+                value: fuel.goodsCode ?? '',
+                text: `${fuel.goodsCode ?? ''}#  ¥${priceText(fuel)}/L`,
               }))}
-              chosen={oil.goodsCode}
-              onChoose={(code) => {
+              selected={selectedFuel.goodsCode}
+              onSelect={(code) => {
                 setGoodsCode(String(code));
-                setOilGun(undefined);
+                setSelectedNozzle(undefined);
               }}
             />
-            <TileChoice
+            <TilePicker
               title="请选择枪号"
-              options={(oil.oilGunNoList ?? []).map((value) => ({ value, text: String(value) }))}
-              chosen={oilGun}
-              onChoose={setOilGun}
+              options={(selectedFuel.oilGunNoList ?? []).map((value) => ({ value, text: String(value) }))}
+              selected={oilGun}
+              onSelect={setSelectedNozzle}
             />
             <View style={styles.amount}>
               <Text style={styles.label}>加油金额</Text>
@@ -112,26 +112,26 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
                 placeholder="请输入金额"
                 keyboardType="decimal-pad"
                 onChangeText={(text) => setAmount(_.clearNoNum(text))}
-                style={[styles.input, amount !== '' && styles.typed]}
+                style={[styles.input, amount !== '' && styles.filledInput]}
               />
               <Text style={styles.label}>元</Text>
             </View>
           </>
         ) : (
-          <Loaded result={answer}>{() => null}</Loaded>
+          <Loaded result={result}>{() => null}</Loaded>
         )}
       </ScrollView>
       <View style={styles.bar}>
-        <WideButton text="去支付" onClick={check} />
+        <WideButton text="去支付" onClick={openPaySheet} />
       </View>
       <ShellPaySheet
-        visible={isPaying}
+        visible={isSheetOpen}
         amount={amount}
         cards={cards}
-        chosen={chosen}
-        onChoose={choose}
+        selectedCard={selectedCard}
+        onSelectCard={selectCard}
         onPay={pay}
-        onClose={() => setIsPaying(false)}
+        onClose={() => setIsSheetOpen(false)}
       />
     </View>
   );
@@ -151,6 +151,6 @@ const styles = StyleSheet.create({
   },
   label: { fontSize: px2dp(30), color: Colors.text5 },
   input: { flex: 1, height: px2dp(96), fontSize: px2dp(30), textAlign: 'right' },
-  typed: { fontSize: px2dp(36), fontWeight: 'bold' },
+  filledInput: { fontSize: px2dp(36), fontWeight: 'bold' },
   bar: { padding: px2dp(24), backgroundColor: Colors.fill1 },
 });

@@ -19,14 +19,14 @@ export function OilDriverShellCard() {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.cards}>
       {(data ?? []).map((card) => {
-        const open = () => goTo('OilDriverShellCardRecord', { driverInfo: card });
+        const openRecords = () => goTo('OilDriverShellCardRecord', { driverInfo: card });
         return (
           <CardFace
             key={card.userAccountId}
             companyName={[cardLabel(card), card.entName].filter(Boolean).join('\n')}
             amount={formatYuan(card.balanceMoney) ?? '--'}
             disable={(card.state ?? 1) !== 1}
-            footer={[{ text: '油卡明细', onClick: open }]}
+            footer={[{ text: '油卡明细', onClick: openRecords }]}
           />
         );
       })}

@@ -23,7 +23,7 @@ export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellC
   return (
     <TransactionTypeFilter
       monthTime={month}
-      onMonth={setMonth}
+      onMonthChange={setMonth}
       types={types.data ?? []}
       onRetry={types.failed ? types.reload : undefined}
       search={setTypes}

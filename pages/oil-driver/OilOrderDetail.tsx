@@ -5,29 +5,34 @@ import { goBack, goTo, type ScreenProps, sendDeviceEvent } from '@/app/navigatio
 import { _ } from '@/app/utils';
 import { useServerData, WideButton } from '@/common';
 
-import { askCancel, canPay, fullAmount, type GoodsOrder, goodsStates, isUnpaid, pay } from './orders';
+import { canPay, confirmCancel, fullAmount, type GoodsOrder, goodsStates, isUnpaid, openPayment } from './orders';
 import { OrderPage } from './parts/OrderPage';
 
-const tellChange = () => sendDeviceEvent('updateOrder', true);
+const reportUpdate = () => sendDeviceEvent('updateOrder', true);
 
 /** The buttons for an unpaid order. */
 const OrderButtons = ({ order }: { order: GoodsOrder }) => (
   <>
-    <WideButton variant="outlined" text="取消" onClick={() => askCancel(order, tellChange)} style={styles.button} />
-    {canPay(order) && <WideButton text="去支付" onClick={() => pay(order)} style={styles.button} />}
+    <WideButton
+      variant="outlined"
+      text="取消"
+      onClick={() => confirmCancel(order, reportUpdate)}
+      style={styles.button}
+    />
+    {canPay(order) && <WideButton text="去支付" onClick={() => openPayment(order)} style={styles.button} />}
   </>
 );
 
 /** Details of a card top-up that the driver has ordered. */
 export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
   const { orderNo = '', toDetail } = route.params;
-  const answer = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
+  const result = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
 
   return (
     <OrderPage
-      result={answer}
+      result={result}
       onBack={() => (toDetail === 0 ? goBack() : goTo('Order', { cardType: 1 }))}
-      lookOf={(order) => {
+      toDetails={(order) => {
         const { status = -1, payChannel = 0 } = order;
         return {
           state: goodsStates[status],

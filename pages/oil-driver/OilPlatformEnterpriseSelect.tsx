@@ -14,6 +14,6 @@ import { PayingAccounts } from './parts/PayingAccounts';
 export const OilPlatformEnterpriseSelect = ({ route: { params } }: ScreenProps<'OilPlatformEnterpriseSelect'>) => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
     <QVHeader title={params.current ? '油卡管理' : '选择油卡'} />
-    {params.current ? <ChargingOrder /> : <PayingAccounts chosen={params.currentEnterprise?.userAccountId} />}
+    {params.current ? <ChargingOrder /> : <PayingAccounts initialId={params.currentEnterprise?.userAccountId} />}
   </View>
 );

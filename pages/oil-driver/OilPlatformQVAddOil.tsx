@@ -8,16 +8,22 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { bizComponents, Button, RetryButton, Text, Touchable, useGuardedPress, useHeaderInsetStyle } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { askCards, type CardKind, tellWithoutCards, unnamed } from './records';
+import { type CardKind, loadCards, showCardsFailure, unverifiedReason } from './records';
 
-type KindCardProps = { title: string; note: string; icon: PictureName; color: string; onOpen: () => Promise<unknown> };
+type CardKindTileProps = {
+  title: string;
+  description: string;
+  icon: PictureName;
+  color: string;
+  onOpen: () => Promise<unknown>;
+};
 
 /** Shows one type of fuel card. The user can tap anywhere on it, not only on its button. */
-function KindCard({ title, note, icon, color, onOpen }: KindCardProps) {
+function CardKindTile({ title, description, icon, color, onOpen }: CardKindTileProps) {
   const { press } = useGuardedPress(onOpen);
   return (
     <Touchable onPress={press} style={styles.card}>
-      <View style={[styles.edge, { backgroundColor: color }]} />
+      <View style={[styles.colorBar, { backgroundColor: color }]} />
       <Picture name={icon} size={px2dp(72)} />
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
@@ -25,9 +31,9 @@ function KindCard({ title, note, icon, color, onOpen }: KindCardProps) {
           colors={[`${color}26`, `${color}0A`]}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 0 }}
-          style={styles.label}
+          style={styles.descriptionBox}
         >
-          <Text style={[styles.note, { color }]}>{note}</Text>
+          <Text style={[styles.description, { color }]}>{description}</Text>
         </LinearGradient>
       </View>
       <Button.Submit text="去使用" onClick={press} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
@@ -35,7 +41,7 @@ function KindCard({ title, note, icon, color, onOpen }: KindCardProps) {
   );
 }
 
-const tellNone = () =>
+const showNoCards = () =>
   messageBox({
     title: '提示',
     text: '您暂无油卡，请联系企业管理员开通油卡账户~',
@@ -45,53 +51,55 @@ const tellNone = () =>
   });
 
 /** Refetches the cards on each tap, because a company may have issued a card since the page opened. */
-async function openKind(kind: CardKind) {
-  const { success, msg, data: cards } = await askCards();
-  if (!success) return tellWithoutCards(msg);
-  const mine = kind ? cards.own : cards.petro;
-  return mine.length ? goTo('OilPlatformQVAddOilDriver', { current: kind }) : tellNone();
+async function openCardsOfKind(kind: CardKind) {
+  const { success, msg, data: cards } = await loadCards();
+  if (!success) return showCardsFailure(msg);
+  const cardsOfKind = kind ? cards.own : cards.petro;
+  return cardsOfKind.length ? goTo('OilPlatformQVAddOilDriver', { current: kind }) : showNoCards();
 }
 
-async function openShell() {
+async function openShellCards() {
   const reply = await api.energy.queryUserAccountList<unknown[] | null>({});
   if (!reply.success) return tip(reply.msg);
-  return reply.data?.length ? goTo('QvyhSriverShellMain') : tellNone();
+  return reply.data?.length ? goTo('QvyhSriverShellMain') : showNoCards();
 }
 
 /** The start page for refuelling, where the driver selects a type of fuel card. */
 export function OilPlatformQVAddOil() {
-  const behindClock = useHeaderInsetStyle();
-  const [known, setKnown] = useState<Awaited<ReturnType<typeof askCards>>>();
-  const load = async () => setKnown(await askCards());
+  const headerInset = useHeaderInsetStyle();
+  const [cardsReply, setCardsReply] = useState<Awaited<ReturnType<typeof loadCards>>>();
+  const load = async () => setCardsReply(await loadCards());
   // Stop reloading after the cards have loaded, because a tap on a type of card requests them again. Use
   // `withoutErrorTip`, not `runInBackground`: the first request must be able to open the certification page.
-  useReloadOnFocus(() => known?.success || withoutErrorTip(load));
+  useReloadOnFocus(() => cardsReply?.success || withoutErrorTip(load));
   async function retry() {
-    const found = await askCards();
-    setKnown(found);
-    if (!found.success) tellWithoutCards(found.msg);
+    const reply = await loadCards();
+    setCardsReply(reply);
+    if (!reply.success) showCardsFailure(reply.msg);
   }
 
   return (
     <View style={styles.page}>
-      <LinearGradient colors={['#4799F9', '#2B66F6']} style={[styles.head, behindClock]}>
+      <LinearGradient colors={['#4799F9', '#2B66F6']} style={[styles.head, headerInset]}>
         <bizComponents.RechargeHeader leftBackIcon={{ picture: 'iconLeftWhite' }} leftBackStyle={styles.back} />
         <Text style={styles.service}>便捷加油</Text>
         <Text style={styles.slogan}>提供多种用油服务</Text>
         <Picture name="iconConsumeOilActivate" color="rgba(255,255,255,0.18)" size={px2dp(300)} style={styles.pump} />
       </LinearGradient>
       <ScrollView contentContainerStyle={styles.cards} style={styles.list}>
-        <KindCard
+        <CardKindTile
           title="中石油电子油卡"
-          note="云南省内所有中石油全资/自营油站均可使用"
+          description="云南省内所有中石油全资/自营油站均可使用"
           icon="iconCnpcLogo"
           color={Colors.warning4}
-          onOpen={() => openKind(0)}
+          onOpen={() => openCardsOfKind(0)}
         />
-        {known?.success === false && (
+        {cardsReply?.success === false && (
           <View style={styles.retry}>
-            <Text style={styles.failed}>{known.msg === unnamed ? '您尚未实名认证' : '部分油卡加载失败'}</Text>
-            {known.msg === unnamed ? (
+            <Text style={styles.failed}>
+              {cardsReply.msg === unverifiedReason ? '您尚未实名认证' : '部分油卡加载失败'}
+            </Text>
+            {cardsReply.msg === unverifiedReason ? (
               <Touchable accessibilityRole="button" hitSlop={12} onPress={() => goTo('IdCardCertif')}>
                 <Text style={[styles.failed, styles.link]}>去认证</Text>
               </Touchable>
@@ -100,21 +108,21 @@ export function OilPlatformQVAddOil() {
             )}
           </View>
         )}
-        {known?.success && known.data.own.length > 0 && (
-          <KindCard
+        {cardsReply?.success && cardsReply.data.own.length > 0 && (
+          <CardKindTile
             title="Velmor电子油卡"
-            note="Tarnvik旗下加油站均可使用"
+            description="Tarnvik旗下加油站均可使用"
             icon="iconQvorBlue"
             color={Colors.primary4}
-            onOpen={() => openKind(1)}
+            onOpen={() => openCardsOfKind(1)}
           />
         )}
-        <KindCard
+        <CardKindTile
           title="壳牌电子油卡"
-          note="四川省内壳牌加油站均可使用"
+          description="四川省内壳牌加油站均可使用"
           icon="iconShellYellow"
           color="#E59A00"
-          onOpen={openShell}
+          onOpen={openShellCards}
         />
       </ScrollView>
     </View>
@@ -144,11 +152,16 @@ const styles = StyleSheet.create({
   retry: { flexDirection: 'row', justifyContent: 'center', gap: px2dp(16) },
   failed: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
   link: { color: Colors.primary4 },
-  edge: { position: 'absolute', left: 0, top: 0, bottom: 0, width: px2dp(8) },
+  colorBar: { position: 'absolute', left: 0, top: 0, bottom: 0, width: px2dp(8) },
   texts: { flex: 1, marginHorizontal: px2dp(24) },
   title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
-  label: { marginTop: px2dp(10), paddingHorizontal: px2dp(12), paddingVertical: px2dp(6), borderRadius: px2dp(6) },
-  note: { fontSize: px2dp(24), lineHeight: px2dp(34) },
+  descriptionBox: {
+    marginTop: px2dp(10),
+    paddingHorizontal: px2dp(12),
+    paddingVertical: px2dp(6),
+    borderRadius: px2dp(6),
+  },
+  description: { fontSize: px2dp(24), lineHeight: px2dp(34) },
   button: { width: px2dp(136), height: px2dp(64), borderRadius: px2dp(32) },
   buttonText: { fontSize: px2dp(28) },
 });

@@ -8,36 +8,41 @@ import { requestWithRetry, useStore } from '@/app/stores';
 import { CodeCard } from '@/business/paycode';
 import { Loading } from '@/common';
 
-import { OwnRefuelling } from './parts/OwnRefuelling';
+import { OwnStationRefuelling } from './parts/OwnStationRefuelling';
 import { PetroRefuelling } from './parts/PetroRefuelling';
 import { RefuelFrame } from './parts/RefuelFrame';
-import { askCards, type DriverCards, type PetroOrder, refuelStates, tellWithoutCards } from './records';
+import { type DriverCards, loadCards, type PetroOrder, refuelStates, showCardsFailure } from './records';
 
 /** The page with the pay code that the driver shows at the pump. */
 export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVAddOilDriver'>) {
   const { basicStore } = useStore();
-  const [page, setPage] = useState<{ cards: DriverCards; waiting?: PetroOrder }>();
-  const isOpen = useRef(false);
+  const [page, setPage] = useState<{ cards: DriverCards; pendingOrder?: PetroOrder }>();
+  const hasOpenedRef = useRef(false);
   const navigation = useContext(NavigationContext);
 
   async function load() {
-    const [cards, order] = await Promise.all([
-      askCards(),
+    const [cardsReply, orderReply] = await Promise.all([
+      loadCards(),
       requestWithRetry(() => api.rebate.queryLoadingOrder<PetroOrder | null>()),
     ]);
     // Before the first pay code is shown, the page must know whether a fuel purchase is waiting for the driver's
     // decision.
-    const lost = isOpen.current ? undefined : findLostReply(order);
-    if (cards.success && !lost) {
-      isOpen.current = true;
-      const found =
-        order.success && order.data?.verificationStatus?.code === refuelStates.asks ? order.data : undefined;
-      return setPage((previous) => ({ cards: cards.data, waiting: previous ? previous.waiting : found }));
+    const lostReply = hasOpenedRef.current ? undefined : findLostReply(orderReply);
+    if (cardsReply.success && !lostReply) {
+      hasOpenedRef.current = true;
+      const pendingOrder =
+        orderReply.success && orderReply.data?.verificationStatus?.code === refuelStates.awaitingDecision
+          ? orderReply.data
+          : undefined;
+      return setPage((previous) => ({
+        cards: cardsReply.data,
+        pendingOrder: previous ? previous.pendingOrder : pendingOrder,
+      }));
     }
     // No message is needed: the page loads again when the driver returns to it.
     if (navigation?.isFocused() === false || hidesErrorTip()) return;
-    if (!isOpen.current) closePage(route.key);
-    tellWithoutCards(cards.success ? lost?.msg : cards.msg);
+    if (!hasOpenedRef.current) closePage(route.key);
+    showCardsFailure(cardsReply.success ? lostReply?.msg : cardsReply.msg);
   }
   useOnFocus(load);
   useOnAppReturn(load);
@@ -53,6 +58,6 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
       </RefuelFrame>
     );
   // A purchase that is waiting for the driver's decision comes first, whichever type of card the driver selected.
-  const isPetro = Boolean(page.waiting) || !current;
-  return isPetro ? <PetroRefuelling {...page} onReload={load} /> : <OwnRefuelling onReload={load} />;
+  const isPetro = Boolean(page.pendingOrder) || !current;
+  return isPetro ? <PetroRefuelling {...page} onReload={load} /> : <OwnStationRefuelling onReload={load} />;
 }

@@ -12,7 +12,7 @@ import { reportFuel } from './reportFuel';
 
 const { paid, failed } = refuelStates;
 
-function Outcome({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
+function PaymentResult({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
   const status = order.verificationStatus?.code;
   const isPaid = status === paid;
   return (
@@ -56,8 +56,8 @@ function Outcome({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
 /** Shows the result of paying for fuel at a PetroChina station. */
 export function OilPlatformQVAddOilFeedBack({ route }: ScreenProps<'OilPlatformQVAddOilFeedBack'>) {
   const { serialNo } = route.params;
-  const answer = useServerData(() => api.rebate.verificationResult<PetroOrder>(serialNo), serialNo);
-  const { data } = answer;
+  const result = useServerData(() => api.rebate.verificationResult<PetroOrder>(serialNo), serialNo);
+  const { data } = result;
   useBackKey(goBack);
 
   return (
@@ -67,7 +67,7 @@ export function OilPlatformQVAddOilFeedBack({ route }: ScreenProps<'OilPlatformQ
         // The result has its own buttons for leaving the page. Until it has loaded, the user needs the back button.
         renderLeft={data ? () => null : undefined}
       />
-      <Loaded result={answer}>{(order) => <Outcome order={order} serialNo={serialNo} />}</Loaded>
+      <Loaded result={result}>{(order) => <PaymentResult order={order} serialNo={serialNo} />}</Loaded>
     </View>
   );
 }

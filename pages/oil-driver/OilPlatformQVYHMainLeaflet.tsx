@@ -17,7 +17,7 @@ const steps = [
   ['02', '联系开通', '运营人员根据您注册手机号联系您，您也可以通过下方手机号联系运营人员开通'],
 ] as const;
 
-async function send() {
+async function sendApplication() {
   const reply = await withProgress('提交中...', () => api.rebate.applyOpenEntAccount({ applyRemark: '' }));
   if (reply.success)
     closeAndGoTo('OilPlatformQvyhAppllyFeedBack', { isOpen: false }); // sic
@@ -34,38 +34,39 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
 
   async function apply() {
     if (!tokenId) return goTo('LoginView');
-    const again = failed ? await api.rebate.entAccountIsOpen<boolean>() : undefined;
+    const accountReply = failed ? await api.rebate.entAccountIsOpen<boolean>() : undefined;
     // The company may apply even if the platform refuses to say whether it already has an account. Stop only if no
     // reply arrived, or if the login or certification page has opened.
-    if (again?.success === false && (!again.code || isRedirected(again))) return tip(again.msg);
-    if (isOpen === true || again?.data === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
+    if (accountReply?.success === false && (!accountReply.code || isRedirected(accountReply)))
+      return tip(accountReply.msg);
+    if (isOpen === true || accountReply?.data === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
     messageBox({
       title: '确认申请',
       text: '确认申请后运营人员根据您注册手机号联系您',
       okText: '确定',
       cancelText: '取消',
-      okFn: send,
+      okFn: sendApplication,
     });
   }
 
   return (
     <View style={styles.page}>
-      <EdgeToEdge style={styles.ground} />
+      <EdgeToEdge style={styles.background} />
       <bizComponents.RechargeHeader leftTitle="中石油电子油卡" leftBackStyle={styles.back} />
       <ScrollView contentContainerStyle={styles.content}>
-        <View style={styles.where}>
+        <View style={styles.region}>
           <Picture name="iconSuccessBlueCircle" />
-          <Text style={styles.whereText}>
+          <Text style={styles.regionText}>
             <Text style={styles.orange}>云南省内</Text>所有中石油全资/自营油站均可使用
           </Text>
         </View>
         <CardFace companyName="中石油电子油卡" amount="企业统一管理" />
         <WideButton text="立即申请" onClick={apply} />
         <View style={styles.steps}>
-          <View style={styles.ruled}>
-            <View style={styles.rule} />
+          <View style={styles.lineRow}>
+            <View style={styles.line} />
             <Text style={styles.title}>如何开通油卡?</Text>
-            <View style={styles.rule} />
+            <View style={styles.line} />
           </View>
           {steps.map(([number, title, text]) => (
             <View key={number} style={styles.step}>
@@ -78,11 +79,11 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
           ))}
         </View>
         {qvyhHostline ? (
-          <Touchable accessibilityRole="button" onPress={() => _.callPhone(qvyhHostline)} style={styles.ruled}>
-            <View style={styles.rule} />
+          <Touchable accessibilityRole="button" onPress={() => _.callPhone(qvyhHostline)} style={styles.lineRow}>
+            <View style={styles.line} />
             <Picture name="iconCallBlue" size={px2dp(32)} />
             <Text style={styles.stepTitle}>{`油卡开通专线:${qvyhHostline}`}</Text>
-            <View style={styles.rule} />
+            <View style={styles.line} />
           </Touchable>
         ) : null}
       </ScrollView>
@@ -92,11 +93,11 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  ground: { backgroundColor: '#FFF7EC' },
+  background: { backgroundColor: '#FFF7EC' },
   back: { backgroundColor: 'rgba(0,0,0,0.08)' },
   content: { padding: px2dp(32), gap: px2dp(32) },
-  where: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  whereText: { flex: 1, fontSize: px2dp(28), fontWeight: 'bold', color: Colors.text6 },
+  region: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  regionText: { flex: 1, fontSize: px2dp(28), fontWeight: 'bold', color: Colors.text6 },
   orange: { color: Colors.warning4 },
   steps: { padding: px2dp(32), borderRadius: px2dp(20), backgroundColor: '#FFF' },
   title: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6 },
@@ -106,6 +107,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   stepTitle: { fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: '500', color: Colors.text6 },
   text: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
-  ruled: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(12) },
-  rule: { flexShrink: 1, width: px2dp(48), height: px2dp(4), backgroundColor: Colors.warning4 },
+  lineRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(12) },
+  line: { flexShrink: 1, width: px2dp(48), height: px2dp(4), backgroundColor: Colors.warning4 },
 });

@@ -3,17 +3,19 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { _ } from '@/app/utils';
 import { StationMapPage } from '@/business/stations';
 
-import { lookOf, type Station, stationTypes } from './stations';
+import { type Station, stationAppearance, stationTypes } from './stations';
 
-const markers = ['icon_cnpc_station', 'icon_qv_oil_station'];
+const markerIcons = ['icon_cnpc_station', 'icon_qv_oil_station'];
 
 /**
  * The distance between the phone and a station in kilometres, accurate to a metre. Undefined if one of the two
  * positions is unknown.
  */
-function kilometresTo({ gdLatitude, gdLongitude }: Station, phone?: { latitude: number; longitude: number }) {
-  if (!phone || !gdLatitude || !gdLongitude) return;
-  return Number(_.getDistance(phone.latitude, phone.longitude, Number(gdLatitude), Number(gdLongitude), 3));
+function distanceKm({ gdLatitude, gdLongitude }: Station, phonePosition?: { latitude: number; longitude: number }) {
+  if (!phonePosition || !gdLatitude || !gdLongitude) return;
+  return Number(
+    _.getDistance(phonePosition.latitude, phonePosition.longitude, Number(gdLatitude), Number(gdLongitude), 3),
+  );
 }
 
 /**
@@ -25,18 +27,18 @@ export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatform
   return (
     <StationMapPage<Station>
       initialStation={latelyOilStation}
-      markerIcon={markers[current]}
-      appearanceOf={lookOf}
-      findStations={async (place, phone) => {
-        const where = { pageSize: 1000, pageNo: 1, ...place, stationTypeList: stationTypes[current] };
-        const reply = await api.rebate.pageOilStation<{ list?: Station[] } | null>(where);
+      markerIcon={markerIcons[current]}
+      appearanceOf={stationAppearance}
+      findStations={async (place, phonePosition) => {
+        const fields = { pageSize: 1000, pageNo: 1, ...place, stationTypeList: stationTypes[current] };
+        const reply = await api.rebate.pageOilStation<{ list?: Station[] } | null>(fields);
         if (!reply.success) return;
         const stations = reply.data?.list ?? [];
         // The service returns the distances from the place in the request, but the driver may be somewhere else. In
         // that case, calculate the distances from the phone.
-        return place === phone
+        return place === phonePosition
           ? stations
-          : stations.map((station) => ({ ...station, distince: kilometresTo(station, phone) }));
+          : stations.map((station) => ({ ...station, distince: distanceKm(station, phonePosition) }));
       }}
       moreText="更多油站"
       onMore={() => goTo('OilPlatformMoreStation', { current })}

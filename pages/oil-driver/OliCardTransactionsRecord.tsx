@@ -5,7 +5,7 @@ import { goTo, msg, type ScreenProps } from '@/app/navigation';
 import { CardTransactionPage, dateForm, type PopOption } from '@/business/cards';
 import { iconAssets } from '@/images';
 
-import { type CardTransaction, explanation, isOut, signed, titleOf } from './transactions';
+import { type CardTransaction, explanationCode, isExpense, signedAmount, titleOf } from './transactions';
 
 const list = {
   ...lists.energy.pageTransaction,
@@ -19,16 +19,17 @@ const options: PopOption[] = [
   { id: 3, text: '配油', icon: iconAssets.iconIssueOil, activateIcon: iconAssets.iconConfigOilActivate },
 ];
 
-function rowOf(one: CardTransaction) {
-  const { pumpOilNo, transactionType, state, money, createTime } = one;
+function toRowProps(transaction: CardTransaction) {
+  const { pumpOilNo, transactionType, state, money, createTime } = transaction;
   const isRefuel = Number(transactionType) === 1 && pumpOilNo;
-  const open = () => goTo('WriteOffDetails', { pumpOilNo: pumpOilNo!, backRouteName: 'OliCardTransactionsRecord' });
+  const openDetails = () =>
+    goTo('WriteOffDetails', { pumpOilNo: pumpOilNo!, backRouteName: 'OliCardTransactionsRecord' });
   return {
-    title: titleOf(one),
-    amount: signed(state, money),
-    isExpense: isOut(state),
+    title: titleOf(transaction),
+    amount: signedAmount(state, money),
+    isExpense: isExpense(state),
     time: dateForm(createTime, 'yyyy-MM-dd hh:mm:ss'),
-    onClick: isRefuel ? open : undefined,
+    onClick: isRefuel ? openDetails : undefined,
   };
 }
 
@@ -41,8 +42,8 @@ export function OliCardTransactionsRecord({ route }: ScreenProps<'OliCardTransac
       options={options}
       list={list}
       requestFields={{ id: cardData.accountCarownerId, type: oilCardType }}
-      toRowProps={rowOf}
-      articleCode={explanation}
+      toRowProps={toRowProps}
+      articleCode={explanationCode}
     />
   );
 }

@@ -5,18 +5,17 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { TransactionRow } from '@/business/cards';
-import { currentMonth, monthRange } from '@/business/oil';
+import { currentMonth, type EnumValue, monthRange } from '@/business/oil';
 import { QVHeader, QVListView, useStateForToday } from '@/common';
 import { ExplainButton } from '@/common/agreements/ExplainButton';
 
 import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
-import type { Coded } from './records';
-import { explanation, isOut, signed } from './transactions';
+import { explanationCode, isExpense, signedAmount } from './transactions';
 
 type AccountTransaction = {
   id: string;
-  businessType?: Coded;
-  state?: Coded;
+  businessType?: EnumValue;
+  state?: EnumValue;
   moneyTotal?: string;
   createTime?: string;
   afterBalanceTotal?: string;
@@ -34,8 +33,8 @@ const types: TransactionType[] = [
 const row = ({ id, businessType, state, moneyTotal, createTime, afterBalanceTotal }: AccountTransaction) => (
   <TransactionRow
     title={businessType?.name}
-    amount={signed(state?.code, moneyTotal)}
-    isExpense={isOut(state?.code)}
+    amount={signedAmount(state?.code, moneyTotal)}
+    isExpense={isExpense(state?.code)}
     time={createTime}
     balance={`余额：${afterBalanceTotal ?? ''}`}
     onClick={() => goTo('DirverTransactionDetails', { id, backRouteName: 'OliCardTransactionsRecordPro' })}
@@ -48,8 +47,8 @@ export function OliCardTransactionsRecordPro() {
   const [businessTypeList, setTypes] = useState<TransactionType['code'][]>([]);
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
-      <QVHeader title="交易记录" renderRight={() => <ExplainButton article={explanation} />} />
-      <TransactionTypeFilter monthTime={month} onMonth={setMonth} types={types} search={setTypes}>
+      <QVHeader title="交易记录" renderRight={() => <ExplainButton article={explanationCode} />} />
+      <TransactionTypeFilter monthTime={month} onMonthChange={setMonth} types={types} search={setTypes}>
         <QVListView
           {...lists.energy.pageTransactionByEntIdNew}
           params={{ businessTypeList, ...monthRange(month) }}

@@ -10,7 +10,7 @@ import { bizComponents, type ListHandle, QVHeader, QVListView } from '@/common';
 import type { AllocationOrder, GoodsOrder } from './orders';
 import { AllocationRow, GoodsRow } from './parts/OrderRows';
 
-const modes = [
+const orderLists = [
   {
     list: lists.energy.getPumpDetail,
     tabs: [
@@ -35,19 +35,19 @@ const modes = [
  */
 export function Order({ route }: ScreenProps<'Order'>) {
   const isGoods = Number(route.params.cardType) === 1;
-  const { list, tabs } = modes[isGoods ? 1 : 0];
+  const { list, tabs } = orderLists[isGoods ? 1 : 0];
   const [status, setStatus] = useState<number>(0);
-  const rows = useRef<ListHandle>(null);
-  const reload = () => rows.current?._init();
+  const listRef = useRef<ListHandle>(null);
+  const reload = () => listRef.current?._init();
   useDeviceEvent('updateOrder', reload);
 
-  function leave() {
+  function handleBack() {
     sendDeviceEvent('UPDATE_INTEGRAL', true);
     goBack();
   }
-  useBackKey(leave);
+  useBackKey(handleBack);
 
-  function show(tab: number) {
+  function openTab(tab: number) {
     if (tab === status) reload();
     else setStatus(tab);
   }
@@ -55,7 +55,7 @@ export function Order({ route }: ScreenProps<'Order'>) {
     'orderNo' in order ? (
       <GoodsRow
         order={order}
-        onCancelled={() => show(-1)}
+        onCancelled={() => openTab(-1)}
         onClick={() =>
           goTo('OilOrderDetail', { orderNo: order.orderNo, toDetail: 0, allianceMemId: order.allianceMemId })
         }
@@ -66,11 +66,11 @@ export function Order({ route }: ScreenProps<'Order'>) {
 
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
-      <QVHeader title="Orvane油卡订单" onLeftMenuPress={leave} />
-      <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={show} />
+      <QVHeader title="Orvane油卡订单" onLeftMenuPress={handleBack} />
+      <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={openTab} />
       <QVListView
         {...list}
-        ref={rows}
+        ref={listRef}
         keyProps={isGoods ? 'orderNo' : 'id'}
         pageSize={4}
         params={{ status }}

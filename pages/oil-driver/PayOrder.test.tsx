@@ -7,26 +7,26 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { PayOrder } from './PayOrder';
 
-const detail = paths.order.orderDetail;
-const pay = paths.tradeGoods.featchOrderConfirmPay;
+const detailPath = paths.order.orderDetail;
+const payPath = paths.tradeGoods.featchOrderConfirmPay;
 
 test('opens the payment page once, and hides the pay button until the platform reports the result of the payment', async () => {
   const order = { orderNo: 'YK1', status: 0, amount: 490, integral: 10 };
   const { requests } = mockPlatform({
-    [detail]: () => ({ data: order }),
-    [pay]: { data: { jumpData: { sign: 's' } } },
+    [detailPath]: () => ({ data: order }),
+    [payPath]: { data: { jumpData: { sign: 's' } } },
   });
   const params = { data: { ...order, amountNeed: '500.00' }, routerFrom: 'oilCard' } as const;
   const { navigations } = renderPage(PayOrder, params);
-  const button = await screen.findByText('确认支付 ¥490.00');
-  fireEvent.click(button);
-  fireEvent.click(button);
+  const payButton = await screen.findByText('确认支付 ¥490.00');
+  fireEvent.click(payButton);
+  fireEvent.click(payButton);
   await waitFor(() =>
     expect(navigations).toEqual([
       ['goToNext', { routeName: 'FactoringCashier', payParam: { sign: 's' }, subject: 'YK1' }],
     ]),
   );
-  expect(requests.filter(([path]) => path === pay)).toMatchObject([[pay, { orderNo: 'YK1' }]]);
+  expect(requests.filter(([path]) => path === payPath)).toMatchObject([[payPath, { orderNo: 'YK1' }]]);
 
   await trackPayment({ subject: 'YK1' }).sent();
   act(() => msg.emit('onWxPaySuccess'));
@@ -39,7 +39,7 @@ test('opens the payment page once, and hides the pay button until the platform r
   order.status = 4;
   fireEvent.click(screen.getByText('刷新'));
   expect(await screen.findByText('支付成功')).toBeTruthy();
-  expect(requests.filter(([path]) => path === pay)).toHaveLength(1);
+  expect(requests.filter(([path]) => path === payPath)).toHaveLength(1);
 });
 
 test.each([
@@ -48,13 +48,13 @@ test.each([
 ])('if the user left the payment page %s, asks for confirmation before paying again', async (_, payment) => {
   await AsyncStorage.setItem(cache.PAYMENTS, [{ subject: 'YK2', time: Date.now(), ...payment }]);
   const { requests } = mockPlatform({
-    [detail]: { data: { orderNo: 'YK2', status: 0, amount: 490 } },
-    [pay]: { data: { jumpData: {} } },
+    [detailPath]: { data: { orderNo: 'YK2', status: 0, amount: 490 } },
+    [payPath]: { data: { jumpData: {} } },
   });
   const { navigations } = renderPage(PayOrder, { data: { orderNo: 'YK2', amountNeed: '490.00' } } as never);
   fireEvent.click(await screen.findByText('确认支付 ¥490.00'));
   await screen.findByText('如已扣款，请等待银行处理。确认未扣款，重新支付？');
-  expect(requests.filter(([path]) => path === pay)).toEqual([]);
+  expect(requests.filter(([path]) => path === payPath)).toEqual([]);
   fireEvent.click(screen.getByText('重新支付'));
   await waitFor(() =>
     expect(navigations).toMatchObject([['goToNext', { routeName: 'FactoringCashier', subject: 'YK2' }]]),

@@ -15,23 +15,23 @@ import { canPay, type GoodsOrder, goodsStates } from './orders';
 
 /** Lets the driver pay for a card top-up, and shows the result. */
 export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
-  const { data: asked, allianceMemId } = route.params;
-  const { orderNo } = asked;
-  const answer = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
-  const [isUnderWay, setIsUnderWay] = useState(false);
+  const { data: orderSummary, allianceMemId } = route.params;
+  const { orderNo } = orderSummary;
+  const result = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
+  const [isProcessing, setIsProcessing] = useState(false);
 
   function refresh() {
     sendDeviceEvent('updateOrder', true);
-    return answer.reload();
+    return result.reload();
   }
   // The payment has been sent. Only the platform knows whether it has succeeded.
   useBusEvent('onWxPaySuccess', () => {
-    setIsUnderWay(true);
+    setIsProcessing(true);
     void refresh();
   });
 
   async function openCashier() {
-    setIsUnderWay(false);
+    setIsProcessing(false);
     const reply = await requireData(
       tradeGoodsApi.featchOrderConfirmPay<{ jumpData: object }>({ orderNo, allianceMemId }),
     );
@@ -41,45 +41,51 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   }
   const pay = () => payOnce(orderNo, '支付', openCashier);
 
-  const done = { text: '完成', onClick: goBack };
-  const form = (order: GoodsOrder) => {
+  const doneButton = { text: '完成', onClick: goBack };
+  const renderOrder = (order: GoodsOrder) => {
     const { status = -1, amount, integral } = order;
-    const due = `¥${_.calculatJD(amount)}`;
-    if (status === 4) return <ResultPage picture="iconBigSuccessGreen" title="支付成功" text={due} buttons={[done]} />;
-    if (isUnderWay && status === 0) {
-      const again = { text: '刷新', onClick: refresh };
-      const anew = { text: '支付未成功？', onClick: pay };
+    const amountDue = `¥${_.calculatJD(amount)}`;
+    if (status === 4)
+      return <ResultPage picture="iconBigSuccessGreen" title="支付成功" text={amountDue} buttons={[doneButton]} />;
+    if (isProcessing && status === 0) {
+      const refreshButton = { text: '刷新', onClick: refresh };
+      const retryButton = { text: '支付未成功？', onClick: pay };
       const text = '银行正在处理，请勿重复支付';
       return (
-        <ResultPage picture="iconWaitingYellowLight" title="支付确认中" text={text} buttons={[done, again, anew]} />
+        <ResultPage
+          picture="iconWaitingYellowLight"
+          title="支付确认中"
+          text={text}
+          buttons={[doneButton, refreshButton, retryButton]}
+        />
       );
     }
     return (
       <View style={styles.page}>
         <QVHeader title="支付订单" />
         <ScrollView contentContainerStyle={styles.content}>
-          <DetailHeader state={goodsStates[status]?.text} amount={due} />
+          <DetailHeader state={goodsStates[status]?.text} amount={amountDue} />
           <SectionCard>
             <LabelRows
               rows={[
-                ['商品名称', asked.goodsName],
+                ['商品名称', orderSummary.goodsName],
                 ['油卡卡号', order.oilAccountNo],
                 ['订单编号', orderNo],
-                ['充值金额', `¥${asked.amountNeed}`],
+                ['充值金额', `¥${orderSummary.amountNeed}`],
                 Number(integral) > 0 && ['金豆抵扣', `-¥${_.calculatJD(integral)}`],
               ]}
             />
           </SectionCard>
         </ScrollView>
-        {canPay(order) && <BottomSubmitBar title={`确认支付 ${due}`} onSubmit={pay} />}
+        {canPay(order) && <BottomSubmitBar title={`确认支付 ${amountDue}`} onSubmit={pay} />}
       </View>
     );
   };
-  if (answer.data) return form(answer.data);
+  if (result.data) return renderOrder(result.data);
   return (
     <View style={styles.page}>
       <QVHeader title="支付订单" />
-      <Loaded result={answer}>{() => null}</Loaded>
+      <Loaded result={result}>{() => null}</Loaded>
     </View>
   );
 }

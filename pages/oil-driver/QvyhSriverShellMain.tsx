@@ -29,14 +29,14 @@ import { ShellStationCard } from './parts/ShellStationCard';
 import { priceText, type ShellStation } from './shell';
 
 /** The service expects the 1-based position in this list. */
-const orders = ['距离优先', '价格优先'];
+const sortOptions = ['距离优先', '价格优先'];
 
 const row = (station: ShellStation) => (
   <View style={styles.row}>
-    <ShellStationCard detail={station}>
+    <ShellStationCard station={station}>
       <View style={styles.priceLine}>
         <Text style={styles.price}>
-          ¥<Text style={styles.figure}>{priceText(station.oilPriceList?.[0])}</Text> /L
+          ¥<Text style={styles.priceAmount}>{priceText(station.oilPriceList?.[0])}</Text> /L
         </Text>
         <Button.Submit
           text="立即加油"
@@ -66,24 +66,24 @@ function CardTotal() {
 
 /** The partner stations near a driver who has one of their cards. */
 export function QvyhSriverShellMain() {
-  const behindClock = useHeaderInsetStyle();
+  const headerInset = useHeaderInsetStyle();
   const [position, setPosition] = useState<{ latitude?: number; longitude?: number } | null>();
   const [stationName, setStationName] = useState('');
-  const [order, setOrder] = useState(0);
-  const [isChoosing, setIsChoosing] = useState(false);
+  const [sortIndex, setSortIndex] = useState(0);
+  const [isSorting, setIsSorting] = useState(false);
   const [search] = useState(() => _.debounce((text: string) => setStationName(text.trim()), 400));
 
-  async function find() {
+  async function locate() {
     setPosition(undefined);
-    const found = await getPosition('latitude', 'point');
-    setPosition(found ? { latitude: found.latitude, longitude: found.longitude } : null);
+    const newPosition = await getPosition('latitude', 'point');
+    setPosition(newPosition ? { latitude: newPosition.latitude, longitude: newPosition.longitude } : null);
   }
-  useEffect(() => void find(), []);
+  useEffect(() => void locate(), []);
   useOnPositionChange(position, setPosition);
 
   return (
     <View style={styles.page}>
-      <LinearGradient colors={['#FFD873', '#FFF4D6']} style={behindClock}>
+      <LinearGradient colors={['#FFD873', '#FFF4D6']} style={headerInset}>
         <bizComponents.RechargeHeader
           leftTitle="壳牌电子油卡"
           rightText="加油订单"
@@ -95,14 +95,14 @@ export function QvyhSriverShellMain() {
           color={Colors.warning5}
           fontSize={px2dp(24)}
           renderIcon={() => <Picture name="iconWaringYellow" size={px2dp(28)} />}
-          style={styles.where}
+          style={styles.regionTag}
         />
         <CardTotal />
       </LinearGradient>
-      <View style={styles.tools}>
+      <View style={styles.toolbar}>
         <QVSearchBar placeholder="搜索油站名称" onChange={search} style={styles.search} />
-        <Touchable accessibilityRole="button" onPress={() => setIsChoosing(true)} style={styles.order}>
-          <Text style={styles.orderText}>{orders[order]}</Text>
+        <Touchable accessibilityRole="button" onPress={() => setIsSorting(true)} style={styles.sortButton}>
+          <Text style={styles.sortText}>{sortOptions[sortIndex]}</Text>
           <Picture name="iconBottom" size={px2dp(24)} />
         </Touchable>
       </View>
@@ -110,26 +110,26 @@ export function QvyhSriverShellMain() {
         <QVListView
           {...lists.shell.pageOilStation}
           keyProps="stationCode"
-          params={{ ...position, stationName, orderByType: order + 1 }}
+          params={{ ...position, stationName, orderByType: sortIndex + 1 }}
           renderRow={row}
           emptyText="暂未搜索到相关信息"
           emptyImg="empty02"
         />
       ) : null}
       {position === undefined ? <Loading text="定位中..." /> : null}
-      {position === null ? <NoPosition onRetry={find} /> : null}
+      {position === null ? <NoPosition onRetry={locate} /> : null}
       <OptionSheet
-        visible={isChoosing}
+        visible={isSorting}
         title="油站筛选"
-        options={orders}
+        options={sortOptions}
         textOf={(name) => name}
         keyOf={(name) => name}
-        selected={orders[order]}
-        onSelect={(chosen) => {
-          setOrder(orders.indexOf(chosen));
-          setIsChoosing(false);
+        selected={sortOptions[sortIndex]}
+        onSelect={(option) => {
+          setSortIndex(sortOptions.indexOf(option));
+          setIsSorting(false);
         }}
-        onClose={() => setIsChoosing(false)}
+        onClose={() => setIsSorting(false)}
       />
     </View>
   );
@@ -137,7 +137,7 @@ export function QvyhSriverShellMain() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  where: {
+  regionTag: {
     alignSelf: 'flex-start',
     gap: px2dp(8),
     marginLeft: px2dp(24),
@@ -165,10 +165,10 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary1,
   },
   cardsText: { fontSize: px2dp(26), color: Colors.primary4 },
-  tools: { flexDirection: 'row', alignItems: 'center', backgroundColor: '#FFF' },
+  toolbar: { flexDirection: 'row', alignItems: 'center', backgroundColor: '#FFF' },
   search: { flex: 1 },
-  order: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4), paddingRight: px2dp(24) },
-  orderText: { fontSize: px2dp(26), color: Colors.text5 },
+  sortButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4), paddingRight: px2dp(24) },
+  sortText: { fontSize: px2dp(26), color: Colors.text5 },
   row: { margin: px2dp(24), marginBottom: 0 },
   priceLine: {
     flexDirection: 'row',
@@ -178,6 +178,6 @@ const styles = StyleSheet.create({
     paddingBottom: px2dp(24),
   },
   price: { fontSize: px2dp(26), fontWeight: 'bold', color: Colors.text5 },
-  figure: { fontSize: px2dp(44), color: Colors.danger4 },
+  priceAmount: { fontSize: px2dp(44), color: Colors.danger4 },
   button: { width: px2dp(176), height: px2dp(68), borderRadius: px2dp(34) },
 });

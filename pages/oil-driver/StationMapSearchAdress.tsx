@@ -10,11 +10,11 @@ import { usePlaceSearch } from '@/business/places';
 import { BackImageOn, QVEmpty, QVSearchBar, recentItems, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-const isSame = (a: Place, b: Place) =>
+const isSamePlace = (a: Place, b: Place) =>
   Number(a.latitude) === Number(b.latitude) && Number(a.longitude) === Number(b.longitude);
-const history = recentItems<Place>(stationSearchesKey, { areEqual: isSame });
+const searchHistory = recentItems<Place>(stationSearchesKey, { areEqual: isSamePlace });
 
-function leave() {
+function closeSearch() {
   sendDeviceEvent('setzIndex');
   goBack();
 }
@@ -31,29 +31,29 @@ const PlaceSearchRow = ({ place, onClick }: { place: Place; onClick: () => unkno
 
 /** Searches for a place by name for a station map. Before the user types, it shows the places selected earlier. */
 export function StationMapSearchAdress() {
-  const [chosen, setChosen] = useState<Place[]>([]);
+  const [recentPlaces, setRecentPlaces] = useState<Place[]>([]);
   const { keyword, results, search } = usePlaceSearch();
-  const type = useRef(_.debounce(search, 300)).current;
-  useBackKey(leave);
-  useEffect(() => void history.list().then(setChosen), []);
+  const debouncedSearch = useRef(_.debounce(search, 300)).current;
+  useBackKey(closeSearch);
+  useEffect(() => void searchHistory.list().then(setRecentPlaces), []);
 
-  async function choose(place: Place) {
+  async function selectPlace(place: Place) {
     // The map gets the place even if the phone can't store it.
-    await history.add(place).catch(() => {});
+    await searchHistory.add(place).catch(() => {});
     sendDeviceEvent('getSearchName', place);
-    leave();
+    closeSearch();
   }
 
-  const rows = keyword ? results : chosen;
+  const rows = keyword ? results : recentPlaces;
   return (
     <View style={styles.page}>
       <View style={styles.head}>
-        <BackImageOn onClick={leave} />
-        <QVSearchBar placeholder="请输入您要定位的地址" onChange={type} style={styles.search} />
+        <BackImageOn onClick={closeSearch} />
+        <QVSearchBar placeholder="请输入您要定位的地址" onChange={debouncedSearch} style={styles.search} />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
         {rows?.map((place, index) => (
-          <PlaceSearchRow key={`${place.name} ${index}`} place={place} onClick={() => choose(place)} />
+          <PlaceSearchRow key={`${place.name} ${index}`} place={place} onClick={() => selectPlace(place)} />
         ))}
         {!rows || rows.length ? null : (
           <QVEmpty emptyImg="empty03" desc={keyword ? '暂无相关信息' : '暂无搜索记录'} boxStyle={styles.empty} />

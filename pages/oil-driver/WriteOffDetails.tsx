@@ -49,65 +49,65 @@ type WriteOff = {
   >
 >;
 
-const underWay = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '等待付款完成' } as const;
-const asking = '正在查询付款结果...';
+const inProgressState = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '等待付款完成' } as const;
+const queryingText = '正在查询付款结果...';
 /**
  * For this many milliseconds after the scan, an unpaid fuel purchase is shown as in progress. After that, the driver
  * has probably refused to pay, which the platform does not report.
  */
-const patience = 60_000;
+const maxPaymentMs = 60_000;
 
 /** Shows the write-off of a fuel purchase at one of the platform's own stations. */
 export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const { pumpOilNo, backRouteName, scannedAt } = route.params;
   const [detail, setDetail] = useState<WriteOff>();
-  const [fault, setFault] = useState<string>();
-  const [turn] = useState({ asked: 0, answered: 0 });
-  const [isNoting, setIsNoting] = useState(false);
-  const forDriver = isDriver(useStore().userStore.role);
+  const [failureReason, setFailureReason] = useState<string>();
+  const [requestIds] = useState({ latest: 0, latestLoaded: 0 });
+  const [isEditingPlate, setIsEditingPlate] = useState(false);
+  const isDriverView = isDriver(useStore().userStore.role);
   const status = detail?.writeOffStatus ?? 0;
   const [now, setNow] = useState(Date.now);
-  const [progress, setProgress] = useState(asking);
+  const [progressText, setProgressText] = useState(queryingText);
 
   async function load() {
-    const mine = ++turn.asked;
-    const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
+    const requestId = ++requestIds.latest;
+    const sendRequest = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
     // The driver and the station are waiting for this reply. So don't use `runInBackground`: if the network hangs, the
     // app cancels such requests to make way for others.
-    const reply = await requireData(scannedAt ? withoutErrorTip(() => runAsRefetch(ask)) : ask());
+    const reply = await requireData(scannedAt ? withoutErrorTip(() => runAsRefetch(sendRequest)) : sendRequest());
     // A late reply must not replace a newer one.
-    if (mine < turn.answered) return;
-    if (reply.success) turn.answered = mine;
-    setFault(reply.success ? undefined : (reply.code !== 0 && reply.msg) || '');
+    if (requestId < requestIds.latestLoaded) return;
+    if (reply.success) requestIds.latestLoaded = requestId;
+    setFailureReason(reply.success ? undefined : (reply.code !== 0 && reply.msg) || '');
     if (reply.success) return setDetail(reply.data);
     if (detail) return;
-    if (scannedAt) return setProgress(reply.code ? `未查到付款结果：${reply.msg}` : asking);
+    if (scannedAt) return setProgressText(reply.code ? `未查到付款结果：${reply.msg}` : queryingText);
     tip(reply.msg);
     closePage(route.key);
   }
   useReloadOnFocus(load);
-  useStaleNotice(detail && fault, load);
+  useStaleNotice(detail && failureReason, load);
   // The station must see the payment before the driver may leave, so polling continues even if requests get no reply.
-  const isAwaited = scannedAt && status === 0;
-  usePolling(isAwaited ? 2500 : null, load);
-  useInterval(() => setNow(Date.now()), isAwaited ? 2500 : null);
+  const isAwaitingPayment = scannedAt && status === 0;
+  usePolling(isAwaitingPayment ? 2500 : null, load);
+  useInterval(() => setNow(Date.now()), isAwaitingPayment ? 2500 : null);
 
-  async function notePlate(carNo: string) {
+  async function savePlate(carNo: string) {
     const reply = await api.oil.resetCar({ pumpOilNo, carNo });
     if (!reply.success) tip(reply.msg);
   }
 
-  function leave() {
+  function handleBack() {
     if (!backRouteName) return goBack();
     if (backRouteName === 'OilPlatformQVAddOil') sendDeviceEvent('reloaAllmoney'); // sic
     goToByName(backRouteName);
   }
-  useBackKey(leave);
+  useBackKey(handleBack);
 
-  const state = isAwaited && now - scannedAt < patience ? underWay : writeOffStates[status];
+  const state = isAwaitingPayment && now - scannedAt < maxPaymentMs ? inProgressState : writeOffStates[status];
   return (
     <View style={styles.page}>
-      <QVHeader title="核销结果" titleStyle={{ fontWeight: 'bold' }} onLeftMenuPress={leave} />
+      <QVHeader title="核销结果" titleStyle={{ fontWeight: 'bold' }} onLeftMenuPress={handleBack} />
       {detail ? (
         <ScrollView contentContainerStyle={styles.content}>
           <View style={styles.card}>
@@ -135,8 +135,8 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
                 ['司机名称', [detail.driverName, detail.driverMobile].filter(Boolean).join(' ')],
                 [
                   '备注车牌',
-                  forDriver && status === 1 ? (
-                    <Touchable accessibilityRole="button" onPress={() => setIsNoting(true)} style={styles.plate}>
+                  isDriverView && status === 1 ? (
+                    <Touchable accessibilityRole="button" onPress={() => setIsEditingPlate(true)} style={styles.plate}>
                       <Text style={styles.plateText}>{detail.carNoNew || '添加'}</Text>
                       <Picture name="iconEditLightGray" />
                     </Touchable>
@@ -160,9 +160,9 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
           </View>
         </ScrollView>
       ) : (
-        <Loading text={scannedAt ? `已提交核销，${progress}` : undefined} />
+        <Loading text={scannedAt ? `已提交核销，${progressText}` : undefined} />
       )}
-      <PlateEditModal isShow={isNoting} changeIsShow={setIsNoting} determine={notePlate} />
+      <PlateEditModal isShow={isEditingPlate} changeIsShow={setIsEditingPlate} determine={savePlate} />
     </View>
   );
 }

@@ -18,15 +18,18 @@ import { OliCardDetails } from './OliCardDetails';
 import { Order } from './Order';
 import { WriteOffDetails } from './WriteOffDetails';
 
-const accounts = paths.rebate.queryUserAccountList;
-const choose = paths.fuel.chooseCard;
+const accountsPath = paths.rebate.queryUserAccountList;
+const chooseCardPath = paths.fuel.chooseCard;
 const card = (userAccountId: string, state: number) => ({ userAccountId, state, cardType: 1, carNo: userAccountId });
 
 test('switches to another card only if the platform accepts it, and notifies the refuelling page', async () => {
   let reply: object = { success: false, msg: '油卡已冻结' };
-  const { changes } = mockPlatform({ [accounts]: { data: [card('A', 1), card('B', 1)] }, [choose]: () => reply });
-  const heard = jest.fn();
-  msg.on('currentEnterpriseSelect', heard);
+  const { changes } = mockPlatform({
+    [accountsPath]: { data: [card('A', 1), card('B', 1)] },
+    [chooseCardPath]: () => reply,
+  });
+  const listener = jest.fn();
+  msg.on('currentEnterpriseSelect', listener);
   const { toasts, navigations } = renderPage(OilPlatformEnterpriseSelect, {
     current: 0,
     currentEnterprise: { userAccountId: 'A' },
@@ -34,18 +37,18 @@ test('switches to another card only if the platform accepts it, and notifies the
   fireEvent.click(await screen.findByText('B'));
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(toasts).toEqual(['油卡已冻结']));
-  expect([heard.mock.calls, navigations]).toEqual([[], []]);
+  expect([listener.mock.calls, navigations]).toEqual([[], []]);
 
   reply = { data: null };
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
-  expect(heard).toHaveBeenCalledWith(card('B', 1));
-  expect(changes.at(-1)).toEqual([choose, { userAccountId: 'B' }]);
-  msg.off('currentEnterpriseSelect', heard);
+  expect(listener).toHaveBeenCalledWith(card('B', 1));
+  expect(changes.at(-1)).toEqual([chooseCardPath, { userAccountId: 'B' }]);
+  msg.off('currentEnterpriseSelect', listener);
 });
 
 test('a disabled card cannot be selected for payment', async () => {
-  mockPlatform({ [accounts]: { data: [card('A', 2)] } });
+  mockPlatform({ [accountsPath]: { data: [card('A', 2)] } });
   const { toasts } = renderPage(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
   fireEvent.click(await screen.findByText('A'));
   fireEvent.click(screen.getByText('确定'));
@@ -53,7 +56,7 @@ test('a disabled card cannot be selected for payment', async () => {
 });
 
 test('asks the driver to select another card if the current one was disabled', async () => {
-  const { changes } = mockPlatform({ [accounts]: { data: [card('A', 2), card('B', 1)] } });
+  const { changes } = mockPlatform({ [accountsPath]: { data: [card('A', 2), card('B', 1)] } });
   const { toasts } = renderPage(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
   await screen.findByText('A');
   fireEvent.click(screen.getByText('确定'));
@@ -66,7 +69,7 @@ test.each([
   [6, '账户余额不足', '我知道了', ['back ']],
 ])(
   'shows the result of a payment on the page for the card that was used: status %s',
-  async (status, title, button, moves) => {
+  async (status, title, button, expectedNavigations) => {
     mockPlatform({
       [paths.oil.qccodeForAgreement]: { data: { qccode: 'Q', no: '7' } },
       [paths.oil.getVerificationResult]: { data: { status, amount: 5 } },
@@ -79,12 +82,14 @@ test.each([
     expect(await screen.findByText(title)).toBeTruthy();
     fireEvent.click(screen.getByText(button));
     expect(
-      navigations.map(([move, to]) => `${move} ${(to as { routeName?: string } | undefined)?.routeName ?? ''}`),
-    ).toEqual(moves);
+      navigations.map(
+        ([action, target]) => `${action} ${(target as { routeName?: string } | undefined)?.routeName ?? ''}`,
+      ),
+    ).toEqual(expectedNavigations);
   },
 );
 
-const [agreement, own, refusal, loss] = [
+const [agreementCards, ownCards, refusal, networkError] = [
   { data: { records: [{ id: '1' }] } },
   { data: [{ id: '2', ownerBalance: 40 }] },
   { success: false, msg: '暂无' },
@@ -92,34 +97,51 @@ const [agreement, own, refusal, loss] = [
 ];
 test.each([
   ["the request for the driver's own cards is always refused", [refusal, refusal], ['挂账卡'], ['挂账卡']],
-  ["the request for the driver's own cards is refused at first", [refusal, own], ['挂账卡'], ['挂账卡', '¥40']],
-  ["the request for the driver's own cards is refused on reload", [own, refusal], ['挂账卡', '¥40'], ['挂账卡', '¥40']],
-  ["the request for the driver's own cards gets no reply at first", [loss, own], ['油卡加载失败'], ['挂账卡', '¥40']],
+  ["the request for the driver's own cards is refused at first", [refusal, ownCards], ['挂账卡'], ['挂账卡', '¥40']],
+  [
+    "the request for the driver's own cards is refused on reload",
+    [ownCards, refusal],
+    ['挂账卡', '¥40'],
+    ['挂账卡', '¥40'],
+  ],
+  [
+    "the request for the driver's own cards gets no reply at first",
+    [networkError, ownCards],
+    ['油卡加载失败'],
+    ['挂账卡', '¥40'],
+  ],
   [
     "the request for the driver's own cards is refused, and gets no reply on reload",
-    [refusal, loss],
+    [refusal, networkError],
     ['挂账卡'],
     ['挂账卡'],
   ],
-  ['the request for the agreement cards is always refused', [own, own], ['¥40'], ['¥40'], [refusal, refusal]],
-  ['each of the two card requests is refused once', [own, refusal], ['¥40'], ['挂账卡', '¥40'], [refusal, agreement]],
+  ['the request for the agreement cards is always refused', [ownCards, ownCards], ['¥40'], ['¥40'], [refusal, refusal]],
+  [
+    'each of the two card requests is refused once',
+    [ownCards, refusal],
+    ['¥40'],
+    ['挂账卡', '¥40'],
+    [refusal, agreementCards],
+  ],
 ])(
   'shows the right fuel cards before and after a reload: %s',
-  async (_, replies, opened, renewed, agreements: object[] = [agreement, agreement]) => {
-    let turn = 0;
+  async (_, replies, textsBefore, textsAfter, agreements: object[] = [agreementCards, agreementCards]) => {
+    let replyIndex = 0;
     const { requests } = mockPlatform({
-      [paths.oil.getAgreementOilCard]: () => agreements[turn],
-      [paths.oil.listDriverCard]: () => replies[turn],
+      [paths.oil.getAgreementOilCard]: () => agreements[replyIndex],
+      [paths.oil.listDriverCard]: () => replies[replyIndex],
     });
     renderPage(OilCardPlatform);
-    const seen = () => screen.queryAllByText(/^(挂账卡|¥.*|油卡加载失败)$/).map(({ textContent }) => textContent);
-    await waitFor(() => expect(seen()).toEqual(opened));
-    turn = 1;
-    const before = requests.length;
+    const visibleTexts = () =>
+      screen.queryAllByText(/^(挂账卡|¥.*|油卡加载失败)$/).map(({ textContent }) => textContent);
+    await waitFor(() => expect(visibleTexts()).toEqual(textsBefore));
+    replyIndex = 1;
+    const countBefore = requests.length;
     act(() => reportChange());
-    await waitFor(() => expect(requests.length).toBeGreaterThan(before + 1));
+    await waitFor(() => expect(requests.length).toBeGreaterThan(countBefore + 1));
     await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
-    expect(seen()).toEqual(renewed);
+    expect(visibleTexts()).toEqual(textsAfter);
   },
 );
 
@@ -136,28 +158,28 @@ test('updates the balance when the driver returns to a pay code that was left op
 });
 
 test('applies for an allocation to a card only once; if no reply arrives, offers to check the orders', async () => {
-  const apply = paths.oil.allotApply;
-  const { requests } = mockPlatform({ [apply]: new Error('Network Error') });
+  const applyPath = paths.oil.allotApply;
+  const { requests } = mockPlatform({ [applyPath]: new Error('Network Error') });
   const { navigations } = renderPage(OilCardRecharge, {
     cardData: { id: '1', accountCarownerId: '1', legalCustId: 'E' },
   });
   fireEvent.click(screen.getByText('¥500'));
   fireEvent.click(screen.getByText('下一步'));
-  const send = await screen.findByText('申请拨油', { selector: '[role=button] *' });
-  fireEvent.click(send);
-  fireEvent.click(send);
+  const submitButton = await screen.findByText('申请拨油', { selector: '[role=button] *' });
+  fireEvent.click(submitButton);
+  fireEvent.click(submitButton);
   fireEvent.click(await screen.findByText('查看记录'));
   expect(navigations).toEqual([['pushPage', { routeName: 'Order' }]]);
-  expect(requests).toEqual([[apply, { accountCarownerId: '1', legalCustId: 'E', oilPumpAmount: '500' }]]);
+  expect(requests).toEqual([[applyPath, { accountCarownerId: '1', legalCustId: 'E', oilPumpAmount: '500' }]]);
 });
 
 test("keeps the result of a fuel purchase if it can't be reloaded, and says that the result may be outdated", async () => {
-  let lose = (_: Error) => {};
+  let rejectReply = (_: Error) => {};
   const replies = [
     { data: { writeOffStatus: 1 } },
     new Error('Network Error'),
     { data: { writeOffStatus: 2 } },
-    new Promise<Error>((resolve) => (lose = resolve)),
+    new Promise<Error>((resolve) => (rejectReply = resolve)),
     { data: { writeOffStatus: 1 } },
   ];
   const { requests } = mockPlatform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
@@ -180,7 +202,7 @@ test("keeps the result of a fuel purchase if it can't be reloaded, and says that
   await waitFor(() => expect(requests).toHaveLength(4));
   act(() => msg.emit('app:changed'));
   await screen.findByText('已核销');
-  await act(async () => lose(new Error('Network Error')));
+  await act(async () => rejectReply(new Error('Network Error')));
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
   expect(screen.queryByText('刷新')).toBeNull();
 });
@@ -195,12 +217,12 @@ test('keeps polling a fuel purchase after the scan, even if the first requests f
   ];
   mockPlatform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
   const { navigations } = renderPage(WriteOffDetails, { pumpOilNo: 'H1', scannedAt: Date.now() });
-  const pass = () => act(() => jest.advanceTimersByTimeAsync(2500));
-  await pass();
+  const waitForPoll = () => act(() => jest.advanceTimersByTimeAsync(2500));
+  await waitForPoll();
   screen.getByText(/正在查询付款结果/);
-  await pass();
+  await waitForPoll();
   screen.getByText(/系统繁忙/);
-  await pass();
+  await waitForPoll();
   screen.getByText('已核销');
   expect(navigations).toEqual([]);
   jest.useRealTimers();
@@ -243,13 +265,15 @@ test.each([
   ["the driver's position is unknown", {}, ''],
 ])(
   "shows a station's distance from the driver, not from the town that the driver searched for (%s)",
-  async (_, here, distance) => {
-    for (const side of ['clientWidth', 'clientHeight'] as const)
-      jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
-    mockHost({ MapModule: { getCurrentPosition: async () => here } });
-    const at = { gdLatitude: 25.6, gdLongitude: 100.2 };
+  async (_, phonePosition, distance) => {
+    for (const dimension of ['clientWidth', 'clientHeight'] as const)
+      jest.spyOn(Element.prototype, dimension, 'get').mockReturnValue(400);
+    mockHost({ MapModule: { getCurrentPosition: async () => phonePosition } });
+    const stationPosition = { gdLatitude: 25.6, gdLongitude: 100.2 };
     const station = { stationName: '下关站', distince: 0.5, stationType: { code: 1 } };
-    const { requests } = mockPlatform({ [paths.rebate.pageOilStation]: { data: { list: [{ ...station, ...at }] } } });
+    const { requests } = mockPlatform({
+      [paths.rebate.pageOilStation]: { data: { list: [{ ...station, ...stationPosition }] } },
+    });
     renderPage(OilPlatformStationNavigation, { current: 1 });
     await act(async () => {});
     const town = { name: '大理站', latitude: 25.6, longitude: 100.2 };
@@ -268,9 +292,9 @@ test('tapping the selected tab reloads its orders', async () => {
   renderPage(Order, { cardType: 1 });
   await screen.findByText('暂无数据');
   for (const tab of ['待支付', '已完成', '已完成']) {
-    const before = requests.length;
+    const countBefore = requests.length;
     fireEvent.click(screen.getByText(tab));
-    await waitFor(() => expect(requests).toHaveLength(before + 1));
+    await waitFor(() => expect(requests).toHaveLength(countBefore + 1));
     await screen.findByText('暂无数据');
   }
   expect(requests.map(([, fields]) => fields)).toEqual(

@@ -31,19 +31,19 @@ export type GoodsOrder = {
   allianceMemId?: string;
 };
 
-type State = { icon: PictureName; text: string; color?: string };
+type OrderState = { icon: PictureName; text: string; color?: string };
 
 const gold = 'rgba(186,145,74,1)';
 const green = '#1ABD13';
 const grey = '#999796';
 
-export const allocationStates: Record<number, State | undefined> = {
+export const allocationStates: Record<number, OrderState | undefined> = {
   1: { icon: 'iconPayWhite', text: '待拨油', color: green },
   2: { icon: 'orderRight', text: '已拨油', color: grey },
   3: { icon: 'iconRefuse', text: '已拒绝', color: grey },
   4: { icon: 'iconBackOff', text: '已回退', color: grey },
 };
-export const goodsStates: Record<number, State | undefined> = {
+export const goodsStates: Record<number, OrderState | undefined> = {
   0: { icon: 'iconPayWhite', text: '待支付', color: gold },
   4: { icon: 'orderRight', text: '已支付', color: green },
   5: { icon: 'orderCancel', text: '已取消', color: grey },
@@ -55,21 +55,21 @@ export const canPay = (order: GoodsOrder) => isUnpaid(order) && ![6, 11].include
 export const fullAmount = ({ amount, integral }: GoodsOrder) =>
   (Number(amount ?? 0) + Number(integral ?? 0) || 0).toFixed(2);
 
-export const pay = (order: GoodsOrder) =>
+export const openPayment = (order: GoodsOrder) =>
   goTo('PayOrder', {
     data: { ...order, goodsName: order.productName, amountNeed: fullAmount(order) },
     routerFrom: 'oilCard',
     allianceMemId: order.allianceMemId,
   });
 
-export const tell = (text?: string) => messageBox({ title: '提示', text, okText: '确定', isClickBg: false });
+export const showMessage = (text?: string) => messageBox({ title: '提示', text, okText: '确定', isClickBg: false });
 
 /** Asks the user for confirmation, then cancels an unpaid order. */
-export function askCancel({ orderNo }: GoodsOrder, onDone: () => unknown) {
+export function confirmCancel({ orderNo }: GoodsOrder, onCancelled: () => unknown) {
   async function cancel() {
     const reply = await api.order.closeOrderApp({ orderNo });
-    if (reply.success) onDone();
-    else if (reply.msg) tell(reply.msg);
+    if (reply.success) onCancelled();
+    else if (reply.msg) showMessage(reply.msg);
   }
   messageBox({ title: '提示', text: '确认要取消订单吗?', okText: '确定', cancelText: '取消', okFn: cancel });
 }

@@ -15,14 +15,14 @@ export type PayCard = {
   accountCarownerId?: string;
 };
 
-export const faceOf = ({ legalName, legalCustName, ownerBalance }: PayCard, type: PayCardType) =>
+export const cardFaceProps = ({ legalName, legalCustName, ownerBalance }: PayCard, type: PayCardType) =>
   type === 2
     ? { companyName: legalCustName, amount: '挂账卡' }
     : { companyName: legalName, amount: `¥${ownerBalance ?? ''}` };
 
-export async function issueCode({ id }: PayCard, type: PayCardType) {
-  const ask = type === 2 ? api.oil.qccodeForAgreement : api.oil.getFictitiousCardQrCode;
-  const reply = await requireData(ask<{ qccode: string; no: string }>({ id }));
+export async function requestPayCode({ id }: PayCard, type: PayCardType) {
+  const requestCode = type === 2 ? api.oil.qccodeForAgreement : api.oil.getFictitiousCardQrCode;
+  const reply = await requireData(requestCode<{ qccode: string; no: string }>({ id }));
   if (reply.success) return { text: reply.data.qccode, codeNo: reply.data.no };
   tip(reply.msg);
 }

@@ -1,18 +1,18 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
+import type { EnumValue } from '@/business/oil';
 
 /** 0: a card for PetroChina stations; 1: a card for the platform's own stations. Companies fund both. */
 export type CardKind = 0 | 1;
 
-export type Coded = { code?: number; name?: string };
-type CardRow = { oilCardType?: Coded; state?: Coded };
-export type DriverCards = { petro: CardRow[]; own: CardRow[] };
+type CardEntry = { oilCardType?: EnumValue; state?: EnumValue };
+export type DriverCards = { petro: CardEntry[]; own: CardEntry[] };
 
 /** A PetroChina account. `cardType` is 1 for a vehicle, 2 for a driver, 3 for an organisation. */
 export type PetroAccount = {
   userAccountId: string;
-  cardType?: Coded;
+  cardType?: EnumValue;
   entName?: string;
   enterpriseId?: string;
   organizationName?: string;
@@ -20,7 +20,7 @@ export type PetroAccount = {
 };
 
 /** A card for the platform's own stations, funded by a company. */
-export type OwnCard = {
+export type OwnStationCard = {
   id: string;
   legalName?: string;
   legalCustId?: string;
@@ -32,7 +32,7 @@ export type OwnCard = {
 export type PetroOrder = {
   serialNo: string;
   /** See `refuelStates`. */
-  verificationStatus?: Coded;
+  verificationStatus?: EnumValue;
   amount?: number | string;
   errorMsg?: string;
   oilLabel?: string;
@@ -41,32 +41,32 @@ export type PetroOrder = {
   epsNo?: string;
   cnpcOrderTime?: string;
   stationName?: string;
-  cardType?: Coded;
+  cardType?: EnumValue;
   carNo?: string;
   userName?: string;
   mobile?: string;
 };
 
 /**
- * The payment states of a fuel purchase. `asks` means that the driver still has to confirm or refuse it. States that
- * are not listed here, such as 1 (未核销: not paid yet), are all treated alike.
+ * The payment states of a fuel purchase. `awaitingDecision` means that the driver still has to confirm or refuse it.
+ * States that are not listed here, such as 1 (未核销: not paid yet), are all treated alike.
  */
-export const refuelStates = { asks: 2, failed: 3, paid: 4, expired: 5 } as const;
+export const refuelStates = { awaitingDecision: 2, failed: 3, paid: 4, expired: 5 } as const;
 
 /** An organisation's account can't pay for fuel itself. */
 export const isOrganisation = (account?: PetroAccount | null) => account?.cardType?.code === 3;
 
-export const hasUsable = ({ petro }: DriverCards) => petro.some(({ state }) => state?.code === 1);
+export const hasUsableCard = ({ petro }: DriverCards) => petro.some(({ state }) => state?.code === 1);
 
 /** The platform's reason for not listing the cards of a driver who has not verified their identity. */
-export const unnamed = '用户未实名认证';
+export const unverifiedReason = '用户未实名认证';
 
 /**
  * Shows why the cards did not load. If the driver has not verified their identity, offers to open the verification
  * page.
  */
-export function tellWithoutCards(reason?: string) {
-  if (reason !== unnamed) return tip(reason);
+export function showCardsFailure(reason?: string) {
+  if (reason !== unverifiedReason) return tip(reason);
   messageBox({
     title: '温馨提醒',
     text: '没有实名，是否去实名认证',
@@ -77,11 +77,11 @@ export function tellWithoutCards(reason?: string) {
 }
 
 /** Loads the driver's cards, by kind. */
-export async function askCards(): Promise<FullReply<DriverCards>> {
-  const reply = await api.rebate.queryOilCardList<CardRow[] | null>();
+export async function loadCards(): Promise<FullReply<DriverCards>> {
+  const reply = await api.rebate.queryOilCardList<CardEntry[] | null>();
   if (!reply.success) return { ...reply, data: undefined };
-  const ofType = (code: number) => (reply.data ?? []).filter(({ oilCardType }) => oilCardType?.code === code);
-  return { ...reply, data: { petro: ofType(1), own: ofType(2) } };
+  const cardsOfType = (code: number) => (reply.data ?? []).filter(({ oilCardType }) => oilCardType?.code === code);
+  return { ...reply, data: { petro: cardsOfType(1), own: cardsOfType(2) } };
 }
 
 /** The rows that show which card paid for the fuel: the vehicle's or the driver's. */

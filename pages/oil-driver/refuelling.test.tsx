@@ -10,13 +10,15 @@ import { OilPlatformQVAddOil } from './OilPlatformQVAddOil';
 import { OilPlatformQVAddOilDriver } from './OilPlatformQVAddOilDriver';
 import { OilPlatformQVAddOilFeedBack } from './OilPlatformQVAddOilFeedBack';
 import { CanOilStatusMask } from './parts/CanOilStatusMask';
-import { refuelWord } from './refuelWord';
+import { refuelDecision } from './refuelDecision';
 
 const hotline = { [paths.user.getConfigValue]: { data: { keys: '400' } } };
 const vehicleCard = { userAccountId: 'A', cardType: { code: 1, name: '车辆油卡' }, entName: '顺达物流' };
 
-/** A driver with one card of each kind and no station nearby. `more` adds or replaces replies from the platform. */
-function driver(more: Parameters<typeof mockPlatform>[0] = {}) {
+/**
+ * A driver with one card of each kind and no station nearby. `extraReplies` adds or replaces replies from the platform.
+ */
+function mockDriver(extraReplies: Parameters<typeof mockPlatform>[0] = {}) {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102, city: '昆明市' }) } });
   return mockPlatform({
     ...hotline,
@@ -32,93 +34,93 @@ function driver(more: Parameters<typeof mockPlatform>[0] = {}) {
     [paths.rebate.queryCanOilStatus]: { data: { resultData: true } },
     [paths.rebate.queryCodeAndBalance]: { data: { payCode: 'P1', serialNo: 'S1', balanceMoney: 300 } },
     [paths.fuel.queryCurrentOilCardInfo]: { data: vehicleCard },
-    ...more,
+    ...extraReplies,
   });
 }
-const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const advanceSeconds = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test('pays for a fuel purchase once, then shows the result that the platform reports', async () => {
   let status = 0;
-  let answer: (reply: object) => void = () => {};
-  const { requests } = driver({
+  let sendReply: (reply: object) => void = () => {};
+  const { requests } = mockDriver({
     [paths.rebate.verificationResult]: () => ({
       data: { serialNo: 'S1', amount: 88, verificationStatus: { code: status }, cardType: vehicleCard.cardType },
     }),
-    [paths.rebate.payConfirm]: () => new Promise<object>((resolve) => (answer = resolve)),
+    [paths.rebate.payConfirm]: () => new Promise<object>((resolve) => (sendReply = resolve)),
   });
   const { navigations } = renderPage(OilPlatformQVAddOilDriver, { current: 0 });
-  await pass(1);
+  await advanceSeconds(1);
   expect(screen.getByText('¥300')).toBeTruthy();
 
   status = 2;
-  await pass(3);
+  await advanceSeconds(3);
   const confirm = screen.getByText('确认付款', { selector: '[role=button] *' });
   fireEvent.click(confirm);
   fireEvent.click(confirm);
-  await pass(10); // the driver's decision is still being sent, and the platform is still waiting for it
+  await advanceSeconds(10); // the driver's decision is still being sent, and the platform is still waiting for it
   fireEvent.click(confirm);
   const payments = requests.filter(([path]) => path === paths.rebate.payConfirm);
   expect(payments).toEqual([[paths.rebate.payConfirm, { payAmount: 88, serialNo: 'S1', status: 1 }]]);
 
-  answer({ data: null });
+  sendReply({ data: null });
   status = 1;
-  await pass(70); // longer than a pay code is valid, but the payment is still polled
+  await advanceSeconds(70); // longer than a pay code is valid, but the payment is still polled
   expect(screen.getByText('预计在15秒内支付成功，请耐心等候')).toBeTruthy();
   status = 4;
-  await pass(3);
+  await advanceSeconds(3);
   expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
 test('if a fuel purchase expires, closes the payment sheet and gives the driver a new pay code', async () => {
   let status = 2;
-  const { requests } = driver({
+  const { requests } = mockDriver({
     [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
   });
   const { toasts } = renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(1);
+  await advanceSeconds(1);
   expect(screen.getByText('正在核销中...')).toBeTruthy();
   status = 5;
-  await pass(3);
+  await advanceSeconds(3);
   expect(toasts).toEqual(['本次加油已过期，请使用新的付款码']);
   expect(screen.queryByText('正在核销中...')).toBeNull();
   expect(requests.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(2);
 });
 
 test("if the platform refuses the driver's decision, asks again", async () => {
-  const { requests } = driver({
+  const { requests } = mockDriver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', verificationStatus: { code: 2 } } },
     [paths.rebate.verificationResult]: { data: { amount: 5, verificationStatus: { code: 2 } } },
     [paths.rebate.payConfirm]: { success: false, msg: '系统繁忙' },
   });
   // The driver selected the other type of card, but the waiting fuel purchase comes first.
   const { toasts } = renderPage(OilPlatformQVAddOilDriver, { current: 1 });
-  await pass(1);
+  await advanceSeconds(1);
   fireEvent.click(screen.getByText(/拒绝付款\s/));
-  await pass(0);
+  await advanceSeconds(0);
   expect(toasts).toEqual(['系统繁忙']);
-  await pass(3);
+  await advanceSeconds(3);
   fireEvent.click(screen.getByText(/拒绝付款\s/));
-  await pass(0);
+  await advanceSeconds(0);
   expect(requests.filter(([path]) => path === paths.rebate.payConfirm)).toHaveLength(2);
 });
 
 test('keeps polling until the payment ends, even if the confirmation gets no reply', async () => {
   let status = 2;
-  const { requests } = driver({
+  const { requests } = mockDriver({
     [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
     [paths.rebate.payConfirm]: new Error('Network Error'),
   });
   const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(1);
+  await advanceSeconds(1);
   status = 1; // the platform has received the confirmation after all
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
-  await pass(70);
+  await advanceSeconds(70);
   expect(requests.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
   status = 4;
-  await pass(3);
+  await advanceSeconds(3);
   expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
@@ -127,148 +129,150 @@ test.each([
   ['that the fuel purchase is not paid yet', { data: { amount: 5, verificationStatus: { code: 1 } } }],
 ])(
   'if a confirmation gets no reply, shows a warning and the next pay code after two minutes (the platform reports %s)',
-  async (_, news) => {
-    const found: Record<string, object> = { S1: { data: { amount: 5, verificationStatus: { code: 2 } } } };
-    let codes = 0;
-    driver({
-      [paths.rebate.queryCodeAndBalance]: () => ({ data: { payCode: 'P', serialNo: `S${++codes}` } }),
-      [paths.rebate.verificationResult]: (params) => found[String(Object.values(params)[0])] ?? { data: null },
+  async (_, report) => {
+    const reports: Record<string, object> = { S1: { data: { amount: 5, verificationStatus: { code: 2 } } } };
+    let codeCount = 0;
+    mockDriver({
+      [paths.rebate.queryCodeAndBalance]: () => ({ data: { payCode: 'P', serialNo: `S${++codeCount}` } }),
+      [paths.rebate.verificationResult]: (params) => reports[String(Object.values(params)[0])] ?? { data: null },
       [paths.rebate.payConfirm]: new Error('Network Error'),
     });
     const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
-    await pass(1);
+    await advanceSeconds(1);
     fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
-    found.S1 = news;
-    await pass(110);
-    expect([codes, screen.queryByText(/避免重复付款/)]).toEqual([1, null]);
-    await pass(15);
-    expect([codes, screen.queryByText(/避免重复付款/) !== null]).toEqual([2, true]);
+    reports.S1 = report;
+    await advanceSeconds(110);
+    expect([codeCount, screen.queryByText(/避免重复付款/)]).toEqual([1, null]);
+    await advanceSeconds(15);
+    expect([codeCount, screen.queryByText(/避免重复付款/) !== null]).toEqual([2, true]);
 
     // A station charges the next pay code before the platform reports the payment for the first fuel purchase.
-    found.S2 = { data: { amount: 5, verificationStatus: { code: 2 } } };
-    await pass(5);
+    reports.S2 = { data: { amount: 5, verificationStatus: { code: 2 } } };
+    await advanceSeconds(5);
     expect(screen.getByText('正在核销中...')).toBeTruthy();
     expect(screen.queryByText(/避免重复付款/)).not.toBeNull();
-    found.S1 = { data: { verificationStatus: { code: 4 } } };
-    await pass(3);
+    reports.S1 = { data: { verificationStatus: { code: 4 } } };
+    await advanceSeconds(3);
     expect(screen.queryByText(/避免重复付款/)).toBeNull();
     expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
   },
 );
 
 test('when the page opens, a payment in progress takes priority over a fuel purchase that the driver has not confirmed yet', async () => {
-  refuelWord.answered('S1');
-  const of = (serialNo: unknown, code: number) => ({ data: { serialNo, amount: 5, verificationStatus: { code } } });
-  driver({
-    [paths.rebate.queryLoadingOrder]: of('S0', 2),
+  refuelDecision.markAnswered('S1');
+  const orderReply = (serialNo: unknown, code: number) => ({
+    data: { serialNo, amount: 5, verificationStatus: { code } },
+  });
+  mockDriver({
+    [paths.rebate.queryLoadingOrder]: orderReply('S0', 2),
     [paths.rebate.verificationResult]: (params) =>
-      of(Object.values(params)[0], Object.values(params)[0] === 'S1' ? 4 : 2),
+      orderReply(Object.values(params)[0], Object.values(params)[0] === 'S1' ? 4 : 2),
   });
   const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(3);
+  await advanceSeconds(3);
   expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
 test('if a confirmation gets no reply and the next one is refused, shows no new pay code yet', async () => {
-  let found: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
-  const { requests } = driver({
-    [paths.rebate.verificationResult]: () => found,
-    [paths.rebate.payConfirm]: () => words.shift()!,
+  let report: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
+  const { requests } = mockDriver({
+    [paths.rebate.verificationResult]: () => report,
+    [paths.rebate.payConfirm]: () => confirmReplies.shift()!,
   });
-  const words = [new Error('Network Error'), { success: false, msg: '订单已处理' }];
+  const confirmReplies = [new Error('Network Error'), { success: false, msg: '订单已处理' }];
   renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(1);
+  await advanceSeconds(1);
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
-  await pass(25);
+  await advanceSeconds(25);
   fireEvent.click(screen.getAllByText('确认付款', { selector: '[role=button] *' }).pop()!);
-  found = { success: false, msg: '订单处理中，请稍后' };
+  report = { success: false, msg: '订单处理中，请稍后' };
   // The first confirmation may still take effect.
-  await pass(60);
+  await advanceSeconds(60);
   expect(requests.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
 });
 
 test("keeps showing a fuel purchase that is waiting for the driver's decision, even if polling returns nothing about it", async () => {
-  const { requests } = driver({
+  const { requests } = mockDriver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', amount: 66, verificationStatus: { code: 2 } } },
     [paths.rebate.verificationResult]: { success: false, msg: '订单处理中，请稍后' },
   });
   renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(10);
+  await advanceSeconds(10);
   expect(screen.getByText('¥66')).toBeTruthy();
   expect(requests.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toEqual([]);
 });
 
 test('while polling, shows each reason for a refusal only once, and no network errors', async () => {
   let reply: object = new Error('Network Error');
-  driver({ [paths.rebate.verificationResult]: () => reply });
+  mockDriver({ [paths.rebate.verificationResult]: () => reply });
   const { toasts } = renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(10);
+  await advanceSeconds(10);
   // A message such as "try again later" could make the driver pay twice.
   expect(toasts).toEqual([]);
   for (const msg of ['账户已冻结', '系统繁忙', '账户已冻结']) {
     reply = { success: false, msg };
-    await pass(10);
+    await advanceSeconds(10);
   }
   expect(toasts).toEqual(['账户已冻结', '系统繁忙']);
 });
 
 test('does not ask the driver again while the payment may be in progress, not even on a newly opened page', async () => {
-  let word: object | Error = new Error('Network Error');
+  let confirmReply: object | Error = new Error('Network Error');
   const order = { serialNo: 'S1', amount: 5, verificationStatus: { code: 2 } };
-  const { requests } = driver({
+  const { requests } = mockDriver({
     [paths.rebate.queryLoadingOrder]: { data: order },
     [paths.rebate.verificationResult]: () => ({ data: order }),
-    [paths.rebate.payConfirm]: () => word,
+    [paths.rebate.payConfirm]: () => confirmReply,
   });
-  const words = () => requests.filter(([path]) => path === paths.rebate.payConfirm).length;
+  const countConfirmations = () => requests.filter(([path]) => path === paths.rebate.payConfirm).length;
   /** A closed sheet stays in the test's document, but its button does nothing. */
   const confirm = () => {
-    const key = screen.queryByText('确认付款', { selector: '[role=button] *' });
-    if (key) fireEvent.click(key);
+    const button = screen.queryByText('确认付款', { selector: '[role=button] *' });
+    if (button) fireEvent.click(button);
   };
-  const first = renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(1);
+  const firstPage = renderPage(OilPlatformQVAddOilDriver, {});
+  await advanceSeconds(1);
   confirm();
-  await pass(15);
+  await advanceSeconds(15);
   confirm();
-  expect(words()).toBe(1);
-  await pass(10); // after 20 seconds, the platform is still asking, so it has not received the decision
-  word = { data: null };
+  expect(countConfirmations()).toBe(1);
+  await advanceSeconds(10); // after 20 seconds, the platform is still asking, so it has not received the decision
+  confirmReply = { data: null };
   confirm();
-  await pass(1);
-  first.unmount();
+  await advanceSeconds(1);
+  firstPage.unmount();
   renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(30);
+  await advanceSeconds(30);
   confirm();
-  expect(words()).toBe(2);
-  await pass(600); // after 10 minutes, the platform is still asking, so it has lost the decision
+  expect(countConfirmations()).toBe(2);
+  await advanceSeconds(600); // after 10 minutes, the platform is still asking, so it has lost the decision
   confirm();
-  await pass(1);
-  expect(words()).toBe(3);
+  await advanceSeconds(1);
+  expect(countConfirmations()).toBe(3);
 });
 
 test('asks the driver again if their decision was lost because they left the page', async () => {
   const order = { serialNo: 'S9', amount: 5, verificationStatus: { code: 2 } };
-  const { requests } = driver({
+  const { requests } = mockDriver({
     [paths.rebate.queryLoadingOrder]: { data: order },
     [paths.rebate.verificationResult]: { data: order },
     [paths.rebate.payConfirm]: () => new Promise<object>(() => {}),
   });
-  let leave = () => {};
-  const stop = msg.listen({ 'app:hold': ({ controller }) => (leave = () => controller.abort()) });
-  const first = renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(1);
+  let cancelRequest = () => {};
+  const unsubscribe = msg.listen({ 'app:hold': ({ controller }) => (cancelRequest = () => controller.abort()) });
+  const firstPage = renderPage(OilPlatformQVAddOilDriver, {});
+  await advanceSeconds(1);
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
-  await pass(10);
-  act(leave);
-  stop();
-  first.unmount();
+  await advanceSeconds(10);
+  act(cancelRequest);
+  unsubscribe();
+  firstPage.unmount();
   renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(15);
+  await advanceSeconds(15);
   expect(screen.queryByText('确认付款')).toBeNull(); // the decision may still have arrived
-  await pass(10);
+  await advanceSeconds(10);
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
-  await pass(0);
+  await advanceSeconds(0);
   expect(requests.filter(([path]) => path === paths.rebate.payConfirm)).toHaveLength(2);
 });
 
@@ -280,110 +284,110 @@ test.each([
   'a driver who leaves the page after confirming a payment sees the result when they return (the confirmation %s)',
   async (_, reply) => {
     const order = { serialNo: 'S5', amount: 5, verificationStatus: { code: 2 } };
-    let waiting: object | null = order;
-    driver({
-      [paths.rebate.queryLoadingOrder]: () => ({ data: waiting }),
+    let pendingOrder: object | null = order;
+    mockDriver({
+      [paths.rebate.queryLoadingOrder]: () => ({ data: pendingOrder }),
       [paths.rebate.verificationResult]: (params) => ({
         data: Object.values(params).includes('S5') ? { ...order } : { verificationStatus: { code: 0 } },
       }),
       [paths.rebate.payConfirm]: reply,
     });
-    const first = renderPage(OilPlatformQVAddOilDriver, {});
-    await pass(1);
+    const firstPage = renderPage(OilPlatformQVAddOilDriver, {});
+    await advanceSeconds(1);
     fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
-    await pass(1);
-    first.unmount();
-    [waiting, order.verificationStatus.code] = [null, 4];
+    await advanceSeconds(1);
+    firstPage.unmount();
+    [pendingOrder, order.verificationStatus.code] = [null, 4];
     const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
-    await pass(1);
-    await pass(1);
+    await advanceSeconds(1);
+    await advanceSeconds(1);
     expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S5' }]]);
   },
 );
 
 test('shows the result of an earlier fuel purchase, even after the next pay code has appeared', async () => {
-  refuelWord.answered('S6', { success: false, code: 500, msg: '系统繁忙' });
-  let answer: object = { success: false, msg: '订单不存在' };
-  driver({
+  refuelDecision.markAnswered('S6', { success: false, code: 500, msg: '系统繁忙' });
+  let report: object = { success: false, msg: '订单不存在' };
+  mockDriver({
     [paths.rebate.verificationResult]: (params) =>
-      Object.values(params).includes('S6') ? answer : { data: { verificationStatus: { code: 0 } } },
+      Object.values(params).includes('S6') ? report : { data: { verificationStatus: { code: 0 } } },
   });
   const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(2);
+  await advanceSeconds(2);
   expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
-  answer = { data: { serialNo: 'S6', verificationStatus: { code: 4 } } };
-  await pass(3);
+  report = { data: { serialNo: 'S6', verificationStatus: { code: 4 } } };
+  await advanceSeconds(3);
   expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S6' }]]);
 });
 
 test("after a restart, asks for the driver's decision again only if the last one was sent more than 20 seconds ago", async () => {
   const order = { serialNo: 'S7', amount: 5, verificationStatus: { code: 2 } };
-  refuelWord.sent('S7');
-  driver({ [paths.rebate.queryLoadingOrder]: { data: order }, [paths.rebate.verificationResult]: { data: order } });
+  refuelDecision.markSent('S7');
+  mockDriver({ [paths.rebate.queryLoadingOrder]: { data: order }, [paths.rebate.verificationResult]: { data: order } });
   renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(15);
+  await advanceSeconds(15);
   expect(screen.queryByText('确认付款')).toBeNull();
-  await pass(10);
+  await advanceSeconds(10);
   expect(screen.queryAllByText('确认付款')).not.toHaveLength(0);
 });
 
 test('after a restart during a payment, waits for its result and shows no new pay code', async () => {
   let status = 1;
   await AsyncStorage.setItem(cache.BOOKED_PETRO_REFUEL, { no: 'S8', bookedAt: Date.now() - 60_000 });
-  driver({
+  mockDriver({
     [paths.rebate.verificationResult]: () => ({ data: { serialNo: 'S8', verificationStatus: { code: status } } }),
   });
   const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(5);
+  await advanceSeconds(5);
   expect(screen.queryByText('正在核销中...')).not.toBeNull();
   status = 4;
-  await pass(3);
+  await advanceSeconds(3);
   expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S8' }]]);
   expect(await AsyncStorage.getItem(cache.BOOKED_PETRO_REFUEL)).toBeNull();
 });
 
 test("after a restart, shows no new pay code until a payment at one of the platform's own stations has ended", async () => {
   let status = 1;
-  const { requests } = driver({
+  const { requests } = mockDriver({
     [paths.oil.listDriverCard]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
     [paths.energy.queryBalanceTotal]: { data: { balanceTotal: '9.00' } },
     [paths.oil.getFictitiousCardQrCode]: { data: { qccode: 'Q2', no: '2' } },
     [paths.oil.getVerificationResult]: ({ pumpOilNo }) => ({ data: { status: pumpOilNo === '1' ? status : 0 } }),
   });
-  const codes = () => requests.filter(([path]) => path === paths.oil.getFictitiousCardQrCode).length;
+  const codeCount = () => requests.filter(([path]) => path === paths.oil.getFictitiousCardQrCode).length;
   await AsyncStorage.setItem(cache.BOOKED_REFUEL, { no: '1', bookedAt: Date.now() });
   renderPage(OilPlatformQVAddOilDriver, { current: 1 });
-  await pass(5);
-  expect([screen.queryByText('正在核销中...') !== null, codes()]).toEqual([true, 0]);
+  await advanceSeconds(5);
+  expect([screen.queryByText('正在核销中...') !== null, codeCount()]).toEqual([true, 0]);
   status = 4;
-  await pass(3);
-  expect([screen.queryByText('核销成功') !== null, codes()]).toEqual([true, 1]);
+  await advanceSeconds(3);
+  expect([screen.queryByText('核销成功') !== null, codeCount()]).toEqual([true, 1]);
   expect(await AsyncStorage.getItem(cache.BOOKED_REFUEL)).toBeNull();
 });
 
 test("at the platform's own stations, shows the result of the payment, then a new pay code", async () => {
-  let codes = 0;
-  driver({
+  let codeCount = 0;
+  mockDriver({
     [paths.oil.listDriverCard]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
     [paths.energy.queryBalanceTotal]: { data: { balanceTotal: '9.00' } },
-    [paths.oil.getFictitiousCardQrCode]: () => ({ data: { qccode: `Q${++codes}`, no: String(codes) } }),
+    [paths.oil.getFictitiousCardQrCode]: () => ({ data: { qccode: `Q${++codeCount}`, no: String(codeCount) } }),
     [paths.oil.getVerificationResult]: ({ pumpOilNo }) => ({
       data: pumpOilNo === '1' ? { status: 4, amount: 60.5, transactionId: 'T' } : { status: 0 },
     }),
   });
   const { navigations } = renderPage(OilPlatformQVAddOilDriver, { current: 1 });
-  await pass(1);
-  expect([screen.getByText('核销成功') && codes, screen.getByText('¥60.5') && codes]).toEqual([2, 2]);
+  await advanceSeconds(1);
+  expect([screen.getByText('核销成功') && codeCount, screen.getByText('¥60.5') && codeCount]).toEqual([2, 2]);
   fireEvent.click(screen.getByText('确定'));
-  await pass(1);
+  await advanceSeconds(1);
   const backRouteName = 'OliCardTransactionsRecordPro';
   expect(navigations).toEqual([['goToNext', { routeName: 'DirverTransactionDetails', id: 'T', backRouteName }]]);
 });
 
 test('sends a driver who has not verified their identity to the verification page, not to an empty page', async () => {
-  driver({ [paths.rebate.queryOilCardList]: { success: false, msg: '用户未实名认证' } });
+  mockDriver({ [paths.rebate.queryOilCardList]: { success: false, msg: '用户未实名认证' } });
   const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(1);
+  await advanceSeconds(1);
   fireEvent.click(screen.getByText('确定'));
   expect(navigations).toEqual([
     ['back', { key: 'shown' }],
@@ -392,27 +396,27 @@ test('sends a driver who has not verified their identity to the verification pag
 });
 
 test('lets the driver go back while the cards load on a slow network', async () => {
-  driver({ [paths.rebate.queryOilCardList]: () => new Promise<object>(() => {}) });
+  mockDriver({ [paths.rebate.queryOilCardList]: () => new Promise<object>(() => {}) });
   const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
-  await pass(1);
+  await advanceSeconds(1);
   fireEvent.click(screen.getByLabelText('返回'));
   expect(navigations).toEqual([['back', undefined]]);
 });
 
 test('while refuelling is suspended for a system upgrade, checks again when the driver returns to the app', async () => {
-  let system: object = { data: { systemState: false, alterMsg: '今晚' } };
-  driver({
-    [paths.rebate.querySystemNormal]: () => system,
+  let systemReply: object = { data: { systemState: false, alterMsg: '今晚' } };
+  mockDriver({
+    [paths.rebate.querySystemNormal]: () => systemReply,
     [paths.rebate.verificationResult]: { data: { verificationStatus: { code: 0 } } },
   });
   const { toasts } = renderPage(OilPlatformQVAddOilDriver, { current: 0 });
-  await pass(1);
-  system = new Error('Network Error');
+  await advanceSeconds(1);
+  systemReply = new Error('Network Error');
   for (const text of ['系统升级中', '¥300']) {
     act(() => msg.emit('app:returned'));
-    await pass(1);
+    await advanceSeconds(1);
     expect(screen.getByText(text)).toBeTruthy();
-    system = { data: { systemState: true } };
+    systemReply = { data: { systemState: true } };
   }
   expect(toasts).toEqual([]);
 });
@@ -424,20 +428,20 @@ test.each([
   'shows the result of a payment that the driver confirms during a system upgrade (the confirmation %s)',
   async (_, reply) => {
     let [status, systemState] = [2, true];
-    driver({
+    mockDriver({
       [paths.rebate.querySystemNormal]: () => ({ data: { systemState } }),
       [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
       [paths.rebate.payConfirm]: reply,
     });
     const { navigations } = renderPage(OilPlatformQVAddOilDriver, { current: 0 });
-    await pass(1);
+    await advanceSeconds(1);
     systemState = false;
     act(() => msg.emit('app:returned'));
-    await pass(1);
+    await advanceSeconds(1);
     fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
-    await pass(3);
+    await advanceSeconds(3);
     status = 4;
-    await pass(5);
+    await advanceSeconds(5);
     expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
   },
 );
@@ -445,32 +449,32 @@ test.each([
 test("counts down to the time when the driver may refuel again, using the platform's clock instead of the phone's", async () => {
   syncClock(new Date(Date.now() - 40 * 60_000).toUTCString());
   const canOilTime = new Date(Date.now() + (8 * 60 - 20) * 60_000).toISOString().replace('T', ' ').slice(0, 19);
-  const ask = jest.fn(async () => {});
-  renderPage(() => <CanOilStatusMask canOilStatus={{ canOilTime }} queryCanOilStatus={ask} />);
-  await pass(5);
+  const checkStatus = jest.fn(async () => {});
+  renderPage(() => <CanOilStatusMask canOilStatus={{ canOilTime }} queryCanOilStatus={checkStatus} />);
+  await advanceSeconds(5);
   expect(screen.getByText(/^00时19分/)).toBeTruthy();
-  expect(ask).not.toHaveBeenCalled();
+  expect(checkStatus).not.toHaveBeenCalled();
   syncClock(new Date().toUTCString());
 });
 
 test('if the cards require certification, opens the certification page once, but not again on reload', async () => {
-  driver({ [paths.rebate.queryOilCardList]: { success: false, code: 1001, msg: '请先认证' } });
+  mockDriver({ [paths.rebate.queryOilCardList]: { success: false, code: 1001, msg: '请先认证' } });
   const { navigations } = renderPage(OilPlatformQVAddOil);
-  await pass(1);
+  await advanceSeconds(1);
   expect(navigations.splice(0)).toEqual([['goToNext', { routeName: 'CertiProgressGlobal' }]]);
   act(() => msg.emit('app:changed'));
-  await pass(1);
+  await advanceSeconds(1);
   expect(navigations).toEqual([]);
 });
 
 test("offers to verify the driver's identity if the platform requires it; offers a reload only if no reply arrived", async () => {
   let reply: object = new Error('Network Error');
-  driver({ [paths.rebate.queryOilCardList]: () => reply });
+  mockDriver({ [paths.rebate.queryOilCardList]: () => reply });
   const { navigations } = renderPage(OilPlatformQVAddOil);
-  await pass(1);
+  await advanceSeconds(1);
   reply = { success: false, msg: '用户未实名认证' };
   fireEvent.click(screen.getByText('重新加载'));
-  await pass(1);
+  await advanceSeconds(1);
   expect(screen.queryByText('重新加载')).toBeNull();
   fireEvent.click(screen.getByText('去认证'));
   expect(navigations).toEqual([['goToNext', { routeName: 'IdCardCertif' }]]);
@@ -480,18 +484,18 @@ test.each([
   [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 1 } }, ['支付成功', '费用上报', '¥88'], []],
   [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 3 } }, ['支付成功'], ['费用上报', '油卡类型']],
   [{ verificationStatus: { code: 3 }, errorMsg: '余额不足' }, ['支付失败', '余额不足'], ['费用上报', '订单号']],
-])('shows the right result and details of a payment (case %$)', async (data, shown, missing) => {
+])('shows the right result and details of a payment (case %$)', async (data, visibleTexts, missingTexts) => {
   mockPlatform({ [paths.rebate.verificationResult]: { data } });
   renderPage(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
-  await pass(0);
-  for (const text of shown) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
-  for (const text of missing) expect(screen.queryByText(text)).toBeNull();
+  await advanceSeconds(0);
+  for (const text of visibleTexts) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
+  for (const text of missingTexts) expect(screen.queryByText(text)).toBeNull();
 });
 
 test('if the platform refuses to return the result of a fuel purchase, shows the reason instead of a failed payment', async () => {
   mockPlatform({ [paths.rebate.verificationResult]: { success: false, code: 500, msg: '订单处理中' } });
   renderPage(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
-  await pass(1);
+  await advanceSeconds(1);
   expect(screen.getAllByText('订单处理中')).toHaveLength(2); // in a toast and on the page
   screen.getByText('支付结果');
   expect(screen.queryByText('支付失败')).toBeNull();

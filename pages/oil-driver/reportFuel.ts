@@ -2,10 +2,10 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 
-type Refuel = Partial<Record<'oilCount' | 'amount' | 'oilPrice', number | string>>;
+type FuelPurchase = Partial<Record<'oilCount' | 'amount' | 'oilPrice', number | string>>;
 
 /** Opens the expense report for a fuel purchase. From there, the driver returns to the page `routerFrom`. */
-export async function reportFuel({ oilCount, amount, oilPrice }: Refuel, routerFrom: string) {
+export async function reportFuel({ oilCount, amount, oilPrice }: FuelPurchase, routerFrom: string) {
   const reply = await requireData(api.fleet.getOilCostType<{ costTypeId?: string; typeName?: string }>({}));
   if (!reply.success) return tip(reply.msg);
   const { costTypeId, typeName } = reply.data;

@@ -2,19 +2,19 @@ import { formatCardNumber, usageOf } from '@/business/cards';
 import { monthRange } from '@/business/oil';
 import { formatDistance } from '@/business/stations';
 
-import { waitText } from './parts/CanOilStatusMask';
+import { formatWait } from './parts/CanOilStatusMask';
 import { cardLabel, openingHours, priceOf, priceText } from './shell';
-import { lookOf } from './stations';
-import { amountOf, signed, titleOf } from './transactions';
+import { stationAppearance } from './stations';
+import { amountOf, signedAmount, titleOf } from './transactions';
 
 test.each([
   [() => formatDistance(1), '距您:1.00公里'],
   [() => formatDistance(0.9999), '距您:999.90米'],
   [() => formatDistance(undefined), ''],
-  [() => lookOf({ province: '云南省', city: '昆明市', address: '春雨路' }).address, '云南省昆明市春雨路'],
-  [() => waitText(90 * 60_000), '01时30分00秒'],
-  [() => waitText(26 * 3_600_000), '26时00分00秒'],
-  [() => waitText(-5), '00时00分00秒'],
+  [() => stationAppearance({ province: '云南省', city: '昆明市', address: '春雨路' }).address, '云南省昆明市春雨路'],
+  [() => formatWait(90 * 60_000), '01时30分00秒'],
+  [() => formatWait(26 * 3_600_000), '26时00分00秒'],
+  [() => formatWait(-5), '00时00分00秒'],
 
   [() => titleOf({ id: '', transactionType: 1, detail: '加油', verificationName: '', oil: '92' }), '加油-92#'],
   [
@@ -23,8 +23,8 @@ test.each([
   ],
   [() => titleOf({ id: '', transactionType: 3, detail: '加油' }), '配油'],
   [() => titleOf({ id: '', transactionType: 9, detail: '其他' }), '其他'],
-  [() => signed('2', '100.00'), '-100.00'],
-  [() => signed(undefined, '100.00'), '+100.00'],
+  [() => signedAmount('2', '100.00'), '-100.00'],
+  [() => signedAmount(undefined, '100.00'), '+100.00'],
   [() => amountOf({ businessType: { code: 4 }, money: '-25.50' }), '¥25.50'],
   [() => amountOf({ businessType: { code: 1 } }), '--'],
   [() => monthRange('2024-02').endTime, '2024-02-31 59:59'],
@@ -41,6 +41,6 @@ test.each([
   [() => priceText({ goodsPrice: 7.1 }), 7.1],
   [() => priceText({ goodsPrice: null }), '--'],
   [() => priceText(undefined), undefined],
-])('the helper functions for fuel cards and stations return the right value (case %$)', (said, expected) =>
-  expect(said()).toBe(expected),
+])('the helper functions for fuel cards and stations return the right value (case %$)', (getValue, expected) =>
+  expect(getValue()).toBe(expected),
 );

@@ -9,7 +9,7 @@ import { OilDriverShell } from './OilDriverShell';
 import { OilDriverShellCard } from './OilDriverShellCard';
 import { QvyhSriverShellOrder } from './QvyhSriverShellOrder';
 
-const pay = paths.energy.payOrder;
+const payPath = paths.energy.payOrder;
 const [diesel, petrol] = [
   { goodsCode: '0', goodsPrice: { amount: 7.2 }, oilGunNoList: ['1'] },
   { goodsCode: '92', goodsPrice: { amount: 7.9 }, oilGunNoList: ['5'] },
@@ -18,72 +18,78 @@ const [diesel, petrol] = [
 test.each([
   ['the platform replies', { success: false, msg: '余额不足' }, '', 1],
   ['no reply arrives', new Error('Network Error'), '查看油卡', 0],
-])('after two taps, pays only once, at the price of the selected fuel (%s)', async (_, reply, text, moves) => {
-  mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
-  const { requests } = mockPlatform({
-    [paths.energy.singleStation]: { data: { oilPriceList: [diesel, petrol] } },
-    [paths.energy.queryCurrentOilCardInfo]: { data: null },
-    [paths.energy.queryEnableCard]: {
-      data: [
-        { userAccountId: 'off', state: 2 },
-        { userAccountId: 'B', state: 1 },
-      ],
-    },
-    [paths.energy.chooseCard]: { data: null },
-    [pay]: reply,
-  });
-  const { navigations, toasts } = renderPage(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
-  fireEvent.click(await screen.findByText('1'));
-  fireEvent.click(screen.getByText(/^92#/));
-  fireEvent.click(screen.getByText('去支付'));
-  expect(toasts).toEqual(['请选择枪号']); // a nozzle for the other fuel does not stay selected
-  fireEvent.click(screen.getByText('5'));
-  fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '1a2.3.4' } });
-  fireEvent.click(screen.getByText('去支付'));
-  const confirm = await screen.findByText('确认支付', { selector: '[role=button] *' });
-  fireEvent.click(confirm);
-  fireEvent.click(confirm);
+])(
+  'after two taps, pays only once, at the price of the selected fuel (%s)',
+  async (_, reply, text, navigationCount) => {
+    mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
+    const { requests } = mockPlatform({
+      [paths.energy.singleStation]: { data: { oilPriceList: [diesel, petrol] } },
+      [paths.energy.queryCurrentOilCardInfo]: { data: null },
+      [paths.energy.queryEnableCard]: {
+        data: [
+          { userAccountId: 'off', state: 2 },
+          { userAccountId: 'B', state: 1 },
+        ],
+      },
+      [paths.energy.chooseCard]: { data: null },
+      [payPath]: reply,
+    });
+    const { navigations, toasts } = renderPage(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
+    fireEvent.click(await screen.findByText('1'));
+    fireEvent.click(screen.getByText(/^92#/));
+    fireEvent.click(screen.getByText('去支付'));
+    expect(toasts).toEqual(['请选择枪号']); // a nozzle for the other fuel does not stay selected
+    fireEvent.click(screen.getByText('5'));
+    fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '1a2.3.4' } });
+    fireEvent.click(screen.getByText('去支付'));
+    const confirm = await screen.findByText('确认支付', { selector: '[role=button] *' });
+    fireEvent.click(confirm);
+    fireEvent.click(confirm);
 
-  if (text) expect(await screen.findByText(text)).toBeTruthy();
-  await waitFor(() => expect(navigations).toHaveLength(moves));
-  const tradeOilOrder = { amount: '12.34', code: '92', goodsPrice: 7.9, oilGun: '5' };
-  const order = { stationCode: 'S', stationName: '站', tradeOilOrder, userAccountId: 'B' };
-  expect(requests.filter(([path]) => path === pay)).toEqual([[pay, order]]);
-});
+    if (text) expect(await screen.findByText(text)).toBeTruthy();
+    await waitFor(() => expect(navigations).toHaveLength(navigationCount));
+    const tradeOilOrder = { amount: '12.34', code: '92', goodsPrice: 7.9, oilGun: '5' };
+    const order = { stationCode: 'S', stationName: '站', tradeOilOrder, userAccountId: 'B' };
+    expect(requests.filter(([path]) => path === payPath)).toEqual([[payPath, order]]);
+  },
+);
 
-const [usable, refusal, loss] = [
+const [usableCards, refusal, networkError] = [
   { data: ['A', 'B'].map((userAccountId) => ({ userAccountId, cardNo: userAccountId, state: 1 })) },
   { success: false, msg: '暂无' },
   new Error('Network Error'),
 ];
-const known = { data: usable.data[0] };
+const currentCardReply = { data: usableCards.data[0] };
 test.each([
   ['only the current card if the request for the list is always refused', [refusal, refusal], ['(A)']],
-  ['all cards if the request for the list was refused at first', [refusal, usable], ['(A)', '(B)']],
-  ['all cards if the request for the list got no reply at first', [loss, usable], ['(A)', '(B)']],
-  ['no cards if the request for the list never gets a reply', [loss, loss], []],
-  ['all cards if the request for the current card is refused', [usable, usable], ['(A)', '(B)'], refusal],
-  ['no cards if the request for the current card gets no reply', [usable, usable], [], loss],
-  ['no cards before certification', [usable, usable], [], { ...refusal, code: 1001 }],
-])('at the pump, offers %s', async (_, [opening, paying], cards, current: object = known) => {
-  mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
-  let reply = opening;
-  mockPlatform({
-    [paths.energy.singleStation]: { data: { oilPriceList: [diesel] } },
-    [paths.energy.queryCurrentOilCardInfo]: current,
-    [paths.energy.queryEnableCard]: () => reply,
-  });
-  const { toasts } = renderPage(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
-  await waitFor(() => expect(toasts).not.toEqual([]));
-  reply = paying;
-  fireEvent.click(await screen.findByText('1'));
-  fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '100' } });
-  toasts.length = 0;
-  fireEvent.click(screen.getByText('去支付'));
-  if (cards.length) fireEvent.click(await screen.findByText('换卡'));
-  else await waitFor(() => expect(toasts).not.toEqual([]));
-  expect(screen.queryAllByText(/^\([AB]\)$/).map(({ textContent }) => textContent)).toEqual(cards);
-});
+  ['all cards if the request for the list was refused at first', [refusal, usableCards], ['(A)', '(B)']],
+  ['all cards if the request for the list got no reply at first', [networkError, usableCards], ['(A)', '(B)']],
+  ['no cards if the request for the list never gets a reply', [networkError, networkError], []],
+  ['all cards if the request for the current card is refused', [usableCards, usableCards], ['(A)', '(B)'], refusal],
+  ['no cards if the request for the current card gets no reply', [usableCards, usableCards], [], networkError],
+  ['no cards before certification', [usableCards, usableCards], [], { ...refusal, code: 1001 }],
+])(
+  'at the pump, offers %s',
+  async (_, [openingReply, payingReply], cardTexts, currentReply: object = currentCardReply) => {
+    mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
+    let reply = openingReply;
+    mockPlatform({
+      [paths.energy.singleStation]: { data: { oilPriceList: [diesel] } },
+      [paths.energy.queryCurrentOilCardInfo]: currentReply,
+      [paths.energy.queryEnableCard]: () => reply,
+    });
+    const { toasts } = renderPage(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
+    await waitFor(() => expect(toasts).not.toEqual([]));
+    reply = payingReply;
+    fireEvent.click(await screen.findByText('1'));
+    fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '100' } });
+    toasts.length = 0;
+    fireEvent.click(screen.getByText('去支付'));
+    if (cardTexts.length) fireEvent.click(await screen.findByText('换卡'));
+    else await waitFor(() => expect(toasts).not.toEqual([]));
+    expect(screen.queryAllByText(/^\([AB]\)$/).map(({ textContent }) => textContent)).toEqual(cardTexts);
+  },
+);
 
 test('does not charge for a different fuel if the station has stopped selling the selected one', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
@@ -104,7 +110,7 @@ test('does not charge for a different fuel if the station has stopped selling th
   await waitFor(() => expect(screen.queryByText('5')).toBeNull());
   fireEvent.click(confirm);
   await waitFor(() => expect(toasts).toEqual(['请选择枪号']));
-  expect(requests.filter(([path]) => path === pay)).toEqual([]);
+  expect(requests.filter(([path]) => path === payPath)).toEqual([]);
 });
 
 test("offers to report payments with a vehicle's card as vehicle expenses, and returns to the orders afterwards", async () => {
@@ -156,16 +162,16 @@ test('shows a message if a station sells no fuel at the moment', async () => {
 
 test("if the platform refuses to list a station's fuels, shows the reason and a button to reload them", async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
-  let station: object = { success: false, code: 500, msg: '该油站已停业' };
+  let stationReply: object = { success: false, code: 500, msg: '该油站已停业' };
   mockPlatform({
-    [paths.energy.singleStation]: () => station,
+    [paths.energy.singleStation]: () => stationReply,
     [paths.energy.queryCurrentOilCardInfo]: { data: null },
     [paths.energy.queryEnableCard]: { data: [] },
   });
   renderPage(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
   // The reason appears in a toast and on the page.
   await waitFor(() => expect(screen.getAllByText('该油站已停业')).toHaveLength(2));
-  station = { data: { oilPriceList: [diesel] } };
+  stationReply = { data: { oilPriceList: [diesel] } };
   fireEvent.click(screen.getByText('重新加载'));
   await screen.findByText('请选择油号');
 });

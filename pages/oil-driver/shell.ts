@@ -2,7 +2,7 @@ import { _ } from '@/app/utils';
 import { type CodeField, codeOf } from '@/common/data/codeOf';
 
 /** A fuel that a station sells, and the nozzles that dispense it. */
-export type ShellPrice = {
+export type ShellFuel = {
   goodsCode?: string;
   goodsPrice?: { amount?: number | string } | number | string | null;
   oilGunNoList?: (string | number)[] | null;
@@ -20,7 +20,7 @@ export type ShellStation = {
   distince?: number; // sic
   businessStartTime?: string;
   businessEndTime?: string;
-  oilPriceList?: ShellPrice[] | null;
+  oilPriceList?: ShellFuel[] | null;
 };
 
 export type ShellCard = {
@@ -46,12 +46,12 @@ export const openingHours = ({ businessStartTime = '', businessEndTime = '' }: S
     : [businessStartTime, businessEndTime].filter(Boolean).join('-');
 
 /** In the list of stations, the price is a plain value. For a single station, it is an object with an `amount`. */
-export function priceOf(price?: ShellPrice) {
-  const given = price?.goodsPrice;
-  return typeof given === 'object' ? given?.amount : given;
+export function priceOf(fuel?: ShellFuel) {
+  const price = fuel?.goodsPrice;
+  return typeof price === 'object' ? price?.amount : price;
 }
 /** Undefined if the station sells nothing. */
-export const priceText = (price?: ShellPrice) => price && (priceOf(price) ?? '--');
+export const priceText = (fuel?: ShellFuel) => fuel && (priceOf(fuel) ?? '--');
 
 const cardTypes: Record<number, string | undefined> = { 1: '车辆油卡', 2: '司机油卡' };
 export function cardLabel({ cardType, cardNo, carNo }: ShellCard) {
@@ -59,5 +59,5 @@ export function cardLabel({ cardType, cardNo, carNo }: ShellCard) {
   return [cardTypes[codeOf(cardType) ?? 0], number && `(${number.slice(-4)})`].filter(Boolean).join(' ');
 }
 
-export const driveTo = ({ gdLongitude: lon, gdLatitude: lat, stationName: name }: ShellStation) =>
+export const openNavigation = ({ gdLongitude: lon, gdLatitude: lat, stationName: name }: ShellStation) =>
   _.turn2MapApp({ lon, lat, name });

@@ -1,9 +1,10 @@
+import type { EnumValue } from '@/business/oil';
 import type { StationAppearance, StationPlace } from '@/business/stations';
 
-import type { CardKind, Coded } from './records';
+import type { CardKind } from './records';
 
 export type Station = StationPlace & {
-  stationType?: Coded;
+  stationType?: EnumValue;
   province?: string;
   city?: string;
   district?: string;
@@ -13,7 +14,7 @@ export type Station = StationPlace & {
 /** The types of stations that accept each kind of card. */
 export const stationTypes: Record<CardKind, number[]> = { 0: [3], 1: [1, 2] };
 
-export const lookOf = ({ stationType, province, city, district, address }: Station): StationAppearance => ({
+export const stationAppearance = ({ stationType, province, city, district, address }: Station): StationAppearance => ({
   ...(stationType?.code === 3
     ? { icon: 'iconCnpcLogo', backgroundColor: '#FFF8EB' }
     : { icon: 'iconQvorBlue', backgroundColor: '#E8F2FF' }),

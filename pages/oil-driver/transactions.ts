@@ -1,9 +1,7 @@
 import { dateForm } from '@/business/cards';
-import { withoutSign } from '@/business/oil';
+import { type EnumValue, withoutSign } from '@/business/oil';
 import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
-
-import type { Coded } from './records';
 
 /** A transaction on one card. */
 export type CardTransaction = {
@@ -29,22 +27,22 @@ export function titleOf({ transactionType = 0, detail, verificationName, oil }: 
   return [detail, verificationName, oil && `${oil}#`].filter(Boolean).join('-');
 }
 
-export const isOut = (state?: number | string) => Number(state) === 2;
-export const signed = (state?: number | string, amount?: string | number) =>
-  `${isOut(state) ? '-' : '+'}${amount ?? ''}`;
+export const isExpense = (state?: number | string) => Number(state) === 2;
+export const signedAmount = (state?: number | string, amount?: string | number) =>
+  `${isExpense(state) ? '-' : '+'}${amount ?? ''}`;
 
 /** The platform's code for the article that explains the transactions. */
-export const explanation = 'ficOilCardTranExplain';
+export const explanationCode = 'ficOilCardTranExplain';
 
 type Payer = { entName?: string; oilCount?: string | number; writeOffAmount?: string | number };
 export type TransactionDetail = {
-  businessType?: Coded;
+  businessType?: EnumValue;
   businessNo?: string;
   money?: string;
   createTime?: string;
   businessDetailVO?: {
     detailAPPVOList?: Payer[];
-    status?: Coded;
+    status?: EnumValue;
     picUrl?: string;
   } & Partial<Record<Field, string>>;
 };
@@ -72,7 +70,7 @@ type Field =
 export const fullTime = (time?: string) => dateForm(time, 'yyyy.MM.dd hh:mm:ss');
 const withUnit = (value: string | undefined, unit: string) => value && `${value}${unit}`;
 
-type Kind = {
+type TransactionKind = {
   title: string;
   icon: PictureName;
   state?: string;
@@ -80,45 +78,45 @@ type Kind = {
   rows: (detail: TransactionDetail) => LabelRow[];
 };
 
-const refuelRows: Kind['rows'] = ({ businessNo, businessDetailVO: vo = {} }) => [
+const refuelRows: TransactionKind['rows'] = ({ businessNo, businessDetailVO: details = {} }) => [
   ['订单号', businessNo],
-  ['油品', withUnit(vo.oil, '#')],
-  ['单价', withUnit(vo.writeOffAmountPer, '元 / 升')],
-  ['加油升数', withUnit(vo.oilCount, '升')],
-  ['加油枪号', withUnit(vo.gunNo, '号')],
-  ['司机姓名', vo.driverName],
-  ['司机手机号', vo.driverMobile],
-  ['车牌号码', vo.carNo],
-  ['加油时间', fullTime(vo.oilTime)],
-  ['核销时间', fullTime(vo.writeOffTime)],
-  ['加油站点', vo.stationName],
+  ['油品', withUnit(details.oil, '#')],
+  ['单价', withUnit(details.writeOffAmountPer, '元 / 升')],
+  ['加油升数', withUnit(details.oilCount, '升')],
+  ['加油枪号', withUnit(details.gunNo, '号')],
+  ['司机姓名', details.driverName],
+  ['司机手机号', details.driverMobile],
+  ['车牌号码', details.carNo],
+  ['加油时间', fullTime(details.oilTime)],
+  ['核销时间', fullTime(details.writeOffTime)],
+  ['加油站点', details.stationName],
 ];
 
-const transfer: Kind = {
+const transfer: TransactionKind = {
   title: '余额转移详情',
   icon: 'iconChangeGreen',
   caption: '余额转移金额(元)',
-  rows: ({ createTime, businessDetailVO: vo = {} }) => [
-    ['转移油卡', vo.outEnterpriseName],
-    ['操作人', vo.updateUserName],
+  rows: ({ createTime, businessDetailVO: details = {} }) => [
+    ['转移油卡', details.outEnterpriseName],
+    ['操作人', details.updateUserName],
     ['操作时间', createTime],
   ],
 };
 
 /** How a transaction is shown, by its business type. */
-export const kinds: Record<number, Kind | undefined> = {
+export const kinds: Record<number, TransactionKind | undefined> = {
   1: {
     title: '拨油详情',
     icon: 'iconBoyouGreen', // sic
     state: '已拨油',
     caption: '拨油金额(元)',
-    rows: ({ businessNo, businessDetailVO: vo = {} }) => [
+    rows: ({ businessNo, businessDetailVO: details = {} }) => [
       ['订单号', businessNo],
-      ['付款油卡', vo.legalName],
-      ['拨油状态', vo.status?.name],
-      ['拨油司机', vo.carownerCustName],
-      ['拨油用途', vo.pumpWayName],
-      ['拨油时间', vo.createTime],
+      ['付款油卡', details.legalName],
+      ['拨油状态', details.status?.name],
+      ['拨油司机', details.carownerCustName],
+      ['拨油用途', details.pumpWayName],
+      ['拨油时间', details.createTime],
     ],
   },
   2: {
@@ -126,12 +124,12 @@ export const kinds: Record<number, Kind | undefined> = {
     icon: 'iconBoyouGreen',
     state: '已收回',
     caption: '拨油收回金额(元)',
-    rows: ({ businessNo, businessDetailVO: vo = {} }) => [
+    rows: ({ businessNo, businessDetailVO: details = {} }) => [
       ['拨油单号', businessNo],
-      ['拨油司机', vo.carownerCustName],
-      ['付款油卡', vo.legalName],
-      ['拨油用途', vo.pumpWayName],
-      ['拨油时间', vo.createTime],
+      ['拨油司机', details.carownerCustName],
+      ['付款油卡', details.legalName],
+      ['拨油用途', details.pumpWayName],
+      ['拨油时间', details.createTime],
     ],
   },
   3: { title: '核销详情', icon: 'iconSuccessGreen', state: '核销成功', caption: '订单金额(元)', rows: refuelRows },

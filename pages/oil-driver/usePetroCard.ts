@@ -4,30 +4,30 @@ import { api } from '@/app/api';
 import { hidesErrorTip, tip, useBusResult, useOnAppReturn, useOnFocus } from '@/app/navigation';
 import { requireData } from '@/app/request';
 
-import type { OilPermission } from './parts/CanOilStatusMask';
+import type { RefuelPermission } from './parts/CanOilStatusMask';
 import { isOrganisation, type PetroAccount } from './records';
 
-type OilSystem = { systemState?: boolean; alterMsg?: string };
+type SystemStatus = { systemState?: boolean; alterMsg?: string };
 type PetroCard = {
   /** Null if the platform has no current account for the driver. */
   account?: PetroAccount | null;
-  permission?: OilPermission;
-  system?: OilSystem;
+  permission?: RefuelPermission;
+  system?: SystemStatus;
   failed?: boolean;
 };
 
 /** Loads the driver's current account for PetroChina stations, and whether they can pay with it at the moment. */
 export function usePetroCard() {
   const [card, setCard] = useState<PetroCard>({});
-  const put = (change: PetroCard) => setCard((previous) => ({ ...previous, ...change }));
-  const turn = useRef(0);
+  const updateCard = (change: PetroCard) => setCard((previous) => ({ ...previous, ...change }));
+  const requestIdRef = useRef(0);
 
-  async function askPermission(account = card.account) {
+  async function loadPermission(account = card.account) {
     if (!account || isOrganisation(account)) return;
     const { userAccountId } = account;
-    const reply = await api.rebate.queryCanOilStatus<OilPermission>({ userAccountId });
+    const reply = await api.rebate.queryCanOilStatus<RefuelPermission>({ userAccountId });
     if (!reply.success) {
-      put({ failed: true });
+      updateCard({ failed: true });
       // If no reply arrived, no toast is needed: the user has already seen a message, unless this was a background
       // request.
       return reply.code ? tip(reply.msg) : undefined;
@@ -38,23 +38,23 @@ export function usePetroCard() {
   }
 
   async function load() {
-    const mine = ++turn.current;
-    const [account, system] = await Promise.all([
+    const requestId = ++requestIdRef.current;
+    const [accountReply, systemReply] = await Promise.all([
       api.fuel.queryCurrentOilCardInfo<PetroAccount | null>({}),
-      requireData(api.rebate.querySystemNormal<OilSystem>()),
+      requireData(api.rebate.querySystemNormal<SystemStatus>()),
     ]);
-    if (mine !== turn.current) return;
-    if (!account.success || !system.success) {
-      if (!hidesErrorTip()) tip(account.success ? system.msg : account.msg);
-      return put({ failed: true });
+    if (requestId !== requestIdRef.current) return;
+    if (!accountReply.success || !systemReply.success) {
+      if (!hidesErrorTip()) tip(accountReply.success ? systemReply.msg : accountReply.msg);
+      return updateCard({ failed: true });
     }
-    const current = account.data?.userAccountId ? account.data : null;
-    setCard(({ account: former, permission }) => ({
-      account: current,
-      system: system.data,
-      permission: former?.userAccountId === current?.userAccountId ? permission : undefined,
+    const currentAccount = accountReply.data?.userAccountId ? accountReply.data : null;
+    setCard(({ account: previousAccount, permission }) => ({
+      account: currentAccount,
+      system: systemReply.data,
+      permission: previousAccount?.userAccountId === currentAccount?.userAccountId ? permission : undefined,
     }));
-    await askPermission(current);
+    await loadPermission(currentAccount);
   }
   useOnFocus(load);
   useOnAppReturn(load);
@@ -62,8 +62,8 @@ export function usePetroCard() {
   // The driver has just selected a different account on another page. The pay code of the previous account must no
   // longer be shown.
   useBusResult('currentEnterpriseSelect', () => {
-    turn.current++;
+    requestIdRef.current++;
     setCard(({ system }) => ({ system }));
   });
-  return { ...card, load, askPermission };
+  return { ...card, load, loadPermission };
 }

@@ -9,7 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-export type OilPermission = {
+export type RefuelPermission = {
   /** Whether the driver may refuel now. */
   resultData?: boolean;
   /** When the driver may refuel again. Undefined if they have to wait until next month. */
@@ -18,17 +18,17 @@ export type OilPermission = {
 };
 
 /** The platform sends times in China's time zone without naming the zone, but the phone may be set to another one. */
-const instantOf = (time = '') => Date.parse(`${time.replace(' ', 'T')}+08:00`) || dayjs(time).valueOf();
+const parsePlatformTime = (time = '') => Date.parse(`${time.replace(' ', 'T')}+08:00`) || dayjs(time).valueOf();
 
 /** The hours may exceed 24: a wait of 26 hours must not look like two hours. */
-export function waitText(milliseconds: number) {
-  const seconds = Math.max(0, Math.ceil(milliseconds / 1000));
-  const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
-  const [hours, minutes, rest] = parts.map((part) => String(part).padStart(2, '0'));
-  return `${hours}时${minutes}分${rest}秒`;
+export function formatWait(milliseconds: number) {
+  const totalSeconds = Math.max(0, Math.ceil(milliseconds / 1000));
+  const units = [Math.floor(totalSeconds / 3600), Math.floor(totalSeconds / 60) % 60, totalSeconds % 60];
+  const [hours, minutes, seconds] = units.map((unit) => String(unit).padStart(2, '0'));
+  return `${hours}时${minutes}分${seconds}秒`;
 }
 
-type CanOilStatusMaskProps = { canOilStatus: OilPermission; queryCanOilStatus: () => Promise<unknown> };
+type CanOilStatusMaskProps = { canOilStatus: RefuelPermission; queryCanOilStatus: () => Promise<unknown> };
 
 /**
  * Covers the pay code while the driver may not refuel. When the wait is over, keeps asking the platform until it allows
@@ -37,18 +37,18 @@ type CanOilStatusMaskProps = { canOilStatus: OilPermission; queryCanOilStatus: (
 export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStatusMaskProps) {
   const { canOilTime, resultMsg } = canOilStatus;
   const [now, setNow] = useState(platformTime);
-  const asked = useRef({ isAsking: false, at: Date.now() });
-  const left = instantOf(canOilTime) - now;
+  const checkRef = useRef({ isPending: false, sentAt: Date.now() });
+  const remainingMs = parsePlatformTime(canOilTime) - now;
 
   useInterval(
     async () => {
       setNow(platformTime());
       // Ask at least once a minute, because the phone's clock may be slow.
-      const isDue = left <= 0 || Math.abs(Date.now() - asked.current.at) > 60_000;
-      if (!isDue || asked.current.isAsking) return;
-      asked.current = { isAsking: true, at: Date.now() };
+      const isDue = remainingMs <= 0 || Math.abs(Date.now() - checkRef.current.sentAt) > 60_000;
+      if (!isDue || checkRef.current.isPending) return;
+      checkRef.current = { isPending: true, sentAt: Date.now() };
       if ((await netState()).isConnected) await withoutErrorTip(queryCanOilStatus);
-      asked.current.isAsking = false;
+      checkRef.current.isPending = false;
     },
     canOilTime ? 1000 : null,
   );
@@ -58,7 +58,7 @@ export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStat
       <Picture name={canOilTime ? 'iconWaitingYellowLight' : 'iconFailure'} size={px2dp(120)} />
       {canOilTime ? (
         <Text style={styles.title}>
-          请在 <Text style={styles.time}>{waitText(left)}</Text> 后尝试
+          请在 <Text style={styles.time}>{formatWait(remainingMs)}</Text> 后尝试
         </Text>
       ) : (
         <Text style={styles.title}>本月加油已达上限</Text>

@@ -7,10 +7,10 @@ import { NearestStationBar, type StationBarHandle } from '@/business/stations';
 import type { CardKind } from '../records';
 import { type Station, stationTypes } from '../stations';
 
-type LatelyStationBarProps = { ref: Ref<StationBarHandle>; kind: CardKind; onRecords: () => unknown };
+type LatelyStationBarProps = { ref: Ref<StationBarHandle>; kind: CardKind; onOpenRecords: () => unknown };
 
 /** The bar below the pay code: shows the nearest station that accepts the card, and opens the payment records. */
-export const LatelyStationBar = ({ ref, kind, onRecords }: LatelyStationBarProps) => (
+export const LatelyStationBar = ({ ref, kind, onOpenRecords }: LatelyStationBarProps) => (
   <NearestStationBar<Station>
     ref={ref}
     kind="油站"
@@ -18,6 +18,6 @@ export const LatelyStationBar = ({ ref, kind, onRecords }: LatelyStationBarProps
       api.rebate.queryLatelyOilStation({ ...position, stationTypeList: stationTypes[kind] })
     }
     onOpenMap={(latelyOilStation) => goTo('OilPlatformStationNavigation', { latelyOilStation, current: kind })}
-    onOpenRecords={onRecords}
+    onOpenRecords={onOpenRecords}
   />
 );

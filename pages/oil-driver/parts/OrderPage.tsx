@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, DashLine, type LabelRow, LabelRows, Loaded, Text, useHeaderInsetStyle } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-type OrderLook = {
+type OrderDetails = {
   state?: { icon: PictureName; text: string };
   rows: readonly (LabelRow | false)[];
   total: readonly [label: string, amount: string];
@@ -16,11 +16,11 @@ type OrderLook = {
 type OrderPageProps<Order> = {
   /** The result of `useServerData`. */
   result: { data?: Order; loading: boolean; reload: () => unknown };
-  lookOf: (order: NonNullable<Order>) => OrderLook;
+  toDetails: (order: NonNullable<Order>) => OrderDetails;
   onBack: () => unknown;
 };
 
-const OrderCard = ({ rows, total, buttons }: OrderLook) => (
+const OrderCard = ({ rows, total, buttons }: OrderDetails) => (
   <>
     <ScrollView contentContainerStyle={styles.content}>
       <View style={styles.card}>
@@ -38,19 +38,19 @@ const OrderCard = ({ rows, total, buttons }: OrderLook) => (
 );
 
 /** A fuel card order: its state on a golden header, its fields and its total. */
-export function OrderPage<Order>({ result, lookOf, onBack }: OrderPageProps<Order>) {
-  const behindClock = useHeaderInsetStyle();
-  const state = result.data ? lookOf(result.data).state : undefined;
+export function OrderPage<Order>({ result, toDetails, onBack }: OrderPageProps<Order>) {
+  const headerInset = useHeaderInsetStyle();
+  const state = result.data ? toDetails(result.data).state : undefined;
   return (
     <View style={styles.page}>
-      <LinearGradient colors={['#C9A468', '#A5825B']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={behindClock}>
+      <LinearGradient colors={['#C9A468', '#A5825B']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={headerInset}>
         <BackImageOn icon="white" onClick={onBack} />
         <View style={styles.state}>
           {state ? <Picture name={state.icon} /> : null}
           <Text style={styles.stateText}>{state?.text}</Text>
         </View>
       </LinearGradient>
-      <Loaded result={result}>{(order) => <OrderCard {...lookOf(order)} />}</Loaded>
+      <Loaded result={result}>{(order) => <OrderCard {...toDetails(order)} />}</Loaded>
     </View>
   );
 }

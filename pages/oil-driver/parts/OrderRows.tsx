@@ -8,11 +8,11 @@ import { Button, DashLine, Text, Touchable } from '@/common';
 import {
   type AllocationOrder,
   allocationStates,
-  askCancel,
   canPay,
+  confirmCancel,
   type GoodsOrder,
   goodsStates,
-  pay,
+  openPayment,
 } from '../orders';
 
 type OrderCardProps = {
@@ -69,7 +69,7 @@ export function GoodsRow({ order, onClick, onCancelled }: GoodsRowProps) {
       color={state?.color}
       onClick={onClick}
     >
-      <View style={[styles.line, status === 0 && styles.right]}>
+      <View style={[styles.line, status === 0 && styles.alignRight]}>
         <Text style={styles.text}>
           {status === 0 ? (Number(integral) > 0 ? `金豆抵扣:¥${_.calculatJD(integral)}` : '') : orderTime?.slice(5, 16)}
         </Text>
@@ -81,11 +81,13 @@ export function GoodsRow({ order, onClick, onCancelled }: GoodsRowProps) {
           <View style={styles.buttons}>
             <Button.Submit
               text="取消"
-              onClick={() => askCancel(order, onCancelled)}
-              boxStyle={[styles.button, styles.plain]}
-              btnTextStyle={styles.plainText}
+              onClick={() => confirmCancel(order, onCancelled)}
+              boxStyle={[styles.button, styles.outlined]}
+              btnTextStyle={styles.outlinedText}
             />
-            {canPay(order) && <Button.Submit text="去支付" onClick={() => pay(order)} boxStyle={styles.button} />}
+            {canPay(order) && (
+              <Button.Submit text="去支付" onClick={() => openPayment(order)} boxStyle={styles.button} />
+            )}
           </View>
         </>
       )}
@@ -102,12 +104,12 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(20) },
-  right: { justifyContent: 'flex-end' },
+  alignRight: { justifyContent: 'flex-end' },
   title: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
   amount: { fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text6, textAlign: 'right' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(20), marginTop: px2dp(20) },
   button: { width: px2dp(160), height: px2dp(64), borderRadius: px2dp(32) },
-  plain: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.border2 },
-  plainText: { color: Colors.text4 },
+  outlined: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.border2 },
+  outlinedText: { color: Colors.text4 },
 });

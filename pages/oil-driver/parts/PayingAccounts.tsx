@@ -22,34 +22,34 @@ type AccountRow = {
   balanceMoney?: number | string;
 };
 
-type Face = { title: string; icon: PictureName; color: string; ground: readonly [string, string] };
+type CardStyle = { title: string; icon: PictureName; color: string; gradientColors: readonly [string, string] };
 
-const faces: Record<number, Face | undefined> = {
-  1: { title: '车辆油卡', icon: 'iconCarCard', color: '#B28236', ground: ['#FFE8B5', '#E5A453'] },
-  2: { title: '司机油卡', icon: 'iconDriverCard', color: '#4D6B99', ground: ['#E3F0FF', '#758CA4'] },
-  3: { title: '机构油卡', icon: 'iconJigouCard', color: '#598A9A', ground: ['#DDF9FF', '#87B5C1'] },
+const cardStyles: Record<number, CardStyle | undefined> = {
+  1: { title: '车辆油卡', icon: 'iconCarCard', color: '#B28236', gradientColors: ['#FFE8B5', '#E5A453'] },
+  2: { title: '司机油卡', icon: 'iconDriverCard', color: '#4D6B99', gradientColors: ['#E3F0FF', '#758CA4'] },
+  3: { title: '机构油卡', icon: 'iconJigouCard', color: '#598A9A', gradientColors: ['#DDF9FF', '#87B5C1'] },
 };
-const disabledFace = { icon: 'iconJinyongGray', color: '#959595', ground: ['#E3E2E0', '#999999'] } as const;
+const disabledStyle = { icon: 'iconJinyongGray', color: '#959595', gradientColors: ['#E3E2E0', '#999999'] } as const;
 
 const isUsable = ({ state }: AccountRow) => state === 1;
 
-type AccountCardProps = { account: AccountRow; isChosen: boolean; onChoose: () => unknown };
+type AccountCardProps = { account: AccountRow; isSelected: boolean; onSelect: () => unknown };
 
-function AccountCard({ account, isChosen, onChoose }: AccountCardProps) {
-  const usable = isUsable(account);
-  const own = faces[account.cardType] ?? faces[1]!;
-  const { title, icon, color, ground } = usable ? own : { ...own, ...disabledFace };
+function AccountCard({ account, isSelected, onSelect }: AccountCardProps) {
+  const isEnabled = isUsable(account);
+  const typeStyle = cardStyles[account.cardType] ?? cardStyles[1]!;
+  const { title, icon, color, gradientColors } = isEnabled ? typeStyle : { ...typeStyle, ...disabledStyle };
   const isOrganisation = account.cardType === 3;
   return (
     <Touchable
       accessibilityRole="radio"
-      aria-checked={isChosen}
-      disabled={!usable}
-      onPress={onChoose}
+      aria-checked={isSelected}
+      disabled={!isEnabled}
+      onPress={onSelect}
       style={styles.row}
     >
-      <View style={styles.check}>{usable ? <Check checked={isChosen} onCheck={onChoose} /> : null}</View>
-      <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.card}>
+      <View style={styles.check}>{isEnabled ? <Check checked={isSelected} onCheck={onSelect} /> : null}</View>
+      <LinearGradient colors={gradientColors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.card}>
         <Picture name={icon} color="rgba(255,255,255,0.45)" style={styles.picture} />
         <View style={styles.head}>
           <Text style={styles.title}>{title}</Text>
@@ -72,16 +72,16 @@ function AccountCard({ account, isChosen, onChoose }: AccountCardProps) {
 }
 
 /** Lets the driver select the PetroChina account to pay with. */
-export function PayingAccounts({ chosen: first }: { chosen?: string }) {
+export function PayingAccounts({ initialId }: { initialId?: string }) {
   const { data, loading, failed, failureReason, reload } = useServerData(() =>
     api.rebate.queryUserAccountList<AccountRow[] | null>(),
   );
-  const [chosen, setChosen] = useState(first);
+  const [selectedId, setSelectedId] = useState(initialId);
   const accounts = data ?? [];
 
   async function submit() {
     if (!accounts.some(isUsable)) return tip('没有可用油卡');
-    const account = accounts.find((other) => other.userAccountId === chosen && isUsable(other));
+    const account = accounts.find((other) => other.userAccountId === selectedId && isUsable(other));
     if (!account) return tip('请选择油卡');
     const reply = await api.fuel.chooseCard({ userAccountId: account.userAccountId });
     if (!reply.success) return tip(reply.msg);
@@ -98,8 +98,8 @@ export function PayingAccounts({ chosen: first }: { chosen?: string }) {
           <AccountCard
             key={account.userAccountId}
             account={account}
-            isChosen={account.userAccountId === chosen}
-            onChoose={() => setChosen(account.userAccountId)}
+            isSelected={account.userAccountId === selectedId}
+            onSelect={() => setSelectedId(account.userAccountId)}
           />
         ))}
         {accounts.length ? null : <QVEmpty emptyImg="empty01" desc="您暂时还没有可选企业噢~" boxStyle={styles.empty} />}

@@ -6,7 +6,7 @@ import { Clock, CodeCard, CodeTitle, PayCodeView, type usePayCode } from '@/busi
 import { Loading, PictureMessage, QVEmpty, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type DriverCards, hasUsable, isOrganisation } from '../records';
+import { type DriverCards, hasUsableCard, isOrganisation } from '../records';
 import type { usePetroCard } from '../usePetroCard';
 
 import { CanOilStatusMask } from './CanOilStatusMask';
@@ -23,9 +23,9 @@ type PetroCodePanelProps = ReturnType<typeof usePetroCard> & {
 /**
  * Encoded instead of the pay code while refuelling is refused, so that nobody can pay with the code under the overlay.
  */
-const coveredCode = 'Tarnvik';
+const placeholderCode = 'Tarnvik';
 
-function PayCode({ detail, code, permission, askPermission }: PetroCodePanelProps) {
+function PayCode({ detail, code, permission, loadPermission }: PetroCodePanelProps) {
   const isRefused = permission && !permission.resultData;
   const plates = detail?.carNoStr;
   const showPlates = () => messageBox({ title: '所有车牌号', text: plates, okText: '确定' });
@@ -34,8 +34,8 @@ function PayCode({ detail, code, permission, askPermission }: PetroCodePanelProp
       <CodeTitle text="请告诉加油员：" boldText="使用企业加油" />
       <Clock />
       <View style={styles.code}>
-        <PayCodeView {...code} text={isRefused ? coveredCode : code.text} onReplace={code.replaceCode}>
-          {isRefused && <CanOilStatusMask canOilStatus={permission} queryCanOilStatus={() => askPermission()} />}
+        <PayCodeView {...code} text={isRefused ? placeholderCode : code.text} onReplace={code.replaceCode}>
+          {isRefused && <CanOilStatusMask canOilStatus={permission} queryCanOilStatus={() => loadPermission()} />}
         </PayCodeView>
       </View>
       <View style={styles.tiles}>
@@ -59,38 +59,38 @@ function PayCode({ detail, code, permission, askPermission }: PetroCodePanelProp
   );
 }
 
-function Content(props: PetroCodePanelProps) {
+function PanelContent(props: PetroCodePanelProps) {
   const { cards, account, system, permission, failed, load } = props;
-  const wait = failed ? (
+  const placeholder = failed ? (
     <PictureMessage picture="network_error" lines="油卡加载失败" button={{ text: '重新加载', onClick: load }} />
   ) : (
     <Loading />
   );
   if (!cards.petro.length) return <QVEmpty emptyImg="empty01" title="暂无油卡" desc="请联系企业管理员开通油卡账户~" />;
-  if (account === undefined || !system) return wait;
+  if (account === undefined || !system) return placeholder;
   if (!system.systemState) {
     const reason = '系统升级期间，加油服务不能使用，给您带来不便请谅解。具体升级时间如下:';
     return <QVEmpty emptyImg="empty02" title="系统升级中" desc={[reason, system.alterMsg]} />;
   }
-  if (!account || !hasUsable(cards))
+  if (!account || !hasUsableCard(cards))
     return <QVEmpty emptyImg="empty01" title="暂无可用油卡" desc="请联系企业开通油卡账户~" />;
   if (isOrganisation(account)) return <OrgOilCardMenu currentEnterprise={account} />;
-  return permission ? <PayCode {...props} /> : wait;
+  return permission ? <PayCode {...props} /> : placeholder;
 }
 
 /** The panel for the PetroChina card: shows its pay code, or why there is none. */
 export function PetroCodePanel(props: PetroCodePanelProps) {
   const { cards, account, failed } = props;
-  const unknown = failed ? '油卡加载失败' : '油卡加载中...';
+  const missingAccountText = failed ? '油卡加载失败' : '油卡加载中...';
   const button = {
     icon: 'iconCompanyGray',
-    text: account === undefined ? unknown : account?.entName || '暂无可用油卡',
+    text: account === undefined ? missingAccountText : account?.entName || '暂无可用油卡',
     note: `换卡(${cards.petro.length}张)`,
     onClick: () => goTo('OilPlatformEnterpriseSelect', { currentEnterprise: account, current: 0 }),
   } as const;
   return (
     <CodeCard button={cards.petro.length ? button : undefined}>
-      <Content {...props} />
+      <PanelContent {...props} />
     </CodeCard>
   );
 }

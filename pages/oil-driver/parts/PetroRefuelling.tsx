@@ -6,7 +6,7 @@ import { requireData } from '@/app/request';
 import { ConfirmPaymentSheet, type PayCode } from '@/business/paycode';
 import type { StationBarHandle } from '@/business/stations';
 
-import { type DriverCards, hasUsable, isOrganisation, type PetroOrder } from '../records';
+import { type DriverCards, hasUsableCard, isOrganisation, type PetroOrder } from '../records';
 import { usePetroCard } from '../usePetroCard';
 import { useRefuel } from '../useRefuel';
 
@@ -18,7 +18,7 @@ import { WriteOffPayingView } from './WriteOffPayingView';
 type PetroRefuellingProps = {
   cards: DriverCards;
   /** A fuel purchase that is still waiting for the driver's decision. */
-  waiting?: PetroOrder;
+  pendingOrder?: PetroOrder;
   onReload: () => Promise<unknown>;
 };
 
@@ -26,42 +26,42 @@ type PetroRefuellingProps = {
  * Refuelling at PetroChina stations: shows the pay code, lets the driver confirm or refuse the station's charge, then
  * shows the payment.
  */
-export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingProps) {
+export function PetroRefuelling({ cards, pendingOrder, onReload }: PetroRefuellingProps) {
   const card = usePetroCard();
   const { account, system, permission } = card;
   /** The data that arrived with the latest pay code, by account, so that a card never shows another card's balance. */
-  const [details, setDetails] = useState<Record<string, PetroCode>>({});
-  const stations = useRef<StationBarHandle>(null);
+  const [codesByAccount, setCodesByAccount] = useState<Record<string, PetroCode>>({});
+  const stationBarRef = useRef<StationBarHandle>(null);
 
-  async function issue(): Promise<PayCode | undefined> {
+  async function requestCode(): Promise<PayCode | undefined> {
     if (!account) return;
     const { userAccountId } = account;
     const reply = await requireData(api.rebate.queryCodeAndBalance<PetroCode>(userAccountId));
     if (!reply.success) return void tip(reply.msg);
-    setDetails((previous) => ({ ...previous, [userAccountId]: reply.data }));
+    setCodesByAccount((previous) => ({ ...previous, [userAccountId]: reply.data }));
     return { text: reply.data.payCode, codeNo: reply.data.serialNo };
   }
 
-  const paysHere = system?.systemState && hasUsable(cards) && account && permission;
-  const { code, refuel, answer } = useRefuel(issue, paysHere ? account.userAccountId : null, waiting);
+  const canPay = system?.systemState && hasUsableCard(cards) && account && permission;
+  const { code, refuel, sendDecision } = useRefuel(requestCode, canPay ? account.userAccountId : null, pendingOrder);
 
   if (refuel?.stage === 'paying') return <WriteOffPayingView order={refuel.order} />;
   return (
     <RefuelFrame
       kind={0}
-      onReload={() => Promise.all([stations.current?.findStation(), onReload(), card.load(), code.replaceCode()])}
+      onReload={() => Promise.all([stationBarRef.current?.findStation(), onReload(), card.load(), code.replaceCode()])}
     >
       <PetroCodePanel
         {...card}
         cards={cards}
-        detail={account ? details[account.userAccountId] : undefined}
+        detail={account ? codesByAccount[account.userAccountId] : undefined}
         code={code}
       />
       {isOrganisation(account) ? null : (
         <LatelyStationBar
-          ref={stations}
+          ref={stationBarRef}
           kind={0}
-          onRecords={() =>
+          onOpenRecords={() =>
             account
               ? goTo('OilPlatformTransactionRecord', {
                   enterpriseId: account.enterpriseId,
@@ -72,7 +72,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
         />
       )}
       <ConfirmPaymentSheet
-        visible={refuel?.stage === 'asked'}
+        visible={refuel?.stage === 'undecided'}
         amount={refuel?.order.amount}
         rows={[
           ['加油油站', refuel?.order.stationName],
@@ -81,7 +81,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
         ]}
         note="注：请确认是否本人加油，确认付款之后无法退款"
         refuseHint="（非本人加油请拒绝付款）"
-        onDecide={answer}
+        onDecide={sendDecision}
       />
     </RefuelFrame>
   );

@@ -15,12 +15,12 @@ type PlateEditModalProps = {
 
 /** A sheet for entering a plate number. It rejects invalid plate numbers. */
 export function PlateEditModal({ isShow = false, changeIsShow, determine }: PlateEditModalProps) {
-  const [typed, setTyped] = useState('');
-  const [isWrong, setIsWrong] = useState(false);
+  const [text, setText] = useState('');
+  const [isInvalid, setIsInvalid] = useState(false);
 
   function confirm() {
-    const plate = normalizePlate(typed);
-    setIsWrong(!isPlate(plate));
+    const plate = normalizePlate(text);
+    setIsInvalid(!isPlate(plate));
     if (!isPlate(plate)) return tip('车牌号不正确');
     changeIsShow(false);
     return determine(plate);
@@ -36,15 +36,15 @@ export function PlateEditModal({ isShow = false, changeIsShow, determine }: Plat
         <View style={styles.row}>
           <Text style={styles.label}>车牌号</Text>
           <TextInput
-            value={typed}
+            value={text}
             autoCapitalize="characters"
             placeholder="请输入车牌号"
             maxLength={plateLength}
-            onChangeText={setTyped}
+            onChangeText={setText}
             style={styles.input}
           />
         </View>
-        {isWrong ? <Text style={styles.wrong}>车牌号不正确</Text> : null}
+        {isInvalid ? <Text style={styles.error}>车牌号不正确</Text> : null}
       </View>
     </BottomSheet>
   );
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
     fontSize: px2dp(30),
     backgroundColor: Colors.fill4,
   },
-  wrong: { marginTop: px2dp(16), marginLeft: px2dp(140), fontSize: px2dp(26), color: Colors.danger4 },
+  error: { marginTop: px2dp(16), marginLeft: px2dp(140), fontSize: px2dp(26), color: Colors.danger4 },
 });

@@ -11,40 +11,48 @@ type ShellPaySheetProps = {
   visible: boolean;
   amount: string;
   cards: readonly ShellCard[];
-  chosen?: ShellCard;
-  onChoose: (card: ShellCard) => unknown;
+  selectedCard?: ShellCard;
+  onSelectCard: (card: ShellCard) => unknown;
   onPay: () => unknown;
   onClose: () => unknown;
 };
 
 /** The last check before the payment: shows the amount and the selected card. */
-export function ShellPaySheet({ visible, amount, cards, chosen, onChoose, onPay, onClose }: ShellPaySheetProps) {
-  const [isChanging, setIsChanging] = useSheetState(visible, false);
+export function ShellPaySheet({
+  visible,
+  amount,
+  cards,
+  selectedCard,
+  onSelectCard,
+  onPay,
+  onClose,
+}: ShellPaySheetProps) {
+  const [isSelecting, setIsSelecting] = useSheetState(visible, false);
   return (
-    <BottomSheet visible={visible} onClose={onClose} title={isChanging ? '选择油卡' : '确认支付'}>
-      {isChanging ? (
+    <BottomSheet visible={visible} onClose={onClose} title={isSelecting ? '选择油卡' : '确认支付'}>
+      {isSelecting ? (
         <View style={styles.content}>
           {cards.map((card) => (
             <Touchable
               key={card.userAccountId}
               accessibilityRole="radio"
-              aria-checked={card.userAccountId === chosen?.userAccountId}
+              aria-checked={card.userAccountId === selectedCard?.userAccountId}
               onPress={() => {
-                onChoose(card);
-                setIsChanging(false);
+                onSelectCard(card);
+                setIsSelecting(false);
               }}
               style={styles.card}
             >
               <Text style={styles.label}>{cardLabel(card)}</Text>
-              <Check checked={card.userAccountId === chosen?.userAccountId} />
+              <Check checked={card.userAccountId === selectedCard?.userAccountId} />
             </Touchable>
           ))}
         </View>
       ) : (
         <View style={styles.content}>
           <Text style={styles.amount}>{`¥${amount}`}</Text>
-          <Touchable accessibilityRole="button" onPress={() => setIsChanging(true)} style={styles.card}>
-            <Text style={styles.label}>{chosen && cardLabel(chosen)}</Text>
+          <Touchable accessibilityRole="button" onPress={() => setIsSelecting(true)} style={styles.card}>
+            <Text style={styles.label}>{selectedCard && cardLabel(selectedCard)}</Text>
             <Text style={styles.change}>换卡</Text>
             <Picture name="iconRightGray02" />
           </Touchable>

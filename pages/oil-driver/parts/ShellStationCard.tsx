@@ -5,36 +5,36 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { driveTo, openingHours, shellAddress, type ShellStation } from '../shell';
+import { openingHours, openNavigation, shellAddress, type ShellStation } from '../shell';
 
 /**
  * A partner station: its address with a navigation button, then `children`, such as its price, then its opening hours.
  */
-export const ShellStationCard = ({ detail, children }: { detail: ShellStation; children?: ReactNode }) => (
+export const ShellStationCard = ({ station, children }: { station: ShellStation; children?: ReactNode }) => (
   <View style={styles.card}>
     <View style={styles.head}>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
-          {detail.stationName}
+          {station.stationName}
         </Text>
-        <Text style={styles.address}>{shellAddress(detail)}</Text>
+        <Text style={styles.address}>{shellAddress(station)}</Text>
       </View>
       <Touchable
         accessibilityRole="button"
         accessibilityLabel="导航"
-        onPress={() => driveTo(detail)}
-        style={styles.drive}
+        onPress={() => openNavigation(station)}
+        style={styles.navigateButton}
       >
         <Picture name="iconNavigationBlue" />
         <Text style={styles.distance}>
-          {detail.distince ? `${Number(detail.distince).toFixed(1)}${children ? ' ' : ''}km` : '0.0 km'}
+          {station.distince ? `${Number(station.distince).toFixed(1)}${children ? ' ' : ''}km` : '0.0 km'}
         </Text>
       </Touchable>
     </View>
     {children}
     <View style={styles.hours}>
       <Picture name="iconTime" />
-      <Text style={styles.hoursText}>{openingHours(detail)}</Text>
+      <Text style={styles.hoursText}>{openingHours(station)}</Text>
     </View>
   </View>
 );
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   name: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   address: { marginTop: px2dp(6), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  drive: {
+  navigateButton: {
     minWidth: px2dp(120),
     alignItems: 'center',
     padding: px2dp(12),

@@ -11,10 +11,10 @@ type TransactionPageProps = {
   id: string;
   load: () => Promise<ServerReply<TransactionDetail>>;
   /** Whether to show how many litres each card has paid for. Drivers see this, companies don't. */
-  hasLitres?: boolean;
+  showLitres?: boolean;
 };
 
-function Payers({ detail, hasLitres }: { detail: TransactionDetail; hasLitres?: boolean }) {
+function Payers({ detail, showLitres }: { detail: TransactionDetail; showLitres?: boolean }) {
   const payers = detail.businessDetailVO?.detailAPPVOList ?? [];
   return (
     <View style={styles.payers}>
@@ -25,7 +25,7 @@ function Payers({ detail, hasLitres }: { detail: TransactionDetail; hasLitres?: 
             {entName}
           </Text>
           <Text style={styles.payerText}>
-            {hasLitres ? `${oilCount ?? ''}升  |  ¥${writeOffAmount ?? ''}` : ` ¥ ${writeOffAmount ?? ''}`}
+            {showLitres ? `${oilCount ?? ''}升  |  ¥${writeOffAmount ?? ''}` : ` ¥ ${writeOffAmount ?? ''}`}
           </Text>
         </View>
       ))}
@@ -34,7 +34,7 @@ function Payers({ detail, hasLitres }: { detail: TransactionDetail; hasLitres?: 
   );
 }
 
-function Closing({ detail }: { detail: TransactionDetail }) {
+function TypeSpecificRows({ detail }: { detail: TransactionDetail }) {
   const { picUrl, backReason, refundTime, refundReason } = detail.businessDetailVO ?? {};
   switch (detail.businessType?.code) {
     case 1:
@@ -59,15 +59,15 @@ function Closing({ detail }: { detail: TransactionDetail }) {
 }
 
 /** All details of a transaction on an account for the platform's own stations. */
-export function TransactionPage({ id, load, hasLitres }: TransactionPageProps) {
-  const answer = useServerData(load, id);
-  const code = answer.data?.businessType?.code ?? 0;
+export function TransactionPage({ id, load, showLitres }: TransactionPageProps) {
+  const result = useServerData(load, id);
+  const code = result.data?.businessType?.code ?? 0;
   const kind = kinds[code];
   const isRefuel = code === 3 || code === 4;
   return (
     <View style={styles.page}>
       <QVHeader title={kind?.title ?? '详情'} />
-      <Loaded result={answer}>
+      <Loaded result={result}>
         {(detail) => (
           <ScrollView contentContainerStyle={styles.content}>
             <View style={styles.card}>
@@ -77,9 +77,9 @@ export function TransactionPage({ id, load, hasLitres }: TransactionPageProps) {
                 amount={code >= 1 && code <= 7 ? amountOf(detail) : undefined}
                 caption={kind?.caption}
               />
-              {isRefuel && <Payers detail={detail} hasLitres={hasLitres} />}
+              {isRefuel && <Payers detail={detail} showLitres={showLitres} />}
               {kind ? <LabelRows rows={kind.rows(detail)} /> : null}
-              <Closing detail={detail} />
+              <TypeSpecificRows detail={detail} />
             </View>
           </ScrollView>
         )}

@@ -13,7 +13,7 @@ export type TransactionType = { name: string; code: number | string };
 type TransactionTypeFilterProps = {
   /** "YYYY-MM" */
   monthTime: string;
-  onMonth: (month: string) => unknown;
+  onMonthChange: (month: string) => unknown;
   types: readonly TransactionType[];
   /** Reloads the types. Set only if they failed to load. */
   onRetry?: () => unknown;
@@ -23,7 +23,7 @@ type TransactionTypeFilterProps = {
   children: ReactNode;
 };
 
-async function pickMonth() {
+async function selectMonth() {
   return DataModule.selectDate({ format: 'yyyy-MM', title: '时间选择', defaultTime: currentMonth() });
 }
 
@@ -31,18 +31,26 @@ async function pickMonth() {
  * Filters an account's transactions by month and type. The selected types apply after a tap on "确定". If the panel
  * closes in another way, it keeps the selection for the next time it opens.
  */
-export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...props }: TransactionTypeFilterProps) {
+export function TransactionTypeFilter({
+  monthTime,
+  onMonthChange,
+  types,
+  search,
+  ...props
+}: TransactionTypeFilterProps) {
   const [isOpen, setIsOpen] = useState(false);
   useBackKeyWhile(isOpen, () => setIsOpen(false));
-  const [marked, setMarked] = useState<readonly TransactionType['code'][]>([]);
+  const [selectedCodes, setSelectedCodes] = useState<readonly TransactionType['code'][]>([]);
 
   function apply(codes: readonly TransactionType['code'][]) {
-    setMarked(codes);
+    setSelectedCodes(codes);
     setIsOpen(false);
     search(types.map(({ code }) => code).filter((code) => codes.includes(code)));
   }
   const toggle = (code: TransactionType['code']) =>
-    setMarked(marked.includes(code) ? marked.filter((item) => item !== code) : [...marked, code]);
+    setSelectedCodes(
+      selectedCodes.includes(code) ? selectedCodes.filter((other) => other !== code) : [...selectedCodes, code],
+    );
 
   return (
     <View style={styles.page}>
@@ -50,12 +58,12 @@ export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...pr
         <Touchable
           accessibilityRole="button"
           onPress={async () => {
-            const month = await pickMonth();
-            if (month) onMonth(month);
+            const month = await selectMonth();
+            if (month) onMonthChange(month);
           }}
-          style={styles.key}
+          style={styles.button}
         >
-          <Text style={styles.keyText}>{monthTime}</Text>
+          <Text style={styles.buttonText}>{monthTime}</Text>
           <Picture name="iconBottom" size={px2dp(24)} />
         </Touchable>
         {props.onRetry && !types.length ? <RetryButton onRetry={props.onRetry} /> : null}
@@ -64,9 +72,9 @@ export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...pr
             accessibilityRole="button"
             aria-expanded={isOpen}
             onPress={() => setIsOpen(!isOpen)}
-            style={styles.key}
+            style={styles.button}
           >
-            <Text style={[styles.keyText, isOpen && styles.blue]}>筛选</Text>
+            <Text style={[styles.buttonText, isOpen && styles.blue]}>筛选</Text>
             <Picture name="iconBottom" color={isOpen ? Colors.primary4 : undefined} size={px2dp(24)} />
           </Touchable>
         )}
@@ -74,13 +82,13 @@ export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...pr
       <View style={styles.page}>
         {props.children}
         {isOpen && (
-          <View style={styles.layer}>
+          <View style={styles.overlay}>
             <View style={styles.panel}>
               <ScrollView style={styles.scroll}>
                 <OptionTiles
                   title="类型"
                   options={types}
-                  isSelected={({ code }) => marked.includes(code)}
+                  isSelected={({ code }) => selectedCodes.includes(code)}
                   onPress={({ code }) => toggle(code)}
                 />
               </ScrollView>
@@ -88,10 +96,10 @@ export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...pr
                 <Button.Submit
                   text="重置"
                   onClick={() => apply([])}
-                  boxStyle={[styles.button, styles.reset]}
+                  boxStyle={[styles.panelButton, styles.reset]}
                   btnTextStyle={styles.resetText}
                 />
-                <Button.Submit text="确定" onClick={() => apply(marked)} boxStyle={styles.button} />
+                <Button.Submit text="确定" onClick={() => apply(selectedCodes)} boxStyle={styles.panelButton} />
               </View>
             </View>
             <Touchable
@@ -116,7 +124,7 @@ const styles = StyleSheet.create({
     padding: px2dp(20),
     backgroundColor: Colors.fill1,
   },
-  key: {
+  button: {
     height: px2dp(64),
     flexDirection: 'row',
     alignItems: 'center',
@@ -125,13 +133,13 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(32),
     backgroundColor: Colors.fill4,
   },
-  keyText: { fontSize: px2dp(28), color: Colors.text5 },
+  buttonText: { fontSize: px2dp(28), color: Colors.text5 },
   blue: { color: Colors.primary4 },
-  layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0,0,0,0.2)' },
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0,0,0,0.2)' },
   panel: { backgroundColor: Colors.fill1 },
   scroll: { maxHeight: px2dp(560) },
   buttons: { flexDirection: 'row', gap: px2dp(22), paddingHorizontal: px2dp(32), paddingVertical: px2dp(24) },
-  button: { flex: 1, width: 'auto', height: px2dp(80), borderRadius: px2dp(40) },
+  panelButton: { flex: 1, width: 'auto', height: px2dp(80), borderRadius: px2dp(40) },
   reset: { backgroundColor: Colors.fill4 },
   resetText: { color: Colors.text5 },
 });

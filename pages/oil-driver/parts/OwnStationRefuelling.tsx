@@ -8,55 +8,55 @@ import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode
 import type { StationBarHandle } from '@/business/stations';
 import { QVEmpty, useLatestReplies } from '@/common';
 
-import { askOwnWriteOff, tellOwnWriteOff } from '../ownCards';
-import type { OwnCard } from '../records';
+import { fetchOwnStationWriteOff, handleOwnStationWriteOff } from '../ownStationWriteOff';
+import type { OwnStationCard } from '../records';
 
 import { LatelyStationBar } from './LatelyStationBar';
 import { RefuelFrame } from './RefuelFrame';
 
-type OwnCode = { qccode: string; no: string };
+type OwnStationPayCode = { qccode: string; no: string };
 
 /**
  * Refuelling at the platform's own stations: shows the pay code of the driver's first card. The driver sets the order
  * of the cards in `ChargingOrder`.
  */
-export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }) {
+export function OwnStationRefuelling({ onReload }: { onReload: () => Promise<unknown> }) {
   /** Null if the driver has no card. */
-  const [card, setCard] = useState<OwnCard | null>();
-  const [total, setTotal] = useState<string>();
-  const stations = useRef<StationBarHandle>(null);
+  const [card, setCard] = useState<OwnStationCard | null>();
+  const [totalBalance, setTotalBalance] = useState<string>();
+  const stationBarRef = useRef<StationBarHandle>(null);
   const replies = useLatestReplies();
 
   async function loadTotal() {
     const reply = await replies.getLatest('total', api.energy.queryBalanceTotal<{ balanceTotal?: string }>());
-    if (reply?.success) setTotal(reply.data?.balanceTotal ?? '');
+    if (reply?.success) setTotalBalance(reply.data?.balanceTotal ?? '');
   }
   useOnFocus(loadTotal);
   useOnAppReturn(loadTotal);
   useDeviceEvent('reloaAllmoney', loadTotal); // sic
 
-  async function issue(): Promise<PayCode | undefined> {
-    const list = await replies.getLatest('cards', api.oil.listDriverCard<OwnCard[] | null>({}));
-    if (!list) return;
-    if (!list.success) return void tip(list.msg);
-    const first = list.data?.[0] ?? null;
-    setCard(first);
-    if (!first?.legalCustId) return;
-    const reply = await requireData(api.energy.qccodeByEnterpriseId<OwnCode>(first.legalCustId));
+  async function requestCode(): Promise<PayCode | undefined> {
+    const cardsReply = await replies.getLatest('cards', api.oil.listDriverCard<OwnStationCard[] | null>({}));
+    if (!cardsReply) return;
+    if (!cardsReply.success) return void tip(cardsReply.msg);
+    const firstCard = cardsReply.data?.[0] ?? null;
+    setCard(firstCard);
+    if (!firstCard?.legalCustId) return;
+    const reply = await requireData(api.energy.qccodeByEnterpriseId<OwnStationPayCode>(firstCard.legalCustId));
     if (!reply.success) return void tip(reply.msg);
     return { text: reply.data.qccode, codeNo: reply.data.no };
   }
 
   const code = usePayCode(
     {
-      requestCode: issue,
-      fetchPayment: askOwnWriteOff,
-      handlePayment: (found) => {
-        if (found.status === 4) void loadTotal();
-        const { transactionId: id } = found;
+      requestCode,
+      fetchPayment: fetchOwnStationWriteOff,
+      handlePayment: (writeOff) => {
+        if (writeOff.status === 4) void loadTotal();
+        const { transactionId: id } = writeOff;
         const backRouteName = 'OliCardTransactionsRecordPro'; // sic
         const onPaid = () => id && goTo('DirverTransactionDetails', { id, backRouteName });
-        return tellOwnWriteOff(found, 'replace', { onPaid });
+        return handleOwnStationWriteOff(writeOff, 'replace', { onPaid });
       },
       pollDelayMs: 2500,
       storageKey: cache.BOOKED_REFUEL,
@@ -67,7 +67,7 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
   return (
     <RefuelFrame
       kind={1}
-      onReload={() => Promise.all([stations.current?.findStation(), onReload(), loadTotal(), code.replaceCode()])}
+      onReload={() => Promise.all([stationBarRef.current?.findStation(), onReload(), loadTotal(), code.replaceCode()])}
     >
       <CodeCard
         button={{
@@ -82,14 +82,14 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
           <>
             <CodeTitle text="向加油站付款" />
             <PayCodeView {...code} onReplace={code.replaceCode} />
-            <CodeBalance label="油卡总额" amount={total} />
+            <CodeBalance label="油卡总额" amount={totalBalance} />
           </>
         )}
       </CodeCard>
       <LatelyStationBar
-        ref={stations}
+        ref={stationBarRef}
         kind={1}
-        onRecords={() => goTo('OliCardTransactionsRecordPro', { enterpriseId: card?.legalCustId })}
+        onOpenRecords={() => goTo('OliCardTransactionsRecordPro', { enterpriseId: card?.legalCustId })}
       />
     </RefuelFrame>
   );

@@ -3,30 +3,30 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 
-type Value = string | number;
-type TileChoiceProps = {
+type TileValue = string | number;
+type TilePickerProps = {
   title: string;
-  options: readonly { value: Value; text: string }[];
-  chosen?: Value;
-  onChoose: (value: Value) => unknown;
+  options: readonly { value: TileValue; text: string }[];
+  selected?: TileValue;
+  onSelect: (value: TileValue) => unknown;
 };
 
 /** Lets the user select one of a few options, shown as rows of tiles. */
-export const TileChoice = ({ title, options, chosen, onChoose }: TileChoiceProps) => (
+export const TilePicker = ({ title, options, selected, onSelect }: TilePickerProps) => (
   <View style={styles.panel}>
     <Text style={styles.title}>{title}</Text>
     <View style={styles.tiles}>
       {options.map(({ value, text }) => {
-        const isChosen = value === chosen;
+        const isSelected = value === selected;
         return (
           <Touchable
             key={value}
             accessibilityRole="radio"
-            aria-checked={isChosen}
-            onPress={() => onChoose(value)}
-            style={[styles.tile, isChosen && styles.chosen]}
+            aria-checked={isSelected}
+            onPress={() => onSelect(value)}
+            style={[styles.tile, isSelected && styles.selected]}
           >
-            <Text style={[styles.text, isChosen && styles.chosenText]}>{text}</Text>
+            <Text style={[styles.text, isSelected && styles.selectedText]}>{text}</Text>
           </Touchable>
         );
       })}
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill4,
   },
-  chosen: { backgroundColor: Colors.primary1 },
+  selected: { backgroundColor: Colors.primary1 },
   text: { fontSize: px2dp(30), color: Colors.text5 },
-  chosenText: { color: Colors.primary4, fontWeight: '500' },
+  selectedText: { color: Colors.primary4, fontWeight: '500' },
 });

@@ -1,0 +1,46 @@
+import { api } from '@/app/api';
+import { messageBox } from '@/app/navigation';
+import type { PaymentStatus } from '@/business/paycode';
+
+/** A fuel purchase that one of the platform's own stations has charged to a pay code. */
+type OwnStationWriteOff = { status?: number; amount?: number | string; transactionId?: string };
+
+export async function fetchOwnStationWriteOff(pumpOilNo: string) {
+  const reply = await api.oil.getVerificationResult<OwnStationWriteOff | null>({ pumpOilNo });
+  if (reply.success) return reply.data ?? null;
+  return reply.code ? null : undefined;
+}
+
+type OutcomeHandlers = { onPaid: () => unknown; onInsufficientBalance?: () => unknown };
+
+/**
+ * Returns the new state of a pay code. If the result of its payment is known, shows the result and returns
+ * `nextStatus`: `replace` if the page then needs another code, otherwise `ended`.
+ */
+export function handleOwnStationWriteOff(
+  { status, amount }: OwnStationWriteOff,
+  nextStatus: PaymentStatus,
+  handlers: OutcomeHandlers,
+): PaymentStatus {
+  if (status === 1) return 'booked';
+  if (status === 2) return 'replace';
+  if (status === 4) {
+    messageBox({
+      title: '核销成功',
+      text: `¥${amount ?? ''}`,
+      okText: '确定',
+      isClickBg: false,
+      okFn: handlers.onPaid,
+    });
+    return nextStatus;
+  }
+  if (status !== 6) return 'open';
+  messageBox({
+    title: '账户余额不足',
+    text: '您当前油卡账户余额不足。如有疑问，请联系车主或物流公司充值',
+    okText: '我知道了',
+    isClickBg: false,
+    okFn: handlers.onInsufficientBalance,
+  });
+  return nextStatus;
+}

@@ -1,0 +1,53 @@
+import { platformTime, type ServerReply } from '@/app/request';
+import { cache, SyncStorage } from '@/app/storage';
+
+type Decision = { serialNo: string; givenAt: number; countsFor: number };
+
+/** Milliseconds that a payment takes at the bank, plus a few seconds. */
+const paymentDurationMs = 20_000;
+/**
+ * Milliseconds after which a payment must have ended. If the platform still asks for the driver's decision then, it has
+ * lost the decision.
+ */
+const maxPaymentMs = 600_000;
+/** Milliseconds that the driver waits at the pump for a payment that the platform does not confirm. */
+const maxWaitMs = 120_000;
+
+const getLatest = () => SyncStorage.getItem<Decision>(cache.CONFIRMED_REFUEL);
+const save = (serialNo: string, countsFor: number) =>
+  SyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo, givenAt: platformTime(), countsFor } satisfies Decision);
+
+function isDecidedWithin(serialNo: string, maxAgeMs?: number) {
+  const decision = getLatest();
+  // Use `Math.abs`, so that the driver is asked again even if the clock was set back.
+  return (
+    decision?.serialNo === serialNo && Math.abs(platformTime() - decision.givenAt) < (maxAgeMs ?? decision.countsFor)
+  );
+}
+
+/**
+ * The driver's latest decision to pay for or refuse a fuel purchase, stored in case they close the app. The platform
+ * keeps asking until the payment has ended. A driver who is asked again would think that they have to pay twice.
+ */
+export const refuelDecision = {
+  getLatest,
+  isAbout: (serialNo: string) => getLatest()?.serialNo === serialNo,
+  markSent: (serialNo: string) => save(serialNo, paymentDurationMs),
+  /**
+   * If no reply arrived, the platform may still have received the decision, so the driver is not asked again until
+   * `paymentDurationMs` has passed. If the platform refused the decision, the driver may be asked again at once.
+   */
+  markAnswered(serialNo: string, reply?: ServerReply) {
+    if (reply?.success) return save(serialNo, maxPaymentMs);
+    return save(serialNo, reply?.code ? 0 : paymentDurationMs);
+  },
+  forget: () => SyncStorage.removeItem(cache.CONFIRMED_REFUEL),
+  /** Whether the decision still counts. If so, the driver must not be asked again. */
+  isValid: (serialNo: string) => isDecidedWithin(serialNo),
+  isRecent: (serialNo: string) => isDecidedWithin(serialNo, maxWaitMs),
+  /**
+   * Whether a payment may be in progress even though the platform does not report it. False after the platform has
+   * refused the driver's decision.
+   */
+  mayBePaying: (serialNo: string) => isDecidedWithin(serialNo, maxWaitMs) && getLatest()?.countsFor !== 0,
+};
