@@ -13,8 +13,8 @@ import {
 
 type AccountChange = BalanceChange & { enterpriseAccountChangeId: string; businessType?: EnumValue };
 
-const transfersOut = 19;
-const transfersIn = 20;
+const outgoingTransfer = 19;
+const incomingTransfer = 20;
 const types = optionsOf({
   1: '充值',
   2: '拨油',
@@ -24,7 +24,7 @@ const types = optionsOf({
   6: '返利',
   7: '充值返利',
   8: '机构充值',
-  [transfersOut]: '企业拨油',
+  [outgoingTransfer]: '企业拨油',
 });
 
 /** The balance history of the company's PetroChina account. */
@@ -41,7 +41,7 @@ export const BalanceChangeRecord = () => (
       endTime,
       // Transfers between companies have one code for each direction, but the user sees them as one type.
       businessTypeList:
-        selection?.types.flatMap((code) => (code === transfersOut ? [code, transfersIn] : [code])) ?? null,
+        selection?.types.flatMap((code) => (code === outgoingTransfer ? [code, incomingTransfer] : [code])) ?? null,
       orderByType: selection?.order ?? 1,
     })}
     totals={(data) => [

@@ -9,14 +9,14 @@ import { AmountField, FormCard } from '@/business/oil';
 import { BottomSubmitBar, QVHeader, showFailure, Text } from '@/common';
 import { Picture } from '@/images';
 
-import { loadAccounts, type RealUser } from './ownCards';
+import { loadAccounts, type RealUser } from './ownStationCards';
 import { DriverField } from './parts/DriverField';
-import { useHandedOver } from './useHandedOver';
+import { useUpdatedRecord } from './useUpdatedRecord';
 
 /** Transfers money from one driver's account to another driver's account. */
 export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'>) {
   const { item } = route.params;
-  const account = useHandedOver(
+  const account = useUpdatedRecord(
     item,
     ({ carownerName }) => loadAccounts(carownerName),
     ({ id }) => id,
@@ -36,8 +36,8 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
       remark: '',
     });
     if (!reply.success) {
-      const seeRecords = () => pushPage('DriverAccountChangeRecordQvyz', { accountCarownerId: item.id, item });
-      return showFailure(reply, seeRecords);
+      const openRecords = () => pushPage('DriverAccountChangeRecordQvyz', { accountCarownerId: item.id, item });
+      return showFailure(reply, openRecords);
     }
     tip('余额转移成功');
     returnTo('OilPlatformOilTransferManageQvyz');
@@ -49,11 +49,11 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
         <FormCard title="转出司机" required>
           <View style={styles.line}>
             <Picture name="iconDriverBlue" size={px2dp(64)} />
-            <Text style={[styles.name, styles.left]}>{item.carownerName}</Text>
+            <Text style={[styles.name, styles.fill]}>{item.carownerName}</Text>
             <Text style={styles.name}>{`¥${account?.ownerBalance ?? '--'}`}</Text>
           </View>
           <View style={styles.line}>
-            <Text style={[styles.text, styles.left]}>{item.legalCustName}</Text>
+            <Text style={[styles.text, styles.fill]}>{item.legalCustName}</Text>
             <Text style={styles.text}>油卡余额</Text>
           </View>
         </FormCard>
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   label: { fontWeight: 'bold' },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginTop: px2dp(16) },
-  left: { flex: 1 },
+  fill: { flex: 1 },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
 });

@@ -12,7 +12,7 @@ import {
   withoutSign,
 } from '@/business/oil';
 
-type Movement = {
+type AccountTransaction = {
   id: string;
   businessType?: EnumValue;
   money?: number | string;
@@ -23,18 +23,18 @@ type Movement = {
 const types = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '核销退款', 5: '余额转出', 6: '余额转入' });
 
 /** Allocations, refunds for fuel, and transfers from other drivers. */
-const incoming = [1, 4, 6];
+const incomingTypes = [1, 4, 6];
 
 /** The transactions on a driver's account for the platform's own stations. */
 export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAccountChangeRecordQvyz'>) => {
   const { accountCarownerId } = route.params;
-  const row = ({ id, businessType, money, createTime, balance }: Movement) => {
-    const isIn = incoming.includes(businessType?.code ?? 0);
+  const row = ({ id, businessType, money, createTime, balance }: AccountTransaction) => {
+    const isIncoming = incomingTypes.includes(businessType?.code ?? 0);
     return (
       <RecordRow
         title={businessType?.name}
-        amount={Number(money) ? `${isIn ? '+' : '-'} ¥${withoutSign(money)}` : ''}
-        amountColor={isIn ? Colors.success4 : Colors.text6}
+        amount={Number(money) ? `${isIncoming ? '+' : '-'} ¥${withoutSign(money)}` : ''}
+        amountColor={isIncoming ? Colors.success4 : Colors.text6}
         lines={[[formatDateTime(createTime), formatYuan(balance) && `余额:${formatYuan(balance)}`]]}
         onClick={() =>
           goTo('OilPlatformBalanceChangeDetailQvyz', { title: businessType?.name ?? '', transactionId: id })

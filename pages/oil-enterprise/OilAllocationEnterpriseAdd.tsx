@@ -7,9 +7,9 @@ import { successReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { BottomSheet, Row, RowValue, WideButton } from '@/common';
 
-import { EnterpriseChoice, type Receiver, receiverId } from './parts/EnterpriseChoice';
+import { EnterprisePicker, type Receiver, receiverId } from './parts/EnterprisePicker';
 import { EnterpriseTransferPage } from './parts/EnterpriseTransferPage';
-import { useHandedOver } from './useHandedOver';
+import { useUpdatedRecord } from './useUpdatedRecord';
 
 const load = async (entName: string) =>
   entName
@@ -20,26 +20,26 @@ const load = async (entName: string) =>
 /** Transfers money from the company's PetroChina account to another company. */
 export function OilAllocationEnterpriseAdd() {
   const [receiver, setReceiver] = useState<Receiver>();
-  const [marked, setMarked] = useState<Receiver>();
+  const [selectedReceiver, setSelectedReceiver] = useState<Receiver>();
   const [isOpen, setIsOpen] = useState(false);
   /** A new value resets the search but keeps the selected company. */
-  const [resets, setResets] = useState(0);
-  const { balanceMoney } = useHandedOver(receiver, ({ entName = '' }) => load(entName), receiverId) ?? {};
+  const [resetCount, setResetCount] = useState(0);
+  const { balanceMoney } = useUpdatedRecord(receiver, ({ entName = '' }) => load(entName), receiverId) ?? {};
 
   function confirm() {
-    setReceiver(marked);
+    setReceiver(selectedReceiver);
     setIsOpen(false);
   }
   return (
     <>
       <EnterpriseTransferPage
         receiver={receiver?.entName}
-        chooseReceiver={() => {
-          setMarked(receiver);
+        openReceiverSelection={() => {
+          setSelectedReceiver(receiver);
           setIsOpen(true);
         }}
         send={(transfer) => api.fuel.entTransferAdd({ ...transfer, inEntAccountId: receiver?.enterpriseAccountId })}
-        seeRecords={() => pushPage('OilAllocationRecordEnterprise')}
+        openRecords={() => pushPage('OilAllocationRecordEnterprise')}
       >
         <Row
           label="企业账户余额"
@@ -55,8 +55,14 @@ export function OilAllocationEnterpriseAdd() {
         title="选择拨油企业"
         confirmButton={{ onClick: confirm }}
       >
-        <EnterpriseChoice key={resets} placeholder="请输入企业名称" load={load} chosen={marked} onChoose={setMarked} />
-        <WideButton text="重置" variant="outlined" onClick={() => setResets(resets + 1)} style={styles.reset} />
+        <EnterprisePicker
+          key={resetCount}
+          placeholder="请输入企业名称"
+          load={load}
+          selectedReceiver={selectedReceiver}
+          onSelect={setSelectedReceiver}
+        />
+        <WideButton text="重置" variant="outlined" onClick={() => setResetCount(resetCount + 1)} style={styles.reset} />
       </BottomSheet>
     </>
   );

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type TransferDetail, transferView } from './parts/EnterpriseTransferPage';
+import { toTransferDetails, type TransferDetail } from './parts/EnterpriseTransferPage';
 
 /** Details of a transfer from the company's PetroChina account to another company. */
 export const OilAllocationEnterpriseDetail = ({ route }: ScreenProps<'OilAllocationEnterpriseDetail'>) => (
@@ -10,6 +10,6 @@ export const OilAllocationEnterpriseDetail = ({ route }: ScreenProps<'OilAllocat
     title="拨油详情"
     id={route.params.transferId}
     load={() => api.fuel.transferDetail<TransferDetail>(route.params)}
-    toDetails={transferView}
+    toDetails={toTransferDetails}
   />
 );

@@ -12,7 +12,7 @@ import {
   useReasonDialog,
 } from '@/business/oil';
 
-import { loadWays } from './ownCards';
+import { loadOwnStationPurposes } from './ownStationCards';
 
 type Allocation = {
   id: string;
@@ -23,8 +23,8 @@ type Allocation = {
   createTime?: string;
 };
 
-const waiting = 1;
-const colors: Record<number, string | undefined> = { 1: Colors.warning4, 3: Colors.danger3, 5: Colors.text4 };
+const awaitingApproval = 1;
+const stateColors: Record<number, string | undefined> = { 1: Colors.warning4, 3: Colors.danger3, 5: Colors.text4 };
 const sections = {
   state: {
     title: '状态',
@@ -36,12 +36,12 @@ const sections = {
       { name: '已取消', val: '5' },
     ],
   },
-  ways: {
+  purposes: {
     title: '拨油用途',
     multiple: true,
     collapsed: true,
     options: async () => {
-      const reply = await loadWays({ pageNo: 1, pageSize: 10000 });
+      const reply = await loadOwnStationPurposes({ pageNo: 1, pageSize: 10000 });
       return reply.success ? (reply.data?.records ?? []).map(({ id, name }) => ({ name, val: id })) : undefined;
     },
   },
@@ -63,11 +63,11 @@ export function OilDisplacementRecordQvyh() {
   const row = ({ id, status, ...record }: Allocation) => (
     <RecordRow
       title={`${record.carownerCustName ?? ''}（${record.carownerPhone ?? ''}）`}
-      tag={{ text: status?.name, color: colors[status?.code ?? 0] ?? Colors.success4 }}
+      tag={{ text: status?.name, color: stateColors[status?.code ?? 0] ?? Colors.success4 }}
       amount={`¥${record.oilPumpAmount ?? ''}`}
       lines={[[record.createTime]]}
       action={
-        status?.code === waiting && {
+        status?.code === awaitingApproval && {
           text: '取消拨油',
           icon: 'iconRefuseRed',
           color: Colors.danger4,
@@ -90,7 +90,7 @@ export function OilDisplacementRecordQvyh() {
         sections={sections}
         list={lists.energy.pumpOilManage}
         toRequestFields={({ text, startTime, endTime, selection }) => ({
-          wayIdList: selection?.ways ?? [],
+          wayIdList: selection?.purposes ?? [],
           pumpStatusList: selection?.state ? [selection.state] : null,
           nameOrMobileOrCarNo: text,
           startTime,

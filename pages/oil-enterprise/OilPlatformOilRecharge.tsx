@@ -18,7 +18,7 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
     if (reply.success) closeAndGoTo('OilPlatformOilRechargeFeedback', { rechargeMoney });
     else showFailure(reply, () => pushPage('RechargeRecord'), tip, '充值申请可能已经提交');
   }
-  function ask() {
+  function confirmApplication() {
     if (!Number(rechargeMoney)) return tip('请输入有效金额');
     messageBox({
       title: '提示',
@@ -42,9 +42,9 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
             value={rechargeMoney}
             onChange={(text) => setRechargeMoney(cleanAmount(text))}
           />
-          <Text style={styles.arrives}>{`充值到账金额:${Number(rechargeMoney).toFixed(2)}元`}</Text>
+          <Text style={styles.creditedAmount}>{`充值到账金额:${Number(rechargeMoney).toFixed(2)}元`}</Text>
         </FormCard>
-        <WideButton text="充值" onClick={ask} />
+        <WideButton text="充值" onClick={confirmApplication} />
       </View>
     </View>
   );
@@ -53,5 +53,5 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(48), padding: px2dp(24) },
-  arrives: { marginTop: px2dp(20), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  creditedAmount: { marginTop: px2dp(20), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
 });

@@ -8,13 +8,13 @@ import { Picture } from '@/images';
 
 const steps = ['提交充值申请', '登录企业web平台支付', '充值金额到账'];
 /** Index of the current step: the top-up has been requested, but not paid yet. */
-const due = 1;
+const currentStep = 1;
 
-const leave = () => goTo('OilPlatformQVYHMain');
+const openMainPage = () => goTo('OilPlatformQVYHMain');
 
 /** Confirms that the top-up was requested, and shows the next steps. The back button does not return to the form. */
 export function OilPlatformOilRechargeFeedback({ route }: ScreenProps<'OilPlatformOilRechargeFeedback'>) {
-  useBackKey(leave);
+  useBackKey(openMainPage);
   return (
     <View style={styles.page}>
       <PictureMessage
@@ -29,17 +29,27 @@ export function OilPlatformOilRechargeFeedback({ route }: ScreenProps<'OilPlatfo
       <View style={styles.steps}>
         {steps.map((step, index) => (
           <View key={step} style={styles.step}>
-            {index < due ? (
+            {index < currentStep ? (
               <Picture name="iconSuccessBlue" size={px2dp(44)} />
             ) : (
-              <Text style={[styles.marker, index === due && styles.now]}>{index + 1}</Text>
+              <Text style={[styles.marker, index === currentStep && styles.currentMarker]}>{index + 1}</Text>
             )}
-            {index < steps.length - 1 ? <View style={[styles.link, index < due && styles.done]} /> : null}
-            <Text style={[styles.text, index < due && styles.dark, index === due && styles.blue]}>{step}</Text>
+            {index < steps.length - 1 ? (
+              <View style={[styles.connector, index < currentStep && styles.completedConnector]} />
+            ) : null}
+            <Text
+              style={[
+                styles.text,
+                index < currentStep && styles.completedText,
+                index === currentStep && styles.currentText,
+              ]}
+            >
+              {step}
+            </Text>
           </View>
         ))}
       </View>
-      <WideButton text="确定" onClick={leave} style={styles.button} />
+      <WideButton text="确定" onClick={openMainPage} style={styles.button} />
     </View>
   );
 }
@@ -66,8 +76,8 @@ const styles = StyleSheet.create({
     color: Colors.text3,
     textAlign: 'center',
   },
-  now: { borderColor: Colors.primary4, color: Colors.text1, backgroundColor: Colors.primary4 },
-  link: {
+  currentMarker: { borderColor: Colors.primary4, color: Colors.text1, backgroundColor: Colors.primary4 },
+  connector: {
     position: 'absolute',
     top: px2dp(52),
     left: px2dp(21),
@@ -75,9 +85,9 @@ const styles = StyleSheet.create({
     height: px2dp(50),
     backgroundColor: Colors.border1,
   },
-  done: { backgroundColor: Colors.primary4 },
+  completedConnector: { backgroundColor: Colors.primary4 },
   text: { fontSize: px2dp(30), lineHeight: px2dp(44), color: Colors.text3 },
-  dark: { color: Colors.text6 },
-  blue: { color: Colors.primary4 },
+  completedText: { color: Colors.text6 },
+  currentText: { color: Colors.primary4 },
   button: { width: 'auto', marginHorizontal: px2dp(48) },
 });

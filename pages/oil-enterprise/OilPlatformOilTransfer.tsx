@@ -9,7 +9,7 @@ import { AllocationPage } from '@/business/oil';
 import { FormSelect, showOptionPicker, useServerData } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import { allocationOf, loadPurposes, type Purpose } from './petroCards';
+import { loadPurposes, type Purpose, toAllocationFields } from './petroCards';
 
 type Road = { name: string; bizCode: string };
 
@@ -25,16 +25,16 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
     const reply = await requireData(api.rebate.entAccountDetail<{ entBalanceMoney?: number | string }>());
     return reply.success ? { ...reply, data: reply.data.entBalanceMoney } : { ...reply, data: undefined };
   }
-  function choosePurpose() {
+  function selectPurpose() {
     if (!purposes.data?.length) return tip(purposes.loading ? '正在加载，请稍后再选' : '请配置拨油用途');
     const options = purposes.data.map((item) => ({ ...item, name: item.purposeName }));
     showOptionPicker('拨油用途', options, purpose?.purposeName, setPurpose);
   }
-  function chooseRoad() {
+  function selectRoad() {
     if (!roads.data && roads.loading) return tip('正在加载，请稍后再选');
     showOptionPicker('选择路线标识', roads.data ?? [], road?.name, setRoad);
   }
-  const clearRoad = () => <ClearButton label="清除路线标识" onClear={() => setRoad(undefined)} />;
+  const renderClearButton = () => <ClearButton label="清除路线标识" onClear={() => setRoad(undefined)} />;
 
   return (
     <AllocationPage
@@ -48,7 +48,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
             label="拨油用途"
             required
             selected={{ value: purpose?.purposeName }}
-            onPress={choosePurpose}
+            onPress={selectPurpose}
             onRetry={purposes.failed ? purposes.reload : undefined}
             style={styles.row}
           />
@@ -56,16 +56,16 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
             label="路线标识"
             selected={{ value: road?.name }}
             placeholder="请选择路线标识"
-            onPress={chooseRoad}
+            onPress={selectRoad}
             onRetry={roads.failed ? roads.reload : undefined}
-            renderRight={road && clearRoad}
+            renderRight={road && renderClearButton}
             style={styles.row}
           />
         </>
       }
       validateExtraFields={() => (purpose ? undefined : '请选择拨油用途')}
       send={(cards) => {
-        const allocation = allocationOf(cards, purpose, road, Boolean(card));
+        const allocation = toAllocationFields(cards, purpose, road, Boolean(card));
         return card ? api.rebate.distributionByAccountId(allocation) : api.rebate.distributionBatch(allocation);
       }}
       openRecords={() => pushPage('OilPlatformOilTransferRecordEnterprise')}

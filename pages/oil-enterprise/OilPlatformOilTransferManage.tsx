@@ -3,7 +3,7 @@ import { goTo } from '@/app/navigation';
 import { balanceOrderSection, cardStateSection, isVehicleCard, SubCardPage } from '@/business/oil';
 import { cache } from '@/common';
 
-import { isOfHeadOffice, petroServices } from './petroCards';
+import { belongsToHeadOffice, petroServices } from './petroCards';
 
 const routeFrom = 'OilPlatformOilTransferManage';
 
@@ -56,11 +56,11 @@ export const OilPlatformOilTransferManage = () => (
     lowBalanceWarning={({ code }, count) => code === 1 && `车辆油卡余额预警：${count}张`}
     balanceLabel="余额 "
     services={petroServices}
-    canManage={isOfHeadOffice}
+    canManage={belongsToHeadOffice}
     openAllocation={(card) => goTo('OilPlatformOilTransfer', { card, routeFrom, oilType: 'one' })}
     openRecords={(driverInfo) => goTo('DriverAccountChangeRecord', { driverInfo })}
     assignActionOf={(item) =>
-      isOfHeadOffice(item) && !isVehicleCard(item)
+      belongsToHeadOffice(item) && !isVehicleCard(item)
         ? () => goTo('ChargeDriverOil', { userAccountId: item.userAccountId, item })
         : undefined
     }

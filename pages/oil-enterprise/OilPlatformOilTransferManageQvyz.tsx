@@ -10,8 +10,8 @@ import { Colors } from '@/app/theme';
 import { balanceOrderSection, confirmSwitch, useOwnerSection } from '@/business/oil';
 import { type ListHandle, QVHeader, QVListView, SearchFilterBar, withProgress } from '@/common';
 
-import type { OwnStationAccount } from './ownCards';
-import { OwnAccountCard } from './parts/OwnAccountCard';
+import type { OwnStationAccount } from './ownStationCards';
+import { OwnStationAccountCard } from './parts/OwnStationAccountCard';
 
 const routeFrom = 'OilPlatformOilTransferManageQvyz';
 
@@ -27,50 +27,57 @@ const sections = {
   },
 } as const;
 
-const nothing = { nameOrMobile: null, cardType: null, status: null, enterpriseId: '', minBalance: '', maxBalance: '' };
+const emptyFilter = {
+  nameOrMobile: null,
+  cardType: null,
+  status: null,
+  enterpriseId: '',
+  minBalance: '',
+  maxBalance: '',
+};
 
 /** The drivers' accounts for the platform's own stations. Accounts of other companies are read-only. */
 export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOilTransferManageQvyz() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [params, setParams] = useState<object>({ ...nothing, accountOrderByType: 1 });
-  const owners = useOwnerSection();
-  const [switches, setSwitches] = useState(0);
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('refreshOilCardList', () => list.current?._init());
+  const [params, setParams] = useState<object>({ ...emptyFilter, accountOrderByType: 1 });
+  const ownerSection = useOwnerSection();
+  const [switchCount, setSwitchCount] = useState(0);
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('refreshOilCardList', () => listRef.current?._init());
 
   function switchAccount(account: OwnStationAccount) {
-    const isOn = account.status === 'N';
-    confirmSwitch(isOn, '该油卡', async () => {
-      const status = isOn ? 'Y' : 'N';
+    const isEnabled = account.status === 'N';
+    confirmSwitch(isEnabled, '该油卡', async () => {
+      const status = isEnabled ? 'Y' : 'N';
       const reply = await withProgress('提交中...', () => api.energy.carwonerUpdate({ id: account.id, status }));
       if (!reply.success) return tip(reply.msg);
       // Update the row at once, because reloading the list may take a while or fail.
       account.status = status;
-      setSwitches((previous) => previous + 1);
+      setSwitchCount((previous) => previous + 1);
     });
   }
   const row = (account: OwnStationAccount) => (
-    <OwnAccountCard
+    <OwnStationAccountCard
       account={account}
-      isOurs={account.legalCustId === enterpriseId}
+      isOwnCompany={account.legalCustId === enterpriseId}
       onSwitch={() => switchAccount(account)}
       onTransfer={() => goTo('BalanceTransferQvyz', { item: account })}
       onAllocate={() => goTo('OilTransferQvyz', { card: account, routeFrom })}
-      onRecords={() => goTo('DriverAccountChangeRecordQvyz', { accountCarownerId: account.id, item: account })}
+      onOpenRecords={() => goTo('DriverAccountChangeRecordQvyz', { accountCarownerId: account.id, item: account })}
     />
   );
   return (
     <View style={styles.page}>
       <QVHeader title="子卡管理" />
-      {owners ? (
+      {ownerSection ? (
         <SearchFilterBar
           placeholder="搜索姓名/手机号"
-          sections={{ ...sections, enterprise: { ...owners, collapsed: true } }}
+          sections={{ ...sections, enterprise: { ...ownerSection, collapsed: true } }}
           submitOnReset
           unconfirmedSelection="keep"
           onChange={(nameOrMobile, { balance, order = 1, status = null, enterprise = '' }) =>
             setParams({
-              ...nothing,
+              ...emptyFilter,
               nameOrMobile,
               accountOrderByType: order,
               status,
@@ -82,10 +89,10 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
       ) : null}
       <View style={styles.list}>
         <QVListView<OwnStationAccount>
-          ref={list}
+          ref={listRef}
           {...lists.energy.queryAccountList}
           params={params}
-          extraData={switches}
+          extraData={switchCount}
           renderRow={row}
           emptyText="您暂时还没有司机噢~"
           emptyImg="empty01"

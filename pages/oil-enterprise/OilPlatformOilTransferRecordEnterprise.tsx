@@ -5,7 +5,7 @@ import { AllocationRecordPage, allocationStateSection, cardTypeSection } from '@
 
 import { loadPurposes } from './petroCards';
 
-async function purposeOptions() {
+async function loadPurposeOptions() {
   const reply = await loadPurposes();
   if (!reply.success) return undefined;
   return (reply.data ?? []).map(({ purposeName, distributionPurposeId }) => ({
@@ -22,9 +22,9 @@ export const OilPlatformOilTransferRecordEnterprise = () => (
     sections={{
       cardType: cardTypeSection,
       state: allocationStateSection,
-      distributionPurposeIdList: { title: '拨油用途', multiple: true, collapsed: true, options: purposeOptions },
+      distributionPurposeIdList: { title: '拨油用途', multiple: true, collapsed: true, options: loadPurposeOptions },
     }}
-    recall={(recalled) => api.rebate.distributionBack(recalled)}
+    recall={(fields) => api.rebate.distributionBack(fields)}
     openAllocation={() =>
       closeOlderAndOpen('OilPlatformOilTransfer', {
         routeFrom: 'OilPlatformOilTransferRecordEnterprise',

@@ -13,55 +13,60 @@ import { Picture, type PictureName } from '@/images';
 
 type Service = {
   title: string;
-  card: string;
+  cardName: string;
   usage: string;
   icon: PictureName;
   picture: PictureName;
-  ink: string;
+  color: string;
   open: () => unknown;
 };
 
-const shell = {
-  card: '壳牌电子油卡',
+const shellStyle = {
+  cardName: '壳牌电子油卡',
   usage: '四川省内壳牌加油站均可使用',
   icon: 'iconShell',
   picture: 'iconPifaShodow', // sic
-  ink: '#B28236',
+  color: '#B28236',
 } as const;
 
 const services: Record<'petro' | 'own' | 'shell' | 'regionalShell', Service> = {
   petro: {
     title: '中石油电子油卡',
-    card: '中石油电子油卡',
+    cardName: '中石油电子油卡',
     usage: '云南省内所有中石油全资/自营油站均可使用',
     icon: 'iconSun',
     picture: 'iconVector',
-    ink: '#D2690E',
+    color: '#D2690E',
     open: () => goTo('OilQvyhMiddle', { cur: 0 }),
   },
   own: {
     title: 'Velmor电子油卡',
-    card: 'Tarnvik电子油卡',
+    cardName: 'Tarnvik电子油卡',
     usage: 'Tarnvik旗下加油站均可使用',
     icon: 'iconQvor',
     picture: 'iconQvorShodow', // sic
-    ink: '#1A46CA',
+    color: '#1A46CA',
     open: () => goTo('OilQvyhMiddle', { cur: 1 }),
   },
-  shell: { ...shell, title: '壳牌电子油卡', open: () => goTo('QvyhShellEntMain', { cur: 0 }) },
-  regionalShell: { ...shell, title: '壳牌电子油卡(成都)', open: () => goTo('QvyhShellEntMain', { cur: 1 }) },
+  shell: { ...shellStyle, title: '壳牌电子油卡', open: () => goTo('QvyhShellEntMain', { cur: 0 }) },
+  regionalShell: { ...shellStyle, title: '壳牌电子油卡(成都)', open: () => goTo('QvyhShellEntMain', { cur: 1 }) },
 };
 
-const ServiceTile = ({ title, card, usage, icon, picture, ink, open }: Service) => (
+const ServiceTile = ({ title, cardName, usage, icon, picture, color, open }: Service) => (
   <Touchable accessibilityRole="button" accessibilityLabel={title} onPress={open} style={styles.tile}>
     <View style={styles.line}>
       <Picture name={icon} />
       <Text style={styles.title}>{title}</Text>
       <Picture name="iconRightBlack" />
     </View>
-    <LinearGradient colors={[`${ink}26`, `${ink}08`]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.label}>
+    <LinearGradient
+      colors={[`${color}26`, `${color}08`]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={styles.label}
+    >
       <View style={styles.texts}>
-        <Text style={[styles.card, { color: ink }]}>{card}</Text>
+        <Text style={[styles.cardName, { color }]}>{cardName}</Text>
         <Text style={styles.usage}>{usage}</Text>
       </View>
       <Picture name={picture} size={px2dp(96)} />
@@ -72,12 +77,12 @@ const ServiceTile = ({ title, card, usage, icon, picture, ink, open }: Service) 
 /** Lets the user select which type of company fuel card to manage. */
 export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const behindClock = useHeaderInsetStyle();
+  const headerInset = useHeaderInsetStyle();
   const { data, failed, reload } = useServerData(() => api.energy.queryAccountList<{ list?: unknown[] } | null>({}));
-  const hasRegional = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterprise;
+  const hasRegionalShell = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterprise;
 
   return (
-    <View style={[styles.page, behindClock]}>
+    <View style={[styles.page, headerInset]}>
       <EntOilAccountHeader />
       <QVHeader renderLeft={() => <BackImageOn icon="white" />} style={styles.header} />
       <ScrollView contentContainerStyle={styles.content}>
@@ -94,7 +99,7 @@ export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
           </View>
         ) : null}
         <ServiceTile {...services.shell} />
-        {hasRegional ? <ServiceTile {...services.regionalShell} /> : null}
+        {hasRegionalShell ? <ServiceTile {...services.regionalShell} /> : null}
       </ScrollView>
     </View>
   );
@@ -112,6 +117,6 @@ const styles = StyleSheet.create({
   title: { flex: 1, fontSize: px2dp(34), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
   label: { flexDirection: 'row', alignItems: 'center', padding: px2dp(24), borderRadius: px2dp(16) },
   texts: { flex: 1, gap: px2dp(8) },
-  card: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold' },
+  cardName: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold' },
   usage: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
 });

@@ -10,12 +10,12 @@ import { OilBackButton } from '@/business/oil';
 import { _, PictureMessage, Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
-const leave = () => goHome('CommonMainEnterprise');
+const openHome = () => goHome('CommonMainEnterprise');
 
 function findNode(nodes: MenuNode[] = [], code: string): MenuNode | undefined {
   for (const node of nodes) {
-    const found = node.code === code ? node : findNode(node.children, code);
-    if (found) return found;
+    const match = node.code === code ? node : findNode(node.children, code);
+    if (match) return match;
   }
 }
 
@@ -27,7 +27,7 @@ export const OilPlatformQvyhAppllyFeedBack = observer(function OilPlatformQvyhAp
   const { qvyhHostline } = basicStore; // sic
   const { entName = '' } = userStore.enterpriseInfo;
   const { authorityList } = authorityStore;
-  useBackKey(leave);
+  useBackKey(openHome);
   useEffect(() => void basicStore.getQvyhHotline(), [basicStore]);
 
   function openCards() {
@@ -37,7 +37,7 @@ export const OilPlatformQvyhAppllyFeedBack = observer(function OilPlatformQvyhAp
   }
   return (
     <View style={styles.page}>
-      <OilBackButton onClick={leave} />
+      <OilBackButton onClick={openHome} />
       {route.params.isOpen ? (
         <>
           <PictureMessage

@@ -5,9 +5,9 @@ import { toDateTimeRange } from '@/common';
 
 import { SubCardChanges } from './parts/SubCardChanges';
 
-const recall = 4;
+const recallCode = 4;
 /** Recalls by organisations have a separate code. */
-const organisationRecall = 6;
+const organisationRecallCode = 6;
 
 const lastDayOf = (month: string) => dayjs(month).endOf('month').format('YYYY-MM-DD');
 
@@ -18,6 +18,6 @@ export const OilPlatformTransactionRecord = ({ route }: ScreenProps<'OilPlatform
     monthFormat="YYYY年MM月"
     toPeriod={(month) => toDateTimeRange({ startTime: `${month}-01`, endTime: lastDayOf(month) })}
     {...route.params}
-    toRequestCodes={(codes) => codes.flatMap((code) => (code === recall ? [code, organisationRecall] : [code]))}
+    toRequestCodes={(codes) => codes.flatMap((code) => (code === recallCode ? [code, organisationRecallCode] : [code]))}
   />
 );

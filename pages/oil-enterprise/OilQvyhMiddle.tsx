@@ -9,32 +9,32 @@ import { EntOilMenu } from './parts/EntOilMenu';
 
 type Account = Partial<Record<'entBalanceMoney' | 'rebate' | 'verificationTotal', number | string>>;
 
-/** Replaces missing data with `none`, because a success without data is a valid reply here. */
-async function known<Data>(request: Promise<ServerReply<Data>>, none: Data) {
+/** Replaces missing data with `fallback`, because a success without data is a valid reply here. */
+async function withFallback<Data>(request: Promise<ServerReply<Data>>, fallback: Data) {
   const reply = await request;
-  return reply.success ? successReply(reply.data ?? none) : reply;
+  return reply.success ? successReply(reply.data ?? fallback) : reply;
 }
 
 /** The company's home page for fuel at PetroChina stations or, if `cur` is 1, at the platform's own stations. */
 export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const cur = Number(route.params.cur) === 1 ? 1 : 0;
-  const opened = useServerData(() => known(api.rebate.entAccountIsOpen<boolean>(), false));
+  const accountStatus = useServerData(() => withFallback(api.rebate.entAccountIsOpen<boolean>(), false));
   // The platform may refuse this request if the company has no account yet, so the menu is also shown after a refusal.
-  const isRefused = opened.data === undefined && Boolean(opened.failureReason);
-  const isOpen = Boolean(opened.data);
+  const isRefused = accountStatus.data === undefined && Boolean(accountStatus.failureReason);
+  const isOpen = Boolean(accountStatus.data);
   const hasBalance = isOpen && !cur;
   const account = useServerData<Account | null>(async () => {
-    if (cur) return known(api.energy.verificationStatistics<Account>({}), {});
+    if (cur) return withFallback(api.energy.verificationStatistics<Account>({}), {});
     return hasBalance ? requireData(api.rebate.entAccountDetail<Account>()) : successReply(null);
   }, hasBalance);
   const { entBalanceMoney, rebate, verificationTotal } = account.data ?? {};
   const amount = cur ? verificationTotal : entBalanceMoney;
 
-  const isLost = isRefused || (account.failed && !account.data);
+  const hasFailed = isRefused || (account.failed && !account.data);
   const isLoading =
-    (opened.loading && opened.data === undefined) ||
+    (accountStatus.loading && accountStatus.data === undefined) ||
     (!account.data && (cur ? account.loading : hasBalance && !account.failed));
-  const reload = () => Promise.all([opened.reload(), account.reload()]);
+  const reload = () => Promise.all([accountStatus.reload(), account.reload()]);
   return (
     <AccountHome
       picture={cur ? 'qvyhBgBlue' : isLoading ? 'qvDefauleHeadOrange' : 'qvyhBgOrange'} // sic
@@ -47,7 +47,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
             caption={cur ? '核销总额 (元)' : '账户余额 (元)'}
             amount={amount ? _.formatPrice(amount) : '--'}
             action={
-              isLost
+              hasFailed
                 ? { text: '重新加载', onClick: () => void reload() }
                 : hasBalance && { text: '充值', onClick: () => goTo('OilPlatformOilRecharge', { rebate }) }
             }
@@ -57,7 +57,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
     >
       {isLoading ? (
         <Loading />
-      ) : opened.data === undefined && !isRefused ? (
+      ) : accountStatus.data === undefined && !isRefused ? (
         <LoadFailed onRetry={reload} />
       ) : (
         <EntOilMenu cur={cur} isOpenEntAccount={isOpen} />

@@ -21,16 +21,23 @@ import {
   useServerData,
 } from '@/common';
 
-import { bodyOf, driverOf, loadWays, missingIn, type OwnAllocationForm, totalOf } from './ownCards';
+import {
+  loadOwnStationPurposes,
+  type OwnStationAllocationForm,
+  toDriver,
+  toRequestFields,
+  totalOf,
+  validateAllocation,
+} from './ownStationCards';
 import { DriverField } from './parts/DriverField';
 
-const unit = (text: string) => () => <Text style={styles.unit}>{text}</Text>;
+const renderUnit = (text: string) => () => <Text style={styles.unit}>{text}</Text>;
 
 /** Allocates money to a driver for the platform's own stations. The allocation takes effect once it is approved. */
 export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   const { card, routeFrom } = route.params;
-  const [form, setForm] = useState<OwnAllocationForm>(() => ({
-    driver: card && driverOf(card),
+  const [form, setForm] = useState<OwnStationAllocationForm>(() => ({
+    driver: card && toDriver(card),
     carNo: card?.carNo ?? '',
     base: '',
     discount: '',
@@ -38,23 +45,26 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
     picUrl: '',
   }));
   const [files, setFiles] = useState<AttachedFile[]>([]);
-  const [isChoosing, setIsChoosing] = useState(false);
-  const { data, loading, failed, reload } = useServerData(() => loadWays({ pageNo: 1, pageSize: 1000, del: 1 }));
-  const ways = data?.records ?? [];
-  const change = (changed: Partial<OwnAllocationForm>) => setForm((previous) => ({ ...previous, ...changed }));
-  useDeviceResult('selectedDriver', (driver) => change({ driver, carNo: driver.carNo ?? '' }));
+  const [isSelecting, setIsSelecting] = useState(false);
+  const { data, loading, failed, reload } = useServerData(() =>
+    loadOwnStationPurposes({ pageNo: 1, pageSize: 1000, del: 1 }),
+  );
+  const purposes = data?.records ?? [];
+  const updateForm = (changes: Partial<OwnStationAllocationForm>) =>
+    setForm((previous) => ({ ...previous, ...changes }));
+  useDeviceResult('selectedDriver', (driver) => updateForm({ driver, carNo: driver.carNo ?? '' }));
 
   async function submit() {
-    const missing = missingIn(form);
-    if (missing) return tip(missing);
-    const reply = await api.energy.insert(bodyOf({ ...form, picUrl: joinFileIds(files) }));
+    const errorMessage = validateAllocation(form);
+    if (errorMessage) return tip(errorMessage);
+    const reply = await api.energy.insert(toRequestFields({ ...form, picUrl: joinFileIds(files) }));
     if (!reply.success)
       return showFailure(reply, () => pushPage('OilDisplacementRecordQvyh'), tip, '拨油申请可能已经提交');
     tip('拨油成功');
     returnTo(routeFrom);
   }
-  const amount = (title: string, field: 'base' | 'discount') => (
-    <View style={styles.half}>
+  const renderAmountField = (title: string, field: 'base' | 'discount') => (
+    <View style={styles.column}>
       <Text style={styles.label}>
         <Text style={styles.star}>* </Text>
         {title}
@@ -63,7 +73,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
         label={title}
         placeholder="0.00"
         value={form[field]}
-        onChange={(text) => change({ [field]: cleanAmount(text) })}
+        onChange={(text) => updateForm({ [field]: cleanAmount(text) })}
       />
     </View>
   );
@@ -79,14 +89,14 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
             required
             placeholder="请输入车牌号"
             value={form.carNo}
-            onChange={(carNo) => change({ carNo })}
+            onChange={(carNo) => updateForm({ carNo })}
             iconVisible
           />
         </FormCard>
         <FormCard title="拨油金额" required>
-          <View style={styles.halves}>
-            {amount('基础金额', 'base')}
-            {amount('优惠金额', 'discount')}
+          <View style={styles.columns}>
+            {renderAmountField('基础金额', 'base')}
+            {renderAmountField('优惠金额', 'discount')}
           </View>
           <View style={styles.total}>
             <Text style={styles.label}>拨油总金额</Text>
@@ -97,9 +107,9 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
           <FormSelect
             label="拨油用途"
             required
-            selected={{ value: form.way?.name }}
+            selected={{ value: form.purpose?.name }}
             onPress={() =>
-              ways.length ? setIsChoosing(true) : tip(loading ? '正在加载，请稍后再选' : '请配置拨油用途')
+              purposes.length ? setIsSelecting(true) : tip(loading ? '正在加载，请稍后再选' : '请配置拨油用途')
             }
             onRetry={failed ? reload : undefined}
           />
@@ -107,9 +117,9 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
             label="当前油价"
             keyboardType="decimal-pad"
             value={form.price}
-            onChange={(text) => change({ price: _.clearNoNum(text) })}
+            onChange={(text) => updateForm({ price: _.clearNoNum(text) })}
             iconVisible
-            renderRight={unit('元/升')}
+            renderRight={renderUnit('元/升')}
           />
           <Text style={styles.heading}>
             拨油凭证<Text style={styles.label}> (选填)</Text>
@@ -126,14 +136,14 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
       </ScrollView>
       <BottomSubmitBar title="确定" onSubmit={submit} />
       <OptionSheet
-        visible={isChoosing}
-        onClose={() => setIsChoosing(false)}
+        visible={isSelecting}
+        onClose={() => setIsSelecting(false)}
         title="拨油用途"
-        options={ways}
+        options={purposes}
         textOf={({ name }) => name}
         keyOf={({ id }) => id}
-        selected={form.way?.id}
-        onSelect={(way) => change({ way })}
+        selected={form.purpose?.id}
+        onSelect={(purpose) => updateForm({ purpose })}
       />
     </View>
   );
@@ -144,8 +154,8 @@ const styles = StyleSheet.create({
   form: { flex: 1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { padding: px2dp(28), paddingTop: px2dp(8), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  halves: { flexDirection: 'row', gap: px2dp(32), marginTop: px2dp(12) },
-  half: { flex: 1 },
+  columns: { flexDirection: 'row', gap: px2dp(32), marginTop: px2dp(12) },
+  column: { flex: 1 },
   label: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'normal', color: Colors.text4 },
   star: { color: Colors.danger4 },
   total: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: px2dp(24) },

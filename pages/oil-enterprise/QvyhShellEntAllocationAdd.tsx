@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, pushPage, useDeviceResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 
-import type { Receiver } from './parts/EnterpriseChoice';
+import type { Receiver } from './parts/EnterprisePicker';
 import { EnterpriseTransferPage } from './parts/EnterpriseTransferPage';
 
 /** Transfers money from the Shell account to another company. */
@@ -16,11 +16,11 @@ export const QvyhShellEntAllocationAdd = observer(function QvyhShellEntAllocatio
   return (
     <EnterpriseTransferPage
       receiver={receiver?.entName}
-      chooseReceiver={() => goTo('QvyhShellEntRechargeEnterprise', { item: receiver })}
+      openReceiverSelection={() => goTo('QvyhShellEntRechargeEnterprise', { item: receiver })}
       send={(transfer) =>
         api.energy.entTransferAdd({ ...transfer, outEnterpriseId, inEnterpriseId: receiver?.enterpriseId })
       }
-      seeRecords={() => pushPage('QvyhShellEntAllocationRecord')}
+      openRecords={() => pushPage('QvyhShellEntAllocationRecord')}
     />
   );
 });

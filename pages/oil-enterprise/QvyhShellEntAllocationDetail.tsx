@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type TransferDetail, transferView } from './parts/EnterpriseTransferPage';
+import { toTransferDetails, type TransferDetail } from './parts/EnterpriseTransferPage';
 
 /** Details of a transfer from the Shell account to another company. */
 export const QvyhShellEntAllocationDetail = ({ route }: ScreenProps<'QvyhShellEntAllocationDetail'>) => (
@@ -10,6 +10,6 @@ export const QvyhShellEntAllocationDetail = ({ route }: ScreenProps<'QvyhShellEn
     title="拨油详情"
     id={route.params.transferId}
     load={() => api.energy.transferDetail<TransferDetail>(route.params)}
-    toDetails={transferView}
+    toDetails={toTransferDetails}
   />
 );

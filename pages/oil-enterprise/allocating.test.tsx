@@ -16,9 +16,9 @@ import { OilTransferQvyz } from './OilTransferQvyz';
 
 const card = (no: string) => ({ uniqueKey: no, userAccountId: `a${no}`, cardNo: no, cardType: { code: 2 } });
 async function tap(text: string, times = 1) {
-  const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  const element = (await screen.findAllByText(text)).at(-1) as HTMLElement;
   await act(async () => {
-    for (let tapped = 0; tapped < times; tapped++) fireEvent.click(found);
+    for (let count = 0; count < times; count++) fireEvent.click(element);
   });
 }
 const form = {
@@ -28,18 +28,18 @@ const form = {
 };
 
 test('allocates money to several cards in one request, only once, and only if every card has an amount', async () => {
-  let answer: object | Error = { success: false, msg: '企业账户余额不足' };
+  let reply: object | Error = { success: false, msg: '企业账户余额不足' };
   let entBalanceMoney = 500;
   const { requests } = mockPlatform({
     ...form,
     [paths.rebate.entAccountDetail]: () => ({ data: { entBalanceMoney } }),
-    [paths.rebate.distributionBatch]: async () => answer,
+    [paths.rebate.distributionBatch]: async () => reply,
   });
   const { toasts, navigations } = renderPage(OilPlatformOilTransfer, {
     routeFrom: 'OilPlatformOilTransferManage',
     oilType: 'more',
   });
-  const sent = () => requests.filter(([path]) => path.endsWith('distributionBatch')).map(([, body]) => body);
+  const sentFields = () => requests.filter(([path]) => path.endsWith('distributionBatch')).map(([, body]) => body);
 
   await tap('确定');
   act(() => sendDeviceEvent('oilCardList', [card('1'), card('2')]));
@@ -53,12 +53,12 @@ test('allocates money to several cards in one request, only once, and only if ev
   fireEvent.change(screen.getByLabelText('2 拨油金额'), { target: { value: '100' } });
   expect(toasts).toEqual(['请选择油卡', '请选择拨油用途', '请填写拨油金额']);
   expect(screen.getByText('101.25')).toBeTruthy();
-  expect(sent()).toEqual([]);
+  expect(sentFields()).toEqual([]);
 
   await tap('确定', 2);
   await screen.findByText('企业账户余额不足');
   await tap('确定');
-  expect(sent()).toEqual([
+  expect(sentFields()).toEqual([
     {
       remark: '',
       proof: '',
@@ -71,7 +71,7 @@ test('allocates money to several cards in one request, only once, and only if ev
   ]);
 
   // Without a reply, the money may have moved, so the form must not keep showing the old balances.
-  answer = new Error('timeout of 100000ms exceeded');
+  reply = new Error('timeout of 100000ms exceeded');
   entBalanceMoney = 398.75;
   await tap('确定');
   await tap('查看记录');
@@ -79,7 +79,7 @@ test('allocates money to several cards in one request, only once, and only if ev
   await screen.findByText('¥398.75');
   expect(screen.getAllByText('¥--')).toHaveLength(2);
 
-  answer = {};
+  reply = {};
   await tap('确定');
   await waitFor(() =>
     expect(navigations.slice(-2)).toEqual([
@@ -90,19 +90,19 @@ test('allocates money to several cards in one request, only once, and only if ev
 });
 
 test('if the user taps a field before its options have loaded, says that they are still loading', async () => {
-  const notYet = () => new Promise<object>(() => {});
+  const neverReply = () => new Promise<object>(() => {});
   mockPlatform({
     ...form,
-    [paths.rebate.queryPurposeList]: notYet,
-    [paths.fleet.getFinderVO]: notYet,
-    [paths.energy.pagePumpOilWay]: notYet,
+    [paths.rebate.queryPurposeList]: neverReply,
+    [paths.fleet.getFinderVO]: neverReply,
+    [paths.energy.pagePumpOilWay]: neverReply,
   });
-  const ofCards = renderPage(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
+  const cardPage = renderPage(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
   await tap('拨油用途');
   await tap('路线标识');
-  expect(ofCards.toasts).toEqual(['正在加载，请稍后再选', '正在加载，请稍后再选']);
+  expect(cardPage.toasts).toEqual(['正在加载，请稍后再选', '正在加载，请稍后再选']);
   expect(screen.queryByText('选择路线标识')).toBeNull();
-  ofCards.unmount();
+  cardPage.unmount();
 
   const { toasts } = renderPage(OilTransferQvyz, { routeFrom: 'OilPlatformOilTransferManageQvyz' });
   await tap('拨油用途');
@@ -110,14 +110,14 @@ test('if the user taps a field before its options have loaded, says that they ar
 });
 
 test('after a transfer without a reply, shows the current balance of each driver, or "--" if it is unknown', async () => {
-  const giver = { id: '7', carownerName: '李建国', carownerCustId: 'C7', ownerBalance: '800' };
+  const sender = { id: '7', carownerName: '李建国', carownerCustId: 'C7', ownerBalance: '800' };
   const receiver = { custId: 'C8', userName: '马文涛', ownerBalance: '20' };
   const { changes } = mockPlatform({
     [paths.energy.balanceTransfer]: () => new Error('Network Error'),
-    [paths.energy.queryAccountList]: { data: { list: [{ id: '6' }, { ...giver, ownerBalance: '500' }] } },
+    [paths.energy.queryAccountList]: { data: { list: [{ id: '6' }, { ...sender, ownerBalance: '500' }] } },
     [paths.energy.queryRealUserList]: { success: false, msg: '系统繁忙' },
   });
-  const { navigations } = renderPage(BalanceTransferQvyz, { item: giver });
+  const { navigations } = renderPage(BalanceTransferQvyz, { item: sender });
   act(() => sendDeviceEvent('selectedDriver', receiver));
   await screen.findByText('¥800');
   await screen.findByText('账户余额: ¥20');
@@ -154,10 +154,10 @@ test.each([
   [OilAllocationRecordEnterprise, lists.fuel.pageTransfer, '拨油', 'OilAllocationEnterpriseAdd'],
 ])(
   'on the records page %p, starting a new allocation closes an earlier form that got no reply',
-  async (Records, { url }, key, form) => {
+  async (Records, { url }, buttonText, form) => {
     mockPlatform({ [url]: { data: { pageInfo: { list: [] } } } });
     const { navigations } = renderPage(Records);
-    await tap(key);
+    await tap(buttonText);
     expect(navigations).toMatchObject([['closeOlderAndOpen', { routeName: form }]]);
   },
 );
@@ -169,28 +169,28 @@ test('recalls an allocation with a reason, and keeps the reason if the platform 
     carNo: '云A1',
     state: { code: 1, name: '已拨油' },
   };
-  let answer: object = { success: false, msg: '油卡余额不足' };
+  let reply: object = { success: false, msg: '油卡余额不足' };
   const { requests } = mockPlatform({
     [lists.fuel.distributionManage.url]: () => ({ data: { pageInfo: { list: [{ ...record }] } } }),
-    [paths.rebate.distributionBack]: () => answer,
+    [paths.rebate.distributionBack]: () => reply,
   });
   const { toasts } = renderPage(OilPlatformOilTransferRecordEnterprise);
-  const sent = () => requests.filter(([path]) => path.endsWith('distributionBack')).map(([, body]) => body);
+  const sentFields = () => requests.filter(([path]) => path.endsWith('distributionBack')).map(([, body]) => body);
 
   await tap('拨油收回');
   await tap('确定');
-  expect(sent()).toEqual([]);
+  expect(sentFields()).toEqual([]);
   fireEvent.change(screen.getByPlaceholderText('请输入收回理由，必填'), { target: { value: '已离职' } });
   await tap('确定');
   await waitFor(() => expect(toasts).toEqual(['油卡余额不足']));
 
-  answer = { data: (record.state = { code: 2, name: '已收回' }) };
+  reply = { data: (record.state = { code: 2, name: '已收回' }) };
   await tap('拨油收回');
   expect(screen.getByDisplayValue('已离职')).toBeTruthy();
   await tap('确定');
   await screen.findByText('已收回');
   expect(screen.queryByText('拨油收回')).toBeNull();
-  expect(sent().at(-1)).toEqual({ userDistributionRecordId: '7', backReason: '已离职' });
+  expect(sentFields().at(-1)).toEqual({ userDistributionRecordId: '7', backReason: '已离职' });
 });
 
 test('keeps the typed reason, so that it can be reused to cancel several allocations', async () => {
@@ -208,18 +208,18 @@ test('keeps the typed reason, so that it can be reused to cancel several allocat
   await waitFor(() => expect(screen.getAllByText('取消拨油')).toHaveLength(1));
   await tap('取消拨油');
   await tap('确定');
-  const sent = () => requests.filter(([path]) => path === paths.energy.pumpOilCancel).map(([, body]) => body);
-  await waitFor(() => expect(sent()).toEqual(['8', '7'].map((id) => ({ id, rejectReason: '车辆维修' }))));
+  const sentFields = () => requests.filter(([path]) => path === paths.energy.pumpOilCancel).map(([, body]) => body);
+  await waitFor(() => expect(sentFields()).toEqual(['8', '7'].map((id) => ({ id, rejectReason: '车辆维修' }))));
 });
 
 test('allocates money only to an enabled card that has a user and that the platform accepts', async () => {
   const row = { ...card('1'), organizationName: '总部', authorizeName: '', state: { code: 2 } };
-  let isDown = false;
-  let check = { checkResult: false, message: '司机有未完成的核销' };
+  let isOffline = false;
+  let checkResult = { checkResult: false, message: '司机有未完成的核销' };
   const { requests } = mockPlatform({
     [lists.fuel.pageDriverAccount.url]: () =>
-      isDown ? new Error('Network Error') : { data: { pageInfo: { list: [{ ...row }] } } },
-    [paths.fuel.checkDistributionEnt]: () => ({ data: check }),
+      isOffline ? new Error('Network Error') : { data: { pageInfo: { list: [{ ...row }] } } },
+    [paths.fuel.checkDistributionEnt]: () => ({ data: checkResult }),
     [paths.rebate.updateState]: {},
   });
   const { navigations } = renderPage(OilPlatformOilTransferManage);
@@ -235,14 +235,14 @@ test('allocates money only to an enabled card that has a user and that the platf
   await tap('确定');
   expect(requests.some(([path]) => path.endsWith('checkDistribution'))).toBe(false);
 
-  isDown = true; // the list does not reload, but the card is known to be enabled
+  isOffline = true; // the list does not reload, but the card is known to be enabled
   await tap('启用');
   await tap('确定');
   await screen.findByText('禁用');
   await tap('拨油');
-  await screen.findByText(check.message);
+  await screen.findByText(checkResult.message);
   await tap('确定');
-  check = { checkResult: true, message: '' };
+  checkResult = { checkResult: true, message: '' };
   await tap('拨油');
   await waitFor(() =>
     expect(navigations[0]?.[1]).toMatchObject({ routeName: 'OilPlatformOilTransfer', oilType: 'one' }),
@@ -260,11 +260,11 @@ test('finds a card by its number, even if it is typed in the full-width digits o
 
 test("enables or disables a driver's account in the list, and leaves it unchanged if the platform refuses", async () => {
   const account = { id: '7', status: 'N', legalCustId: 'E1', carownerName: '李建国', ownerBalance: 1234.56 };
-  let answer: object = { success: false, msg: '账户有未完成的核销' };
+  let reply: object = { success: false, msg: '账户有未完成的核销' };
   const { changes } = mockPlatform({
     [paths.energy.queryEnterpriseList]: { data: [] },
     [paths.energy.queryAccountList]: { data: { list: [account] } },
-    [paths.energy.carwonerUpdate]: () => answer,
+    [paths.energy.carwonerUpdate]: () => reply,
   });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const { toasts } = renderPage(OilPlatformOilTransferManageQvyz);
@@ -272,7 +272,7 @@ test("enables or disables a driver's account in the list, and leaves it unchange
   await tap('确定');
   await waitFor(() => expect(toasts).toEqual(['账户有未完成的核销']));
 
-  answer = { data: (account.status = 'Y') };
+  reply = { data: (account.status = 'Y') };
   await tap('启用');
   await tap('确定');
   await screen.findByText('禁用');
@@ -285,9 +285,11 @@ test("sends all filters when it requests the drivers' accounts, including those 
     [paths.energy.queryAccountList]: { data: { list: [] } },
   });
   renderPage(OilPlatformOilTransferManageQvyz);
-  const nothing = { cardType: null, status: null, enterpriseId: '', minBalance: '', maxBalance: '' };
-  const sent = () => requests.filter(([path]) => path === paths.energy.queryAccountList).map(([, body]) => body);
-  await waitFor(() => expect(sent()).toEqual([expect.objectContaining({ ...nothing, nameOrMobile: null })]));
+  const emptyFilter = { cardType: null, status: null, enterpriseId: '', minBalance: '', maxBalance: '' };
+  const sentFields = () => requests.filter(([path]) => path === paths.energy.queryAccountList).map(([, body]) => body);
+  await waitFor(() => expect(sentFields()).toEqual([expect.objectContaining({ ...emptyFilter, nameOrMobile: null })]));
   fireEvent.change(await screen.findByPlaceholderText('搜索姓名/手机号'), { target: { value: '李' } });
-  await waitFor(() => expect(sent()[1]).toMatchObject({ ...nothing, nameOrMobile: '李', accountOrderByType: 1 }));
+  await waitFor(() =>
+    expect(sentFields()[1]).toMatchObject({ ...emptyFilter, nameOrMobile: '李', accountOrderByType: 1 }),
+  );
 });

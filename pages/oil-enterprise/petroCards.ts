@@ -10,23 +10,28 @@ export const petroServices = {
 };
 
 /** Whether the card belongs to the company itself. Organisations manage their own cards. */
-export const isOfHeadOffice = ({ organizationName }: OilSubCard) => organizationName === '总部';
+export const belongsToHeadOffice = ({ organizationName }: OilSubCard) => organizationName === '总部';
 
 export type Purpose = { distributionPurposeId: string | number; purposeName: string };
 export const loadPurposes = () => api.rebate.queryPurposeList<Purpose[] | null>({});
 
-type Term = Purpose | undefined;
-type Road = { name: string; bizCode: string } | undefined;
+type OptionalPurpose = Purpose | undefined;
+type OptionalRoad = { name: string; bizCode: string } | undefined;
 
 /** Returns the request body for allocating money to one card, or to several cards at once. */
-export function allocationOf(cards: readonly OilSubCard[], purpose: Term, road: Road, isSingle: boolean) {
-  const terms = {
+export function toAllocationFields(
+  cards: readonly OilSubCard[],
+  purpose: OptionalPurpose,
+  road: OptionalRoad,
+  isSingle: boolean,
+) {
+  const sharedFields = {
     remark: '',
     proof: '',
     distributionPurposeId: purpose?.distributionPurposeId,
     ...(road && { roadMarkId: road.bizCode, roadMarkName: road.name }),
   };
-  if (isSingle) return { ...terms, distributionMoney: cards[0].money, userAccountId: cards[0].userAccountId };
+  if (isSingle) return { ...sharedFields, distributionMoney: cards[0].money, userAccountId: cards[0].userAccountId };
   const detailRequests = cards.map(({ money, uniqueKey }) => ({ distributionMoney: money, uniqueKey }));
-  return { ...terms, detailRequests };
+  return { ...sharedFields, detailRequests };
 }

@@ -13,8 +13,8 @@ import { OilQvyhMiddle } from './OilQvyhMiddle';
 import { OilTransferDetailsQvyz } from './OilTransferDetailsQvyz';
 
 async function tap(text: string | RegExp) {
-  const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
-  await act(async () => void fireEvent.click(found));
+  const element = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  await act(async () => void fireEvent.click(element));
 }
 
 test('the filter panel keeps the selected types when it is closed, but applies them only after a tap on "确定"', async () => {
@@ -43,18 +43,18 @@ test('the filter panel keeps the selected types when it is closed, but applies t
 
 test('rejects an end date before the start date', async () => {
   const { requests } = mockPlatform({ [lists.fuel.pageVerification.url]: { data: { pageInfo: { list: [] } } } });
-  let picked = '2020-01-01';
-  mockHost({ DataModule: { selectDate: async () => picked } });
+  let selectedDate = '2020-01-01';
+  mockHost({ DataModule: { selectDate: async () => selectedDate } });
   const { toasts } = renderPage(OilPlatformWriteOffRecordEnterprise);
   await screen.findByText('您暂时还没有核销记录噢~');
-  const end = () => act(async () => void fireEvent.click(screen.getByLabelText(/^结束日期/)));
-  await end();
+  const selectEndDate = () => act(async () => void fireEvent.click(screen.getByLabelText(/^结束日期/)));
+  await selectEndDate();
   expect(toasts).toEqual(['结束日期不能早于开始日期']);
   expect(requests).toHaveLength(1);
 
-  picked = (requests[0][1].startTime as string).slice(0, 10);
-  await end();
-  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ endTime: `${picked} 23:59:59` }));
+  selectedDate = (requests[0][1].startTime as string).slice(0, 10);
+  await selectEndDate();
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ endTime: `${selectedDate} 23:59:59` }));
 });
 
 test('without an open account, every menu entry leads to the page where the company can apply for one', async () => {
@@ -113,10 +113,10 @@ test("hides the minus sign of a refund to a driver's account, both in the list a
 });
 
 test('shows the balance after a change only if it is known', async () => {
-  const changes = (name: string) => ['', null, 0, '8.50'].map((balance, id) => ({ id, [name]: balance }));
+  const changesWith = (name: string) => ['', null, 0, '8.50'].map((balance, id) => ({ id, [name]: balance }));
   mockPlatform({
-    [lists.energy.pageTransactionRecord.url]: { data: { pageInfo: { list: changes('balance') } } },
-    [lists.fuel.queryUserAccountChange.url]: { data: { list: changes('afterBalanceMoney') } },
+    [lists.energy.pageTransactionRecord.url]: { data: { pageInfo: { list: changesWith('balance') } } },
+    [lists.fuel.queryUserAccountChange.url]: { data: { list: changesWith('afterBalanceMoney') } },
   });
   const balances = () => screen.getAllByText(/余额/).map(({ textContent }) => textContent);
   const list = renderPage(DriverAccountChangeRecordQvyz, { accountCarownerId: '3' });

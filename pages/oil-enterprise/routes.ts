@@ -1,11 +1,11 @@
 import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
 import type { BalanceChange, OilSubCard } from '@/business/oil';
 
-import type { OwnStationAccount, RealUser } from './ownCards';
-import type { Receiver } from './parts/EnterpriseChoice';
+import type { OwnStationAccount, RealUser } from './ownStationCards';
+import type { Receiver } from './parts/EnterprisePicker';
 
 /** Params for a record's detail page: the record's id, and its title in the list. */
-type Titled<Id extends string> = { title: string } & Record<Id, string>;
+type DetailParams<IdField extends string> = { title: string } & Record<IdField, string>;
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -17,12 +17,12 @@ declare module '@/app/navigation/routes' {
     OilPlatformOilTransfer: { card?: OilSubCard; routeFrom: RouteName; oilType: 'one' | 'more' };
     ChargeDriver: { cardList?: OilSubCard[] };
     OilPlatformOilTransferRecordEnterprise: NoParams;
-    OilPlatformOilTransferRecordEnterpriseDetail: Titled<'userDistributionRecordId'>;
+    OilPlatformOilTransferRecordEnterpriseDetail: DetailParams<'userDistributionRecordId'>;
     BalanceChangeRecord: NoParams;
     BalanceChangeRecordQvyz: NoParams;
-    BalanceChangeDetail: Titled<'enterpriseAccountChangeId'>;
+    BalanceChangeDetail: DetailParams<'enterpriseAccountChangeId'>;
     DriverAccountChangeRecord: { driverInfo: OilSubCard };
-    DriverAccountDetail: Titled<'userAccountChangeId'> & { item?: BalanceChange };
+    DriverAccountDetail: DetailParams<'userAccountChangeId'> & { item?: BalanceChange };
     OilPlatformTransactionRecord: { enterpriseId?: string; userAccountId?: string };
     OilPlatformWriteOffRecordEnterprise: NoParams;
     OilPlatformWriteOffRecordEnterpriseQvyz: NoParams;
@@ -32,12 +32,12 @@ declare module '@/app/navigation/routes' {
     OilPlatformOilRechargeFeedback: { rechargeMoney: string };
     OilPlatformOilTransferManageQvyz: NoParams;
     DriverAccountChangeRecordQvyz: { accountCarownerId: string; item?: OwnStationAccount };
-    OilPlatformBalanceChangeDetailQvyz: Titled<'transactionId'>;
+    OilPlatformBalanceChangeDetailQvyz: DetailParams<'transactionId'>;
     BalanceTransferQvyz: { item: OwnStationAccount };
     ChargeDriverQvyz: { sDriverList?: RealUser };
     OilTransferQvyz: { card?: OwnStationAccount; routeFrom: RouteName };
     OilDisplacementRecordQvyh: NoParams;
-    OilTransferDetailsQvyz: Titled<'id'>;
+    OilTransferDetailsQvyz: DetailParams<'id'>;
     OilAllocationRecordEnterprise: NoParams;
     OilAllocationEnterpriseAdd: NoParams;
     OilAllocationEnterpriseDetail: { transferId: string };

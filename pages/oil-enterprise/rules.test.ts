@@ -1,34 +1,34 @@
 import { allocationDetails } from '@/business/oil';
 
-import { accountChangeView } from './changeViews';
-import { bodyOf, missingIn, type OwnAllocationForm, totalOf } from './ownCards';
+import { accountChangeDetails } from './accountChangeDetails';
+import { type OwnStationAllocationForm, toRequestFields, totalOf, validateAllocation } from './ownStationCards';
 
-const form: OwnAllocationForm = {
+const form: OwnStationAllocationForm = {
   driver: { userName: '李建国', mobile: '138', custId: '9' },
   carNo: '云A1',
   base: '100',
   discount: '',
   price: '',
-  way: { id: '61', name: '运输用油' },
+  purpose: { id: '61', name: '运输用油' },
   picUrl: '',
 };
 
-test.each<[Partial<OwnAllocationForm>, string | undefined]>([
+test.each<[Partial<OwnStationAllocationForm>, string | undefined]>([
   [{ driver: undefined, carNo: '' }, '请选择司机'],
   [{ carNo: ' ', base: '' }, '请填写车牌号'],
   [{ base: '', discount: '50' }, '请填写基础金额'],
   [{ base: '0.004' }, '拨油总金额必须大于0'],
-  [{ way: undefined }, '请选择拨油用途'],
+  [{ purpose: undefined }, '请选择拨油用途'],
   [{}, undefined],
-])('reports the first error in an allocation form (changes to a valid form: %o)', (changed, missing) => {
-  expect(missingIn({ ...form, ...changed })).toBe(missing);
+])('reports the first error in an allocation form (changes to a valid form: %o)', (changes, errorMessage) => {
+  expect(validateAllocation({ ...form, ...changes })).toBe(errorMessage);
 });
 
 test('sends an allocation to a driver in the format that the platform expects', () => {
-  const given = { ...form, carNo: ' 云a1', discount: '5.5' };
-  expect(totalOf(given)).toBe('105.50');
+  const filledForm = { ...form, carNo: ' 云a1', discount: '5.5' };
+  expect(totalOf(filledForm)).toBe('105.50');
   const amounts = { oilAmount: null, pumpAmountNomal: 100, pumpAmountYouhui: 5.5 };
-  expect(bodyOf(given)).toMatchObject({ wayId: 61, carNo: '云A1', ...amounts });
+  expect(toRequestFields(filledForm)).toMatchObject({ wayId: 61, carNo: '云A1', ...amounts });
 });
 
 const business = {
@@ -51,8 +51,8 @@ test.each([
   'shows the right amount and rows for a balance change with business type %i',
   (code, title, state, amount, label) => {
     const change = { businessType: { code }, money: '-300.00', businessDetailVO: business };
-    const view = accountChangeView(change, title);
-    expect([view.state, view.amount, view.rows[0] && view.rows[0][0]]).toEqual([state, amount, label]);
+    const details = accountChangeDetails(change, title);
+    expect([details.state, details.amount, details.rows[0] && details.rows[0][0]]).toEqual([state, amount, label]);
   },
 );
 

@@ -7,15 +7,15 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, Text } from '@/common';
 
-import { loadDrivers, type RealUser } from '../ownCards';
-import { useHandedOver } from '../useHandedOver';
+import { loadDrivers, type RealUser } from '../ownStationCards';
+import { useUpdatedRecord } from '../useUpdatedRecord';
 
 /**
  * Shows the selected driver and their balance. A tap opens the driver picker, which sends the event "selectedDriver".
  */
 export const DriverField = observer(function DriverField({ label, driver }: { label: ReactNode; driver?: RealUser }) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const now = useHandedOver(
+  const currentDriver = useUpdatedRecord(
     driver,
     ({ userName = '' }) => loadDrivers(userName, enterpriseId),
     ({ custId }) => custId,
@@ -31,7 +31,7 @@ export const DriverField = observer(function DriverField({ label, driver }: { la
           ? () => (
               <View style={styles.value}>
                 <Text style={styles.name}>{driver.userName}</Text>
-                <Text style={styles.text}>{`账户余额: ¥${now?.ownerBalance ?? '--'}`}</Text>
+                <Text style={styles.text}>{`账户余额: ¥${currentDriver?.ownerBalance ?? '--'}`}</Text>
               </View>
             )
           : undefined

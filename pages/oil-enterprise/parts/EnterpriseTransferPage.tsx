@@ -13,16 +13,21 @@ type Transfer = { transferMoney: string; remark: string };
 type EnterpriseTransferPageProps = {
   /** Name of the company that receives the money. */
   receiver?: string;
-  chooseReceiver: () => unknown;
+  openReceiverSelection: () => unknown;
   /** Additional information about the receiving company. */
   children?: ReactNode;
   send: (transfer: Transfer) => Promise<ServerReply>;
   /** Opens the records on top of the form. */
-  seeRecords: () => unknown;
+  openRecords: () => unknown;
 };
 
 /** Transfers money from the company's account to another company's account. */
-export function EnterpriseTransferPage({ receiver, chooseReceiver, children, ...props }: EnterpriseTransferPageProps) {
+export function EnterpriseTransferPage({
+  receiver,
+  openReceiverSelection,
+  children,
+  ...props
+}: EnterpriseTransferPageProps) {
   const [transferMoney, setTransferMoney] = useState('');
   const [remark, setRemark] = useState('');
 
@@ -30,7 +35,7 @@ export function EnterpriseTransferPage({ receiver, chooseReceiver, children, ...
     if (!receiver) return tip('请选择配油企业');
     if (!transferMoney) return tip('请输入拨油金额');
     const reply = await props.send({ transferMoney, remark });
-    if (!reply.success) return showFailure(reply, props.seeRecords);
+    if (!reply.success) return showFailure(reply, props.openRecords);
     sendDeviceEvent('refrashOilAllocationList');
     goBack();
   }
@@ -44,7 +49,7 @@ export function EnterpriseTransferPage({ receiver, chooseReceiver, children, ...
             required
             selected={{ value: receiver || <Text style={styles.prompt}>请选择配油企业</Text> }}
             icon={{ picture: 'iconRightBlue' }}
-            onPress={chooseReceiver}
+            onPress={openReceiverSelection}
           />
           {children}
         </FormCard>
@@ -71,7 +76,7 @@ export type TransferDetail = Partial<
 >;
 
 /** Describes a transfer for its detail page. */
-export const transferView = (transfer: TransferDetail): RecordDetails => ({
+export const toTransferDetails = (transfer: TransferDetail): RecordDetails => ({
   icon: 'iconOilSuccessGreen',
   state: '已拨油',
   amount: `¥${transfer.transferMoney ?? ''}`,

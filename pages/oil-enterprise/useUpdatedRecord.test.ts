@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import { reportChange } from '@/app/request';
 import { noReplyCode } from '@/common/data/showFailure';
 
-import { useHandedOver } from './useHandedOver';
+import { useUpdatedRecord } from './useUpdatedRecord';
 
 test('updates the balance after a transfer, even if the first request for it gets no reply', async () => {
   const card = { id: 'K1', balance: '500.00' };
@@ -12,7 +12,7 @@ test('updates the balance after a transfer, even if the first request for it get
     { success: true, code: 200, msg: '', data: [{ ...card, balance: '300.00' }] },
   ];
   const { result } = renderHook(() =>
-    useHandedOver(
+    useUpdatedRecord(
       card,
       async () => replies.shift()!,
       ({ id }) => id,

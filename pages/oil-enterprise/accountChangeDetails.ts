@@ -9,32 +9,32 @@ import {
   withoutSign,
 } from '@/business/oil';
 
-type Kind = {
+type ChangeKind = {
   rows: (business: BusinessTransaction, change: AccountBalanceChange) => RecordDetails['rows'];
   amount: (business: BusinessTransaction, change: AccountBalanceChange) => string | undefined;
 };
 
-const ofChange: Kind['amount'] = (_, { money }) => withoutSign(money);
+const changeAmount: ChangeKind['amount'] = (_, { money }) => withoutSign(money);
 
-const allocationRows = (business: BusinessTransaction, isBack = false): RecordDetails['rows'] => [
+const allocationRows = (business: BusinessTransaction, isRecall = false): RecordDetails['rows'] => [
   ['拨油单号', business.distributionOrderNo],
   ...cardRows(business),
   ['拨油用途', business.purposeName],
   ['拨油时间', business.distributionTime],
   ['路线标识', business.roadMarkName],
-  isBack && ['收回时间', business.backTime],
+  isRecall && ['收回时间', business.backTime],
   ['拨油备注', business.remark],
 ];
 
-const operation: Kind = { rows: businessRows.operation, amount: ofChange };
-const transfer: Kind = { rows: businessRows.transfer, amount: ({ transferMoney }) => transferMoney };
+const operation: ChangeKind = { rows: businessRows.operation, amount: changeAmount };
+const transfer: ChangeKind = { rows: businessRows.transfer, amount: ({ transferMoney }) => transferMoney };
 
 /** The rows and the amount that are shown for each business type, by its code. */
-const kinds: Record<number, Kind | undefined> = {
+const kinds: Record<number, ChangeKind | undefined> = {
   1: { rows: businessRows.recharge, amount: ({ rechargeMoney }) => rechargeMoney },
   2: { rows: (business) => allocationRows(business), amount: ({ distributionMoney }) => distributionMoney },
   3: { rows: (business) => allocationRows(business, true), amount: ({ distributionMoney }) => distributionMoney },
-  4: { rows: businessRows.organisationRecall, amount: ofChange },
+  4: { rows: businessRows.organisationRecall, amount: changeAmount },
   5: {
     rows: (business) => [...cardRows(business), ['回收人', business.updateUserName], ['回收时间', business.createTime]],
     amount: ({ amount }) => amount,
@@ -64,20 +64,20 @@ const kinds: Record<number, Kind | undefined> = {
   19: transfer,
   20: transfer,
 };
-const unknown: Kind = { rows: (business) => allocationRows(business), amount: () => undefined };
+const otherKind: ChangeKind = { rows: (business) => allocationRows(business), amount: () => undefined };
 
-export function accountChangeView(change: AccountBalanceChange, title: string): RecordDetails {
+export function accountChangeDetails(change: AccountBalanceChange, title: string): RecordDetails {
   const { businessType } = change;
   const business = change.businessDetailVO ?? {};
   const code = businessType?.code ?? 0;
-  const kind = kinds[code] ?? unknown;
+  const kind = kinds[code] ?? otherKind;
   const isAllocation = code === 2 || code === 3;
   const isRebate = code === 6;
   const isUnpaid = (isRebate || code === 7) && business.status?.code === 1;
-  const done = isRebate ? '已结算' : `已${title}`;
+  const settledText = isRebate ? '已结算' : `已${title}`;
   return {
     icon: rebateIcon(businessType, business.status),
-    state: isUnpaid ? '未结算' : done,
+    state: isUnpaid ? '未结算' : settledText,
     amount: `¥${kind.amount(business, change) ?? ''}`,
     caption: '金额',
     rows: kind.rows(business, change),

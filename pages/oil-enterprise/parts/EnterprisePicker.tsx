@@ -15,11 +15,11 @@ export type Receiver = {
 };
 export const receiverId = ({ enterpriseAccountId, enterpriseId }: Receiver) => enterpriseAccountId ?? enterpriseId;
 
-type EnterpriseChoiceProps = {
+type EnterprisePickerProps = {
   placeholder: string;
   load: (entName: string) => Promise<ServerReply<Receiver[] | null>>;
-  chosen?: Receiver;
-  onChoose: (receiver: Receiver) => void;
+  selectedReceiver?: Receiver;
+  onSelect: (receiver: Receiver) => void;
   /**
    * Shown if the list is empty, even if the user has not searched. Without it, an empty list shows a message only after
    * a search.
@@ -28,32 +28,34 @@ type EnterpriseChoiceProps = {
 };
 
 /** Searches for companies by name and lets the user select one. */
-export function EnterpriseChoice({ placeholder, load, chosen, onChoose, emptyText }: EnterpriseChoiceProps) {
-  const [typed, setTyped] = useState('');
-  const search = useDebouncedValue(typed).trim();
-  const { data, loading, failed, failureReason, reload } = useServerData(() => load(search), search);
+export function EnterprisePicker({ placeholder, load, selectedReceiver, onSelect, emptyText }: EnterprisePickerProps) {
+  const [text, setText] = useState('');
+  const searchText = useDebouncedValue(text).trim();
+  const { data, loading, failed, failureReason, reload } = useServerData(() => load(searchText), searchText);
   return (
     <View style={styles.box}>
-      <QVSearchBar placeholder={placeholder} onChange={setTyped} />
+      <QVSearchBar placeholder={placeholder} onChange={setText} />
       <FlatList
         data={data ?? []}
-        extraData={chosen}
+        extraData={selectedReceiver}
         initialNumToRender={20}
         keyboardShouldPersistTaps="handled"
-        keyExtractor={(one, index) => receiverId(one) ?? String(index)}
+        keyExtractor={(receiver, index) => receiverId(receiver) ?? String(index)}
         renderItem={({ item }) => {
-          const isChosen = Boolean(chosen && receiverId(chosen) && receiverId(item) === receiverId(chosen));
+          const isSelected = Boolean(
+            selectedReceiver && receiverId(selectedReceiver) && receiverId(item) === receiverId(selectedReceiver),
+          );
           return (
             <Touchable
               accessibilityRole="radio"
-              aria-checked={isChosen}
-              onPress={() => onChoose(item)}
+              aria-checked={isSelected}
+              onPress={() => onSelect(item)}
               style={styles.row}
             >
               <Text numberOfLines={2} style={styles.name}>
                 {item.entName}
               </Text>
-              {isChosen ? <Picture name="iconSuccessBlueCircle" size={px2dp(36)} /> : null}
+              {isSelected ? <Picture name="iconSuccessBlueCircle" size={px2dp(36)} /> : null}
             </Touchable>
           );
         }}
@@ -62,7 +64,7 @@ export function EnterpriseChoice({ placeholder, load, chosen, onChoose, emptyTex
             <Loading />
           ) : failed ? (
             <LoadFailed reason={failureReason} onRetry={reload} />
-          ) : emptyText || search ? (
+          ) : emptyText || searchText ? (
             <QVEmpty emptyImg="empty01" desc={emptyText ?? '暂无搜到相关信息'} />
           ) : null
         }

@@ -2,7 +2,7 @@ import { type EnumValue, formatYuan, type RebateCycle, type RecordDetails } from
 import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 
-type OwnField =
+type AllocationField =
   | 'oilPumpNo'
   | 'carNo'
   | 'carownerCustName'
@@ -12,23 +12,27 @@ type OwnField =
   | 'picUrl'
   | 'rejectReason'
   | 'backReason';
-type OwnAmount = 'oilPumpAmountNomal' | 'oilPumpAmountYouhui' | 'oilAmountPer' | 'oilPumpAmount'; // sic
-export type OwnAllocation = Partial<Record<OwnField, string>> &
-  Partial<Record<OwnAmount, number | string | null>> & {
+type AllocationAmount = 'oilPumpAmountNomal' | 'oilPumpAmountYouhui' | 'oilAmountPer' | 'oilPumpAmount'; // sic
+export type OwnStationAllocation = Partial<Record<AllocationField, string>> &
+  Partial<Record<AllocationAmount, number | string | null>> & {
     status?: EnumValue;
     businessType?: EnumValue;
     businessDetailVO?: { detailVOList?: RebateCycle[] };
   };
 
-const ownIcons: Record<number, PictureName | undefined> = {
+const stateIcons: Record<number, PictureName | undefined> = {
   1: 'iconOilSuccessOrange',
   3: 'iconOilSuccessRed',
   5: 'iconOilSuccessGray',
 };
 
 /** The rows that every page shows for an allocation that is meant for the platform's own stations. */
-export const ownAllocationRows = (no: string | undefined, record: OwnAllocation, price?: string): LabelRow[] => [
-  ['拨油单号', no],
+export const ownStationAllocationRows = (
+  orderNo: string | undefined,
+  record: OwnStationAllocation,
+  price?: string,
+): LabelRow[] => [
+  ['拨油单号', orderNo],
   ['车牌号', record.carNo],
   ['拨油司机', record.carownerCustName],
   ['司机号码', record.carownerPhone],
@@ -40,16 +44,16 @@ export const ownAllocationRows = (no: string | undefined, record: OwnAllocation,
   ['拨油时间', record.createTime],
 ];
 
-export function ownAllocationView(record: OwnAllocation, title: string): RecordDetails {
+export function ownStationAllocationDetails(record: OwnStationAllocation, title: string): RecordDetails {
   const { status, businessType, businessDetailVO, oilAmountPer } = record;
   const price = oilAmountPer ? `¥${oilAmountPer}/L` : undefined;
   return {
-    icon: ownIcons[status?.code ?? 0] ?? 'iconSuccessGreen',
+    icon: stateIcons[status?.code ?? 0] ?? 'iconSuccessGreen',
     state: title,
     amount: `¥${record.oilPumpAmount ?? ''}`,
     caption: '金额',
     // The remark is always empty, because the allocation form has no field for it.
-    rows: [...ownAllocationRows(record.oilPumpNo, record, price), ['拨油备注']],
+    rows: [...ownStationAllocationRows(record.oilPumpNo, record, price), ['拨油备注']],
     rebateCycles: businessType?.code === 6 ? businessDetailVO?.detailVOList : undefined,
     proof: record.picUrl ?? null,
     reasons: [

@@ -1,9 +1,9 @@
 import type { Amount } from '@/app/utils';
 import { type EnumValue, formatCardUser, formatYuan, type RecordDetails, withoutSign } from '@/business/oil';
 
-import { type OwnAllocation, ownAllocationRows } from './allocationViews';
+import { type OwnStationAllocation, ownStationAllocationRows } from './ownStationAllocationDetails';
 
-type PetroField =
+type WriteOffField =
   | 'stationName'
   | 'oilLabel'
   | 'cnpcOrderTime'
@@ -14,7 +14,7 @@ type PetroField =
   | 'cardNo'
   | 'cardOwnerName';
 /** A fuel purchase that a PetroChina station has charged to one of the company's cards. */
-export type WriteOff = Partial<Record<PetroField, string>> & {
+export type WriteOff = Partial<Record<WriteOffField, string>> & {
   /** 4 means successful. */
   verificationStatus?: EnumValue;
   amount?: Amount;
@@ -23,7 +23,7 @@ export type WriteOff = Partial<Record<PetroField, string>> & {
   cardType?: EnumValue;
 };
 
-export function writeOffView(record: WriteOff): RecordDetails {
+export function writeOffDetails(record: WriteOff): RecordDetails {
   const { verificationStatus: status, oilPrice, oilCount, cardType } = record;
   const isPersonal = cardType?.code === 1 || cardType?.code === 2;
   return {
@@ -47,7 +47,7 @@ export function writeOffView(record: WriteOff): RecordDetails {
   };
 }
 
-type OwnField =
+type TransactionField =
   | 'pumpOilNo'
   | 'stationName'
   | 'gunNo'
@@ -69,8 +69,10 @@ export type Transaction = {
   money?: Amount;
   businessNo?: string;
   createTime?: string;
-  businessDetailVO?: OwnAllocation &
-    Partial<Record<OwnField, string>> & { detailAPPVOList?: { entName?: string; writeOffAmount?: Amount }[] | null };
+  businessDetailVO?: OwnStationAllocation &
+    Partial<Record<TransactionField, string>> & {
+      detailAPPVOList?: { entName?: string; writeOffAmount?: Amount }[] | null;
+    };
 };
 
 const icons: Record<number, RecordDetails['icon'] | undefined> = {
@@ -83,39 +85,42 @@ const icons: Record<number, RecordDetails['icon'] | undefined> = {
 
 function rowsOf(
   code: number,
-  { businessNo, createTime, businessDetailVO: vo = {} }: Transaction,
+  { businessNo, createTime, businessDetailVO: details = {} }: Transaction,
 ): RecordDetails['rows'] {
   if (code === 1 || code === 2) {
-    return [...ownAllocationRows(businessNo, vo, formatYuan(vo.oilAmountPer)), ['拨油备注', vo.rejectReason]];
+    return [
+      ...ownStationAllocationRows(businessNo, details, formatYuan(details.oilAmountPer)),
+      ['拨油备注', details.rejectReason],
+    ];
   }
   if (code === 5 || code === 6) {
     return [
-      ['所属企业', vo.outEnterpriseName],
-      ['转出司机姓名', vo.outDriverName],
-      ['转出司机手机', vo.outDriverMobile],
-      ['转入司机姓名', vo.inDriverName],
-      ['转入司机手机', vo.inDriverMobile],
-      ['操作人', vo.updateUserName],
-      ['操作时间', vo.createTime],
+      ['所属企业', details.outEnterpriseName],
+      ['转出司机姓名', details.outDriverName],
+      ['转出司机手机', details.outDriverMobile],
+      ['转入司机姓名', details.inDriverName],
+      ['转入司机手机', details.inDriverMobile],
+      ['操作人', details.updateUserName],
+      ['操作时间', details.createTime],
     ];
   }
   return [
-    ['订单号', vo.pumpOilNo],
-    ['油站', vo.stationName],
-    ['枪号', vo.gunNo],
-    ['挂牌价', vo.writeOffAmountPer],
-    ['加油升数', vo.oilCount],
+    ['订单号', details.pumpOilNo],
+    ['油站', details.stationName],
+    ['枪号', details.gunNo],
+    ['挂牌价', details.writeOffAmountPer],
+    ['加油升数', details.oilCount],
     ['核销时间', createTime],
-    ['所属公司', vo.legalName],
-    ['司机姓名', vo.driverName],
-    ['司机手机号', vo.driverMobile],
-    ['车牌号', vo.carNo],
-    ['核销人', vo.driverName],
+    ['所属公司', details.legalName],
+    ['司机姓名', details.driverName],
+    ['司机手机号', details.driverMobile],
+    ['车牌号', details.carNo],
+    ['核销人', details.driverName],
   ];
 }
 
-export function transactionView(transaction: Transaction, title: string): RecordDetails {
-  const { businessType, money, businessDetailVO: vo = {} } = transaction;
+export function transactionDetails(transaction: Transaction, title: string): RecordDetails {
+  const { businessType, money, businessDetailVO: details = {} } = transaction;
   const code = businessType?.code ?? 0;
   const isRefuel = code === 3 || code === 4;
   const hasVouchers = code === 2 || code === 3;
@@ -124,9 +129,9 @@ export function transactionView(transaction: Transaction, title: string): Record
     state: title,
     amount: `¥${withoutSign(money)}`,
     caption: '金额',
-    payers: isRefuel ? (vo.detailAPPVOList ?? []) : undefined,
+    payers: isRefuel ? (details.detailAPPVOList ?? []) : undefined,
     rows: rowsOf(code, transaction),
-    proof: hasVouchers ? (vo.proof ?? null) : undefined,
-    reasons: [hasVouchers && Boolean(vo.backReason) && ['收回理由:', vo.backReason]],
+    proof: hasVouchers ? (details.proof ?? null) : undefined,
+    reasons: [hasVouchers && Boolean(details.backReason) && ['收回理由:', details.backReason]],
   };
 }

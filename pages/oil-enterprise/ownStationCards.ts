@@ -27,25 +27,27 @@ export type RealUser = {
   uniqueKey?: string;
 };
 
-type Found<Row> = ServerReply<{ list?: Row[] } | null>;
-const rowsOf = <Row>(reply: Found<Row>): ServerReply<Row[]> =>
+type ListReply<Row> = ServerReply<{ list?: Row[] } | null>;
+const unwrapList = <Row>(reply: ListReply<Row>): ServerReply<Row[]> =>
   reply.success ? { ...reply, data: reply.data?.list ?? [] } : { ...reply, data: undefined };
 
-const everybody = { pageSize: 10000, pageNo: 1 };
+const allRowsParams = { pageSize: 10000, pageNo: 1 };
 
 /** Loads a company's drivers whose name or mobile number matches. */
 export const loadDrivers = async (nameOrMobile: string, enterpriseId?: string) =>
-  rowsOf(
-    await api.energy.queryRealUserList<{ list?: RealUser[] } | null>({ ...everybody, nameOrMobile, enterpriseId }),
+  unwrapList(
+    await api.energy.queryRealUserList<{ list?: RealUser[] } | null>({ ...allRowsParams, nameOrMobile, enterpriseId }),
   );
 export const loadAccounts = async (nameOrMobile = '') =>
-  rowsOf(await api.energy.queryAccountList<{ list?: OwnStationAccount[] } | null>({ ...everybody, nameOrMobile }));
+  unwrapList(
+    await api.energy.queryAccountList<{ list?: OwnStationAccount[] } | null>({ ...allRowsParams, nameOrMobile }),
+  );
 
-export type Way = { id: string | number; name: string };
-export const loadWays = (asked: { pageNo: number; pageSize: number; del?: number }) =>
-  api.energy.pagePumpOilWay<{ records?: Way[] } | null>(asked);
+export type OwnStationPurpose = { id: string | number; name: string };
+export const loadOwnStationPurposes = (fields: { pageNo: number; pageSize: number; del?: number }) =>
+  api.energy.pagePumpOilWay<{ records?: OwnStationPurpose[] } | null>(fields);
 
-export const driverOf = (account: OwnStationAccount): RealUser => ({
+export const toDriver = (account: OwnStationAccount): RealUser => ({
   userName: account.carownerName,
   mobile: account.carownerPhone,
   custId: account.carownerCustId,
@@ -53,31 +55,31 @@ export const driverOf = (account: OwnStationAccount): RealUser => ({
   carNo: account.carNo,
 });
 
-export type OwnAllocationForm = {
+export type OwnStationAllocationForm = {
   driver?: RealUser;
   carNo: string;
   base: string;
   discount: string;
   price: string;
-  way?: Way;
+  purpose?: OwnStationPurpose;
   picUrl: string;
 };
 
-export const totalOf = ({ base, discount }: Pick<OwnAllocationForm, 'base' | 'discount'>) =>
+export const totalOf = ({ base, discount }: Pick<OwnStationAllocationForm, 'base' | 'discount'>) =>
   (Number(base) + Number(discount)).toFixed(2);
 
 /** Returns the message for the first missing or invalid field, or undefined if the form can be submitted. */
-export function missingIn(form: OwnAllocationForm) {
+export function validateAllocation(form: OwnStationAllocationForm) {
   if (!form.driver?.userName) return '请选择司机';
   if (!normalizePlate(form.carNo)) return '请填写车牌号';
   if (!form.base) return '请填写基础金额';
   if (Number(totalOf(form)) <= 0) return '拨油总金额必须大于0';
-  return form.way ? undefined : '请选择拨油用途';
+  return form.purpose ? undefined : '请选择拨油用途';
 }
 
-export const bodyOf = ({ driver, way, ...form }: OwnAllocationForm) => ({
+export const toRequestFields = ({ driver, purpose, ...form }: OwnStationAllocationForm) => ({
   carNo: normalizePlate(form.carNo),
-  wayId: Number(way?.id),
+  wayId: Number(purpose?.id),
   oilAmount: form.price ? Number(form.price) : null,
   ownerCustId: driver?.custId,
   ownerPhone: driver?.mobile,

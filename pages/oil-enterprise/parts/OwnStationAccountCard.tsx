@@ -5,35 +5,35 @@ import { Colors, px2dp } from '@/app/theme';
 import { _, DashLine, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { OwnStationAccount } from '../ownCards';
+import type { OwnStationAccount } from '../ownStationCards';
 
-type OwnAccountCardProps = {
+type OwnStationAccountCardProps = {
   account: OwnStationAccount;
   /** Whether the account belongs to the company that the user is acting for. */
-  isOurs: boolean;
+  isOwnCompany: boolean;
   onSwitch: () => unknown;
   onTransfer: () => unknown;
   onAllocate: () => unknown;
-  onRecords: () => unknown;
+  onOpenRecords: () => unknown;
 };
 
 /** A driver's account with its balance, its on/off switch and its buttons. */
-export function OwnAccountCard({ account, isOurs, ...on }: OwnAccountCardProps) {
-  const isOn = account.status === 'N';
-  const ink = { color: isOn ? Colors.text6 : Colors.text3 };
-  const keys: [string, () => unknown][] = [
-    ...(isOurs
+export function OwnStationAccountCard({ account, isOwnCompany, ...handlers }: OwnStationAccountCardProps) {
+  const isEnabled = account.status === 'N';
+  const textStyle = { color: isEnabled ? Colors.text6 : Colors.text3 };
+  const buttons: [string, () => unknown][] = [
+    ...(isOwnCompany
       ? ([
-          ['余额转移', on.onTransfer],
-          ['拨油', on.onAllocate],
+          ['余额转移', handlers.onTransfer],
+          ['拨油', handlers.onAllocate],
         ] as [string, () => unknown][])
       : []),
-    ['明细', on.onRecords],
+    ['明细', handlers.onOpenRecords],
   ];
   return (
     <View style={styles.card}>
       <LinearGradient
-        colors={isOurs ? ['#517AFD', '#61A6FE'] : ['#FF8042', '#FF9D42']}
+        colors={isOwnCompany ? ['#517AFD', '#61A6FE'] : ['#FF8042', '#FF9D42']}
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 0 }}
         style={styles.tag}
@@ -42,33 +42,33 @@ export function OwnAccountCard({ account, isOurs, ...on }: OwnAccountCardProps) 
           {account.legalCustName}
         </Text>
       </LinearGradient>
-      <Text style={[styles.name, ink]}>
+      <Text style={[styles.name, textStyle]}>
         {account.carownerName}
         <Text style={styles.phone}>{` (${account.carownerPhone ?? ''})`}</Text>
       </Text>
       <View style={styles.line}>
         <View style={styles.balance}>
           <Text style={styles.caption}>账户余额：</Text>
-          <Text style={[styles.amount, ink]}>{`¥${_.formatPrice(account.ownerBalance ?? 0)}`}</Text>
+          <Text style={[styles.amount, textStyle]}>{`¥${_.formatPrice(account.ownerBalance ?? 0)}`}</Text>
         </View>
-        {isOurs ? (
+        {isOwnCompany ? (
           <Touchable
             accessibilityRole="switch"
-            accessibilityLabel={isOn ? '启用' : '禁用'}
-            aria-checked={isOn}
-            onPress={on.onSwitch}
+            accessibilityLabel={isEnabled ? '启用' : '禁用'}
+            aria-checked={isEnabled}
+            onPress={handlers.onSwitch}
             style={styles.line}
           >
-            <Text style={[styles.caption, isOn && styles.blue]}>{isOn ? '启用' : '禁用'}</Text>
-            <Picture name={isOn ? 'iconSwitchBlue' : 'iconSwitchGray'} />
+            <Text style={[styles.caption, isEnabled && styles.blue]}>{isEnabled ? '启用' : '禁用'}</Text>
+            <Picture name={isEnabled ? 'iconSwitchBlue' : 'iconSwitchGray'} />
           </Touchable>
         ) : null}
       </View>
       <DashLine />
-      <View style={styles.keys}>
-        {keys.map(([text, onClick]) => (
-          <Touchable key={text} accessibilityRole="button" onPress={onClick} style={styles.key}>
-            <Text style={styles.keyText}>{text}</Text>
+      <View style={styles.buttons}>
+        {buttons.map(([text, onClick]) => (
+          <Touchable key={text} accessibilityRole="button" onPress={onClick} style={styles.button}>
+            <Text style={styles.buttonText}>{text}</Text>
           </Touchable>
         ))}
       </View>
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   caption: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
   blue: { color: Colors.primary4 },
   amount: { fontSize: px2dp(42), lineHeight: px2dp(56), fontWeight: 'bold', fontVariant: ['tabular-nums'] },
-  keys: { flexDirection: 'row' },
-  key: { flex: 1, height: px2dp(84), alignItems: 'center', justifyContent: 'center' },
-  keyText: { fontSize: px2dp(28), color: Colors.text5 },
+  buttons: { flexDirection: 'row' },
+  button: { flex: 1, height: px2dp(84), alignItems: 'center', justifyContent: 'center' },
+  buttonText: { fontSize: px2dp(28), color: Colors.text5 },
 });
