@@ -6,8 +6,8 @@ const tabs: [CardTab] = [{ name: '油卡', code: 1, placeholder: '输入姓名/�
 
 /** Loads the enabled cards of the Shell account for Chengdu. */
 async function load(_: number, appCarKeyWord: string) {
-  const asked = { appCarKeyWord, entAccountType: 1, state: 1, orderByType: 1, pageSize: 100000, pageNo: 1 };
-  const reply = await api.energy.pageCarAccount<{ pageInfo?: { list?: OilSubCard[] } } | null>(asked);
+  const fields = { appCarKeyWord, entAccountType: 1, state: 1, orderByType: 1, pageSize: 100000, pageNo: 1 };
+  const reply = await api.energy.pageCarAccount<{ pageInfo?: { list?: OilSubCard[] } } | null>(fields);
   return reply.success ? { ...reply, data: reply.data?.pageInfo?.list ?? [] } : { ...reply, data: undefined };
 }
 

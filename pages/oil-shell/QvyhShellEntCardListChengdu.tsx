@@ -15,7 +15,7 @@ const routeFrom = 'QvyhShellEntCardListChengdu';
  * Lists the sub-cards that are funded from the Shell account for Chengdu, for all companies that share this account.
  */
 export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEntCardListChengdu'>) {
-  const owners = useOwnerSection();
+  const ownerSection = useOwnerSection();
   return (
     <SubCardPage
       action={{
@@ -32,9 +32,9 @@ export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEnt
         },
       ]}
       sections={
-        owners
+        ownerSection
           ? {
-              enterpriseId: { ...owners, wide: true },
+              enterpriseId: { ...ownerSection, wide: true },
               balance: { title: '油卡余额', unit: '元', appliesWhileTyping: true },
               orderByType: balanceOrderSection,
               cardType: cardTypeSection,

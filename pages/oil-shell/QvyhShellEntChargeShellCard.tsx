@@ -8,8 +8,8 @@ const tabs: [CardTab, CardTab] = [
 ];
 
 async function load(selectType: number, authorizeUserOrCardNo: string) {
-  const asked = { authorizeUserOrCardNo, pageSize: 100000, pageNo: 1, selectType };
-  const reply = await api.energy.queryDriverUnionUserListOil<{ list?: OilSubCard[] } | null>(asked);
+  const fields = { authorizeUserOrCardNo, pageSize: 100000, pageNo: 1, selectType };
+  const reply = await api.energy.queryDriverUnionUserListOil<{ list?: OilSubCard[] } | null>(fields);
   return reply.success ? { ...reply, data: reply.data?.list ?? [] } : { ...reply, data: undefined };
 }
 

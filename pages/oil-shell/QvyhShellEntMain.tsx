@@ -24,7 +24,7 @@ export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
   const { cur } = route.params;
   const { data, reload } = useServerData(() => api.energy.entAccountDetail<ShellAccount>());
   const { entBalanceMoney, inEntBalanceMoney } = data ?? {};
-  const figure =
+  const balance =
     cur === 0 ? (
       <AccountBalance caption="账户余额 (元)" amount={entBalanceMoney ? _.formatPrice(entBalanceMoney) : '--'} />
     ) : cur === 1 ? (
@@ -35,7 +35,7 @@ export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
       />
     ) : null;
   return (
-    <AccountHome picture="shellBgEnt" pictureHeight={603} onReload={reload} balance={figure}>
+    <AccountHome picture="shellBgEnt" pictureHeight={603} onReload={reload} balance={balance}>
       <AccountMenu entries={cur === 0 ? menu : regionalMenu} onOpen={(name) => goToByName(name, { cur })} />
     </AccountHome>
   );

@@ -3,7 +3,7 @@ import { goTo, pushPage, type ScreenProps } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { AllocationPage } from '@/business/oil';
 
-import { allocationOf, isInternal, missingKey, type ShellAccount } from './account';
+import { isInternal, type ShellAccount, toAllocationFields, validateCards } from './account';
 
 /** Allocates money from a Shell account to one or more sub-cards. */
 export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilTransfer'>) {
@@ -23,9 +23,9 @@ export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilT
       openCardSelection={(cardList) =>
         goTo(isInternal(cur) ? 'QvyhShellChargeShellCardChengdu' : 'QvyhShellEntChargeShellCard', { cardList, cur })
       }
-      validateExtraFields={card ? undefined : missingKey}
+      validateExtraFields={card ? undefined : validateCards}
       send={(cards) => {
-        const allocation = allocationOf(cards, cur, Boolean(card));
+        const allocation = toAllocationFields(cards, cur, Boolean(card));
         return card ? api.energy.distributionByAccountId(allocation) : api.energy.distributionBatch(allocation);
       }}
       openRecords={() => pushPage('QvyhShellEntOilTransferRecord', { cur })}

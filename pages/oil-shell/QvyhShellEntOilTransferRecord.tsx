@@ -18,7 +18,7 @@ export function QvyhShellEntOilTransferRecord({ route }: ScreenProps<'QvyhShellE
           : { cardType: cardTypeSection, state: allocationStateSection }
       }
       fixedFields={{ entAccountType: accountType(cur) }}
-      recall={(recalled) => api.energy.distributionBack(recalled)}
+      recall={(fields) => api.energy.distributionBack(fields)}
       openAllocation={() =>
         closeOlderAndOpen('QvyhShellEntOilTransfer', {
           routeFrom: 'QvyhShellEntOilTransferRecord',

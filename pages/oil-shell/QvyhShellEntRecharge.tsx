@@ -16,7 +16,7 @@ export function QvyhShellEntRecharge() {
   const [rechargeUserName, setRechargeUserName] = useState('');
   const [rechargeTime, setRechargeTime] = useState('');
 
-  async function pickTime() {
+  async function selectTime() {
     const time = await DataModule.selectDate({
       format: 'yyyy-MM-dd HH:mm:ss',
       title: '时间选择',
@@ -73,7 +73,7 @@ export function QvyhShellEntRecharge() {
             placeholder="请选择时间"
             selected={{ value: rechargeTime }}
             icon={{ picture: 'iconTime' }}
-            onPress={pickTime}
+            onPress={selectTime}
             style={styles.row}
           />
         </View>

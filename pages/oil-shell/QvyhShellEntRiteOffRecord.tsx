@@ -15,9 +15,9 @@ type Order = {
   createTime?: string;
 };
 
-const colors: Record<number, string | undefined> = { 2: Colors.success2, 4: Colors.danger3 };
+const stateColors: Record<number, string | undefined> = { 2: Colors.success2, 4: Colors.danger3 };
 /** The code of a purchase state that the filter must not offer, even though the platform's dictionary contains it. */
-const hidden = '999';
+const hiddenStateCode = '999';
 
 async function loadStates() {
   const reply = await api.energy.getDictByClassName<{ code: string | number; name: string }[] | null>(
@@ -25,7 +25,7 @@ async function loadStates() {
   );
   if (!reply.success) return undefined;
   return (reply.data ?? [])
-    .filter(({ code }) => String(code) !== hidden)
+    .filter(({ code }) => String(code) !== hiddenStateCode)
     .map(({ code, name }) => ({ name, val: code }));
 }
 
@@ -54,7 +54,7 @@ export const QvyhShellEntRiteOffRecord = ({ route }: ScreenProps<'QvyhShellEntRi
     renderRow={({ verificationRecordId, verificationStatus: status, ...order }: Order) => (
       <RecordRow
         title={`${order.userName ?? ''}-${order.mobile ?? ''}`}
-        tag={{ text: status?.name, color: colors[status?.code ?? 0] ?? Colors.text4 }}
+        tag={{ text: status?.name, color: stateColors[status?.code ?? 0] ?? Colors.text4 }}
         amount={`¥${order.amount ?? ''}`}
         lines={[[order.createTime]]}
         onClick={() => goTo('QvyhShellEntWriteOffDetail', { verificationRecordId })}

@@ -1,10 +1,10 @@
 import { cardLabel, type OilSubCard } from '@/business/oil';
 
 /** 1: the company's separate Shell account for Chengdu (内部账户); anything else: its normal Shell account. */
-type Variant = number | undefined;
-export const isInternal = (cur: Variant) => Number(cur) === 1;
+type AccountParam = number | undefined;
+export const isInternal = (cur: AccountParam) => Number(cur) === 1;
 /** The code that the services use for the account. */
-export const accountType = (cur: Variant) => (isInternal(cur) ? 1 : null);
+export const accountType = (cur: AccountParam) => (isInternal(cur) ? 1 : null);
 
 export type ShellAccount = { entBalanceMoney?: number | string; inEntBalanceMoney?: number | string };
 
@@ -12,13 +12,13 @@ export type ShellAccount = { entBalanceMoney?: number | string; inEntBalanceMone
  * Returns a message if a card has no `uniqueKey`. Batch requests identify cards by this key, so such a card needs an
  * allocation of its own.
  */
-export function missingKey(cards: readonly OilSubCard[]) {
-  const nameless = cards.find(({ uniqueKey }) => !uniqueKey);
-  return nameless && `油卡“${cardLabel(nameless)}”不能批量拨油，请在子卡管理中单独拨油`;
+export function validateCards(cards: readonly OilSubCard[]) {
+  const cardWithoutKey = cards.find(({ uniqueKey }) => !uniqueKey);
+  return cardWithoutKey && `油卡“${cardLabel(cardWithoutKey)}”不能批量拨油，请在子卡管理中单独拨油`;
 }
 
 /** Returns the request body for allocating money to one card, or to several cards at once. */
-export function allocationOf(cards: readonly OilSubCard[], cur: Variant, isSingle: boolean) {
+export function toAllocationFields(cards: readonly OilSubCard[], cur: AccountParam, isSingle: boolean) {
   const [{ money: distributionMoney, userAccountId }] = cards;
   if (isSingle) return { remark: '', distributionMoney, userAccountId };
   const detailRequests = cards.map(({ money, uniqueKey }) => ({ distributionMoney: money, uniqueKey }));

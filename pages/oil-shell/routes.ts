@@ -2,7 +2,7 @@ import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
 import type { BalanceChange, OilSubCard } from '@/business/oil';
 
 /** Params for a record's detail page: the record's id, and its title in the list. */
-type Titled<Id extends string> = { title: string } & Record<Id, string>;
+type DetailParams<IdField extends string> = { title: string } & Record<IdField, string>;
 
 declare module '@/app/navigation/routes' {
   /** `cur` is 1 for the company's separate Shell account for Chengdu, and 0 for its normal one. */
@@ -17,11 +17,11 @@ declare module '@/app/navigation/routes' {
     QvyhShellChargeShellCardChengdu: { cardList?: OilSubCard[]; cur?: number };
     QvyhShellEntChargeDriverOil: { userAccountId?: string; item: OilSubCard };
     QvyhShellEntOilTransferRecord: { cur?: number };
-    QvyhShellEntRecordDetail: Titled<'userDistributionRecordId'>;
+    QvyhShellEntRecordDetail: DetailParams<'userDistributionRecordId'>;
     QvyhShellEntAccountChangeRecord: { driverInfo: OilSubCard };
-    QvyhShellEntAccountDetail: Titled<'userAccountChangeId'> & { item?: BalanceChange };
+    QvyhShellEntAccountDetail: DetailParams<'userAccountChangeId'> & { item?: BalanceChange };
     QvyhShellEntChangeRecord: { cur?: number };
-    QvyhShellEntBalanceChangeDetail: Titled<'enterpriseAccountChangeId'>;
+    QvyhShellEntBalanceChangeDetail: DetailParams<'enterpriseAccountChangeId'>;
     QvyhShellEntRiteOffRecord: { cur?: number };
     QvyhShellEntWriteOffDetail: { verificationRecordId: string };
     ShellCardOrderDetail: { verificationRecordId: string };

@@ -14,29 +14,32 @@ import { QvyhShellEntRecharge } from './QvyhShellEntRecharge';
 import { QvyhShellEntRecordDetail } from './QvyhShellEntRecordDetail';
 
 async function tap(text: string, times = 1) {
-  const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  const element = (await screen.findAllByText(text)).at(-1) as HTMLElement;
   await act(async () => {
-    for (let tapped = 0; tapped < times; tapped++) fireEvent.click(found);
+    for (let count = 0; count < times; count++) fireEvent.click(element);
   });
 }
 
 test.each([
   [0, ['账户余额 (元)', '12,345.5', '企业拨油'], ['内部账户充值', '98765.4'], 'QvyhShellEntCardList'],
   [1, ['内部账户余额 (元)', '98765.4', '内部账户充值'], ['12,345.5', '企业拨油'], 'QvyhShellEntCardListChengdu'],
-])('shows the right account and menu on the home page (cur: %i)', async (cur, there, absent, cards) => {
-  mockPlatform({
-    [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 12345.5, inEntBalanceMoney: 98765.4 } },
-  });
-  const { navigations } = renderPage(QvyhShellEntMain, { cur });
-  for (const text of there) await screen.findByText(text);
-  expect(absent.filter((text) => screen.queryByText(text))).toEqual([]);
-  await tap('子卡管理');
-  expect(navigations).toEqual([['goToNext', { routeName: cards, cur }]]);
-});
+])(
+  'shows the right account and menu on the home page (cur: %i)',
+  async (cur, visibleTexts, missingTexts, cardsRoute) => {
+    mockPlatform({
+      [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 12345.5, inEntBalanceMoney: 98765.4 } },
+    });
+    const { navigations } = renderPage(QvyhShellEntMain, { cur });
+    for (const text of visibleTexts) await screen.findByText(text);
+    expect(missingTexts.filter((text) => screen.queryByText(text))).toEqual([]);
+    await tap('子卡管理');
+    expect(navigations).toEqual([['goToNext', { routeName: cardsRoute, cur }]]);
+  },
+);
 
 test('sends a top-up once, and only with all fields filled in; if no reply arrives, offers to open the records', async () => {
-  let answer: object | Error = new Error('timeout of 100000ms exceeded');
-  const { requests } = mockPlatform({ [paths.energy.editRechargeRecord]: async () => answer });
+  let reply: object | Error = new Error('timeout of 100000ms exceeded');
+  const { requests } = mockPlatform({ [paths.energy.editRechargeRecord]: async () => reply });
   mockHost({ DataModule: { selectDate: async () => '2026-12-20 09:30:00' } });
   const { toasts, navigations } = renderPage(QvyhShellEntRecharge);
   const amount = screen.getByLabelText('充值金额');
@@ -58,7 +61,7 @@ test('sends a top-up once, and only with all fields filled in; if no reply arriv
     { rechargeUserName: '孙会计', rechargeMoney: '100.50', rechargeTime: '2026-12-20 09:30:00', entAccountType: 1 },
   ]);
 
-  answer = {};
+  reply = {};
   await tap('充值');
   await waitFor(() => expect(toasts.at(-1)).toBe('充值成功'));
   expect(navigations).toEqual([
@@ -95,23 +98,23 @@ test.each([
   ],
 ])(
   'shows the balance of the right account, and allocates money from it (cur: %i)',
-  async (cur, given, balance, path, body) => {
+  async (cur, presetCard, balance, path, body) => {
     const { requests } = mockPlatform({
       [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 500, inEntBalanceMoney: 800 } },
       [path]: {},
     });
     const { toasts } = renderPage(QvyhShellEntOilTransfer, {
-      card: given,
+      card: presetCard,
       routeFrom: 'QvyhShellEntCardList',
-      oilType: given ? 'one' : 'more',
+      oilType: presetCard ? 'one' : 'more',
       cur,
     });
     await screen.findByText(balance);
-    if (!given) act(() => sendDeviceEvent('oilCardList', [card]));
+    if (!presetCard) act(() => sendDeviceEvent('oilCardList', [card]));
     fireEvent.change(await screen.findByLabelText('9031 拨油金额'), { target: { value: '3.456' } });
     await tap('确定', 2);
     await waitFor(() => expect(toasts).toEqual(['拨油成功']));
-    expect(requests.filter(([one]) => one === path).map(([, sent]) => sent)).toEqual([body]);
+    expect(requests.filter(([requestPath]) => requestPath === path).map(([, fields]) => fields)).toEqual([body]);
   },
 );
 
@@ -123,11 +126,11 @@ test("does not send a batch with a card that it can't identify, and says which c
     cur: 0,
   });
   await screen.findByText('¥500');
-  const nameless = { ...card, uniqueKey: undefined, userAccountId: 'a2', cardNo: '9032' };
+  const cardWithoutKey = { ...card, uniqueKey: undefined, userAccountId: 'a2', cardNo: '9032' };
   act(() =>
     sendDeviceEvent(
       'oilCardList',
-      [card, nameless].map((item) => ({ ...item, money: '5' })),
+      [card, cardWithoutKey].map((item) => ({ ...item, money: '5' })),
     ),
   );
   await tap('确定', 2);
@@ -225,9 +228,9 @@ test('requests the balance history of the right account, with the selected types
   await tap('筛选');
   await tap('充值');
   await tap('确定');
-  const asks = () => requests.filter(([path]) => path.endsWith('Out')).map(([, body]) => body);
-  await waitFor(() => expect(asks()).toHaveLength(2));
-  expect(asks()).toMatchObject([
+  const sentFields = () => requests.filter(([path]) => path.endsWith('Out')).map(([, body]) => body);
+  await waitFor(() => expect(sentFields()).toHaveLength(2));
+  expect(sentFields()).toMatchObject([
     { entAccountType: 1, businessTypeList: null, orderByType: 1 },
     { entAccountType: 1, businessTypeList: [1], orderByType: null },
   ]);

@@ -12,31 +12,31 @@ import {
 import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 
-type Kind = {
+type ChangeKind = {
   rows: (business: BusinessTransaction, change: AccountBalanceChange) => RecordDetails['rows'];
   amount: (business: BusinessTransaction, change: AccountBalanceChange) => string | undefined;
 };
 
-const ofChange: Kind['amount'] = (_, { money }) => withoutSign(money);
-const plain: Kind = {
+const changeAmount: ChangeKind['amount'] = (_, { money }) => withoutSign(money);
+const timeOnly: ChangeKind = {
   rows: (_, { createTime }) => [['操作时间', createTime]],
   amount: (_, { money }) => (money ? String(Math.abs(Number(money))) : '--'),
 };
-const recall: Kind = {
+const recall: ChangeKind = {
   rows: (business) => [...cardRows(business), ['回收人', business.updateUserName], ['回收时间', business.updateTime]],
   amount: (_, { money }) => money || '--',
 };
-const transfer: Kind = {
+const transfer: ChangeKind = {
   rows: businessRows.transfer,
   amount: ({ transferMoney }, { businessDetailVO }) => (businessDetailVO ? transferMoney : '--'),
 };
-const operation: Kind = { rows: businessRows.operation, amount: ofChange };
+const operation: ChangeKind = { rows: businessRows.operation, amount: changeAmount };
 
 /** The rows and the amount that are shown for each business type, by its code. */
-const kinds: Record<number, Kind | undefined> = {
-  1: plain,
-  2: plain,
-  3: plain,
+const kinds: Record<number, ChangeKind | undefined> = {
+  1: timeOnly,
+  2: timeOnly,
+  3: timeOnly,
   4: {
     rows: (business) => [
       ['拨油单号', business.distributionOrderNo],
@@ -50,14 +50,14 @@ const kinds: Record<number, Kind | undefined> = {
   6: recall,
   7: transfer,
   8: transfer,
-  9: { rows: businessRows.order, amount: ofChange },
+  9: { rows: businessRows.order, amount: changeAmount },
   ...Object.fromEntries([10, 11, 12, 13, 14, 15, 16, 17, 18, 21, 22, 23].map((code) => [code, operation])),
-  8888: { rows: businessRows.organisationRecharge, amount: ofChange },
-  111111: { rows: businessRows.recharge, amount: ofChange },
-  44444444: { rows: businessRows.organisationRecall, amount: ofChange },
+  8888: { rows: businessRows.organisationRecharge, amount: changeAmount },
+  111111: { rows: businessRows.recharge, amount: changeAmount },
+  44444444: { rows: businessRows.organisationRecall, amount: changeAmount },
 };
 
-export function accountChangeView(change: AccountBalanceChange, title: string): RecordDetails {
+export function accountChangeDetails(change: AccountBalanceChange, title: string): RecordDetails {
   const business = change.businessDetailVO ?? {};
   const kind = kinds[change.businessType?.code ?? 0];
   return {
@@ -69,7 +69,7 @@ export function accountChangeView(change: AccountBalanceChange, title: string): 
   };
 }
 
-type Refuel = Partial<Record<'stationName' | 'entName' | 'userName' | 'mobile' | 'cardNo' | 'carNo', string>> & {
+type FuelPurchase = Partial<Record<'stationName' | 'entName' | 'userName' | 'mobile' | 'cardNo' | 'carNo', string>> & {
   amount?: Amount;
   oilPrice?: Amount;
   oilCount?: Amount;
@@ -78,7 +78,7 @@ type Refuel = Partial<Record<'stationName' | 'entName' | 'userName' | 'mobile' |
 };
 
 /** A fuel purchase with a Shell card, as the company sees it. */
-export type WriteOff = Refuel & { verificationStatus?: EnumValue; createTime?: string };
+export type WriteOff = FuelPurchase & { verificationStatus?: EnumValue; createTime?: string };
 
 const icons: Record<number, PictureName | undefined> = {
   1: 'iconWaitYellowCircle',
@@ -86,7 +86,7 @@ const icons: Record<number, PictureName | undefined> = {
   3: 'iconSuccessGreen',
 };
 
-export function writeOffView(record: WriteOff): RecordDetails {
+export function writeOffDetails(record: WriteOff): RecordDetails {
   const { verificationStatus: status, oilPrice, oilCount, cardType } = record;
   return {
     icon: icons[status?.code ?? 0] ?? 'iconWaringGray', // sic
@@ -109,7 +109,7 @@ export function writeOffView(record: WriteOff): RecordDetails {
 }
 
 /** A fuel purchase with a Shell card, as the driver sees it. */
-export type CardOrder = Refuel & {
+export type CardOrder = FuelPurchase & {
   /** 1 paid, 2 refunded. */
   payStatus?: EnumValue;
   oilGun?: Amount;
@@ -117,7 +117,7 @@ export type CardOrder = Refuel & {
   refundTime?: string;
 };
 
-export function cardOrderView(order: CardOrder): RecordDetails {
+export function cardOrderDetails(order: CardOrder): RecordDetails {
   const { payStatus, amount, userName, mobile } = order;
   const rows: (LabelRow | false)[] = [
     ['所属公司', order.entName],
