@@ -20,13 +20,13 @@ import { Picture } from '@/images';
 
 export type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };
 
-function choose(site: Site) {
+function selectSite(site: Site) {
   msg.emit('curStation', site);
   goTo('OilPlatformWriteOffForOil');
 }
 
-const Place = ({ text }: { text: string }) => (
-  <View style={styles.place}>
+const AddressLine = ({ text }: { text: string }) => (
+  <View style={styles.addressLine}>
     <Picture name="position" />
     <Text style={styles.address}>{text}</Text>
   </View>
@@ -34,11 +34,15 @@ const Place = ({ text }: { text: string }) => (
 
 function SiteItem({ site, isHeader = true }: { site: Site; isHeader?: boolean }) {
   return (
-    <Touchable accessibilityRole="button" onPress={() => choose(site)} style={[styles.site, isHeader && styles.ruled]}>
+    <Touchable
+      accessibilityRole="button"
+      onPress={() => selectSite(site)}
+      style={[styles.site, isHeader && styles.withBorder]}
+    >
       <Picture name="iconOilStationYellow" />
       <View style={styles.texts}>
         <Text style={styles.name}>{site.siteName}</Text>
-        {isHeader && site.address ? <Place text={site.address} /> : null}
+        {isHeader && site.address ? <AddressLine text={site.address} /> : null}
       </View>
     </Touchable>
   );
@@ -47,46 +51,46 @@ function SiteItem({ site, isHeader = true }: { site: Site; isHeader?: boolean })
 /** Lets the station attendant select where they work: the nearest site first, then the others nearby. */
 export function AddOilLocale() {
   const [position, setPosition] = useState<CurrentPosition | null>();
-  const [nearest, setNearest] = useState<Site>();
-  const list = useRef<ListHandle<Site>>(null);
+  const [nearestSite, setNearestSite] = useState<Site>();
+  const listRef = useRef<ListHandle<Site>>(null);
 
-  async function find() {
-    const found = await getPosition('latitude');
-    setPosition((previous) => found ?? previous ?? null);
+  async function locate() {
+    const newPosition = await getPosition('latitude');
+    setPosition((previous) => newPosition ?? previous ?? null);
   }
-  useEffect(() => void find(), []);
+  useEffect(() => void locate(), []);
   // Ignore small movements, because indoors the phone's position may be wrong by a few kilometres.
-  useOnPositionChange(position, find, 10);
+  useOnPositionChange(position, locate, 10);
 
   if (position === undefined) return <Loading text="定位中..." />;
-  if (position === null) return <NoPosition onRetry={find} />;
+  if (position === null) return <NoPosition onRetry={locate} />;
   const { latitude: lat, longitude: lgt, addressDetail, city } = position;
   return (
     <View style={styles.page}>
       <View style={styles.head}>
-        {nearest ? <SiteItem site={nearest} isHeader={false} /> : null}
+        {nearestSite ? <SiteItem site={nearestSite} isHeader={false} /> : null}
         <DashLine />
         <View style={styles.position}>
           <Picture name="position" />
-          <Text numberOfLines={1} style={styles.located}>
+          <Text numberOfLines={1} style={styles.positionText}>
             {addressDetail || '已定位'}
           </Text>
-          <Touchable accessibilityRole="button" onPress={() => void find()} style={styles.again}>
+          <Touchable accessibilityRole="button" onPress={() => void locate()} style={styles.relocateButton}>
             <Picture name="iconLocationBlue" />
-            <Text style={styles.againText}>重新定位</Text>
+            <Text style={styles.relocateText}>重新定位</Text>
           </Touchable>
         </View>
       </View>
-      <View style={styles.others}>
+      <View style={styles.otherSites}>
         <Text style={styles.address}>其他加油点</Text>
-        {city ? <Place text={city} /> : null}
+        {city ? <AddressLine text={city} /> : null}
       </View>
       <QVListView
         {...lists.energy.pageSite}
         params={{ siteType: 2, lat, lgt }}
         noMoreText="已经没有更多记录啦~"
-        ref={list}
-        onDataReached={() => setNearest(list.current?.state.dataSource[0])}
+        ref={listRef}
+        onDataReached={() => setNearestSite(listRef.current?.state.dataSource[0])}
         renderRow={(site: Site) => <SiteItem site={site} />}
         emptyText="暂无相关信息"
         emptyImg="empty02"
@@ -100,15 +104,15 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   head: { paddingHorizontal: px2dp(8), backgroundColor: Colors.fill1 },
   site: { flexDirection: 'row', alignItems: 'center', padding: px2dp(24), gap: px2dp(20) },
-  ruled: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 },
+  withBorder: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 },
   texts: { flex: 1, gap: px2dp(4) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
   address: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  place: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  addressLine: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   position: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), padding: px2dp(24) },
-  located: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },
-  again: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
-  againText: { fontSize: px2dp(26), color: Colors.primary4 },
-  others: { flexDirection: 'row', gap: px2dp(16), padding: px2dp(24) },
+  positionText: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },
+  relocateButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
+  relocateText: { fontSize: px2dp(26), color: Colors.primary4 },
+  otherSites: { flexDirection: 'row', gap: px2dp(16), padding: px2dp(24) },
   list: { flex: 1, backgroundColor: Colors.fill1 },
 });

@@ -29,7 +29,7 @@ import { Picture } from '@/images';
 import type { Site } from './AddOilLocale';
 import { WriteOffListItem } from './parts/WriteOffListItem';
 
-const scan = (ticket: RefuelTicket) => goTo('QRCodeScanCAV', { oilWriteOffData: toWriteOffData(ticket) });
+const openScanner = (ticket: RefuelTicket) => goTo('QRCodeScanCAV', { oilWriteOffData: toWriteOffData(ticket) });
 
 /**
  * The unpaid fuel purchases that a station's pumps have reported. The attendant selects one and scans the driver's pay
@@ -40,64 +40,64 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   /**
    * The position for which `site` was found as the nearest station. Undefined if the attendant selected the station.
    */
-  const [place, setPlace] = useState<CurrentPosition>();
-  const list = useRef<ListHandle>(null);
+  const [searchPosition, setSearchPosition] = useState<CurrentPosition>();
+  const listRef = useRef<ListHandle>(null);
 
-  const leave = () => closePage(route.key);
+  const closeThisPage = () => closePage(route.key);
   const replies = useLatestReplies();
   /** Opens another page, and cancels the search for a station, because its dialogs must not cover that page. */
-  function open(routeName: 'AddOilLocale' | 'OilPlatformWriteOffRecord') {
+  function openPage(routeName: 'AddOilLocale' | 'OilPlatformWriteOffRecord') {
     replies.forgetAll();
     goTo(routeName);
   }
 
-  async function find() {
-    const counts = replies.track('nearest');
+  async function findNearestSite() {
+    const isLatest = replies.track('nearest');
     const { latitude: lat, longitude: lgt } = await MapModule.getCurrentPosition('point');
-    if (!counts() || (lat === undefined && hidesErrorTip())) return;
+    if (!isLatest() || (lat === undefined && hidesErrorTip())) return;
     if (lat === undefined)
       return messageBox({
         title: '提 示',
         text: '获取地理位置信息失败, 请开启GPS重试',
         okText: '确定',
-        okFn: leave,
+        okFn: closeThisPage,
         isClickBg: false,
       });
-    const where = { pageNo: 1, pageSize: 20, siteType: 2, lat, lgt };
-    const reply = await api.oil.pageSite<{ records?: Site[] } | null>(where);
-    if (!counts()) return;
-    const nearest = reply.success && reply.data?.records?.[0];
-    if (nearest) {
-      setPlace({ latitude: lat, longitude: lgt });
-      return setSite(nearest);
+    const fields = { pageNo: 1, pageSize: 20, siteType: 2, lat, lgt };
+    const reply = await api.oil.pageSite<{ records?: Site[] } | null>(fields);
+    if (!isLatest()) return;
+    const nearestSite = reply.success && reply.data?.records?.[0];
+    if (nearestSite) {
+      setSearchPosition({ latitude: lat, longitude: lgt });
+      return setSite(nearestSite);
     }
     if (hidesErrorTip()) return;
     messageBox({
       title: '提 示',
       text: '附近油站获取失败',
       okText: '重试',
-      okFn: find,
+      okFn: findNearestSite,
       cancelText: '取消',
-      cancelFn: leave,
+      cancelFn: closeThisPage,
       isClickBg: false,
     });
   }
-  const isOther = useRef(false);
-  useBusResult('curStation', (chosen) => {
+  const hasNewSiteRef = useRef(false);
+  useBusResult('curStation', (selectedSite) => {
     replies.forgetAll();
-    isOther.current = chosen.siteNo !== site?.siteNo;
-    setSite(chosen);
-    setPlace(undefined);
+    hasNewSiteRef.current = selectedSite.siteNo !== site?.siteNo;
+    setSite(selectedSite);
+    setSearchPosition(undefined);
   });
   // Ignore small movements. Indoors, the phone's position may be wrong by a few kilometres, so another station could
   // seem to be the nearest.
-  useOnPositionChange(place, find, 10);
+  useOnPositionChange(searchPosition, findNearestSite, 10);
   useOnFocus(() => {
-    if (!site && !isOther.current) void find();
+    if (!site && !hasNewSiteRef.current) void findNearestSite();
     // Reload the list, so that it no longer shows a fuel purchase that has just been paid for. After a change of
     // station, the list reloads by itself.
-    if (!isOther.current) list.current?._init();
-    isOther.current = false;
+    if (!hasNewSiteRef.current) listRef.current?._init();
+    hasNewSiteRef.current = false;
   });
 
   return (
@@ -108,7 +108,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
           <Touchable
             accessibilityRole="button"
             accessibilityLabel="选择加油点"
-            onPress={() => open('AddOilLocale')}
+            onPress={() => openPage('AddOilLocale')}
             style={styles.site}
           >
             <Picture name="iconPositionBlue" size={px2dp(28)} />
@@ -120,7 +120,11 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
       />
       <View style={styles.bar}>
         <Text style={styles.hint}>请选择加油单据</Text>
-        <Touchable accessibilityRole="button" onPress={() => open('OilPlatformWriteOffRecord')} style={styles.records}>
+        <Touchable
+          accessibilityRole="button"
+          onPress={() => openPage('OilPlatformWriteOffRecord')}
+          style={styles.records}
+        >
           <Text style={styles.recordsText}>核销记录</Text>
           <Picture name="iconRightGray02" />
         </Touchable>
@@ -128,10 +132,12 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
       {site ? (
         <QVListView
           {...lists.energy.findGvrOilRecord}
-          ref={list}
+          ref={listRef}
           params={{ siteNo: site.siteNo ?? '', randomTime: '' }}
           noMoreText="已经没有更多记录啦~"
-          renderRow={(ticket: RefuelTicket) => <WriteOffListItem ticket={ticket} btnClick={() => scan(ticket)} />}
+          renderRow={(ticket: RefuelTicket) => (
+            <WriteOffListItem ticket={ticket} btnClick={() => openScanner(ticket)} />
+          )}
           emptyText="暂无相关信息"
           emptyImg="empty04"
         />

@@ -23,7 +23,7 @@ type WriteOffRecord = {
   writeOffStatus?: number | null;
 };
 
-const fieldsOf = ({ writeOffAmount, oilCount, gunNo, carNo, refundTime }: WriteOffRecord): Field[] => [
+const recordFields = ({ writeOffAmount, oilCount, gunNo, carNo, refundTime }: WriteOffRecord): Field[] => [
   ['加油金额', `￥${writeOffAmount ?? ''}`, 'amount'],
   ['加油升数', `${oilCount ?? ''}升`],
   ['加油枪号', `${gunNo ?? ''}号`],
@@ -41,50 +41,52 @@ function WriteOffRecordItem({ record, onClick }: { record: WriteOffRecord; onCli
         <Text style={styles.time}>{writeOffTime && dayjs(writeOffTime).format('YYYY.MM.DD HH:mm:ss')}</Text>
         {state ? <QVTag name={state.text} type={state.tag} /> : null}
       </View>
-      <FieldGrid fields={fieldsOf(record)} />
+      <FieldGrid fields={recordFields(record)} />
     </Touchable>
   );
 }
 
 /** Milliseconds that a driver usually needs after the scan to confirm or refuse the payment. */
-const promptWord = 60_000;
+const usualDecisionMs = 60_000;
 /** Milliseconds that a driver may need after the scan if they can't respond at once. */
-const lateWord = 600_000;
-const isWithin = (patience: number, time: number) => Math.abs(Date.now() - time) < patience;
+const maxDecisionMs = 600_000;
+const isNewerThan = (maxAgeMs: number, time: number) => Math.abs(Date.now() - time) < maxAgeMs;
 
 /** The fuel purchases that were written off, and their current state. */
 export function OilPlatformWriteOffRecord() {
-  const list = useRef<ListHandle<WriteOffRecord>>(null);
+  const listRef = useRef<ListHandle<WriteOffRecord>>(null);
   /**
    * Returns the time at which the driver's pay code was scanned for a fuel purchase, or undefined if the driver has
    * already paid or is no longer expected to.
    */
-  function scannedAt({ writeOffStatus, writeOffTime }: WriteOffRecord) {
-    const newest = list.current?.state.dataSource[0];
+  function getScanTime({ writeOffStatus, writeOffTime }: WriteOffRecord) {
+    const newestRecord = listRef.current?.state.dataSource[0];
     // `writeOffTime` comes from the platform, whose clock may differ from the phone's. So assume that the newest record
     // belongs to the last scan, and count back from there.
-    const time = lastScanTime() - dayjs(newest?.writeOffTime).diff(writeOffTime);
-    return !writeOffStatus && isWithin(lateWord, time) ? time : undefined;
+    const time = lastScanTime() - dayjs(newestRecord?.writeOffTime).diff(writeOffTime);
+    return !writeOffStatus && isNewerThan(maxDecisionMs, time) ? time : undefined;
   }
   // After a scan without a clear result, the station attendant waits on this page to see whether the driver pays.
-  const follow = () => list.current?.state.dataSource.some(scannedAt) && list.current._init();
-  useInterval(() => isWithin(promptWord, lastScanTime()) && follow(), 2500);
-  useInterval(follow, 15_000);
+  const reloadIfUnpaid = () => listRef.current?.state.dataSource.some(getScanTime) && listRef.current._init();
+  useInterval(() => isNewerThan(usualDecisionMs, lastScanTime()) && reloadIfUnpaid(), 2500);
+  useInterval(reloadIfUnpaid, 15_000);
 
-  const open = (record: WriteOffRecord) =>
+  const openRecord = (record: WriteOffRecord) =>
     goTo('WriteOffDetails', {
       pumpOilNo: record.pumpOilNo,
       backRouteName: 'OilPlatformWriteOffRecord',
-      scannedAt: scannedAt(record),
+      scannedAt: getScanTime(record),
     });
   return (
     <View style={styles.page}>
       <QVListView
         {...lists.energy.pageVerificationDetail}
-        ref={list}
+        ref={listRef}
         keyProps="pumpOilNo"
         noMoreText="已经没有更多记录啦~"
-        renderRow={(record: WriteOffRecord) => <WriteOffRecordItem record={record} onClick={() => open(record)} />}
+        renderRow={(record: WriteOffRecord) => (
+          <WriteOffRecordItem record={record} onClick={() => openRecord(record)} />
+        )}
         emptyText="暂无相关信息"
         emptyImg="empty04"
       />

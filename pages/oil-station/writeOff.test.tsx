@@ -31,38 +31,38 @@ test('passes the selected fuel purchase to the scanner as the pump reported it',
 // nearest station.
 test.each([1, 2])(
   'keeps a station that the attendant selects while the app is looking for the nearest one (position request %i of 2)',
-  async (looks) => {
+  async (requestNumber) => {
     jest.useFakeTimers();
-    let here = { latitude: 25, longitude: 102 };
-    let find = async () => here;
-    mockHost({ MapModule: { getCurrentPosition: () => find() } });
+    let position = { latitude: 25, longitude: 102 };
+    let getPosition = async () => position;
+    mockHost({ MapModule: { getCurrentPosition: () => getPosition() } });
     mockPlatform({
       [paths.oil.pageSite]: ({ lat }) => ({ data: { records: [{ siteNo: `X${lat}`, siteName: `${lat}号站` }] } }),
       [paths.oil.findGvrOilRecord]: { data: { records: [] } },
     });
     renderPage(OilPlatformWriteOffForOil);
-    const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-    async function comeBackAt(latitude: number) {
-      here = { ...here, latitude };
-      await pass(3_600_000);
+    const advanceMs = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+    async function returnAtLatitude(latitude: number) {
+      position = { ...position, latitude };
+      await advanceMs(3_600_000);
       act(() => msg.emit('app:changed'));
-      await pass(100);
+      await advanceMs(100);
     }
-    await pass(100);
+    await advanceMs(100);
     // The station only changes if the phone has moved a long way.
-    await comeBackAt(25.03);
+    await returnAtLatitude(25.03);
     expect(screen.getByText('25号站')).toBeTruthy();
-    await comeBackAt(26);
+    await returnAtLatitude(26);
     expect(screen.getByText('26号站')).toBeTruthy();
 
-    let answer = () => {};
-    find = () => new Promise((resolve) => (answer = () => resolve(here)));
-    await comeBackAt(27);
-    if (looks > 1) await act(async () => answer());
+    let sendPosition = () => {};
+    getPosition = () => new Promise((resolve) => (sendPosition = () => resolve(position)));
+    await returnAtLatitude(27);
+    if (requestNumber > 1) await act(async () => sendPosition());
     act(() => void msg.emit('curStation', { siteNo: 'X9', siteName: '9号站' }));
-    answer();
-    find = async () => here;
-    await pass(100);
+    sendPosition();
+    getPosition = async () => position;
+    await advanceMs(100);
     expect(screen.getByText('9号站')).toBeTruthy();
     jest.useRealTimers();
   },
@@ -85,7 +85,7 @@ test.each([
   ['no reply arrives', new Error('Network Error'), '查看核销记录', undefined],
 ])(
   'if a pay code is scanned twice, sends it only once and shows the right result: %s',
-  async (_, reply, text, move) => {
+  async (_, reply, text, navigation) => {
     const { requests } = mockPlatform({ [writeOff]: reply, [paths.oil.pageSite]: { data: {} } });
     mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
     const { navigations } = renderPage(OilPlatformWriteOffForOil);
@@ -94,7 +94,7 @@ test.each([
       writeOffRefuel(' CODE ', refuel);
     });
     if (text) expect(await screen.findByText(text)).toBeTruthy();
-    if (move) await waitFor(() => expect(navigations).toMatchObject([['goToNext', move]]));
+    if (navigation) await waitFor(() => expect(navigations).toMatchObject([['goToNext', navigation]]));
     expect(requests).toEqual([[writeOff, { ...refuel, qccode: 'CODE' }]]);
   },
 );
@@ -119,15 +119,15 @@ test('the records also show a payment that a driver makes a few minutes after th
   jest.useFakeTimers();
   const record = { pumpOilNo: 'H1', writeOffStatus: 0, writeOffTime: '2026-12-24 10:00:00' };
   // The last scan was for another driver, who has already paid.
-  const later = { pumpOilNo: 'H2', writeOffStatus: 1, writeOffTime: '2026-12-24 10:03:00' };
-  const old = { pumpOilNo: 'H0', writeOffStatus: 0, writeOffTime: '2026-12-23 10:00:00' };
+  const laterRecord = { pumpOilNo: 'H2', writeOffStatus: 1, writeOffTime: '2026-12-24 10:03:00' };
+  const oldRecord = { pumpOilNo: 'H0', writeOffStatus: 0, writeOffTime: '2026-12-23 10:00:00' };
   const path = lists.energy.pageVerificationDetail.url;
   mockPlatform({
     [writeOff]: new Error('Network Error'),
-    [path]: () => ({ data: { records: [later, { ...record }, old] } }),
+    [path]: () => ({ data: { records: [laterRecord, { ...record }, oldRecord] } }),
   });
   const { navigations } = renderPage(OilPlatformWriteOffRecord);
-  async function openAll() {
+  async function openUnpaidRecords() {
     for (const row of screen.getAllByText('未核销')) {
       fireEvent.click(row);
       await act(() => jest.advanceTimersByTimeAsync(1000));
@@ -141,9 +141,9 @@ test('the records also show a payment that a driver makes a few minutes after th
     { pumpOilNo: 'H1', scannedAt },
     { pumpOilNo: 'H0', scannedAt: undefined },
   ];
-  expect(await openAll()).toMatchObject(opened);
+  expect(await openUnpaidRecords()).toMatchObject(opened);
   await act(() => jest.advanceTimersByTimeAsync(200_000));
-  expect(await openAll()).toMatchObject(opened);
+  expect(await openUnpaidRecords()).toMatchObject(opened);
   record.writeOffStatus = 1;
   await act(() => jest.advanceTimersByTimeAsync(16_000));
   expect(screen.getAllByText('已核销')).toHaveLength(2);

@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-export type Field = readonly [label: string, value: string | number, look?: 'amount' | 'wide'];
+export type Field = readonly [label: string, value: string | number, variant?: 'amount' | 'wide'];
 
 /** The fields of a fuel purchase, two per row. A wide field takes up a whole row. */
 export const FieldGrid = ({ fields }: { fields: readonly Field[] }) => (
   <View style={styles.grid}>
-    {fields.map(([label, value, look]) => (
-      <Text key={label} numberOfLines={1} style={[styles.field, look === 'wide' && styles.wide]}>
+    {fields.map(([label, value, variant]) => (
+      <Text key={label} numberOfLines={1} style={[styles.field, variant === 'wide' && styles.wide]}>
         {`${label}：`}
-        <Text style={look === 'amount' ? styles.amount : styles.value}>{value}</Text>
+        <Text style={variant === 'amount' ? styles.amount : styles.value}>{value}</Text>
       </Text>
     ))}
   </View>
