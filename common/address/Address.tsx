@@ -36,35 +36,41 @@ export type AddressProps = {
 
 const rowHeight = 44;
 
-function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeVisible, getAdressData }: AddressProps) {
-  const [chosen, setChosen] = useState<SelectedRegions>([]);
-  const [active, setActive] = useState(0);
-  const parentCode = chosen[active - 1]?.code ?? '';
+function Regions({
+  level: levelCount = 3,
+  yn = false,
+  isCompleteCheck = true,
+  changeVisible,
+  getAdressData,
+}: AddressProps) {
+  const [selectedRegions, setSelectedRegions] = useState<SelectedRegions>([]);
+  const [activeLevel, setActiveLevel] = useState(0);
+  const parentCode = selectedRegions[activeLevel - 1]?.code ?? '';
   const { regions, failed, retry } = useRegions(parentCode, yn);
-  const position = regions?.findIndex(({ code }) => code === chosen[active]?.code) ?? -1;
+  const selectedIndex = regions?.findIndex(({ code }) => code === selectedRegions[activeLevel]?.code) ?? -1;
   // A few cities have no districts, so their address is complete without one.
-  const isDeepest = chosen.length === active && regions?.length === 0;
+  const isLowestLevel = selectedRegions.length === activeLevel && regions?.length === 0;
 
-  function open(level: number) {
-    const missing = missingLevelMessage(chosen, level);
-    if (missing) tip(missing);
-    else setActive(level);
+  function openLevel(level: number) {
+    const message = missingLevelMessage(selectedRegions, level);
+    if (message) tip(message);
+    else setActiveLevel(level);
   }
-  function take(region: Region) {
-    setChosen(selectRegion(chosen, active, region));
-    if (active < count - 1) setActive(active + 1);
+  function select(region: Region) {
+    setSelectedRegions(selectRegion(selectedRegions, activeLevel, region));
+    if (activeLevel < levelCount - 1) setActiveLevel(activeLevel + 1);
   }
   function confirm() {
-    if (isCompleteCheck && chosen.length < count && !isDeepest) return tip('地址还没有选完整哦');
+    if (isCompleteCheck && selectedRegions.length < levelCount && !isLowestLevel) return tip('地址还没有选完整哦');
     changeVisible?.();
-    return getAdressData?.(toAddressResult(chosen, count));
+    return getAdressData?.(toAddressResult(selectedRegions, levelCount));
   }
 
-  const row = ({ item }: { item: Region }) => {
-    const isChosen = item.code === chosen[active]?.code;
+  const renderRow = ({ item }: { item: Region }) => {
+    const isSelected = item.code === selectedRegions[activeLevel]?.code;
     return (
-      <Touchable accessibilityRole="radio" aria-checked={isChosen} onPress={() => take(item)} style={styles.row}>
-        <Text numberOfLines={1} style={[styles.text, isChosen && styles.active]}>
+      <Touchable accessibilityRole="radio" aria-checked={isSelected} onPress={() => select(item)} style={styles.row}>
+        <Text numberOfLines={1} style={[styles.text, isSelected && styles.active]}>
           {item.name}
         </Text>
       </Touchable>
@@ -74,16 +80,18 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
     <>
       <View style={styles.head}>
         <ScrollView horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist" style={styles.tabs}>
-          {levels.slice(0, count).map(({ name, type }, level) => (
+          {levels.slice(0, levelCount).map(({ name, type }, level) => (
             <Touchable
               key={type}
               accessibilityRole="tab"
-              aria-selected={level === active}
-              onPress={() => open(level)}
+              aria-selected={level === activeLevel}
+              onPress={() => openLevel(level)}
               style={styles.tab}
             >
-              <Text style={[styles.text, level === active && styles.active]}>{chosen[level]?.name ?? name}</Text>
-              {level === active ? <View style={styles.line} /> : null}
+              <Text style={[styles.text, level === activeLevel && styles.active]}>
+                {selectedRegions[level]?.name ?? name}
+              </Text>
+              {level === activeLevel ? <View style={styles.line} /> : null}
             </Touchable>
           ))}
         </ScrollView>
@@ -94,25 +102,25 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
       {regions?.length ? (
         <FlatList
           // Remount the list for each set of regions, so that it starts at the top or at the selected region.
-          key={`${active} ${parentCode}`}
+          key={`${activeLevel} ${parentCode}`}
           data={regions}
           keyExtractor={({ code }) => code}
-          renderItem={row}
+          renderItem={renderRow}
           getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
-          initialScrollIndex={Math.max(0, position - 2)}
+          initialScrollIndex={Math.max(0, selectedIndex - 2)}
           // Render all regions at once. There are only a few dozen, and if they were rendered in batches, the last ones
           // would appear late on a slow phone.
           initialNumToRender={regions.length}
           style={styles.list}
         />
       ) : regions ? (
-        <Text style={styles.none}>没有下级地区，请点击确定</Text>
+        <Text style={styles.empty}>没有下级地区，请点击确定</Text>
       ) : failed ? (
         <ListButtonFooter text="加载失败，点击重试" onPress={retry} />
       ) : (
         // Don't use `Loading` here. After it disappears, the app briefly ignores taps on the same spot, but users tap
         // quickly from level to level.
-        <View accessibilityRole="progressbar" style={styles.wait}>
+        <View accessibilityRole="progressbar" style={styles.loading}>
           <Spinner />
         </View>
       )}
@@ -146,8 +154,8 @@ const styles = StyleSheet.create({
   },
   list: { flex: 1 },
   row: { height: rowHeight, paddingHorizontal: px2dp(32), justifyContent: 'center' },
-  wait: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  none: { marginTop: 40, fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  empty: { marginTop: 40, fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
   text: { fontSize: px2dp(30), color: Colors.text5 },
   active: { color: Colors.primary4 },
 });

@@ -16,16 +16,16 @@ export type AddressResult = {
 };
 
 /** Selects a region at a level and clears all levels below it. */
-export const selectRegion = (chosen: SelectedRegions, level: number, region: Region): SelectedRegions => [
-  ...chosen.slice(0, level),
+export const selectRegion = (selectedRegions: SelectedRegions, level: number, region: Region): SelectedRegions => [
+  ...selectedRegions.slice(0, level),
   region,
 ];
 
 /**
  * Returns a message that says what must be selected before a level can be opened, or undefined if nothing is missing.
  */
-export const missingLevelMessage = (chosen: SelectedRegions, level: number) =>
-  level <= chosen.length ? undefined : ['', '请先选择省份', '请先选择省份和城市'][level];
+export const missingLevelMessage = (selectedRegions: SelectedRegions, level: number) =>
+  level <= selectedRegions.length ? undefined : ['', '请先选择省份', '请先选择省份和城市'][level];
 
 export const regionFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId'] as const;
 
@@ -42,7 +42,9 @@ export function toRegionFields(list: AddressResult['list']) {
   };
 }
 
-export const toAddressResult = (chosen: SelectedRegions, count: number): AddressResult => ({
-  list: levels.slice(0, count).map(({ type }, i) => ({ name: chosen[i]?.name ?? '', id: chosen[i]?.code, type })),
-  adressName: chosen.map(({ name }) => name).join(''),
+export const toAddressResult = (selectedRegions: SelectedRegions, levelCount: number): AddressResult => ({
+  list: levels
+    .slice(0, levelCount)
+    .map(({ type }, i) => ({ name: selectedRegions[i]?.name ?? '', id: selectedRegions[i]?.code, type })),
+  adressName: selectedRegions.map(({ name }) => name).join(''),
 });
