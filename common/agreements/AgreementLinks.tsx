@@ -7,28 +7,28 @@ import { Colors } from '@/app/theme';
 import { Text } from '../base/Text';
 
 type Article = { title?: string; content?: string };
-type AgreementLinksProps<One> = {
+type AgreementLinksProps<Entry> = {
   /** The platform's list, which can contain null entries. */
-  articles: readonly (One | null)[];
+  articles: readonly (Entry | null)[];
   /** The separator before the last title; the other titles are separated by "、". */
   lastSeparator?: string;
   /** Overrides the default action. Used for articles whose content still has to be loaded. */
-  onOpen?: (article: One) => unknown;
+  onOpen?: (article: Entry) => unknown;
 };
 
-const open = ({ title = '', content = '' }: Article) => goToByName('CustAgreement', { title, content });
+const openAgreement = ({ title = '', content = '' }: Article) => goToByName('CustAgreement', { title, content });
 
 /** Shows agreement titles as inline links. */
-export const AgreementLinks = <One extends Article>({
+export const AgreementLinks = <Entry extends Article>({
   articles,
   lastSeparator = '、',
-  onOpen = open,
-}: AgreementLinksProps<One>) =>
+  onOpen = openAgreement,
+}: AgreementLinksProps<Entry>) =>
   articles
     .filter((article) => article !== null)
-    .map((article, place, { length }) => (
+    .map((article, index, { length }) => (
       <Fragment key={article.title}>
-        {place > 0 && (place === length - 1 ? lastSeparator : '、')}
+        {index > 0 && (index === length - 1 ? lastSeparator : '、')}
         <Text accessibilityRole="link" onPress={() => void withPageLock(() => onOpen(article))} style={styles.link}>
           {`《${article.title ?? '协议'}》`}
         </Text>

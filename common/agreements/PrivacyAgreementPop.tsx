@@ -20,24 +20,24 @@ type PrivacyAgreementPopProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-const permissions =
+const permissionText =
   '。您点击“同意并继续”，即表示您已阅读并同意上述协议及以下条款。为向您提供浏览、互动、注册以及账号安全等服务，' +
   '我们可能会申请通讯录、短信、通话记录、相机、位置等系统权限。';
 
-const contact = settings.privacyPhone ? `您可以拨打${settings.privacyPhone}与我们联系` : '您可以通过客服与我们联系';
+const contactText = settings.privacyPhone ? `您可以拨打${settings.privacyPhone}与我们联系` : '您可以通过客服与我们联系';
 const points = [
   '为了您能够浏览和搜索内容，我们会收集和使用必要的个人信息；',
   '签字时，我们会调用设备的传感器，用于将屏幕切换为横屏；',
   '登录时，我们会使用第三方登录SDK，并读取SD卡数据，用于展示已登录用户的数据；',
   '为了向您推送消息，我们会收集Android ID、IMSI、IMEI、位置和MAC信息；消息以应用内消息的形式展示，阅读后即消失；',
   '我们使用的日志组件会读取SD卡数据，用于调试和开发；我们会不断提升信息安全水平；',
-  `如您对本政策或个人信息的处理有任何疑问，${contact}，我们有专门的团队为您解答；情况严重时，我们可能会请您提供更多信息。`,
+  `如您对本政策或个人信息的处理有任何疑问，${contactText}，我们有专门的团队为您解答；情况严重时，我们可能会请您提供更多信息。`,
 ];
 
-function Answer({ text, main, onClick }: { text: string; main?: boolean; onClick: Action }) {
+function ConsentButton({ text, primary, onClick }: { text: string; primary?: boolean; onClick: Action }) {
   return (
-    <Touchable accessibilityRole="button" onPress={onClick} style={[styles.answer, main && styles.second]}>
-      <Text style={[styles.answerText, main && styles.main]}>{text}</Text>
+    <Touchable accessibilityRole="button" onPress={onClick} style={[styles.button, primary && styles.withDivider]}>
+      <Text style={[styles.buttonText, primary && styles.primary]}>{text}</Text>
     </Touchable>
   );
 }
@@ -49,7 +49,7 @@ export function PrivacyAgreementPop({ articlesList, onDisappear, style }: Privac
 
   return (
     <View style={[styles.layer, style]}>
-      <EdgeToEdge style={styles.shade} />
+      <EdgeToEdge style={styles.backdrop} />
       <View accessibilityViewIsModal style={styles.card}>
         <Text accessibilityRole="header" style={styles.title}>
           用户协议和隐私条款
@@ -65,21 +65,21 @@ export function PrivacyAgreementPop({ articlesList, onDisappear, style }: Privac
               lastSeparator="及"
               onOpen={({ code }) => openArticle(code)}
             />
-            {`${permissions}\n主要集中在以下几点：\n`}
-            {points.map((point, place) => `${place + 1}、${point}\n`)}
+            {`${permissionText}\n主要集中在以下几点：\n`}
+            {points.map((point, index) => `${index + 1}、${point}\n`)}
             如您同意以上内容，请点击“同意并继续”开始使用我们的产品和服务。
           </Text>
         </ScrollView>
-        <View style={styles.answers}>
-          <Answer text="不同意" onClick={() => onDisappear?.(false)} />
-          <Answer main text="同意并继续" onClick={() => onDisappear?.(true)} />
+        <View style={styles.buttons}>
+          <ConsentButton text="不同意" onClick={() => onDisappear?.(false)} />
+          <ConsentButton primary text="同意并继续" onClick={() => onDisappear?.(true)} />
         </View>
       </View>
     </View>
   );
 }
 
-const line = 1 / PixelRatio.get();
+const hairline = 1 / PixelRatio.get();
 const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  shade: { backgroundColor: 'rgba(0,0,0,0.45)' },
+  backdrop: { backgroundColor: 'rgba(0,0,0,0.45)' },
   card: {
     width: px2dp(680),
     height: screenHeight - px2dp(200),
@@ -106,9 +106,9 @@ const styles = StyleSheet.create({
   },
   body: { flex: 1, paddingHorizontal: 20 },
   text: { paddingBottom: 16, fontSize: 14, lineHeight: 24, color: Colors.text5 },
-  answers: { flexDirection: 'row', borderTopWidth: line, borderTopColor: Colors.border1 },
-  answer: { flex: 1, height: 52, alignItems: 'center', justifyContent: 'center' },
-  second: { borderLeftWidth: line, borderLeftColor: Colors.border1 },
-  answerText: { fontSize: 16, color: Colors.text3 },
-  main: { fontWeight: 'bold', color: Colors.primary4 },
+  buttons: { flexDirection: 'row', borderTopWidth: hairline, borderTopColor: Colors.border1 },
+  button: { flex: 1, height: 52, alignItems: 'center', justifyContent: 'center' },
+  withDivider: { borderLeftWidth: hairline, borderLeftColor: Colors.border1 },
+  buttonText: { fontSize: 16, color: Colors.text3 },
+  primary: { fontWeight: 'bold', color: Colors.primary4 },
 });
