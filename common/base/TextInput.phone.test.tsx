@@ -24,24 +24,24 @@ test('counts Chinese characters towards the limit, but not pinyin letters that a
 });
 
 test('keeps a loaded note that is longer than the limit, and truncates only what the user adds', () => {
-  const typed = jest.fn();
-  const note = (value: string) => (
-    <TextInput accessibilityLabel="备注" maxLength={5} value={value} onChangeText={typed} />
+  const onChangeText = jest.fn();
+  const renderNote = (value: string) => (
+    <TextInput accessibilityLabel="备注" maxLength={5} value={value} onChangeText={onChangeText} />
   );
-  const { rerender } = render(note(''));
+  const { rerender } = render(renderNote(''));
   const field = () => screen.getByLabelText('备注');
-  const leaveWith = (text: string) => fireEvent(field(), 'endEditing', { nativeEvent: { text } });
-  rerender(note('送到后门，先打电话')); // the record has loaded
+  const endEditing = (text: string) => fireEvent(field(), 'endEditing', { nativeEvent: { text } });
+  rerender(renderNote('送到后门，先打电话')); // the record has loaded
   fireEvent(field(), 'focus');
-  leaveWith('送到后门，先打电话');
-  expect(typed).not.toHaveBeenCalled();
+  endEditing('送到后门，先打电话');
+  expect(onChangeText).not.toHaveBeenCalled();
   fireEvent.changeText(field(), '送到后门，先打电话！');
   fireEvent.changeText(field(), '送到后门，打电话');
-  expect(typed.mock.calls).toEqual([['送到后门，先打电话'], ['送到后门，打电话']]);
-  rerender(note('送到前门')); // another record
+  expect(onChangeText.mock.calls).toEqual([['送到后门，先打电话'], ['送到后门，打电话']]);
+  rerender(renderNote('送到前门')); // another record
   fireEvent(field(), 'focus');
   fireEvent.changeText(field(), '送到前门，急');
-  expect(typed).toHaveBeenLastCalledWith('送到前门，');
+  expect(onChangeText).toHaveBeenLastCalledWith('送到前门，');
 });
 
 test('truncates a pasted number itself instead of leaving this to the phone', () => {
@@ -82,10 +82,10 @@ test.each([cleanAmount, cleanAppliedAmount])(
   (clean) => {
     let amount = '';
     const Money = () => {
-      const [typed, setTyped] = useState('1000.50');
-      amount = typed;
-      const change = (text: string) => setTyped(clean(text));
-      return <TextInput accessibilityLabel="金额" keyboardType="decimal-pad" value={typed} onChangeText={change} />;
+      const [money, setMoney] = useState('1000.50');
+      amount = money;
+      const change = (text: string) => setMoney(clean(text));
+      return <TextInput accessibilityLabel="金额" keyboardType="decimal-pad" value={money} onChangeText={change} />;
     };
     render(<Money />);
     const field = () => screen.getByLabelText('金额');
@@ -126,16 +126,16 @@ test.each([
   ['', '.123456789', '0.12'],
 ])(
   'an amount field rejects only input that makes the amount too long (before: "%s", input: "%s", after: "%s")',
-  (before, text, after) => {
+  (initialText, input, expected) => {
     const Money = () => {
-      const [typed, setTyped] = useState(before);
-      const change = (now: string) => setTyped(cleanAmount(now));
+      const [money, setMoney] = useState(initialText);
+      const change = (text: string) => setMoney(cleanAmount(text));
       return (
         <TextInput
           accessibilityLabel="金额"
           keyboardType="decimal-pad"
           maxLength={8}
-          value={typed}
+          value={money}
           onChangeText={change}
         />
       );
@@ -143,9 +143,9 @@ test.each([
     render(<Money />);
     const field = screen.getByLabelText('金额');
     expect(field.props.maxLength).toBeUndefined();
-    fireEvent.changeText(field, text);
+    fireEvent.changeText(field, input);
     fireEvent(field, 'blur');
-    expect(screen.getByLabelText('金额').props.value).toBe(after);
+    expect(screen.getByLabelText('金额').props.value).toBe(expected);
   },
 );
 

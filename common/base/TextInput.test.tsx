@@ -5,8 +5,8 @@ import { renderPage } from '@/test';
 
 import { TextInput } from './TextInput';
 
-const Mobile = ({ route }: { route: { params: { known: string } } }) => {
-  const [mobile, setMobile] = useState(route.params.known);
+const Mobile = ({ route }: { route: { params: { initialText: string } } }) => {
+  const [mobile, setMobile] = useState(route.params.initialText);
   return (
     <TextInput placeholder="手机号" keyboardType="number-pad" maxLength={11} value={mobile} onChangeText={setMobile} />
   );
@@ -16,15 +16,15 @@ test.each([
   ['a digit that a full field rejects', '13800000019', '138007|000019', '13800|000019'],
   ['a digit from a Chinese keyboard', '13800000019', '138０|00000019', '138|00000019'],
   ['pasted digits with spaces', '1380019', '138 0000 |0019', '1380000|0019'],
-])('the cursor stays in place after this input: %s', async (_, known, typed, kept) => {
-  renderPage(Mobile, { known });
+])('the cursor stays in place after this input: %s', async (_, initialText, input, expected) => {
+  renderPage(Mobile, { initialText });
   const field = screen.getByPlaceholderText<HTMLInputElement>('手机号');
   field.focus();
-  const place = typed.indexOf('|');
-  fireEvent.input(field, { target: { value: typed.replace('|', ''), selectionStart: place, selectionEnd: place } });
+  const cursor = input.indexOf('|');
+  fireEvent.input(field, { target: { value: input.replace('|', ''), selectionStart: cursor, selectionEnd: cursor } });
   await null;
   const { value, selectionStart } = field;
-  expect(`${value.slice(0, selectionStart!)}|${value.slice(selectionStart!)}`).toBe(kept);
+  expect(`${value.slice(0, selectionStart!)}|${value.slice(selectionStart!)}`).toBe(expected);
 });
 
 test('a full amount field rejects another digit and keeps the cursor in place', async () => {

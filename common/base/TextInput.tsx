@@ -11,27 +11,27 @@ const darkStatusBar = () => StatusBar.setBarStyle('dark-content');
 
 type Props = ComponentProps<typeof PlainTextInput> & { ref?: Ref<PlainTextInput> };
 
-const forDigits = ['number-pad', 'phone-pad', 'numeric'];
+const digitKeyboards = ['number-pad', 'phone-pad', 'numeric'];
 
 /**
  * Keeps the cursor in place. If the new text of a field differs from what was typed, browsers move the cursor to the
  * end. Phones don't.
  */
-function keepCursor(typed: string) {
+function keepCursor(typedText: string) {
   const field = document.activeElement as HTMLInputElement;
   // The change may come from another field that the browser has autofilled.
-  if (field.value !== typed) return;
-  const behind = typed.length - field.selectionStart!;
+  if (field.value !== typedText) return;
+  const distanceFromEnd = typedText.length - field.selectionStart!;
   queueMicrotask(() => {
     // Some forms blur a field as soon as it is full. Its cursor is then left alone.
-    if (field.value === typed || field !== document.activeElement) return;
-    const place = Math.max(0, field.value.length - behind);
-    field.setSelectionRange(place, place);
+    if (field.value === typedText || field !== document.activeElement) return;
+    const cursor = Math.max(0, field.value.length - distanceFromEnd);
+    field.setSelectionRange(cursor, cursor);
   });
 }
 
 /** In digit fields, `cleanNumberInput` enforces the limit, because it knows which part of the text was inserted. */
-const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Props> => ({
+const digitFieldProps = (value: string, { maxLength, onChangeText }: Props): Partial<Props> => ({
   maxLength: undefined,
   onChangeText(text) {
     const number = cleanNumberInput(text, value, maxLength);
@@ -46,18 +46,18 @@ const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Pr
  * example, 张 would not fit into a field for four characters, because "zhang" has five. Lower-case letters therefore
  * don't count until the user stops typing.
  */
-function useLength(props: Props): Partial<Props> {
+function useMaxLength(props: Props): Partial<Props> {
   const { value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
   // Text from the platform can be longer than the field's limit, and is not truncated.
-  const [known, setKnown] = useState(0);
-  const maxLength = props.maxLength && Math.max(props.maxLength, known);
+  const [initialLength, setInitialLength] = useState(0);
+  const maxLength = props.maxLength && Math.max(props.maxLength, initialLength);
   if (value === undefined || secureTextEntry) return { maxLength };
-  if (forDigits.includes(keyboardType)) return digitsOf(value, props);
+  if (digitKeyboards.includes(keyboardType)) return digitFieldProps(value, props);
   if (Platform.OS === 'web' || keyboardType !== 'default' || !maxLength) return { maxLength };
   return {
     maxLength: undefined,
     onFocus(event) {
-      setKnown(value.length);
+      setInitialLength(value.length);
       (props.onFocus ?? darkStatusBar)(event);
     },
     onChangeText(text) {
@@ -77,28 +77,29 @@ function useLength(props: Props): Partial<Props> {
  * "1000.50" was deleted. The field shows them unchanged until it loses focus, but the caller gets "12" or "0.50" at
  * once.
  */
-function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, onBlur }: Props): Partial<Props> {
-  const [rest, setRest] = useState<string>();
+function useAmountInput({ value, keyboardType, maxLength = Infinity, onChangeText, onBlur }: Props): Partial<Props> {
+  const [incompleteText, setIncompleteText] = useState<string>();
   if (keyboardType !== 'decimal-pad' || value === undefined) return {};
-  const shown = rest !== undefined && normalizeAmount(rest) === value ? rest : value;
+  const displayedText =
+    incompleteText !== undefined && normalizeAmount(incompleteText) === value ? incompleteText : value;
   // An amount from the platform can be longer than the limit. The user can then change it, but not make it longer.
-  const room = Math.max(maxLength, value.length);
+  const lengthLimit = Math.max(maxLength, value.length);
   return {
-    value: shown,
+    value: displayedText,
     maxLength: undefined,
-    onChangeText(typed) {
+    onChangeText(typedText) {
       // Remove a currency sign or unit next to the decimals: "¥.5" becomes ".5", and "12.5元" becomes "12.5".
-      const text = typed.replace(/^\D+(?=\.)/, '').replace(/(\.\d*)\D+$/, '$1');
-      const isRest = /^\.|\.$/.test(text) || shown.endsWith(text);
-      const amount = isRest ? normalizeAmount(text) : text;
+      const text = typedText.replace(/^\D+(?=\.)/, '').replace(/(\.\d*)\D+$/, '$1');
+      const isIncomplete = /^\.|\.$/.test(text) || displayedText.endsWith(text);
+      const amount = isIncomplete ? normalizeAmount(text) : text;
       // Reject an amount that is too long, because truncating it would turn it into a different amount. Pasted currency
       // signs and commas don't count.
-      if (cleanAmount(amount).length > room) return Platform.OS === 'web' ? keepCursor(typed) : undefined;
-      setRest(isRest ? text : undefined);
-      onChangeText?.(amount.length > room ? clearNoNum(amount).slice(0, room) : amount);
+      if (cleanAmount(amount).length > lengthLimit) return Platform.OS === 'web' ? keepCursor(typedText) : undefined;
+      setIncompleteText(isIncomplete ? text : undefined);
+      onChangeText?.(amount.length > lengthLimit ? clearNoNum(amount).slice(0, lengthLimit) : amount);
     },
     onBlur(event) {
-      setRest(undefined);
+      setIncompleteText(undefined);
       onBlur?.(event);
     },
   };
@@ -109,19 +110,19 @@ function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, on
  * was typed until it loses focus, because changing its text earlier would end the IME composition.
  */
 function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur }: Props): Partial<Props> {
-  const [typed, setTyped] = useState<string>();
-  if (![...forDigits, 'decimal-pad'].includes(keyboardType) || value === undefined) return {};
+  const [typedText, setTypedText] = useState<string>();
+  if (![...digitKeyboards, 'decimal-pad'].includes(keyboardType) || value === undefined) return {};
   return {
-    value: typed !== undefined && toPlainDigits(typed) === value ? typed : value,
+    value: typedText !== undefined && toPlainDigits(typedText) === value ? typedText : value,
     onChangeText(text) {
       // Don't call `keepCursor` here for amounts. It relies on the cursor's distance from the end of the text, which
       // changes when extra decimals are removed: 12.345 becomes 12.34.
       if (Platform.OS === 'web' && keyboardType !== 'decimal-pad') keepCursor(text);
-      setTyped(text);
+      setTypedText(text);
       onChangeText?.(toPlainDigits(text));
     },
     onBlur(event) {
-      setTyped(undefined);
+      setTypedText(undefined);
       onBlur?.(event);
     },
   };
@@ -131,9 +132,9 @@ function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur 
  * A text field. Don't change its text while the user types, because that ends the IME composition: clean it up when you
  * use it.
  */
-export function TextInput({ style, onSubmitEditing, ...given }: Props) {
+export function TextInput({ style, onSubmitEditing, ...rest }: Props) {
   // The other hooks can only handle plain digits. `usePlainDigits` wraps their props, so it has to be spread last.
-  const props = { ...given, ...useLength(given), ...useAmount(given) };
+  const props = { ...rest, ...useMaxLength(rest), ...useAmountInput(rest) };
   return (
     <PlainTextInput
       allowFontScaling={false}

@@ -18,11 +18,11 @@ type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
 
 /** A tappable area that dims slightly while pressed. */
 export function Touchable({ onPress, dismissesKeyboard, ...props }: TouchableProps) {
-  const [run] = useState(() => createActionGuard());
+  const [runAction] = useState(() => createActionGuard());
 
-  function press() {
+  function handlePress() {
     if (dismissesKeyboard) Keyboard.dismiss();
-    void withPageLock(() => run(onPress));
+    void withPageLock(() => runAction(onPress));
   }
-  return <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && ignoreEarlyTaps(press)} />;
+  return <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && ignoreEarlyTaps(handlePress)} />;
 }

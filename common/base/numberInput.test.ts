@@ -13,8 +13,8 @@ test.each([
   ['1', '+86-13800000011', '13800000011'], // a pasted number replaces all text, but happens to end with the same digit
   ['86', '8613800000019', '13800000019'],
   ['13800000019', '1380056000019', '13800000019'],
-])('if the user changes a phone number from "%s" to "%s", the field shows "%s"', (before, text, after) => {
-  expect(cleanNumberInput(text, before, 11)).toBe(after);
+])('if the user changes a phone number from "%s" to "%s", the field shows "%s"', (previousText, text, expected) => {
+  expect(cleanNumberInput(text, previousText, 11)).toBe(expected);
 });
 
 test.each([
@@ -28,4 +28,4 @@ test.each([
   ['010-1234567', '010-1234567'],
   ['192-0000-0019-2', '192-0000-0019-2'], // no mobile number has twelve digits
   ['  ', ''],
-])('typing "%s" searches for "%s"', (typed, asked) => expect(toSearchText(typed)).toBe(asked));
+])('typing "%s" searches for "%s"', (text, searchText) => expect(toSearchText(text)).toBe(searchText));
