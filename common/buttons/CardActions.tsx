@@ -33,11 +33,11 @@ export type CardActionsProps = {
 export function CardActions({ problem, menu, actions = [] }: CardActionsProps) {
   if (!problem && !menu && !actions.length) return null;
   // If the buttons have more than ten characters in total, `problem` is shown on a separate line.
-  const isAlone = actions.map(({ text }) => text).join('').length + (menu ? 2 : 0) > 10;
+  const isProblemOnOwnLine = actions.map(({ text }) => text).join('').length + (menu ? 2 : 0) > 10;
   return (
     <View style={styles.actions}>
       {problem ? (
-        <View style={[styles.problem, isAlone && styles.alone]}>
+        <View style={[styles.problem, isProblemOnOwnLine && styles.ownLine]}>
           <Icon name="base-icon-alert-triangle-fill" size={28} color={Colors.danger4} />
           <Text style={styles.problemText}>{problem}</Text>
         </View>
@@ -49,7 +49,7 @@ export function CardActions({ problem, menu, actions = [] }: CardActionsProps) {
           text={text}
           onClick={onClick}
           boxStyle={[styles.button, { backgroundColor: variants[variant][0] }]}
-          btnStyle={styles.buttonFace}
+          btnStyle={styles.buttonContent}
           btnTextStyle={[styles.buttonText, { color: variants[variant][1] }]}
         />
       ))}
@@ -67,9 +67,9 @@ const styles = StyleSheet.create({
     marginTop: px2dp(6),
   },
   problem: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  alone: { flexBasis: '100%' },
+  ownLine: { flexBasis: '100%' },
   problemText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
   button: { width: 'auto', minWidth: px2dp(140), height: px2dp(72), borderRadius: px2dp(36) },
-  buttonFace: { paddingHorizontal: px2dp(24) },
+  buttonContent: { paddingHorizontal: px2dp(24) },
   buttonText: { fontSize: px2dp(26) },
 });

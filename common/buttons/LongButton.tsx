@@ -16,30 +16,36 @@ type LongButtonProps = LongSimpleButtonProps & {
   btnTextStyle?: StyleProp<TextStyle>;
 };
 
-const lockTime = 600;
+const minTapIntervalMs = 600;
 
 /** The full-width main button of a page. */
-export function LongButton({ text = '确定', onClick, disabled = false, processing = false, ...look }: LongButtonProps) {
+export function LongButton({
+  text = '确定',
+  onClick,
+  disabled = false,
+  processing = false,
+  ...styleProps
+}: LongButtonProps) {
   const { busy, press } = useGuardedPress(onClick, disabled);
-  const lastTap = useRef(-Infinity);
+  const lastTapTime = useRef(-Infinity);
 
-  function tap() {
+  function handlePress() {
     // The phone's clock may have been set back. Without `Math.abs`, taps would then be ignored until it has caught up.
-    if (Math.abs(Date.now() - lastTap.current) < lockTime) return;
-    lastTap.current = Date.now();
+    if (Math.abs(Date.now() - lastTapTime.current) < minTapIntervalMs) return;
+    lastTapTime.current = Date.now();
     return press();
   }
 
-  const dimmed = disabled || processing || busy;
+  const isDimmed = disabled || processing || busy;
   return (
-    <View style={[styles.box, look.boxStyle]}>
+    <View style={[styles.box, styleProps.boxStyle]}>
       <Touchable
         accessibilityRole="button"
         disabled={disabled}
-        onPress={tap}
-        style={[styles.button, styles.primary, look.btnStyle, dimmed && styles.dimmed]}
+        onPress={handlePress}
+        style={[styles.button, styles.primary, styleProps.btnStyle, isDimmed && styles.dimmed]}
       >
-        <Text style={[styles.text, look.btnTextStyle]}>{text}</Text>
+        <Text style={[styles.text, styleProps.btnTextStyle]}>{text}</Text>
       </Touchable>
     </View>
   );
@@ -53,14 +59,14 @@ export function LongSimpleButton({
   processing = false,
 }: LongSimpleButtonProps) {
   const { busy, press } = useGuardedPress(onClick, disabled);
-  const dimmed = disabled || processing || busy;
+  const isDimmed = disabled || processing || busy;
   return (
     <View style={styles.box}>
       <Touchable
         accessibilityRole="button"
         disabled={disabled}
         onPress={press}
-        style={[styles.button, styles.simple, dimmed && styles.dimmed]}
+        style={[styles.button, styles.simple, isDimmed && styles.dimmed]}
       >
         <Text style={styles.simpleText}>{text}</Text>
       </Touchable>

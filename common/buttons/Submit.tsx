@@ -23,22 +23,27 @@ export type SubmitProps = {
 };
 
 /** A compact button, for example to confirm or save. Also used in dialogs and rows. */
-export function Submit({ text, onClick, disabled, debounceTime = 0, icon, ...look }: SubmitProps) {
+export function Submit({ text, onClick, disabled, debounceTime = 0, icon, ...styleProps }: SubmitProps) {
   const { busy, press } = useGuardedPress(onClick, disabled);
-  const lastTap = useRef(-Infinity);
+  const lastTapTime = useRef(-Infinity);
 
-  function tap() {
+  function handlePress() {
     // The phone's clock may have been set back. Without `Math.abs`, a tap would then be ignored.
-    const early = Math.abs(Date.now() - lastTap.current) < debounceTime;
-    lastTap.current = Date.now();
-    return early ? undefined : press();
+    const isRepeatedTap = Math.abs(Date.now() - lastTapTime.current) < debounceTime;
+    lastTapTime.current = Date.now();
+    return isRepeatedTap ? undefined : press();
   }
 
   return (
-    <View style={[styles.box, (disabled || busy) && styles.dimmed, look.boxStyle]}>
-      <Touchable accessibilityRole="button" disabled={disabled} onPress={tap} style={[styles.button, look.btnStyle]}>
-        {icon ? <Picture source={icon} width={24} height={24} style={[styles.icon, look.iconStyle]} /> : null}
-        <Text style={[styles.text, look.btnTextStyle]}>{text}</Text>
+    <View style={[styles.box, (disabled || busy) && styles.dimmed, styleProps.boxStyle]}>
+      <Touchable
+        accessibilityRole="button"
+        disabled={disabled}
+        onPress={handlePress}
+        style={[styles.button, styleProps.btnStyle]}
+      >
+        {icon ? <Picture source={icon} width={24} height={24} style={[styles.icon, styleProps.iconStyle]} /> : null}
+        <Text style={[styles.text, styleProps.btnTextStyle]}>{text}</Text>
       </Touchable>
     </View>
   );

@@ -3,57 +3,60 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { Button, HeaderButton } from '@/common';
 import { renderPage } from '@/test';
 
-const pass = (milliseconds: number) => act(async () => void jest.advanceTimersByTime(milliseconds));
+const advanceTime = (milliseconds: number) => act(async () => void jest.advanceTimersByTime(milliseconds));
 beforeEach(() => void jest.useFakeTimers());
 
 test.each([
   ['a button', (save: () => unknown) => <Button.Submit text="保存" onClick={save} />],
   ['a header button', (save: () => unknown) => <HeaderButton text="保存" onClick={save} />],
-])('ignores taps on %s while its action is running, and accepts them again after a failure', async (_, draw) => {
-  let end = (_: Error) => {};
-  const save = jest.fn(() => new Promise<void>((_, reject) => (end = reject)));
-  renderPage(() => draw(save));
-  const tap = () => fireEvent.click(screen.getByText('保存'));
-  tap();
-  await pass(2000);
-  tap();
-  expect(save).toHaveBeenCalledTimes(1);
+])(
+  'ignores taps on %s while its action is running, and accepts them again after a failure',
+  async (_, renderButton) => {
+    let rejectSave = (_: Error) => {};
+    const save = jest.fn(() => new Promise<void>((_, reject) => (rejectSave = reject)));
+    renderPage(() => renderButton(save));
+    const tap = () => fireEvent.click(screen.getByText('保存'));
+    tap();
+    await advanceTime(2000);
+    tap();
+    expect(save).toHaveBeenCalledTimes(1);
 
-  await act(async () => end(Object.assign(new Error('Network Error'), { isAxiosError: true })));
-  tap();
-  expect(save).toHaveBeenCalledTimes(2);
-});
+    await act(async () => rejectSave(Object.assign(new Error('Network Error'), { isAxiosError: true })));
+    tap();
+    expect(save).toHaveBeenCalledTimes(2);
+  },
+);
 
 test('LongButton ignores a second tap within 600 ms, even if its action has finished', async () => {
   const open = jest.fn();
   renderPage(() => <Button.LongButton onClick={open} />);
   const tap = () => fireEvent.click(screen.getByText('确定'));
   tap();
-  await pass(100);
+  await advanceTime(100);
   tap();
   expect(open).toHaveBeenCalledTimes(1);
-  await pass(600);
+  await advanceTime(600);
   tap();
   expect(open).toHaveBeenCalledTimes(2);
 });
 
 test('SendButton lets the user request another code after the countdown, or at once if sending fails', async () => {
   const callback = jest.fn();
-  let valid = false;
+  let isValid = false;
   const send = jest.fn(async () => {});
   renderPage(() => (
-    <Button.SendButton time={3} resetWhenError clickValid={() => valid} onClick={send} callback={callback} />
+    <Button.SendButton time={3} resetWhenError clickValid={() => isValid} onClick={send} callback={callback} />
   ));
   const tap = () => act(async () => void fireEvent.click(screen.getByText('获取验证码')));
   await tap();
   expect(send).not.toHaveBeenCalled();
 
-  valid = true;
+  isValid = true;
   await tap();
   screen.getByText('3秒后重发');
-  await pass(1000);
+  await advanceTime(1000);
   screen.getByText('2秒后重发');
-  await pass(2000);
+  await advanceTime(2000);
   expect(callback).toHaveBeenCalledTimes(1);
 
   send.mockRejectedValueOnce(new Error('Network Error'));
@@ -76,7 +79,7 @@ test("no button stays blocked after the phone's clock is set back", async () => 
   await tap('保存');
   await tap('获取验证码');
   jest.setSystemTime(Date.now() - 600_000);
-  await pass(1000);
+  await advanceTime(1000);
   await tap('确定');
   expect(open).toHaveBeenCalledTimes(2);
   await tap('保存');

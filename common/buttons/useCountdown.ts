@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 
 import { useLatest } from '@/app/host';
 
-type Wait = { end: number; seconds: number };
+type Countdown = { endsAt: number; durationSeconds: number };
 
-function secondsLeft({ end, seconds }: Wait) {
-  const remainingSeconds = Math.max(0, Math.round((end - Date.now()) / 1000));
+function getRemainingSeconds({ endsAt, durationSeconds }: Countdown) {
+  const remainingSeconds = Math.max(0, Math.round((endsAt - Date.now()) / 1000));
   // If more than the full countdown remains, the phone's clock was set back. Don't make the user wait longer.
-  return remainingSeconds > seconds ? 0 : remainingSeconds;
+  return remainingSeconds > durationSeconds ? 0 : remainingSeconds;
 }
 
 /**
@@ -15,26 +15,26 @@ function secondsLeft({ end, seconds }: Wait) {
  * in the meantime.
  */
 export function useCountdown(onEnd?: () => void) {
-  const [wait, setWait] = useState<Wait | null>(null);
-  const [remainingSeconds, setLeft] = useState(0);
-  const newestEnd = useLatest(onEnd);
+  const [countdown, setCountdown] = useState<Countdown | null>(null);
+  const [remainingSeconds, setRemainingSeconds] = useState(0);
+  const latestOnEnd = useLatest(onEnd);
 
   useEffect(() => {
-    if (!wait) return;
+    if (!countdown) return;
     const timer = setInterval(() => {
-      const seconds = secondsLeft(wait);
-      setLeft(seconds);
+      const seconds = getRemainingSeconds(countdown);
+      setRemainingSeconds(seconds);
       if (seconds > 0) return;
-      setWait(null);
-      newestEnd.current?.();
+      setCountdown(null);
+      latestOnEnd.current?.();
     }, 1000);
     return () => clearInterval(timer);
-  }, [wait, newestEnd]);
+  }, [countdown, latestOnEnd]);
 
-  const start = (seconds: number, since = Date.now()) => {
-    const next = { end: since + seconds * 1000, seconds };
-    setLeft(secondsLeft(next));
-    setWait(next);
+  const start = (seconds: number, startedAt = Date.now()) => {
+    const newCountdown = { endsAt: startedAt + seconds * 1000, durationSeconds: seconds };
+    setRemainingSeconds(getRemainingSeconds(newCountdown));
+    setCountdown(newCountdown);
   };
-  return { counting: wait !== null, remainingSeconds, start, stop: () => setWait(null) };
+  return { counting: countdown !== null, remainingSeconds, start, stop: () => setCountdown(null) };
 }

@@ -4,35 +4,35 @@ import { Keyboard } from 'react-native';
 export type Action = () => unknown;
 
 // Whether the request layer has already shown this error to the user.
-const wasTold = (error: unknown) => Boolean((error as { isAxiosError?: boolean } | undefined)?.isAxiosError);
+const wasReported = (error: unknown) => Boolean((error as { isAxiosError?: boolean } | undefined)?.isAxiosError);
 
-const takesTime = (outcome: unknown): outcome is Promise<unknown> =>
-  typeof (outcome as { then?: unknown } | undefined | null)?.then === 'function';
+const isPromise = (result: unknown): result is Promise<unknown> =>
+  typeof (result as { then?: unknown } | undefined | null)?.then === 'function';
 
 /** Returns a function that runs an action and ignores further calls until the action has finished. */
-export function createActionGuard(onBusy?: (isBusy: boolean) => void) {
+export function createActionGuard(onBusyChange?: (isBusy: boolean) => void) {
   let isBusy = false;
-  function turn(next: boolean) {
-    isBusy = next;
-    onBusy?.(next);
+  function setIsBusy(value: boolean) {
+    isBusy = value;
+    onBusyChange?.(value);
   }
 
-  async function waitFor(outcome: Promise<unknown>) {
-    turn(true);
+  async function waitForResult(result: Promise<unknown>) {
+    setIsBusy(true);
     try {
-      await outcome;
+      await result;
     } catch (error) {
-      if (!wasTold(error)) throw error;
+      if (!wasReported(error)) throw error;
     } finally {
-      turn(false);
+      setIsBusy(false);
     }
   }
 
-  return function run(action: Action | undefined) {
+  return function runAction(action: Action | undefined) {
     if (isBusy) return;
-    const outcome = action?.();
+    const result = action?.();
     // A synchronous action needs neither a guard nor a re-render.
-    if (takesTime(outcome)) return waitFor(outcome);
+    if (isPromise(result)) return waitForResult(result);
   };
 }
 
@@ -42,11 +42,11 @@ export function createActionGuard(onBusy?: (isBusy: boolean) => void) {
  */
 export function useGuardedPress(onClick: Action | undefined, disabled = false) {
   const [busy, setBusy] = useState(false);
-  const [run] = useState(() => createActionGuard(setBusy));
+  const [runAction] = useState(() => createActionGuard(setBusy));
 
   function press() {
     Keyboard.dismiss();
-    if (!disabled) return run(onClick);
+    if (!disabled) return runAction(onClick);
   }
   return { busy, press };
 }
