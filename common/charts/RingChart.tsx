@@ -10,7 +10,7 @@ type RingChartProps = {
   data?: { name: string; value: number }[];
 };
 
-const ring = (colors: readonly string[]) =>
+const createRingChart = (colors: readonly string[]) =>
   function RingChart({ title, subTitle = '', data = [] }: RingChartProps) {
     const option = {
       tooltip: { show: true },
@@ -45,7 +45,7 @@ const ring = (colors: readonly string[]) =>
   };
 
 /** A ring chart that shows the parts of a total, with the total in the middle. */
-export const RingPieChart = ring(['#5C96FE', '#5ECBA7', '#FFB805', '#FC7825', '#F0F0F0']);
+export const RingPieChart = createRingChart(['#5C96FE', '#5ECBA7', '#FFB805', '#FC7825', '#F0F0F0']);
 
 /** Shows a share of a total, with the rest in grey. */
-export const RingRatioChart = ring(['#5C96FE', '#EFEFEF']);
+export const RingRatioChart = createRingChart(['#5C96FE', '#EFEFEF']);
