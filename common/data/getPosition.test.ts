@@ -4,7 +4,7 @@ import { getPosition } from './getPosition';
 
 test('a page that needs only the coordinates does not wait for the place name', async () => {
   const coords = { latitude: 48.85, longitude: 2.35 };
-  const geolocation = { getCurrentPosition: (found: (position: object) => void) => found({ coords }) };
+  const geolocation = { getCurrentPosition: (onSuccess: (position: object) => void) => onSuccess({ coords }) };
   Object.defineProperty(navigator, 'geolocation', { value: geolocation, configurable: true });
   mockHost({ places: { around: () => new Promise(() => {}) } });
   expect(await getPosition('latitude', 'point')).toEqual(coords);

@@ -1,7 +1,7 @@
 import { createChangeMerger, mergeChanges } from './mergeChanges';
 
 type Terms = Partial<Record<'unit' | 'price' | 'driver' | 'remark', unknown>>;
-const first: Terms = { unit: 'ton', price: 126, driver: 118, remark: '' };
+const initialTerms: Terms = { unit: 'ton', price: 126, driver: 118, remark: '' };
 const groups = [['unit', 'price', 'driver']] as const;
 
 test.each<[string, Terms, Terms, Terms]>([
@@ -26,19 +26,21 @@ test.each<[string, Terms, Terms, Terms]>([
     { remark: '急' },
     { price: '', remark: '急' },
   ],
-])('%s', (_, mine, others, saved) => {
+])('%s', (_, ownChanges, otherChanges, expectedChanges) => {
   const record = mergeChanges(
-    { ...first, ...others },
-    { initialValues: first, formValues: { ...first, ...mine } },
+    { ...initialTerms, ...otherChanges },
+    { initialValues: initialTerms, formValues: { ...initialTerms, ...ownChanges } },
     groups,
   );
-  expect(record).toEqual({ ...first, ...saved });
+  expect(record).toEqual({ ...initialTerms, ...expectedChanges });
 });
 
 test('if the unit is taken from the form, drops a price that somebody else has added for a different unit', () => {
-  const mine: Terms = { unit: 'ton', price: 120 };
-  const now: Terms = { unit: 'car', price: 4000, driver: 3800 };
-  expect(mergeChanges(now, { initialValues: { ...mine, price: 126 }, formValues: mine }, groups)).toEqual(mine);
+  const ownTerms: Terms = { unit: 'ton', price: 120 };
+  const currentTerms: Terms = { unit: 'car', price: 4000, driver: 3800 };
+  expect(
+    mergeChanges(currentTerms, { initialValues: { ...ownTerms, price: 126 }, formValues: ownTerms }, groups),
+  ).toEqual(ownTerms);
 });
 
 const place = { city: '昆明' };
@@ -60,8 +62,14 @@ test.each<[string, Terms, Terms, Terms]>([
   ],
   ['restores the value even if a colleague has changed it since then', { price: 130 }, { price: 140 }, { price: 126 }],
   ['keeps another field that a colleague has changed', { price: 130 }, { price: 130, driver: 110 }, { driver: 110 }],
-])('undoing a sent change %s', (_, sent, now, saved) => {
-  const rebase = createChangeMerger(first);
-  expect(rebase(first, { ...first, ...sent }, groups)).toEqual({ ...first, ...sent });
-  expect(rebase({ ...first, ...now }, first, groups)).toEqual({ ...first, ...saved });
+])('undoing a sent change %s', (_, sentChanges, platformChanges, expectedChanges) => {
+  const rebase = createChangeMerger(initialTerms);
+  expect(rebase(initialTerms, { ...initialTerms, ...sentChanges }, groups)).toEqual({
+    ...initialTerms,
+    ...sentChanges,
+  });
+  expect(rebase({ ...initialTerms, ...platformChanges }, initialTerms, groups)).toEqual({
+    ...initialTerms,
+    ...expectedChanges,
+  });
 });

@@ -2,8 +2,8 @@
  * Makes values comparable: null and "" are both empty, and 126 equals "126", because forms and the platform represent
  * the same value differently.
  */
-const textOf = (value: unknown) => (value instanceof Object ? JSON.stringify(value) : String(value ?? ''));
-const readsSame = (a: unknown, b: unknown) => textOf(a) === textOf(b);
+const toComparableText = (value: unknown) => (value instanceof Object ? JSON.stringify(value) : String(value ?? ''));
+const isSameValue = (a: unknown, b: unknown) => toComparableText(a) === toComparableText(b);
 
 /**
  * Whether a form still contains what it last sent. Check this if no reply arrived, but the platform has the record:
@@ -11,7 +11,7 @@ const readsSame = (a: unknown, b: unknown) => textOf(a) === textOf(b);
  */
 export const matchesSentFields = <Fields extends object>(sentFields: Fields | undefined, formValues: Fields) =>
   sentFields !== undefined &&
-  (Object.keys(formValues) as (keyof Fields)[]).every((field) => readsSame(sentFields[field], formValues[field]));
+  (Object.keys(formValues) as (keyof Fields)[]).every((field) => isSameValue(sentFields[field], formValues[field]));
 
 /**
  * Applies the changes made in a form to the platform's current record, in which others may have changed other fields.
@@ -25,14 +25,14 @@ export function mergeChanges<Fields extends object>(
   { initialValues, formValues }: { initialValues: Fields; formValues: Fields },
   groups: readonly (readonly (keyof Fields)[])[] = [],
 ): Fields {
-  const isChanged = (field: keyof Fields) => !readsSame(initialValues[field], formValues[field]);
-  const whole = groups
-    .filter((group) => !readsSame(currentRecord[group[0]], formValues[group[0]]) && group.some(isChanged))
+  const isChanged = (field: keyof Fields) => !isSameValue(initialValues[field], formValues[field]);
+  const fieldsOfChangedGroups = groups
+    .filter((group) => !isSameValue(currentRecord[group[0]], formValues[group[0]]) && group.some(isChanged))
     .flat();
   // If a field of a group is missing from the form, it was empty when the form opened. Clear it, because somebody else
   // may have set it for a different unit.
-  const taken = [...(Object.keys(formValues) as (keyof Fields)[]).filter(isChanged), ...whole];
-  return { ...currentRecord, ...Object.fromEntries(taken.map((field) => [field, formValues[field]])) };
+  const fieldsFromForm = [...(Object.keys(formValues) as (keyof Fields)[]).filter(isChanged), ...fieldsOfChangedGroups];
+  return { ...currentRecord, ...Object.fromEntries(fieldsFromForm.map((field) => [field, formValues[field]])) };
 }
 
 /**
@@ -45,13 +45,13 @@ export function createChangeMerger<Fields extends object>(initialValues: Fields)
   return (currentRecord: Fields, formValues: Fields, groups?: readonly (readonly (keyof Fields)[])[]) => {
     // For a sent field, use the platform's current value, even if it differs from what was sent: the platform may have
     // saved it in a different format.
-    const known = {
+    const baseValues = {
       ...initialValues,
       ...Object.fromEntries([...sentFields].map((field) => [field, currentRecord[field]])),
     };
-    const after = mergeChanges(currentRecord, { initialValues: known, formValues }, groups);
+    const mergedRecord = mergeChanges(currentRecord, { initialValues: baseValues, formValues }, groups);
     for (const field of Object.keys(formValues) as (keyof Fields)[])
-      if (!readsSame(currentRecord[field], after[field])) sentFields.add(field);
-    return after;
+      if (!isSameValue(currentRecord[field], mergedRecord[field])) sentFields.add(field);
+    return mergedRecord;
   };
 }

@@ -2,55 +2,59 @@ import { AsyncStorage } from '@/app/storage';
 
 import { isSame } from './isSame';
 
-type Stored = { [owner: string]: Stored } | unknown[] | null | undefined;
+type StoredItems = { [owner: string]: StoredItems } | unknown[] | null | undefined;
 
-type Options<Choice> = {
-  /** The owner of these choices, if several owners share the storage entry: the user's ID, then the company's ID. */
+type Options<Item> = {
+  /** The owner of these items, if several owners share the storage entry: the user's ID, then the company's ID. */
   owner?: readonly string[];
   limit?: number;
-  /** Whether two choices are equal. Equal choices are stored only once. */
-  areEqual?: (a: Choice, b: Choice) => boolean;
+  /** Whether two items are equal. Equal items are stored only once. */
+  areEqual?: (a: Item, b: Item) => boolean;
 };
 
-const fieldOf = (stored: Stored, owner: string) =>
-  stored && !Array.isArray(stored) && Object.hasOwn(stored, owner) ? stored[owner] : undefined;
+const entryOf = (storedItems: StoredItems, owner: string) =>
+  storedItems && !Array.isArray(storedItems) && Object.hasOwn(storedItems, owner) ? storedItems[owner] : undefined;
 
-function put(stored: Stored, [owner, ...deeper]: readonly string[], list: unknown[]): Stored {
+function replaceList(
+  storedItems: StoredItems,
+  [owner, ...innerOwners]: readonly string[],
+  list: unknown[],
+): StoredItems {
   if (owner === undefined) return list;
-  const others = stored && !Array.isArray(stored) ? stored : {};
-  return { ...others, [owner]: put(fieldOf(stored, owner), deeper, list) };
+  const entries = storedItems && !Array.isArray(storedItems) ? storedItems : {};
+  return { ...entries, [owner]: replaceList(entryOf(storedItems, owner), innerOwners, list) };
 }
 
-/** The most recent choices stored under a key, newest first, such as the search history below a search field. */
-export function recentItems<Choice>(
+/** The most recent items stored under a key, newest first, such as the search history below a search field. */
+export function recentItems<Item>(
   key: string,
-  { owner = [], limit = Infinity, areEqual = isSame }: Options<Choice> = {},
+  { owner = [], limit = Infinity, areEqual = isSame }: Options<Item> = {},
 ) {
-  const readAll = () => AsyncStorage.getItem<Stored>(key);
-  const listIn = (stored: Stored) => {
-    const list = owner.reduce(fieldOf, stored);
-    return (Array.isArray(list) ? list : []) as Choice[];
+  const loadAll = () => AsyncStorage.getItem<StoredItems>(key);
+  const itemsIn = (storedItems: StoredItems) => {
+    const list = owner.reduce(entryOf, storedItems);
+    return (Array.isArray(list) ? list : []) as Item[];
   };
   return {
-    list: async () => listIn(await readAll()),
-    /** Adds a choice to the top of the list and returns the new list. */
-    async add(choice: Choice) {
-      const stored = await readAll();
-      const list = [choice, ...listIn(stored).filter((other) => !areEqual(other, choice))].slice(0, limit);
-      await AsyncStorage.setItem(key, put(stored, owner, list));
+    list: async () => itemsIn(await loadAll()),
+    /** Adds an item to the top of the list and returns the new list. */
+    async add(item: Item) {
+      const storedItems = await loadAll();
+      const list = [item, ...itemsIn(storedItems).filter((other) => !areEqual(other, item))].slice(0, limit);
+      await AsyncStorage.setItem(key, replaceList(storedItems, owner, list));
       return list;
     },
-    async remove(choice: Choice) {
-      const stored = await readAll();
+    async remove(item: Item) {
+      const storedItems = await loadAll();
       await AsyncStorage.setItem(
         key,
-        put(
-          stored,
+        replaceList(
+          storedItems,
           owner,
-          listIn(stored).filter((other) => !areEqual(other, choice)),
+          itemsIn(storedItems).filter((other) => !areEqual(other, item)),
         ),
       );
     },
-    clear: async () => AsyncStorage.setItem(key, put(await readAll(), owner, [])),
+    clear: async () => AsyncStorage.setItem(key, replaceList(await loadAll(), owner, [])),
   };
 }

@@ -30,5 +30,5 @@ export function showFailure(
 }
 
 /** Shows text in a dialog that stays open until the user closes it. */
-export const showAlert = (text: string, more?: Partial<MessageBoxProps>) =>
-  messageBox({ title: '提示', text, okText: '确定', ...more });
+export const showAlert = (text: string, options?: Partial<MessageBoxProps>) =>
+  messageBox({ title: '提示', text, okText: '确定', ...options });

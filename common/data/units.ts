@@ -5,29 +5,29 @@ import { store } from '@/app/stores';
 
 export type Unit = { code: string | number; name: string };
 
-const known = createSharedState<{ units: readonly Unit[]; failed: boolean }>({ units: [], failed: false });
+const unitsState = createSharedState<{ units: readonly Unit[]; failed: boolean }>({ units: [], failed: false });
 
 async function load(): Promise<void> {
   const reply = await store.basicStore.replies.getLatest('units', api.supply.unitList<Unit[]>(), load);
   if (!reply) return;
   const units = (reply.success && reply.data) || [];
-  known.set({ units, failed: !units.length });
+  unitsState.set({ units, failed: !units.length });
 }
 
-function loadFirst() {
-  if (!known.get().units.length && !store.basicStore.replies.loadStateOf('units')) void runDetached(load);
+function loadIfNeeded() {
+  if (!unitsState.get().units.length && !store.basicStore.replies.loadStateOf('units')) void runDetached(load);
 }
 
 /** Returns the name of a unit of measure, such as "吨", or an empty string until the units have loaded. */
 export const unitName = (code?: string | number | null) =>
-  known.get().units.find((unit) => String(unit.code) === String(code))?.name ?? '';
+  unitsState.get().units.find((unit) => String(unit.code) === String(code))?.name ?? '';
 
 /**
  * Loads the units of measure once per app start. If the request fails, the app retries automatically, and also when
  * `retry` is called.
  */
 export function useUnits() {
-  const { units, failed } = known.use();
-  useOnFocus(loadFirst);
+  const { units, failed } = unitsState.use();
+  useOnFocus(loadIfNeeded);
   return { units, unitName, retry: failed ? load : undefined };
 }

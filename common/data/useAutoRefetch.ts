@@ -11,15 +11,15 @@ import { useStaleNotice } from '../page/StaleNotice';
  * Milliseconds after which content counts as outdated when its page regains focus, because other users may have changed
  * it.
  */
-const glance = 5000;
+const maxAgeMs = 5000;
 
 /**
  * Milliseconds to wait before each automatic retry of a request that got no reply. Often, only one or two requests get
  * lost.
  */
-const pauses = [2000, 4000];
+const retryDelaysMs = [2000, 4000];
 
-const isPast = (time = Date.now()) => Math.abs(Date.now() - time) > glance;
+const exceedsMaxAge = (time = Date.now()) => Math.abs(Date.now() - time) > maxAgeMs;
 
 type Content = {
   /**
@@ -33,61 +33,61 @@ type Content = {
   refetch: () => unknown;
 };
 
-function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamListBase>) {
-  let isExpired = false;
+function createWatcher(content: RefObject<Content>, navigation?: NavigationProp<ParamListBase>) {
+  let isMarkedOutdated = false;
   let coveredAt = 0;
-  let isLeft = false;
-  let isAsking = false;
+  let isUnmounted = false;
+  let isRetrying = false;
 
-  async function renewChanged() {
+  async function refetchAfterChange() {
     await content.current.refetch();
     // If the reload fails, retry once. Otherwise, users who have just changed something would still see the old
     // content, and might make the change again.
     if (content.current.hasFailed() && navigation?.isFocused() !== false) await content.current.refetch();
   }
-  function look() {
+  function refetchIfOutdated() {
     const { changeCountAtRequest, repliedAt, hasFailed, refetch } = content.current;
-    const seen = changeCountAtRequest();
-    if (seen === undefined || navigation?.isFocused() === false) return;
+    const countAtRequest = changeCountAtRequest();
+    if (countAtRequest === undefined || navigation?.isFocused() === false) return;
     // Reload older content even if the user left this page only for a moment: the page that they visited may have shown
     // them newer data.
-    const hasAged = coveredAt > 0 && (isPast(coveredAt) || isPast(repliedAt()));
-    const isChanged = seen < changeCount();
-    const isOld = isExpired || hasAged || isChanged || hasFailed();
-    isExpired = false;
+    const isStale = coveredAt > 0 && (exceedsMaxAge(coveredAt) || exceedsMaxAge(repliedAt()));
+    const hasChanged = countAtRequest < changeCount();
+    const isOutdated = isMarkedOutdated || isStale || hasChanged || hasFailed();
+    isMarkedOutdated = false;
     coveredAt = 0;
-    if (!isOld) return;
+    if (!isOutdated) return;
     // `runDetached`: the reload continues even if the user cancels the task that triggered it.
-    if (isChanged) reportReload(runDetached(renewChanged));
+    if (hasChanged) reportReload(runDetached(refetchAfterChange));
     else return runDetached(refetch);
   }
-  async function askSoon() {
-    if (isAsking) return;
-    isAsking = true;
-    for (const pause of pauses) {
-      await new Promise((resolve) => setTimeout(resolve, pause));
-      if (isLeft || !content.current.hasFailed()) break;
-      await look();
+  async function retrySoon() {
+    if (isRetrying) return;
+    isRetrying = true;
+    for (const delayMs of retryDelaysMs) {
+      await new Promise((resolve) => setTimeout(resolve, delayMs));
+      if (isUnmounted || !content.current.hasFailed()) break;
+      await refetchIfOutdated();
     }
     // Reset this only after the page has processed the last failure. Otherwise that failure would start the retries
     // again, and they would never end while there is no network.
-    setTimeout(() => (isAsking = false));
+    setTimeout(() => (isRetrying = false));
   }
   return {
-    askSoon: () => void runDetached(askSoon),
+    retrySoon: () => void runDetached(retrySoon),
     markOutdated() {
-      isExpired = true;
-      look();
+      isMarkedOutdated = true;
+      refetchIfOutdated();
     },
     watch() {
-      isLeft = false;
-      const stops = [
-        () => (isLeft = true),
-        watchChanges(look),
-        navigation?.addListener('focus', look),
+      isUnmounted = false;
+      const cleanups = [
+        () => (isUnmounted = true),
+        watchChanges(refetchIfOutdated),
+        navigation?.addListener('focus', refetchIfOutdated),
         navigation?.addListener('blur', () => void (coveredAt = Date.now())),
       ];
-      return () => stops.forEach((stop) => stop?.());
+      return () => cleanups.forEach((cleanup) => cleanup?.());
     },
   };
 }
@@ -101,19 +101,19 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
  * A covered page requests nothing until it is focused again.
  *
  * `failureReason` says why the latest request has failed: it is the platform's reason, or an empty string if no reply
- * arrived. `isShown` says whether the page still shows older content. If so, a notice says that the content may be
+ * arrived. `showsContent` says whether the page still shows older content. If so, a notice says that the content may be
  * outdated.
  *
  * Returns a function that marks the content as outdated. Call it when the page learns of a change in another way.
  */
-export function useAutoRefetch(content: Content, failureReason: string | undefined, isShown: boolean) {
+export function useAutoRefetch(content: Content, failureReason: string | undefined, showsContent: boolean) {
   const navigation = useContext(NavigationContext);
-  const latest = useLatest(content);
-  const [{ watch, askSoon, markOutdated }] = useState(() => watcher(latest, navigation));
+  const latestContent = useLatest(content);
+  const [{ watch, retrySoon, markOutdated }] = useState(() => createWatcher(latestContent, navigation));
   useEffect(watch, [watch]);
   useEffect(() => {
-    if (failureReason === '') askSoon();
-  }, [failureReason, askSoon]);
-  useStaleNotice(isShown ? failureReason : undefined, content.refetch);
+    if (failureReason === '') retrySoon();
+  }, [failureReason, retrySoon]);
+  useStaleNotice(showsContent ? failureReason : undefined, content.refetch);
   return markOutdated;
 }

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 
 /** Returns the typed text once the user has stopped typing for `delayMs` milliseconds. */
 export function useDebouncedValue(text: string, delayMs = 400) {
-  const [settled, setSettled] = useState(text);
+  const [debouncedText, setDebouncedText] = useState(text);
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(text), delayMs);
+    const timer = setTimeout(() => setDebouncedText(text), delayMs);
     return () => clearTimeout(timer);
   }, [text, delayMs]);
-  return settled;
+  return debouncedText;
 }

@@ -16,22 +16,24 @@ const minIntervalMs = 300_000;
  */
 export function useOnPositionChange(
   position: CurrentPosition | null | undefined,
-  onChange: (now: CurrentPosition) => unknown,
+  onChange: (newPosition: CurrentPosition) => unknown,
   minDistanceKm = 1,
 ) {
-  const lookedAt = useRef(Date.now());
+  const lastCheckedAt = useRef(Date.now());
   const latest = useLatest({ position, onChange });
-  async function look() {
+  async function checkPosition() {
     const { latitude, longitude } = position ?? {};
-    if (!latitude || !longitude || Math.abs(Date.now() - lookedAt.current) < minIntervalMs) return;
-    lookedAt.current = Date.now();
-    const now = await MapModule.getCurrentPosition('point');
+    if (!latitude || !longitude || Math.abs(Date.now() - lastCheckedAt.current) < minIntervalMs) return;
+    lastCheckedAt.current = Date.now();
+    const currentPosition = await MapModule.getCurrentPosition('point');
     // The user may have selected another place in the meantime.
-    if (!now.latitude || !now.longitude || position !== latest.current.position) return;
-    if (Number(_.getDistance(latitude, longitude, now.latitude, now.longitude)) >= minDistanceKm)
-      latest.current.onChange(now);
+    if (!currentPosition.latitude || !currentPosition.longitude || position !== latest.current.position) return;
+    if (
+      Number(_.getDistance(latitude, longitude, currentPosition.latitude, currentPosition.longitude)) >= minDistanceKm
+    )
+      latest.current.onChange(currentPosition);
   }
   // Don't return a promise. After a change, `useReloadOnFocus` would lock the page until that promise resolves, but the
   // user doesn't have to wait for the position.
-  useReloadOnFocus(() => void look());
+  useReloadOnFocus(() => void checkPosition());
 }

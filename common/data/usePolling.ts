@@ -3,15 +3,15 @@ import { useRef } from 'react';
 import { useInterval } from '@/app/navigation';
 
 /** Milliseconds after which a request without a reply counts as lost. */
-const patience = 10_000;
+const requestTimeoutMs = 10_000;
 
 /** Polls the platform at a fixed interval, but not while the previous request is still waiting for its reply. */
-export function usePolling(milliseconds: number | null, ask: () => Promise<unknown>) {
-  const begun = useRef(0);
+export function usePolling(intervalMs: number | null, sendRequest: () => Promise<unknown>) {
+  const requestStartedAt = useRef(0);
   useInterval(async () => {
-    if (Math.abs(Date.now() - begun.current) < patience) return;
-    const mine = (begun.current = Date.now());
-    await ask();
-    if (begun.current === mine) begun.current = 0;
-  }, milliseconds);
+    if (Math.abs(Date.now() - requestStartedAt.current) < requestTimeoutMs) return;
+    const startedAt = (requestStartedAt.current = Date.now());
+    await sendRequest();
+    if (requestStartedAt.current === startedAt) requestStartedAt.current = 0;
+  }, intervalMs);
 }

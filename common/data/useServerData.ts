@@ -9,46 +9,46 @@ import { isSame } from './isSame';
 import { useAutoRefetch } from './useAutoRefetch';
 
 /**
- * The latest request: its number (`now`), the value of `changeCount()` when it was sent (`changeCountAtRequest`), the
+ * The latest request: its number (`id`), the value of `changeCount()` when it was sent (`changeCountAtRequest`), the
  * time of its reply (`repliedAt`), and whether it failed.
  */
-type Turn = { now: number; changeCountAtRequest?: number; repliedAt?: number; failed: boolean };
-type Answer<Data> = { data?: Data; loading: boolean; failed: boolean };
+type LatestRequest = { id: number; changeCountAtRequest?: number; repliedAt?: number; failed: boolean };
+type LoadState<Data> = { data?: Data; loading: boolean; failed: boolean };
 
 /**
- * Loads data from the platform when the component mounts and when the value of `about` changes. Reloads it when
+ * Loads data from the platform when the component mounts and when the value of `dependencies` changes. Reloads it when
  * `reload()` is called, and automatically whenever it may be outdated.
  * - `data` stays if a reload fails. If it is undefined after a successful request, the platform has no data.
  * - `failureReason` says why the latest request has failed: the platform's reason, or an empty string if no reply
  *   arrived.
  */
 export function useServerData<Data>(
-  call: () => Promise<ServerReply<Data>>,
-  about?: unknown,
+  sendRequest: () => Promise<ServerReply<Data>>,
+  dependencies?: unknown,
   showError: (reason: string) => unknown = tip,
 ) {
-  const requestKey = JSON.stringify(about);
-  const [answer, setAnswer] = useState<Answer<Data>>({ loading: true, failed: false });
-  const [failureReason, setFault] = useState<string>();
-  const [turn] = useState<Turn>({ now: 0, failed: false });
-  const latest = useLatest(call);
+  const requestKey = JSON.stringify(dependencies);
+  const [state, setState] = useState<LoadState<Data>>({ loading: true, failed: false });
+  const [failureReason, setFailureReason] = useState<string>();
+  const [latestRequest] = useState<LatestRequest>({ id: 0, failed: false });
+  const latest = useLatest(sendRequest);
 
   const [{ reload, refetch }] = useState(() => {
     async function load(isRefetch: boolean) {
-      const mine = ++turn.now;
-      Object.assign(turn, { changeCountAtRequest: changeCount(), repliedAt: undefined, failed: false });
+      const requestId = ++latestRequest.id;
+      Object.assign(latestRequest, { changeCountAtRequest: changeCount(), repliedAt: undefined, failed: false });
       // Whether this reload stays invisible: existing data, or the message that loading failed, is shown until
       // something newer arrives.
-      const isUnseen = (before: Answer<Data>) => isRefetch && (before.data !== undefined || before.failed);
-      setAnswer((previous) => (isUnseen(previous) ? previous : { ...previous, loading: true }));
+      const isInvisible = (previous: LoadState<Data>) => isRefetch && (previous.data !== undefined || previous.failed);
+      setState((previous) => (isInvisible(previous) ? previous : { ...previous, loading: true }));
       const reply = await (isRefetch ? runInBackground(latest.current) : runDetached(latest.current));
-      if (mine !== turn.now) return;
+      if (requestId !== latestRequest.id) return;
 
-      Object.assign(turn, { repliedAt: Date.now(), failed: !reply.success });
-      setFault(reply.success ? undefined : reply.code ? reply.msg || '加载失败，请稍后重试' : '');
+      Object.assign(latestRequest, { repliedAt: Date.now(), failed: !reply.success });
+      setFailureReason(reply.success ? undefined : reply.code ? reply.msg || '加载失败，请稍后重试' : '');
       if (!reply.success && !isRefetch && !isRedirected(reply)) showError(reply.msg);
-      setAnswer((previous) => {
-        if (!reply.success) return { ...previous, loading: false, failed: previous.failed || !isUnseen(previous) };
+      setState((previous) => {
+        if (!reply.success) return { ...previous, loading: false, failed: previous.failed || !isInvisible(previous) };
         const data = reply.data ?? undefined;
         return { data: isSame(data, previous.data) ? previous.data : data, loading: false, failed: false };
       });
@@ -56,17 +56,17 @@ export function useServerData<Data>(
     return { reload: () => load(false), refetch: () => load(true) };
   });
   useEffect(() => {
-    setAnswer({ loading: true, failed: false });
+    setState({ loading: true, failed: false });
     void reload();
-    return () => void turn.now++;
-  }, [reload, turn, requestKey]);
+    return () => void latestRequest.id++;
+  }, [reload, latestRequest, requestKey]);
 
-  const age = {
-    changeCountAtRequest: () => turn.changeCountAtRequest,
-    repliedAt: () => turn.repliedAt,
-    hasFailed: () => turn.failed,
+  const contentState = {
+    changeCountAtRequest: () => latestRequest.changeCountAtRequest,
+    repliedAt: () => latestRequest.repliedAt,
+    hasFailed: () => latestRequest.failed,
     refetch,
   };
-  useAutoRefetch(age, failureReason, answer.data !== undefined);
-  return { ...answer, failureReason, reload };
+  useAutoRefetch(contentState, failureReason, state.data !== undefined);
+  return { ...state, failureReason, reload };
 }

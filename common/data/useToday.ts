@@ -4,24 +4,24 @@ import { AppState } from 'react-native';
 
 import { useLatest } from '@/app/host';
 
-const today = () => dayjs().format('YYYY-MM-DD');
+const getToday = () => dayjs().format('YYYY-MM-DD');
 
 /**
- * Calls `tell` when a new day may have begun: at midnight, and when the app returns to the foreground, because timers
- * don't run while the phone sleeps.
+ * Calls `listener` when a new day may have begun: at midnight, and when the app returns to the foreground, because
+ * timers don't run while the phone sleeps.
  */
-function watchDay(tell: () => void) {
+function watchDay(listener: () => void) {
   let timer: ReturnType<typeof setTimeout>;
-  function look() {
-    tell();
+  function notify() {
+    listener();
     clearTimeout(timer);
-    timer = setTimeout(look, dayjs().endOf('day').diff() + 1);
+    timer = setTimeout(notify, dayjs().endOf('day').diff() + 1);
   }
-  look();
-  const app = AppState.addEventListener('change', look);
+  notify();
+  const subscription = AppState.addEventListener('change', notify);
   return () => {
     clearTimeout(timer);
-    app.remove();
+    subscription.remove();
   };
 }
 
@@ -29,18 +29,18 @@ function watchDay(tell: () => void) {
  * Returns today's date as "YYYY-MM-DD" and re-renders the component when a new day begins: home pages stay open as long
  * as the app runs.
  */
-export const useToday = () => useSyncExternalStore(watchDay, today, today);
+export const useToday = () => useSyncExternalStore(watchDay, getToday, getToday);
 
 /** Calls the handler when a new day has begun. */
-export function useNewDay(handler: (today: string, before: string) => void) {
-  const now = useToday();
-  const day = useRef(now);
-  const latest = useLatest(handler);
+export function useNewDay(handler: (today: string, previousDay: string) => void) {
+  const currentDay = useToday();
+  const dayRef = useRef(currentDay);
+  const latestHandler = useLatest(handler);
   useEffect(() => {
-    const before = day.current;
-    day.current = now;
-    if (before !== now) latest.current(now, before);
-  }, [now, latest]);
+    const previousDay = dayRef.current;
+    dayRef.current = currentDay;
+    if (previousDay !== currentDay) latestHandler.current(currentDay, previousDay);
+  }, [currentDay, latestHandler]);
 }
 
 /**
@@ -50,8 +50,8 @@ export function useNewDay(handler: (today: string, before: string) => void) {
  * Use this for every default date range: otherwise, a page that stays open overnight would not show the data of the new
  * day.
  */
-export function useStateForToday<Value extends object | string>(ofToday: () => Value) {
+export function useStateForToday<Value extends object | string>(getDefault: () => Value) {
   useToday();
-  const [own, setOwn] = useState<Value>();
-  return [own ?? ofToday(), setOwn] as const;
+  const [value, setValue] = useState<Value>();
+  return [value ?? getDefault(), setValue] as const;
 }
