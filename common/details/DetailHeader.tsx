@@ -18,11 +18,11 @@ type DetailHeaderProps = {
 };
 
 /** The top of a record's page: an icon or the state, the amount in large digits, and a caption. */
-export const DetailHeader = ({ icon, state, amount, caption, ...look }: DetailHeaderProps) => (
-  <View style={[styles.head, look.style]}>
+export const DetailHeader = ({ icon, state, amount, caption, ...styleProps }: DetailHeaderProps) => (
+  <View style={[styles.head, styleProps.style]}>
     {icon ? <Picture source={typeof icon === 'string' ? { picture: icon } : icon} size={px2dp(96)} /> : null}
-    {state ? <Text style={[styles.state, look.stateStyle]}>{state}</Text> : null}
-    {amount === undefined ? null : <Text style={[styles.amount, look.amountStyle]}>{amount}</Text>}
+    {state ? <Text style={[styles.state, styleProps.stateStyle]}>{state}</Text> : null}
+    {amount === undefined ? null : <Text style={[styles.amount, styleProps.amountStyle]}>{amount}</Text>}
     {caption ? <Text style={styles.caption}>{caption}</Text> : null}
   </View>
 );

@@ -20,7 +20,9 @@ type DriverInfoCardProps = {
 export function DriverInfoCard({ type, name, info = {}, imgUrl, isRight }: DriverInfoCardProps) {
   const isPerson = type === 1;
   const photo = isPerson && imgUrl ? { uri: _.ovImageUrl(imgUrl, 240) } : undefined;
-  const facts = isPerson ? `运单 ${info.waybillCount || ''}` : [info.carType, info.carLength].filter(Boolean).join(' ');
+  const description = isPerson
+    ? `运单 ${info.waybillCount || ''}`
+    : [info.carType, info.carLength].filter(Boolean).join(' ');
   return (
     <View style={styles.row}>
       <Picture
@@ -32,8 +34,8 @@ export function DriverInfoCard({ type, name, info = {}, imgUrl, isRight }: Drive
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-        <Text numberOfLines={1} style={styles.facts}>
-          {facts}
+        <Text numberOfLines={1} style={styles.description}>
+          {description}
         </Text>
       </View>
       {isRight ? <Picture name="iconRightGray" size={px2dp(28)} /> : null}
@@ -46,5 +48,5 @@ const styles = StyleSheet.create({
   picture: { borderRadius: px2dp(8), overflow: 'hidden' },
   lines: { flex: 1, marginHorizontal: px2dp(20) },
   name: { fontSize: px2dp(32), lineHeight: px2dp(46), color: text6 },
-  facts: { fontSize: px2dp(28), lineHeight: px2dp(42), color: text3 },
+  description: { fontSize: px2dp(28), lineHeight: px2dp(42), color: text3 },
 });

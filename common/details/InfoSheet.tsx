@@ -51,7 +51,7 @@ export const InfoSheet = ({
       <LabelRows rows={rows} />
       {children}
     </ScrollView>
-    <LongButton text={buttonText} onClick={onClose} boxStyle={styles.button} btnStyle={styles.round} />
+    <LongButton text={buttonText} onClick={onClose} boxStyle={styles.button} btnStyle={styles.rounded} />
   </BottomSheet>
 );
 
@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
   subtitle: { fontSize: px2dp(28), color: Colors.text4, textAlign: 'center' },
   button: { alignSelf: 'center', marginVertical: 8 },
-  round: { borderRadius: 23 },
+  rounded: { borderRadius: 23 },
 });

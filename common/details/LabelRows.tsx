@@ -22,20 +22,20 @@ type LabelRowsProps = {
 const isMissing = (value: ReactNode) => value === undefined || value === null || value === '' || value === false;
 
 /** Shows the fields of a record, one per row. */
-export const LabelRows = ({ rows, placeholder = '-', ...look }: LabelRowsProps) => (
-  <View style={look.style}>
-    {rows.map((row, position) => {
+export const LabelRows = ({ rows, placeholder = '-', ...styleProps }: LabelRowsProps) => (
+  <View style={styleProps.style}>
+    {rows.map((row, index) => {
       if (!row) return null;
-      const [label, value, ownMissing = placeholder] = row;
-      const shown = isMissing(value) ? ownMissing : value;
+      const [label, value, rowPlaceholder = placeholder] = row;
+      const content = isMissing(value) ? rowPlaceholder : value;
       return (
-        <View key={`${label}-${position}`} style={[styles.row, look.rowStyle]}>
-          <Text style={[styles.label, look.labelStyle]}>{label}</Text>
-          {typeof shown === 'object' ? (
-            <View style={styles.element}>{shown}</View>
+        <View key={`${label}-${index}`} style={[styles.row, styleProps.rowStyle]}>
+          <Text style={[styles.label, styleProps.labelStyle]}>{label}</Text>
+          {typeof content === 'object' ? (
+            <View style={styles.element}>{content}</View>
           ) : (
-            <Text selectable style={[styles.value, look.valueStyle]}>
-              {shown}
+            <Text selectable style={[styles.value, styleProps.valueStyle]}>
+              {content}
             </Text>
           )}
         </View>

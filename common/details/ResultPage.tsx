@@ -27,20 +27,24 @@ type ResultPageProps = {
 
 /** Shows the result of a task and leads to the next page. Users can't go back to a task that they have finished. */
 export function ResultPage({ headerTitle, picture, title, text, buttons, hidesBackButton, children }: ResultPageProps) {
-  const [{ onClick: leave }] = buttons;
-  useBackKey(() => void (hidesBackButton || leave()));
+  const [{ onClick: openNextPage }] = buttons;
+  useBackKey(() => void (hidesBackButton || openNextPage()));
   return (
     <View style={styles.page}>
-      <QVHeader title={headerTitle} onLeftMenuPress={leave} renderLeft={hidesBackButton ? () => null : undefined} />
+      <QVHeader
+        title={headerTitle}
+        onLeftMenuPress={openNextPage}
+        renderLeft={hidesBackButton ? () => null : undefined}
+      />
       <PictureMessage picture={picture} title={title} lines={text} footer={children} style={styles.message} />
       <View style={styles.buttons}>
-        {buttons.map((button, position) => (
+        {buttons.map((button, index) => (
           <Submit
             key={button.text}
             text={button.text}
             onClick={button.onClick}
-            boxStyle={[styles.button, position > 0 && styles.second]}
-            btnTextStyle={[styles.buttonText, position > 0 && styles.secondText]}
+            boxStyle={[styles.button, index > 0 && styles.secondary]}
+            btnTextStyle={[styles.buttonText, index > 0 && styles.secondaryText]}
           />
         ))}
       </View>
@@ -53,7 +57,7 @@ const styles = StyleSheet.create({
   message: { marginTop: px2dp(120) },
   buttons: { marginTop: px2dp(64), paddingHorizontal: px2dp(64), gap: px2dp(24) },
   button: { width: '100%', height: Math.max(44, px2dp(92)), borderRadius: px2dp(92) },
-  second: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.border1 },
+  secondary: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.border1 },
   buttonText: { fontSize: px2dp(32) },
-  secondText: { color: Colors.text4 },
+  secondaryText: { color: Colors.text4 },
 });

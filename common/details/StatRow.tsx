@@ -9,17 +9,17 @@ type Stat = readonly [label: string, value?: ReactNode];
 
 type StatRowProps = {
   stats: readonly Stat[];
-  /** Whether to show the labels above the figures and a slash between the figures, for example for parts of a total. */
+  /** Whether to show the labels above the values and a slash between the values, for example for parts of a total. */
   labelsFirst?: boolean;
 };
 
-/** Shows figures side by side, each with its label. */
+/** Shows values side by side, each with its label. */
 export const StatRow = ({ stats, labelsFirst }: StatRowProps) => (
   <View style={styles.strip}>
     {stats.map(([label, value], index) => (
       <Fragment key={label}>
-        {labelsFirst && index > 0 ? <Text style={styles.stroke}>/</Text> : null}
-        <View style={[styles.cell, !labelsFirst && index > 0 && styles.next]}>
+        {labelsFirst && index > 0 ? <Text style={styles.slash}>/</Text> : null}
+        <View style={[styles.cell, !labelsFirst && index > 0 && styles.withDivider]}>
           {labelsFirst ? <Text style={styles.label}>{label}</Text> : null}
           {typeof value === 'object' && value ? value : <Text style={styles.value}>{value}</Text>}
           {labelsFirst ? null : <Text style={styles.label}>{label}</Text>}
@@ -38,8 +38,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill2,
   },
   cell: { flex: 1, alignItems: 'center' },
-  stroke: { alignSelf: 'center', fontSize: px2dp(30), color: Colors.text3 },
-  next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
+  slash: { alignSelf: 'center', fontSize: px2dp(30), color: Colors.text3 },
+  withDivider: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
   value: {
     minHeight: px2dp(42),
     fontSize: px2dp(30),
