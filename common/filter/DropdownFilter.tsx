@@ -28,7 +28,7 @@ type DropdownFilterProps<Option> = {
  */
 export function DropdownFilter<Option extends DropdownOption<unknown>>(props: DropdownFilterProps<Option>) {
   const { placeholder = '请选择', dataSource = [], value, onPress, close } = props;
-  const [me] = useState({});
+  const [instance] = useState({});
   const id = useId();
   const isOpen = useRef(false);
   const button = useRef<View>(null);
@@ -42,12 +42,12 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
       isOpen.current = true;
       showOverlay(
         <Options
-          // Without a key, React would reuse the options of another filter that is still open, and `onGone` would not
+          // Without a key, React would reuse the options of another filter that is still open, and `onClosed` would not
           // be called for the filter that closes.
           key={id}
           options={dataSource}
-          chosen={value?.key}
-          onChoose={(option) => {
+          selectedKey={value?.key}
+          onSelect={(option) => {
             hideOverlay();
             onPress(option);
           }}
@@ -55,26 +55,30 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
             hideOverlay();
             close?.();
           }}
-          onGone={() => (isOpen.current = false)}
+          onClosed={() => (isOpen.current = false)}
         />,
         { top: y + height },
       );
     });
   }
 
-  useDeviceEvent('dropdownClick', (pressed) => {
-    if (pressed !== me) return;
+  useDeviceEvent('dropdownClick', (pressedInstance) => {
+    if (pressedInstance !== instance) return;
     if (isOpen.current) hideOverlay();
     else open();
   });
-  const isInFront = useIsPageFocused();
+  const isFocused = useIsPageFocused();
   // Close the options when the page closes or is covered. Buttons above the options can still be tapped, and may open
   // another page.
-  useEffect(() => () => void (isOpen.current && hideOverlay()), [isInFront]);
+  useEffect(() => () => void (isOpen.current && hideOverlay()), [isFocused]);
 
   return (
     <View ref={button} collapsable={false} style={styles.box}>
-      <Touchable accessibilityRole="button" onPress={() => sendDeviceEvent('dropdownClick', me)} style={styles.button}>
+      <Touchable
+        accessibilityRole="button"
+        onPress={() => sendDeviceEvent('dropdownClick', instance)}
+        style={styles.button}
+      >
         <Text numberOfLines={1} style={[styles.text, value && styles.active]}>
           {value?.label ?? placeholder}
         </Text>
@@ -86,29 +90,34 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
 
 type OptionsProps<Option> = {
   options: readonly Option[];
-  chosen?: string | number;
-  onChoose: (option: Option) => unknown;
+  selectedKey?: string | number;
+  onSelect: (option: Option) => unknown;
   onBackdrop: () => unknown;
   /** Called when the options have closed for any reason. */
-  onGone: () => void;
+  onClosed: () => void;
 };
 
-function Options<Option extends DropdownOption<unknown>>({ options, chosen, onGone, ...on }: OptionsProps<Option>) {
-  const gone = useRef(onGone);
-  useEffect(() => () => gone.current(), []);
+function Options<Option extends DropdownOption<unknown>>({
+  options,
+  selectedKey,
+  onClosed,
+  ...handlers
+}: OptionsProps<Option>) {
+  const onClosedRef = useRef(onClosed);
+  useEffect(() => () => onClosedRef.current(), []);
   return (
-    <Touchable accessible={false} activeOpacity={1} onPress={on.onBackdrop} style={styles.backdrop}>
+    <Touchable accessible={false} activeOpacity={1} onPress={handlers.onBackdrop} style={styles.backdrop}>
       <ScrollView style={styles.panel}>
         {options.map((option) => (
           <Touchable
             key={option.key}
             accessibilityRole="menuitem"
-            aria-selected={option.key === chosen}
-            onPress={() => on.onChoose(option)}
+            aria-selected={option.key === selectedKey}
+            onPress={() => handlers.onSelect(option)}
             style={styles.option}
           >
-            <Text style={[styles.text, option.key === chosen && styles.active]}>{option.label}</Text>
-            {option.key === chosen ? <Picture name="iconTickCoffee" size={px2dp(32)} /> : null}
+            <Text style={[styles.text, option.key === selectedKey && styles.active]}>{option.label}</Text>
+            {option.key === selectedKey ? <Picture name="iconTickCoffee" size={px2dp(32)} /> : null}
           </Touchable>
         ))}
       </ScrollView>

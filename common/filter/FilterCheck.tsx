@@ -31,8 +31,8 @@ type ChipsProps = Pick<FilterCheckProps, 'list' | 'multiple' | 'itemStyle' | 'te
 };
 
 /** Shows options as buttons, four per line. Buttons with long names are wider. */
-export const Chips = ({ list, multiple, isCollapsed, onPress, ...look }: ChipsProps) => (
-  <View style={[styles.chips, isCollapsed && styles.folded]}>
+export const Chips = ({ list, multiple, isCollapsed, onPress, ...styleProps }: ChipsProps) => (
+  <View style={[styles.chips, isCollapsed && styles.collapsed]}>
     {list.map(({ name, isClick }, index) => (
       <Touchable
         key={index}
@@ -40,9 +40,9 @@ export const Chips = ({ list, multiple, isCollapsed, onPress, ...look }: ChipsPr
         aria-checked={Boolean(isClick)}
         hitSlop={5}
         onPress={() => onPress(index)}
-        style={[styles.chip, look.itemStyle, isClick && styles.chosen]}
+        style={[styles.chip, styleProps.itemStyle, isClick && styles.selected]}
       >
-        <Text numberOfLines={1} style={[styles.text, look.textStyle, isClick && styles.chosenText]}>
+        <Text numberOfLines={1} style={[styles.text, styleProps.textStyle, isClick && styles.selectedText]}>
           {name}
         </Text>
       </Touchable>
@@ -53,20 +53,20 @@ export const Chips = ({ list, multiple, isCollapsed, onPress, ...look }: ChipsPr
 /** A filter section in which the user can select one or more options. The page stores the options. */
 export function FilterCheck({ list, onChange, isExpand = true, ...props }: FilterCheckProps) {
   const { listName = '', isExpandName = '', multiple = false, isMore = false } = props;
-  const fold = (
+  const expandButton = (
     <Touchable
       accessibilityRole="button"
       aria-expanded={isExpand}
       hitSlop={12}
       onPress={() => onChange(isExpandName, !isExpand)}
-      style={styles.fold}
+      style={styles.expandButton}
     >
-      <Text style={styles.foldText}>{isExpand ? '收起' : '展开'}</Text>
-      <Picture name={isExpand ? 'iconTop' : 'iconBottom'} size={px2dp(24)} style={styles.foldIcon} />
+      <Text style={styles.expandText}>{isExpand ? '收起' : '展开'}</Text>
+      <Picture name={isExpand ? 'iconTop' : 'iconBottom'} size={px2dp(24)} style={styles.expandIcon} />
     </Touchable>
   );
   return (
-    <Section title={props.title} subTit={props.subTit} right={isMore ? fold : null} style={styles.section}>
+    <Section title={props.title} subTit={props.subTit} right={isMore ? expandButton : null} style={styles.section}>
       <Chips
         list={list}
         multiple={multiple}
@@ -81,11 +81,11 @@ export function FilterCheck({ list, onChange, isExpand = true, ...props }: Filte
 
 const styles = StyleSheet.create({
   section: { marginTop: -1 },
-  fold: { flexDirection: 'row', alignItems: 'center', marginRight: px2dp(10) },
-  foldText: { fontSize: px2dp(26), lineHeight: px2dp(33), color: Colors.text4 },
-  foldIcon: { marginLeft: px2dp(4) },
+  expandButton: { flexDirection: 'row', alignItems: 'center', marginRight: px2dp(10) },
+  expandText: { fontSize: px2dp(26), lineHeight: px2dp(33), color: Colors.text4 },
+  expandIcon: { marginLeft: px2dp(4) },
   chips: { flexDirection: 'row', flexWrap: 'wrap' },
-  folded: { maxHeight: 32 + 2 * px2dp(10), overflow: 'hidden' },
+  collapsed: { maxHeight: 32 + 2 * px2dp(10), overflow: 'hidden' },
   chip: {
     minWidth: '22.9%',
     maxWidth: '98%',
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill4,
   },
-  chosen: { backgroundColor: Colors.primary1 },
+  selected: { backgroundColor: Colors.primary1 },
   text: { fontSize: px2dp(28), color: Colors.text4, textAlign: 'center' },
-  chosenText: { color: Colors.primary4 },
+  selectedText: { color: Colors.primary4 },
 });

@@ -17,37 +17,38 @@ import {
 
 type FilterChipsProps = {
   sections: FilterSections;
-  /** The choices that the list is filtered by. */
+  /** The selection that the list is filtered by. */
   values: SectionValues;
   loadedOptions: Record<string, LoadedOptions>;
   isOpen: boolean;
   onPress: () => unknown;
 };
 
-function textOf(section: FilterSection, held: SectionValues[string], loadedOptions: LoadedOptions = []) {
+function chipTextOf(section: FilterSection, value: SectionValues[string], loadedOptions: LoadedOptions = []) {
   if ('ranges' in section) {
-    const { ranges, ...kind } = section;
-    const { startTime, endTime } = held as DateRange;
+    const { ranges, ...rangeOptions } = section;
+    const { startTime, endTime } = value as DateRange;
     return (
-      ranges.find((name) => isQuickRangeSelected({ ...kind, name }, held as DateRange)) ?? `${startTime} 至 ${endTime}`
+      ranges.find((name) => isQuickRangeSelected({ ...rangeOptions, name }, value as DateRange)) ??
+      `${startTime} 至 ${endTime}`
     );
   }
-  if (!('options' in section)) return typeof held === 'string' ? held : section.title;
+  if (!('options' in section)) return typeof value === 'string' ? value : section.title;
   const options = typeof section.options === 'function' ? loadedOptions : section.options;
-  return joinNames(options.filter(({ val }) => (held as unknown[]).includes(val))) || section.title;
+  return joinNames(options.filter(({ val }) => (value as unknown[]).includes(val))) || section.title;
 }
 
 /** Shows a button for each section of a filter, labelled with the selection in that section. */
 export const FilterChips = ({ sections, values, loadedOptions, isOpen, onPress }: FilterChipsProps) => (
   <View style={styles.bar}>
     {Object.entries(sections).map(([name, section]) => {
-      const inUse = isSectionActive(section, values[name]);
+      const isActive = isSectionActive(section, values[name]);
       return (
         <FilterToggle
           key={name}
-          text={inUse ? textOf(section, values[name], loadedOptions[name]) : section.title}
+          text={isActive ? chipTextOf(section, values[name], loadedOptions[name]) : section.title}
           showsIndicator
-          isFiltered={inUse}
+          isFiltered={isActive}
           open={isOpen}
           onPress={onPress}
           style={styles.chip}

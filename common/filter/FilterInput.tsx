@@ -19,11 +19,11 @@ type FilterInputProps = SectionTitle & {
 
 /** A filter section with a search field. */
 export function FilterInput({ ref, title, subTit, style, inpStyle, ...field }: FilterInputProps) {
-  const bar = useRef<SearchBarHandle>(null);
-  useHandle(ref, { clear: () => bar.current?.clear() });
+  const searchBar = useRef<SearchBarHandle>(null);
+  useHandle(ref, { clear: () => searchBar.current?.clear() });
   return (
     <Section title={title} subTit={subTit} style={style}>
-      <QVSearchBar ref={bar} {...field} style={styles.bar} inputStyle={[styles.field, inpStyle]} />
+      <QVSearchBar ref={searchBar} {...field} style={styles.bar} inputStyle={[styles.field, inpStyle]} />
     </Section>
   );
 }

@@ -8,12 +8,12 @@ import { TextInput } from '../base/TextInput';
 
 import { Section, type SectionTitle } from './Section';
 
-type Bound = 'minBalance' | 'maxBalance';
+type AmountField = 'minBalance' | 'maxBalance';
 
 type FilterInputTwoProps = SectionTitle & {
   minBalance?: string;
   maxBalance?: string;
-  onChange: (name: Bound, value: string) => unknown;
+  onChange: (name: AmountField, value: string) => unknown;
   unit?: string;
   placeholder1?: string;
   placeholder2?: string;
@@ -22,7 +22,7 @@ type FilterInputTwoProps = SectionTitle & {
 /** A filter section with a minimum and a maximum amount. */
 export function FilterInputTwo({ title, subTit, unit = '元', onChange, ...props }: FilterInputTwoProps) {
   const { minBalance, maxBalance, placeholder1 = '最低金额', placeholder2 = '最高金额' } = props;
-  const field = (name: Bound, value: string | undefined, placeholder: string) => (
+  const renderField = (name: AmountField, value: string | undefined, placeholder: string) => (
     <View style={styles.box}>
       <TextInput
         accessibilityLabel={placeholder}
@@ -39,9 +39,9 @@ export function FilterInputTwo({ title, subTit, unit = '元', onChange, ...props
   return (
     <Section title={title} subTit={subTit}>
       <View style={styles.row}>
-        {field('minBalance', minBalance, placeholder1)}
+        {renderField('minBalance', minBalance, placeholder1)}
         <Text style={styles.between}>ー</Text>
-        {field('maxBalance', maxBalance, placeholder2)}
+        {renderField('maxBalance', maxBalance, placeholder2)}
       </View>
     </Section>
   );

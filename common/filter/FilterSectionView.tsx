@@ -19,8 +19,8 @@ import type { AmountRange, DateRange, FilterSection, SectionValue } from './sect
 type OptionsSection = Extract<FilterSection, { options: unknown }>;
 export type LoadedOptions = Exclude<OptionsSection['options'], () => unknown>;
 
-type PartProps<Kind, Value> = {
-  section: Kind;
+type SectionContentProps<SectionType, Value> = {
+  section: SectionType;
   value: Value;
   onChange: (change: (value: Value) => SectionValue) => void;
   loadedOptions?: LoadedOptions;
@@ -33,26 +33,32 @@ type PartProps<Kind, Value> = {
  */
 function useOptions(
   source: OptionsSection['options'],
-  { loadedOptions, onOptionsLoaded }: Pick<PartProps<0, 0>, 'loadedOptions' | 'onOptionsLoaded'>,
+  { loadedOptions, onOptionsLoaded }: Pick<SectionContentProps<0, 0>, 'loadedOptions' | 'onOptionsLoaded'>,
 ) {
   const options = typeof source === 'function' ? loadedOptions : source;
   const [failed, setFailed] = useState(false);
-  const isMissing = !options && !failed;
+  const isLoading = !options && !failed;
   useEffect(() => {
-    if (!isMissing || typeof source !== 'function') return;
-    let isWanted = true;
-    const take = (found?: LoadedOptions) => isWanted && (found ? onOptionsLoaded(found) : setFailed(true));
-    source().then(take, () => take());
+    if (!isLoading || typeof source !== 'function') return;
+    let isCurrent = true;
+    const handleLoaded = (newOptions?: LoadedOptions) =>
+      isCurrent && (newOptions ? onOptionsLoaded(newOptions) : setFailed(true));
+    source().then(handleLoaded, () => handleLoaded());
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
     // A page may pass a new function with each render, but it loads the same options.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [isMissing]);
+  }, [isLoading]);
   return { options, failed, retry: () => setFailed(false) };
 }
 
-function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsSection, (string | number)[]>) {
+function OptionsContent({
+  section,
+  value,
+  onChange,
+  ...source
+}: SectionContentProps<OptionsSection, (string | number)[]>) {
   const { title, multiple, collapsed } = section;
   const { options, failed, retry } = useOptions(section.options, source);
   const [isOpen, setIsOpen] = useState(!collapsed || value.length > 0);
@@ -62,7 +68,7 @@ function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsS
         {failed ? (
           <ListButtonFooter text="加载失败，点击重试" onPress={retry} />
         ) : (
-          <View style={styles.wait}>
+          <View style={styles.loading}>
             <Spinner />
           </View>
         )}
@@ -72,13 +78,14 @@ function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsS
   if (!options.length && section.emptyText) {
     return (
       <Section title={title}>
-        <Text style={styles.none}>{section.emptyText}</Text>
+        <Text style={styles.empty}>{section.emptyText}</Text>
       </Section>
     );
   }
   if (options.some(({ group }) => group)) {
-    const choose = ({ val }: { val: string | number }) => onChange((now) => (now.includes(val) ? [] : [val]));
-    return <GroupedOptions title={title} options={options} value={value} onSelect={choose} />;
+    const handleSelect = ({ val }: { val: string | number }) =>
+      onChange((previous) => (previous.includes(val) ? [] : [val]));
+    return <GroupedOptions title={title} options={options} value={value} onSelect={handleSelect} />;
   }
   return (
     <FilterCheck
@@ -90,16 +97,22 @@ function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsS
       itemStyle={section.wide && (section.wide === 'half' ? styles.half : styles.wide)}
       list={options.map((option) => ({ ...option, isClick: value.includes(option.val) }))}
       listName="options"
-      onChange={(name, changed) => {
+      onChange={(name, newOptions) => {
         if (name !== 'options') return setIsOpen(!isOpen);
-        const chosen = (changed as { val: string | number; isClick: boolean }[]).filter(({ isClick }) => isClick);
-        if (chosen.length || !section.preventsDeselect) onChange(() => chosen.map(({ val }) => val));
+        const selectedOptions = (newOptions as { val: string | number; isClick: boolean }[]).filter(
+          ({ isClick }) => isClick,
+        );
+        if (selectedOptions.length || !section.preventsDeselect) onChange(() => selectedOptions.map(({ val }) => val));
       }}
     />
   );
 }
 
-function DatesPart({ section, value, onChange }: PartProps<Extract<FilterSection, { ranges: unknown }>, DateRange>) {
+function DatesContent({
+  section,
+  value,
+  onChange,
+}: SectionContentProps<Extract<FilterSection, { ranges: unknown }>, DateRange>) {
   const { addsToday, countsMonthsAs30Days } = section;
   const options = section.ranges.map((name) => ({ name, val: name, addsToday, countsMonthsAs30Days }));
   return (
@@ -114,17 +127,17 @@ function DatesPart({ section, value, onChange }: PartProps<Extract<FilterSection
 }
 
 /** Renders a section of a filter from its description. */
-export function FilterSectionView({ section, ...held }: PartProps<FilterSection, never>) {
-  if ('ranges' in section) return <DatesPart section={section} {...held} />;
-  if ('options' in section) return <OptionsPart section={section} {...held} />;
+export function FilterSectionView({ section, ...props }: SectionContentProps<FilterSection, never>) {
+  if ('ranges' in section) return <DatesContent section={section} {...props} />;
+  if ('options' in section) return <OptionsContent section={section} {...props} />;
   if ('unit' in section) {
     const { title, unit } = section;
-    const change = held.onChange as (change: (amounts: AmountRange) => SectionValue) => void;
+    const change = props.onChange as (change: (amounts: AmountRange) => SectionValue) => void;
     return (
       <FilterInputTwo
         title={title}
         unit={unit}
-        {...(held.value as AmountRange)}
+        {...(props.value as AmountRange)}
         onChange={(name, amount) => change((amounts) => ({ ...amounts, [name]: amount }))}
       />
     );
@@ -134,15 +147,15 @@ export function FilterSectionView({ section, ...held }: PartProps<FilterSection,
     <FilterInput
       title={title}
       placeholder={placeholder}
-      value={held.value}
-      onChange={(text) => held.onChange(() => text.trim())}
+      value={props.value}
+      onChange={(text) => props.onChange(() => text.trim())}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  wait: { height: 60, alignItems: 'center', justifyContent: 'center' },
+  loading: { height: 60, alignItems: 'center', justifyContent: 'center' },
   wide: { width: '98%' },
   half: { width: px2dp(330) },
-  none: { marginHorizontal: '1%', fontSize: px2dp(28), lineHeight: px2dp(72), color: Colors.text3 },
+  empty: { marginHorizontal: '1%', fontSize: px2dp(28), lineHeight: px2dp(72), color: Colors.text3 },
 });

@@ -13,7 +13,7 @@ import { type FilterOption, toggleOption } from './filterOptions';
 import { endBeforeStartMessage, quickRangeDates } from './ranges';
 import { Section, type SectionTitle } from './Section';
 
-type End = 'startTime' | 'endTime';
+type DateField = 'startTime' | 'endTime';
 
 type FilterTimeProps = SectionTitle & {
   /** Quick ranges. Without them, only the two date fields are shown. */
@@ -39,9 +39,9 @@ export function FilterTime({
   names = { start: '开始日期', between: '至', end: '结束日期' },
   ...props
 }: FilterTimeProps) {
-  const dates: Record<End, string> = { startTime: props.startTime ?? '', endTime: props.endTime ?? '' };
+  const dates: Record<DateField, string> = { startTime: props.startTime ?? '', endTime: props.endTime ?? '' };
 
-  function chooseRange(index: number) {
+  function selectRange(index: number) {
     const options = toggleOption(list, index);
     const [start, end] = (options[index].isClick && quickRangeDates(options[index])) || ['', ''];
     onChange(listName, options);
@@ -49,39 +49,39 @@ export function FilterTime({
     onChange('endTime', end);
   }
 
-  async function pick(end: End) {
-    const title = end === 'startTime' ? names.start : names.end;
-    const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, defaultTime: dates[end] });
-    if (!day) return;
-    const { startTime, endTime }: typeof dates = { ...dates, [end]: day };
+  async function selectDate(fieldName: DateField) {
+    const title = fieldName === 'startTime' ? names.start : names.end;
+    const date = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, defaultTime: dates[fieldName] });
+    if (!date) return;
+    const { startTime, endTime }: typeof dates = { ...dates, [fieldName]: date };
     if (startTime && endTime && endTime < startTime) return tip(endBeforeStartMessage);
-    // The user has picked a date, so the quick range no longer applies.
+    // The user has selected a date, so the quick range no longer applies.
     if (list.some(({ isClick }) => isClick))
       onChange(
         listName,
         list.map((option) => ({ ...option, isClick: false })),
       );
-    onChange(end, day);
+    onChange(fieldName, date);
   }
 
-  const field = (end: End, placeholder: string) => (
+  const renderField = (fieldName: DateField, placeholder: string) => (
     <Touchable
       accessibilityRole="button"
-      accessibilityLabel={`${placeholder} ${dates[end]}`.trim()}
-      onPress={() => pick(end)}
+      accessibilityLabel={`${placeholder} ${dates[fieldName]}`.trim()}
+      onPress={() => selectDate(fieldName)}
       style={[styles.field, props.dataStyle]}
     >
-      <Text style={[styles.date, !dates[end] && styles.placeholder]}>{dates[end] || placeholder}</Text>
+      <Text style={[styles.date, !dates[fieldName] && styles.placeholder]}>{dates[fieldName] || placeholder}</Text>
       <Picture name="base-icon-calendar-fill" size={px2dp(28)} color={Colors.text2} />
     </Touchable>
   );
   return (
     <Section title={props.title} subTit={props.subTit} style={props.style}>
-      {list.length > 0 ? <Chips list={list} onPress={chooseRange} /> : null}
+      {list.length > 0 ? <Chips list={list} onPress={selectRange} /> : null}
       <View style={styles.row}>
-        {field('startTime', names.start)}
+        {renderField('startTime', names.start)}
         <Text style={styles.between}>{names.between}</Text>
-        {field('endTime', names.end)}
+        {renderField('endTime', names.end)}
       </View>
     </Section>
   );

@@ -26,7 +26,7 @@ const Entry = ({ name, isSelected, role, onPress }: EntryProps) => (
     onPress={onPress}
     style={styles.entry}
   >
-    <Text numberOfLines={1} style={[styles.name, isSelected && styles.marked]}>
+    <Text numberOfLines={1} style={[styles.name, isSelected && styles.selected]}>
       {name}
     </Text>
   </Touchable>
@@ -37,8 +37,8 @@ const Entry = ({ name, isSelected, role, onPress }: EntryProps) => (
  */
 export function GroupedOptions({ title, options, value, onSelect }: GroupedOptionsProps) {
   const groups = [...new Set(options.map(({ group = '' }) => group))];
-  const [opened, setOpened] = useState<string>();
-  const present = opened ?? options.find(({ val }) => value.includes(val))?.group ?? groups[0];
+  const [openedGroup, setOpenedGroup] = useState<string>();
+  const currentGroup = openedGroup ?? options.find(({ val }) => value.includes(val))?.group ?? groups[0];
   return (
     <Section title={title}>
       <View style={styles.columns}>
@@ -48,14 +48,14 @@ export function GroupedOptions({ title, options, value, onSelect }: GroupedOptio
               key={group}
               name={group}
               role="tab"
-              isSelected={group === present}
-              onPress={() => setOpened(group)}
+              isSelected={group === currentGroup}
+              onPress={() => setOpenedGroup(group)}
             />
           ))}
         </ScrollView>
-        <ScrollView key={present} nestedScrollEnabled style={styles.options}>
+        <ScrollView key={currentGroup} nestedScrollEnabled style={styles.options}>
           {options
-            .filter(({ group }) => group === present)
+            .filter(({ group }) => group === currentGroup)
             .map((option) => (
               <Entry
                 key={option.val}
@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
   options: { flex: 3 },
   entry: { height: px2dp(80), justifyContent: 'center', paddingHorizontal: px2dp(24) },
   name: { fontSize: px2dp(28), color: Colors.text5 },
-  marked: { color: Colors.primary4 },
+  selected: { color: Colors.primary4 },
 });

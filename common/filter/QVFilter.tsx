@@ -17,7 +17,7 @@ type QVFilterProps = {
   title?: string;
   submit?: Action;
   reset?: Action;
-  /** Disables "确定" while the choices are incomplete. */
+  /** Disables "确定" while the selection is incomplete. */
   disabled?: boolean;
   /** Whether "重置" and "确定" are shown below the sections. */
   isBtn?: boolean;

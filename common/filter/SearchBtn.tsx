@@ -20,7 +20,7 @@ export const SearchBtn = ({
   visible,
   filterNumber,
   isBtnIcon,
-  ...look
+  ...styleProps
 }: SearchBtnProps) => (
   <FilterToggle
     text={actionText}
@@ -28,7 +28,7 @@ export const SearchBtn = ({
     open={visible}
     count={filterNumber}
     showsIndicator={isBtnIcon}
-    style={look.btnStyle}
-    textStyle={look.actionStyle}
+    style={styleProps.btnStyle}
+    textStyle={styleProps.actionStyle}
   />
 );

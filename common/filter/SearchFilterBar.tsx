@@ -38,10 +38,10 @@ export type SearchFilterBarProps<Sections extends OptionalSections> = Pick<
    */
   sections?: Sections;
   /**
-   * Called when the text or the choices have changed. The page then requests the list with both. `key` is the button
-   * that was tapped in the filter.
+   * Called when the text or the selection has changed. The page then requests the list with both. `button` is the
+   * button that was tapped in the filter.
    */
-  onChange: (text: string, choices: FilterSelection<Sections>, key?: 'submit' | 'reset') => unknown;
+  onChange: (text: string, selection: FilterSelection<Sections>, button?: 'submit' | 'reset') => unknown;
   title?: string;
   /**
    * Whether "重置" takes effect at once, without a tap on "确定". If so, it also closes the filter, unless the value is
@@ -62,26 +62,26 @@ export type SearchFilterBarProps<Sections extends OptionalSections> = Pick<
    * in the latest request ('requested'), or none ('none').
    */
   countedSections?: 'selected' | 'requested' | 'none';
-  /** Choices that the page can also change outside the filter. The filter then shows the new choices. */
+  /** Selected values that the page can also change outside the filter. The filter then shows the new values. */
   controlledValues?: SectionValues;
   /** Replaces the search field with a button for each section, labelled with the selection in that section. */
   hasChips?: boolean;
   /**
-   * Renders the page's own fields instead of the search field. `ask` requests the list, for example after one of these
-   * fields has changed.
+   * Renders the page's own fields instead of the search field. `requestList` requests the list, for example after one
+   * of these fields has changed.
    */
-  renderBar?: (filterButton: ReactNode, ask: () => void) => ReactNode;
+  renderBar?: (filterButton: ReactNode, requestList: () => void) => ReactNode;
 };
 
-const pause = 400;
-const presentIn = (sections: OptionalSections = {}): FilterSections =>
+const typingDelayMs = 400;
+const removeMissingSections = (sections: OptionalSections = {}): FilterSections =>
   Object.fromEntries(Object.entries(sections).filter((entry): entry is [string, FilterSection] => Boolean(entry[1])));
 
 /** The search field of a list, with a filter. */
 export function SearchFilterBar<const Sections extends OptionalSections>({
   ref,
   actionText = '筛选',
-  sections: given,
+  sections: optionalSections,
   onChange,
   title,
   submitOnReset = false,
@@ -93,111 +93,127 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
   renderBar,
   ...field
 }: SearchFilterBarProps<Sections>) {
-  const sections = presentIn(given);
-  const [own, setAsked] = useState(() => getInitialValues(sections));
-  const asked = { ...own, ...controlledValues };
-  const [edited, setEdited] = useState(asked);
+  const sections = removeMissingSections(optionalSections);
+  const [ownAppliedValues, setOwnAppliedValues] = useState(() => getInitialValues(sections));
+  const appliedValues = { ...ownAppliedValues, ...controlledValues };
+  const [editedValues, setEditedValues] = useState(appliedValues);
   const [isOpen, setIsOpen] = useState(false);
-  const [loaded, setLoaded] = useState<Record<string, LoadedOptions>>({});
+  const [loadedOptions, setLoadedOptions] = useState<Record<string, LoadedOptions>>({});
   // Part of the keys of the text fields. These fields store their own text, so they have to be remounted to replace it.
-  const [resets, setResets] = useState(0);
-  const bar = useRef<SearchBarHandle>(null);
+  const [resetCount, setResetCount] = useState(0);
+  const searchBar = useRef<SearchBarHandle>(null);
   const text = useRef('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const [followed, setFollowed] = useState(controlledValues);
-  if (controlledValues && !isSame(controlledValues, followed)) {
-    const changed = Object.entries(controlledValues).filter(([name, held]) => !isSame(held, followed?.[name]));
-    setFollowed(controlledValues);
-    // A choice that was made in this filter itself is already in `edited`, so the fields don't have to be remounted for
-    // it.
-    if (changed.some(([name, held]) => !isSame(held, edited[name]))) {
-      setEdited({ ...edited, ...Object.fromEntries(changed) });
-      setResets(resets + 1);
+  const [previousControlledValues, setPreviousControlledValues] = useState(controlledValues);
+  if (controlledValues && !isSame(controlledValues, previousControlledValues)) {
+    const changedValues = Object.entries(controlledValues).filter(
+      ([name, value]) => !isSame(value, previousControlledValues?.[name]),
+    );
+    setPreviousControlledValues(controlledValues);
+    // A selection that was made in this filter itself is already in `editedValues`, so the fields don't have to be
+    // remounted for it.
+    if (changedValues.some(([name, value]) => !isSame(value, editedValues[name]))) {
+      setEditedValues({ ...editedValues, ...Object.fromEntries(changedValues) });
+      setResetCount(resetCount + 1);
     }
   }
 
-  function forgetText() {
+  function clearText() {
     clearTimeout(timer.current);
     text.current = '';
   }
   useHandle(ref, {
     clear() {
-      forgetText();
-      bar.current?.clear();
+      clearText();
+      searchBar.current?.clear();
     },
   });
-  function ask(choices: SectionValues, key?: 'submit' | 'reset') {
+  function requestList(values: SectionValues, button?: 'submit' | 'reset') {
     clearTimeout(timer.current);
-    setAsked(choices);
-    return onChange(text.current, toFilterSelection(sections, choices) as FilterSelection<Sections>, key);
+    setOwnAppliedValues(values);
+    return onChange(text.current, toFilterSelection(sections, values) as FilterSelection<Sections>, button);
   }
-  const latest = useLatest(() => void ask(unconfirmedSelection === 'send' ? edited : asked));
+  const latestRequestList = useLatest(
+    () => void requestList(unconfirmedSelection === 'send' ? editedValues : appliedValues),
+  );
 
   // Quick ranges such as "近3天" get new dates. If one of them is in use, the list has to be requested again.
-  useNewDay((today, before) => {
-    const moved = updateQuickRanges(today, sections, asked, before);
-    setEdited(updateQuickRanges(today, sections, edited, before));
-    if (!isSame(moved, asked)) void ask(moved);
+  useNewDay((today, previousDay) => {
+    const updatedValues = updateQuickRanges(today, sections, appliedValues, previousDay);
+    setEditedValues(updateQuickRanges(today, sections, editedValues, previousDay));
+    if (!isSame(updatedValues, appliedValues)) void requestList(updatedValues);
   });
 
-  function askSoon() {
+  function requestListSoon() {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => latest.current(), pause);
+    timer.current = setTimeout(() => latestRequestList.current(), typingDelayMs);
   }
-  function type(typed: string) {
-    text.current = typed.trim();
-    askSoon();
+  function handleTextChange(newText: string) {
+    text.current = newText.trim();
+    requestListSoon();
   }
-  function edit(name: string, change: (value: never) => SectionValues[string]) {
-    setEdited((previous) => ({ ...previous, [name]: change(previous[name] as never) }));
+  function editSection(name: string, update: (value: never) => SectionValues[string]) {
+    setEditedValues((previous) => ({ ...previous, [name]: update(previous[name] as never) }));
     const section = sections[name];
     if (!('appliesWhileTyping' in section && section.appliesWhileTyping)) return;
-    setAsked((previous) => ({ ...previous, [name]: change(previous[name] as never) }));
-    askSoon();
+    setOwnAppliedValues((previous) => ({ ...previous, [name]: update(previous[name] as never) }));
+    requestListSoon();
   }
 
   function toggle() {
-    if (!isOpen && unconfirmedSelection === 'discard') setEdited(asked);
+    if (!isOpen && unconfirmedSelection === 'discard') setEditedValues(appliedValues);
     setIsOpen(!isOpen);
   }
   function reset() {
     const presets = getPresetValues(sections);
-    setEdited(presets);
-    setResets(resets + 1);
-    if (ignoreTextAfterReset) forgetText();
+    setEditedValues(presets);
+    setResetCount(resetCount + 1);
+    if (ignoreTextAfterReset) clearText();
     if (!submitOnReset) return;
     if (submitOnReset !== 'staysOpen') setIsOpen(false);
-    return ask(presets, 'reset');
+    return requestList(presets, 'reset');
   }
   function submit() {
     setIsOpen(false);
-    return ask(edited, 'submit');
+    return requestList(editedValues, 'submit');
   }
 
-  const names = Object.keys(sections);
-  const countsAsked = (name: string) =>
+  const sectionNames = Object.keys(sections);
+  const countsAppliedValue = (name: string) =>
     countedSections === 'requested' ||
     unconfirmedSelection === 'discard' ||
     (unconfirmedSelection === 'keep' && 'placeholder' in sections[name]);
-  const used = names.filter((name) => isSectionActive(sections[name], (countsAsked(name) ? asked : edited)[name]));
-  const look = { actionText, isBtnIcon: true, filterNumber: countedSections === 'none' ? 0 : used.length };
+  const activeSections = sectionNames.filter((name) =>
+    isSectionActive(sections[name], (countsAppliedValue(name) ? appliedValues : editedValues)[name]),
+  );
+  const buttonProps = {
+    actionText,
+    isBtnIcon: true,
+    filterNumber: countedSections === 'none' ? 0 : activeSections.length,
+  };
   return (
     <>
       {hasChips ? (
-        <FilterChips sections={sections} values={asked} loadedOptions={loaded} isOpen={isOpen} onPress={toggle} />
+        <FilterChips
+          sections={sections}
+          values={appliedValues}
+          loadedOptions={loadedOptions}
+          isOpen={isOpen}
+          onPress={toggle}
+        />
       ) : renderBar ? (
-        renderBar(<SearchBtn {...look} visible={isOpen} onSearch={toggle} />, () => latest.current())
+        renderBar(<SearchBtn {...buttonProps} visible={isOpen} onSearch={toggle} />, () => latestRequestList.current())
       ) : (
         <QVSearchBar
           {...field}
-          {...look}
-          ref={bar}
-          onChange={type}
-          showAction={names.length > 0}
+          {...buttonProps}
+          ref={searchBar}
+          onChange={handleTextChange}
+          showAction={sectionNames.length > 0}
           btnStatus={isOpen}
-          onSearch={names.length > 0 ? toggle : undefined}
+          onSearch={sectionNames.length > 0 ? toggle : undefined}
         />
       )}
       <QVFilter
@@ -206,16 +222,16 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
         title={title}
         reset={reset}
         submit={submit}
-        disabled={names.some((name) => isSectionIncomplete(sections[name], edited[name]))}
+        disabled={sectionNames.some((name) => isSectionIncomplete(sections[name], editedValues[name]))}
       >
-        {names.map((name) => (
+        {sectionNames.map((name) => (
           <FilterSectionView
-            key={'placeholder' in sections[name] ? `${name} ${resets}` : name}
+            key={'placeholder' in sections[name] ? `${name} ${resetCount}` : name}
             section={sections[name]}
-            value={edited[name] as never}
-            loadedOptions={loaded[name]}
-            onOptionsLoaded={(options) => setLoaded((previous) => ({ ...previous, [name]: options }))}
-            onChange={(change) => edit(name, change)}
+            value={editedValues[name] as never}
+            loadedOptions={loadedOptions[name]}
+            onOptionsLoaded={(options) => setLoadedOptions((previous) => ({ ...previous, [name]: options }))}
+            onChange={(change) => editSection(name, change)}
           />
         ))}
       </QVFilter>

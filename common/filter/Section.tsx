@@ -15,7 +15,7 @@ type SectionProps = SectionTitle & { right?: ReactNode; style?: StyleProp<ViewSt
 
 /** A section of a filter: its title, and its options or fields. Without a title, it continues the section above. */
 export const Section = ({ title, subTit, right, style, children }: SectionProps) => (
-  <View style={[styles.section, !title && styles.more, style]}>
+  <View style={[styles.section, !title && styles.withoutTopPadding, style]}>
     {title || right ? (
       <View style={styles.head}>
         <Text style={styles.title}>
@@ -31,7 +31,7 @@ export const Section = ({ title, subTit, right, style, children }: SectionProps)
 
 const styles = StyleSheet.create({
   section: { paddingTop: px2dp(30), paddingHorizontal: px2dp(24), backgroundColor: fill1 },
-  more: { paddingTop: 0 },
+  withoutTopPadding: { paddingTop: 0 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -17,7 +17,7 @@ test.each([
   ['selects only the option that was tapped last', false, ['乙', '丙'], ['丙']],
   ['deselects an option that is tapped again', false, ['乙', '乙'], []],
   ['can select several options if `multiple` is set', true, ['乙', '丙', '乙'], ['甲', '丙']],
-])('FilterCheck %s', (_, multiple, taps, left) => {
+])('FilterCheck %s', (_, multiple, taps, expected) => {
   function Screen() {
     const [list, setList] = useState(presets);
     return <FilterCheck list={list} multiple={multiple} onChange={(_, value) => setList(value as typeof presets)} />;
@@ -26,8 +26,8 @@ test.each([
   for (const name of taps) fireEvent.click(screen.getByText(name));
 
   const role = multiple ? 'checkbox' : 'radio';
-  const chosen = screen.queryAllByRole(role, { checked: true }).map(({ textContent }) => textContent);
-  expect(chosen).toEqual(left);
+  const selectedTexts = screen.queryAllByRole(role, { checked: true }).map(({ textContent }) => textContent);
+  expect(selectedTexts).toEqual(expected);
   // FilterCheck must not change the presets themselves.
   expect(presets.map(({ isClick }) => isClick)).toEqual([true, false, false]);
 });
@@ -40,8 +40,8 @@ test.each([
   ['近1个月', '2026-12-23', '2026-11-23', '2026-12-23'],
   ['本月', '2028-02-10', '2028-02-01', '2028-02-29'],
   ['上月', '2026-01-31', '2025-12-01', '2025-12-31'],
-])('calculates the dates of the quick range %s if today is %s', (name, now, start, end) => {
-  expect(quickRangeDates({ name }, now)).toEqual([start, end]);
+])('calculates the dates of the quick range %s if today is %s', (name, today, start, end) => {
+  expect(quickRangeDates({ name }, today)).toEqual([start, end]);
 });
 
 test('with `countsMonthsAs30Days`, a month has 30 days; with `addsToday`, a range is one day longer', () => {
@@ -52,9 +52,9 @@ test('with `countsMonthsAs30Days`, a month has 30 days; with `addsToday`, a rang
   expect(quickRangeDates({ name: '近三天', addsToday: true }, '2026-03-10')).toEqual(['2026-03-07', '2026-03-10']);
 });
 
-test('rejects a range that would end before it starts; a picked date deselects the quick range', async () => {
-  const picked = ['2026-12-01', '2026-12-31'];
-  mockHost({ DataModule: { selectDate: async () => picked.shift() } });
+test('rejects a range that would end before it starts; a selected date deselects the quick range', async () => {
+  const selectedDates = ['2026-12-01', '2026-12-31'];
+  mockHost({ DataModule: { selectDate: async () => selectedDates.shift() } });
   function Screen() {
     const [state, setState] = useState({
       timesArr: [{ name: '近3天', val: 1, isClick: true }],
@@ -92,8 +92,8 @@ test('each tap on a dropdown filter opens or closes it, even if another filter w
       />
     )),
   );
-  const open = () => screen.queryAllByRole('menuitem').map(({ textContent }) => textContent);
-  for (const [name, left] of [
+  const getOptionTexts = () => screen.queryAllByRole('menuitem').map(({ textContent }) => textContent);
+  for (const [name, expected] of [
     ['状态', ['全部状态']],
     ['时间', ['全部时间']],
     ['时间', []],
@@ -101,16 +101,16 @@ test('each tap on a dropdown filter opens or closes it, even if another filter w
     ['状态', ['全部状态']],
   ] as const) {
     fireEvent.click(screen.getByText(name));
-    await waitFor(() => expect(open()).toEqual(left));
+    await waitFor(() => expect(getOptionTexts()).toEqual(expected));
   }
 });
 
 test('a dropdown filter closes its options when another page opens', async () => {
   let isFocused = true;
-  const heard: Record<string, () => void> = {};
+  const listeners: Record<string, () => void> = {};
   const navigation = {
     isFocused: () => isFocused,
-    addListener: (name: string, handler: () => void) => ((heard[name] = handler), () => {}),
+    addListener: (name: string, handler: () => void) => ((listeners[name] = handler), () => {}),
   };
   renderPage(() => (
     <NavigationContext value={navigation as never}>
@@ -120,7 +120,7 @@ test('a dropdown filter closes its options when another page opens', async () =>
   fireEvent.click(screen.getByText('状态'));
   await screen.findByText('待还款');
   isFocused = false;
-  act(() => heard.blur());
+  act(() => listeners.blur());
   expect(screen.queryByText('待还款')).toBeNull();
 });
 
@@ -143,45 +143,45 @@ describe('SearchFilterBar', () => {
     'unconfirmedSelection' | 'countedSections' | 'submitOnReset' | 'ignoreTextAfterReset'
   >;
   function open(settings: Settings = {}) {
-    const asked: object[] = [];
+    const requests: object[] = [];
     renderPage(() => (
       <SearchFilterBar
         placeholder="运单号"
         sections={sections}
         {...settings}
-        onChange={(text, choices) => asked.push({ text, ...choices })}
+        onChange={(text, selection) => requests.push({ text, ...selection })}
       />
     ));
-    return asked;
+    return requests;
   }
   const tap = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
   const type = (field: string, value: string) =>
     fireEvent.change(screen.getByPlaceholderText(field), { target: { value } });
   const presets = { state: 1, lengths: [], driver: '' };
-  const marked = { state: 2, lengths: ['13'], driver: '李' };
+  const newSelection = { state: 2, lengths: ['13'], driver: '李' };
 
   test.each<[Settings, object, string, string, string]>([
-    [{}, marked, '筛选 3', '筛选 3', '已完成'],
-    [{ countedSections: 'requested' }, marked, '筛选 1', '筛选 3', '已完成'],
+    [{}, newSelection, '筛选 3', '筛选 3', '已完成'],
+    [{ countedSections: 'requested' }, newSelection, '筛选 1', '筛选 3', '已完成'],
     [{ unconfirmedSelection: 'keep' }, presets, '筛选 2', '筛选 2', '已完成'],
     [{ unconfirmedSelection: 'discard' }, presets, '筛选 1', '筛选 1', '运输中'],
   ])(
     'the setting `unconfirmedSelection` decides whether a search sends unconfirmed selections (%j)',
-    async (settings, sent, closed, typed, reopened) => {
-      const asked = open(settings);
+    async (settings, expectedSelection, closedLabel, searchLabel, checkedOption) => {
+      const requests = open(settings);
       tap(/筛选/);
       fireEvent.click(screen.getByText('已完成'));
       fireEvent.click(await screen.findByText('13米'));
       type('司机姓名', '李');
       tap(/筛选/);
-      expect(screen.getByRole('button', { name: closed })).toBeTruthy();
+      expect(screen.getByRole('button', { name: closedLabel })).toBeTruthy();
 
       type('运单号', 'Y2');
-      await waitFor(() => expect(asked).toEqual([{ text: 'Y2', ...sent }]));
-      tap(typed);
-      expect(screen.getByRole('radio', { name: reopened, checked: true })).toBeTruthy();
+      await waitFor(() => expect(requests).toEqual([{ text: 'Y2', ...expectedSelection }]));
+      tap(searchLabel);
+      expect(screen.getByRole('radio', { name: checkedOption, checked: true })).toBeTruthy();
       tap('确定');
-      await waitFor(() => expect(asked).toHaveLength(2));
+      await waitFor(() => expect(requests).toHaveLength(2));
     },
   );
 
@@ -190,19 +190,19 @@ describe('SearchFilterBar', () => {
     [{ ignoreTextAfterReset: true }, [], true, ''],
     [{ submitOnReset: 'staysOpen' }, [{ text: 'Y2', ...presets }], true, 'Y2'],
     [{ submitOnReset: true }, [{ text: 'Y2', ...presets }], false, 'Y2'],
-  ])('the settings decide what a tap on 重置 does (%j)', async (settings, asks, staysOpen, text) => {
-    const asked = open(settings);
+  ])('the settings decide what a tap on 重置 does (%j)', async (settings, expectedRequests, staysOpen, text) => {
+    const requests = open(settings);
     type('运单号', 'Y2');
-    await waitFor(() => expect(asked).toHaveLength(1));
+    await waitFor(() => expect(requests).toHaveLength(1));
     tap(/筛选/);
     fireEvent.click(screen.getByText('已完成'));
     tap('重置');
-    await waitFor(() => expect(asked.slice(1)).toEqual(asks));
+    await waitFor(() => expect(requests.slice(1)).toEqual(expectedRequests));
     await waitFor(() => expect(screen.queryByRole('button', { name: '确定' }) !== null).toBe(staysOpen));
 
     if (!staysOpen) tap('筛选 1');
     tap('确定');
-    await waitFor(() => expect(asked.slice(1 + asks.length)).toEqual([{ text, ...presets }]));
+    await waitFor(() => expect(requests.slice(1 + expectedRequests.length)).toEqual([{ text, ...presets }]));
   });
 
   test('if the page clears a selection, the filter clears it too and keeps the others', async () => {
@@ -213,7 +213,7 @@ describe('SearchFilterBar', () => {
           <SearchFilterBar
             sections={sections}
             controlledValues={{ state: state === undefined ? [] : [state] }}
-            onChange={(_, choices) => setState(choices.state)}
+            onChange={(_, selection) => setState(selection.state)}
           />
           <button onClick={() => setState(undefined)}>全部状态</button>
         </>
@@ -230,27 +230,27 @@ describe('SearchFilterBar', () => {
     expect(screen.getByDisplayValue('李')).toBeTruthy();
   });
 
-  test('on a new day, updates the dates of a quick range and requests the list again, but keeps picked dates', async () => {
+  test('on a new day, updates the dates of a quick range and requests the list again, but keeps selected dates', async () => {
     jest.useFakeTimers({ now: new Date(2026, 11, 23, 23, 59, 59) });
     mockHost({ DataModule: { selectDate: async () => '2026-12-20' } });
-    const asked: object[] = [];
+    const requests: object[] = [];
     renderPage(() => (
       <SearchFilterBar
         sections={{ created: { title: '日期', ranges: ['今天', '近1月'], initialValue: '近1月' } }}
-        onChange={(_, { created }) => asked.push(Object.values(created))}
+        onChange={(_, { created }) => requests.push(Object.values(created))}
       />
     ));
-    const passDay = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-    await passDay(2);
-    expect(asked).toEqual([['2026-11-24', '2026-12-24']]);
+    const advanceTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+    await advanceTime(2);
+    expect(requests).toEqual([['2026-11-24', '2026-12-24']]);
 
     tap(/筛选/);
     expect(screen.getByRole('radio', { name: '近1月', checked: true })).toBeTruthy();
     fireEvent.click(screen.getByText('2026-11-24'));
-    await passDay(1);
+    await advanceTime(1);
     tap('确定');
-    await passDay(24 * 3600);
-    expect(asked.slice(1)).toEqual([['2026-12-20', '2026-12-24']]);
+    await advanceTime(24 * 3600);
+    expect(requests.slice(1)).toEqual([['2026-12-20', '2026-12-24']]);
   });
 
   test.each([
@@ -258,14 +258,14 @@ describe('SearchFilterBar', () => {
     [false, ['2026-12-20', '']],
   ])(
     'with only a start date, 确定 requests the list unless the filter needs both dates (requiresBothDates: %s)',
-    async (requiresBothDates, first) => {
-      const picked = ['2026-12-20', '2026-12-21'];
-      mockHost({ DataModule: { selectDate: async () => picked.shift() } });
-      const asked: object[] = [];
+    async (requiresBothDates, expectedDates) => {
+      const selectedDates = ['2026-12-20', '2026-12-21'];
+      mockHost({ DataModule: { selectDate: async () => selectedDates.shift() } });
+      const requests: object[] = [];
       renderPage(() => (
         <SearchFilterBar
           sections={{ created: { title: '日期', ranges: [], requiresBothDates } }}
-          onChange={(_, { created }) => asked.push(Object.values(created))}
+          onChange={(_, { created }) => requests.push(Object.values(created))}
         />
       ));
       tap(/筛选/);
@@ -277,17 +277,17 @@ describe('SearchFilterBar', () => {
         await screen.findByText('2026-12-21');
         tap('确定');
       }
-      await waitFor(() => expect(asked).toEqual([first]));
+      await waitFor(() => expect(requests).toEqual([expectedDates]));
     },
   );
 
   test('searches when the user stops typing, not after every character', () => {
     jest.useFakeTimers();
-    const asked = open();
+    const requests = open();
     type('运单号', 'Y2');
     jest.advanceTimersByTime(300);
     type('运单号', 'Y26 ');
     act(() => jest.advanceTimersByTime(1000));
-    expect(asked).toEqual([{ text: 'Y26', ...presets }]);
+    expect(requests).toEqual([{ text: 'Y26', ...presets }]);
   });
 });

@@ -9,14 +9,18 @@ export type FilterOption = {
   countsMonthsAs30Days?: boolean;
 };
 
-const same = (a: FilterOption, b: FilterOption) => String(a.val) === String(b.val);
+const haveSameValue = (a: FilterOption, b: FilterOption) => String(a.val) === String(b.val);
 
 /**
  * Returns the options after a tap on one of them. The list and the options in it are copied, so that the page's presets
  * don't change.
  */
-export const toggleOption = <Option extends FilterOption>(options: readonly Option[], index: number, several = false) =>
+export const toggleOption = <Option extends FilterOption>(
+  options: readonly Option[],
+  index: number,
+  multiple = false,
+) =>
   options.map((option, i) => {
     if (i === index) return { ...option, isClick: !option.isClick };
-    return { ...option, isClick: Boolean(option.isClick) && (several || same(option, options[index])) };
+    return { ...option, isClick: Boolean(option.isClick) && (multiple || haveSameValue(option, options[index])) };
   });

@@ -6,7 +6,7 @@ import type { DateRange } from './sections';
 /** The message for a date range that would end before it begins. */
 export const endBeforeStartMessage = '结束日期不能早于开始日期';
 
-const named: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
+const namedRanges: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
   今天: (today) => [today, today],
   昨天: (today) => [today.subtract(1, 'day'), today.subtract(1, 'day')],
   本月: (today) => [today.startOf('month'), today.endOf('month')],
@@ -21,18 +21,18 @@ const numerals: Record<string, number> = { 三: 3, 七: 7 };
  * Returns the first and last day of a quick range, such as "近3天". They are derived from its name, because its value is
  * a number of days on some pages, and a position in a list on others.
  */
-export function quickRangeDates({ name, addsToday, countsMonthsAs30Days }: QuickRange, now?: string | Date) {
-  const today = dayjs(now);
+export function quickRangeDates({ name, addsToday, countsMonthsAs30Days }: QuickRange, currentDate?: string | Date) {
+  const today = dayjs(currentDate);
   const [, months] = /^近(\d+)个?月$/.exec(name) ?? [];
   const [, days] =
     countsMonthsAs30Days && months ? [name, String(30 * Number(months))] : (/^近(\d+|[三七])天$/.exec(name) ?? []);
   const range =
     (days && [today.subtract((numerals[days] ?? Number(days)) - (addsToday ? 0 : 1), 'day'), today]) ||
     (months && [today.subtract(Number(months), 'month'), today]) ||
-    named[name]?.(today);
+    namedRanges[name]?.(today);
   return range ? (range.map((day) => day.format('YYYY-MM-DD')) as [string, string]) : undefined;
 }
 
 /** Whether a selected range has the dates of a quick range. */
-export const isQuickRangeSelected = (range: QuickRange, { startTime, endTime }: DateRange, now?: string) =>
-  quickRangeDates(range, now)?.join() === `${startTime},${endTime}`;
+export const isQuickRangeSelected = (range: QuickRange, { startTime, endTime }: DateRange, currentDate?: string) =>
+  quickRangeDates(range, currentDate)?.join() === `${startTime},${endTime}`;

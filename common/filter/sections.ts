@@ -12,7 +12,7 @@ type OptionsSection = {
   /** The options, or a function that loads them when the filter opens. It returns undefined if loading fails. */
   options: readonly Option[] | (() => Promise<readonly Option[] | undefined>);
   multiple?: boolean;
-  /** For a single choice: a second tap does not deselect the option. */
+  /** Without `multiple`: a second tap does not deselect the option. */
   preventsDeselect?: boolean;
   /** Shown if there are no options. */
   emptyText?: string;
@@ -34,7 +34,7 @@ type DatesSection = {
   /** Counts a month as 30 days, so that "近1月" is today and the 29 days before it. */
   countsMonthsAs30Days?: boolean;
   /**
-   * The platform doesn't accept a range with only one date, so "确定" is disabled until the user has picked the second
+   * The platform doesn't accept a range with only one date, so "确定" is disabled until the user has selected the second
    * one.
    */
   requiresBothDates?: boolean;
@@ -66,7 +66,7 @@ export type FilterSections = Readonly<Record<string, FilterSection>>;
 export type OptionalSections = Readonly<Record<string, FilterSection | undefined>>;
 
 /** The selection in a section: one value or undefined, a list of values, two dates, two amounts, or text. */
-type SelectionIn<Section> = Section extends undefined
+type SelectionOf<Section> = Section extends undefined
   ? undefined
   : Section extends { ranges: unknown }
     ? DateRange
@@ -77,75 +77,79 @@ type SelectionIn<Section> = Section extends undefined
         : Section extends { multiple: true }
           ? Value[]
           : Value | undefined;
-export type FilterSelection<Sections> = { -readonly [Name in keyof Sections]: SelectionIn<Sections[Name]> };
+export type FilterSelection<Sections> = { -readonly [Name in keyof Sections]: SelectionOf<Sections[Name]> };
 
 export type SectionValue = Value[] | DateRange | AmountRange | string;
 export type SectionValues = Record<string, SectionValue>;
 
-const mapped = <From, To>(record: Readonly<Record<string, From>>, change: (value: From, name: string) => To) =>
-  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, change(value, name)]));
+const mapValues = <From, To>(record: Readonly<Record<string, From>>, mapValue: (value: From, name: string) => To) =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, mapValue(value, name)]));
 
-const namedRange = (section: DatesSection, name = '', day?: string): DateRange => {
+const toDateRange = (section: DatesSection, name = '', day?: string): DateRange => {
   const [startTime, endTime] = quickRangeDates({ ...section, name }, day) ?? ['', ''];
   return { startTime, endTime };
 };
 
 const presetOf = (section: FilterSection): SectionValue => {
-  if ('ranges' in section) return namedRange(section, section.preset);
+  if ('ranges' in section) return toDateRange(section, section.preset);
   if ('unit' in section) return { minBalance: '', maxBalance: '' };
   return 'placeholder' in section ? (section.preset ?? '') : [...(section.preset ?? [])];
 };
-export const getPresetValues = (sections: FilterSections): SectionValues => mapped(sections, presetOf);
+export const getPresetValues = (sections: FilterSections): SectionValues => mapValues(sections, presetOf);
 export const getInitialValues = (sections: FilterSections): SectionValues =>
-  mapped(sections, (section) => {
+  mapValues(sections, (section) => {
     const initialValue = 'initialValue' in section ? section.initialValue : undefined;
     if (!initialValue) return presetOf(section);
-    if ('ranges' in section) return namedRange(section, section.initialValue);
+    if ('ranges' in section) return toDateRange(section, section.initialValue);
     return typeof initialValue === 'string' ? initialValue : [...initialValue];
   });
 
 /**
  * Updates the selections when a new `day` begins: quick ranges such as "近3天" get new dates, but dates that the user has
- * picked stay. `from` is the previous date.
+ * selected stay.
  */
 export const updateQuickRanges = (
   day: string,
   sections: FilterSections,
-  held: SectionValues,
-  from: string,
+  values: SectionValues,
+  previousDay: string,
 ): SectionValues =>
-  mapped(held, (value, name) => {
+  mapValues(values, (value, name) => {
     const section = sections[name];
     if (!section || !('ranges' in section)) return value;
     const { ranges, initialValue = '', preset = '' } = section;
-    const range = [...ranges, initialValue, preset].find((item) =>
-      isQuickRangeSelected({ ...section, name: item }, value as DateRange, from),
+    const range = [...ranges, initialValue, preset].find((rangeName) =>
+      isQuickRangeSelected({ ...section, name: rangeName }, value as DateRange, previousDay),
     );
-    return range ? namedRange(section, range, day) : value;
+    return range ? toDateRange(section, range, day) : value;
   });
 
 /** Returns the selected values that are still among the options, because a page can change its options. */
-const offered = (section: FilterSection, held: SectionValue) => {
+const getAvailableSelection = (section: FilterSection, selection: SectionValue) => {
   const options = 'options' in section && typeof section.options !== 'function' ? section.options : undefined;
-  return options && Array.isArray(held) ? held.filter((value) => options.some(({ val }) => val === value)) : held;
+  return options && Array.isArray(selection)
+    ? selection.filter((value) => options.some(({ val }) => val === value))
+    : selection;
 };
 
 /** Whether a section filters the list. */
-export function isSectionActive(section: FilterSection, held: SectionValue) {
-  const marks = offered(section, held);
-  return typeof marks === 'string' || Array.isArray(marks) ? marks.length > 0 : Object.values(marks).some(Boolean);
+export function isSectionActive(section: FilterSection, selection: SectionValue) {
+  const availableSelection = getAvailableSelection(section, selection);
+  return typeof availableSelection === 'string' || Array.isArray(availableSelection)
+    ? availableSelection.length > 0
+    : Object.values(availableSelection).some(Boolean);
 }
 
 export const isIncompleteRange = ({ startTime, endTime }: Partial<DateRange>) => !startTime !== !endTime;
-export const isSectionIncomplete = (section: FilterSection, held: SectionValue) =>
-  'ranges' in section && Boolean(section.requiresBothDates) && isIncompleteRange(held as DateRange);
+export const isSectionIncomplete = (section: FilterSection, selection: SectionValue) =>
+  'ranges' in section && Boolean(section.requiresBothDates) && isIncompleteRange(selection as DateRange);
 
-/** Converts the stored choices to the values that the page receives. */
-export const toFilterSelection = <Sections extends FilterSections>(sections: Sections, held: SectionValues) =>
-  mapped(held, (value, name) => {
+/** Converts the stored selection to the values that the page receives. */
+export const toFilterSelection = <Sections extends FilterSections>(sections: Sections, values: SectionValues) =>
+  mapValues(values, (value, name) => {
     const section = sections[name];
-    const marks = offered(section, value);
-    return 'options' in section && !section.multiple ? (marks as Value[])[0] : marks;
+    const availableSelection = getAvailableSelection(section, value);
+    return 'options' in section && !section.multiple ? (availableSelection as Value[])[0] : availableSelection;
   }) as FilterSelection<Sections>;
 
 /** A section for choosing whose records a list shows. "1" shows only those created by the user. */
