@@ -30,21 +30,21 @@ type CheckBoxProps = {
 
 function CheckBoxButton({ checked = false, onChange, value, label, direction = 'row', ...props }: CheckBoxProps) {
   const { size = 18, color = Colors.primary4 } = props;
-  const around = useContext(CheckBoxGroupContext);
-  const group = value === undefined ? null : around;
+  const parentGroup = useContext(CheckBoxGroupContext);
+  const group = value === undefined ? null : parentGroup;
   const isChecked = group && value !== undefined ? group.value.includes(value) : checked;
   const disabled = props.disabled || group?.disabled;
 
-  function press() {
+  function handlePress() {
     if (group && value !== undefined) group[isChecked ? 'uncheck' : 'check'](value);
     onChange?.(!isChecked);
   }
-  const round = (length: number) => PixelRatio.roundToNearestPixel(length);
-  const ring = {
-    width: round(size),
-    height: round(size),
-    borderRadius: round(size * 0.6),
-    borderWidth: round(size * 0.05),
+  const roundToPixel = (length: number) => PixelRatio.roundToNearestPixel(length);
+  const ringSize = {
+    width: roundToPixel(size),
+    height: roundToPixel(size),
+    borderRadius: roundToPixel(size * 0.6),
+    borderWidth: roundToPixel(size * 0.05),
   };
   return (
     <Touchable
@@ -52,10 +52,14 @@ function CheckBoxButton({ checked = false, onChange, value, label, direction = '
       aria-checked={isChecked}
       disabled={disabled}
       hitSlop={8}
-      onPress={press}
+      onPress={handlePress}
       style={[styles.box, { flexDirection: direction }, props.containerStyle]}
     >
-      {isChecked ? <Picture name="checked" size={round(size)} color={color} /> : <View style={[styles.ring, ring]} />}
+      {isChecked ? (
+        <Picture name="checked" size={roundToPixel(size)} color={color} />
+      ) : (
+        <View style={[styles.ring, ringSize]} />
+      )}
       {label ? (
         <Text style={[direction === 'row' ? styles.beside : styles.below, props.labelStyle]}>{label}</Text>
       ) : null}
@@ -72,11 +76,11 @@ type CheckBoxGroupProps = {
 };
 
 function CheckBoxGroup({ value, defaultValue = [], onChange, disabled = false, children }: CheckBoxGroupProps) {
-  const [checked, setChecked] = usePropsValue({ value, defaultValue, onChange });
+  const [checkedValues, setCheckedValues] = usePropsValue({ value, defaultValue, onChange });
   const group: Group = {
-    value: checked,
-    check: (one) => setChecked([...checked, one]),
-    uncheck: (one) => setChecked(checked.filter((item) => item !== one)),
+    value: checkedValues,
+    check: (addedValue) => setCheckedValues([...checkedValues, addedValue]),
+    uncheck: (removedValue) => setCheckedValues(checkedValues.filter((item) => item !== removedValue)),
     disabled,
   };
   return <CheckBoxGroupContext value={group}>{children}</CheckBoxGroupContext>;

@@ -8,11 +8,11 @@ import { QVInput } from '../forms/QVInput';
 import { Form } from '.';
 
 test('a form row stores the typed text and shows its error message, even when the clear button empties the field', async () => {
-  let values = () => ({});
+  let getValues = () => ({});
   function Screen() {
     const form = useForm({ defaultValues: { name: '' } });
     form.register('name', { required: '请输入姓名' });
-    values = form.getValues;
+    getValues = form.getValues;
     return (
       <Form form={form}>
         <Form.Item
@@ -27,10 +27,10 @@ test('a form row stores the typed text and shows its error message, even when th
   }
   renderPage(Screen);
   fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value: '李建国' } });
-  await waitFor(() => expect(values()).toEqual({ name: '李建国' }));
+  await waitFor(() => expect(getValues()).toEqual({ name: '李建国' }));
   expect(screen.queryByText('请输入姓名')).toBeNull();
 
   fireEvent.click(screen.getByLabelText('清空'));
   expect(await screen.findByText('请输入姓名')).toBeTruthy();
-  expect(values()).toEqual({ name: '' });
+  expect(getValues()).toEqual({ name: '' });
 });
