@@ -20,7 +20,7 @@ export const AddressModeSwitch = ({ curVersionCode, changeVersion }: AddressMode
   <View style={styles.bar}>
     <GradientFoldTitle title="装卸货地信息" style={styles.title} />
     <Touchable accessibilityRole="button" onPress={changeVersion}>
-      <LinearGradient colors={['#FAFCFF', '#E7F1FF']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.key}>
+      <LinearGradient colors={['#FAFCFF', '#E7F1FF']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.button}>
         <Text style={styles.text}>
           {curVersionCode ? ' 不用地图选点？可切换至' : ' 想使用地图选点，切换至'}
           <Text style={styles.version}>{curVersionCode ? '旧版' : '新版'}</Text>{' '}
@@ -34,7 +34,7 @@ export const AddressModeSwitch = ({ curVersionCode, changeVersion }: AddressMode
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill4 },
   title: { flex: 1, paddingRight: 0 },
-  key: {
+  button: {
     height: px2dp(56),
     flexDirection: 'row',
     alignItems: 'center',

@@ -17,9 +17,9 @@ type CheckProps = {
 
 const size = screenWidth <= 320 ? 15 : 18;
 
-const mark = (role: 'checkbox' | 'radio') =>
-  function Mark({ checked = false, label, onCheck, disable = false, style }: CheckProps) {
-    const picture = disable ? (['disable', 'disable-checked'] as const) : (['check', 'checked'] as const);
+const createCheckMark = (role: 'checkbox' | 'radio') =>
+  function CheckMark({ checked = false, label, onCheck, disable = false, style }: CheckProps) {
+    const pictures = disable ? (['disable', 'disable-checked'] as const) : (['check', 'checked'] as const);
     return (
       <Touchable
         accessibilityRole={role}
@@ -32,15 +32,15 @@ const mark = (role: 'checkbox' | 'radio') =>
         onPress={() => onCheck?.(!checked)}
         style={[styles.mark, style]}
       >
-        <Picture name={picture[Number(checked)]} size={size} />
+        <Picture name={pictures[Number(checked)]} size={size} />
       </Touchable>
     );
   };
 
 /** A round checkbox. The page stores its state. */
-export const Check = mark('checkbox');
+export const Check = createCheckMark('checkbox');
 
 /** A radio button, for a single choice among several. The page stores its state. */
-export const QVRadio = mark('radio');
+export const QVRadio = createCheckMark('radio');
 
 const styles = StyleSheet.create({ mark: { padding: 10 } });

@@ -17,7 +17,7 @@ import { TextInput } from '../base/TextInput';
 import { Touchable } from '../base/Touchable';
 import { Row } from '../rows/Row';
 
-type Typed = string | number | null;
+type FieldValue = string | number | null;
 
 type FormInputProps = {
   label?: ReactNode;
@@ -25,9 +25,9 @@ type FormInputProps = {
   labelWidth?: StyleProp<TextStyle>;
   labelStyle?: StyleProp<TextStyle>;
   required?: boolean;
-  value?: Typed;
+  value?: FieldValue;
   /** Shown if there is no value, until the user types something. */
-  defaultValue?: Typed;
+  defaultValue?: FieldValue;
   placeholder?: string;
   onChange?: (text: string) => unknown;
   onBlur?: TextInputProps['onBlur'];
@@ -51,35 +51,42 @@ type FormInputProps = {
   boxStyle?: StyleProp<ViewStyle>;
 };
 
-const isEmpty = (value?: Typed) => value === undefined || value === null || value === '';
+const isEmpty = (value?: FieldValue) => value === undefined || value === null || value === '';
 
 /**
  * Returns the text to show. If the page passes `value` and `onChange`, this is `value`. Otherwise, this is what the
  * user has typed, until the page passes a new `value` or `defaultValue`.
  */
 function useFieldText({ value, defaultValue, onChange }: FormInputProps) {
-  const isKept = value !== undefined && value !== null && Boolean(onChange);
-  const given = isEmpty(value) ? defaultValue : value;
-  const [field, setField] = useState<{ given?: Typed; isKept: boolean; typed?: string }>({ given, isKept });
-  if (field.isKept !== isKept || (!isKept && field.given !== given)) {
+  const isControlled = value !== undefined && value !== null && Boolean(onChange);
+  const propValue = isEmpty(value) ? defaultValue : value;
+  const [fieldState, setFieldState] = useState<{ propValue?: FieldValue; isControlled: boolean; typedText?: string }>({
+    propValue,
+    isControlled,
+  });
+  if (fieldState.isControlled !== isControlled || (!isControlled && fieldState.propValue !== propValue)) {
     // If the page removes a value that the user has typed, the field becomes empty.
-    const isCleared = field.isKept && field.typed !== undefined;
-    setField({ given, isKept, typed: isKept ? field.typed : isCleared ? '' : undefined });
+    const isCleared = fieldState.isControlled && fieldState.typedText !== undefined;
+    setFieldState({
+      propValue,
+      isControlled,
+      typedText: isControlled ? fieldState.typedText : isCleared ? '' : undefined,
+    });
   }
 
-  const hasSay = isKept && (value !== '' || field.typed !== undefined);
-  const text = hasSay ? String(value) : (field.typed ?? String(given ?? ''));
-  return { text, setTyped: (typed: string) => setField({ given, isKept, typed }) };
+  const usesValue = isControlled && (value !== '' || fieldState.typedText !== undefined);
+  const text = usesValue ? String(value) : (fieldState.typedText ?? String(propValue ?? ''));
+  return { text, setTypedText: (typedText: string) => setFieldState({ propValue, isControlled, typedText }) };
 }
 
 /** A form row with a label and a text field. */
 export function FormInput(props: FormInputProps) {
   const { label = '', placeholder = '请输入', disabled = false, inputType = 0, type, maxLength = 10000 } = props;
-  const { text: shown, setTyped } = useFieldText(props);
+  const { text: displayedText, setTypedText } = useFieldText(props);
 
-  function change(typed: string) {
-    const text = type === 'number' || type === 'tel' ? typed.slice(0, maxLength) : typed;
-    setTyped(text);
+  function handleChange(typedText: string) {
+    const text = type === 'number' || type === 'tel' ? typedText.slice(0, maxLength) : typedText;
+    setTypedText(text);
     props.onChange?.(text);
   }
 
@@ -98,14 +105,14 @@ export function FormInput(props: FormInputProps) {
       {disabled ? (
         <Touchable onPress={() => props.onClick?.()}>
           <Text numberOfLines={1} style={[styles.plain, props.textStyles]}>
-            {shown}
+            {displayedText}
           </Text>
         </Touchable>
       ) : (
         <TextInput
           accessibilityLabel={typeof label === 'string' ? label : undefined}
-          value={shown}
-          onChangeText={change}
+          value={displayedText}
+          onChangeText={handleChange}
           onBlur={props.onBlur}
           placeholder={placeholder}
           placeholderTextColor="#CDCBC8"

@@ -66,7 +66,7 @@ export type FormSelectProps = FormSelectRowProps & {
 
 /** A form row that opens a picker or another page. */
 export function FormSelect({ onPress, disabled = false, onRetry, ...row }: FormSelectProps) {
-  const retryButton = () => <Text style={styles.onRetry}>重新加载</Text>;
+  const renderRetry = () => <Text style={styles.retryText}>重新加载</Text>;
   return (
     <Touchable
       accessibilityRole="button"
@@ -74,15 +74,15 @@ export function FormSelect({ onPress, disabled = false, onRetry, ...row }: FormS
       dismissesKeyboard
       onPress={onRetry ? () => void onRetry() : onPress}
     >
-      <FormSelectRow {...row} renderRight={onRetry ? retryButton : row.renderRight} />
+      <FormSelectRow {...row} renderRight={onRetry ? renderRetry : row.renderRight} />
     </Touchable>
   );
 }
 
-const line = 1 / PixelRatio.get();
+const hairline = 1 / PixelRatio.get();
 const styles = StyleSheet.create({
   // On a tablet, a height of 50 is not enough for a long value that wraps to two lines.
-  row: { height: Math.max(50, px2dp(84)), marginBottom: line, borderBottomColor: '#E6E6E6' },
+  row: { height: Math.max(50, px2dp(84)), marginBottom: hairline, borderBottomColor: '#E6E6E6' },
   icon: { marginLeft: 6 },
-  onRetry: { marginLeft: 10, fontSize: 13, color: Colors.primary4 },
+  retryText: { marginLeft: 10, fontSize: 13, color: Colors.primary4 },
 });

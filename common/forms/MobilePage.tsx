@@ -20,8 +20,8 @@ type MobilePageProps = {
 /** A page that asks for a mobile number and passes it on to the next step. */
 export function MobilePage({ title, heading, text, placeholder, onNext }: MobilePageProps) {
   const [mobile, setMobile] = useState('');
-  const isWhole = mobile.length === 11;
-  const { press } = useGuardedPress(() => onNext(mobile), !isWhole);
+  const isComplete = mobile.length === 11;
+  const { press } = useGuardedPress(() => onNext(mobile), !isComplete);
   return (
     <View style={styles.page}>
       <QVHeader title={title} style={!title && styles.bare} />
@@ -38,7 +38,7 @@ export function MobilePage({ title, heading, text, placeholder, onNext }: Mobile
           placeholder={placeholder}
           placeholderTextColor={Colors.text2}
         />
-        <WideButton text="下一步" disabled={!isWhole} onClick={press} style={styles.button} />
+        <WideButton text="下一步" disabled={!isComplete} onClick={press} style={styles.button} />
       </View>
     </View>
   );

@@ -40,41 +40,41 @@ const borders: Record<string, ViewStyle | undefined> = {
  * typed text itself.
  */
 export function QVInput({ value, defaultValue, type = 'text', border = 'surround', ...props }: QVInputProps) {
-  const { clearable, prefix, suffix, prefixIcon, suffixIcon, style, inputStyle, onChangeRule, ...others } = props;
-  const { prefixIconSize = 28, suffixIconSize = 28, prefixIconColor = '#606266', ...more } = others;
-  const { suffixIconColor = '#606266', secureTextEntry, onChangeText, ...field } = more;
+  const { clearable, prefix, suffix, prefixIcon, suffixIcon, style, inputStyle, onChangeRule, ...otherProps } = props;
+  const { prefixIconSize = 28, suffixIconSize = 28, prefixIconColor = '#606266', ...remainingProps } = otherProps;
+  const { suffixIconColor = '#606266', secureTextEntry, onChangeText, ...inputProps } = remainingProps;
   const [text, setText] = useState(value ?? defaultValue ?? '');
   const [isPassword] = useState(type === 'password');
   const [isHidden, setIsHidden] = useState(secureTextEntry || isPassword);
 
-  function change(typed: string) {
-    setText(typed);
-    onChangeRule?.(typed);
-    onChangeText?.(typed);
+  function handleChange(newText: string) {
+    setText(newText);
+    onChangeRule?.(newText);
+    onChangeText?.(newText);
   }
 
   return (
     <View style={[styles.box, borders[border], style]}>
       {prefix}
       {prefixIcon ? (
-        <Picture name={prefixIcon} size={px2dp(prefixIconSize)} color={prefixIconColor} style={styles.before} />
+        <Picture name={prefixIcon} size={px2dp(prefixIconSize)} color={prefixIconColor} style={styles.iconBefore} />
       ) : null}
       <TextInput
         placeholder="请输入"
         placeholderTextColor="#C0C4CC"
-        {...field}
+        {...inputProps}
         clearButtonMode="never"
         secureTextEntry={isHidden}
         value={text}
-        onChangeText={change}
-        style={[styles.field, inputStyle]}
+        onChangeText={handleChange}
+        style={[styles.input, inputStyle]}
       />
       {isPassword ? (
         <Touchable
           accessibilityRole="button"
           accessibilityLabel={isHidden ? '显示密码' : '隐藏密码'}
           onPress={() => setIsHidden(!isHidden)}
-          style={styles.key}
+          style={styles.iconButton}
         >
           <Picture
             name={isHidden ? 'base-icon-eye-off' : 'base-icon-eye'}
@@ -84,10 +84,15 @@ export function QVInput({ value, defaultValue, type = 'text', border = 'surround
         </Touchable>
       ) : null}
       {suffixIcon ? (
-        <Picture name={suffixIcon} size={px2dp(suffixIconSize)} color={suffixIconColor} style={styles.after} />
+        <Picture name={suffixIcon} size={px2dp(suffixIconSize)} color={suffixIconColor} style={styles.iconAfter} />
       ) : null}
       {clearable && text ? (
-        <Touchable accessibilityRole="button" accessibilityLabel="清空" onPress={() => change('')} style={styles.key}>
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel="清空"
+          onPress={() => handleChange('')}
+          style={styles.iconButton}
+        >
           <Picture name="base-icon-x-fill" size={18} color="#C0C4CC" />
         </Touchable>
       ) : null}
@@ -105,9 +110,9 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     borderColor: '#E6E6E6',
   },
-  before: { marginRight: 4 },
-  after: { marginLeft: 4 },
-  field: { flex: 1, minWidth: 0, height: '100%', minHeight: 24, padding: 0, fontSize: 16 },
+  iconBefore: { marginRight: 4 },
+  iconAfter: { marginLeft: 4 },
+  input: { flex: 1, minWidth: 0, height: '100%', minHeight: 24, padding: 0, fontSize: 16 },
   // Larger than the icon, so that it is easy to tap. The negative margin keeps it from making the box taller.
-  key: { minWidth: 36, height: 44, marginVertical: -10, alignItems: 'center', justifyContent: 'center' },
+  iconButton: { minWidth: 36, height: 44, marginVertical: -10, alignItems: 'center', justifyContent: 'center' },
 });

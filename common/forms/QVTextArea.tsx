@@ -22,8 +22,8 @@ export function QVTextArea({
   style,
   ...field
 }: QVTextAreaProps) {
-  const [own, setOwn] = useState(field.defaultValue ?? '');
-  const text = 'value' in field ? (field.value ?? '') : own;
+  const [ownText, setOwnText] = useState(field.defaultValue ?? '');
+  const text = 'value' in field ? (field.value ?? '') : ownText;
   return (
     <View style={[styles.box, containerStyle]}>
       <TextInput
@@ -34,9 +34,9 @@ export function QVTextArea({
         value={text}
         multiline
         maxLength={maxLength || undefined}
-        onChangeText={(typed) => {
-          setOwn(typed);
-          field.onChangeText?.(typed);
+        onChangeText={(newText) => {
+          setOwnText(newText);
+          field.onChangeText?.(newText);
         }}
         style={[styles.field, { height: rows * 30 }, style]}
       />

@@ -27,11 +27,13 @@ type SelectFieldProps = Omit<FormSelectProps, 'selected'> & {
   selected: NonNullable<FormSelectProps['selected']>;
 };
 
-/** A form row that opens a picker, and shows a message if a required choice is missing. */
+/** A form row that opens a picker, and shows a message if a required selection is missing. */
 export const SelectField = ({ isErr = false, errText, placeholder = '请选择', ...row }: SelectFieldProps) => (
   <View>
     <FormSelect {...row} placeholder={isErr ? '' : placeholder} />
-    {isErr && !row.selected.value ? <SelectFieldRow errText={errText} click={row.onPress} style={styles.over} /> : null}
+    {isErr && !row.selected.value ? (
+      <SelectFieldRow errText={errText} click={row.onPress} style={styles.overlay} />
+    ) : null}
   </View>
 );
 
@@ -39,5 +41,5 @@ const styles = StyleSheet.create({
   tip: { flexDirection: 'row', alignItems: 'center' },
   icon: { marginRight: px2dp(8) },
   text: { fontSize: px2dp(30), color: danger3 },
-  over: { position: 'absolute', top: 0, bottom: 0, right: px2dp(80) },
+  overlay: { position: 'absolute', top: 0, bottom: 0, right: px2dp(80) },
 });

@@ -14,7 +14,7 @@ export type SendMsgCodeHandle = {
   /** Starts a countdown and then calls `send`. Does nothing if a countdown is running. */
   startCountDown(send?: () => unknown): void;
   /** Continues a countdown that began at the given time, in milliseconds. */
-  startCountDownWithCount(since: number): void;
+  startCountDownWithCount(startedAt: number): void;
   /** Stops the countdown, so that the button can be tapped again. */
   clearTime(): void;
 };
@@ -27,7 +27,7 @@ type SendMsgCodeProps = {
   beginText?: string;
   endText?: string;
   /** Returns the button's label during the countdown. */
-  changeWithCount?: (left: number) => ReactNode;
+  changeWithCount?: (remainingSeconds: number) => ReactNode;
   pressAction?: () => unknown;
   end?: () => void;
   frameStyle?: StyleProp<ViewStyle>;
@@ -49,39 +49,39 @@ export function SendMsgCode({
   count = resendDelaySeconds,
   beginText = '获取验证码',
   endText = '重新获取',
-  changeWithCount = (left) => `${left}s后重试`,
+  changeWithCount = (remainingSeconds) => `${remainingSeconds}s后重试`,
   ...props
 }: SendMsgCodeProps) {
   const [idleText, setIdleText] = useState(beginText);
   // A ref, because state only changes on the next render, and a quick second tap must not send a second code.
-  const locked = useRef(false);
+  const isLocked = useRef(false);
   const { counting, remainingSeconds, start, stop } = useCountdown(() => {
-    locked.current = false;
+    isLocked.current = false;
     setIdleText(endText);
     props.end?.();
   });
 
-  function countFrom(since: number) {
-    locked.current = true;
-    start(count, since);
+  function startCountdown(startedAt: number) {
+    isLocked.current = true;
+    start(count, startedAt);
   }
   // Continue a countdown that is still running when the page opens.
   useEffectOnce(() => {
-    const since = sentAt.get(id);
-    if (since !== undefined && Math.abs(Date.now() - since) < count * 1000) countFrom(since);
+    const startedAt = sentAt.get(id);
+    if (startedAt !== undefined && Math.abs(Date.now() - startedAt) < count * 1000) startCountdown(startedAt);
   });
 
   useHandle(props.ref, {
     startCountDown(send) {
-      if (locked.current) return;
+      if (isLocked.current) return;
       const now = Date.now();
       sentAt.set(id, now);
-      countFrom(now);
+      startCountdown(now);
       send?.();
     },
-    startCountDownWithCount: countFrom,
+    startCountDownWithCount: startCountdown,
     clearTime() {
-      locked.current = false;
+      isLocked.current = false;
       stop();
     },
   });

@@ -20,40 +20,43 @@ type SignatureCaptureProps = {
 /** A field that the user signs with a finger. */
 export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps) {
   const [strokes, setStrokes] = useState<string[]>([]);
-  const paper = useRef<View>(null);
+  const canvas = useRef<View>(null);
   // A stroke that begins at the edge of the screen must not trigger the back gesture.
   useNoSwipeBack();
   useImperativeHandle(ref, () => ({
-    save: async () => (strokes.length ? capture(paper, { format: 'png' }) : undefined),
+    save: async () => (strokes.length ? capture(canvas, { format: 'png' }) : undefined),
     clear: () => setStrokes([]),
   }));
 
-  const at = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) =>
+  const pointOf = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) =>
     `${locationX.toFixed(1)},${locationY.toFixed(1)}`;
-  function begin(event: GestureResponderEvent) {
+  function startStroke(event: GestureResponderEvent) {
     if (!strokes.length) onBegin?.();
     // Begin with a line from the point to itself, so that a short touch draws a dot.
-    setStrokes([...strokes, `M${at(event)}L${at(event)}`]);
+    setStrokes([...strokes, `M${pointOf(event)}L${pointOf(event)}`]);
   }
-  const draw = (event: GestureResponderEvent) =>
-    setStrokes((previous) => [...previous.slice(0, -1), `${previous.at(-1) ?? `M${at(event)}`}L${at(event)}`]);
+  const extendStroke = (event: GestureResponderEvent) =>
+    setStrokes((previous) => [
+      ...previous.slice(0, -1),
+      `${previous.at(-1) ?? `M${pointOf(event)}`}L${pointOf(event)}`,
+    ]);
 
   return (
     <View
-      ref={paper}
+      ref={canvas}
       collapsable={false}
       accessibilityLabel="签名区"
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
-      onResponderGrant={begin}
-      onResponderMove={draw}
-      style={[styles.paper, style]}
+      onResponderGrant={startStroke}
+      onResponderMove={extendStroke}
+      style={[styles.canvas, style]}
     >
       {/* `pointerEvents="none"`, because touch positions must be relative to the field, not to a stroke. */}
       <View pointerEvents="none" style={StyleSheet.absoluteFill}>
         <Svg width="100%" height="100%">
-          {strokes.map((line, i) => (
-            <Path key={i} d={line} stroke="#111111" strokeWidth={4} strokeLinecap="round" fill="none" />
+          {strokes.map((stroke, i) => (
+            <Path key={i} d={stroke} stroke="#111111" strokeWidth={4} strokeLinecap="round" fill="none" />
           ))}
         </Svg>
       </View>
@@ -63,5 +66,5 @@ export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps)
 
 const styles = StyleSheet.create({
   // Without `touchAction`, browsers would move or zoom the page when a second finger touches the field.
-  paper: { flex: 1, backgroundColor: '#fff', touchAction: 'none' } as ViewStyle,
+  canvas: { flex: 1, backgroundColor: '#fff', touchAction: 'none' } as ViewStyle,
 });

@@ -2,7 +2,7 @@ import { StyleSheet, Switch } from 'react-native';
 
 import { Colors } from '@/app/theme';
 
-type ToggleProps = { label: string; value: boolean; onValueChange: (on: boolean) => void };
+type ToggleProps = { label: string; value: boolean; onValueChange: (isOn: boolean) => void };
 
 /** An on/off switch in the app's colours. `label` tells screen readers what it switches. */
 export const Toggle = ({ label, value, onValueChange }: ToggleProps) => (

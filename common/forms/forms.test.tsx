@@ -5,57 +5,57 @@ import { Button, Check, FormInput, SendMsgCode, type SendMsgCodeHandle, Touchabl
 import { renderPage } from '@/test';
 
 const typeInto = (value: string) => fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value } });
-const shown = () => (screen.getByPlaceholderText('请输入') as HTMLInputElement).value;
+const getInputText = () => (screen.getByPlaceholderText('请输入') as HTMLInputElement).value;
 
 test('FormInput truncates text that is pasted into a number field, and reports the truncated text', () => {
   const onChange = jest.fn();
   renderPage(() => <FormInput type="tel" maxLength={11} onChange={onChange} />);
   typeInto('138000000001234');
-  expect(shown()).toBe('13800000000');
+  expect(getInputText()).toBe('13800000000');
   expect(onChange.mock.calls).toEqual([['13800000000']]);
 });
 
 test('FormInput shows the text that the page has cleaned up', () => {
   function Weight() {
     const [weight, setWeight] = useState<string | undefined>('5');
-    const [, redraw] = useState(0);
+    const [, rerender] = useState(0);
     return (
       <>
         <FormInput value={weight} onChange={(text) => setWeight(text.replace(/\D/g, ''))} />
         <FormInput placeholder="备注" defaultValue="易碎" />
         <Button.Submit text="清空" onClick={() => setWeight(undefined)} />
-        <Button.Submit text="重画" onClick={() => redraw((times) => times + 1)} />
+        <Button.Submit text="重画" onClick={() => rerender((count) => count + 1)} />
       </>
     );
   }
   renderPage(Weight);
   typeInto('5a');
-  expect(shown()).toBe('5');
+  expect(getInputText()).toBe('5');
   typeInto('');
-  expect(shown()).toBe('');
+  expect(getInputText()).toBe('');
   fireEvent.click(screen.getByText('清空'));
   typeInto('7');
-  expect(shown()).toBe('7');
+  expect(getInputText()).toBe('7');
   fireEvent.click(screen.getByText('清空'));
-  expect(shown()).toBe('');
+  expect(getInputText()).toBe('');
 
-  const note = screen.getByPlaceholderText('备注') as HTMLInputElement;
-  expect(note.value).toBe('易碎');
+  const noteInput = screen.getByPlaceholderText('备注') as HTMLInputElement;
+  expect(noteInput.value).toBe('易碎');
   // The next render must not restore default text that the user has cleared.
-  fireEvent.change(note, { target: { value: '' } });
+  fireEvent.change(noteInput, { target: { value: '' } });
   fireEvent.click(screen.getByText('重画'));
-  expect(note.value).toBe('');
+  expect(noteInput.value).toBe('');
 });
 
 test('a check mark without a handler passes taps on to its row', () => {
-  const choose = jest.fn();
+  const onPress = jest.fn();
   renderPage(() => (
-    <Touchable onPress={choose}>
+    <Touchable onPress={onPress}>
       <Check />
     </Touchable>
   ));
   fireEvent.click(screen.getByRole('checkbox', { hidden: true }));
-  expect(choose).toHaveBeenCalledTimes(1);
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 test('SendMsgCode sends at most one code a minute, even if the user taps quickly or leaves the page and comes back', async () => {
@@ -74,18 +74,18 @@ test('SendMsgCode sends at most one code a minute, even if the user taps quickly
       />
     );
   }
-  const pass = (seconds: number) => act(async () => void jest.advanceTimersByTime(seconds * 1000));
+  const advanceTime = (seconds: number) => act(async () => void jest.advanceTimersByTime(seconds * 1000));
   const { unmount } = renderPage(Phone);
   fireEvent.click(screen.getByText('获取验证码'));
-  await pass(1);
+  await advanceTime(1);
   fireEvent.click(screen.getByText('59s后重试'));
   expect(send).toHaveBeenCalledTimes(1);
 
   unmount();
-  await pass(19);
+  await advanceTime(19);
   renderPage(Phone);
   screen.getByText('40s后重试');
-  await pass(40);
+  await advanceTime(40);
   fireEvent.click(screen.getByText('重新获取'));
   expect(send).toHaveBeenCalledTimes(2);
 });
