@@ -12,7 +12,7 @@ export type FaceCheckHandle = { startFace(): void };
 // Shared by the whole app: while one face is being checked, other pictures are ignored.
 let isChecking = false;
 
-async function check(image: string) {
+async function checkFace(image: string) {
   if (isChecking) return;
   isChecking = true;
   try {
@@ -31,7 +31,7 @@ async function check(image: string) {
 
 /** Merges two accounts of the same person after a face check. Renders nothing. */
 export function FaceCheck({ ref }: { ref?: Ref<FaceCheckHandle> }) {
-  useNativeEventEmitter('FaceCheckHelper', check);
+  useNativeEventEmitter('FaceCheckHelper', checkFace);
   useHandle(ref, {
     startFace: () => PushFaceViewControllerModule.openPushFaceViewController(faceOptions),
   });

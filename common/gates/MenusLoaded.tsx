@@ -24,7 +24,7 @@ export const MenusLoaded = observer(function MenusLoaded({ compact, children }: 
   const { menusLoadState, menusRefusal, reloadMenus } = useStore().authorityStore;
   if (!menusLoadState) return children;
   if (menusLoadState === 'loading')
-    return <Loading text="正在加载中..." style={compact ? styles.compact : styles.wait} />;
+    return <Loading text="正在加载中..." style={compact ? styles.compact : styles.loading} />;
   if (!compact) return <LoadFailed reason={menusRefusal} onRetry={reloadMenus} />;
   return (
     <View style={[styles.compact, styles.row]}>
@@ -35,7 +35,7 @@ export const MenusLoaded = observer(function MenusLoaded({ compact, children }: 
 });
 
 const styles = StyleSheet.create({
-  wait: { paddingVertical: px2dp(200) },
+  loading: { paddingVertical: px2dp(200) },
   compact: { paddingVertical: px2dp(40) },
   row: { flexDirection: 'row', justifyContent: 'center', gap: px2dp(16) },
   text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
