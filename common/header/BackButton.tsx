@@ -15,7 +15,7 @@ type BackButtonProps = {
 
 /** A back button, with the page's title as a picture next to it. */
 export const BackButton = ({ title, color = '#E6E6E5', onClick = goBack }: BackButtonProps) => (
-  <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={onClick} style={styles.key}>
+  <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={onClick} style={styles.button}>
     <View style={[styles.pill, { backgroundColor: color }]}>
       <Picture name="iconLeftBlack" size={px2dp(36)} />
     </View>
@@ -24,7 +24,7 @@ export const BackButton = ({ title, color = '#E6E6E5', onClick = goBack }: BackB
 );
 
 const styles = StyleSheet.create({
-  key: { height: px2dp(100), flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: px2dp(20) },
+  button: { height: px2dp(100), flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: px2dp(20) },
   pill: {
     width: px2dp(76),
     height: px2dp(52),

@@ -12,7 +12,7 @@ export type HeaderButtonProps = { text: string; icon?: PictureName; color?: stri
 /** A button on the right side of a page's header. */
 export function HeaderButton({ text, icon, color = Colors.primary4, onClick }: HeaderButtonProps) {
   return (
-    <Touchable accessibilityRole="button" dismissesKeyboard onPress={onClick} style={styles.key}>
+    <Touchable accessibilityRole="button" dismissesKeyboard onPress={onClick} style={styles.button}>
       {icon ? <Picture name={icon} size={px2dp(30)} /> : null}
       <Text style={[styles.text, { color }]}>{text}</Text>
     </Touchable>
@@ -25,6 +25,6 @@ export const EditButton = ({ onClick }: Pick<HeaderButtonProps, 'onClick'>) => (
 );
 
 const styles = StyleSheet.create({
-  key: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(6), paddingHorizontal: px2dp(24) },
+  button: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(6), paddingHorizontal: px2dp(24) },
   text: { fontSize: px2dp(28) },
 });

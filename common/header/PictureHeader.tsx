@@ -20,10 +20,10 @@ type PictureHeaderProps = {
  * a picture.
  */
 export function PictureHeader({ background, title, isTab, onBack }: PictureHeaderProps) {
-  const behindClock = useHeaderInsetStyle();
+  const insetStyle = useHeaderInsetStyle();
   return (
-    <View style={[styles.head, behindClock]}>
-      <Picture name={background} width="100%" height={px2dp(100) + behindClock.paddingTop} style={styles.background} />
+    <View style={[styles.head, insetStyle]}>
+      <Picture name={background} width="100%" height={px2dp(100) + insetStyle.paddingTop} style={styles.background} />
       {isTab ? (
         <View style={styles.tab}>
           <Picture name={title} />

@@ -22,16 +22,23 @@ export type QVHeaderProps = {
 };
 
 /** The header at the top of a page: the back button, the title, and the page's own content on the right. */
-export const QVHeader = ({ title, renderTitle, renderLeft, renderRight, onLeftMenuPress, ...look }: QVHeaderProps) => (
-  <View style={[styles.bar, look.style]}>
-    <View style={[styles.slot, styles.left, renderLeft && look.leftStyle]}>
+export const QVHeader = ({
+  title,
+  renderTitle,
+  renderLeft,
+  renderRight,
+  onLeftMenuPress,
+  ...styleProps
+}: QVHeaderProps) => (
+  <View style={[styles.bar, styleProps.style]}>
+    <View style={[styles.slot, styles.left, renderLeft && styleProps.leftStyle]}>
       {renderLeft ? renderLeft() : <BackImageOn onClick={onLeftMenuPress} />}
     </View>
     {renderTitle ? (
       renderTitle()
     ) : (
       <View pointerEvents="none" style={styles.titleBox}>
-        <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, look.titleStyle]}>
+        <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, styleProps.titleStyle]}>
           {title}
         </Text>
       </View>

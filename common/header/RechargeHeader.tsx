@@ -27,7 +27,7 @@ type RechargeHeaderProps = {
 
 /** A header without its own background, for pages that show a picture behind the header. */
 export function RechargeHeader({ isManager = false, rightText, ...props }: RechargeHeaderProps) {
-  const left = () => (
+  const renderLeft = () => (
     <View style={styles.left}>
       <Touchable
         accessibilityRole="button"
@@ -46,7 +46,7 @@ export function RechargeHeader({ isManager = false, rightText, ...props }: Recha
       )}
     </View>
   );
-  const right = () => (
+  const renderRight = () => (
     <Touchable
       accessibilityRole="button"
       onPress={() => props.RightClick?.()}
@@ -60,8 +60,8 @@ export function RechargeHeader({ isManager = false, rightText, ...props }: Recha
   );
   return (
     <QVHeader
-      renderLeft={left}
-      renderRight={isManager || rightText ? right : undefined}
+      renderLeft={renderLeft}
+      renderRight={isManager || rightText ? renderRight : undefined}
       style={[styles.header, props.style]}
     />
   );

@@ -34,9 +34,9 @@ export const SegmentHeader = ({ segments, cur, onChange, onBack, renderRight }: 
               accessibilityRole="tab"
               aria-selected={index === cur}
               onPress={() => onChange(index)}
-              style={[styles.segment, index === cur && styles.chosen]}
+              style={[styles.segment, index === cur && styles.selected]}
             >
-              <Text style={[styles.name, index === cur && styles.chosenName]}>{name}</Text>
+              <Text style={[styles.name, index === cur && styles.selectedName]}>{name}</Text>
             </Touchable>
           ))}
         </View>
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: px2dp(12),
   },
-  chosen: { backgroundColor: Colors.fill1 },
+  selected: { backgroundColor: Colors.fill1 },
   name: { fontSize: px2dp(30), color: Colors.text3 },
-  chosenName: { fontWeight: 'bold', color: Colors.text6 },
+  selectedName: { fontWeight: 'bold', color: Colors.text6 },
 });
