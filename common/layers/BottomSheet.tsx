@@ -34,9 +34,9 @@ export function BottomSheet({
       visible={visible}
       onBackdropPress={persistent ? undefined : onClose}
       backdropColor={props.backdropColor ?? 'rgba(0,0,0,0.2)'}
-      style={styles.place}
+      style={styles.layer}
     >
-      <KeyboardAvoidingArea pointerEvents="box-none" style={styles.room}>
+      <KeyboardAvoidingArea pointerEvents="box-none" style={styles.keyboardArea}>
         <View accessibilityViewIsModal style={[styles.sheet, { height }, props.style]}>
           {title || confirmButton ? (
             <SheetHeader title={title} cancelText={cancelText} confirmButton={confirmButton} onClose={onClose} />
@@ -49,8 +49,8 @@ export function BottomSheet({
 }
 
 const styles = StyleSheet.create({
-  place: { maxHeight: '88%', height: '88%' },
-  room: { justifyContent: 'flex-end' },
+  layer: { maxHeight: '88%', height: '88%' },
+  keyboardArea: { justifyContent: 'flex-end' },
   sheet: {
     maxHeight: '100%',
     paddingBottom: 8,

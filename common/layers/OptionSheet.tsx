@@ -29,7 +29,7 @@ export function OptionSheet<Option>({
   onSelect,
   ...sheet
 }: OptionSheetProps<Option>) {
-  function take(option: Option) {
+  function handleSelect(option: Option) {
     sheet.onClose();
     return onSelect(option);
   }
@@ -39,11 +39,16 @@ export function OptionSheet<Option>({
         data={options}
         keyExtractor={(option) => String(keyOf(option))}
         renderItem={({ item }) => {
-          const isChosen = keyOf(item) === selected;
+          const isSelected = keyOf(item) === selected;
           return (
-            <Touchable accessibilityRole="radio" aria-checked={isChosen} onPress={() => take(item)} style={styles.row}>
-              <Text style={[styles.text, isChosen && styles.chosen]}>{textOf(item)}</Text>
-              {isChosen ? <Picture name="iconTickBlue" size={px2dp(36)} /> : null}
+            <Touchable
+              accessibilityRole="radio"
+              aria-checked={isSelected}
+              onPress={() => handleSelect(item)}
+              style={styles.row}
+            >
+              <Text style={[styles.text, isSelected && styles.selected]}>{textOf(item)}</Text>
+              {isSelected ? <Picture name="iconTickBlue" size={px2dp(36)} /> : null}
             </Touchable>
           );
         }}
@@ -64,5 +69,5 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.border1,
   },
   text: { flex: 1, marginRight: px2dp(24), fontSize: px2dp(30), lineHeight: px2dp(42) },
-  chosen: { color: Colors.primary4 },
+  selected: { color: Colors.primary4 },
 });

@@ -11,8 +11,8 @@ type Box = { x: number; y: number; width: number; height: number };
 
 type QVToolTipProps = {
   width?: number;
-  /** For a menu, pass a function. It receives `choose`, which closes the bubble and then runs an action. */
-  content: ReactNode | ((choose: (then: () => unknown) => void) => ReactNode);
+  /** For a menu, pass a function. It receives `closeAndRun`, which closes the bubble and then runs an action. */
+  content: ReactNode | ((closeAndRun: (action: () => unknown) => void) => ReactNode);
   /** The label of the button for screen readers. */
   label?: string;
   /** Style of the box around the element that opens the bubble. */
@@ -22,7 +22,7 @@ type QVToolTipProps = {
 };
 
 const margin = 12;
-const boxOf = (view: View | null) =>
+const measure = (view: View | null) =>
   new Promise<Box>((resolve) =>
     view ? view.measureInWindow((x, y, width, height) => resolve({ x, y, width, height })) : undefined,
   );
@@ -34,32 +34,34 @@ const boxOf = (view: View | null) =>
 export function QVToolTip({ width = 220, content, label = '说明', toggleWrapperProps, children }: QVToolTipProps) {
   const trigger = useRef<View>(null);
   const layer = useRef<View>(null);
-  const [mark, setMark] = useState<Box | null>(null);
-  const [origin, setOrigin] = useState<Box | null>(null);
+  const [triggerBox, setTriggerBox] = useState<Box | null>(null);
+  const [layerBox, setLayerBox] = useState<Box | null>(null);
 
   function close() {
-    setMark(null);
-    setOrigin(null);
+    setTriggerBox(null);
+    setLayerBox(null);
   }
   // The bubble closes before the selected action runs: the action may open a page, and the bubble would otherwise stay
   // open on the covered page.
-  const chosen = useRef<() => unknown>(undefined);
+  const pendingAction = useRef<() => unknown>(undefined);
   useEffect(() => {
-    if (mark) return;
-    const then = chosen.current;
-    chosen.current = undefined;
-    then?.();
-  }, [mark]);
-  function choose(then: () => unknown) {
-    chosen.current = then;
+    if (triggerBox) return;
+    const action = pendingAction.current;
+    pendingAction.current = undefined;
+    action?.();
+  }, [triggerBox]);
+  function closeAndRun(action: () => unknown) {
+    pendingAction.current = action;
     close();
   }
-  const middle = mark && origin ? mark.x - origin.x + mark.width / 2 : 0;
-  const left = Math.max(margin, Math.min(middle - width / 2, (origin?.width ?? screenWidth) - width - margin));
-  const bottom = mark && origin ? mark.y - origin.y + mark.height : 0;
+  const triggerCenter = triggerBox && layerBox ? triggerBox.x - layerBox.x + triggerBox.width / 2 : 0;
+  const left = Math.max(margin, Math.min(triggerCenter - width / 2, (layerBox?.width ?? screenWidth) - width - margin));
+  const triggerBottom = triggerBox && layerBox ? triggerBox.y - layerBox.y + triggerBox.height : 0;
   // The bubble is below the tapped element, unless the element is near the bottom of the screen.
-  const isBelow = !origin || bottom < origin.height * 0.75;
-  const place = isBelow ? { top: bottom + 8 } : { bottom: (origin?.height ?? 0) - bottom + (mark?.height ?? 0) + 8 };
+  const isBelow = !layerBox || triggerBottom < layerBox.height * 0.75;
+  const position = isBelow
+    ? { top: triggerBottom + 8 }
+    : { bottom: (layerBox?.height ?? 0) - triggerBottom + (triggerBox?.height ?? 0) + 8 };
 
   return (
     <View ref={trigger} collapsable={false} style={toggleWrapperProps}>
@@ -67,25 +69,25 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
         accessibilityRole="button"
         accessibilityLabel={label}
         hitSlop={12}
-        onPress={async () => setMark(await boxOf(trigger.current))}
+        onPress={async () => setTriggerBox(await measure(trigger.current))}
       >
         {children}
       </Touchable>
-      {mark ? (
+      {triggerBox ? (
         <AppModal onRequestClose={close}>
           <Pressable
             ref={layer}
             accessibilityLabel="关闭"
-            onLayout={async () => setOrigin(await boxOf(layer.current))}
+            onLayout={async () => setLayerBox(await measure(layer.current))}
             onPress={close}
             style={StyleSheet.absoluteFill}
           >
-            <View style={[styles.bubble, { left, width }, place, !origin && styles.unplaced]}>
-              <View style={[styles.tip, isBelow ? styles.above : styles.below, { left: middle - left - 5 }]} />
+            <View style={[styles.bubble, { left, width }, position, !layerBox && styles.invisible]}>
+              <View style={[styles.arrow, isBelow ? styles.above : styles.below, { left: triggerCenter - left - 5 }]} />
               {typeof content === 'string' ? (
                 <Text style={styles.text}>{content}</Text>
               ) : typeof content === 'function' ? (
-                content(choose)
+                content(closeAndRun)
               ) : (
                 content
               )}
@@ -97,11 +99,17 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
   );
 }
 
-const dark = 'rgba(20,24,33,0.92)';
+const bubbleColor = 'rgba(20,24,33,0.92)';
 const styles = StyleSheet.create({
-  bubble: { position: 'absolute', paddingHorizontal: 12, paddingVertical: 10, borderRadius: 8, backgroundColor: dark },
-  unplaced: { opacity: 0 },
-  tip: {
+  bubble: {
+    position: 'absolute',
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    borderRadius: 8,
+    backgroundColor: bubbleColor,
+  },
+  invisible: { opacity: 0 },
+  arrow: {
     position: 'absolute',
     width: 0,
     height: 0,
@@ -109,7 +117,7 @@ const styles = StyleSheet.create({
     borderRightWidth: 5,
     borderColor: 'transparent',
   },
-  above: { top: -5, borderBottomWidth: 5, borderBottomColor: dark },
-  below: { bottom: -5, borderTopWidth: 5, borderTopColor: dark },
+  above: { top: -5, borderBottomWidth: 5, borderBottomColor: bubbleColor },
+  below: { bottom: -5, borderTopWidth: 5, borderTopColor: bubbleColor },
   text: { fontSize: 13, lineHeight: 20, color: '#fff' },
 });

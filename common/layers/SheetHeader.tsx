@@ -15,17 +15,17 @@ export type SheetHeaderProps = {
   confirmButton?: { text?: string; onClick: Action };
 };
 
-type HeadButtonProps = { text: string; onClick: Action; main?: boolean };
+type HeadButtonProps = { text: string; onClick: Action; primary?: boolean };
 
-function HeadButton({ text, onClick, main }: HeadButtonProps) {
+function HeadButton({ text, onClick, primary }: HeadButtonProps) {
   const { busy, press } = useGuardedPress(onClick);
   return (
     <Touchable
       accessibilityRole="button"
       onPress={press}
-      style={[styles.key, main && styles.right, busy && styles.dimmed]}
+      style={[styles.button, primary && styles.right, busy && styles.dimmed]}
     >
-      <Text style={[styles.keyText, main && styles.mainText]}>{text}</Text>
+      <Text style={[styles.buttonText, primary && styles.primaryText]}>{text}</Text>
     </Touchable>
   );
 }
@@ -37,7 +37,7 @@ export const SheetHeader = ({ title, cancelText = '取消', confirmButton, onClo
       {title}
     </Text>
     {cancelText ? <HeadButton text={cancelText} onClick={onClose} /> : null}
-    {confirmButton ? <HeadButton main text={confirmButton.text ?? '确定'} onClick={confirmButton.onClick} /> : null}
+    {confirmButton ? <HeadButton primary text={confirmButton.text ?? '确定'} onClick={confirmButton.onClick} /> : null}
   </View>
 );
 
@@ -64,9 +64,9 @@ const styles = StyleSheet.create({
     color: Colors.text6,
     textAlign: 'center',
   },
-  key: { minWidth: px2dp(124), height, paddingHorizontal: px2dp(32), justifyContent: 'center' },
+  button: { minWidth: px2dp(124), height, paddingHorizontal: px2dp(32), justifyContent: 'center' },
   right: { marginLeft: 'auto', alignItems: 'flex-end' },
   dimmed: { opacity: 0.5 },
-  keyText: { fontSize: px2dp(30), color: Colors.text4 },
-  mainText: { fontWeight: '600', color: Colors.primary4 },
+  buttonText: { fontSize: px2dp(30), color: Colors.text4 },
+  primaryText: { fontWeight: '600', color: Colors.primary4 },
 });

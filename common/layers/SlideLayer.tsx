@@ -34,41 +34,41 @@ type SlideLayerProps = {
  * Returns the animated value (0 = hidden, 1 = shown), and whether to render the layer. It is still rendered while it
  * slides out.
  */
-function useSlide(visible: boolean) {
-  const [shown] = useState(() => new Animated.Value(0));
-  const [leaving, setLeaving] = useState(false);
-  if (visible && !leaving) setLeaving(true);
+function useSlideAnimation(visible: boolean) {
+  const [progress] = useState(() => new Animated.Value(0));
+  const [isRendered, setIsRendered] = useState(false);
+  if (visible && !isRendered) setIsRendered(true);
 
   useLayoutEffect(() => {
-    const motion = Animated.timing(shown, {
+    const animation = Animated.timing(progress, {
       toValue: visible ? 1 : 0,
       duration: animationDuration(visible ? 260 : 200),
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     });
-    motion.start(({ finished }) => {
-      if (finished && !visible) setLeaving(false);
+    animation.start(({ finished }) => {
+      if (finished && !visible) setIsRendered(false);
     });
-    return () => motion.stop();
-  }, [visible, shown]);
-  return { shown, present: visible || leaving };
+    return () => animation.stop();
+  }, [visible, progress]);
+  return { progress, shouldRender: visible || isRendered };
 }
 
-const hidden = {
-  left: { axis: 'translateX', way: -screenWidth },
-  right: { axis: 'translateX', way: screenWidth },
-  top: { axis: 'translateY', way: -screenHeight * 0.6 },
-  bottom: { axis: 'translateY', way: screenHeight * 0.6 },
+const hiddenPositions = {
+  left: { axis: 'translateX', distance: -screenWidth },
+  right: { axis: 'translateX', distance: screenWidth },
+  top: { axis: 'translateY', distance: -screenHeight * 0.6 },
+  bottom: { axis: 'translateY', distance: screenHeight * 0.6 },
 } as const;
 
 /**
  * Returns the insets that keep the layer's content clear of the notch and the system bars. A layer over a single page
  * uses the insets of that page. On a tab, for example, there is no bottom inset, because the tab bar is below the page.
  */
-function useEdges(covers: SlideLayerProps['covers']) {
-  const phone = useSafeAreaInsets();
-  const kept = useContext(AppliedInsetsContext);
-  return covers === 'screen' && kept ? kept : phone;
+function useLayerInsets(covers: SlideLayerProps['covers']) {
+  const windowInsets = useSafeAreaInsets();
+  const pageInsets = useContext(AppliedInsetsContext);
+  return covers === 'screen' && pageInsets ? pageInsets : windowInsets;
 }
 
 /** A dimmed layer with content that slides in from an edge: sheets, drawers, menus. */
@@ -80,21 +80,21 @@ export function SlideLayer({
   ...props
 }: SlideLayerProps) {
   const { covers = 'window', backdropColor = 'rgba(0,0,0,0.3)', edgeColor = Colors.fill1 } = props;
-  const edges = useEdges(covers);
-  const { shown, present } = useSlide(visible);
+  const insets = useLayerInsets(covers);
+  const { progress, shouldRender } = useSlideAnimation(visible);
   useLayerBackKey(visible && covers === 'screen', onBack);
   // Ignore taps for a moment when the layer opens or closes, because the user may have meant what was there before. A
   // hidden layer must not do this: it may be part of a row that appears while the user scrolls.
-  useEffect(() => (present ? reportNewLayer() : undefined), [visible, present]);
-  if (!present) return null;
+  useEffect(() => (shouldRender ? reportNewLayer() : undefined), [visible, shouldRender]);
+  if (!shouldRender) return null;
 
-  const { axis, way } = hidden[edge];
-  const offset = shown.interpolate({ inputRange: [0, 1], outputRange: [way, 0] });
-  const room = { paddingTop: edge === 'bottom' ? 0 : edges.top, paddingBottom: edge === 'top' ? 0 : edges.bottom };
+  const { axis, distance } = hiddenPositions[edge];
+  const offset = progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
+  const padding = { paddingTop: edge === 'bottom' ? 0 : insets.top, paddingBottom: edge === 'top' ? 0 : insets.bottom };
   // The area that `edgeColor` fills. A sheet reaches only one of the system bars, a drawer reaches both.
-  const ground = {
-    top: { top: 0, height: edges.top },
-    bottom: { bottom: 0, height: edges.bottom },
+  const edgeArea = {
+    top: { top: 0, height: insets.top },
+    bottom: { bottom: 0, height: insets.bottom },
     left: { top: 0, bottom: 0 },
     right: { top: 0, bottom: 0 },
   }[edge];
@@ -103,16 +103,19 @@ export function SlideLayer({
       pointerEvents={visible ? 'auto' : 'none'}
       style={[styles.layer, styles[edge], covers === 'screen' && styles.above]}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor, opacity: shown }]}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor, opacity: progress }]}>
         <Pressable
           accessibilityLabel="关闭"
           onPress={onBackdropPress && ignoreEarlyTaps(onBackdropPress)}
           style={styles.backdrop}
         />
       </Animated.View>
-      <Animated.View pointerEvents="box-none" style={[props.style, room, { transform: [{ [axis]: offset }] as never }]}>
-        <View style={[styles.ground, ground, { backgroundColor: edgeColor }]} />
-        <AppliedInsetsContext.Provider value={edges}>{props.children}</AppliedInsetsContext.Provider>
+      <Animated.View
+        pointerEvents="box-none"
+        style={[props.style, padding, { transform: [{ [axis]: offset }] as never }]}
+      >
+        <View style={[styles.edgeArea, edgeArea, { backgroundColor: edgeColor }]} />
+        <AppliedInsetsContext.Provider value={insets}>{props.children}</AppliedInsetsContext.Provider>
       </Animated.View>
     </EdgeToEdge>
   );
@@ -131,5 +134,5 @@ const styles = StyleSheet.create({
   right: { flexDirection: 'row', justifyContent: 'flex-end' },
   top: { justifyContent: 'flex-start' },
   bottom: { justifyContent: 'flex-end' },
-  ground: { position: 'absolute', left: 0, right: 0 },
+  edgeArea: { position: 'absolute', left: 0, right: 0 },
 });

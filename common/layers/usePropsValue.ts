@@ -7,11 +7,11 @@ type Options<Value> = { value?: Value; defaultValue: Value; onChange?: (value: V
  * called for each new value.
  */
 export function usePropsValue<Value>({ value, defaultValue, onChange }: Options<Value>) {
-  const [own, setOwn] = useState(value ?? defaultValue);
-  const state = value ?? own;
-  function set(next: Value) {
-    setOwn(next);
-    if (next !== state) onChange?.(next);
+  const [ownValue, setOwnValue] = useState(value ?? defaultValue);
+  const currentValue = value ?? ownValue;
+  function setValue(newValue: Value) {
+    setOwnValue(newValue);
+    if (newValue !== currentValue) onChange?.(newValue);
   }
-  return [state, set] as const;
+  return [currentValue, setValue] as const;
 }
