@@ -33,7 +33,7 @@ export function AlphabetSectionList<Row extends object>({
   const list = useRef<SectionList<Row, LetterSection<Row>>>(null);
   useEffect(() => {
     let isMounted = true;
-    void groupByInitial(source, firstWord).then((found) => isMounted && setSections(found));
+    void groupByInitial(source, firstWord).then((newSections) => isMounted && setSections(newSections));
     return () => {
       isMounted = false;
     };

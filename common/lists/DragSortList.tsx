@@ -12,58 +12,58 @@ type DragSortListProps<Row> = {
   renderRow: (row: Row, index: number) => ReactNode;
 };
 
-const moved = <Row,>(rows: readonly Row[], from: number, to: number) => {
-  const others = rows.filter((_, index) => index !== from);
-  return [...others.slice(0, to), rows[from], ...others.slice(to)];
+const moveRow = <Row,>(rows: readonly Row[], fromIndex: number, toIndex: number) => {
+  const otherRows = rows.filter((_, index) => index !== fromIndex);
+  return [...otherRows.slice(0, toIndex), rows[fromIndex], ...otherRows.slice(toIndex)];
 };
 
-const gap = 12;
+const rowGap = 12;
 
 /** A short list that the user can reorder: a long press picks up a row, and the other rows make room. */
 export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }: DragSortListProps<Row>) {
-  const step = rowHeight + gap;
-  const [drag, setDrag] = useState<{ from: number; offset: number }>();
+  const rowStep = rowHeight + rowGap;
+  const [drag, setDrag] = useState<{ fromIndex: number; offset: number }>();
   const list = useRef<View>(null);
   const isDragged = useLatest(Boolean(drag));
   useEffect(() => {
     if (Platform.OS !== 'web') return;
-    const page = list.current as unknown as HTMLElement;
+    const element = list.current as unknown as HTMLElement;
     // Browsers scroll whenever a finger moves, even if it is dragging a row.
-    const stay = (event: Event) => isDragged.current && event.preventDefault();
-    page.addEventListener('touchmove', stay, { passive: false });
-    return () => page.removeEventListener('touchmove', stay);
+    const preventScroll = (event: Event) => isDragged.current && event.preventDefault();
+    element.addEventListener('touchmove', preventScroll, { passive: false });
+    return () => element.removeEventListener('touchmove', preventScroll);
   }, [isDragged]);
-  const placeOf = (from: number, offset: number) =>
-    Math.min(rows.length - 1, Math.max(0, from + Math.round(offset / step)));
+  const targetIndexOf = (fromIndex: number, offset: number) =>
+    Math.min(rows.length - 1, Math.max(0, fromIndex + Math.round(offset / rowStep)));
 
-  const dragOf = (from: number) =>
+  const createDragGesture = (fromIndex: number) =>
     Gesture.Pan()
       .runOnJS(true)
       .activateAfterLongPress(300)
-      .onStart(() => setDrag({ from, offset: 0 }))
-      .onUpdate(({ translationY: offset }) => setDrag({ from, offset }))
+      .onStart(() => setDrag({ fromIndex, offset: 0 }))
+      .onUpdate(({ translationY: offset }) => setDrag({ fromIndex, offset }))
       .onEnd(({ translationY }) => {
-        const to = placeOf(from, translationY);
-        if (to !== from) onSort(moved(rows, from, to));
+        const toIndex = targetIndexOf(fromIndex, translationY);
+        if (toIndex !== fromIndex) onSort(moveRow(rows, fromIndex, toIndex));
       })
       .onFinalize(() => setDrag(undefined));
 
-  const target = drag && placeOf(drag.from, drag.offset);
-  function shiftOf(index: number) {
-    if (!drag || target === undefined) return 0;
-    if (index === drag.from) return drag.offset;
-    if (index > drag.from && index <= target) return -step;
-    return index < drag.from && index >= target ? step : 0;
+  const targetIndex = drag && targetIndexOf(drag.fromIndex, drag.offset);
+  function offsetOf(index: number) {
+    if (!drag || targetIndex === undefined) return 0;
+    if (index === drag.fromIndex) return drag.offset;
+    if (index > drag.fromIndex && index <= targetIndex) return -rowStep;
+    return index < drag.fromIndex && index >= targetIndex ? rowStep : 0;
   }
   return (
     <View ref={list}>
       {rows.map((row, index) => (
-        <GestureDetector key={keyOf(row)} gesture={dragOf(index)} touchAction="pan-y">
+        <GestureDetector key={keyOf(row)} gesture={createDragGesture(index)} touchAction="pan-y">
           <View
             collapsable={false}
             style={[
-              { height: rowHeight, marginBottom: gap, transform: [{ translateY: shiftOf(index) }] },
-              index === drag?.from && styles.held,
+              { height: rowHeight, marginBottom: rowGap, transform: [{ translateY: offsetOf(index) }] },
+              index === drag?.fromIndex && styles.dragged,
             ]}
           >
             {renderRow(row, index)}
@@ -74,4 +74,4 @@ export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }:
   );
 }
 
-const styles = StyleSheet.create({ held: { zIndex: 1, opacity: 0.92 } });
+const styles = StyleSheet.create({ dragged: { zIndex: 1, opacity: 0.92 } });

@@ -17,7 +17,7 @@ type ListRowProps<Row> = {
 /**
  * Renders a row, but not again while the list scrolls. With 2,000 rows, this saves a slow phone a quarter of the work.
  */
-const Drawing = observer(function Drawing({ row, index, renderRow }: ListRowProps<never>) {
+const RowContent = observer(function RowContent({ row, index, renderRow }: ListRowProps<never>) {
   return renderRow(row, index);
 });
 
@@ -52,7 +52,7 @@ class RowBoundary extends Component<RowBoundaryProps, State> {
  */
 export const ListRow = <Row,>(props: ListRowProps<Row>) => (
   <RowBoundary row={props.row}>
-    <Drawing {...(props as unknown as ListRowProps<never>)} />
+    <RowContent {...(props as unknown as ListRowProps<never>)} />
   </RowBoundary>
 );
 

@@ -9,15 +9,19 @@ jest.mock('react-native/Libraries/ReactNative/ReactFabricPublicInstance/ReactFab
   isPublicInstance: () => true,
 }));
 
-type Follow = (list: unknown, event: string, to: [{ nativeEvent: { contentOffset: { y: Animated.Value } } }]) => object;
+type AttachNativeEvent = (
+  list: unknown,
+  event: string,
+  mapping: [{ nativeEvent: { contentOffset: { y: Animated.Value } } }],
+) => object;
 
 test('the pinned bar reacts to taps where it is shown, even after the list shrinks and jumps back to the top', () => {
   jest.useFakeTimers();
-  const { default: toolkit } = jest.requireActual<{ default: { attachNativeEvent: Follow } }>(
+  const { default: animatedLibrary } = jest.requireActual<{ default: { attachNativeEvent: AttachNativeEvent } }>(
     'react-native/Libraries/Animated/AnimatedImplementation',
   );
   let offset!: Animated.Value;
-  jest.spyOn(toolkit, 'attachNativeEvent').mockImplementation((_list, _event, [{ nativeEvent }]) => {
+  jest.spyOn(animatedLibrary, 'attachNativeEvent').mockImplementation((_list, _event, [{ nativeEvent }]) => {
     offset = nativeEvent.contentOffset.y;
     return { detach() {} };
   });
@@ -31,19 +35,19 @@ test('the pinned bar reacts to taps where it is shown, even after the list shrin
     />,
   );
   let bar = screen.getByText('全部状态');
-  const moved = () => StyleSheet.flatten(bar.props.style)?.transform;
-  while (!moved()) bar = bar.parent!;
-  const barAt = (y: number) => fireEvent(bar, 'layout', { nativeEvent: { layout: { y, height: 40 } } });
+  const getTransform = () => StyleSheet.flatten(bar.props.style)?.transform;
+  while (!getTransform()) bar = bar.parent!;
+  const layoutBar = (y: number) => fireEvent(bar, 'layout', { nativeEvent: { layout: { y, height: 40 } } });
   const scrollTo = (y: number) =>
     act(() => {
       offset.setValue(y);
       jest.advanceTimersByTime(100);
     });
-  barAt(120);
+  layoutBar(120);
   scrollTo(500);
-  expect(moved()).toEqual([{ translateY: 380 }]);
-  barAt(200); // the header above it has grown
-  expect(moved()).toEqual([{ translateY: 300 }]);
+  expect(getTransform()).toEqual([{ translateY: 380 }]);
+  layoutBar(200); // the header above it has grown
+  expect(getTransform()).toEqual([{ translateY: 300 }]);
   scrollTo(0);
-  expect(moved()).toEqual([{ translateY: 0 }]);
+  expect(getTransform()).toEqual([{ translateY: 0 }]);
 });

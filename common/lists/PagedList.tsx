@@ -59,22 +59,22 @@ type PagedListProps<Row> = {
 };
 
 /** Represents the `pinned` element as a row, because a list can't pin anything except its own rows. */
-const pin = {};
+const pinnedRow = {};
 
 /**
  * Returns keys that don't change when new rows appear above, so that anything the user has opened in a row stays open.
  */
 function keysOf<Row>(rows: readonly Row[], keyOf: (row: Row, index: number) => string) {
-  const known = new Set<string>();
+  const usedKeys = new Set<string>();
   return rows.map((row, index) => {
-    const name = keyOf(row, index);
-    const key = known.has(name) ? `${name}-${index}` : name;
-    known.add(key);
+    const rowKey = keyOf(row, index);
+    const key = usedKeys.has(rowKey) ? `${rowKey}-${index}` : rowKey;
+    usedKeys.add(key);
     return key;
   });
 }
 
-const element = (node: ReactNode): ReactElement | null => (node === null || node === undefined ? null : <>{node}</>);
+const toElement = (node: ReactNode): ReactElement | null => (node === null || node === undefined ? null : <>{node}</>);
 
 /** Renders the visible rows and some around them. Pulling the list down reloads it, and more rows load near its end. */
 export function PagedList<Row>({
@@ -89,44 +89,44 @@ export function PagedList<Row>({
   const { numColumns = 1, horizontal = false, hasMore = true, loadMoreThreshold = 0.5 } = props;
   // Inside another scroll view, a list is as tall as its rows. Its end would always count as visible, and the list
   // would request more rows forever.
-  const [endless, setEndless] = useState(false);
+  const [isNested, setIsNested] = useState(false);
 
   const sizes = useRef({ view: 0, content: 0, offset: 0 });
-  const askedAfter = useRef<readonly Row[]>(null);
+  const rowsAtLastRequest = useRef<readonly Row[]>(null);
 
   /**
    * Calls `onLoadMore` near the end of the list. `FlatList` has a similar callback, but does not call it if the new
    * rows don't fill the view.
    */
-  function lookForEnd(change: Partial<typeof sizes.current>) {
-    const { view, content, offset } = Object.assign(sizes.current, change);
+  function loadMoreNearEnd(changedSizes: Partial<typeof sizes.current>) {
+    const { view, content, offset } = Object.assign(sizes.current, changedSizes);
     if (content > 0) props.onVisibleRowChange?.(Math.floor((rows.length * offset) / content));
     const isNear = content - view - offset <= view * loadMoreThreshold;
-    if (!isNear) askedAfter.current = null;
-    if (!isNear || endless || !view || !rows.length || askedAfter.current === rows) return;
-    askedAfter.current = rows;
+    if (!isNear) rowsAtLastRequest.current = null;
+    if (!isNear || isNested || !view || !rows.length || rowsAtLastRequest.current === rows) return;
+    rowsAtLastRequest.current = rows;
     onLoadMore?.();
   }
-  function measure({ nativeEvent }: LayoutChangeEvent) {
+  function handleLayout({ nativeEvent }: LayoutChangeEvent) {
     const { width, height } = nativeEvent.layout;
-    const isEndless = !horizontal && height > screenHeight * 1.5;
-    setEndless(isEndless);
-    if (!isEndless) lookForEnd({ view: horizontal ? width : height });
+    const isFullHeight = !horizontal && height > screenHeight * 1.5;
+    setIsNested(isFullHeight);
+    if (!isFullHeight) loadMoreNearEnd({ view: horizontal ? width : height });
     if (Platform.OS !== 'web') return;
     // In a browser, a list that is still scrolling when another page covers it reports that it is back at the top. When
     // the user returns, dispatch a scroll event, which reports the real position.
     const { target } = nativeEvent as unknown as { target: Element };
     if (target.scrollTop > 0 && !sizes.current.offset) target.dispatchEvent(new Event('scroll'));
   }
-  function follow(event: ScrollEvent) {
+  function handleScroll(event: ScrollEvent) {
     const { x, y } = event.nativeEvent.contentOffset;
-    lookForEnd({ offset: horizontal ? x : y });
+    loadMoreNearEnd({ offset: horizontal ? x : y });
     props.onScroll?.(event);
   }
 
   const { pinned } = props;
-  const first = pinned ? 1 : 0;
-  const data = pinned ? [pin as Row, ...rows] : (rows as Row[]);
+  const firstRowIndex = pinned ? 1 : 0;
+  const data = pinned ? [pinnedRow as Row, ...rows] : (rows as Row[]);
   const keys = keysOf(rows, keyOf);
   const empty = <View style={styles.empty}>{props.empty}</View>;
   return (
@@ -139,34 +139,34 @@ export function PagedList<Row>({
           data={data}
           CellRendererComponent={numColumns === 1 ? RowSlot : undefined}
           renderItem={({ item, index }) =>
-            item === pin ? (
+            item === pinnedRow ? (
               <>{pinned}</>
             ) : (
-              <ListRow row={item} index={index - first} renderRow={renderRow} extraData={props.extraData} />
+              <ListRow row={item} index={index - firstRowIndex} renderRow={renderRow} extraData={props.extraData} />
             )
           }
-          keyExtractor={(item, index) => (item === pin ? 'pinned' : keys[index - first])}
+          keyExtractor={(item, index) => (item === pinnedRow ? 'pinned' : keys[index - firstRowIndex])}
           stickyHeaderIndices={pinned ? [props.header ? 1 : 0] : undefined}
           StickyHeaderComponent={StickyHeader}
           extraData={props.extraData}
           numColumns={numColumns}
           columnWrapperStyle={numColumns > 1 ? props.columnWrapperStyle : undefined}
           horizontal={horizontal}
-          ListHeaderComponent={element(props.header)}
+          ListHeaderComponent={toElement(props.header)}
           ListEmptyComponent={empty}
           ListFooterComponent={
             <>
               {pinned && rows.length === 0 ? empty : null}
               {props.footer}
-              {endless && onLoadMore && hasMore && rows.length > 0 ? (
+              {isNested && onLoadMore && hasMore && rows.length > 0 ? (
                 <ListButtonFooter text="加载更多" onPress={onLoadMore} />
               ) : null}
             </>
           }
           ItemSeparatorComponent={props.separator ? () => props.separator : undefined}
-          onContentSizeChange={(width, height) => lookForEnd({ content: horizontal ? width : height })}
-          onLayout={measure}
-          onScroll={follow}
+          onContentSizeChange={(width, height) => loadMoreNearEnd({ content: horizontal ? width : height })}
+          onLayout={handleLayout}
+          onScroll={handleScroll}
           scrollEventThrottle={16}
           refreshControl={
             onReload && (

@@ -66,21 +66,21 @@ type RowState<Row> = {
 };
 
 /** Milliseconds after which a pending request may be dropped for a newer one. */
-const patience = 20_000;
+const requestTimeoutMs = 20_000;
 /**
  * How many pages are requested at the same time. This number is small, so that the user's next request does not have to
  * wait for many others.
  */
-const atOnce = 3;
+const maxParallelRequests = 3;
 
 function rowsIn(reply: ListReply, path: string): unknown[] {
-  let found: unknown = reply;
+  let value: unknown = reply;
   for (const field of path ? path.split('.') : [])
-    found = (found as Record<string, unknown> | null | undefined)?.[field];
-  return Array.isArray(found) ? found : [];
+    value = (value as Record<string, unknown> | null | undefined)?.[field];
+  return Array.isArray(value) ? value : [];
 }
 
-const isGood = (reply?: ListReply) => Boolean(reply) && reply?.success !== false;
+const isSuccessful = (reply?: ListReply) => Boolean(reply) && reply?.success !== false;
 
 /** The pages of a list. Only the latest load counts: the replies of earlier ones are ignored. */
 export class PagedRows<Row> {
@@ -143,11 +143,11 @@ export class PagedRows<Row> {
   refetch = (): Promise<void> => {
     const { currentLoad } = this;
     // If each call dropped the request of the previous call, repeated calls would never get a reply.
-    const isNew =
+    const canReuseLoad =
       this.changeCountAtRequest === changeCount() &&
       currentLoad &&
-      Math.abs(Date.now() - currentLoad.startedAt) < patience;
-    if (!isNew) return new Promise((done) => void this.startLoad(this.refetchPages(done)).then(done));
+      Math.abs(Date.now() - currentLoad.startedAt) < requestTimeoutMs;
+    if (!canReuseLoad) return new Promise((resolve) => void this.startLoad(this.refetchPages(resolve)).then(resolve));
     currentLoad.needsRefetch = true;
     return currentLoad.promise;
   };
@@ -198,12 +198,12 @@ export class PagedRows<Row> {
     if (requestId !== this.requestId) return;
 
     if (load !== 'more') this.repliedAt = Date.now();
-    if (reply && isGood(reply)) this.applyReply(reply, load);
+    if (reply && isSuccessful(reply)) this.applyReply(reply, load);
     else this.handleFailure(load, reply);
     this.source.onLoadEnd?.(reply, this.state.rows);
   }
 
-  private async refetchPages(seen: () => void) {
+  private async refetchPages(onVisibleRowsLoaded: () => void) {
     const { url, pageNo = 1, pageSize = 10 } = this.source;
     const { loading, failure } = this.state;
     if (!url) return;
@@ -218,23 +218,26 @@ export class PagedRows<Row> {
     const replies: (ListReply | undefined)[] = [];
     // The visible page comes first, then the pages around it.
     const visiblePage = Math.floor(this.firstVisibleRow / pageSize);
-    const waiting = [...this.pages.keys()].sort((a, b) => Math.abs(a - visiblePage) - Math.abs(b - visiblePage));
-    while (waiting.length) {
-      const next = waiting.splice(0, atOnce);
-      const came = await runInBackground(() => Promise.all(next.map((index) => this.requestPage(url, pageNo + index))));
+    const pendingPages = [...this.pages.keys()].sort((a, b) => Math.abs(a - visiblePage) - Math.abs(b - visiblePage));
+    while (pendingPages.length) {
+      const pageIndexes = pendingPages.splice(0, maxParallelRequests);
+      const newReplies = await runInBackground(() =>
+        Promise.all(pageIndexes.map((index) => this.requestPage(url, pageNo + index))),
+      );
       if (requestId !== this.requestId) return;
-      next.forEach((index, place) => (replies[index] = came[place]));
-      this.showRefetchedPages(replies, waiting.length ? visiblePage : 0);
+      pageIndexes.forEach((index, i) => (replies[index] = newReplies[i]));
+      this.showRefetchedPages(replies, pendingPages.length ? visiblePage : 0);
       // Check whether the visible rows are up to date. If a page is now empty, the list has become shorter, and the
       // user may be looking at an earlier page that is still outdated.
-      const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
+      const areVisibleRowsLoaded =
+        replies.every(isSuccessful) && pageIndexes.every((index) => this.pages[index].length);
       // After a change, let the user continue while the hidden rows are still loading. A retry has to wait for all
       // rows. Otherwise, `useAutoRefetch` would count each failure as a new one, and could retry forever.
-      if (isSeen && isChanged && !this.source.waitForAllRows) seen();
+      if (areVisibleRowsLoaded && isChanged && !this.source.waitForAllRows) onVisibleRowsLoaded();
     }
-    const lost = replies.filter((reply) => !isGood(reply));
-    if (lost.length) this.setState({ failure: { load: 'again', reason: lost[0]?.msg ?? '' } });
-    if (isGood(replies[0])) this.source.onDataReached?.(replies[0]!);
+    const failedReplies = replies.filter((reply) => !isSuccessful(reply));
+    if (failedReplies.length) this.setState({ failure: { load: 'again', reason: failedReplies[0]?.msg ?? '' } });
+    if (isSuccessful(replies[0])) this.source.onDataReached?.(replies[0]!);
     this.backgroundRefetch.requestId = 0;
     this.repliedAt = Date.now();
     this.source.onLoadEnd?.(replies[0], this.state.rows);
@@ -245,17 +248,19 @@ export class PagedRows<Row> {
   /** Shows the new rows of the pages that have arrived. */
   private showRefetchedPages(replies: readonly (ListReply | undefined)[], visiblePage: number) {
     const { dataPropsName = '', pageSize = 10, isPagination = true } = this.source;
-    const news = this.pages.map((page, index) =>
-      isGood(replies[index]) ? reuseUnchangedRows(page, rowsIn(replies[index]!, dataPropsName) as Row[]) : undefined,
+    const newPages = this.pages.map((page, index) =>
+      isSuccessful(replies[index])
+        ? reuseUnchangedRows(page, rowsIn(replies[index]!, dataPropsName) as Row[])
+        : undefined,
     );
-    const rows = mergeRefetchedPages(this.pages, news, visiblePage);
-    this.pages = this.pages.map((page, index) => news[index] ?? page);
-    const last = this.pages.at(-1)!;
-    this.isLastPageEmpty = last.length === 0;
+    const rows = mergeRefetchedPages(this.pages, newPages, visiblePage);
+    this.pages = this.pages.map((page, index) => newPages[index] ?? page);
+    const lastPage = this.pages.at(-1)!;
+    this.isLastPageEmpty = lastPage.length === 0;
     this.setState({
       rows: haveSameRows(rows, this.state.rows) ? this.state.rows : rows,
       loading: null,
-      isLastPage: !isPagination || last.length < pageSize,
+      isLastPage: !isPagination || lastPage.length < pageSize,
       failure: null,
     });
   }
@@ -274,18 +279,18 @@ export class PagedRows<Row> {
 
   private applyReply(reply: ListReply, load: Load) {
     const { dataPropsName = '', pageSize = 10, isPagination = true, onDataReached } = this.source;
-    const came = rowsIn(reply, dataPropsName) as Row[];
+    const newRows = rowsIn(reply, dataPropsName) as Row[];
     // Some services are not paginated and return the same rows for each page.
-    const repeated = load === 'more' && came.length > 0 && isSame(came, this.pages.at(-1));
-    const added = repeated ? [] : came;
+    const isRepeated = load === 'more' && newRows.length > 0 && isSame(newRows, this.pages.at(-1));
+    const addedRows = isRepeated ? [] : newRows;
 
-    this.isLastPageEmpty = added.length === 0;
-    if (load !== 'more') this.pages = [added];
-    else if (!this.isLastPageEmpty) this.pages.push(added);
+    this.isLastPageEmpty = addedRows.length === 0;
+    if (load !== 'more') this.pages = [addedRows];
+    else if (!this.isLastPageEmpty) this.pages.push(addedRows);
     this.setState({
-      rows: load === 'more' ? [...this.state.rows, ...added] : added,
+      rows: load === 'more' ? [...this.state.rows, ...addedRows] : addedRows,
       loading: null,
-      isLastPage: !isPagination || added.length < pageSize,
+      isLastPage: !isPagination || addedRows.length < pageSize,
       failure: null,
     });
     onDataReached?.(reply);
@@ -297,8 +302,8 @@ export class PagedRows<Row> {
     this.setState({ loading: null, failure: { load, reason } });
   }
 
-  private setState(change: Partial<RowState<Row>>) {
-    this.state = { ...this.state, ...change };
+  private setState(changes: Partial<RowState<Row>>) {
+    this.state = { ...this.state, ...changes };
     this.listeners.forEach((listener) => listener());
   }
 }

@@ -10,15 +10,15 @@ import { Rotating } from '../loading/Rotating';
 import type { PullToRefreshProps } from './PullToRefresh';
 
 /** How far the indicator can be pulled down, and how far it has to be pulled to start a reload. */
-const farthest = 72;
-const enough = 48;
+const maxPull = 72;
+const reloadThreshold = 48;
 
 const usesMouse = () => !globalThis.matchMedia?.('(pointer: coarse)').matches;
 
 /** Whether the touched element and all its ancestors up to the frame are scrolled to the top. */
-function isAtTop(touched: Element | null, frame: unknown): boolean {
-  if (!touched || touched.scrollTop > 0) return false;
-  return touched === frame || isAtTop(touched.parentElement, frame);
+function isAtTop(element: Element | null, frame: unknown): boolean {
+  if (!element || element.scrollTop > 0) return false;
+  return element === frame || isAtTop(element.parentElement, frame);
 }
 
 /**
@@ -27,58 +27,65 @@ function isAtTop(touched: Element | null, frame: unknown): boolean {
  */
 export function PullToRefresh({ refreshing, onRefresh, style, children }: PullToRefreshProps) {
   const frame = useRef<View>(null);
-  const start = useRef<{ pageX: number; pageY: number }>(undefined);
-  const [pulled, setPulled] = useState(0);
+  const startPoint = useRef<{ pageX: number; pageY: number }>(undefined);
+  const [pullDistance, setPullDistance] = useState(0);
 
-  const pulledTo = (y: number) => (start.current ? Math.min(farthest, Math.max(0, (y - start.current.pageY) / 2)) : 0);
+  const pullDistanceAt = (y: number) =>
+    startPoint.current ? Math.min(maxPull, Math.max(0, (y - startPoint.current.pageY) / 2)) : 0;
 
-  function touch({ target, nativeEvent: { touches } }: GestureResponderEvent) {
+  function handleTouchStart({ target, nativeEvent: { touches } }: GestureResponderEvent) {
     const [{ pageX, pageY }] = touches;
-    start.current = isAtTop(target as unknown as Element, frame.current) ? { pageX, pageY } : undefined;
+    startPoint.current = isAtTop(target as unknown as Element, frame.current) ? { pageX, pageY } : undefined;
   }
-  function pull({ nativeEvent: { touches } }: GestureResponderEvent) {
-    if (!start.current) return;
+  function handleTouchMove({ nativeEvent: { touches } }: GestureResponderEvent) {
+    if (!startPoint.current) return;
     const [{ pageX, pageY }] = touches;
     // A sideways swipe switches pages and must not pull the view down.
-    if (!pulled && Math.abs(pageX - start.current.pageX) > Math.abs(pageY - start.current.pageY))
-      start.current = undefined;
-    else setPulled(pulledTo(pageY));
+    if (!pullDistance && Math.abs(pageX - startPoint.current.pageX) > Math.abs(pageY - startPoint.current.pageY))
+      startPoint.current = undefined;
+    else setPullDistance(pullDistanceAt(pageY));
   }
-  function release({ nativeEvent: { changedTouches } }: GestureResponderEvent) {
+  function handleTouchEnd({ nativeEvent: { changedTouches } }: GestureResponderEvent) {
     // Use the position from the event, because a slow phone may not have rendered the latest movement yet.
-    if (!refreshing && pulledTo(changedTouches[0].pageY) >= enough) onRefresh?.();
-    setPulled(0);
+    if (!refreshing && pullDistanceAt(changedTouches[0].pageY) >= reloadThreshold) onRefresh?.();
+    setPullDistance(0);
   }
 
-  const picture = <Picture name="iconRefreshBlack" size={20} color={Colors.text4} />;
-  const isMouse = usesMouse();
-  const isSignShown = pulled > 0 || (refreshing && !isMouse);
+  const icon = <Picture name="iconRefreshBlack" size={20} color={Colors.text4} />;
+  const hasMouse = usesMouse();
+  const isIndicatorVisible = pullDistance > 0 || (refreshing && !hasMouse);
   return (
     <View
       ref={frame}
-      onTouchStart={touch}
-      onTouchMove={pull}
-      onTouchEnd={release}
-      onTouchCancel={() => setPulled(0)}
+      onTouchStart={handleTouchStart}
+      onTouchMove={handleTouchMove}
+      onTouchEnd={handleTouchEnd}
+      onTouchCancel={() => setPullDistance(0)}
       style={[style, styles.frame]}
     >
       {children}
-      {isSignShown ? (
+      {isIndicatorVisible ? (
         <View
-          style={[styles.sign, { top: (refreshing ? enough : pulled) - 36, opacity: refreshing ? 1 : pulled / enough }]}
+          style={[
+            styles.indicator,
+            {
+              top: (refreshing ? reloadThreshold : pullDistance) - 36,
+              opacity: refreshing ? 1 : pullDistance / reloadThreshold,
+            },
+          ]}
         >
-          {refreshing ? <Rotating>{picture}</Rotating> : picture}
+          {refreshing ? <Rotating>{icon}</Rotating> : icon}
         </View>
       ) : null}
-      {isMouse ? (
+      {hasMouse ? (
         <Touchable
           accessibilityRole="button"
           accessibilityLabel="刷新"
           disabled={refreshing}
           onPress={() => void onRefresh?.()}
-          style={styles.key}
+          style={styles.button}
         >
-          {refreshing ? <Rotating>{picture}</Rotating> : picture}
+          {refreshing ? <Rotating>{icon}</Rotating> : icon}
         </Touchable>
       ) : null}
     </View>
@@ -88,8 +95,8 @@ export function PullToRefresh({ refreshing, onRefresh, style, children }: PullTo
 const styles = StyleSheet.create({
   // The child scrolls, not the frame.
   frame: { flexDirection: 'column', overflowX: 'hidden', overflowY: 'hidden' } as object,
-  key: { height: 32, alignItems: 'center', justifyContent: 'center' },
-  sign: {
+  button: { height: 32, alignItems: 'center', justifyContent: 'center' },
+  indicator: {
     pointerEvents: 'none',
     position: 'absolute',
     alignSelf: 'center',

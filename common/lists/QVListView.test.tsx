@@ -6,16 +6,16 @@ import { mockPlatform, renderPage } from '@/test';
 
 const path = 'trucks';
 type Truck = { id: string; carNo: string };
-const reached: unknown[] = [];
+const reportedRows: unknown[] = [];
 
 function Trucks() {
   const [state, setState] = useState('1');
-  const [, redraw] = useState(0);
+  const [, rerender] = useState(0);
   const list = useRef<ListHandle>(null);
   return (
     <>
       <Button.Submit text="空闲" onClick={() => setState('2')} />
-      <Button.Submit text="重画" onClick={() => redraw((times) => times + 1)} />
+      <Button.Submit text="重画" onClick={() => rerender((count) => count + 1)} />
       <Button.Submit text="重载" onClick={() => list.current?._init()} />
       <QVListView
         ref={list}
@@ -25,7 +25,7 @@ function Trucks() {
         dataPropsName="data.list"
         renderRow={(truck: Truck) => <Text>{truck.carNo}</Text>}
         renderEmpty={() => <Text>暂无车辆</Text>}
-        onDataReached={() => reached.push(list.current?.state.dataSource)}
+        onDataReached={() => reportedRows.push(list.current?.state.dataSource)}
       />
     </>
   );
@@ -36,7 +36,7 @@ test('reloads when a field of params changes, but not when params is a new objec
   const { requests } = mockPlatform({ [path]: ({ state }) => ({ data: { list: state === '1' ? [truck] : [] } }) });
   renderPage(Trucks);
   await screen.findByText('京A12345');
-  expect(reached).toEqual([[truck]]);
+  expect(reportedRows).toEqual([[truck]]);
   expect(screen.getByText('没有更多了')).toBeTruthy();
 
   fireEvent.click(screen.getByText('重画'));
@@ -46,16 +46,16 @@ test('reloads when a field of params changes, but not when params is a new objec
   await screen.findByText('暂无车辆');
 
   fireEvent.click(screen.getByText('重载'));
-  await waitFor(() => expect(requests.map(([, sent]) => sent.state)).toEqual(['1', '2', '2']));
+  await waitFor(() => expect(requests.map(([, params]) => params.state)).toEqual(['1', '2', '2']));
   await act(async () => {});
 });
 
 test('explains why the list is empty if there is no network, and offers to retry', async () => {
-  let answer: object | Error = new Error('timeout of 100000ms exceeded');
-  mockPlatform({ [path]: () => answer });
+  let reply: object | Error = new Error('timeout of 100000ms exceeded');
+  mockPlatform({ [path]: () => reply });
   const { toasts } = renderPage(Trucks);
   await screen.findByText('重新加载');
-  answer = { data: { list: [{ id: '1', carNo: '京B00001' }] } };
+  reply = { data: { list: [{ id: '1', carNo: '京B00001' }] } };
   fireEvent.click(screen.getByText('重新加载'));
   await screen.findByText('京B00001');
   expect(toasts[0]).toBe('接口请求超时，请刷新页面重试！');
@@ -64,11 +64,13 @@ test('explains why the list is empty if there is no network, and offers to retry
 test.each([
   ['retries automatically up to two times if no reply arrives', 2, '京C00001'],
   ['shows a retry button if the second retry gets no reply either', Infinity, '重新加载'],
-])('%s', async (_, losses, text) => {
+])('%s', async (_, failureCount, text) => {
   jest.useFakeTimers();
   const list = [{ id: '1', carNo: '京C00001' }];
-  let left = losses;
-  const { requests } = mockPlatform({ [path]: () => (left-- > 0 ? new Error('Network Error') : { data: { list } }) });
+  let remainingFailures = failureCount;
+  const { requests } = mockPlatform({
+    [path]: () => (remainingFailures-- > 0 ? new Error('Network Error') : { data: { list } }),
+  });
   renderPage(Trucks);
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   screen.getByText(text);
@@ -77,7 +79,7 @@ test.each([
 });
 
 test('reports a record that cannot be rendered, and shows an error in its row until the record is reloaded', async () => {
-  const report = jest.spyOn(globalThis, 'reportError').mockImplementation();
+  const reportError = jest.spyOn(globalThis, 'reportError').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
   let driver: object | null = null;
   mockPlatform({
@@ -99,7 +101,7 @@ test('reports a record that cannot be rendered, and shows an error in its row un
   ));
   await screen.findByText('老李');
   expect(screen.getByText('该条记录无法显示')).toBeTruthy();
-  expect(report).toHaveBeenCalled();
+  expect(reportError).toHaveBeenCalled();
 
   driver = { name: '老王' };
   act(() => list.current?._init());

@@ -79,12 +79,12 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
     },
   });
 
-  function pull() {
+  function handlePullDown() {
     props.onRefresh?.();
     return reload();
   }
 
-  function empty() {
+  function renderEmptyState() {
     if (loading) return <Loading />;
     if (failure) return <LoadFailed reason={failure.reason} onRetry={retry} />;
     if (renderEmpty) return renderEmpty();
@@ -105,7 +105,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
       rows={rows}
       renderRow={props.renderRow}
       keyOf={keyBy(keyProps)}
-      onReload={url || props.onRefresh ? pull : undefined}
+      onReload={url || props.onRefresh ? handlePullDown : undefined}
       reloading={loading === 'again'}
       onLoadMore={loadMore}
       onVisibleRowChange={setVisibleRow}
@@ -118,7 +118,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
           {footer}
         </>
       }
-      empty={empty()}
+      empty={renderEmptyState()}
       onScroll={props.returnScroll}
       extraData={props.extraData}
       numColumns={props.numColumns}

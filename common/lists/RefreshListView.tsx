@@ -57,7 +57,7 @@ export function RefreshListView<Row>({
     <View style={[styles.foot, showFoot === 2 && props.styleFoot]}>
       {showFoot === 2 ? <ListLoadingFooter loadingTilte="正在加载更多数据.." /> : null}
       {showFoot === 1 ? (
-        <Text style={[styles.end, isHistory && styles.history]}>
+        <Text style={[styles.endText, isHistory && styles.history]}>
           {isHistory ? '仅显示30天内的发货历史' : '没有更多数据了'}
         </Text>
       ) : null}
@@ -90,6 +90,6 @@ export function RefreshListView<Row>({
 
 const styles = StyleSheet.create({
   foot: { height: px2dp(200), alignItems: 'center' },
-  end: { paddingVertical: px2dp(10), fontSize: px2dp(28), color: text3 },
+  endText: { paddingVertical: px2dp(10), fontSize: px2dp(28), color: text3 },
   history: { paddingTop: px2dp(24), fontSize: px2dp(28), color: '#999796' },
 });

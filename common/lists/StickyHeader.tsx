@@ -7,34 +7,39 @@ type StickyHeaderProps = { children?: ReactNode; scrollAnimatedValue: Animated.V
  * Keeps the pinned element at the top of its list. React Native's own sticky header ignores taps after a list has lost
  * most of its rows and has jumped back to the top. Remove this component once React Native handles this case.
  */
-export function StickyHeader({ children, scrollAnimatedValue: scrolled }: StickyHeaderProps) {
-  const [top, setTop] = useState(0);
+export function StickyHeader({ children, scrollAnimatedValue: scrollOffset }: StickyHeaderProps) {
+  const [headerTop, setHeaderTop] = useState(0);
   const [offset, setOffset] = useState(0);
   useEffect(() => {
-    let pause: ReturnType<typeof setTimeout>;
-    const listener = scrolled.addListener(({ value }) => {
-      clearTimeout(pause);
+    let timer: ReturnType<typeof setTimeout>;
+    const listener = scrollOffset.addListener(({ value }) => {
+      clearTimeout(timer);
       // Wait until the list has stopped: there are several events per frame, and only taps on the header need the
       // position.
-      pause = setTimeout(() => setOffset(value), 64);
+      timer = setTimeout(() => setOffset(value), 64);
     });
     return () => {
-      clearTimeout(pause);
-      scrolled.removeListener(listener);
+      clearTimeout(timer);
+      scrollOffset.removeListener(listener);
     };
-  }, [scrolled]);
+  }, [scrollOffset]);
   // Move the header natively, without running any JavaScript while the user scrolls.
   const translateY = useMemo(
-    () => scrolled.interpolate({ inputRange: [top, top + 1], outputRange: [0, 1], extrapolateLeft: 'clamp' }),
-    [scrolled, top],
+    () =>
+      scrollOffset.interpolate({
+        inputRange: [headerTop, headerTop + 1],
+        outputRange: [0, 1],
+        extrapolateLeft: 'clamp',
+      }),
+    [scrollOffset, headerTop],
   );
   // React Native uses this position for touches and for measuring. The prop for it is missing from React Native's
   // types, so it has to be spread below.
-  const place = { style: { transform: [{ translateY: Math.max(0, offset - top) }] } };
+  const positionForTouches = { style: { transform: [{ translateY: Math.max(0, offset - headerTop) }] } };
   return (
     <Animated.View
-      {...{ passthroughAnimatedPropExplicitValues: place }}
-      onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}
+      {...{ passthroughAnimatedPropExplicitValues: positionForTouches }}
+      onLayout={({ nativeEvent }) => setHeaderTop(nativeEvent.layout.y)}
       style={[styles.header, { transform: [{ translateY }] }]}
     >
       {children}

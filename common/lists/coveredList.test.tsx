@@ -12,8 +12,8 @@ test('a covered list that is marked as outdated shows the new rows when the user
   let name = '老李';
   mockPlatform({ drivers: () => ({ data: [{ id: 1, name }] }) });
   const list = createRef<ListHandle>();
-  const page = (covered: boolean) => (
-    <Freeze freeze={covered}>
+  const page = (isCovered: boolean) => (
+    <Freeze freeze={isCovered}>
       <QVListView<{ name: string }>
         ref={list}
         url="drivers"

@@ -16,22 +16,22 @@ export const ListLoadingFooter = ({ loadingTilte = '正在加载更多' }: { loa
 
 /** Shown below the last row. */
 export const ListNoMoreFooter = ({ text }: { text?: string }) => (
-  <View style={styles.end}>
+  <View style={styles.footer}>
     <Text style={styles.text}>{text}</Text>
   </View>
 );
 
 /** Shown below the rows if the next page has failed to load, or has to be loaded manually. */
 export const ListButtonFooter = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
-  <Touchable accessibilityRole="button" onPress={() => void onPress()} style={styles.end}>
-    <Text style={styles.ask}>{text}</Text>
+  <Touchable accessibilityRole="button" onPress={() => void onPress()} style={styles.footer}>
+    <Text style={styles.buttonText}>{text}</Text>
   </Touchable>
 );
 
 const styles = StyleSheet.create({
   loading: { height: 50, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   loadingText: { margin: 5, color: '#999' },
-  end: { height: 60, alignItems: 'center', justifyContent: 'center' },
+  footer: { height: 60, alignItems: 'center', justifyContent: 'center' },
   text: { color: '#999' },
-  ask: { color: Colors.primary4 },
+  buttonText: { color: Colors.primary4 },
 });

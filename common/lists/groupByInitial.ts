@@ -12,9 +12,9 @@ export async function groupByInitial<Row extends object>(
   const { pinyin } = await import('pinyin-pro');
   const sections = new Map<string, Row[]>();
   for (const row of rows) {
-    const first = [...String((row as Record<string, unknown>)[field] ?? '')][0];
-    if (!first) continue;
-    const initial = pinyin(first, { pattern: 'first', toneType: 'none' }).toUpperCase();
+    const firstCharacter = [...String((row as Record<string, unknown>)[field] ?? '')][0];
+    if (!firstCharacter) continue;
+    const initial = pinyin(firstCharacter, { pattern: 'first', toneType: 'none' }).toUpperCase();
     sections.set(initial, [...(sections.get(initial) ?? []), row]);
   }
   return [...sections].map(([title, data]) => ({ title, data })).sort((a, b) => (a.title < b.title ? -1 : 1));

@@ -6,11 +6,11 @@ import { PagedRows, type RowSource } from './PagedRows';
  * Returns the current version of a row, for forms whose record can't be loaded on its own. If the list fails to load,
  * the user sees an error message, and the result is undefined.
  */
-export async function loadCurrentRow<Row extends { id: string }>(first: Row, source: RowSource<Row>) {
+export async function loadCurrentRow<Row extends { id: string }>(outdatedRow: Row, source: RowSource<Row>) {
   const pages = new PagedRows<Row>();
   pages.source = { ...source, onRefused: tip };
-  const found = () => pages.getState().rows.find(({ id }) => id === first.id);
+  const findRow = () => pages.getState().rows.find(({ id }) => id === outdatedRow.id);
   await pages.load('first');
-  while (!found() && !pages.getState().isLastPage && !pages.getState().failure) await pages.load('more');
-  return pages.getState().failure ? undefined : (found() ?? first);
+  while (!findRow() && !pages.getState().isLastPage && !pages.getState().failure) await pages.load('more');
+  return pages.getState().failure ? undefined : (findRow() ?? outdatedRow);
 }

@@ -5,14 +5,14 @@ import { reportNewRow } from '@/app/host';
 
 import { isSame } from '../data/isSame';
 
-const Former = createContext<RefObject<readonly unknown[]>>({ current: [] });
+const PreviousRowsContext = createContext<RefObject<readonly unknown[]>>({ current: [] });
 
 /** Wraps the rows of a list (`RowSlot`), and remembers which record was at each position before the list changed. */
 export function RowSlots({ rows, children }: { rows: readonly unknown[]; children: ReactNode }) {
-  const former = useRef<readonly unknown[]>([]);
+  const previousRows = useRef<readonly unknown[]>([]);
   // By now, the layout effects of the `RowSlot`s have compared the rows with the previous ones.
-  useEffect(() => void (former.current = rows));
-  return <Former.Provider value={former}>{children}</Former.Provider>;
+  useEffect(() => void (previousRows.current = rows));
+  return <PreviousRowsContext.Provider value={previousRows}>{children}</PreviousRowsContext.Provider>;
 }
 
 /**
@@ -20,11 +20,11 @@ export function RowSlots({ rows, children }: { rows: readonly unknown[]; childre
  * user probably meant that record.
  */
 export function RowSlot({ item, index, ...props }: ViewProps & { item: unknown; index: number }) {
-  const place = useRef<View>(null);
-  const former = useContext(Former);
+  const view = useRef<View>(null);
+  const previousRows = useContext(PreviousRowsContext);
   useLayoutEffect(() => {
-    const rows = former.current;
-    if (place.current && index < rows.length && !isSame(rows[index], item)) reportNewRow(place.current);
-  }, [former, index, item]);
-  return <View ref={place} {...props} />;
+    const rows = previousRows.current;
+    if (view.current && index < rows.length && !isSame(rows[index], item)) reportNewRow(view.current);
+  }, [previousRows, index, item]);
+  return <View ref={view} {...props} />;
 }

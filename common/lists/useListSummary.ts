@@ -7,13 +7,13 @@ import type { ListReply } from './PagedRows';
  * list's props. When a new search begins, `summary` is undefined until its reply arrives.
  */
 export function useListSummary<Summary extends object>() {
-  const [summary, setFacts] = useState<Summary>();
+  const [summary, setSummary] = useState<Summary>();
   const listProps = {
-    onRestart: () => setFacts(undefined),
-    onDataReached: ({ data }: ListReply) => setFacts((data ?? {}) as Summary),
+    onRestart: () => setSummary(undefined),
+    onDataReached: ({ data }: ListReply) => setSummary((data ?? {}) as Summary),
     onLoadEnd(reply: ListReply | undefined, rows: readonly unknown[]) {
       const failed = !reply || reply.success === false;
-      if (failed && !rows.length) setFacts(undefined);
+      if (failed && !rows.length) setSummary(undefined);
     },
   };
   return { summary, listProps };

@@ -14,17 +14,17 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
   const [pages] = useState(() => new PagedRows<Row>(source.dataSource));
   const state = useSyncExternalStore(pages.subscribe, pages.getState, pages.getState);
   const { url, methods, params, dataSource = [] } = source;
-  const asked = reloadOnChange && JSON.stringify([url, methods, params]);
+  const requestKey = reloadOnChange && JSON.stringify([url, methods, params]);
 
   useLayoutEffect(() => {
     pages.source = { onRefused: tip, ...source };
   });
   useEffect(() => {
     void pages.load('first');
-  }, [pages, asked]);
+  }, [pages, requestKey]);
   useEffect(() => pages.cancel, [pages]);
-  // Don't report a fault if only the next page has failed to load: it has its own retry button, and the rows before it
-  // are not outdated.
+  // Don't report a failure if only the next page has failed to load: it has its own retry button, and the rows before
+  // it are not outdated.
   const { load, reason } = state.failure ?? {};
   const markOutdated = useAutoRefetch(pages.contentState, load === 'more' ? undefined : reason, load === 'again');
 
