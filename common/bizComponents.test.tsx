@@ -14,12 +14,12 @@ test('TypeAssemble shows no separator for missing values', () => {
 test('FaceCheck checks one face at a time, and shows why a face is rejected', async () => {
   const { requests } = mockPlatform({ [paths.user.ocrFace]: { success: false, msg: '未检测到人脸' } });
   renderPage(() => <FaceCheck />);
-  const look = (...pictures: string[]) =>
+  const sendPictures = (...pictures: string[]) =>
     act(() => pictures.forEach((picture) => sendHostEvent('FaceCheckHelper', picture)));
-  look('first', 'second');
+  sendPictures('first', 'second');
   expect(await screen.findByText('未检测到人脸')).toBeTruthy();
   expect(requests).toEqual([[paths.user.ocrFace, { image: 'first' }]]);
 
-  look('third');
+  sendPictures('third');
   await waitFor(() => expect(requests).toHaveLength(2));
 });
