@@ -4,7 +4,7 @@ import { mockPlatform } from '@/test';
 
 import { api } from '.';
 
-const offline = 'agency-business-api/api/v1/app/insurance/appQuotationDetail';
+const quotationPath = 'agency-business-api/api/v1/app/insurance/appQuotationDetail';
 
 test.each([
   ['an object in the query', () => api.passport.getButton({ a: 1 }), 'passport-app-api/index/getButton', { a: 1 }],
@@ -29,13 +29,13 @@ test.each([
   [
     'positional arguments as named query parameters',
     () => api.insurance.appQuotationDetail('N&1', 'E', 2),
-    offline,
+    quotationPath,
     { applyTransactionNo: 'N&1', insuranceEnterpriseId: 'E', status: '2' },
   ],
-])('a method sends %s', async (_, call, path, sent) => {
+])('a method sends %s', async (_, call, path, expectedData) => {
   const { requests } = mockPlatform({ [path]: { data: 7 } });
   expect(await call()).toMatchObject({ success: true, data: 7 });
-  expect(requests).toEqual([[path, sent]]);
+  expect(requests).toEqual([[path, expectedData]]);
 });
 
 test('every path appears in the tables only once, and every line is well-formed', () => {
@@ -43,7 +43,7 @@ test('every path appears in the tables only once, and every line is well-formed'
   const lines = files.flatMap((text) => text.match(/'(GET|POST) .*?'/g) ?? []);
   expect(lines.filter((line) => !/^'(GET \S+( writes| quiet)?|POST \S+( reads| quiet)?)'$/.test(line))).toEqual([]);
   const paths = lines.map((line) => line.replaceAll("'", '').split(' ')[1]);
-  expect(paths.filter((path, place) => paths.indexOf(path) !== place)).toEqual([]);
+  expect(paths.filter((path, index) => paths.indexOf(path) !== index)).toEqual([]);
 });
 
 // @ts-expect-error a misspelt method does not compile

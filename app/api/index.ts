@@ -5,19 +5,19 @@ import { buildRequest, effectOf, type Endpoint, type ServiceTable } from './line
 import { tables } from './tables';
 
 /** One argument for each placeholder in the path, in the same order. */
-type Values<Path extends string> = Path extends `${string}{${string}}${infer Rest}`
-  ? [value: string | number, ...Values<Rest>]
+type PathValues<Path extends string> = Path extends `${string}{${string}}${infer Rest}`
+  ? [value: string | number, ...PathValues<Rest>]
   : [];
 
-type Methods<Names extends ServiceTable> = {
-  readonly [Name in keyof Names]: <Data = unknown>(
-    ...given: [...Values<Names[Name]>, record?: object]
+type Methods<Table extends ServiceTable> = {
+  readonly [Name in keyof Table]: <Data = unknown>(
+    ...args: [...PathValues<Table[Name]>, record?: object]
   ) => Promise<ServerReply<Data>>;
 };
 
-async function call(line: Endpoint, given: unknown[]): Promise<ServerReply> {
-  const { verb, url, data } = buildRequest(line, given);
-  const options = { isChange: effectOf(line) === 'writes' };
+async function call(endpoint: Endpoint, args: unknown[]): Promise<ServerReply> {
+  const { verb, url, data } = buildRequest(endpoint, args);
+  const options = { isChange: effectOf(endpoint) === 'writes' };
   // Some pages make the platform create a contract when they open. A reload in the background must not create another
   // one.
   if (options.isChange && isInBackground()) return failureOf(undefined);
@@ -29,10 +29,10 @@ async function call(line: Endpoint, given: unknown[]): Promise<ServerReply> {
 }
 
 /** Returns the methods of a service table. Features call this for services that only they use. */
-export const methodsOf = <Names extends ServiceTable>(table: Names) =>
+export const methodsOf = <Table extends ServiceTable>(table: Table) =>
   Object.fromEntries(
-    Object.entries(table).map(([name, line]) => [name, (...given: unknown[]) => call(line, given)]),
-  ) as unknown as Methods<Names>;
+    Object.entries(table).map(([name, endpoint]) => [name, (...args: unknown[]) => call(endpoint, args)]),
+  ) as unknown as Methods<Table>;
 
 /**
  * The platform's services, such as `api.user.getUserInfo<User>()`. The type of each field in a reply depends on its

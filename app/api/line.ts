@@ -16,29 +16,29 @@
 export type Endpoint = `${'GET' | 'POST'} ${string}`;
 export type ServiceTable = Readonly<Record<string, Endpoint>>;
 
-const holes = /\{\w+\}/g;
+const placeholders = /\{\w+\}/g;
 
 export type Effect = 'reads' | 'writes' | 'quiet';
 
-export function effectOf(line: Endpoint): Effect {
-  const [verb, , kind] = line.split(' ');
-  return (kind as Effect | undefined) ?? (verb === 'GET' ? 'reads' : 'writes');
+export function effectOf(endpoint: Endpoint): Effect {
+  const [verb, , effect] = endpoint.split(' ');
+  return (effect as Effect | undefined) ?? (verb === 'GET' ? 'reads' : 'writes');
 }
 
-/** Returns the verb of a line, and its path up to the first argument. */
-export function parseEndpoint(line: Endpoint) {
-  const [verb, path] = line.split(' ');
+/** Returns the verb of an endpoint, and its path up to the first argument. */
+export function parseEndpoint(endpoint: Endpoint) {
+  const [verb, path] = endpoint.split(' ');
   return { verb: verb as 'GET' | 'POST', path: path.split(/[{?]/, 1)[0] };
 }
 
 /**
  * Fills the placeholders in the path with the first arguments, URL-encoded. The next argument is the object to send.
  */
-export function buildRequest(line: Endpoint, args: readonly unknown[]) {
-  const [verb, path] = line.split(' ');
-  let used = 0;
-  const url = path.replace(holes, () => encodeURIComponent(String(args[used++] ?? '')));
-  return { verb: verb as 'GET' | 'POST', url, data: args[used] as object | undefined };
+export function buildRequest(endpoint: Endpoint, args: readonly unknown[]) {
+  const [verb, path] = endpoint.split(' ');
+  let argIndex = 0;
+  const url = path.replace(placeholders, () => encodeURIComponent(String(args[argIndex++] ?? '')));
+  return { verb: verb as 'GET' | 'POST', url, data: args[argIndex] as object | undefined };
 }
 
 /** What a list widget needs to know about its service. `dataPropsName` is the path to the rows in the reply. */

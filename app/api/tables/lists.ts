@@ -23,15 +23,15 @@ import { wholesale } from './wholesale';
 /**
  * Changes the method of a service to POST. Some lists call a service with POST, even though `api` calls it with GET.
  */
-const byPost = (line: Endpoint): Endpoint => `POST ${parseEndpoint(line).path}`;
+const withPost = (endpoint: Endpoint): Endpoint => `POST ${parseEndpoint(endpoint).path}`;
 
 /**
  * A service, and the path to the rows in its reply. "assumed URL" marks a URL that still has to be confirmed: see
  * app/api/README.md.
  */
-type ListLine = readonly [line: Endpoint, dataPropsName: string];
+type ListEndpoint = readonly [endpoint: Endpoint, dataPropsName: string];
 
-const lines = {
+const listEndpoints = {
   /** Contracts of companies, customers and drivers. */
   contract: {
     pageFindMyContracts: ['GET contract-api/api/v1/contract/pageFindMyContracts', 'data.records'],
@@ -96,8 +96,8 @@ const lines = {
     /** The vehicles that drivers and reviewers can pick for a vehicle check. */
     carsOfDriver: [vehicleConditionReport.queryCarListByEnt, 'data'],
     carsOfReviewer: [vehicleConditionReport.vehicleQueryCarListByEnt, 'data'],
-    checksOfDriver: [byPost(vehicleConditionReport.pageVehicleReport), 'data.list'],
-    checksOfReviewer: [byPost(vehicleConditionReport.vehiclePageVehicleReport), 'data.list'],
+    checksOfDriver: [withPost(vehicleConditionReport.pageVehicleReport), 'data.list'],
+    checksOfReviewer: [withPost(vehicleConditionReport.vehiclePageVehicleReport), 'data.list'],
   },
   /** PetroChina fuel accounts. */
   fuel: {
@@ -155,7 +155,7 @@ const lines = {
     pageOwnerAuthorization: [repair.pageOwnerAuthorization, 'data.records'],
     pageTransaction: [repair.pageTransaction, 'data.records'],
     queryStation: [repair.queryStation, 'data'],
-    queryUserAccountChange: [byPost(repair.queryUserAccountChange), 'data.list'],
+    queryUserAccountChange: [withPost(repair.queryUserAccountChange), 'data.list'],
     waitVerification: ['POST repair-app-api/api/v1/repair/waitVerification', 'data.verificationRecordListVOS.list'],
   },
   /** A salesman's customers and routes, and a company's orders. */
@@ -243,21 +243,25 @@ const lines = {
     pageSale: ['GET wholesale-app-api/api/v1/sale/pageSale', 'data.list'],
     pageTake: ['GET wholesale-app-api/api/v1/take/pageTake', 'data.list'],
   },
-} as const satisfies Record<string, Record<string, ListLine>>;
+} as const satisfies Record<string, Record<string, ListEndpoint>>;
 
-type Lists = { readonly [Group in keyof typeof lines]: { readonly [Name in keyof (typeof lines)[Group]]: ListSource } };
+type Lists = {
+  readonly [Group in keyof typeof listEndpoints]: {
+    readonly [Name in keyof (typeof listEndpoints)[Group]]: ListSource;
+  };
+};
 
-function sourceOf([line, dataPropsName]: ListLine): ListSource {
-  const { verb, path } = parseEndpoint(line);
+function sourceOf([endpoint, dataPropsName]: ListEndpoint): ListSource {
+  const { verb, path } = parseEndpoint(endpoint);
   return { url: path, methods: verb, dataPropsName };
 }
-const sourcesOf = (table: Record<string, ListLine>) =>
-  Object.fromEntries(Object.entries(table).map(([name, line]) => [name, sourceOf(line)]));
+const sourcesOf = (table: Record<string, ListEndpoint>) =>
+  Object.fromEntries(Object.entries(table).map(([name, listEndpoint]) => [name, sourceOf(listEndpoint)]));
 
 /**
  * The services for list pages, used as `<QVListView {...lists.fleet.pageEntOrFleetCar} … />`. None of them changes
  * data. They are not in `api`, so that the app can start without loading them.
  */
 export const lists = Object.fromEntries(
-  Object.entries(lines).map(([group, table]) => [group, sourcesOf(table)]),
+  Object.entries(listEndpoints).map(([group, table]) => [group, sourcesOf(table)]),
 ) as unknown as Lists;
