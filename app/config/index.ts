@@ -13,11 +13,11 @@ export { settings } from './settings';
 export const readSystemInfo = () => new Promise<SystemInfo>((resolve) => BridgeManager.getSystemInfo(resolve));
 
 // A driver without a network connection should see the network error page, not the splash screen for minutes.
-const patience = 30_000;
+const requestTimeoutMs = 30_000;
 
-async function askBaseAddress(signal: AbortSignal): Promise<{ success?: boolean; msg: string; data?: string | null }> {
+async function fetchBaseUrl(signal: AbortSignal): Promise<{ success?: boolean; msg: string; data?: string | null }> {
   const { appVersion, appType } = await readSystemInfo();
-  const reply = await fetch(config.envApi, {
+  const response = await fetch(config.envApi, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({
@@ -28,42 +28,42 @@ async function askBaseAddress(signal: AbortSignal): Promise<{ success?: boolean;
     }),
     signal,
   });
-  if (!reply.ok) throw new Error(`The service answered ${reply.status}`);
-  const answer = await reply.json();
-  if (!isPlatformReply(answer)) throw new Error('Something else has answered in its place');
-  return answer;
+  if (!response.ok) throw new Error(`The service replied with status ${response.status}`);
+  const body = await response.json();
+  if (!isPlatformReply(body)) throw new Error('The reply does not come from the platform');
+  return body;
 }
 
-const ask = () => withTimeout(patience, askBaseAddress);
-let ahead: ReturnType<typeof ask> | undefined;
+const requestBaseUrl = () => withTimeout(requestTimeoutMs, fetchBaseUrl);
+let prefetchedRequest: ReturnType<typeof requestBaseUrl> | undefined;
 
 /**
  * Requests the platform's base URL at startup, before the first page is rendered. `getbaseUrl` then uses this reply.
  */
 export function prefetchBaseUrl() {
-  ahead = ask();
-  ahead.catch(() => {});
+  prefetchedRequest = requestBaseUrl();
+  prefetchedRequest.catch(() => {});
 }
 
 /**
- * Requests the platform's base URL, and then runs `done`. If the platform refuses, shows the reason, and returns it for
- * the error page.
+ * Requests the platform's base URL, and then runs `onLoaded`. If the platform refuses, shows the reason, and returns it
+ * for the error page.
  */
-export async function getbaseUrl(done?: () => unknown): Promise<{ reason: string } | void> {
-  const answer = ahead ?? ask();
-  ahead = undefined;
+export async function getbaseUrl(onLoaded?: () => unknown): Promise<{ reason: string } | void> {
+  const request = prefetchedRequest ?? requestBaseUrl();
+  prefetchedRequest = undefined;
   try {
-    const reply = await answer;
+    const reply = await request;
     const { success, msg, data } = reply;
     if (success === false) {
       tip(msg);
       return { reason: msg };
     }
-    if (!success || !data) throw new Error(`It answered ${JSON.stringify(reply)}`);
+    if (!success || !data) throw new Error(`Unexpected reply: ${JSON.stringify(reply)}`);
     config.host = data.replace(/\/?$/, '/');
     config.fileUrl = config.host + filePaths.view;
     reportBaseUrlLoaded();
-    await done?.();
+    await onLoaded?.();
   } catch (error) {
     // eslint-disable-next-line no-console -- the user sees the same text for a wrong address, certificate or origin
     console.warn(`The app could not start with ${config.envApi}: ${error}`);
