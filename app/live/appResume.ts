@@ -19,7 +19,7 @@ function refreshMessages() {
 export function watchAppResume() {
   let leftAt = 0;
   let hasReturned = false;
-  const app = AppState.addEventListener('change', (state) => {
+  const appStateListener = AppState.addEventListener('change', (state) => {
     if (state !== 'active') return void (leftAt ||= Date.now());
     const wasAway = leftAt > 0 && Math.abs(Date.now() - leftAt) > minute;
     leftAt = 0;
@@ -46,7 +46,7 @@ export function watchAppResume() {
     }
     push.clearAllNotifications();
   });
-  const network = handleNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => {
+  const networkListener = handleNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => {
     if (isConnect !== '1' || !config.host) return;
     runInBackground(refreshMessages);
     msg.emit('app:changed');
@@ -54,10 +54,10 @@ export function watchAppResume() {
     // again when the network is back.
     if (hasReturned) msg.emit('app:returned');
   });
-  const answers = watchChanges(store.retryFailedRequests);
+  const unsubscribe = watchChanges(store.retryFailedRequests);
   return () => {
-    app.remove();
-    network.remove();
-    answers();
+    appStateListener.remove();
+    networkListener.remove();
+    unsubscribe();
   };
 }

@@ -9,18 +9,18 @@ export type MessageSocket = {
 
 // Milliseconds between heartbeats. Shorter intervals would cost more battery, but proxies close the connection after a
 // minute of silence.
-const beat = 50_000;
+const heartbeatMs = 50_000;
 
 /**
  * Connects to the platform's message socket, and reconnects whenever the connection breaks. `onClosed` is also called
  * if the socket could not open.
  */
-export function openMessageSocket(address: string, onConnected: () => void, onClosed: () => void): MessageSocket {
+export function openMessageSocket(url: string, onConnected: () => void, onClosed: () => void): MessageSocket {
   const client = new Client({
-    brokerURL: address.replace(/^http/, 'ws'),
+    brokerURL: url.replace(/^http/, 'ws'),
     connectionTimeout: 20_000,
-    heartbeatIncoming: beat,
-    heartbeatOutgoing: beat,
+    heartbeatIncoming: heartbeatMs,
+    heartbeatOutgoing: heartbeatMs,
     // Android can't close a connection that is still opening, and never reports that it has closed. So the client must
     // not wait for this report.
     discardWebsocketOnCommFailure: true,

@@ -9,18 +9,18 @@ import { store } from '@/app/stores';
 
 import { createUploadQueue, loadStoredPhotos, sendPhoto } from './photoSending';
 
-async function sendAll() {
+async function sendStoredPhotos() {
   // Photos belong to a driver, so they wait until a driver is logged in.
   if (!(await AsyncStorage.getItem(cache.TOKEN_ID))) return;
-  const untilNext = createUploadQueue();
-  const sendings: Promise<unknown>[] = [];
+  const addToQueue = createUploadQueue();
+  const uploads: Promise<unknown>[] = [];
   for (const photo of await loadStoredPhotos()) {
-    const sending = sendPhoto(photo);
-    sendings.push(sending);
-    await untilNext(sending);
+    const upload = sendPhoto(photo);
+    uploads.push(upload);
+    await addToQueue(upload);
   }
   // Wait for all photos. Otherwise, one that hangs would be sent again each time the network comes back.
-  await Promise.all(sendings);
+  await Promise.all(uploads);
 }
 
 /**
@@ -28,34 +28,34 @@ async function sendAll() {
  * the user returns to the app.
  */
 export function watchOfflinePhotos() {
-  let busy = false;
-  let again = false;
+  let isSending = false;
+  let hasNewRequest = false;
 
-  async function upload() {
-    again = true;
-    if (busy) return;
-    busy = true;
-    while (again) {
-      again = false;
+  async function sendPhotos() {
+    hasNewRequest = true;
+    if (isSending) return;
+    isSending = true;
+    while (hasNewRequest) {
+      hasNewRequest = false;
       // An error in one batch must not stop the next one.
-      await sendAll().catch(() => {});
+      await sendStoredPhotos().catch(() => {});
     }
-    busy = false;
+    isSending = false;
   }
 
-  const network = handleNativeEventEmitter('APP_NET_CONNECT', upload);
+  const networkListener = handleNativeEventEmitter('APP_NET_CONNECT', sendPhotos);
   // Uploads can fail while the app is in the background. If the phone stays connected, no network event restarts them.
-  const app = AppState.addEventListener('change', (state) => {
-    if (state === 'active' && config.host) void upload();
+  const appStateListener = AppState.addEventListener('change', (state) => {
+    if (state === 'active' && config.host) void sendPhotos();
   });
-  const login = reaction(
+  const stopWatchingUser = reaction(
     () => store.userStore.userBaseInfo.userId,
     // The home page may take so long to load that the user cancels the login. The uploads continue even then.
-    (userId) => userId && config.host && void runDetached(upload),
+    (userId) => userId && config.host && void runDetached(sendPhotos),
   );
   return () => {
-    network.remove();
-    app.remove();
-    login();
+    networkListener.remove();
+    appStateListener.remove();
+    stopWatchingUser();
   };
 }

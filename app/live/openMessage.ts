@@ -18,24 +18,24 @@ export type PlatformMessage = {
 };
 
 /** What a verification notice is about: a fuel report, an expense, or a waybill with its receipt. */
-type Verified = { typeParentCode: string; id: string; transportNo: string };
+type VerifiedRecord = { typeParentCode: string; id: string; transportNo: string };
 
-const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
-const escaped = (text = '') => text.replace(/[&<>"']/g, (sign) => entities[sign]);
+const htmlEntities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
+const escapeHtml = (text = '') => text.replace(/[&<>"']/g, (character) => htmlEntities[character]);
 
-const receiptDone = 4;
+const completedReceiptState = 4;
 
-async function openReceipt({ id, transportNo }: Partial<Verified>) {
+async function openReceipt({ id, transportNo }: Partial<VerifiedRecord>) {
   const reply = await api.supply.getTransportDetaill<{ receiptState?: { code?: number } }>({ transportId: id });
   if (!reply.success) return tip(reply.msg);
-  if (reply.data?.receiptState?.code === receiptDone) return tip('此回单已完成，无需重新上传');
+  if (reply.data?.receiptState?.code === completedReceiptState) return tip('此回单已完成，无需重新上传');
   goTo('ReceiptEdit', { routerFrom: '', transportNo });
 }
 
-function openVerified(about: Partial<Verified>) {
-  const { typeParentCode, id } = about;
+function openVerifiedRecord(record: Partial<VerifiedRecord>) {
+  const { typeParentCode, id } = record;
   const routerFrom = 'MessageCenterList';
-  if (typeParentCode === 'receipt') return openReceipt(about);
+  if (typeParentCode === 'receipt') return openReceipt(record);
   if (typeParentCode === 'oilCost' || typeParentCode === 'ureaCost') {
     return goTo('DriverAddOilReportDetail', { detail: { costOilId: id }, routerFrom });
   }
@@ -43,36 +43,36 @@ function openVerified(about: Partial<Verified>) {
 }
 
 /** Opens the page for a message about a cargo source or a waybill. */
-function openBusiness({ BusinessType, messageType, status, id }: BusinessData, open = goTo) {
+function openBusinessRecord({ BusinessType, messageType, status, id }: BusinessData, open = goTo) {
   if (BusinessType === 'waybill') open('DriverWayOrder');
-  const is = (type: string, kind: string, state: string) =>
+  const matches = (type: string, kind: string, state: string) =>
     BusinessType === type && String(messageType) === kind && String(status) === state;
-  if (is('orderSoure', '1', '1')) open('SupplySharingMyPublish'); // sic
-  if (is('orderSoure', '1', '2')) open('SupplySharingReleaseSource', { id, status, type: 'edit' });
-  if (is('orderSoure', '2', '1')) open('SupplySharingSourceDetail', { id });
-  if (is('sourceNotice', '2', '1')) open('DriverSourceDetail', { id });
+  if (matches('orderSoure', '1', '1')) open('SupplySharingMyPublish'); // sic
+  if (matches('orderSoure', '1', '2')) open('SupplySharingReleaseSource', { id, status, type: 'edit' });
+  if (matches('orderSoure', '2', '1')) open('SupplySharingSourceDetail', { id });
+  if (matches('sourceNotice', '2', '1')) open('DriverSourceDetail', { id });
 }
 
 /**
  * Opens the page for a tapped notification on top of all other pages, because the user may be filling in a form or
  * paying.
  */
-export const openFromNotification = (about: BusinessData) => openBusiness(about, pushPage);
+export const openFromNotification = (data: BusinessData) => openBusinessRecord(data, pushPage);
 
 /** The groups whose messages are about a record. The messages in all other groups are articles. */
-const ways: Partial<Record<string, (about: object) => unknown>> = {
-  soure: openBusiness, // sic
-  SOURE_NOTICE: openBusiness, // sic
-  VERIFY_NOTICE: openVerified,
+const openersByGroup: Partial<Record<string, (record: object) => unknown>> = {
+  soure: openBusinessRecord, // sic
+  SOURE_NOTICE: openBusinessRecord, // sic
+  VERIFY_NOTICE: openVerifiedRecord,
 };
-export const isAboutRecord = (groupCode: string) => groupCode in ways;
+export const isAboutRecord = (groupCode: string) => groupCode in openersByGroup;
 
 /** Opens the record that a message is about, or shows the message itself as an article. */
 export function openMessage(groupCode: string, { messageTitle, messageContent, extralJson }: PlatformMessage) {
-  const open = ways[groupCode];
-  if (!open) return goTo('CustAgreement', { title: messageTitle, content: `<p>${escaped(messageContent)}</p>` });
-  const about = parseRecord(extralJson);
-  return about && open(about);
+  const open = openersByGroup[groupCode];
+  if (!open) return goTo('CustAgreement', { title: messageTitle, content: `<p>${escapeHtml(messageContent)}</p>` });
+  const record = parseRecord(extralJson);
+  return record && open(record);
 }
 
 /** Opens a message group by its code: membership applications, waybill exceptions, or a list of messages. */

@@ -30,50 +30,50 @@ export async function loadStoredPhotos() {
  * Path on the phone → id of the uploaded file. If the platform refuses the photo's record, only the record is sent
  * again.
  */
-const files = new Map<string, string>();
+const uploadedFileIds = new Map<string, string>();
 
-async function fileOf({ filePath }: WaterPhoto) {
-  const known = files.get(filePath);
-  if (known) return known;
-  const file = await uploadImage('upload?dirName=waterImages', filePath);
-  if (!file.success) return;
-  files.set(filePath, file.data.localId);
-  return file.data.localId;
+async function uploadFile({ filePath }: WaterPhoto) {
+  const uploadedId = uploadedFileIds.get(filePath);
+  if (uploadedId) return uploadedId;
+  const reply = await uploadImage('upload?dirName=waterImages', filePath);
+  if (!reply.success) return;
+  uploadedFileIds.set(filePath, reply.data.localId);
+  return reply.data.localId;
 }
 
-async function send(photo: WaterPhoto) {
+async function sendOwnPhoto(photo: WaterPhoto) {
   if (!isOwn(photo)) return;
-  const pictureId = await fileOf(photo);
+  const pictureId = await uploadFile(photo);
   // Another user may have logged in during the upload.
   if (!pictureId || !isOwn(photo)) return;
   const { lat, lng, time, address, carNum } = photo;
   const fields = { lat, lgt: lng, pictureId, uploadTime: formatPhotoTime(time), address, carNo: carNum };
-  const picture = await api.supply.addDriverPictureInfo(fields);
-  if (!picture.success) return;
+  const reply = await api.supply.addDriverPictureInfo(fields);
+  if (!reply.success) return;
   // The photo is safe on the platform, even if the phone fails to remove it from its list.
-  const sent = JSON.stringify([{ ...photo, status: 'success' }]);
-  await DataModule.uploadWaterSuccess(sent).catch(() => {});
+  const json = JSON.stringify([{ ...photo, status: 'success' }]);
+  await DataModule.uploadWaterSuccess(json).catch(() => {});
   return pictureId;
 }
 
 /**
  * Limits parallel uploads of photos, because on a poor network many uploads at once would all take too long. Use the
- * returned function for each upload: `await untilNext(sendPhoto(photo))` waits until the next upload may start.
+ * returned function for each upload: `await addToQueue(sendPhoto(photo))` waits until the next upload may start.
  */
 export function createUploadQueue() {
-  const underWay = new Set<Promise<unknown>>();
-  return async function untilNext(sending: Promise<unknown>) {
-    const ended = sending.finally(() => underWay.delete(ended));
-    underWay.add(ended);
+  const activeUploads = new Set<Promise<unknown>>();
+  return async function addToQueue(upload: Promise<unknown>) {
+    const finished = upload.finally(() => activeUploads.delete(finished));
+    activeUploads.add(finished);
     // If this upload hangs, the next one starts after 15 seconds.
-    await withTimeout(15_000, () => ended).catch(() => {});
+    await withTimeout(15_000, () => finished).catch(() => {});
     // Never run more than two uploads at once.
-    if (underWay.size > 1) await Promise.race(underWay);
+    if (activeUploads.size > 1) await Promise.race(activeUploads);
   };
 }
 
 /** Uploads that are in progress or have succeeded, by path. */
-const sendings = new Map<string, Promise<string | undefined>>();
+const uploads = new Map<string, Promise<string | undefined>>();
 
 /**
  * Sends a photo to the platform, and then removes it from the phone. Resolves with the file id, or with undefined if
@@ -81,17 +81,17 @@ const sendings = new Map<string, Promise<string | undefined>>();
  */
 export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   const { filePath } = photo;
-  const present = sendings.get(filePath);
+  const currentUpload = uploads.get(filePath);
   // The upload in progress may have lost its connection, and the phone may be online again by now. So if that upload
   // fails, try once more.
-  if (present) return present.then((fileId) => fileId ?? sendPhoto(photo));
+  if (currentUpload) return currentUpload.then((fileId) => fileId ?? sendPhoto(photo));
   // The upload continues even if the user leaves the page.
-  const sending = runDetached(() => send(photo))
+  const upload = runDetached(() => sendOwnPhoto(photo))
     .catch(() => undefined)
     .then((fileId) => {
-      if (!fileId) sendings.delete(filePath);
+      if (!fileId) uploads.delete(filePath);
       return fileId;
     });
-  sendings.set(filePath, sending);
-  return sending;
+  uploads.set(filePath, upload);
+  return upload;
 }

@@ -10,72 +10,72 @@ import { mockPlatform, paths } from '@/test';
 import { watchAppResume } from './appResume';
 import { startPush } from './push';
 
-const moves: unknown[] = [];
-msg.on('router: goToNext', (move) => moves.push(move));
-msg.on('router: pushPage', (move) => moves.push(move));
+const navigations: unknown[] = [];
+msg.on('router: goToNext', (navigation) => navigations.push(navigation));
+msg.on('router: pushPage', (navigation) => navigations.push(navigation));
 
-const groups = `${paths.message.getMessageGroup}U1`;
+const groupsPath = `${paths.message.getMessageGroup}U1`;
 beforeEach(() => {
-  moves.length = 0;
+  navigations.length = 0;
   store.userStore.setUserBaseInfo({ userId: 'U1' });
 });
 
 test('handles each notification once, and only after the user has agreed to notifications', async () => {
   const listeners: ((notification: PushNotification) => void)[] = [];
-  const consent: boolean[] = [];
+  const consents: boolean[] = [];
   mockHost({
     push: {
-      setAuth: (on) => void consent.push(on),
+      setAuth: (isAllowed) => void consents.push(isAllowed),
       on: (kind, listener) => {
         if (kind === 'notification') listeners.push(listener);
         return { remove() {} };
       },
     },
   });
-  const { requests } = mockPlatform({ [groups]: { data: [] } });
+  const { requests } = mockPlatform({ [groupsPath]: { data: [] } });
   const notify = (notificationEventType: string, extras?: object) =>
     listeners.forEach((listener) => listener({ notificationEventType, extras }));
 
-  const stop = startPush();
-  expect([consent, listeners.length]).toEqual([[false], 0]);
+  const unsubscribe = startPush();
+  expect([consents, listeners.length]).toEqual([[false], 0]);
   msg.emit('initJpush');
   msg.emit('initJpush');
-  expect(consent).toEqual([false, true]);
+  expect(consents).toEqual([false, true]);
 
   notify('notificationOpened');
   notify('notificationArrived', { BusinessType: 'waybill' });
-  expect([moves, requests]).toEqual([[], []]);
+  expect([navigations, requests]).toEqual([[], []]);
 
   // A notification that started the app waits for the home page, which replaces all other pages.
   notify('notificationOpened', { BusinessType: 'waybill' });
   msg.emit('router: reset', { routeName: 'LoginView' });
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(moves).toEqual([]);
+  expect(navigations).toEqual([]);
   msg.emit('router: reset', { routeName: 'CommonPersonTab' });
-  await waitFor(() => expect(moves).toEqual([{ routeName: 'DriverWayOrder' }]));
+  await waitFor(() => expect(navigations).toEqual([{ routeName: 'DriverWayOrder' }]));
   notify('notificationOpened', { BusinessType: 'waybill' });
-  await waitFor(() => expect(moves).toHaveLength(2));
+  await waitFor(() => expect(navigations).toHaveLength(2));
 
   // If the user taps a notification while a form is being sent, the notification waits. Its page then opens on top of
   // the page that follows the form.
-  let answer = () => {};
-  void withPageLock(() => new Promise<void>((resolve) => (answer = resolve)));
+  let finishTask = () => {};
+  void withPageLock(() => new Promise<void>((resolve) => (finishTask = resolve)));
   notify('notificationOpened', { BusinessType: 'waybill' });
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(moves).toHaveLength(2);
-  answer();
-  await waitFor(() => expect(moves).toHaveLength(3));
+  expect(navigations).toHaveLength(2);
+  finishTask();
+  await waitFor(() => expect(navigations).toHaveLength(3));
 
   // Android recreates the app's window while the photo library is open. The app is back at its launch page, and the
   // task that waits for the photo library never ends.
   void withPageLock(() => new Promise(() => {}));
-  stop();
+  unsubscribe();
   startPush();
   notify('notificationOpened', { BusinessType: 'waybill' });
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(moves).toHaveLength(3);
+  expect(navigations).toHaveLength(3);
   msg.emit('router: reset', { routeName: 'CommonPersonTab' });
-  await waitFor(() => expect(moves).toHaveLength(4));
+  await waitFor(() => expect(navigations).toHaveLength(4));
 
   // A notification for the previous user does not open for the next user, even if somebody used the app in between
   // without logging in.
@@ -86,7 +86,7 @@ test('handles each notification once, and only after the user has agreed to noti
   store.userStore.setUserBaseInfo({ userId: 'U2' });
   msg.emit('router: reset', { routeName: 'CommonPersonTab' });
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(moves).toHaveLength(4);
+  expect(navigations).toHaveLength(4);
 });
 
 test.each([
@@ -100,13 +100,13 @@ test.each([
   'a notification opens its page, if it has one, on top of all others (type, message type and status: %j)',
   async ([BusinessType, messageType, status], expected) => {
     await store.messageCenterStore.goTo({ BusinessType, messageType, status, id: '7' });
-    expect(moves).toEqual(expected ? [expected] : []);
+    expect(navigations).toEqual(expected ? [expected] : []);
   },
 );
 
 test('reloads the messages when the network is back, but not before the address of the platform is known', async () => {
-  const { requests } = mockPlatform({ [groups]: { data: [] } });
-  const stop = watchAppResume();
+  const { requests } = mockPlatform({ [groupsPath]: { data: [] } });
+  const unsubscribe = watchAppResume();
   config.host = '';
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
   config.host = 'https://platform/';
@@ -116,48 +116,48 @@ test('reloads the messages when the network is back, but not before the address 
 
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(requests.map(([path]) => path)).toEqual([groups]);
-  stop();
+  expect(requests.map(([path]) => path)).toEqual([groupsPath]);
+  unsubscribe();
 });
 
 test.each([
   ['do not reload when the user returns from taking a photo', 5000, [{}], false],
   ['reload when the user returns after a long absence', 600_000, [{}], true],
   ['reload even after a short absence if a company may have accepted the user', 5000, [], true],
-])("the user's company and menus %s", async (_, away, list, learns) => {
-  let change = (_state: AppStateStatus) => {};
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, heard) => {
-    change = heard;
+])("the user's company and menus %s", async (_, awayMs, list, reloads) => {
+  let changeAppState = (_state: AppStateStatus) => {};
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
+    changeAppState = listener;
     return { remove() {} };
   });
-  const identity = paths.passport.listModSysByUserId;
+  const identityPath = paths.passport.listModSysByUserId;
   const { requests } = mockPlatform({
-    [groups]: { data: [] },
-    [identity]: { success: false, msg: '' },
+    [groupsPath]: { data: [] },
+    [identityPath]: { success: false, msg: '' },
     [paths.message.costVerifyNotice]: { data: [] },
     [paths.home.checkVersion]: new Error('Network Error'),
     [paths.user.getOperation]: new Error('Network Error'),
     [paths.supply.listDepositSourceEnterpriseId]: { data: [] },
   });
-  const [told, returned] = [jest.fn(), jest.fn()];
-  msg.on('app:returned', returned);
-  msg.on('app:tip', told);
+  const [onToast, onReturn] = [jest.fn(), jest.fn()];
+  msg.on('app:returned', onReturn);
+  msg.on('app:tip', onToast);
   Object.assign(store.userStore, { tokenId: 'T1', role: 'qyyg', enterpriseInfo: { list } });
   config.host = 'https://platform/';
-  const stop = watchAppResume();
+  const unsubscribe = watchAppResume();
   jest.useFakeTimers();
-  change('background');
-  jest.advanceTimersByTime(away);
-  change('active');
+  changeAppState('background');
+  jest.advanceTimersByTime(awayMs);
+  changeAppState('active');
   await jest.advanceTimersByTimeAsync(100);
-  expect(requests.some(([path]) => path === identity)).toBe(learns);
-  expect(requests.some(([path]) => path === paths.user.getOperation)).toBe(away > 60_000);
-  expect(returned).toHaveBeenCalledTimes(away > 60_000 ? 1 : 0);
+  expect(requests.some(([path]) => path === identityPath)).toBe(reloads);
+  expect(requests.some(([path]) => path === paths.user.getOperation)).toBe(awayMs > 60_000);
+  expect(onReturn).toHaveBeenCalledTimes(awayMs > 60_000 ? 1 : 0);
   await jest.advanceTimersByTimeAsync(180_000);
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
-  expect(returned).toHaveBeenCalledTimes(away > 60_000 ? 2 : 0);
+  expect(onReturn).toHaveBeenCalledTimes(awayMs > 60_000 ? 2 : 0);
   expect(requests).toContainEqual([paths.home.checkVersion, expect.anything()]);
   // The user did not start these requests, so their failures are not shown.
-  expect(told).not.toHaveBeenCalled();
-  stop();
+  expect(onToast).not.toHaveBeenCalled();
+  unsubscribe();
 });

@@ -3,53 +3,53 @@ import { msg, type RouteName, type Task } from '@/app/navigation';
 import { store } from '@/app/stores';
 
 /** The pages that can be open before the home page, which then replaces them all. */
-const beforeHome: string[] = [
+const routesBeforeHome: string[] = [
   'Welcome',
   'CommonNetWorkError',
   'GuidePages',
   'LoginView',
   'JoinSelectEntry',
 ] satisfies RouteName[];
-let isAtHome = false;
+let isHomeOpen = false;
 /** The content of a tapped notification whose page has not been opened yet. The tap may have started the app. */
-let waiting: PushNotification['extras'];
+let pendingData: PushNotification['extras'];
 /** The user whose home page was opened last. Notifications are for this user until another one logs in. */
-let user: string | undefined;
+let homeUserId: string | undefined;
 /**
  * The tasks that are running. A notification opens its page only after they have ended, because they may still open and
  * close pages.
  */
-const presses = new Set<Task['finished']>();
+const runningTasks = new Set<Task['finished']>();
 
-function openWaiting() {
-  if (!isAtHome || presses.size || !waiting) return;
-  store.messageCenterStore.goTo(waiting);
-  waiting = undefined;
+function openPendingNotification() {
+  if (!isHomeOpen || runningTasks.size || !pendingData) return;
+  store.messageCenterStore.goTo(pendingData);
+  pendingData = undefined;
 }
 
-function comeHome() {
+function handleHomeOpened() {
   const { userId } = store.userStore.userBaseInfo;
-  if (user && user !== userId) waiting = undefined;
+  if (homeUserId && homeUserId !== userId) pendingData = undefined;
   // If nobody is logged in, there is no `userId`. In that case, keep the previous user, so that a notification for them
   // does not open for the next user who logs in.
-  user = userId ?? user;
+  homeUserId = userId ?? homeUserId;
 }
 
-function waitFor({ finished }: Task) {
-  presses.add(finished);
-  const end = () => {
-    presses.delete(finished);
-    openWaiting();
+function trackTask({ finished }: Task) {
+  runningTasks.add(finished);
+  const onFinished = () => {
+    runningTasks.delete(finished);
+    openPendingNotification();
   };
-  finished.then(end);
+  finished.then(onFinished);
 }
 
-function handle({ notificationEventType, extras }: PushNotification) {
+function handleNotification({ notificationEventType, extras }: PushNotification) {
   if (!extras) return;
   const { messageCenterStore } = store;
   if (notificationEventType === 'notificationOpened') {
-    waiting = extras;
-    openWaiting();
+    pendingData = extras;
+    openPendingNotification();
   }
   if (notificationEventType === 'notificationArrived' && extras.voiceContent) messageCenterStore.onMessage();
 }
@@ -59,23 +59,23 @@ export function startPush() {
   push.setAuth(false);
   // After some changes to the phone's settings, such as the display size, Android recreates the app's window. The app
   // is then back at its launch page, but its JavaScript keeps running.
-  isAtHome = false;
+  isHomeOpen = false;
   // If the photo library was open, the phone no longer reports what the user chose there, so the task that waits for it
   // never ends.
-  presses.clear();
-  const agreed = () => {
-    msg.off('initJpush', agreed);
+  runningTasks.clear();
+  const onConsent = () => {
+    msg.off('initJpush', onConsent);
     push.setAuth(true);
     push.init();
-    push.on('notification', handle);
+    push.on('notification', handleNotification);
   };
   return msg.listen({
-    'app:hold': waitFor,
+    'app:hold': trackTask,
     'router: reset'({ routeName }) {
-      isAtHome = !beforeHome.includes(routeName);
-      if (isAtHome) comeHome();
-      openWaiting();
+      isHomeOpen = !routesBeforeHome.includes(routeName);
+      if (isHomeOpen) handleHomeOpened();
+      openPendingNotification();
     },
-    initJpush: agreed,
+    initJpush: onConsent,
   });
 }

@@ -9,34 +9,38 @@ import { withPushy } from './withPushy';
 
 const App = withPushy(() => null);
 
-/** Starts the app with this reply from the update service. `done` lists what the app did with the versions. */
+/** Starts the app with this reply from the update service. `actions` lists what the app did with the versions. */
 function start(update: Partial<UpdateInfo>, flags = {}) {
-  const done: string[] = [];
+  const actions: string[] = [];
   let listener: ((state: AppStateStatus) => void) | undefined;
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, heard) => {
-    listener = heard;
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, callback) => {
+    listener = callback;
     return { remove: () => (listener = undefined) };
   });
   mockHost({
     hotUpdate: {
       checkUpdate: async () => {
-        done.push('checked');
+        actions.push('checked');
         return { expired: false, update: false, ...update };
       },
       downloadUpdate: async () => 'new',
-      switchVersionLater: async (hash) => void done.push(`later ${hash}`),
+      switchVersionLater: async (hash) => void actions.push(`later ${hash}`),
       switchVersion: async (hash) => {
-        done.push(`now ${hash}, waiting ${await AsyncStorage.getItem(cache.PUSHY_HASH)}`);
+        actions.push(`now ${hash}, waiting ${await AsyncStorage.getItem(cache.PUSHY_HASH)}`);
       },
-      markSuccess: () => void done.push('confirmed'),
+      markSuccess: () => void actions.push('confirmed'),
       ...flags,
     },
   });
   render(<App />);
-  return { done, turn: (state: AppStateStatus) => listener?.(state), isLooking: () => Boolean(listener) };
+  return {
+    actions,
+    changeAppState: (state: AppStateStatus) => listener?.(state),
+    isListening: () => Boolean(listener),
+  };
 }
 
-const waiting = () => AsyncStorage.getItem(cache.PUSHY_HASH);
+const readWaitingVersion = () => AsyncStorage.getItem(cache.PUSHY_HASH);
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve)));
 
 beforeEach(() => AsyncStorage.setItem(cache.START_APP_COUNT, 3));
@@ -60,47 +64,47 @@ test.each([
     ['checked'],
     null,
   ],
-])('%s', async (_, update, expected, kept) => {
-  const { done, isLooking } = start(update);
+])('%s', async (_, update, expected, expectedWaiting) => {
+  const { actions, isListening } = start(update);
   await settle();
-  expect(isLooking()).toBe('expired' in update);
-  expect(done).toEqual(expected);
-  expect(await waiting()).toBe(kept);
+  expect(isListening()).toBe('expired' in update);
+  expect(actions).toEqual(expected);
+  expect(await readWaitingVersion()).toBe(expectedWaiting);
 });
 
 test('on the first start, contacts the update server only after the user has accepted the agreements', async () => {
   await AsyncStorage.removeItem(cache.START_APP_COUNT);
-  const { done, turn } = start({}, { isFirstTime: true });
-  turn('active');
+  const { actions, changeAppState } = start({}, { isFirstTime: true });
+  changeAppState('active');
   await settle();
   // A new version must be confirmed immediately, or the update library restores the previous one.
-  expect(done).toEqual(['confirmed']);
+  expect(actions).toEqual(['confirmed']);
   msg.emit('initJpush');
   await settle();
-  expect(done).toEqual(['confirmed', 'checked']);
-  turn('active');
+  expect(actions).toEqual(['confirmed', 'checked']);
+  changeAppState('active');
   await settle();
-  expect(done).toEqual(['confirmed', 'checked', 'checked']);
+  expect(actions).toEqual(['confirmed', 'checked', 'checked']);
 });
 
 test('at each later start, checks for an update once', async () => {
-  const { done } = start({});
+  const { actions } = start({});
   await settle();
   msg.emit('initJpush');
   await settle();
-  expect(done).toEqual(['checked']);
+  expect(actions).toEqual(['checked']);
 });
 
 test('switches to a waiting version when the user leaves the app', async () => {
   AsyncStorage.setItem(cache.PUSHY_HASH, 'old');
-  const { done, turn } = start({});
-  turn('background');
-  await waitFor(() => expect(done).toEqual(['checked', 'now old, waiting null']));
+  const { actions, changeAppState } = start({});
+  changeAppState('background');
+  await waitFor(() => expect(actions).toEqual(['checked', 'now old, waiting null']));
 });
 
 test.each([
   ['reported to the update library as working when it first runs', { isFirstTime: true }, true],
   ['not reported as working after a rollback', { isFirstTime: true, isRolledBack: true }, false],
-])('a new version is %s', (_, flags, confirmed) => {
-  expect(start({}, flags).done.includes('confirmed')).toBe(confirmed);
+])('a new version is %s', (_, flags, isConfirmed) => {
+  expect(start({}, flags).actions.includes('confirmed')).toBe(isConfirmed);
 });

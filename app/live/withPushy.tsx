@@ -12,7 +12,7 @@ import { parseRecord } from '@/app/utils/parseRecord';
 async function fetchUpdate(update: UpdateInfo) {
   const hash = await hotUpdate.downloadUpdate(update);
   if (!hash) return false;
-  // The update service marks some versions as silent. `takeWaiting` handles these in a later run.
+  // The update service marks some versions as silent. `switchToSilentUpdate` handles these in a later run.
   const isSilent = parseRecord<{ silent: unknown }>(update.metaInfo)?.silent === true;
   if (isSilent) await AsyncStorage.setItem(cache.PUSHY_HASH, hash);
   else await hotUpdate.switchVersionLater(hash);
@@ -20,7 +20,7 @@ async function fetchUpdate(update: UpdateInfo) {
 }
 
 /** Switches to a silent update that was downloaded in an earlier run. Called when the user leaves the app. */
-async function takeWaiting() {
+async function switchToSilentUpdate() {
   const hash = await AsyncStorage.getItem<string>(cache.PUSHY_HASH);
   if (!hash) return;
   // The switch restarts the app. If the entry stayed, every restart would cause the next one.
@@ -29,13 +29,13 @@ async function takeWaiting() {
   await hotUpdate.switchVersion(hash);
 }
 
-function keepUpdated() {
+function watchUpdates() {
   if (hotUpdate.isFirstTime && !hotUpdate.isRolledBack) hotUpdate.markSuccess();
 
-  let busy = false;
-  async function check() {
-    if (busy) return;
-    busy = true;
+  let isChecking = false;
+  async function checkForUpdate() {
+    if (isChecking) return;
+    isChecking = true;
     try {
       const update = await hotUpdate.checkUpdate(isIOS ? settings.updateKeyIos : settings.updateKeyAndroid);
       // One new version per run is enough.
@@ -43,25 +43,25 @@ function keepUpdated() {
     } catch {
       // The current version is good enough until the next check.
     }
-    busy = false;
+    isChecking = false;
   }
 
   // Before the user has accepted the agreements, the app must not contact the update server: each check sends an id of
   // this installation.
   let hasConsent = false;
-  function start() {
+  function handleConsent() {
     if (hasConsent) return;
     hasConsent = true;
-    check();
+    checkForUpdate();
   }
 
   const subscription = AppState.addEventListener('change', (state) => {
-    if (state === 'active' && hasConsent) check();
-    if (state === 'background') takeWaiting().catch(() => {});
+    if (state === 'active' && hasConsent) checkForUpdate();
+    if (state === 'background') switchToSilentUpdate().catch(() => {});
   });
   // The user may have accepted the agreements in an earlier run. Otherwise, the launch page reports it.
-  AsyncStorage.getItem(cache.START_APP_COUNT).then((count) => count && start());
-  const unsubscribe = msg.listen({ initJpush: start });
+  AsyncStorage.getItem(cache.START_APP_COUNT).then((count) => count && handleConsent());
+  const unsubscribe = msg.listen({ initJpush: handleConsent });
   return () => {
     subscription.remove();
     unsubscribe();
@@ -70,8 +70,8 @@ function keepUpdated() {
 
 /** Wraps the root component, and keeps the app's scripts up to date without reinstalling the app. */
 export function withPushy<Props extends object>(Root: ComponentType<Props>) {
-  return function Updated(props: Props) {
-    useEffect(keepUpdated, []);
+  return function UpdatedApp(props: Props) {
+    useEffect(watchUpdates, []);
     return <Root {...props} />;
   };
 }
