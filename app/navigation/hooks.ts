@@ -10,47 +10,47 @@ import { msg } from './bus';
 import { isRefetch, runAsRefetch, runInBackground, withPageLock } from './tasks';
 
 type AnyHandler = (payload: unknown) => unknown;
-type Source = { on(name: string, handler: AnyHandler): () => void };
+type EventChannel = { subscribe(name: string, handler: AnyHandler): () => void };
 
-const bus: Source = {
-  on(name, handler) {
+const bus: EventChannel = {
+  subscribe(name, handler) {
     msg.on(name as keyof BusEvents, handler);
     return () => msg.off(name as keyof BusEvents, handler);
   },
 };
-const device: Source = {
-  on(name, handler) {
+const deviceEmitter: EventChannel = {
+  subscribe(name, handler) {
     const subscription = DeviceEventEmitter.addListener(name, handler);
     return () => subscription.remove();
   },
 };
 
-function useListener(source: Source, name: string, handler: AnyHandler) {
-  const latest = useLatest(handler);
-  useEffect(() => source.on(name, (payload) => latest.current(payload)), [source, name, latest]);
+function useListener(channel: EventChannel, name: string, handler: AnyHandler) {
+  const handlerRef = useLatest(handler);
+  useEffect(() => channel.subscribe(name, (payload) => handlerRef.current(payload)), [channel, name, handlerRef]);
 }
 
-const waiting = new Map<string, object[]>();
+const resultListeners = new Map<string, object[]>();
 
 /** Listens for a result. Only the listener that was mounted last gets it. */
-function useTopListener(source: Source, kind: string, name: string, handler: AnyHandler) {
-  const latest = useLatest(handler);
+function useTopListener(channel: EventChannel, channelName: string, name: string, handler: AnyHandler) {
+  const handlerRef = useLatest(handler);
   useEffect(() => {
-    const key = `${kind} ${name}`;
-    const me = {};
-    waiting.set(key, [...(waiting.get(key) ?? []), me]);
-    const stop = source.on(name, (payload) => {
+    const key = `${channelName} ${name}`;
+    const listener = {};
+    resultListeners.set(key, [...(resultListeners.get(key) ?? []), listener]);
+    const unsubscribe = channel.subscribe(name, (payload) => {
       // The handler may have to load something first, so the page stays locked until it has finished.
-      if (waiting.get(key)?.at(-1) === me) withPageLock(() => latest.current(payload));
+      if (resultListeners.get(key)?.at(-1) === listener) withPageLock(() => handlerRef.current(payload));
     });
     return () => {
-      stop();
-      waiting.set(
+      unsubscribe();
+      resultListeners.set(
         key,
-        (waiting.get(key) ?? []).filter((item) => item !== me),
+        (resultListeners.get(key) ?? []).filter((other) => other !== listener),
       );
     };
-  }, [source, kind, name, latest]);
+  }, [channel, channelName, name, handlerRef]);
 }
 
 // Pages send each other events on one of two channels, and there are two ways to listen:
@@ -70,13 +70,13 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
 export const useDeviceEvent = <Name extends keyof DeviceEvents>(
   name: Name,
   handler: (payload: DeviceEvents[Name]) => void,
-) => useListener(device, name, handler as AnyHandler);
+) => useListener(deviceEmitter, name, handler as AnyHandler);
 
 /** Listens for a result on the emitter. Only the newest listener gets it. */
 export const useDeviceResult = <Name extends keyof DeviceEvents>(
   name: Name,
   handler: (payload: DeviceEvents[Name]) => void,
-) => useTopListener(device, 'device', name, handler as AnyHandler);
+) => useTopListener(deviceEmitter, 'device', name, handler as AnyHandler);
 
 /** Listens for a signal on the bus. Every listener gets it. */
 export const useBusEvent = <Name extends keyof BusEvents>(name: Name, handler: (payload: BusEvents[Name]) => void) =>
@@ -97,21 +97,24 @@ export function sendDeviceEvent<Name extends keyof DeviceEvents>(
 /** Calls the handler when the page opens, and each time it regains focus. */
 export function useOnFocus(handler: () => void) {
   const navigation = useContext(NavigationContext);
-  const latest = useLatest(handler);
+  const handlerRef = useLatest(handler);
   useEffect(() => {
-    let inFront = false;
-    let wasThere = false;
-    const arrive = () => {
-      if (inFront) return;
-      inFront = true;
-      if (wasThere) runAsRefetch(latest.current);
-      else latest.current();
-      wasThere = true;
+    let isFocused = false;
+    let wasFocusedBefore = false;
+    const handleFocus = () => {
+      if (isFocused) return;
+      isFocused = true;
+      if (wasFocusedBefore) runAsRefetch(handlerRef.current);
+      else handlerRef.current();
+      wasFocusedBefore = true;
     };
-    if (!navigation || navigation.isFocused()) arrive();
-    const stops = [navigation?.addListener('focus', arrive), navigation?.addListener('blur', () => (inFront = false))];
-    return () => stops.forEach((stop) => stop?.());
-  }, [navigation, latest]);
+    if (!navigation || navigation.isFocused()) handleFocus();
+    const unsubscribeFunctions = [
+      navigation?.addListener('focus', handleFocus),
+      navigation?.addListener('blur', () => (isFocused = false)),
+    ];
+    return () => unsubscribeFunctions.forEach((unsubscribe) => unsubscribe?.());
+  }, [navigation, handlerRef]);
 }
 
 /**
@@ -124,20 +127,20 @@ export function useOnAppReturn(handler: () => unknown) {
 }
 
 /**
- * Calls `look` after each change that the user makes in the app, when they return to the app, and when the network is
- * back. Returns an unsubscribe function.
+ * Calls `onChange` after each change that the user makes in the app, when they return to the app, and when the network
+ * is back. Returns an unsubscribe function.
  */
-export function watchChanges(look: () => void) {
+export function watchChanges(onChange: () => void) {
   let timer: ReturnType<typeof setTimeout>;
-  const lookSoon = () => {
+  const scheduleCall = () => {
     clearTimeout(timer);
     // Wait a moment, because the task that made the change may still close the page or reload its data.
-    timer = setTimeout(look);
+    timer = setTimeout(onChange);
   };
-  const stop = msg.listen({ 'app:changed': lookSoon });
+  const unsubscribe = msg.listen({ 'app:changed': scheduleCall });
   return () => {
     clearTimeout(timer);
-    stop();
+    unsubscribe();
   };
 }
 
@@ -145,8 +148,8 @@ export function watchChanges(look: () => void) {
  * Keeps the page locked during a reload, too: after a tap has changed something, the page stays locked until the user
  * can see the new state.
  */
-export function reportReload(renewal: unknown) {
-  if (renewal instanceof Promise) msg.emit('app:renewing', renewal);
+export function reportReload(reload: unknown) {
+  if (reload instanceof Promise) msg.emit('app:renewing', reload);
 }
 
 /**
@@ -155,10 +158,10 @@ export function reportReload(renewal: unknown) {
  */
 export function useOnDataChange(handler: () => unknown) {
   const navigation = useContext(NavigationContext);
-  const latest = useLatest(handler);
+  const handlerRef = useLatest(handler);
   useEffect(
-    () => watchChanges(() => navigation?.isFocused() !== false && reportReload(latest.current())),
-    [navigation, latest],
+    () => watchChanges(() => navigation?.isFocused() !== false && reportReload(handlerRef.current())),
+    [navigation, handlerRef],
   );
 }
 
@@ -167,23 +170,23 @@ export function useOnDataChange(handler: () => unknown) {
  * background (see `runInBackground`). `useServerData` and the lists do all this automatically.
  */
 export function useReloadOnFocus(load: () => unknown) {
-  const isOld = useRef(false);
-  useListener(bus, 'app:changed', () => (isOld.current = true));
-  function renew() {
-    const renewal = isRefetch() ? runInBackground(load) : load();
-    if (isOld.current) reportReload(renewal);
-    isOld.current = false;
+  const isOutdatedRef = useRef(false);
+  useListener(bus, 'app:changed', () => (isOutdatedRef.current = true));
+  function reload() {
+    const result = isRefetch() ? runInBackground(load) : load();
+    if (isOutdatedRef.current) reportReload(result);
+    isOutdatedRef.current = false;
   }
-  useOnFocus(renew);
-  useOnDataChange(() => runAsRefetch(renew));
+  useOnFocus(reload);
+  useOnDataChange(() => runAsRefetch(reload));
 }
 
 /** Calls the handler every `milliseconds` while the page is mounted. `null` stops it. */
 export function useInterval(handler: () => void, milliseconds: number | null) {
-  const latest = useLatest(handler);
+  const handlerRef = useLatest(handler);
   useEffect(() => {
     if (milliseconds === null) return;
-    const timer = setInterval(() => runAsRefetch(latest.current), milliseconds);
+    const timer = setInterval(() => runAsRefetch(handlerRef.current), milliseconds);
     return () => clearInterval(timer);
-  }, [milliseconds, latest]);
+  }, [milliseconds, handlerRef]);
 }

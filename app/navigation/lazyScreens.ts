@@ -18,35 +18,35 @@ import type { RouteName, RouteParams, ScreenProps } from './routes';
 
 // Each page has its own type of params; the table only has to accept all of them.
 type AnyScreen = ComponentType<ScreenProps<never>>;
-type AnyLine = { title?: string; idParams?: IdParams };
-export type Screen = AnyScreen & AnyLine;
+type AnyScreenOptions = { title?: string; idParams?: IdParams };
+export type Screen = AnyScreen & AnyScreenOptions;
 
 /** The paths to all params and to the fields inside them, such as "data" and "data.id". */
-type PathIn<Params, Depth extends 0[] = []> = Depth['length'] extends 3
+type ParamPath<Params, Depth extends 0[] = []> = Depth['length'] extends 3
   ? never
   : Params extends object
     ? {
-        [Key in keyof Params & string]-?: Key | `${Key}.${PathIn<NonNullable<Params[Key]>, [...Depth, 0]>}`;
+        [Key in keyof Params & string]-?: Key | `${Key}.${ParamPath<NonNullable<Params[Key]>, [...Depth, 0]>}`;
       }[keyof Params & string]
     : never;
 
-type Line<Name extends RouteName> = {
+type ScreenOptions<Name extends RouteName> = {
   /** The title of the header that the navigator shows, for pages without a header of their own. */
   title?: string;
   /**
    * The params that identify the record that the page is about, such as `['id']` or `['data.id']`. If the page is
    * already open, opening it for another record resets it.
    */
-  idParams?: readonly PathIn<RouteParams[Name]>[];
+  idParams?: readonly ParamPath<RouteParams[Name]>[];
 };
 type ParamsOf<Component> =
   Component extends ComponentType<infer Props> ? (Props extends { route: infer Route } ? Route : unknown) : never;
 
-/** The settings of each page, or an error message if the page does not match `RouteParams`. */
-type Lines<Screens> = {
+/** The options of each page, or an error message if the page does not match `RouteParams`. */
+type OptionsTable<Screens> = {
   [Name in keyof Screens]: Name extends RouteName
     ? ScreenProps<Name>['route'] extends ParamsOf<Screens[Name]>
-      ? Line<Name>
+      ? ScreenOptions<Name>
       : `${Name} takes other params than its route has in RouteParams`
     : 'RouteParams has no route with the name of this screen';
 };
@@ -61,75 +61,74 @@ export const ScreenFallback = createContext<ReactNode>(null);
  * Code that is already on the phone loads within this many milliseconds. A loading indicator that is shown earlier
  * would only flash.
  */
-const glance = 100;
+const indicatorDelayMs = 100;
 
-type Arrival = { Screen?: AnyScreen; isLate?: boolean; error?: unknown };
+type LoadState = { Screen?: AnyScreen; isSlow?: boolean; error?: unknown };
 
 /** Asks the user before the app reloads, because a form that is open further down the stack would be lost. */
-const askToRenew = (renew: () => void) =>
+const confirmReload = (reload: () => void) =>
   messageBox({
     title: '温馨提示',
     text: '重新打开应用后才能显示此页面，其他页面中未提交的内容将丢失',
     okText: '重新打开',
     cancelText: '取消',
-    okFn: renew,
+    okFn: reload,
   });
 
 /** A page whose code loads when its route is opened for the first time. */
-function lazyScreen(load: () => Promise<unknown>, name: string, { title, idParams }: AnyLine): Screen {
+function lazyScreen(load: () => Promise<unknown>, name: string, { title, idParams }: AnyScreenOptions): Screen {
   let navigation: ContextType<typeof NavigationContext>;
   // A tab navigator has a state of its own. Only the stack around it knows whether there are pages below.
-  const isAbove = () => Boolean((navigation?.getParent() ?? navigation)?.getState().index);
-  function renewHere(renew: () => void) {
+  const hasPagesBelow = () => Boolean((navigation?.getParent() ?? navigation)?.getState().index);
+  function reloadIfFocused(reload: () => void) {
     // Don't reload the app after the user has gone back: they may be typing on another page, and the text would be
     // lost.
     if (navigation?.isFocused() === false) return;
-    if (isAbove()) askToRenew(renew);
-    else renew();
+    if (hasPagesBelow()) confirmReload(reload);
+    else reload();
   }
-  let Fetched: AnyScreen | undefined;
+  let LoadedScreen: AnyScreen | undefined;
   /**
    * The route key of the page that last failed to load this code. If a retry on the same page fails, too, an update may
    * have removed the code from the server.
    */
-  let failed: string | undefined;
-  async function fetchScreen(page: string): Promise<Arrival> {
+  let failedPageKey: string | undefined;
+  async function fetchScreen(pageKey: string): Promise<LoadState> {
     try {
-      Fetched = ((await load()) as Record<string, AnyScreen>)[name];
-      return { Screen: Fetched };
+      LoadedScreen = ((await load()) as Record<string, AnyScreen>)[name];
+      return { Screen: LoadedScreen };
     } catch (error) {
-      if (failed === page) void hotUpdate.reloadPage(renewHere);
-      failed = page;
+      if (failedPageKey === pageKey) void hotUpdate.reloadPage(reloadIfFocused);
+      failedPageKey = pageKey;
       return { error };
     }
   }
   function LazyScreen(props: ScreenProps<never>) {
     navigation = useContext(NavigationContext);
-    const wait = useContext(ScreenFallback);
-    const [{ Screen, isLate, error }, setArrival] = useState<Arrival>({ Screen: Fetched });
+    const fallback = useContext(ScreenFallback);
+    const [{ Screen, isSlow, error }, setLoadState] = useState<LoadState>({ Screen: LoadedScreen });
     const { key } = props.route;
     useEffect(() => {
       if (Screen) return;
-      const timer = setTimeout(setArrival, glance, { isLate: true });
-      void fetchScreen(key).then((arrival) => {
+      const timer = setTimeout(setLoadState, indicatorDelayMs, { isSlow: true });
+      void fetchScreen(key).then((result) => {
         clearTimeout(timer);
-        setArrival(arrival);
+        setLoadState(result);
       });
     }, [Screen, key]);
     if (error) throw error;
-    return Screen ? createElement(Screen, props) : isLate && wait;
+    return Screen ? createElement(Screen, props) : isSlow && fallback;
   }
   return Object.assign(LazyScreen, { title, idParams });
 }
 
 /**
- * Creates the pages of a feature. Their code loads when the first of them is opened. Each key of `lines` is a route
+ * Creates the pages of a feature. Their code loads when the first of them is opened. Each key of `options` is a route
  * name, and `screens.ts` exports the page under the same name.
  */
-export function lazyScreens<Screens>(load: () => Promise<Screens>, lines: Lines<Screens>) {
-  const entries = Object.entries(lines as Record<string, AnyLine>);
-  return Object.fromEntries(entries.map(([name, line]) => [name, lazyScreen(load, name, line)])) as Record<
-    keyof Screens,
-    Screen
-  >;
+export function lazyScreens<Screens>(load: () => Promise<Screens>, options: OptionsTable<Screens>) {
+  const entries = Object.entries(options as Record<string, AnyScreenOptions>);
+  return Object.fromEntries(
+    entries.map(([name, screenOptions]) => [name, lazyScreen(load, name, screenOptions)]),
+  ) as Record<keyof Screens, Screen>;
 }

@@ -82,8 +82,8 @@ export function resetTo<Name extends RouteName>(routeName: Name, ...[params]: Pa
 
 /** Shows a toast that does not block the app. Shows nothing if `text` is empty. */
 export function tip(text: unknown, icon?: unknown) {
-  const line = text instanceof Error ? text.message : String(text ?? '');
-  if (line) msg.emit('app:tip', { text: line, icon });
+  const message = text instanceof Error ? text.message : String(text ?? '');
+  if (message) msg.emit('app:tip', { text: message, icon });
 }
 
 /** Shows a progress message that blocks the app until `endProgress` is called. */

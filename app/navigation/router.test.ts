@@ -1,11 +1,12 @@
 import { type Move, nextStack, type StackRoute } from './router';
 
-const stack = (...names: string[]) => {
-  const routes: StackRoute[] = names.map((name) => ({ key: `key of ${name}`, name, params: { of: name } }));
+const createStack = (...routeNames: string[]) => {
+  const routes: StackRoute[] = routeNames.map((name) => ({ key: `key of ${name}`, name, params: { page: name } }));
   return { index: routes.length - 1, routes };
 };
-const names = (routes: StackRoute[]) => routes.map((route) => route.name).join(' ');
-const play = (before: ReturnType<typeof stack>, ...moves: Move[]) => moves.reduce(nextStack, before);
+const formatNames = (routes: StackRoute[]) => routes.map((route) => route.name).join(' ');
+const applyMoves = (initialStack: ReturnType<typeof createStack>, ...moves: Move[]) =>
+  moves.reduce(nextStack, initialStack);
 
 test.each<[string, string[], Move, string]>([
   ['opens a new route on top', ['A', 'B'], { type: 'go', name: 'C' }, 'A B C'],
@@ -54,15 +55,15 @@ test.each<[string, string[], Move, string]>([
     'Welcome',
   ],
   ['changes nothing for an unknown name', ['A', 'B'], { type: 'refreshRoute', name: 'C' }, 'A B'],
-])('%s', (_, before, move, after) => {
-  const next = nextStack(stack(...before), move);
-  expect(names(next.routes)).toBe(after);
-  expect(next.index).toBe(next.routes.length - 1);
+])('%s', (_, routeNames, move, expectedNames) => {
+  const nextState = nextStack(createStack(...routeNames), move);
+  expect(formatNames(nextState.routes)).toBe(expectedNames);
+  expect(nextState.index).toBe(nextState.routes.length - 1);
 });
 
-const homeOf = (...tabs: string[]) => {
-  const home = stack('Home').routes[0];
-  return { ...home, state: { index: 0, routes: stack(...tabs).routes } };
+const createHome = (...tabs: string[]) => {
+  const home = createStack('Home').routes[0];
+  return { ...home, state: { index: 0, routes: createStack(...tabs).routes } };
 };
 test.each<[string, string[], Move, string, number]>([
   [
@@ -108,71 +109,77 @@ test.each<[string, string[], Move, string, number]>([
     'Home',
     1,
   ],
-])('closes the pages of a finished flow and goes %s', (_, above, move, after, tab) => {
-  const { routes } = stack('Home', ...above);
-  const next = nextStack({ index: above.length, routes: [homeOf('Main', 'Mine'), ...routes.slice(1)] }, move);
-  expect(names(next.routes)).toBe(after);
-  expect(next.routes[0].state?.index).toBe(tab);
+])('closes the pages of a finished flow and goes %s', (_, pagesAboveHome, move, expectedNames, expectedTab) => {
+  const { routes } = createStack('Home', ...pagesAboveHome);
+  const nextState = nextStack(
+    { index: pagesAboveHome.length, routes: [createHome('Main', 'Mine'), ...routes.slice(1)] },
+    move,
+  );
+  expect(formatNames(nextState.routes)).toBe(expectedNames);
+  expect(nextState.routes[0].state?.index).toBe(expectedTab);
 });
 
 test('a form that opened a list on top of itself can only be reached by going back', () => {
-  const records = nextStack(stack('Home', 'List', 'Form'), { type: 'pushPage', name: 'List' });
-  const anew = nextStack(records, { type: 'go', name: 'Form' });
-  expect(names(anew.routes)).toBe('Home List Form List Form');
-  expect(nextStack(records, { type: 'back' })).toEqual(stack('Home', 'List', 'Form'));
-  expect(names(nextStack(anew, { type: 'closeAndGoTo', name: 'List' }).routes)).toBe('Home List');
+  const listOnForm = nextStack(createStack('Home', 'List', 'Form'), { type: 'pushPage', name: 'List' });
+  const newForm = nextStack(listOnForm, { type: 'go', name: 'Form' });
+  expect(formatNames(newForm.routes)).toBe('Home List Form List Form');
+  expect(nextStack(listOnForm, { type: 'back' })).toEqual(createStack('Home', 'List', 'Form'));
+  expect(formatNames(nextStack(newForm, { type: 'closeAndGoTo', name: 'List' }).routes)).toBe('Home List');
 
-  const others = nextStack(stack('Home', 'Form'), { type: 'pushPage', name: 'Records' });
-  const drawn = nextStack(others, { type: 'refreshRoute', name: 'Records' });
-  expect(names(nextStack(drawn, { type: 'go', name: 'Form' }).routes)).toBe('Home Form Records Form');
-  const closed = nextStack(drawn, { type: 'closeOlderAndOpen', name: 'Form' });
-  expect(names(closed.routes)).toBe('Home Records Form');
-  expect(names(nextStack(closed, { type: 'go', name: 'Home' }).routes)).toBe('Home');
+  const recordsOnForm = nextStack(createStack('Home', 'Form'), { type: 'pushPage', name: 'Records' });
+  const refreshed = nextStack(recordsOnForm, { type: 'refreshRoute', name: 'Records' });
+  expect(formatNames(nextStack(refreshed, { type: 'go', name: 'Form' }).routes)).toBe('Home Form Records Form');
+  const reopened = nextStack(refreshed, { type: 'closeOlderAndOpen', name: 'Form' });
+  expect(formatNames(reopened.routes)).toBe('Home Records Form');
+  expect(formatNames(nextStack(reopened, { type: 'go', name: 'Home' }).routes)).toBe('Home');
 
   // The user opens a new form and then the list, several times. The list must still be on the stack only once.
-  const again: Move[] = [
+  const reopenFormAndList: Move[] = [
     { type: 'closeOlderAndOpen', name: 'Form' },
     { type: 'pushPage', name: 'List' },
   ];
-  const fromList = play(records, ...again, ...again, { type: 'closeOlderAndOpen', name: 'Form' });
-  expect(names(fromList.routes)).toBe('Home List Form');
-  expect(names(nextStack(fromList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
+  const formOnList = applyMoves(listOnForm, ...reopenFormAndList, ...reopenFormAndList, {
+    type: 'closeOlderAndOpen',
+    name: 'Form',
+  });
+  expect(formatNames(formOnList.routes)).toBe('Home List Form');
+  expect(formatNames(nextStack(formOnList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
 });
 
 test('a half-filled form stays open while another form with the same route name opens and closes on top of it', () => {
-  const about = ['id'];
-  const records = play(stack('List', 'Detail', 'Form'), { type: 'pushPage', name: 'Records' });
-  const sameForm = play(
-    records,
-    { type: 'go', name: 'Detail', params: { id: '7' }, idParams: about },
-    { type: 'go', name: 'Form', params: { id: '7' }, idParams: about },
+  const idParams = ['id'];
+  const recordsOnForm = applyMoves(createStack('List', 'Detail', 'Form'), { type: 'pushPage', name: 'Records' });
+  const secondForm = applyMoves(
+    recordsOnForm,
+    { type: 'go', name: 'Detail', params: { id: '7' }, idParams },
+    { type: 'go', name: 'Form', params: { id: '7' }, idParams },
   );
-  expect(names(sameForm.routes)).toBe('List Detail Form Records Detail Form');
+  expect(formatNames(secondForm.routes)).toBe('List Detail Form Records Detail Form');
 
-  const sent = play(
-    sameForm,
-    { type: 'refreshRoute', name: 'Detail', idParams: about },
-    { type: 'go', name: 'Detail', idParams: about },
+  const submitted = applyMoves(
+    secondForm,
+    { type: 'refreshRoute', name: 'Detail', idParams },
+    { type: 'go', name: 'Detail', idParams },
   );
-  expect(names(sent.routes)).toBe('List Detail Form Records Detail');
-  expect(sent.routes.slice(0, 4)).toEqual(records.routes);
-  expect(sent.routes[4].key).not.toBe(sameForm.routes[4].key);
-  expect(names(play(sent, { type: 'go', name: 'List' }).routes)).toBe('List');
+  expect(formatNames(submitted.routes)).toBe('List Detail Form Records Detail');
+  expect(submitted.routes.slice(0, 4)).toEqual(recordsOnForm.routes);
+  expect(submitted.routes[4].key).not.toBe(secondForm.routes[4].key);
+  expect(formatNames(applyMoves(submitted, { type: 'go', name: 'List' }).routes)).toBe('List');
 
-  const anew = play(
-    records,
-    { type: 'refreshRoute', name: 'Form', idParams: about },
-    { type: 'go', name: 'Form', idParams: about },
+  const newForm = applyMoves(
+    recordsOnForm,
+    { type: 'refreshRoute', name: 'Form', idParams },
+    { type: 'go', name: 'Form', idParams },
   );
-  expect(anew.routes.slice(0, 4)).toEqual(records.routes);
-  expect(names(anew.routes)).toBe('List Detail Form Records Form');
+  expect(newForm.routes.slice(0, 4)).toEqual(recordsOnForm.routes);
+  expect(formatNames(newForm.routes)).toBe('List Detail Form Records Form');
 });
 
-test('`returnTo` remounts the page that opened a picker, and adds the picked value to the params of that page', () => {
-  const before = stack('A', 'Form', 'Picker');
-  const refreshed = nextStack(before, { type: 'refreshRoute', name: 'Form' });
-  const { routes } = nextStack(refreshed, { type: 'go', name: 'Form', params: { picked: 7 } });
-  expect(routes).toMatchObject([{ name: 'A' }, { name: 'Form', params: { of: 'Form', picked: 7 } }]);
+test('`returnTo` remounts the page that opened a picker, and adds the selected value to the params of that page', () => {
+  const initialStack = createStack('A', 'Form', 'Picker');
+  const refreshed = nextStack(initialStack, { type: 'refreshRoute', name: 'Form' });
+  const { routes } = nextStack(refreshed, { type: 'go', name: 'Form', params: { selected: 7 } });
+  expect(routes).toMatchObject([{ name: 'A' }, { name: 'Form', params: { page: 'Form', selected: 7 } }]);
   expect(routes[1].key).not.toBe('key of Form');
   expect(routes[0].key).toBe('key of A');
 });
@@ -193,37 +200,44 @@ test.each<[string, object, object, boolean]>([
   ],
   ['is kept if it is opened without params', {}, { id: '7', data: { no: 'A' }, tab: 1 }, false],
   ['is kept if a picker returns a value to it', { tab: 2, data: null }, { id: '7', data: null, tab: 2 }, false],
-])('an open form %s', (_, params, after, isNew) => {
-  const before = stack('A', 'Form', 'Messages');
-  before.routes[1] = { ...before.routes[1], key: 'above 1', params: { id: '7', data: { no: 'A' }, tab: 1 } };
+])('an open form %s', (_, params, expectedParams, isReset) => {
+  const initialStack = createStack('A', 'Form', 'Messages');
+  initialStack.routes[1] = {
+    ...initialStack.routes[1],
+    key: 'above 1',
+    params: { id: '7', data: { no: 'A' }, tab: 1 },
+  };
   const move = { name: 'Form', params: { ...params }, idParams: ['id', 'data.no'] };
   for (const type of ['go', 'closeAndGoTo'] as const) {
-    const { routes } = nextStack(before, { type, ...move });
-    expect(routes).toEqual([before.routes[0], { name: 'Form', key: expect.stringMatching(/^above /), params: after }]);
-    expect(routes[1].key !== 'above 1').toBe(isNew);
+    const { routes } = nextStack(initialStack, { type, ...move });
+    expect(routes).toEqual([
+      initialStack.routes[0],
+      { name: 'Form', key: expect.stringMatching(/^above /), params: expectedParams },
+    ]);
+    expect(routes[1].key !== 'above 1').toBe(isReset);
   }
 });
 
 test("selects and remounts a tab of a tab navigator by the tab's own name", () => {
-  const before = stack('Home', 'Detail');
-  before.routes[0].state = { index: 0, routes: stack('Main', 'Orders').routes };
+  const initialStack = createStack('Home', 'Detail');
+  initialStack.routes[0].state = { index: 0, routes: createStack('Main', 'Orders').routes };
 
-  const selected = nextStack(before, { type: 'go', name: 'Orders', params: { state: 3 } }).routes;
+  const selected = nextStack(initialStack, { type: 'go', name: 'Orders', params: { state: 3 } }).routes;
   expect(selected).toMatchObject([{ name: 'Home', state: { index: 1 } }]);
-  expect(selected[0].state?.routes[1].params).toEqual({ of: 'Orders', state: 3 });
+  expect(selected[0].state?.routes[1].params).toEqual({ page: 'Orders', state: 3 });
 
-  const drawn = nextStack(before, { type: 'refreshRoute', name: 'Orders' }).routes;
-  expect(names(drawn)).toBe('Home Detail');
-  expect(drawn[0].state?.routes[1].key).not.toBe('key of Orders');
+  const refreshed = nextStack(initialStack, { type: 'refreshRoute', name: 'Orders' }).routes;
+  expect(formatNames(refreshed)).toBe('Home Detail');
+  expect(refreshed[0].state?.routes[1].key).not.toBe('key of Orders');
 });
 
 test('sets the params of the top route, or of the selected tab if the top route is called `Tab`', () => {
-  const plain = nextStack(stack('A', 'B'), { type: 'setParams', params: { x: 1 } });
-  expect(plain.routes[1].params).toEqual({ of: 'B', x: 1 });
+  const withoutTabs = nextStack(createStack('A', 'B'), { type: 'setParams', params: { x: 1 } });
+  expect(withoutTabs.routes[1].params).toEqual({ page: 'B', x: 1 });
 
-  const before = stack('Tab');
-  before.routes[0].state = { index: 1, routes: stack('Main', 'Orders').routes };
-  const [tabs] = nextStack(before, { type: 'setParams', params: { x: 1 } }).routes;
-  expect(tabs.params).toEqual({ of: 'Tab' });
-  expect(tabs.state?.routes[1].params).toEqual({ of: 'Orders', x: 1 });
+  const initialStack = createStack('Tab');
+  initialStack.routes[0].state = { index: 1, routes: createStack('Main', 'Orders').routes };
+  const [tabRoute] = nextStack(initialStack, { type: 'setParams', params: { x: 1 } }).routes;
+  expect(tabRoute.params).toEqual({ page: 'Tab' });
+  expect(tabRoute.state?.routes[1].params).toEqual({ page: 'Orders', x: 1 });
 });

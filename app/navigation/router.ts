@@ -28,31 +28,31 @@ export type Move =
   | { type: 'refreshRoutes'; names: string[] }
   | { type: 'backToTop' };
 
-const firstRoute = 'Welcome';
+const launchRoute = 'Welcome';
 /**
  * Prefix for the key of a route that was opened on top of a page that the user still needs. The name of that page
  * follows it.
  */
-const above = 'above ';
+const pushedKeyPrefix = 'above ';
 
-const newKey = () => String(Math.random());
-const route = (name: string, params?: object): StackRoute => ({ key: newKey(), name, params: params ?? {} });
-const withRoutes = (routes: StackRoute[]): StackState => ({ routes, index: routes.length - 1 });
-const merged = (target: StackRoute, params?: object) => ({ ...target, params: { ...target.params, ...params } });
+const createKey = () => String(Math.random());
+const createRoute = (name: string, params?: object): StackRoute => ({ key: createKey(), name, params: params ?? {} });
+const toState = (routes: StackRoute[]): StackState => ({ routes, index: routes.length - 1 });
+const mergeParams = (target: StackRoute, params?: object) => ({ ...target, params: { ...target.params, ...params } });
 
 /**
  * Gives a route a new key, so that its page is remounted with the same params. A tab navigator returns to its first
  * tab.
  */
-const renewed = ({ key, name, params }: StackRoute): StackRoute => ({
-  key: (key.startsWith(above) ? key.slice(0, key.lastIndexOf(' ') + 1) : '') + newKey(),
+const withNewKey = ({ key, name, params }: StackRoute): StackRoute => ({
+  key: (key.startsWith(pushedKeyPrefix) ? key.slice(0, key.lastIndexOf(' ') + 1) : '') + createKey(),
   name,
   params,
 });
 
 const valueAt = (params: unknown, path: string) =>
   path.split('.').reduce((part, key) => (part as AnyParams | null | undefined)?.[key], params);
-const thingIn = (params: unknown, idParams: IdParams = []) =>
+const recordIdOf = (params: unknown, idParams: IdParams = []) =>
   idParams
     .map((path) => valueAt(params, path))
     .join(' ')
@@ -62,29 +62,38 @@ const thingIn = (params: unknown, idParams: IdParams = []) =>
  * Applies the params of a move to an open page. If they identify another record, the page resets, because what the user
  * has typed there belongs to the previous record.
  */
-function ledTo(target: StackRoute, params?: AnyParams, idParams?: IdParams): StackRoute {
-  const thing = thingIn(params, idParams);
+function applyParams(target: StackRoute, params?: AnyParams, idParams?: IdParams): StackRoute {
+  const recordId = recordIdOf(params, idParams);
   // A picker that returns to its form identifies no record, so the form keeps its state.
-  const isOther = thing && thing !== thingIn(target.params, idParams);
-  return isOther ? { ...renewed(target), params } : merged(target, params);
+  const isOtherRecord = recordId && recordId !== recordIdOf(target.params, idParams);
+  return isOtherRecord ? { ...withNewKey(target), params } : mergeParams(target, params);
 }
 
-const replaced = (routes: StackRoute[], index: number, by: StackRoute) =>
-  routes.map((old, i) => (i === index ? by : old));
+const replaceRoute = (routes: StackRoute[], index: number, newRoute: StackRoute) =>
+  routes.map((route, i) => (i === index ? newRoute : route));
 
 /** Finds the lowest route on the stack that has a tab with this name, and the index of the tab. */
 export function findTab(routes: StackRoute[], name: string) {
   for (const [index, { state }] of routes.entries()) {
-    const tab = state?.routes.findIndex((inner) => inner.name === name) ?? -1;
-    if (tab >= 0) return { index, tab };
+    const tabIndex = state?.routes.findIndex((tabRoute) => tabRoute.name === name) ?? -1;
+    if (tabIndex >= 0) return { index, tabIndex };
   }
 }
 
-function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) => StackRoute, index?: number) {
+function updateTab(
+  target: StackRoute,
+  tabIndex: number,
+  update: (tabRoute: StackRoute) => StackRoute,
+  selectedIndex?: number,
+) {
   const state = target.state!;
   return {
     ...target,
-    state: { ...state, index: index ?? state.index, routes: replaced(state.routes, tab, change(state.routes[tab])) },
+    state: {
+      ...state,
+      index: selectedIndex ?? state.index,
+      routes: replaceRoute(state.routes, tabIndex, update(state.routes[tabIndex])),
+    },
   };
 }
 
@@ -92,39 +101,45 @@ function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) =>
  * Whether the next route was opened on top of this one by `pushPage`. The user still needs this page, and can return
  * to it only by going back.
  */
-const isKept = (routes: StackRoute[], index: number) =>
-  Boolean(routes[index + 1]?.key.startsWith(`${above}${routes[index].name} `));
+const hasPushedPage = (routes: StackRoute[], index: number) =>
+  Boolean(routes[index + 1]?.key.startsWith(`${pushedKeyPrefix}${routes[index].name} `));
 
 /** Returns the index of the open page that a move to `name` returns to, or -1 if there is none. */
-function placeOf(routes: StackRoute[], name: string, idParams?: IdParams, params?: AnyParams) {
-  const places = [...routes.keys()].filter((index) => routes[index].name === name && !isKept(routes, index));
+function findReturnIndex(routes: StackRoute[], name: string, idParams?: IdParams, params?: AnyParams) {
+  const candidates = [...routes.keys()].filter((index) => routes[index].name === name && !hasPushedPage(routes, index));
   // If several open pages have this name, return to the newest one for pages about a record, and to the lowest one for
   // all others, such as lists.
-  const index = (idParams ? places.at(-1) : places[0]) ?? -1;
+  const index = (idParams ? candidates.at(-1) : candidates[0]) ?? -1;
   // Don't return to a page about a record if that would close a half-filled form. For example, the form has opened
   // Records with `pushPage`, so the stack is List, Detail, Form, Records. If the user now opens a record, it gets a
   // new Detail page. If they open the list instead, the app returns to it and closes the form.
-  const isBelow = routes.slice(index + 1).some(({ key }) => key.startsWith(above));
-  return isBelow && thingIn(params, idParams) ? -1 : index;
+  const isBelowPushedPage = routes.slice(index + 1).some(({ key }) => key.startsWith(pushedKeyPrefix));
+  return isBelowPushedPage && recordIdOf(params, idParams) ? -1 : index;
 }
 
 function go({ routes }: StackState, name: string, params?: AnyParams, idParams?: IdParams) {
-  const index = placeOf(routes, name, idParams, params);
-  if (index >= 0) return withRoutes([...routes.slice(0, index), ledTo(routes[index], params, idParams)]);
+  const index = findReturnIndex(routes, name, idParams, params);
+  if (index >= 0) return toState([...routes.slice(0, index), applyParams(routes[index], params, idParams)]);
 
-  const found = findTab(routes, name);
-  if (!found) return withRoutes([...routes, route(name, params)]);
-  const tabs = withTab(routes[found.index], found.tab, (tab) => merged(tab, params), found.tab);
-  return withRoutes([...routes.slice(0, found.index), tabs]);
+  const match = findTab(routes, name);
+  if (!match) return toState([...routes, createRoute(name, params)]);
+  const tabNavigator = updateTab(
+    routes[match.index],
+    match.tabIndex,
+    (tabRoute) => mergeParams(tabRoute, params),
+    match.tabIndex,
+  );
+  return toState([...routes.slice(0, match.index), tabNavigator]);
 }
 
-const isOpen = ({ routes }: StackState, name: string) => placeOf(routes, name) >= 0 || Boolean(findTab(routes, name));
+const isOpen = ({ routes }: StackState, name: string) =>
+  findReturnIndex(routes, name) >= 0 || Boolean(findTab(routes, name));
 
 /** Returns the stack with only the home page, which is always at the bottom. */
-const homeOf = ({ routes }: StackState) => withRoutes(routes.slice(0, 1));
+const closePagesAboveHome = ({ routes }: StackState) => toState(routes.slice(0, 1));
 
 function goHome(state: StackState, tabs: string[]) {
-  const home = homeOf(state);
+  const home = closePagesAboveHome(state);
   const tab = tabs.find((name) => isOpen(home, name));
   return tab ? go(home, tab) : home;
 }
@@ -132,52 +147,56 @@ function goHome(state: StackState, tabs: string[]) {
 function closeFlowAndGoTo(state: StackState, name: string, preferredRoute?: string) {
   if (preferredRoute && isOpen(state, preferredRoute)) return go(state, preferredRoute);
   // If the page is not open yet, it opens on top of the home page.
-  return go(isOpen(state, name) ? state : homeOf(state), name);
+  return go(isOpen(state, name) ? state : closePagesAboveHome(state), name);
 }
 
 /** Remounts only the page that `go` would return to, because another page with the same name may contain a form. */
-function refreshed(state: StackState, name: string, idParams?: IdParams) {
-  const index = placeOf(state.routes, name, idParams);
-  if (index >= 0) return withRoutes(replaced(state.routes, index, renewed(state.routes[index])));
-  const found = findTab(state.routes, name);
-  if (!found) return state;
-  return withRoutes(replaced(state.routes, found.index, withTab(state.routes[found.index], found.tab, renewed)));
+function refreshRoute(state: StackState, name: string, idParams?: IdParams) {
+  const index = findReturnIndex(state.routes, name, idParams);
+  if (index >= 0) return toState(replaceRoute(state.routes, index, withNewKey(state.routes[index])));
+  const match = findTab(state.routes, name);
+  if (!match) return state;
+  return toState(
+    replaceRoute(state.routes, match.index, updateTab(state.routes[match.index], match.tabIndex, withNewKey)),
+  );
 }
 
 function back({ routes }: StackState, key?: string) {
-  const index = key ? routes.findIndex((other) => other.key === key) : routes.length - 1;
-  return withRoutes(index > 0 ? routes.slice(0, index) : routes);
+  const index = key ? routes.findIndex((route) => route.key === key) : routes.length - 1;
+  return toState(index > 0 ? routes.slice(0, index) : routes);
 }
 
 function replace({ routes }: StackState, name: string, count = 1, params?: AnyParams) {
-  if (routes.length <= 1) return withRoutes([route(firstRoute)]);
-  const others = routes.filter((other) => other.name !== name);
-  return withRoutes([...others.slice(0, Math.max(0, others.length - (count || 1))), route(name, params)]);
+  if (routes.length <= 1) return toState([createRoute(launchRoute)]);
+  const otherRoutes = routes.filter((route) => route.name !== name);
+  return toState([...otherRoutes.slice(0, Math.max(0, otherRoutes.length - (count || 1))), createRoute(name, params)]);
 }
 
 /** Opens a new page, and closes older ones with the same name. */
 function closeOlderAndOpen({ routes }: StackState, name: string, params?: AnyParams) {
-  const others = routes.filter((other) => other.name !== name);
+  const otherRoutes = routes.filter((route) => route.name !== name);
   // If a closed page was between two copies of the same list, keep only the newer copy, so that the user leaves the
   // list by going back once.
-  const single = others.filter((other, index) => {
-    const next = others[index + 1];
-    return next?.name !== other.name || !next.key.startsWith(`${above}${name} `);
+  const withoutDuplicates = otherRoutes.filter((route, index) => {
+    const nextRoute = otherRoutes[index + 1];
+    return nextRoute?.name !== route.name || !nextRoute.key.startsWith(`${pushedKeyPrefix}${name} `);
   });
-  return withRoutes([...single, route(name, params)]);
+  return toState([...withoutDuplicates, createRoute(name, params)]);
 }
 
 function setParams(state: StackState, params: AnyParams) {
-  const top = state.routes.length - 1;
-  const target = state.routes[top];
-  const tabs = target.name === 'Tab' && target.state;
-  const changed = tabs ? withTab(target, tabs.index ?? 0, (tab) => merged(tab, params)) : merged(target, params);
-  return withRoutes(replaced(state.routes, top, changed));
+  const topIndex = state.routes.length - 1;
+  const target = state.routes[topIndex];
+  const tabState = target.name === 'Tab' && target.state;
+  const updatedRoute = tabState
+    ? updateTab(target, tabState.index ?? 0, (tabRoute) => mergeParams(tabRoute, params))
+    : mergeParams(target, params);
+  return toState(replaceRoute(state.routes, topIndex, updatedRoute));
 }
 
 /** The app's own navigation rules, as a pure function from one stack to the next. */
 export function nextStack(state: StackState, move: Move): StackState {
-  const [bottom] = state.routes;
+  const [bottomRoute] = state.routes;
   switch (move.type) {
     case 'go':
       return go(state, move.name, move.params, move.idParams);
@@ -188,31 +207,36 @@ export function nextStack(state: StackState, move: Move): StackState {
     case 'closeFlowAndGoTo':
       return closeFlowAndGoTo(state, move.name, move.preferredRoute);
     case 'pushPage':
-      return withRoutes([
+      return toState([
         ...state.routes,
-        { ...route(move.name, move.params), key: `${above}${state.routes[state.index].name} ${newKey()}` },
+        {
+          ...createRoute(move.name, move.params),
+          key: `${pushedKeyPrefix}${state.routes[state.index].name} ${createKey()}`,
+        },
       ]);
     case 'closeOlderAndOpen':
       return closeOlderAndOpen(state, move.name, move.params);
     case 'back':
       return back(state, move.key);
     case 'reset':
-      return withRoutes([route(move.name, move.params)]);
+      return toState([createRoute(move.name, move.params)]);
     case 'replace':
       return replace(state, move.name, move.count, move.params);
     case 'setParams':
       return setParams(state, move.params);
     case 'refresh':
-      return withRoutes(
-        replaced(state.routes, state.routes.length - 1, renewed(state.routes[state.routes.length - 1])),
+      return toState(
+        replaceRoute(state.routes, state.routes.length - 1, withNewKey(state.routes[state.routes.length - 1])),
       );
     case 'refreshRoute':
-      return refreshed(state, move.name, move.idParams);
+      return refreshRoute(state, move.name, move.idParams);
     case 'refreshRoutes':
-      return withRoutes(state.routes.map((other) => (move.names.includes(other.name) ? renewed(other) : other)));
+      return toState(state.routes.map((route) => (move.names.includes(route.name) ? withNewKey(route) : route)));
     case 'backToTop':
-      return withRoutes([
-        state.routes.length <= 1 || bottom.name === 'LoginView' ? route(firstRoute) : renewed(bottom),
+      return toState([
+        state.routes.length <= 1 || bottomRoute.name === 'LoginView'
+          ? createRoute(launchRoute)
+          : withNewKey(bottomRoute),
       ]);
   }
 }

@@ -22,7 +22,7 @@ import { msg, type Task } from './bus';
 // - `runInBackground`: nobody waits for the result, for example when a page reloads in the background.
 // - `runDetached`: the result is needed even if the user cancels the task.
 //
-// Nested calls add up: `withoutErrorTip(() => runAsRefetch(ask))` shows no error message and opens no certification
+// Nested calls add up: `withoutErrorTip(() => runAsRefetch(load))` shows no error message and opens no certification
 // page.
 
 /** A cancelled task rejects with this error. Async functions that await the task then stop, too. */
@@ -41,13 +41,13 @@ const newTask = (): TaskContext => ({
   isInBackground: currentTask?.isInBackground,
 });
 
-function runInTask<Outcome>(work: TaskContext | undefined, run: () => Outcome) {
-  const before = currentTask;
-  currentTask = work;
+function runInTask<Outcome>(task: TaskContext | undefined, run: () => Outcome) {
+  const previousTask = currentTask;
+  currentTask = task;
   try {
     return run();
   } finally {
-    currentTask = before;
+    currentTask = previousTask;
   }
 }
 
@@ -63,42 +63,42 @@ type Steps<Outcome> = Generator<unknown, Outcome, never>;
  * If the user cancels the task, the function ends at its current `await`, and only its `finally` blocks still run. The
  * callbacks of `.then` and `setTimeout` belong to no task, so they always run.
  */
-export const bindToTask = <Self, Given extends unknown[], Outcome>(
-  body: (this: Self, ...given: Given) => Steps<Outcome>,
+export const bindToTask = <Self, Args extends unknown[], Outcome>(
+  body: (this: Self, ...args: Args) => Steps<Outcome>,
 ) =>
-  function (this: Self, ...given: Given) {
-    const work = currentTask;
-    const steps = body.apply(this, given);
-    let isOver = false;
-    let turn = 0;
+  function (this: Self, ...args: Args) {
+    const task = currentTask;
+    const steps = body.apply(this, args);
+    let isCancelled = false;
+    let lastStepNumber = 0;
 
-    const outcome = new Promise<Outcome>((resolve, reject) => {
-      function end() {
-        isOver = true;
+    const promise = new Promise<Outcome>((resolve, reject) => {
+      function cancel() {
+        isCancelled = true;
         // Prevent the rejection of a cancelled function from being reported as unhandled.
-        outcome.catch(() => {});
-        go('return');
+        promise.catch(() => {});
+        resume('return');
       }
-      function go(step: 'next' | 'throw' | 'return', value?: unknown) {
-        const mine = ++turn;
-        const on = (next: typeof step) => (result: unknown) => {
-          if (mine !== turn) return;
-          if (result instanceof TaskCancelled) end();
-          else go(next, result);
+      function resume(method: 'next' | 'throw' | 'return', value?: unknown) {
+        const stepNumber = ++lastStepNumber;
+        const continueWith = (nextMethod: typeof method) => (result: unknown) => {
+          if (stepNumber !== lastStepNumber) return;
+          if (result instanceof TaskCancelled) cancel();
+          else resume(nextMethod, result);
         };
         try {
-          const { done, value: awaited } = runInTask(work, () => steps[step](value));
-          if (!done) Promise.resolve(awaited).then(on('next'), on('throw'));
-          else if (isOver) reject(new TaskCancelled());
+          const { done, value: awaited } = runInTask(task, () => steps[method](value));
+          if (!done) Promise.resolve(awaited).then(continueWith('next'), continueWith('throw'));
+          else if (isCancelled) reject(new TaskCancelled());
           else resolve(awaited);
         } catch (error) {
           reject(error);
         }
       }
-      work?.controller.signal.addEventListener('abort', end);
-      go('next');
+      task?.controller.signal.addEventListener('abort', cancel);
+      resume('next');
     });
-    return outcome;
+    return promise;
   };
 
 /**
@@ -109,38 +109,38 @@ export const bindToTask = <Self, Given extends unknown[], Outcome>(
  * code.
  */
 export function withPageLock<Outcome>(run: () => Outcome) {
-  const held = currentTask && !currentTask.controller.signal.aborted ? currentTask : newTask();
-  const work = runInTask(held, run);
-  if (!(work instanceof Promise)) return work;
+  const task = currentTask && !currentTask.controller.signal.aborted ? currentTask : newTask();
+  const result = runInTask(task, run);
+  if (!(result instanceof Promise)) return result;
   // Reject with `TaskCancelled` if the task is cancelled. The function that awaits `withPageLock` then stops, too,
   // instead of reporting a failure.
-  const outcome = new Promise<unknown>((resolve, reject) => {
+  const promise = new Promise<unknown>((resolve, reject) => {
     function fail(error: unknown) {
       // A cancellation is not an error, even if it comes from another task that this one awaited.
-      if (error instanceof TaskCancelled) outcome.catch(() => {});
+      if (error instanceof TaskCancelled) promise.catch(() => {});
       reject(error);
     }
-    work.then(resolve, fail);
-    held.controller.signal.addEventListener('abort', () => fail(new TaskCancelled()));
+    result.then(resolve, fail);
+    task.controller.signal.addEventListener('abort', () => fail(new TaskCancelled()));
   });
   // The rest of the task must not run in the next user's session.
-  function endWithSession() {
+  function cancelWithSession() {
     // Don't cancel the task that ends the session, such as a logout. And don't cancel a task twice: nested calls of
     // `withPageLock` share one task.
-    if (held.controller === currentTask?.controller || held.controller.signal.aborted) return;
-    if (!held.uploads.size) msg.emit('app:tip', { text: maybeDoneText });
-    held.controller.abort();
+    if (task.controller === currentTask?.controller || task.controller.signal.aborted) return;
+    if (!task.uploads.size) msg.emit('app:tip', { text: maybeDoneText });
+    task.controller.abort();
   }
-  const stop = msg.listen({ 'app:sessionEnds': endWithSession });
-  work.then(stop, stop);
-  // Never rejects, unlike `outcome`: if the page awaited `outcome`, the errors of the task would count as handled, and
+  const unsubscribe = msg.listen({ 'app:sessionEnds': cancelWithSession });
+  result.then(unsubscribe, unsubscribe);
+  // Never rejects, unlike `promise`: if the page awaited `promise`, the errors of the task would count as handled, and
   // nothing would report them.
-  const end = new Promise<unknown>((resolve) => {
-    work.then(resolve, resolve);
-    held.controller.signal.addEventListener('abort', resolve);
+  const finished = new Promise<unknown>((resolve) => {
+    result.then(resolve, resolve);
+    task.controller.signal.addEventListener('abort', resolve);
   });
-  msg.emit('app:hold', { ...held, finished: end });
-  return outcome as Outcome;
+  msg.emit('app:hold', { ...task, finished });
+  return promise as Outcome;
 }
 
 /**
@@ -177,14 +177,14 @@ export const runDetached = <Outcome>(run: () => Outcome) =>
  * Runs a step that the user can cancel without leaving the page: reading or sending a file, or loading what a form
  * needs.
  */
-export async function runCancellable<Outcome>(send: (stop: AbortController) => Promise<Outcome>) {
-  const work = currentTask;
-  const stop = new AbortController();
-  work?.uploads.add(stop);
-  work?.controller.signal.addEventListener('abort', () => stop.abort());
+export async function runCancellable<Outcome>(run: (controller: AbortController) => Promise<Outcome>) {
+  const task = currentTask;
+  const controller = new AbortController();
+  task?.uploads.add(controller);
+  task?.controller.signal.addEventListener('abort', () => controller.abort());
   try {
-    return await send(stop);
+    return await run(controller);
   } finally {
-    work?.uploads.delete(stop);
+    task?.uploads.delete(controller);
   }
 }
