@@ -56,34 +56,34 @@ export const client = axios.create({
   paramsSerializer: { visitor: joinLists },
 });
 
-const waiting = new Map<string, AbortController>();
-const nameOf = ({ method, url, params, data }: InternalAxiosRequestConfig) =>
+const pendingRequests = new Map<string, AbortController>();
+const keyOf = ({ method, url, params, data }: InternalAxiosRequestConfig) =>
   JSON.stringify([method, url, params, data]);
 
-function replaceEqual(request: InternalAxiosRequestConfig) {
-  const name = nameOf(request);
-  waiting.get(name)?.abort();
+function cancelDuplicate(request: InternalAxiosRequestConfig) {
+  const key = keyOf(request);
+  pendingRequests.get(key)?.abort();
   const controller = new AbortController();
-  waiting.set(name, controller);
+  pendingRequests.set(key, controller);
   request.signal = controller.signal;
 }
 
-function noLongerWaiting(request?: InternalAxiosRequestConfig) {
-  for (const [name, { signal }] of waiting) if (signal === request?.signal) waiting.delete(name);
+function removePending(request?: InternalAxiosRequestConfig) {
+  for (const [key, { signal }] of pendingRequests) if (signal === request?.signal) pendingRequests.delete(key);
 }
 
 /** Some tokens were stored as JSON inside JSON. A token that consists of digits must stay a string. */
-function plain(token: string) {
+function normalizeToken(token: string) {
   try {
-    const inner: unknown = JSON.parse(token);
-    return typeof inner === 'string' ? inner : token;
+    const parsed: unknown = JSON.parse(token);
+    return typeof parsed === 'string' ? parsed : token;
   } catch {
     return token;
   }
 }
 
 client.interceptors.request.use(async (request) => {
-  if (request.cancelDuplicated) replaceEqual(request);
+  if (request.cancelDuplicated) cancelDuplicate(request);
 
   const { appVersion, appType } = await readSystemInfo();
   request.headers.set({ appVersion, appPlatform: appType, clientCode: config.terminalCode });
@@ -91,7 +91,7 @@ client.interceptors.request.use(async (request) => {
   const token = await AsyncStorage.getItem<string>(cache.TOKEN_ID);
   if (token) {
     const enterprise = await AsyncStorage.getItem<{ enterpriseId?: string }>(cache.ENTERPRISE_INFO);
-    request.headers.set({ 'X-Auth-Token': plain(token), enterpriseId: enterprise?.enterpriseId ?? '' });
+    request.headers.set({ 'X-Auth-Token': normalizeToken(token), enterpriseId: enterprise?.enterpriseId ?? '' });
   }
   request.url = config.host + request.url;
   return request;
@@ -101,7 +101,7 @@ client.interceptors.request.use(async (request) => {
  * Fills in what some services leave out. Pages use the code to check whether a reply arrived: 0 means that none did. So
  * a reply without a code, or with code 0, gets code -1.
  */
-function giveResult(reply: ServerReply) {
+function completeReply(reply: ServerReply) {
   if (Array.isArray(reply)) return;
   reply.success = hasSucceeded(reply);
   if (!reply.code) reply.code = -1;
@@ -109,11 +109,11 @@ function giveResult(reply: ServerReply) {
 
 /** Whether the session has changed since the request was sent, for example because the user has logged in again. */
 function isOutdated({ headers }: InternalAxiosRequestConfig) {
-  const sent = headers.get('X-Auth-Token') ?? '';
-  return sent !== plain(SyncStorage.getItem<string>(cache.TOKEN_ID) ?? '');
+  const sentToken = headers.get('X-Auth-Token') ?? '';
+  return sentToken !== normalizeToken(SyncStorage.getItem<string>(cache.TOKEN_ID) ?? '');
 }
 
-function watchSession({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {
+function handleSessionCodes({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {
   if (code === replyCodes.uncertified && !request.taskSignal?.aborted && !isOutdated(request)) {
     if (!request.isRefetch) goTo('CertiProgressGlobal');
     if (data && typeof data === 'object' && 'all_process' in data) sessionHandlers.onCertificationRequired(data);
@@ -128,7 +128,7 @@ const mayHaveChanged = ({ config, response }: AxiosError) =>
 /** Android reports a timeout as a network error; only the response text shows the difference. */
 const hasTimedOut = ({ request }: AxiosError) => (request as XMLHttpRequest | undefined)?.responseText === 'timeout';
 
-async function textFor(error: Error) {
+async function errorMessageFor(error: Error) {
   if (axios.isAxiosError(error) && mayHaveChanged(error)) return maybeDoneText;
   if (error.message.includes('timeout') || hasTimedOut(error as AxiosError)) return '接口请求超时，请刷新页面重试！';
   if (error.message === 'Network Error') return (await netState()).isConnected ? noReplyText : '网络异常！';
@@ -137,20 +137,20 @@ async function textFor(error: Error) {
 }
 
 /** Writes the failed request to the phone's log, without its query, which may contain personal data. */
-function log({ config: request, message }: AxiosError) {
+function logFailure({ config: request, message }: AxiosError) {
   // eslint-disable-next-line no-console -- only the log names the service: the user sees the same message for all
   console.warn(`No reply to ${request?.method} ${request?.url?.split('?')[0]}: ${message}`);
 }
 
-const userRecord = parseEndpoint(user.getUserInfo).path;
+const userInfoPath = parseEndpoint(user.getUserInfo).path;
 let sessionCheck: Promise<boolean> | undefined;
 
 /**
  * All requests that are refused at the same time share one check. If the check gets no reply, the session continues.
  */
-const askIfEnded = () =>
+const checkSessionEnded = () =>
   (sessionCheck ??= withTimeout(8000, () =>
-    client.get<ServerReply>(userRecord, { isQuiet: true, isRefetch: true, isInBackground: true, timeout: 20_000 }),
+    client.get<ServerReply>(userInfoPath, { isQuiet: true, isRefetch: true, isInBackground: true, timeout: 20_000 }),
   )
     .then(({ data, config }) => data.code === replyCodes.expired && !isOutdated(config))
     .catch(() => false)
@@ -160,13 +160,13 @@ const askIfEnded = () =>
  * Many gateways reject a token with an HTTP status instead of a code in the reply. But a single service may also do so
  * for other reasons. So the session has only ended if the user's record is refused, too.
  */
-async function readRefusal(error: AxiosError) {
+async function handleHttpError(error: AxiosError) {
   const { config: request, response } = error;
   // A login request has no token: if it is refused, the session has not ended.
   if (response?.status !== replyCodes.expired || !request?.headers.has('X-Auth-Token')) throw error;
-  const isSure = isOutdated(request) || request.url?.endsWith(userRecord);
+  const isCertain = isOutdated(request) || request.url?.endsWith(userInfoPath);
   // The user may have logged in again during the check, so call `isOutdated` again.
-  if (!isSure && !(await askIfEnded()) && !isOutdated(request)) throw error;
+  if (!isCertain && !(await checkSessionEnded()) && !isOutdated(request)) throw error;
   const msg = isOutdated(request) ? '' : sessionExpiredText;
   return { ...response, data: { success: false, code: replyCodes.expired, msg } };
 }
@@ -176,27 +176,27 @@ async function readRefusal(error: AxiosError) {
 client.interceptors.response.use((response) => {
   if (isPlatformReply(response.data)) return response;
   throw new AxiosError(noReplyText, undefined, response.config, response.request);
-}, readRefusal);
+}, handleHttpError);
 
 client.interceptors.response.use(
   (response: AxiosResponse<ServerReply>) => {
-    noLongerWaiting(response.config);
+    removePending(response.config);
     syncClock(response.headers.date);
     if (response.config.isChange) reportChange();
     removeNulls(response.data);
     convertTypesByName(response.data);
-    giveResult(response.data);
-    watchSession(response.data, response.config);
+    completeReply(response.data);
+    handleSessionCodes(response.data, response.config);
     return response;
   },
   async (error: Error) => {
     if (axios.isAxiosError(error) && error.config?.isChange) reportChange();
     if (axios.isCancel(error)) return new Promise(() => {});
     if (axios.isAxiosError(error)) {
-      noLongerWaiting(error.config);
-      log(error);
+      removePending(error.config);
+      logFailure(error);
     }
-    const msg = await textFor(error);
+    const msg = await errorMessageFor(error);
     const { isQuiet, taskSignal } = (axios.isAxiosError(error) && error.config) || {};
     if (!isQuiet && !taskSignal?.aborted) tip(msg);
     throw Object.assign(error, { msg });

@@ -8,9 +8,9 @@ import { addCleanup } from '@/test/cleanups';
 import { fetchGet } from '.';
 
 test('on phones, replies and contracts never come from the cache', async () => {
-  const asked: unknown[] = [];
+  const requests: unknown[] = [];
   const server = createServer(({ url, headers }, reply) => {
-    asked.push([url, headers['cache-control']]);
+    requests.push([url, headers['cache-control']]);
     reply.end('{"success":true}');
   });
   addCleanup(() => void server.close());
@@ -19,7 +19,7 @@ test('on phones, replies and contracts never come from the cache', async () => {
 
   await fetchGet('terms');
   await readDocument(`${config.host}contract.pdf`);
-  expect(asked).toEqual([
+  expect(requests).toEqual([
     ['/terms', 'no-cache'],
     ['/contract.pdf', 'no-cache'],
   ]);

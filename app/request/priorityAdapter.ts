@@ -7,32 +7,32 @@ import { noReplyText } from '@/app/utils/noReply';
  * If no request ends within this many milliseconds, the network is considered to be hanging. On a slow network, a reply
  * still arrives now and then.
  */
-const patience = 8000;
+const hangTimeoutMs = 8000;
 
 const send = axios.getAdapter(axios.defaults.adapter);
 /** Background requests that have no reply yet. */
-const own = new Set<AbortController>();
-let ended = 0;
+const backgroundRequests = new Set<AbortController>();
+let endedCount = 0;
 
-function watchPlaces() {
-  const ahead = [...own];
-  let before = ended;
+function cancelIfHanging() {
+  const earlierRequests = [...backgroundRequests];
+  let previousCount = endedCount;
   return setInterval(() => {
-    if (ended === before) ahead.forEach((stop) => stop.abort());
-    before = ended;
-  }, patience);
+    if (endedCount === previousCount) earlierRequests.forEach((controller) => controller.abort());
+    previousCount = endedCount;
+  }, hangTimeoutMs);
 }
 
-const sendOwn: AxiosAdapter = async (request) => {
-  const stop = new AbortController();
-  request.signal?.addEventListener?.('abort', () => stop.abort());
-  own.add(stop);
+const sendInBackground: AxiosAdapter = async (request) => {
+  const controller = new AbortController();
+  request.signal?.addEventListener?.('abort', () => controller.abort());
+  backgroundRequests.add(controller);
   try {
-    return await send({ ...request, signal: stop.signal });
+    return await send({ ...request, signal: controller.signal });
   } catch (error) {
     throw axios.isCancel(error) && !request.signal?.aborted ? new AxiosError(noReplyText, undefined, request) : error;
   } finally {
-    own.delete(stop);
+    backgroundRequests.delete(controller);
   }
 };
 
@@ -59,12 +59,12 @@ function prepareForBrowser(request: InternalAxiosRequestConfig) {
  */
 export const priorityAdapter: AxiosAdapter = async (request) => {
   prepareForBrowser(request);
-  const isOwn = request.isInBackground && !request.isChange;
-  const timer = isOwn ? undefined : watchPlaces();
+  const isBackground = request.isInBackground && !request.isChange;
+  const timer = isBackground ? undefined : cancelIfHanging();
   try {
-    return await (isOwn ? sendOwn : send)(request);
+    return await (isBackground ? sendInBackground : send)(request);
   } finally {
-    ended++;
+    endedCount++;
     clearInterval(timer);
   }
 };

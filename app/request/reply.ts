@@ -23,8 +23,8 @@ export const failureOf = (error: unknown): FullReply<never> => ({
  * counts as a reply.
  */
 export function findLostReply(...replies: readonly (ServerReply | undefined)[]) {
-  const lost = replies.find((reply) => reply && !reply.success && !reply.code);
-  return lost && failureOf(lost);
+  const lostReply = replies.find((reply) => reply && !reply.success && !reply.code);
+  return lostReply && failureOf(lostReply);
 }
 
 /**

@@ -22,23 +22,23 @@ import {
 } from '.';
 import { client } from './client';
 
-const tips: unknown[] = [];
-const moves: unknown[] = [];
-let box: RootEvents['app:messageBox'] | undefined;
-let sent: InternalAxiosRequestConfig;
+const toasts: unknown[] = [];
+const navigations: unknown[] = [];
+let dialog: RootEvents['app:messageBox'] | undefined;
+let lastRequest: InternalAxiosRequestConfig;
 
-const connect = client.defaults.adapter as AxiosAdapter;
-client.defaults.adapter = (request) => connect((sent = request));
-msg.on('app:tip', ({ text }) => tips.push(text));
-msg.on('router: goToNext', (move) => moves.push(move));
-msg.on('router: reset', (move) => moves.push({ ...move, alone: true }));
-msg.on('app:messageBox', (shown) => (box = shown));
+const originalAdapter = client.defaults.adapter as AxiosAdapter;
+client.defaults.adapter = (request) => originalAdapter((lastRequest = request));
+msg.on('app:tip', ({ text }) => toasts.push(text));
+msg.on('router: goToNext', (navigation) => navigations.push(navigation));
+msg.on('router: reset', (navigation) => navigations.push({ ...navigation, isReset: true }));
+msg.on('app:messageBox', (payload) => (dialog = payload));
 
 beforeEach(() => {
-  tips.length = moves.length = 0;
-  box = undefined;
+  toasts.length = navigations.length = 0;
+  dialog = undefined;
   config.host = 'https://platform/';
-  mockHost({ BridgeManager: { getSystemInfo: (tell: (info: never) => void) => tell(phone as never) } });
+  mockHost({ BridgeManager: { getSystemInfo: (callback: (info: never) => void) => callback(phone as never) } });
 });
 const phone = { appVersion: '2.1', appType: 'ios' };
 
@@ -51,19 +51,19 @@ test.each([
     { 'X-Auth-Token': '12345678901234567890', enterpriseId: 'E1' },
   ],
   ['a token that was stored as JSON inside JSON', { token_id: '"abc"' }, { 'X-Auth-Token': 'abc', enterpriseId: '' }],
-])('sends the right session headers for %s', async (_, stored, session) => {
+])('sends the right session headers for %s', async (_, storedValues, expectedHeaders) => {
   mockPlatform({ 'shop//api/goods': {} });
-  for (const [name, value] of Object.entries(stored)) AsyncStorage.setItem(name, value);
+  for (const [name, value] of Object.entries(storedValues)) AsyncStorage.setItem(name, value);
   await fetchGet('shop//api/goods', { x: 1 });
 
-  expect(sent).toMatchObject({ url: 'https://platform/shop//api/goods', params: { x: 1 } });
-  const { appVersion, appPlatform, clientCode, enterpriseId, 'X-Auth-Token': token } = sent.headers;
+  expect(lastRequest).toMatchObject({ url: 'https://platform/shop//api/goods', params: { x: 1 } });
+  const { appVersion, appPlatform, clientCode, enterpriseId, 'X-Auth-Token': token } = lastRequest.headers;
   expect({ appVersion, appPlatform, clientCode }).toEqual({
     appVersion: '2.1',
     appPlatform: 'ios',
     clientCode: 'qvapp',
   });
-  expect({ enterpriseId, 'X-Auth-Token': token }).toEqual(session);
+  expect({ enterpriseId, 'X-Auth-Token': token }).toEqual(expectedHeaders);
 });
 
 test('in browsers, a contract on another server is requested without `Cache-Control`', async () => {
@@ -79,16 +79,19 @@ test.each([
 ])('in browsers, changes have unique ids, and no read waits for another: %s', async (_, host, changes, reads) => {
   config.host = `${host}/`;
   mockPlatform({ x: {}, [paths.cashier.atOncePayV2]: {}, [paths.cashier.checkBankCard]: {} });
-  const desk = createCashierRequest({ baseUrl: host, token: 'T', adapter: client.defaults.adapter as never }, phone);
+  const cashierClient = createCashierRequest(
+    { baseUrl: host, token: 'T', adapter: client.defaults.adapter as never },
+    phone,
+  );
   const change = () => fetchPost('x', {}, { isChange: true });
-  const pay = () => desk.post(paths.cashier.atOncePayV2);
-  const check = () => desk.post(paths.cashier.checkBankCard);
+  const pay = () => cashierClient.post(paths.cashier.atOncePayV2);
+  const check = () => cashierClient.post(paths.cashier.checkBankCard);
   const read = () => fetchGet('x');
 
   const requests: InternalAxiosRequestConfig[] = [];
-  for (const send of [change, change, pay, check, read]) {
-    await send();
-    requests.push(sent);
+  for (const post of [change, change, pay, check, read]) {
+    await post();
+    requests.push(lastRequest);
   }
   const valuesOf = (name: string) => requests.flatMap(({ headers }) => headers.get(name) ?? []);
   const ids = valuesOf('X-Request-Id');
@@ -101,8 +104,8 @@ test.each([
 
 test('joins lists in the query with commas and leaves out null', async () => {
   mockPlatform({ x: {} });
-  await fetchGet('x', { coos: [1, 3], status: '0,4', none: [], carNo: null });
-  expect(decodeURIComponent(axios.getUri(sent))).toBe('https://platform/x?coos=1,3&status=0,4&none=');
+  await fetchGet('x', { coos: [1, 3], status: '0,4', empty: [], carNo: null });
+  expect(decodeURIComponent(axios.getUri(lastRequest))).toBe('https://platform/x?coos=1,3&status=0,4&empty=');
 });
 
 test.each([
@@ -116,7 +119,7 @@ test.each([
   mockPlatform({ [paths.home.findDefContentInfo]: failure });
   const reply = await api.home.findDefContentInfo();
   expect(reply).toMatchObject({ success: false, code: 0, msg: text });
-  expect(tips).toEqual([text]);
+  expect(toasts).toEqual([text]);
   await expect(fetchGet(paths.home.findDefContentInfo)).rejects.toThrow();
 });
 
@@ -125,12 +128,12 @@ test.each([
   ['the platform reports an internal error, so the app warns that the change may have been made', 500, true],
   ['a gateway reports a timeout, so the app warns that the change may have been made', 504, true],
   ['the platform refuses the change, so no warning is needed', 403, false],
-])('any failed change makes open pages reload: %s', async (_, failure, maybe) => {
+])('any failed change makes open pages reload: %s', async (_, failure, warnsUser) => {
   mockPlatform({ x: failure });
-  const before = changeCount();
+  const countBefore = changeCount();
   await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
-  expect(String(tips).includes('可能已经办理成功')).toBe(maybe);
-  expect(changeCount()).toBe(before + 1);
+  expect(String(toasts).includes('可能已经办理成功')).toBe(warnsUser);
+  expect(changeCount()).toBe(countBefore + 1);
 });
 
 test.each([
@@ -142,7 +145,7 @@ test.each([
   mockPlatform({ x: body, [`${paths.files.upload}upload`]: body });
   await expect(fetchGet('x')).rejects.toThrow();
   await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
-  expect(tips).toEqual(['网络异常，请稍后重试', expect.stringContaining('可能已经办理成功')]);
+  expect(toasts).toEqual(['网络异常，请稍后重试', expect.stringContaining('可能已经办理成功')]);
   await expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
 });
 
@@ -184,21 +187,26 @@ test.each([
   ['a gateway replies with the HTTP status 401', paths.user.getUserInfo, 401, '您的账号信息已失效，请登录'],
 ])(
   'if the session is refused, the caller gets a reply, and "确定" leads to the login page: %s',
-  async (_, path, answer, text) => {
-    const ended = jest.fn();
-    setSessionHandlers({ onEnd: ended });
+  async (_, path, reply, text) => {
+    const onEnd = jest.fn();
+    setSessionHandlers({ onEnd });
     AsyncStorage.setItem('token_id', 'old');
-    mockPlatform({ [path]: answer });
+    mockPlatform({ [path]: reply });
     expect(await fetchPost(path)).toMatchObject({ success: false, code: 401, msg: text });
-    expect(box).toMatchObject({ isVisible: true, title: '异常警告', text: '您的账号信息已失效，请登录' });
-    expect(ended).not.toHaveBeenCalled();
+    expect(dialog).toMatchObject({ isVisible: true, title: '异常警告', text: '您的账号信息已失效，请登录' });
+    expect(onEnd).not.toHaveBeenCalled();
 
     // A sheet that the page has opened would cover the login page.
-    const day = DataModule.selectDate({ format: 'yyyy-MM-dd', title: '', themeColor: '', showFocusDateInfo: 0 });
-    box?.okFn?.();
-    expect(await day).toBeUndefined();
-    expect(ended).toHaveBeenCalledTimes(1);
-    expect(moves).toEqual([{ routeName: 'LoginView', routerFrom: 'Error', alone: true }]);
+    const selectedDate = DataModule.selectDate({
+      format: 'yyyy-MM-dd',
+      title: '',
+      themeColor: '',
+      showFocusDateInfo: 0,
+    });
+    dialog?.okFn?.();
+    expect(await selectedDate).toBeUndefined();
+    expect(onEnd).toHaveBeenCalledTimes(1);
+    expect(navigations).toEqual([{ routeName: 'LoginView', routerFrom: 'Error', isReset: true }]);
   },
 );
 
@@ -208,96 +216,96 @@ test.each([
   ['no reply arrives, so the session continues', new Error('Network Error'), false],
 ])(
   "after the HTTP status 401, the app requests the user's record to check the session: %s",
-  async (_, record, hasEnded) => {
+  async (_, userReply, hasEnded) => {
     AsyncStorage.setItem('token_id', 'old');
-    const { requests } = mockPlatform({ x: 401, y: 401, [paths.user.getUserInfo]: record });
-    const looks = () => requests.filter(([path]) => path === paths.user.getUserInfo).length;
-    const tried = await Promise.allSettled([fetchGet('x'), fetchPost('y', {}, { isChange: true })]);
-    const refused = { status: 'fulfilled', value: { success: false, code: 401, msg: '您的账号信息已失效，请登录' } };
-    const outcome = hasEnded ? refused : { status: 'rejected' };
-    expect(tried).toMatchObject([outcome, outcome]);
-    expect(tips).toEqual(hasEnded ? [] : ['请求出错，请稍候重试401', '请求出错，请稍候重试401']);
+    const { requests } = mockPlatform({ x: 401, y: 401, [paths.user.getUserInfo]: userReply });
+    const countChecks = () => requests.filter(([path]) => path === paths.user.getUserInfo).length;
+    const results = await Promise.allSettled([fetchGet('x'), fetchPost('y', {}, { isChange: true })]);
+    const refusal = { status: 'fulfilled', value: { success: false, code: 401, msg: '您的账号信息已失效，请登录' } };
+    const expectedResult = hasEnded ? refusal : { status: 'rejected' };
+    expect(results).toMatchObject([expectedResult, expectedResult]);
+    expect(toasts).toEqual(hasEnded ? [] : ['请求出错，请稍候重试401', '请求出错，请稍候重试401']);
     // Both refused requests share one request for the user's record.
-    expect([looks(), Boolean(box)]).toEqual([1, hasEnded]);
+    expect([countChecks(), Boolean(dialog)]).toEqual([1, hasEnded]);
 
     await fetchGet('x').catch(() => {});
-    expect(looks()).toBe(2);
+    expect(countChecks()).toBe(2);
   },
 );
 
 test('a late reply to the check of the previous session does not affect the new session', async () => {
-  let answer = (_: number) => {};
-  const late = new Promise<number>((resolve) => (answer = resolve));
+  let sendReply = (_: number) => {};
+  const lateReply = new Promise<number>((resolve) => (sendReply = resolve));
   AsyncStorage.setItem('token_id', 'old');
-  const { requests } = mockPlatform({ x: 401, y: 401, [paths.user.getUserInfo]: () => late });
-  const former = fetchGet('x');
+  const { requests } = mockPlatform({ x: 401, y: 401, [paths.user.getUserInfo]: () => lateReply });
+  const previousRequest = fetchGet('x');
   await waitFor(() => expect(requests).toHaveLength(2));
   AsyncStorage.setItem('token_id', 'new');
-  const present = fetchGet('y').catch(() => 'failed');
+  const currentRequest = fetchGet('y').catch(() => 'failed');
   await waitFor(() => expect(requests).toHaveLength(3));
-  answer(401);
-  expect([(await former).msg, await present, box]).toEqual(['', 'failed', undefined]);
+  sendReply(401);
+  expect([(await previousRequest).msg, await currentRequest, dialog]).toEqual(['', 'failed', undefined]);
 });
 
 test("a login in another browser tab survives the end of this tab's session", async () => {
-  const [ended, renewPage] = [jest.fn(), jest.fn()];
-  setSessionHandlers({ onEnd: ended });
-  mockHost({ hotUpdate: { reloadPage: renewPage } });
+  const [onEnd, reloadPage] = [jest.fn(), jest.fn()];
+  setSessionHandlers({ onEnd });
+  mockHost({ hotUpdate: { reloadPage } });
   AsyncStorage.setItem('token_id', 'old');
   mockPlatform({ x: { success: false, code: 401 } });
   await fetchPost('x');
   localStorage.setItem('token_id', '"new"');
-  box?.okFn?.();
-  expect([ended.mock.calls.length, renewPage.mock.calls.length, moves]).toEqual([0, 1, []]);
+  dialog?.okFn?.();
+  expect([onEnd.mock.calls.length, reloadPage.mock.calls.length, navigations]).toEqual([0, 1, []]);
 });
 
 test.each([{ success: false, code: 401 }, { success: false, code: 1001, data: { all_process: [] } }, 401])(
   'a late refusal of a request from the previous session does not affect the new session (%j)',
   async (refusal) => {
-    const certificationDemanded = jest.fn();
-    setSessionHandlers({ onCertificationRequired: certificationDemanded });
-    const late = () => {
+    const onCertificationRequired = jest.fn();
+    setSessionHandlers({ onCertificationRequired });
+    const refuseAfterNewLogin = () => {
       AsyncStorage.setItem('token_id', 'new');
       return refusal;
     };
     AsyncStorage.setItem('token_id', 'old');
-    mockPlatform({ x: late });
+    mockPlatform({ x: refuseAfterNewLogin });
     expect((await fetchPost('x')).msg).toBe('');
-    expect([box, tips, moves, certificationDemanded.mock.calls]).toEqual([undefined, [], [], []]);
+    expect([dialog, toasts, navigations, onCertificationRequired.mock.calls]).toEqual([undefined, [], [], []]);
   },
 );
 
 test('a login that is refused with an HTTP status fails, but is not reported as an expired session', async () => {
   mockPlatform({ [paths.user.loginPwd]: 401 });
   expect(await api.user.loginPwd()).toMatchObject({ success: false, code: 0 });
-  expect([box, tips]).toEqual([undefined, ['请求出错，请稍候重试401']]);
+  expect([dialog, toasts]).toEqual([undefined, ['请求出错，请稍候重试401']]);
 });
 
 test('opens the certification page if the platform demands certification', async () => {
-  const certificationDemanded = jest.fn();
-  setSessionHandlers({ onCertificationRequired: certificationDemanded });
+  const onCertificationRequired = jest.fn();
+  setSessionHandlers({ onCertificationRequired });
   const steps = { all_process: ['car'], need_do: [] };
   mockPlatform({ bare: { success: false, code: 1001 }, full: { success: false, code: 1001, data: steps } });
   await fetchGet('bare');
-  expect(certificationDemanded).not.toHaveBeenCalled();
+  expect(onCertificationRequired).not.toHaveBeenCalled();
   await fetchGet('full');
-  expect(certificationDemanded).toHaveBeenCalledWith(steps);
-  expect(moves).toEqual([{ routeName: 'CertiProgressGlobal' }, { routeName: 'CertiProgressGlobal' }]);
+  expect(onCertificationRequired).toHaveBeenCalledWith(steps);
+  expect(navigations).toEqual([{ routeName: 'CertiProgressGlobal' }, { routeName: 'CertiProgressGlobal' }]);
 });
 
 test('with `cancelDuplicated`, only the newer of two identical requests resolves', async () => {
   let release = () => {};
-  const held = new Promise<object>((resolve) => (release = () => resolve({ data: 'reply' })));
-  const { requests } = mockPlatform({ search: () => held });
-  const heard: string[] = [];
-  const ask = (name: string, body: object) =>
-    fetchPost('search', body, { cancelDuplicated: true }).then(() => heard.push(name));
-  ask('old', { key: 'a' });
-  const others = [ask('new', { key: 'a' }), ask('other', { key: 'b' })];
+  const lateReply = new Promise<object>((resolve) => (release = () => resolve({ data: 'reply' })));
+  const { requests } = mockPlatform({ search: () => lateReply });
+  const resolvedSearches: string[] = [];
+  const search = (name: string, body: object) =>
+    fetchPost('search', body, { cancelDuplicated: true }).then(() => resolvedSearches.push(name));
+  search('old', { key: 'a' });
+  const remainingSearches = [search('new', { key: 'a' }), search('other', { key: 'b' })];
   release();
-  await Promise.all(others);
-  expect(heard.sort()).toEqual(['new', 'other']);
-  expect(tips).toEqual([]);
+  await Promise.all(remainingSearches);
+  expect(resolvedSearches.sort()).toEqual(['new', 'other']);
+  expect(toasts).toEqual([]);
   expect(requests.length).toBeGreaterThan(1);
 });
 
@@ -312,33 +320,33 @@ test("writes a failed request to the phone's log, but without its query", async 
 test('encodes the fields in the query, and sends them unchanged in the body', async () => {
   mockPlatform({ x: {} });
   await fetchPostUrl('x', { page: 1, name: '沪A&B=1' });
-  expect(sent.url).toBe('https://platform/x?page=1&name=%E6%B2%AAA%26B%3D1');
-  expect(JSON.parse(sent.data as string)).toEqual({ page: 1, name: '沪A&B=1' });
+  expect(lastRequest.url).toBe('https://platform/x?page=1&name=%E6%B2%AAA%26B%3D1');
+  expect(JSON.parse(lastRequest.data as string)).toEqual({ page: 1, name: '沪A&B=1' });
 });
 
 test('an upload without a reply eventually fails, so that the app is not blocked forever', async () => {
   jest.useFakeTimers();
   mockHost({ filePart: async () => new File([], 'image.png') });
   mockPlatform({ [`${paths.files.upload}upload`]: () => new Promise<never>(() => {}) });
-  const failed = expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
+  const rejection = expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
   await jest.advanceTimersByTimeAsync(180_000);
-  await failed;
+  await rejection;
   jest.useRealTimers();
 });
 
 test("uploads a video with its file type and the user's id", async () => {
   AsyncStorage.setItem('user_info', { userId: 'U1' });
-  const part = new File(['film'], 'video.mp4');
-  const names: string[] = [];
-  mockHost({ filePart: (_path: string, name: string) => (names.push(name), part) });
-  const send = jest.spyOn(axios, 'post');
+  const file = new File(['video'], 'video.mp4');
+  const fileNames: string[] = [];
+  mockHost({ filePart: (_path: string, name: string) => (fileNames.push(name), file) });
+  const post = jest.spyOn(axios, 'post');
   mockPlatform({ [`${paths.files.upload}upload`]: { data: { localId: '42' } } });
 
   expect(await uploadVideo('upload?dirName=app', undefined, 'blob:1')).toMatchObject({ data: { localId: '42' } });
-  expect(names).toEqual(['video.mp4']);
-  const [url, body, request] = send.mock.calls[0];
+  expect(fileNames).toEqual(['video.mp4']);
+  const [url, body, request] = post.mock.calls[0];
   expect(url).toBe('https://platform/filereso-api/oss/file/upload?dirName=app');
   expect((body as FormData).get('file')).toBeInstanceOf(File);
   expect(request?.headers).toEqual({ 'Current-User-Id': 'U1' });
-  send.mockRestore();
+  post.mockRestore();
 });

@@ -14,12 +14,12 @@ import { requireData, type ServerReply } from './reply';
 export type UploadedFile = { localId: string; localFileName: string };
 
 // Long enough for slow networks on the road, but an upload must eventually fail if the connection is dead.
-const photoPatience = 180_000;
-const filmPatience = 1_800_000;
+const photoTimeoutMs = 180_000;
+const videoTimeoutMs = 1_800_000;
 
 type Upload = { directory: string; path: string; name: string; userId?: string };
 
-async function post({ directory, path, name, userId }: Upload, signal: AbortSignal) {
+async function postFile({ directory, path, name, userId }: Upload, signal: AbortSignal) {
   const body = new FormData();
   body.append('file', await filePart(path, name, 'multipart/form-data'));
   // Use axios, because Expo's own `fetch` rejects form parts that contain only the path of a file.
@@ -30,40 +30,40 @@ async function post({ directory, path, name, userId }: Upload, signal: AbortSign
     adapter: priorityAdapter,
     validateStatus: null,
   });
-  if (!isPlatformReply(data)) throw new Error('The file service has not answered');
+  if (!isPlatformReply(data)) throw new Error('The reply does not come from the file service');
   convertTypesByName(data);
   data.success = hasSucceeded(data);
   return data;
 }
 
-const send = (file: Upload, signal: AbortSignal) => requireData(post(file, signal));
+const sendFile = (file: Upload, signal: AbortSignal) => requireData(postFile(file, signal));
 
 /** The number of uploads in progress. */
-let underWay = 0;
+let activeUploads = 0;
 
 /** Parallel uploads share the connection, so only part of the elapsed time counts towards each upload's time limit. */
-async function upload(file: Upload, limit = photoPatience) {
-  let left = limit;
-  let before = performance.now();
+async function upload(file: Upload, timeoutMs = photoTimeoutMs) {
+  let remainingMs = timeoutMs;
+  let lastCheckAt = performance.now();
   let timer: ReturnType<typeof setInterval> | undefined;
-  underWay++;
+  activeUploads++;
   try {
-    return await runCancellable((stop) => {
-      const tooLate = new Promise<never>((_, reject) => {
+    return await runCancellable((controller) => {
+      const timeout = new Promise<never>((_, reject) => {
         timer = setInterval(() => {
           const now = performance.now();
-          left -= (now - before) / underWay;
-          before = now;
-          if (left > 0) return;
-          stop.abort();
-          reject(new Error('The file service has not answered in time'));
+          remainingMs -= (now - lastCheckAt) / activeUploads;
+          lastCheckAt = now;
+          if (remainingMs > 0) return;
+          controller.abort();
+          reject(new Error('The file service did not reply in time'));
         }, 5000);
       });
-      return Promise.race([send(file, stop.signal), tooLate]);
+      return Promise.race([sendFile(file, controller.signal), timeout]);
     });
   } finally {
     clearInterval(timer);
-    underWay--;
+    activeUploads--;
   }
 }
 
@@ -73,6 +73,6 @@ async function upload(file: Upload, limit = photoPatience) {
  */
 export const uploadImage = (directory: string, path: string) => upload({ directory, path, name: 'image.png' });
 export const uploadVideo = (directory: string, extension: string | undefined, path: string) =>
-  upload({ directory, path, name: `video.${extension ?? 'mp4'}` }, filmPatience);
+  upload({ directory, path, name: `video.${extension ?? 'mp4'}` }, videoTimeoutMs);
 export const uploadVoice = (directory: string, path: string, userId?: string) =>
   upload({ directory, path, name: 'voice.wav', userId });
