@@ -15,10 +15,10 @@ import { Overlays } from './Overlays';
 import { Pages } from './Pages';
 import { useRouterEvents } from './useRouterEvents';
 
-async function restore() {
+async function restoreStorage() {
   await SyncStorage.init();
-  const kept = isIOS && (await AsyncStorage.getItem(cookiesKey));
-  if (kept) await RNCookieManagerIOS.set(kept);
+  const cookies = isIOS && (await AsyncStorage.getItem(cookiesKey));
+  if (cookies) await RNCookieManagerIOS.set(cookies);
 }
 
 /**
@@ -31,14 +31,14 @@ function Services() {
   useLayoutEffect(startPush, []);
   useEffect(keepRunning, []);
   useEffect(() => {
-    restore();
+    restoreStorage();
     DataModule.lockToPortrait();
     // Nobody waits for this, and a slow phone is busy enough while the app starts.
-    const tidying = setTimeout(() => void DataModule.cleanUpFiles().catch(() => undefined), 3000);
-    const stops = [watchOfflinePhotos(), watchAppResume()];
+    const cleanUpTimer = setTimeout(() => void DataModule.cleanUpFiles().catch(() => undefined), 3000);
+    const unsubscribeFunctions = [watchOfflinePhotos(), watchAppResume()];
     return () => {
-      clearTimeout(tidying);
-      stops.forEach((stop) => stop());
+      clearTimeout(cleanUpTimer);
+      unsubscribeFunctions.forEach((unsubscribe) => unsubscribe());
       store.clearStore();
     };
   }, []);
@@ -49,7 +49,7 @@ function Services() {
  * Browsers report the safe area only after the first render. Until then, the app has no insets, so that the first page
  * does not have to wait.
  */
-const edges = initialWindowMetrics ?? {
+const initialMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, width, height },
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
@@ -61,7 +61,7 @@ export const AppRoot = withPushy(function AppRoot() {
       <Services />
       <ErrorBoundary>
         <GestureRoot>
-          <SafeAreaProvider initialMetrics={edges}>
+          <SafeAreaProvider initialMetrics={initialMetrics}>
             <StatusBar barStyle="dark-content" />
             <KeyboardAvoidingArea>
               <Pages />

@@ -4,31 +4,31 @@ import { StyleSheet, View } from 'react-native';
 import { createTapGuard } from '@/app/host';
 
 function guardTaps() {
-  const isBlind = createTapGuard();
-  const look = (click: MouseEvent) => {
+  const isBlockedTap = createTapGuard();
+  const handleClick = (click: MouseEvent) => {
     // A click triggered by a script, for example to start a download, is not a tap.
     if (!click.isTrusted) return;
-    if (!isBlind({ x: click.clientX, y: click.clientY, target: click.target as Element })) return;
+    if (!isBlockedTap({ x: click.clientX, y: click.clientY, target: click.target as Element })) return;
     click.preventDefault();
     click.stopImmediatePropagation();
   };
-  addEventListener('click', look, true);
-  return () => removeEventListener('click', look, true);
+  addEventListener('click', handleClick, true);
+  return () => removeEventListener('click', handleClick, true);
 }
 
 /**
  * Makes the space key work for checkboxes, radio buttons and tabs. React-native-web only supports it for buttons, so it
  * would scroll the page instead.
  */
-function pressBySpace() {
-  const press = (event: KeyboardEvent) => {
-    const met = event.target as HTMLElement;
-    if (event.key !== ' ' || !met.matches('[role=checkbox], [role=radio], [role=tab]')) return;
+function enableSpaceKey() {
+  const handleKeyDown = (event: KeyboardEvent) => {
+    const element = event.target as HTMLElement;
+    if (event.key !== ' ' || !element.matches('[role=checkbox], [role=radio], [role=tab]')) return;
     event.preventDefault();
-    if (!event.repeat) met.click();
+    if (!event.repeat) element.click();
   };
-  addEventListener('keydown', press);
-  return () => removeEventListener('keydown', press);
+  addEventListener('keydown', handleKeyDown);
+  return () => removeEventListener('keydown', handleKeyDown);
 }
 
 /**
@@ -37,7 +37,7 @@ function pressBySpace() {
  */
 export function GestureRoot({ children }: { children: ReactNode }) {
   useEffect(guardTaps, []);
-  useEffect(pressBySpace, []);
+  useEffect(enableSpaceKey, []);
   return <View style={styles.fill}>{children}</View>;
 }
 

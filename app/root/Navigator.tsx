@@ -14,15 +14,15 @@ import { launch } from './launch';
 import { screens } from './screens';
 
 const Stack = createStack();
-const container = createNavigationContainerRef();
+const navigationRef = createNavigationContainerRef();
 
 /** Applies a `Move`, one of the app's own navigation actions. */
-export function applyMove(step: Move) {
-  if (container.isReady()) {
-    container.dispatch({ type: 'APP_MOVE', payload: step, target: container.getRootState()?.key });
-  } else if (launch.mountNavigator && 'name' in step) {
+export function applyMove(move: Move) {
+  if (navigationRef.isReady()) {
+    navigationRef.dispatch({ type: 'APP_MOVE', payload: move, target: navigationRef.getRootState()?.key });
+  } else if (launch.mountNavigator && 'name' in move) {
     // Only the launch page is mounted. This move opens another page, so mount the navigator.
-    launch.pendingMoves.push(step);
+    launch.pendingMoves.push(move);
     launch.mountNavigator();
   }
 }
@@ -31,37 +31,38 @@ export function applyMove(step: Move) {
  * Builds the navigator's initial stack from the pages that the launch page has opened. The launch page itself may still
  * be on this stack.
  */
-function firstStack() {
-  const steps = launch.pendingMoves.splice(0);
-  if (!steps.length) return undefined;
-  return steps.reduce(nextStack, { index: 0, routes: [{ key: 'launch', name: 'Welcome', params: {} }] });
+function createInitialState() {
+  const moves = launch.pendingMoves.splice(0);
+  if (!moves.length) return undefined;
+  return moves.reduce(nextStack, { index: 0, routes: [{ key: 'launch', name: 'Welcome', params: {} }] });
 }
-const catchUp = () => launch.pendingMoves.splice(0).forEach(applyMove);
+const applyPendingMoves = () => launch.pendingMoves.splice(0).forEach(applyMove);
 
 /** Whether there is a route with this name, or a tab with this name on the stack. */
 export const isKnownRoute = (name: string) =>
-  name in screens || (container.isReady() && Boolean(findTab((container.getRootState() as StackState).routes, name)));
+  name in screens ||
+  (navigationRef.isReady() && Boolean(findTab((navigationRef.getRootState() as StackState).routes, name)));
 
 type Action = { type: string; payload?: object };
 type OriginalRouter = { getStateForAction: (state: never, action: never, options: never) => unknown };
 
 /** The stack's own router, extended with the app's moves. */
-const appRouter = (original: OriginalRouter) => ({
+const appRouter = (stackRouter: OriginalRouter) => ({
   getStateForAction(state: StackState, action: Action, options: object) {
     if (action.type === 'APP_MOVE') return { ...state, ...nextStack(state, action.payload as Move) };
-    return original.getStateForAction(state as never, action as never, options as never);
+    return stackRouter.getStateForAction(state as never, action as never, options as never);
   },
 });
 
 export function Navigator() {
-  const [start] = useState(firstStack);
+  const [initialState] = useState(createInitialState);
   return (
     <AllScreens value={screens}>
       <NavigationContainer
-        ref={container}
-        initialState={start}
+        ref={navigationRef}
+        initialState={initialState}
         documentTitle={{ enabled: false }}
-        onReady={catchUp}
+        onReady={applyPendingMoves}
         onStateChange={store.retryFailedRequests}
       >
         <Stack.Navigator

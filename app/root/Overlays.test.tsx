@@ -7,12 +7,12 @@ import { renderPage } from '@/test';
 
 test("shows a toast if the phone's storage is full, but does not replace a message that has just appeared", async () => {
   renderPage(() => null);
-  const write = jest.spyOn(disk, 'setItem').mockRejectedValue(new Error('full'));
+  const setItem = jest.spyOn(disk, 'setItem').mockRejectedValue(new Error('full'));
   SyncStorage.setItem(cache.UNANSWERED_REPORTS, {});
   await screen.findByText('保存失败');
 
   SyncStorage.setItem(cache.UNANSWERED_REPORTS, {});
   await act(async () => tip('提交成功'));
   screen.getByText('提交成功');
-  write.mockRestore();
+  setItem.mockRestore();
 });

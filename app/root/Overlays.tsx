@@ -33,48 +33,50 @@ connectHost({
   },
 });
 
-type Notice = { id: number; text?: string; icon?: unknown };
-type Shown<Props> = ({ id: number } & Props) | null;
+type Toast = { id: number; text?: string; icon?: unknown };
+type DialogState<Props> = ({ id: number } & Props) | null;
 
 /** Returns how long it takes to read a toast, in milliseconds. */
 const readingTime = (text = '') => Math.max(2000, text.length * 120);
 
 let lastId = 0;
 // A new id mounts a new dialog, so that it keeps no state from the previous dialog.
-const shown = <Props extends { isVisible: boolean }>({ isVisible, ...props }: Props) =>
+const createDialog = <Props extends { isVisible: boolean }>({ isVisible, ...props }: Props) =>
   isVisible ? { id: ++lastId, ...props } : null;
 
 /** The toasts, dialogs and layers that pages show through the event bus. */
 export function Overlays() {
-  const [notice, setNotice] = useState<Notice | null>(null);
-  const [endNotice] = useState(
-    () => (text: string) => setNotice((previous) => (previous?.text === text ? null : previous)),
+  const [toast, setToast] = useState<Toast | null>(null);
+  const [hideToast] = useState(
+    () => (text: string) => setToast((previous) => (previous?.text === text ? null : previous)),
   );
   const [progress, setProgress] = useState<Progress | null>(null);
-  const [box, setBox] = useState<Shown<MessageBoxProps>>(null);
-  const [bigBox, setBigBox] = useState<Shown<MessageBoxBigProps>>(null);
+  const [box, setBox] = useState<DialogState<MessageBoxProps>>(null);
+  const [bigBox, setBigBox] = useState<DialogState<MessageBoxBigProps>>(null);
   const [layer, setLayer] = useState<OverlayProps>({});
 
   useLayoutEffect(() => {
-    connectHost({ hideTip: () => setNotice(null) });
+    connectHost({ hideTip: () => setToast(null) });
     return msg.listen({
-      'app:tip': ({ minor, ...payload }) =>
-        setNotice((previous) => (minor && previous) || { id: ++lastId, ...payload }),
+      'app:tip': ({ minor, ...payload }) => setToast((previous) => (minor && previous) || { id: ++lastId, ...payload }),
       'app:selfTip': (payload) =>
         setProgress(payload.isVisible ? { ...payload, layerNumber: nextLayerNumber() } : null),
       'app:messageBox': (payload) => {
         if (payload.isVisible) {
           Keyboard.dismiss();
           // Close the toast, because the dialog says the same thing in more detail.
-          setNotice(null);
+          setToast(null);
         }
-        const next = shown(payload);
+        const nextDialog = createDialog(payload);
         // Several replies may open the same dialog. If the user is about to tap a button there, the dialog must stay as
         // it is.
-        const isSame = (box: typeof next) => box?.title === next?.title && box?.text === next?.text;
-        setBox((box) => (box && next && isSame(box) ? { ...next, id: box.id } : next));
+        const isSame = (other: typeof nextDialog) =>
+          other?.title === nextDialog?.title && other?.text === nextDialog?.text;
+        setBox((previous) =>
+          previous && nextDialog && isSame(previous) ? { ...nextDialog, id: previous.id } : nextDialog,
+        );
       },
-      'app:messageBoxBig': (payload) => setBigBox(shown(payload)),
+      'app:messageBoxBig': (payload) => setBigBox(createDialog(payload)),
       'app:overlayShow': setLayer,
     });
   }, []);
@@ -84,15 +86,15 @@ export function Overlays() {
       <Overlay {...layer} />
       {bigBox && <MessageBoxBig key={bigBox.id} {...bigBox} />}
       {box && <MessageBox key={box.id} {...box} />}
-      <Lock progress={progress} hideToast={endNotice} />
-      {notice && (
+      <Lock progress={progress} hideToast={hideToast} />
+      {toast && (
         <Tip
-          key={notice.id}
+          key={toast.id}
           visible
-          text={notice.text}
-          time={readingTime(notice.text)}
-          icon={notice.icon}
-          onTipDisappear={() => setNotice(null)}
+          text={toast.text}
+          time={readingTime(toast.text)}
+          icon={toast.icon}
+          onTipDisappear={() => setToast(null)}
         />
       )}
     </>

@@ -19,27 +19,27 @@ function App() {
   useRouterEvents();
   return <Pages />;
 }
-const address = 'setting/versionConfig/getVersionConfig';
+const configPath = 'setting/versionConfig/getVersionConfig';
 
 test('while a new user reads an agreement, the launch page below does not restart', async () => {
   const { requests } = mockPlatform(appStartReplies);
-  const starts = () => requests.filter(([path]) => path === address).length;
+  const countStarts = () => requests.filter(([path]) => path === configPath).length;
   renderPage(App);
   await screen.findByText('同意并继续');
   await act(async () => goTo('CustAgreement', {}));
   await screen.findByText('协议正文');
-  expect(starts()).toBe(1);
+  expect(countStarts()).toBe(1);
 
   await act(async () => goBack());
   await screen.findByText('同意并继续');
-  expect(starts()).toBe(2);
+  expect(countStarts()).toBe(2);
 });
 
 test("if a page's code can no longer be loaded and other pages are open below it, asks the user before the app reloads", async () => {
-  const [renew, renewPage] = [jest.fn(), jest.fn()];
-  const boxes: unknown[] = [];
-  msg.on('app:messageBox', ({ text }) => boxes.push(text));
-  mockHost({ hotUpdate: { reloadPage: renewPage } });
+  const [reload, reloadPage] = [jest.fn(), jest.fn()];
+  const dialogTexts: unknown[] = [];
+  msg.on('app:messageBox', ({ text }) => dialogTexts.push(text));
+  mockHost({ hotUpdate: { reloadPage } });
   jest.spyOn(console, 'error').mockImplementation();
   const load = (): Promise<{ UserNickName: () => null }> => Promise.reject(new Error('gone'));
   Object.assign(screens, lazyScreens(load, { UserNickName: {} }));
@@ -48,26 +48,26 @@ test("if a page's code can no longer be loaded and other pages are open below it
   await screen.findByText('同意并继续');
   const retry = async (times: number) => {
     fireEvent.click(await screen.findByText('重新加载'));
-    await waitFor(() => expect(renewPage).toHaveBeenCalledTimes(times));
-    return () => renewPage.mock.lastCall[0](renew);
+    await waitFor(() => expect(reloadPage).toHaveBeenCalledTimes(times));
+    return () => reloadPage.mock.lastCall[0](reload);
   };
   await act(async () => resetTo('UserNickName'));
   (await retry(1))();
-  expect([renew.mock.calls.length, boxes.length]).toEqual([1, 0]);
+  expect([reload.mock.calls.length, dialogTexts.length]).toEqual([1, 0]);
 
   await act(async () => resetTo('CustAgreement', {}));
   await act(async () => goTo('UserNickName'));
   (await retry(2))();
-  expect([renew.mock.calls.length, boxes.length]).toEqual([1, 1]);
+  expect([reload.mock.calls.length, dialogTexts.length]).toEqual([1, 1]);
 
-  const goOn = await retry(3);
+  const confirmReload = await retry(3);
   await act(async () => goBack());
-  goOn();
-  expect([renew.mock.calls.length, boxes.length]).toEqual([1, 1]);
+  confirmReload();
+  expect([reload.mock.calls.length, dialogTexts.length]).toEqual([1, 1]);
 });
 
 /** Starts the app, and waits until it asks for consent. The code of one page fails to load once. */
-async function startWithLostCode() {
+async function startWithMissingCode() {
   jest.spyOn(console, 'error').mockImplementation();
   const load = jest.fn(async () => ({ UserNickName: () => <Text>昵称</Text> }));
   Object.assign(screens, lazyScreens(load.mockRejectedValueOnce(new Error('lost')), { UserNickName: {} }));
@@ -77,20 +77,20 @@ async function startWithLostCode() {
 }
 
 test('when the network is back, a page whose code did not load appears, and everything else reloads as usual', async () => {
-  await startWithLostCode();
-  const stop = watchAppResume();
+  await startWithMissingCode();
+  const unsubscribe = watchAppResume();
   await act(async () => resetTo('UserNickName'));
   await screen.findByText('重新加载');
-  const renewed = jest.fn();
-  msg.on('app:changed', renewed);
+  const onChange = jest.fn();
+  msg.on('app:changed', onChange);
   await act(async () => sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' }));
   await screen.findByText('昵称');
-  expect(renewed).toHaveBeenCalledTimes(1);
-  stop();
+  expect(onChange).toHaveBeenCalledTimes(1);
+  unsubscribe();
 });
 
 /** Opens a page whose code takes the given number of milliseconds to load, in an app that has already started. */
-async function openLate(milliseconds: number) {
+async function openSlowPage(milliseconds: number) {
   const code = { UserNickName: () => <Text>昵称</Text> };
   const load = () => new Promise<typeof code>((resolve) => setTimeout(resolve, milliseconds, code));
   Object.assign(screens, lazyScreens(load, { UserNickName: {} }));
@@ -108,18 +108,21 @@ test.each([
   [0, false],
   [60, false],
   [400, true],
-])('shows a loading indicator only if the code of a page loads slowly (%d ms)', async (milliseconds, isLong) => {
-  let hasWaited = false;
-  const watcher = new MutationObserver(() => (hasWaited ||= screen.queryByRole('progressbar') !== null));
-  watcher.observe(document, { childList: true, subtree: true });
-  await openLate(milliseconds);
-  await screen.findByText('昵称');
-  expect(hasWaited).toBe(isLong);
-  watcher.disconnect();
-});
+])(
+  'shows a loading indicator only if the code of a page loads slowly (%d ms)',
+  async (milliseconds, isIndicatorExpected) => {
+    let wasIndicatorShown = false;
+    const observer = new MutationObserver(() => (wasIndicatorShown ||= screen.queryByRole('progressbar') !== null));
+    observer.observe(document, { childList: true, subtree: true });
+    await openSlowPage(milliseconds);
+    await screen.findByText('昵称');
+    expect(wasIndicatorShown).toBe(isIndicatorExpected);
+    observer.disconnect();
+  },
+);
 
 test('if a page is covered while its code is loading, it appears when the user comes back', async () => {
-  await openLate(700);
+  await openSlowPage(700);
   goTo('Setting');
   await new Promise((resolve) => setTimeout(resolve, 1000));
   goBack();
@@ -127,7 +130,7 @@ test('if a page is covered while its code is loading, it appears when the user c
 });
 
 test('reopening a page loads its code if the first attempt has failed', async () => {
-  await startWithLostCode();
+  await startWithMissingCode();
   await act(async () => goTo('UserNickName'));
   await screen.findByText('重新加载');
   await act(async () => goBack());
@@ -150,18 +153,18 @@ test('a user who accepts a changed agreement can stop waiting for a lost reply, 
     [paths.user.addUserDeal]: () => new Promise(() => {}),
   });
   renderPage(App);
-  const key = await screen.findByText('同意协议');
+  const button = await screen.findByText('同意协议');
   jest.useFakeTimers();
-  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-  await pass(1000);
-  await act(async () => void fireEvent.click(key));
-  await pass(10_000);
+  const advanceTime = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  await advanceTime(1000);
+  await act(async () => void fireEvent.click(button));
+  await advanceTime(10_000);
   fireEvent.click(screen.getByText('离开'));
-  await pass(1000);
+  await advanceTime(1000);
   fireEvent.click(screen.getByText('离开'));
-  await pass(1000);
+  await advanceTime(1000);
   fireEvent.click(screen.getByText('同意协议'));
-  await pass(100);
+  await advanceTime(100);
   expect(requests.filter(([path]) => path === paths.user.addUserDeal)).toHaveLength(2);
   expect(changes).toEqual([]);
 });

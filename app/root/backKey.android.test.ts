@@ -5,23 +5,23 @@ import type { AccountName } from '@/sandbox/accounts';
 import { openApp, openRoute, tap } from '@/test/phone/app';
 import { routeSampleOf } from '@/test/phone/routeSamples';
 
-const filters: [AccountName, Record<string, string>][] = [
+const filterButtons: [AccountName, Record<string, string>][] = [
   ['driver', { DriverSourceMain: '筛选', OliCardTransactionsRecord: '全部', OilDriverShellCardRecord: '筛选' }],
   ['enterprise', { CarManagerMain: '分组', CarMonitorTab: '车辆状态', SupplySharingServiceChargeSettle: '筛选' }],
 ];
 
-test.each(filters)(
+test.each(filterButtons)(
   'the back button closes an open filter before it closes the page (pages of the %s account)',
-  async (account, keys) => {
+  async (account, buttons) => {
     await openApp(account);
-    const left: string[] = [];
-    for (const [name, key] of Object.entries(keys)) {
+    const failedPages: string[] = [];
+    for (const [name, button] of Object.entries(buttons)) {
       await openRoute(name, routeSampleOf(name).params);
-      await tap(key);
+      await tap(button);
       screen.getByLabelText(/^关闭/);
       await act(async () => pressBackKey());
-      if (screen.queryByLabelText(/^关闭/) || !screen.queryAllByText(key).length) left.push(name);
+      if (screen.queryByLabelText(/^关闭/) || !screen.queryAllByText(button).length) failedPages.push(name);
     }
-    expect(left).toEqual([]);
+    expect(failedPages).toEqual([]);
   },
 );

@@ -3,7 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { msg } from '@/app/navigation';
 import { openApp } from '@/test/phone/app';
 
-const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+const delay = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 beforeEach(async () => {
   await openApp('driver');
@@ -14,28 +14,28 @@ beforeEach(async () => {
 test('an idle phone uses hardly any CPU, even with three pages on top of the home page', async () => {
   for (const routeName of ['Setting', 'UserInfo', 'UserNickName']) {
     msg.emit('router: goToNext', { routeName });
-    await pause(1000);
+    await delay(1000);
   }
-  const used: number[] = [];
+  const cpuTimesMs: number[] = [];
   // During the first second, the last page may still be rendering.
-  while (used.length < 3) {
-    const before = process.cpuUsage();
-    await pause(1000);
-    const { user, system } = process.cpuUsage(before);
-    used.push((user + system) / 1000);
+  while (cpuTimesMs.length < 3) {
+    const usageBefore = process.cpuUsage();
+    await delay(1000);
+    const { user, system } = process.cpuUsage(usageBefore);
+    cpuTimesMs.push((user + system) / 1000);
   }
-  expect(Math.min(...used)).toBeLessThan(200);
+  expect(Math.min(...cpuTimesMs)).toBeLessThan(200);
 });
 
 test('after quick taps on several tabs, only the last one is active', async () => {
   const tap = (text: string) => fireEvent.press(screen.getAllByText(text).at(-1)!);
   for (const text of ['运单', '我的', '首页', '运单']) {
     tap(text);
-    await pause(500);
+    await delay(500);
   }
   tap('我的');
   tap('首页');
-  await pause(500);
+  await delay(500);
   const isScreen = ({ type }: { type: unknown }) => type === 'RNSScreen';
   const [, ...tabs] = screen.UNSAFE_root.findAll(isScreen).map(({ props }) => props.activityState as number);
   expect(tabs).toEqual([2, 0, 0]);

@@ -30,9 +30,9 @@ function Stack(options: Options): ReactElement {
   useEffect(
     () =>
       onBackKey(() => {
-        const isCovering = navigation.getState().index > 0;
-        if (isCovering) navigation.goBack();
-        return isCovering;
+        const canGoBack = navigation.getState().index > 0;
+        if (canGoBack) navigation.goBack();
+        return canGoBack;
       }),
     [navigation],
   );

@@ -19,7 +19,7 @@ import { Navigator } from './Navigator';
 import { screens } from './screens';
 import { useRouterEvents } from './useRouterEvents';
 
-const path = paths.home.findDefContentInfo;
+const contentPath = paths.home.findDefContentInfo;
 
 /** Sends a request, and goes back when the platform has replied. */
 async function send() {
@@ -27,20 +27,20 @@ async function send() {
   if (reply.success) goBack();
 }
 /** Opens the next page after the first reply, sends another request, and then closes that page. */
-async function goOn() {
+async function openNextPage() {
   await api.home.findDefContentInfo();
   goTo('LoginView');
   await api.home.findDefContentInfo();
   goBack();
 }
 /** Waits without a request, until one second after the user is allowed to leave. */
-const late = () => new Promise<void>((resolve) => setTimeout(resolve, 11_000));
+const waitElevenSeconds = () => new Promise<void>((resolve) => setTimeout(resolve, 11_000));
 let search = Promise.resolve();
-async function sendPlace() {
-  await late();
+async function sendPosition() {
+  await waitElevenSeconds();
   await send();
 }
-async function sendFound() {
+async function sendSearchResult() {
   try {
     await search;
   } catch {
@@ -49,29 +49,29 @@ async function sendFound() {
   await send();
 }
 /** Waits for data that the form needs before it can be sent. */
-async function sendWhole() {
+async function sendCompletedForm() {
   await runCancellable(() => search);
   await send();
 }
-async function change() {
+async function acceptWaybill() {
   const reply = await api.supply.acceptWaybill({});
   if (reply.success) goBack();
   else tip(reply.msg);
 }
-async function prepareAndChange() {
+async function loadAndAcceptWaybill() {
   await api.home.findDefContentInfo();
-  await change();
+  await acceptWaybill();
 }
 /** Called when `sendFromSheet` stops waiting for the reply. */
-const ended = jest.fn();
+const onEnd = jest.fn();
 async function sendFromSheet() {
-  const reply = await withProgress('提交中...', api.home.findDefContentInfo).finally(ended);
+  const reply = await withProgress('提交中...', api.home.findDefContentInfo).finally(onEnd);
   messageBox({ text: reply.success ? '提交成功' : '提交失败' });
 }
-async function sendPaper(photo: string) {
+async function sendDocument(photo: string) {
   if (!(await uploadDocumentPhoto('upload', photo))) tip('上传出错');
 }
-const ask = () => messageBox({ text: '确定提交？', okText: '确认提交', okFn: send });
+const confirmAndSend = () => messageBox({ text: '确定提交？', okText: '确认提交', okFn: send });
 
 screens.Welcome = () => <Text>首页</Text>;
 screens.Setting = () => (
@@ -93,29 +93,29 @@ screens.ChangePhone = function Progress() {
 screens.UserNickName = () => (
   <FormSheet visible changeVisible={() => {}} title="货量" initialValues={{ weight: '' }} getData={() => {}}>
     {({ weight }, change) => (
-      <TextInput placeholder="数量" value={weight} onChangeText={(typed) => change({ weight: typed })} />
+      <TextInput placeholder="数量" value={weight} onChangeText={(text) => change({ weight: text })} />
     )}
   </FormSheet>
 );
 screens.UserInfo = () => (
   <View>
     <Button.Submit text="提交" onClick={send} />
-    <Button.Submit text="询问" onClick={ask} />
-    <Button.Submit text="下一步" onClick={goOn} />
+    <Button.Submit text="询问" onClick={confirmAndSend} />
+    <Button.Submit text="下一步" onClick={openNextPage} />
     <Touchable onPress={send}>
       <Text>一行</Text>
     </Touchable>
     <Touchable onPress={() => void withPageLock(send)}>
       <Text>扫码</Text>
     </Touchable>
-    <Button.Submit text="定位" onClick={sendPlace} />
-    <Button.Submit text="查找" onClick={sendFound} />
-    <Button.Submit text="路线" onClick={sendWhole} />
-    <Button.Submit text="转出" onClick={change} />
-    <Button.Submit text="抢单" onClick={prepareAndChange} />
+    <Button.Submit text="定位" onClick={sendPosition} />
+    <Button.Submit text="查找" onClick={sendSearchResult} />
+    <Button.Submit text="路线" onClick={sendCompletedForm} />
+    <Button.Submit text="转出" onClick={acceptWaybill} />
+    <Button.Submit text="抢单" onClick={loadAndAcceptWaybill} />
     <TextInput placeholder="姓名" onSubmitEditing={send} />
     <Button.Submit text="照片" onClick={() => pickAndUpload('upload', jest.fn())} />
-    <Button.Submit text="证件" onClick={() => DataModule.chooseImage(sendPaper)} />
+    <Button.Submit text="证件" onClick={() => DataModule.chooseImage(sendDocument)} />
     <Button.Submit text="保单" onClick={() => uploadPdf('upload', jest.fn())} />
   </View>
 );
@@ -125,7 +125,7 @@ function App() {
   return <Navigator />;
 }
 
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const advanceTime = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 const pressEnter = (field: string) =>
   act(async () => void fireEvent.keyDown(screen.getByPlaceholderText(field), { key: 'Enter' }));
@@ -142,18 +142,18 @@ function watchWakeLocks() {
   return locks;
 }
 
-/** Opens a form on top of another page. `answer` lets the platform's late reply arrive. */
+/** Opens a form on top of another page. `sendReply` lets the platform's late reply arrive. */
 async function openForm() {
   jest.useFakeTimers();
-  let answer = () => {};
+  let sendReply = () => {};
   const { requests } = mockPlatform({
-    [path]: () => new Promise((resolve) => (answer = () => resolve({}))),
+    [contentPath]: () => new Promise((resolve) => (sendReply = () => resolve({}))),
     records: { data: [] },
   });
   const { toasts } = renderPage(App);
   await act(async () => goTo('Setting'));
   await act(async () => goTo('UserInfo'));
-  return { toasts, requests, answer: () => act(async () => answer()) };
+  return { toasts, requests, sendReply: () => act(async () => sendReply()) };
 }
 
 test.each([
@@ -164,19 +164,19 @@ test.each([
   ['the enter key', ['姓名']],
 ])(
   'if %s sends a request, the page is locked until the reply arrives, and then closes automatically',
-  async (_, taps) => {
-    const { toasts, answer } = await openForm();
-    for (const text of taps) await (text === '姓名' ? pressEnter(text) : tap(text));
-    await pass(600);
+  async (_, buttonTexts) => {
+    const { toasts, sendReply } = await openForm();
+    for (const text of buttonTexts) await (text === '姓名' ? pressEnter(text) : tap(text));
+    await advanceTime(600);
 
     fireEvent.mouseDown(screen.getByLabelText('正在处理'));
-    await pass(100);
+    await advanceTime(100);
     await pressBack();
     expect(toasts).toEqual(['正在处理，请稍候', '正在处理，请稍候']);
     screen.getByText('正在处理，请稍候');
     screen.getByText('提交');
 
-    await answer();
+    await sendReply();
     screen.getByText('表单之前');
     expect(screen.queryByLabelText('正在处理')).toBeNull();
     expect(screen.queryByText('正在处理，请稍候')).toBeNull();
@@ -186,10 +186,10 @@ test.each([
 );
 
 test('a page that is still waiting does not lock the next page on top of it', async () => {
-  const { toasts, answer } = await openForm();
+  const { toasts, sendReply } = await openForm();
   await tap('下一步');
-  await answer();
-  await pass(1000);
+  await sendReply();
+  await advanceTime(1000);
   screen.getByText('下一页面');
   await pressBack();
   expect(toasts).toEqual([]);
@@ -199,67 +199,67 @@ test('a page that is still waiting does not lock the next page on top of it', as
 test.each([
   ['the phone is still getting its position', '定位'],
   ['a search that the page started earlier is still running', '查找'],
-])('sends nothing if the user leaves while %s', async (_, key) => {
+])('sends nothing if the user leaves while %s', async (_, buttonText) => {
   const { requests } = await openForm();
-  search = late();
-  await tap(key);
-  await pass(10_000);
+  search = waitElevenSeconds();
+  await tap(buttonText);
+  await advanceTime(10_000);
   await pressBack();
   await tap('离开');
-  await pass(2000);
-  expect(requests.map(([name]) => name)).not.toContain(path);
+  await advanceTime(2000);
+  expect(requests.map(([name]) => name)).not.toContain(contentPath);
   screen.getByText('表单之前');
 });
 
 test('a task can close a page that it has opened', async () => {
-  const { answer } = await openForm();
+  const { sendReply } = await openForm();
   await tap('下一步');
-  await answer();
+  await sendReply();
   screen.getByText('下一页面');
-  await answer();
+  await sendReply();
   expect(screen.queryByText('下一页面')).toBeNull();
   screen.getByText('提交');
 });
 
 test('the user can leave after ten seconds, and a late reply does not close another page', async () => {
-  const { requests, answer } = await openForm();
+  const { requests, sendReply } = await openForm();
   await tap('提交');
-  await pass(10_000);
+  await advanceTime(10_000);
   await pressBack();
   await tap('继续等待');
   await pressBack();
   requests.length = 0;
   await tap('离开');
   screen.getByText('表单之前');
-  await pass(0);
+  await advanceTime(0);
   expect(requests.map(([name]) => name)).toEqual(['records']); // the list reloads, to show whether the form was sent
 
-  await answer();
-  await pass(1000);
+  await sendReply();
+  await advanceTime(1000);
   screen.getByText('表单之前');
   expect(screen.queryByLabelText('正在处理')).toBeNull();
 
-  const heard = jest.fn();
-  void api.home.findDefContentInfo().then(heard);
-  await pass(0);
-  await answer();
-  await pass(0);
-  expect(heard).toHaveBeenCalled(); // new requests still get their replies
+  const onReply = jest.fn();
+  void api.home.findDefContentInfo().then(onReply);
+  await advanceTime(0);
+  await sendReply();
+  await advanceTime(0);
+  expect(onReply).toHaveBeenCalled(); // new requests still get their replies
 });
 
 test('the late reply to a cancelled change reloads the focused page, but shows no message', async () => {
   const { requests, toasts } = await openForm();
-  let answer = (_reply: object) => {};
-  mockPlatform({ [paths.supply.acceptWaybill]: () => new Promise((resolve) => (answer = resolve)) });
+  let sendReply = (_reply: object) => {};
+  mockPlatform({ [paths.supply.acceptWaybill]: () => new Promise((resolve) => (sendReply = resolve)) });
   await tap('转出');
-  await pass(10_000);
+  await advanceTime(10_000);
   await pressBack();
   await tap('离开');
-  await pass(0);
+  await advanceTime(0);
   requests.length = 0;
 
-  await act(async () => answer({ success: false, msg: '余额不足' }));
-  await pass(0);
+  await act(async () => sendReply({ success: false, msg: '余额不足' }));
+  await advanceTime(0);
   screen.getByText('表单之前');
   expect(requests.map(([name]) => name)).toEqual(['records']);
   expect(toasts).toEqual([]);
@@ -269,7 +269,7 @@ test('when a session ends, its tasks are cancelled, except for the logout itself
   store.userStore.setTokenId('T1');
   store.endSession(); // other tests leave tasks behind
   store.userStore.setTokenId('T2');
-  const { requests, toasts, answer } = await openForm();
+  const { requests, toasts, sendReply } = await openForm();
   mockPlatform({ [paths.user.logout]: {}, [paths.supply.acceptWaybill]: {} });
   await tap('抢单');
   await act(async () => messageBox({ text: '确定要退出吗？', okFn: store.userStore.loginout }));
@@ -277,8 +277,8 @@ test('when a session ends, its tasks are cancelled, except for the logout itself
   screen.getByText('下一页面');
   expect(toasts).toEqual([maybeDoneText]);
 
-  await answer();
-  await pass(1000);
+  await sendReply();
+  await advanceTime(1000);
   screen.getByText('下一页面');
   expect(requests.map(([name]) => name)).not.toContain(paths.supply.acceptWaybill);
   expect(toasts).toHaveLength(1);
@@ -289,29 +289,29 @@ test('a sheet is hidden while another page is open on top, and keeps what the us
   await act(async () => goTo('UserNickName'));
   fireEvent.change(screen.getByPlaceholderText('数量'), { target: { value: '97' } });
   await act(async () => goTo('LoginView'));
-  await pass(600);
+  await advanceTime(600);
   expect(screen.queryByPlaceholderText('数量')).toBeNull();
   await act(async () => goBack());
-  await pass(600);
+  await advanceTime(600);
   screen.getByDisplayValue('97');
 });
 
 test('the user can leave while a progress message covers a sheet', async () => {
-  const { answer, toasts } = await openForm();
+  const { sendReply, toasts } = await openForm();
   await act(async () => goTo('ChangePhone', { newPhoneNumber: '' }));
   await tap('取消订单');
   screen.getByText('提交中...');
-  await pass(10_000);
+  await advanceTime(10_000);
   await tap('离开');
   await tap('离开'); // the second tap confirms the dialog that the first one opened
-  await pass(10);
+  await advanceTime(10);
   screen.getByText('首页');
-  expect(ended).toHaveBeenCalled();
+  expect(onEnd).toHaveBeenCalled();
   expect(screen.queryByText('提交中...')).toBeNull();
   expect(screen.queryByLabelText('正在处理')).toBeNull();
 
-  await answer();
-  await pass(1000);
+  await sendReply();
+  await advanceTime(1000);
   expect(screen.queryByText('提交成功')).toBeNull();
   expect(toasts).toEqual([]);
 });
@@ -319,41 +319,44 @@ test('the user can leave while a progress message covers a sheet', async () => {
 test.each([
   ['offers to upload the file again', '照片', 1],
   ['shows no error message', '证件', 0],
-])('an upload that hangs keeps the phone awake until the user cancels it; then the form %s', async (_, key, offers) => {
-  const locks = watchWakeLocks();
-  // The phone delivers the photo after the tap has been handled.
-  const chooseImage = (take: (photo: string) => unknown) =>
-    new Promise<void>((resolve) => setTimeout(() => resolve(void take('blob:photo'))));
-  mockHost({ DataModule: { chooseImage }, filePart: async () => new Blob() });
-  const { toasts } = await openForm();
-  jest.spyOn(axios, 'post').mockReturnValue(new Promise(() => {}));
-  await tap(key);
-  await pass(10);
-  screen.getByText(/^正在上传/);
-  expect(locks.size).toBe(1);
-  await pass(10_000);
-  await pressBack();
-  await tap('取消等待');
-  await pass(10);
-  expect(locks.size).toBe(0);
-  screen.getByText('提交');
-  expect(screen.queryAllByText('还有1个文件没有上传')).toHaveLength(offers);
-  expect(toasts).toEqual([]);
-  expect(screen.queryByLabelText('正在处理')).toBeNull();
-});
+])(
+  'an upload that hangs keeps the phone awake until the user cancels it; then the form %s',
+  async (_, buttonText, offerCount) => {
+    const locks = watchWakeLocks();
+    // The phone delivers the photo after the tap has been handled.
+    const chooseImage = (onSelect: (photo: string) => unknown) =>
+      new Promise<void>((resolve) => setTimeout(() => resolve(void onSelect('blob:photo'))));
+    mockHost({ DataModule: { chooseImage }, filePart: async () => new Blob() });
+    const { toasts } = await openForm();
+    jest.spyOn(axios, 'post').mockReturnValue(new Promise(() => {}));
+    await tap(buttonText);
+    await advanceTime(10);
+    screen.getByText(/^正在上传/);
+    expect(locks.size).toBe(1);
+    await advanceTime(10_000);
+    await pressBack();
+    await tap('取消等待');
+    await advanceTime(10);
+    expect(locks.size).toBe(0);
+    screen.getByText('提交');
+    expect(screen.queryAllByText('还有1个文件没有上传')).toHaveLength(offerCount);
+    expect(toasts).toEqual([]);
+    expect(screen.queryByLabelText('正在处理')).toBeNull();
+  },
+);
 
 test('if the user cancels while the phone is still reading a chosen file, the form stays and the file is not sent', async () => {
-  let read = () => {};
-  const chooseFile = (take: (path: string, name: string) => unknown) =>
-    new Promise<void>((resolve) => (read = () => resolve(void take('blob:file', 'a.pdf'))));
+  let finishReading = () => {};
+  const chooseFile = (onSelect: (path: string, name: string) => unknown) =>
+    new Promise<void>((resolve) => (finishReading = () => resolve(void onSelect('blob:file', 'a.pdf'))));
   mockHost({ DataModule: { chooseFile } });
   await openForm();
   await tap('保单');
-  await pass(10_000);
+  await advanceTime(10_000);
   await pressBack();
   await tap('取消等待');
-  await act(async () => read());
-  await pass(10);
+  await act(async () => finishReading());
+  await advanceTime(10);
   screen.getByText('提交');
   expect(screen.queryByText('文件上传中...')).toBeNull();
   expect(screen.queryByLabelText('正在处理')).toBeNull();
@@ -367,17 +370,17 @@ test.each([
     '离开',
     1,
   ],
-])('%s', async (_, milliseconds, text, sent) => {
+])('%s', async (_, milliseconds, text, requestCount) => {
   const { requests } = await openForm();
-  search = late();
+  search = waitElevenSeconds();
   await tap('路线');
-  await pass(10_000);
+  await advanceTime(10_000);
   await pressBack();
-  await pass(milliseconds);
+  await advanceTime(milliseconds);
   await tap('取消等待');
-  await pass(2000);
+  await advanceTime(2000);
   screen.getByText(text);
-  expect(requests.filter(([name]) => name === path)).toHaveLength(sent);
+  expect(requests.filter(([name]) => name === contentPath)).toHaveLength(requestCount);
 });
 
 test('if the user puts the phone away while the file picker is open, the phone eventually locks itself', async () => {
@@ -385,8 +388,8 @@ test('if the user puts the phone away while the file picker is open, the phone e
   mockHost({ DataModule: { chooseFile: () => new Promise<void>(() => {}) } });
   await openForm();
   await tap('保单');
-  await pass(60_000);
+  await advanceTime(60_000);
   expect(locks.size).toBe(1);
-  await pass(1_800_000);
+  await advanceTime(1_800_000);
   expect(locks.size).toBe(0);
 });

@@ -17,12 +17,12 @@ function App() {
 test('when a driver opens the report for another waybill, the weights from the previous waybill are gone', async () => {
   mockPlatform({ [paths.supply.unitList]: { data: [] } });
   renderPage(App);
-  const report = (transportNo: string, id: string) =>
+  const openReport = (transportNo: string, id: string) =>
     act(async () => {
       const guideData = { id, waybillType: 3, isWeighing: 1 };
       goTo('ReceiptUpload', { transportNo, guideData, data: { loadingStatus: 1 }, routerFrom: 'DriverWayOrder' });
     });
-  await report('YD1', 'G1');
+  await openReport('YD1', 'G1');
   fireEvent.change(await screen.findByLabelText('毛重'), { target: { value: '48.62' } });
   await act(async () => goTo('Setting'));
   // This is how the camera returns to its form.
@@ -30,7 +30,7 @@ test('when a driver opens the report for another waybill, the weights from the p
   screen.getByDisplayValue('48.62');
 
   await act(async () => goTo('Setting'));
-  await report('YD2', 'G2');
+  await openReport('YD2', 'G2');
   await screen.findByLabelText('毛重');
   expect(screen.queryByDisplayValue('48.62')).toBeNull();
 });

@@ -13,28 +13,28 @@ import { Navigator } from './Navigator';
 import { screens } from './screens';
 import { useRouterEvents } from './useRouterEvents';
 
-const records = 'agency/records';
-const record = paths.user.getUserInfo;
-const write = paths.supply.acceptWaybill;
+const recordsPath = 'agency/records';
+const userPath = paths.user.getUserInfo;
+const changePath = paths.supply.acceptWaybill;
 
 screens.Welcome = () => <Text>首页</Text>;
 screens.Setting = () => (
   <QVListView<{ name: string }>
-    url={records}
+    url={recordsPath}
     methods="GET"
     dataPropsName="data"
     renderRow={({ name }) => <Text>{name}</Text>}
   />
 );
 function Form() {
-  const answer = useServerData(async () => {
+  const result = useServerData(async () => {
     // Simulate another request before this one.
     await null;
     return api.user.getUserInfo<{ balance: number }>();
   });
   return (
     <View>
-      <Loaded result={answer}>{({ balance }) => <Text>{`余额 ${balance}`}</Text>}</Loaded>
+      <Loaded result={result}>{({ balance }) => <Text>{`余额 ${balance}`}</Text>}</Loaded>
       <Button.Submit text="转出" onClick={() => api.supply.acceptWaybill({})} />
       <Button.Submit text="转出并返回" onClick={() => api.supply.acceptWaybill({}).then(goBack)} />
     </View>
@@ -46,173 +46,173 @@ function App() {
   useRouterEvents();
   return <Navigator />;
 }
-const pass = (milliseconds = 100) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const advanceTime = (milliseconds = 100) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
-const lost = new Error('Network Error');
+const networkError = new Error('Network Error');
 
 /** Opens a form that shows a balance, on top of a list. */
 async function openForm() {
   jest.useFakeTimers();
-  const now = { balance: 100, rows: ['一', '二'], trouble: undefined as object | undefined, delay: 0 };
-  const reply = async (data: object) => {
-    if (now.delay) await new Promise((resolve) => setTimeout(resolve, now.delay));
-    return now.trouble ?? { data };
+  const platform = { balance: 100, rows: ['一', '二'], failure: undefined as object | undefined, delayMs: 0 };
+  const createReply = async (data: object) => {
+    if (platform.delayMs) await new Promise((resolve) => setTimeout(resolve, platform.delayMs));
+    return platform.failure ?? { data };
   };
   const { requests } = mockPlatform({
-    [record]: () => reply({ balance: now.balance }),
-    [records]: () => reply(now.rows.map((name) => ({ name }))),
-    [write]: () => {
-      Object.assign(now, { balance: 40, rows: ['新', '一', '二'] });
-      return lost;
+    [userPath]: () => createReply({ balance: platform.balance }),
+    [recordsPath]: () => createReply(platform.rows.map((name) => ({ name }))),
+    [changePath]: () => {
+      Object.assign(platform, { balance: 40, rows: ['新', '一', '二'] });
+      return networkError;
     },
   });
   renderPage(App);
   await act(async () => goTo('Setting'));
-  await pass();
+  await advanceTime();
   await act(async () => goTo('UserInfo'));
-  await pass();
-  return { now, requests };
+  await advanceTime();
+  return { platform, requests };
 }
 
 test('after a lost reply, the focused form reloads immediately, and the list below it reloads when the user goes back', async () => {
   const { requests } = await openForm();
   await tap('转出');
-  await pass();
+  await advanceTime();
   expect(screen.getByText('余额 40')).toBeTruthy();
-  const listAsks = () => requests.filter(([path]) => path === records).length;
-  expect(listAsks()).toBe(1);
+  const countListRequests = () => requests.filter(([path]) => path === recordsPath).length;
+  expect(countListRequests()).toBe(1);
 
   await act(async () => goBack());
-  await pass();
-  expect(listAsks()).toBe(2);
+  await advanceTime();
+  expect(countListRequests()).toBe(2);
   expect(screen.getByText('新')).toBeTruthy();
 });
 
 test('if the reload after a change gets no reply at first, the page stays locked until it succeeds', async () => {
-  const { now } = await openForm();
-  now.delay = 1000;
-  now.trouble = lost;
+  const { platform } = await openForm();
+  platform.delayMs = 1000;
+  platform.failure = networkError;
   await tap('转出');
-  await pass(1000);
-  now.trouble = undefined;
-  await pass(900);
-  expect(isHeld()).toBe(true);
-  await pass(200);
+  await advanceTime(1000);
+  platform.failure = undefined;
+  await advanceTime(900);
+  expect(isLocked()).toBe(true);
+  await advanceTime(200);
   expect(screen.getByText('余额 40')).toBeTruthy();
-  expect(isHeld()).toBe(false);
+  expect(isLocked()).toBe(false);
 });
 
 test.each([
   ['a short visit to another page causes no reload', 0, 0, 0],
   ['a longer visit to another page causes a reload', 0, 6000, 1],
   ['a short visit to another page causes a reload if the list is outdated by then', 6000, 0, 1],
-])('%s', async (_, before, away, questions) => {
-  const { now, requests } = await openForm();
+])('%s', async (_, waitMs, awayMs, expectedReloads) => {
+  const { platform, requests } = await openForm();
   await act(async () => goBack());
-  await pass(before);
+  await advanceTime(waitMs);
   await act(async () => goTo('UserInfo'));
-  await pass(away);
-  now.rows = ['别人的', '一'];
+  await advanceTime(awayMs);
+  platform.rows = ['别人的', '一'];
   requests.length = 0;
   await act(async () => goBack());
-  await pass();
-  expect(requests).toHaveLength(questions);
-  expect(screen.queryAllByText('别人的')).toHaveLength(questions);
+  await advanceTime();
+  expect(requests).toHaveLength(expectedReloads);
+  expect(screen.queryAllByText('别人的')).toHaveLength(expectedReloads);
 });
 
 test("a page that can't reload keeps its content and shows the reason until a reload succeeds", async () => {
-  const { now } = await openForm();
-  now.trouble = lost;
+  const { platform } = await openForm();
+  platform.failure = networkError;
   await tap('转出');
-  await pass();
+  await advanceTime();
   expect(screen.getByText('余额 100')).toBeTruthy();
   expect(screen.getByText('网络不佳，内容可能不是最新')).toBeTruthy();
 
   // The company has removed the user in the meantime.
-  now.trouble = { success: false, msg: '无权查看' };
+  platform.failure = { success: false, msg: '无权查看' };
   await act(async () => msg.emit('app:changed'));
-  await pass();
+  await advanceTime();
   expect(screen.queryByText('网络不佳，内容可能不是最新')).toBeNull();
   expect(screen.getByText('无权查看')).toBeTruthy();
 
-  now.trouble = undefined;
+  platform.failure = undefined;
   await act(async () => msg.emit('app:changed'));
-  await pass();
+  await advanceTime();
   expect(screen.getByText('余额 40')).toBeTruthy();
   expect(screen.queryByText('刷新')).toBeNull();
 });
 
-const isHeld = () => screen.queryByLabelText('正在处理') !== null;
+const isLocked = () => screen.queryByLabelText('正在处理') !== null;
 
 test.each([
   ['a change on the same page', '转出', '余额 40'],
   ['a change on the previous page, to which the app returns', '转出并返回', '新'],
 ])(
   'after a tap, the page stays locked until the change is visible, but only for a few seconds: %s',
-  async (_, key, text) => {
-    const { now } = await openForm();
-    now.delay = 1000;
-    await tap(key);
-    await pass(900);
-    expect([isHeld(), screen.queryByText(text)]).toEqual([true, null]);
-    await pass(200);
-    expect(isHeld()).toBe(false);
+  async (_, buttonText, text) => {
+    const { platform } = await openForm();
+    platform.delayMs = 1000;
+    await tap(buttonText);
+    await advanceTime(900);
+    expect([isLocked(), screen.queryByText(text)]).toEqual([true, null]);
+    await advanceTime(200);
+    expect(isLocked()).toBe(false);
     expect(screen.getByText(text)).toBeTruthy();
 
-    now.delay = 10_000;
+    platform.delayMs = 10_000;
     await act(async () => goTo('UserInfo'));
-    await pass(10_100);
-    await tap(key);
-    await pass(2900);
-    expect(isHeld()).toBe(true);
-    await pass(200);
-    expect(isHeld()).toBe(false);
+    await advanceTime(10_100);
+    await tap(buttonText);
+    await advanceTime(2900);
+    expect(isLocked()).toBe(true);
+    await advanceTime(200);
+    expect(isLocked()).toBe(false);
   },
 );
 
 test('a reload without a tap, or long after one, does not lock the page', async () => {
-  const { now } = await openForm();
+  const { platform } = await openForm();
   await tap('转出');
-  await pass(2000);
-  now.delay = 1000;
+  await advanceTime(2000);
+  platform.delayMs = 1000;
   await act(async () => goBack());
-  await pass();
-  expect(isHeld()).toBe(false);
-  await pass(1000);
+  await advanceTime();
+  expect(isLocked()).toBe(false);
+  await advanceTime(1000);
   await act(async () => reportChange());
-  await pass();
-  expect(isHeld()).toBe(false);
-  await pass(1000);
+  await advanceTime();
+  expect(isLocked()).toBe(false);
+  await advanceTime(1000);
 });
 
 test('if a task is cancelled, neither another task that waits for it nor a reload reports an error', async () => {
   await openForm();
   let cancel = () => {};
-  const stop = msg.listen({ 'app:hold': ({ controller }) => (cancel = () => controller.abort()) });
+  const unsubscribe = msg.listen({ 'app:hold': ({ controller }) => (cancel = () => controller.abort()) });
   const task = withPageLock(() => new Promise(() => {}));
-  stop();
+  unsubscribe();
   void withPageLock(() => task);
-  await pass();
+  await advanceTime();
   msg.emit('app:changed');
   await act(async () => msg.emit('app:renewing', task));
   cancel();
-  await pass(); // Jest fails a test that leaves a rejection unhandled
-  expect(isHeld()).toBe(false);
+  await advanceTime(); // Jest fails a test that leaves a rejection unhandled
+  expect(isLocked()).toBe(false);
 });
 
 test("if Android recreates the app's window while the photo library is open, the task that waits for it no longer locks any page", async () => {
   await openForm();
   void withPageLock(() => new Promise(() => {}));
-  await pass();
+  await advanceTime();
   cleanup();
   renderPage(() => <PageLock />); // the app is back at its launch page, which has no navigator
   cleanup();
-  const { now } = await openForm();
-  now.delay = 1000;
+  const { platform } = await openForm();
+  platform.delayMs = 1000;
   await act(async () => reportChange());
-  await pass();
-  expect(isHeld()).toBe(false);
-  await pass(1000);
+  await advanceTime();
+  expect(isLocked()).toBe(false);
+  await advanceTime(1000);
 });
 
 /** A page that loads its data itself. */
@@ -231,17 +231,17 @@ test.each(['Setting', 'UserInfo', 'UserFeedback'] as const)(
   'after the user has left the certification page, only a tap opens it again (from %s)',
   async (page) => {
     screens.CertiProgressGlobal = () => <Text>请先完成认证</Text>;
-    const { now } = await openForm();
+    const { platform } = await openForm();
     await act(async () => goTo('Welcome'));
-    now.trouble = { success: false, code: 1001, msg: '未认证' };
+    platform.failure = { success: false, code: 1001, msg: '未认证' };
     await act(async () => goTo(page));
-    await pass();
+    await advanceTime();
     screen.getByText('请先完成认证');
     await act(async () => goBack());
-    await pass(1000);
+    await advanceTime(1000);
     expect(screen.queryByText('请先完成认证')).toBeNull();
     await tap('重新加载');
-    await pass();
+    await advanceTime();
     screen.getByText('请先完成认证');
   },
 );

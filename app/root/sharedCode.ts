@@ -1,9 +1,9 @@
 import { runDetached } from '@/app/navigation';
 
-type Load = (path: string) => Promise<unknown>;
+type LoadBundle = (path: string) => Promise<unknown>;
 
 /** Makes the browser load a script without running it yet. */
-function fetchAhead(path: string) {
+function preloadScript(path: string) {
   const link = Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href: path });
   link.onload = link.onerror = () => link.remove();
   document.head.append(link);
@@ -14,18 +14,18 @@ function fetchAhead(path: string) {
  * initial load, so this function loads it with the first feature that is opened.
  */
 export function loadSharedCodeLate() {
-  const place = globalThis as { __loadBundleAsync?: Load };
-  const shared = document.querySelector('link[data-shared]')?.getAttribute('href');
-  const load = place.__loadBundleAsync;
-  if (!shared || !load) return;
-  let isHere = false;
+  const globals = globalThis as { __loadBundleAsync?: LoadBundle };
+  const sharedPath = document.querySelector('link[data-shared]')?.getAttribute('href');
+  const loadBundle = globals.__loadBundleAsync;
+  if (!sharedPath || !loadBundle) return;
+  let isLoaded = false;
   // Other pages wait for the same code, so it must load even if the user cancels the task that requested it.
-  place.__loadBundleAsync = (path) =>
+  globals.__loadBundleAsync = (path) =>
     runDetached(async () => {
-      if (!isHere) fetchAhead(path);
+      if (!isLoaded) preloadScript(path);
       // Without the shared code, the feature's modules would fail, and a module that has failed is never run again.
-      await load(shared);
-      isHere = true;
-      return load(path);
+      await loadBundle(sharedPath);
+      isLoaded = true;
+      return loadBundle(path);
     });
 }
