@@ -7,8 +7,8 @@ import { cache, cookiesKey, entriesPerEnterprise, entriesPerUser, sessionKeys } 
 export { clearMemoryCache } from './entries';
 export { cache, cookiesKey, sessionKeys, stationSearchesKey } from './keys';
 
-const textOf = (value: unknown) => JSON.stringify(value) ?? 'null';
-const valueOf = (text: string | null) => (text === null ? null : JSON.parse(text));
+const toJson = (value: unknown) => JSON.stringify(value) ?? 'null';
+const parseJson = (text: string | null) => (text === null ? null : JSON.parse(text));
 
 export const currentUserId = () => SyncStorage.getItem<{ userId?: string }>(cache.USER_INFO)?.userId;
 
@@ -16,7 +16,7 @@ export const currentUserId = () => SyncStorage.getItem<{ userId?: string }>(cach
  * Returns the name under which an entry is stored. Some names include the user and the company, so that the next user
  * of the phone does not see what this user has typed and chosen.
  */
-function placeOf(name: string) {
+function toStoredName(name: string) {
   if (!entriesPerUser.includes(name) && !entriesPerEnterprise.includes(name)) return name;
   const userId = currentUserId() ?? '';
   if (entriesPerUser.includes(name)) return `${name}/${userId}`;
@@ -26,12 +26,13 @@ function placeOf(name: string) {
 
 // If the phone can't remove a value, ignore the error: the value is already gone from memory. If it belongs to a
 // session, the next login overwrites it on the phone.
-const drop = (names: readonly string[]) => Promise.all(names.map((name) => removeEntry(placeOf(name)).catch(() => {})));
-const dropSession = () => void drop([...Object.values(sessionKeys), cookiesKey]);
+const removeEntries = (names: readonly string[]) =>
+  Promise.all(names.map((name) => removeEntry(toStoredName(name)).catch(() => {})));
+const removeSession = () => void removeEntries([...Object.values(sessionKeys), cookiesKey]);
 
-async function attempt(work: () => unknown) {
+async function ignoreErrors(task: () => unknown) {
   try {
-    await work();
+    await task();
   } catch {
     // The session has ended, even if the push service could not be informed.
   }
@@ -44,7 +45,7 @@ async function attempt(work: () => unknown) {
 export const AsyncStorage = {
   async setItem(name: string, value: unknown): Promise<void> {
     try {
-      await writeEntry(placeOf(name), textOf(value));
+      await writeEntry(toStoredName(name), toJson(value));
     } catch {
       // A draft is saved on every keystroke, so don't show a message for it. Other messages are `minor`: they don't
       // replace one that the user is still reading.
@@ -53,7 +54,7 @@ export const AsyncStorage = {
   },
   async getItem<Value = unknown>(name: string): Promise<Value | null | undefined> {
     try {
-      return valueOf(await readEntry(placeOf(name)));
+      return parseJson(await readEntry(toStoredName(name)));
     } catch {
       tip('取值失败');
     }
@@ -62,25 +63,25 @@ export const AsyncStorage = {
     names: readonly string[] = [],
   ): Promise<Partial<Values> | undefined> {
     try {
-      const texts = await Promise.all(names.map((name) => readEntry(placeOf(name))));
-      return Object.fromEntries(names.map((name, i) => [name, valueOf(texts[i])])) as Partial<Values>;
+      const texts = await Promise.all(names.map((name) => readEntry(toStoredName(name))));
+      return Object.fromEntries(names.map((name, i) => [name, parseJson(texts[i])])) as Partial<Values>;
     } catch {
       tip('取值失败');
     }
   },
   async removeItem(name: string): Promise<void> {
-    await drop([name]);
+    await removeEntries([name]);
   },
   async multiRemoveItem(names: readonly string[] = []): Promise<void> {
-    await drop(names);
+    await removeEntries(names);
   },
   /** Whether the stored session is newer than this tab's, because of a login in another browser tab. */
   isSessionReplaced: () => secrets.isReplaced(cache.TOKEN_ID, peekEntry(cache.TOKEN_ID)),
   /** Removes the user's session, and stops their notifications. */
   clearUserStorage() {
-    dropSession();
-    attempt(() => push.deleteAlias({ sequence: 5 }));
-    attempt(() => push.setBadge({ badge: 0, appBadge: 0 }));
+    removeSession();
+    ignoreErrors(() => push.deleteAlias({ sequence: 5 }));
+    ignoreErrors(() => push.setBadge({ badge: 0, appBadge: 0 }));
   },
 };
 
@@ -102,19 +103,19 @@ export function persistFields(store: object, fields: Partial<Record<keyof typeof
  * that were already read or written.
  */
 export const SyncStorage = {
-  init: () => attempt(readAllEntries),
+  init: () => ignoreErrors(readAllEntries),
   setItem(name: string, value: unknown) {
     AsyncStorage.setItem(name, value);
   },
   getItem<Value = unknown>(name: string): Value | undefined {
     try {
-      return valueOf(peekEntry(placeOf(name))) ?? undefined;
+      return parseJson(peekEntry(toStoredName(name))) ?? undefined;
     } catch {
       tip('取值失败');
     }
   },
   removeItem(name: string) {
-    drop([name]);
+    removeEntries([name]);
   },
-  clearUserStorage: dropSession,
+  clearUserStorage: removeSession,
 };

@@ -5,24 +5,24 @@ import { msg } from '@/app/navigation';
 
 import { AsyncStorage, cache, clearMemoryCache, SyncStorage } from '.';
 
-const tips: unknown[] = [];
-msg.on('app:tip', ({ text }) => tips.push(text));
+const toasts: unknown[] = [];
+msg.on('app:tip', ({ text }) => toasts.push(text));
 
 /** Simulates the phone's secure storage, which can be slow. */
-function safe(pause = async () => {}) {
-  const kept = new Map<string, string>();
+function mockSecrets(delay = async () => {}) {
+  const storedSecrets = new Map<string, string>();
   mockHost({
     secrets: {
-      get: async (name: string) => (await pause(), kept.get(name) ?? null),
-      set: async (name: string, value: string) => (await pause(), void kept.set(name, value)),
-      remove: async (name: string) => (await pause(), void kept.delete(name)),
+      get: async (name: string) => (await delay(), storedSecrets.get(name) ?? null),
+      set: async (name: string, value: string) => (await delay(), void storedSecrets.set(name, value)),
+      remove: async (name: string) => (await delay(), void storedSecrets.delete(name)),
     },
   });
-  return kept;
+  return storedSecrets;
 }
 
 beforeEach(() => {
-  tips.length = 0;
+  toasts.length = 0;
 });
 
 test.each([[3], ['3'], [false], [['a', 1]], [{ enterpriseId: 'E1', entName: '顺达' }]])(
@@ -39,36 +39,37 @@ test.each([[3], ['3'], [false], [['a', 1]], [{ enterpriseId: 'E1', entName: '顺
 
 test('a new value can be read before the phone has finished writing it', async () => {
   let release = () => {};
-  const slow = new Promise<void>((resolve) => (release = resolve));
-  const kept = safe(() => slow);
-  const early = AsyncStorage.getItem(cache.TOKEN_ID);
-  const written = AsyncStorage.setItem(cache.TOKEN_ID, 'new');
+  const releasePromise = new Promise<void>((resolve) => (release = resolve));
+  const storedSecrets = mockSecrets(() => releasePromise);
+  const earlyRead = AsyncStorage.getItem(cache.TOKEN_ID);
+  const write = AsyncStorage.setItem(cache.TOKEN_ID, 'new');
   expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBe('new');
-  expect(kept.size).toBe(0);
+  expect(storedSecrets.size).toBe(0);
   release();
-  await written;
+  await write;
   // A read that started earlier must not bring the old session back.
-  expect(await early).toBe('new');
+  expect(await earlyRead).toBe('new');
   expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBe('new');
 });
 
 test('logging out right after logging in leaves no token on a phone that writes slowly', async () => {
-  const wait = () => new Promise<void>((resolve) => setTimeout(resolve, 10));
-  const kept = safe();
+  const delay = () => new Promise<void>((resolve) => setTimeout(resolve, 10));
+  const storedSecrets = mockSecrets();
   const { set } = host.secrets;
-  mockHost({ secrets: { set: (name, value) => wait().then(() => set(name, value)) } });
+  mockHost({ secrets: { set: (name, value) => delay().then(() => set(name, value)) } });
   AsyncStorage.setItem(cache.TOKEN_ID, 'new');
   await AsyncStorage.removeItem(cache.TOKEN_ID);
-  await wait();
-  expect(kept.size).toBe(0);
+  await delay();
+  expect(storedSecrets.size).toBe(0);
 });
 
 test('never stores the token and cookies unencrypted, and a logout removes the whole session and nothing else', async () => {
-  const kept = safe();
+  const storedSecrets = mockSecrets();
   SyncStorage.setItem('QVSESSION', { sid: 'c' });
-  const session = ['token_id', 'user_info', 'role_list', 'role', 'mod_code', 'enterprise_info'];
-  for (const name of [...session, cache.START_APP_COUNT, cache.PUSHY_HASH]) await AsyncStorage.setItem(name, 'x');
-  expect([...kept.keys()].sort()).toEqual(['QVSESSION', 'token_id']);
+  const sessionEntries = ['token_id', 'user_info', 'role_list', 'role', 'mod_code', 'enterprise_info'];
+  for (const name of [...sessionEntries, cache.START_APP_COUNT, cache.PUSHY_HASH])
+    await AsyncStorage.setItem(name, 'x');
+  expect([...storedSecrets.keys()].sort()).toEqual(['QVSESSION', 'token_id']);
   expect(await disk.getAllKeys()).not.toContain('token_id');
 
   AsyncStorage.clearUserStorage();
@@ -77,12 +78,12 @@ test('never stores the token and cookies unencrypted, and a logout removes the w
     start_app_count: 'x',
   });
   await AsyncStorage.setItem('after', 1); // waits for the earlier changes, which are written in order
-  expect(kept.size).toBe(0);
+  expect(storedSecrets.size).toBe(0);
   expect([...(await disk.getAllKeys())].sort()).toEqual(['after', 'pushy_hash', 'start_app_count']);
 });
 
 test('each user of a phone only sees what they have typed themselves', async () => {
-  const seen = () =>
+  const readValues = () =>
     Promise.all([cache.SOURCE_HISTORY_ADDRESS, cache.REPORT_DRAFT].map((name) => AsyncStorage.getItem(name)));
   const logIn = (userId: string, enterpriseId: string) => {
     AsyncStorage.clearUserStorage();
@@ -93,23 +94,23 @@ test('each user of a phone only sees what they have typed themselves', async () 
   AsyncStorage.setItem(cache.SOURCE_HISTORY_ADDRESS, ['昆明']);
   SyncStorage.setItem(cache.REPORT_DRAFT, '31.5');
   logIn('U2', 'E1');
-  expect(await seen()).toEqual([null, null]);
+  expect(await readValues()).toEqual([null, null]);
   SyncStorage.removeItem(cache.REPORT_DRAFT);
   logIn('U1', 'E2');
-  expect(await seen()).toEqual([null, '31.5']);
+  expect(await readValues()).toEqual([null, '31.5']);
   logIn('U1', 'E1');
-  expect(await seen()).toEqual([['昆明'], '31.5']);
+  expect(await readValues()).toEqual([['昆明'], '31.5']);
 });
 
 test('reports full or damaged storage, and never throws', async () => {
-  const write = jest.spyOn(disk, 'setItem').mockRejectedValueOnce(new Error('full'));
+  const setItem = jest.spyOn(disk, 'setItem').mockRejectedValueOnce(new Error('full'));
   await AsyncStorage.setItem(cache.SERVICE_NUMBER, '400');
-  expect(tips).toEqual(['保存失败']);
-  write.mockRestore();
+  expect(toasts).toEqual(['保存失败']);
+  setItem.mockRestore();
 
   await disk.setItem(cache.ROLE, '{half');
   expect(await AsyncStorage.getItem(cache.ROLE)).toBeUndefined();
   expect(await AsyncStorage.multiGetItem([cache.ROLE])).toBeUndefined();
   expect(SyncStorage.getItem(cache.ROLE)).toBeUndefined();
-  expect(tips).toEqual(['保存失败', '取值失败', '取值失败', '取值失败']);
+  expect(toasts).toEqual(['保存失败', '取值失败', '取值失败', '取值失败']);
 });
