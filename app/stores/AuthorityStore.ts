@@ -16,10 +16,10 @@ import type { RootStore } from './RootStore';
 type IdentityReply = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
 /** A menu entry to open. All its fields except `url` and `id` become params of the page. */
 export type MenuEntry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
-type Wanted = { modCode: string; type: string; choose?: boolean; timeoutMs?: number };
+type IdentityRequest = { modCode: string; type: string; choose?: boolean; timeoutMs?: number };
 type Condition = 'login' | 'realName' | 'enterprise';
 
-const menusOf = (wanted: Wanted) => requireData(api.passport.listModSysByUserId<IdentityReply>(wanted));
+const requestMenus = (fields: IdentityRequest) => requireData(api.passport.listModSysByUserId<IdentityReply>(fields));
 const menusIn = ({ modSysTree }: IdentityReply) => modSysTree?.[0]?.children;
 
 /**
@@ -31,12 +31,16 @@ export class AuthorityStore {
   authorityList: MenuNode[] = [];
   currentButtonPermissionList: string[] = [];
   /** Set while the user switches to another identity. If there are several switches, only the latest one counts. */
-  private awaited: object | null = null;
+  private pendingSwitch: object | null = null;
   /** The initial values of the fields above, which apply while nobody is logged in. */
-  private readonly nobody: object = { ...this };
+  private readonly initialFields: object = { ...this };
 
   constructor(readonly store: RootStore) {
-    makeAutoObservable<this, 'nobody'>(this, { store: false, nobody: false }, { deep: false, autoBind: true });
+    makeAutoObservable<this, 'initialFields'>(
+      this,
+      { store: false, initialFields: false },
+      { deep: false, autoBind: true },
+    );
   }
 
   /** 'loading' or 'failed' from the first request for the menus until they arrive, otherwise undefined. */
@@ -62,7 +66,7 @@ export class AuthorityStore {
   }
 
   clear() {
-    Object.assign(this, this.nobody);
+    Object.assign(this, this.initialFields);
   }
 
   /** Removes the menus of an identity that the user has left, both here and in the phone's storage. */
@@ -78,26 +82,27 @@ export class AuthorityStore {
     return codes.some((code) => this.currentButtonPermissionList.includes(code));
   }
 
-  private takeMenus(asked: ReturnType<typeof menusOf>) {
-    return this.store.replies.getLatest('menus', asked, this.reloadMenus);
+  private getLatestMenus(request: ReturnType<typeof requestMenus>) {
+    return this.store.replies.getLatest('menus', request, this.reloadMenus);
   }
 
   /**
    * Switches to another identity. If the platform refuses, the previous one stays. Resolves with undefined if the user
    * has chosen yet another identity in the meantime.
    */
-  async listModSysByUserId({ modCode, type, choose = true, timeoutMs }: Wanted) {
-    const mine = (this.awaited = {});
+  async listModSysByUserId({ modCode, type, choose = true, timeoutMs }: IdentityRequest) {
+    const currentSwitch = (this.pendingSwitch = {});
     // `requestWithRetry` may call this twice. The second request must not be sent if the user has changed their mind,
     // or another user has logged in: the platform would switch them to this identity.
-    const ask = async () => (this.awaited === mine ? menusOf({ modCode, type, choose }) : failureOf(undefined));
+    const sendRequest = async () =>
+      this.pendingSwitch === currentSwitch ? requestMenus({ modCode, type, choose }) : failureOf(undefined);
     try {
-      const reply = await this.takeMenus(requestWithRetry(ask, timeoutMs));
-      if (reply?.success) this.adopt(reply.data);
+      const reply = await this.getLatestMenus(requestWithRetry(sendRequest, timeoutMs));
+      if (reply?.success) this.applyIdentity(reply.data);
       else if (reply) tip(reply.msg);
       return reply;
     } finally {
-      if (this.awaited === mine) this.awaited = null;
+      if (this.pendingSwitch === currentSwitch) this.pendingSwitch = null;
       setTimeout(() => SplashScreen.hideAsync().catch(() => {}), 500);
       endProgress();
     }
@@ -107,16 +112,16 @@ export class AuthorityStore {
   async reloadMenus() {
     const { userStore } = this.store;
     const { tokenId, role, modCode } = userStore;
-    if (!tokenId || this.awaited) return;
+    if (!tokenId || this.pendingSwitch) return;
     if (hasMenus(role)) {
-      const reply = await this.takeMenus(menusOf({ modCode, type: role, choose: true }));
-      if (reply?.success) this.adopt(reply.data);
+      const reply = await this.getLatestMenus(requestMenus({ modCode, type: role, choose: true }));
+      if (reply?.success) this.applyIdentity(reply.data);
       else if (reply?.code) tip(reply.msg);
     } else if (isDriver(role)) {
       // Role types have no menus of their own. A driver with a role type gets the same menus as any other driver, and
       // keeps the role type.
-      const reply = await this.takeMenus(
-        menusOf({ modCode: driverIdentity.modCode, type: driverIdentity.role, choose: false }),
+      const reply = await this.getLatestMenus(
+        requestMenus({ modCode: driverIdentity.modCode, type: driverIdentity.role, choose: false }),
       );
       if (!reply?.success) return;
       this.setAuthorityList(menusIn(reply.data));
@@ -124,7 +129,7 @@ export class AuthorityStore {
       // because it may have accepted the driver in the meantime.
       if (userStore.membership === 'member' && !userStore.enterpriseInfo.mayHaveLeft) return;
       userStore.updateEnterprise(reply.data.enterpriseInfo, role);
-      this.follow();
+      this.loadDependentData();
     }
   }
 
@@ -134,24 +139,24 @@ export class AuthorityStore {
     await this.getButtonByClientCode();
   }
 
-  private adopt(identity: IdentityReply) {
+  private applyIdentity(identity: IdentityReply) {
     const { enterpriseInfo, type, platform } = identity;
     const { userStore } = this.store;
-    const present = { role: type ?? '', modCode: platform ?? '' };
+    const newIdentity = { role: type ?? '', modCode: platform ?? '' };
     this.setAuthorityList(menusIn(identity));
-    userStore.updateEnterprise(enterpriseInfo, present.role);
-    userStore.setIdentity(present);
-    this.follow();
+    userStore.updateEnterprise(enterpriseInfo, newIdentity.role);
+    userStore.setIdentity(newIdentity);
+    this.loadDependentData();
   }
 
-  private follow() {
+  private loadDependentData() {
     this.store.loadIdentityData();
     void runDetached(this.getButtonByClientCode);
   }
 
   async getButtonByClientCode() {
-    const asked = api.passport.getButtonByClientCode<string[] | null>({ clientCode: config.terminalCode });
-    const reply = await this.store.replies.getLatest('buttons', asked, this.getButtonByClientCode);
+    const request = api.passport.getButtonByClientCode<string[] | null>({ clientCode: config.terminalCode });
+    const reply = await this.store.replies.getLatest('buttons', request, this.getButtonByClientCode);
     if (reply?.success) this.currentButtonPermissionList = reply.data ?? [];
   }
 
@@ -169,8 +174,8 @@ export class AuthorityStore {
   joinEnterprise() {
     const { userStore } = this.store;
     const { role } = platformIdentityOf(userStore);
-    const open = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
-    return isDriver(role) ? userStore.checkApplyEnterprise(open) : open();
+    const openEntryPage = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
+    return isDriver(role) ? userStore.checkApplyEnterprise(openEntryPage) : openEntryPage();
   }
 
   /** If the user has no company, suggests joining one and returns true. */
@@ -208,8 +213,8 @@ export class AuthorityStore {
    * first one that isn't met.
    */
   private meets(...conditions: Condition[]) {
-    const lacks = { login: this.haveNoLogin, realName: this.haveNoRealName, enterprise: this.haveNoEnterprise };
-    return !conditions.some((condition) => lacks[condition]());
+    const isMissing = { login: this.haveNoLogin, realName: this.haveNoRealName, enterprise: this.haveNoEnterprise };
+    return !conditions.some((condition) => isMissing[condition]());
   }
 
   private openRoute(routeName: string | undefined, ...conditions: Condition[]) {
@@ -271,13 +276,13 @@ export class AuthorityStore {
     return this.goToGlobalErrorCodeCallBack(scene, () => (entry ? this.openEntry(entry) : tip('您已完成认证')));
   }
 
-  async goToGlobalErrorCodeCallBack(scene: string, certified: () => unknown) {
+  async goToGlobalErrorCodeCallBack(scene: string, onCertified: () => unknown) {
     if (this.haveNoLogin()) return;
     const reply = await this.store.userStore.businessPrepareFromScene(scene);
     // For this code, the request layer has already opened the wizard.
     if (reply.code === replyCodes.uncertified) return;
     if (!reply.success) return tip(reply.msg);
     if (reply.data?.need_do?.length) goTo('CertiProgressGlobal');
-    else certified();
+    else onCertified();
   }
 }

@@ -60,9 +60,9 @@ export class BasicStore {
   /** Offers a newer version of the app. If there is none and the user started the check (`manual`), says so. */
   async checkVersion(manual = false) {
     const installed = await readSystemInfo();
-    const about = { type: installed.os, appCode: config.terminalCode, modType: this.store.userStore.role };
-    const ask = () => api.home.checkVersion<Version>(about);
-    const reply = await (manual ? ask() : runInBackground(ask));
+    const params = { type: installed.os, appCode: config.terminalCode, modType: this.store.userStore.role };
+    const requestLatest = () => api.home.checkVersion<Version>(params);
+    const reply = await (manual ? requestLatest() : runInBackground(requestLatest));
     if (!reply.success) return;
     const { data: latest } = reply;
     if (latest && isOutdated(installed, latest)) {
@@ -71,47 +71,47 @@ export class BasicStore {
   }
 
   /** Returns a platform setting, or undefined if it has not arrived. */
-  private async configured(code: string, again: () => unknown) {
-    const reply = await this.replies.getLatest(code, api.user.getConfigValue<{ keys: string }>({ code }), again);
+  private async getSetting(code: string, retry: () => unknown) {
+    const reply = await this.replies.getLatest(code, api.user.getConfigValue<{ keys: string }>({ code }), retry);
     return reply?.success ? reply.data?.keys : undefined;
   }
 
   async getCustomService() {
-    const number = await this.configured(`${config.terminalCode}kfdh`, this.getCustomService);
+    const number = await this.getSetting(`${config.terminalCode}kfdh`, this.getCustomService);
     if (number === undefined) return;
     this.serviceNum = number;
     AsyncStorage.setItem(cache.SERVICE_NUMBER, number);
   }
 
   async getQvyhHotline() {
-    this.qvyhHostline = (await this.configured('ykktzx', this.getQvyhHotline)) ?? this.qvyhHostline;
+    this.qvyhHostline = (await this.getSetting('ykktzx', this.getQvyhHotline)) ?? this.qvyhHostline;
   }
 
   async getCnpcServiceMobile() {
-    const number = await this.configured('cnpc_service_mobile', this.getCnpcServiceMobile);
+    const number = await this.getSetting('cnpc_service_mobile', this.getCnpcServiceMobile);
     this.cnpcServiceMobile = number ?? this.cnpcServiceMobile;
   }
 
   async loadPageUrl(code: string) {
     if (this.pageUrls[code]) return;
-    const address = await this.configured(code, () => this.loadPageUrl(code));
-    if (address) this.pageUrls = { ...this.pageUrls, [code]: address };
+    const url = await this.getSetting(code, () => this.loadPageUrl(code));
+    if (url) this.pageUrls = { ...this.pageUrls, [code]: url };
   }
 
   async getAgreementByArray() {
-    const asked = api.file.getContentInfoListByCode<(Agreement | null)[]>(agreementCodes);
-    const reply = await this.replies.getLatest('agreements', asked, this.getAgreementByArray);
+    const request = api.file.getContentInfoListByCode<(Agreement | null)[]>(agreementCodes);
+    const reply = await this.replies.getLatest('agreements', request, this.getAgreementByArray);
     if (reply?.success) this.agreements = reply.data ?? [];
   }
 
   async getAppVersionOperation() {
-    const version = await new Promise<string>((tell) => BridgeManager.getAppVersion(tell));
+    const version = await new Promise<string>((resolve) => BridgeManager.getAppVersion(resolve));
     if (version) await this.loadOperations(version, (await readSystemInfo()).os);
   }
 
   private async loadOperations(versionNum: string, type?: string) {
-    const asked = api.user.getOperation<Operation[] | null>({ terminalCode: config.terminalCode, type, versionNum });
-    const reply = await this.replies.getLatest('operations', asked, () => this.loadOperations(versionNum, type));
+    const request = api.user.getOperation<Operation[] | null>({ terminalCode: config.terminalCode, type, versionNum });
+    const reply = await this.replies.getLatest('operations', request, () => this.loadOperations(versionNum, type));
     if (!reply?.success || !reply.data?.length) return;
     this.appVersionOperationMap = Object.fromEntries(reply.data.map((operation) => [operation.code, operation]));
   }

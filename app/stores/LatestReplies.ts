@@ -6,36 +6,36 @@ import { runInBackground, withoutErrorTip } from '@/app/navigation';
 import { failureOf, type ServerReply } from '@/app/request';
 import { isRedirected } from '@/app/utils/isPlatformReply';
 
-type Need = {
-  state: 'loading' | 'failed' | 'answered';
+type RequestState = {
+  state: 'loading' | 'failed' | 'loaded';
   /** Repeats the request. Undefined if that would not help. */
-  again?: () => unknown;
+  retry?: () => unknown;
   /** Repeats the request after the next login, if a missing login or certification was the reason for the refusal. */
   afterLogin?: () => unknown;
   /** The number of failures in a row. */
-  losses: number;
+  failureCount: number;
   /** The reason that the platform gave for refusing the request. */
-  refusal?: string;
+  refusalReason?: string;
 };
 
 /**
  * A request that gets no reply is repeated automatically up to this many times. After that, only `retryFailed` repeats
  * it, for example when the network is back or the user opens another page.
  */
-const mostLosses = 3;
-const askAnew = ({ again }: Need) => again && void runInBackground(again);
+const maxRetries = 3;
+const retryInBackground = ({ retry }: RequestState) => retry && void runInBackground(retry);
 
 /** A request that got no reply and took longer than this many milliseconds has timed out. */
-const long = 20_000;
+const longRequestMs = 20_000;
 
 /**
  * When the user last left the app or returned to it. A reply that is lost while the phone sleeps does not count as a
  * timeout.
  */
-let turnedAt = 0;
-AppState.addEventListener('change', () => (turnedAt = Date.now()));
-const isLong = (begun: number) =>
-  AppState.currentState !== 'background' && Date.now() - Math.max(begun, turnedAt) > long;
+let appStateChangedAt = 0;
+AppState.addEventListener('change', () => (appStateChangedAt = Date.now()));
+const isLongRequest = (startedAt: number) =>
+  AppState.currentState !== 'background' && Date.now() - Math.max(startedAt, appStateChangedAt) > longRequestMs;
 
 /**
  * Sends a request that decides where the user can go next. If no reply arrives, sends it a second time, so it must be
@@ -46,13 +46,13 @@ export async function requestWithRetry<Reply extends ServerReply>(
   sendRequest: () => Promise<Reply>,
   timeoutMs?: number,
 ) {
-  const begun = Date.now();
-  const limited = () =>
+  const startedAt = Date.now();
+  const sendWithTimeout = () =>
     timeoutMs ? withTimeout(timeoutMs, sendRequest).catch((error) => failureOf(error) as Reply) : sendRequest();
-  const reply = await withoutErrorTip(limited);
+  const reply = await withoutErrorTip(sendWithTimeout);
   // Don't repeat the request if the user has already waited for a long time.
-  if (reply.success || reply.code || isLong(begun)) return reply;
-  return timeoutMs ? withoutErrorTip(limited) : sendRequest();
+  if (reply.success || reply.code || isLongRequest(startedAt)) return reply;
+  return timeoutMs ? withoutErrorTip(sendWithTimeout) : sendRequest();
 }
 
 /**
@@ -60,30 +60,30 @@ export async function requestWithRetry<Reply extends ServerReply>(
  * Also repeats failed requests for data that the app needs.
  */
 export class LatestReplies {
-  private readonly newest = new Map<string, object>();
-  private readonly needs = observable.map<string, Need>({}, { deep: false });
+  private readonly latestRequests = new Map<string, object>();
+  private readonly requestStates = observable.map<string, RequestState>({}, { deep: false });
 
   /** Registers a request. Returns a function that says whether its reply still counts. */
   track(name: string) {
-    const question = {};
-    this.newest.set(name, question);
-    return () => this.newest.get(name) === question;
+    const request = {};
+    this.latestRequests.set(name, request);
+    return () => this.latestRequests.get(name) === request;
   }
 
   /**
-   * Returns the reply to a request, or undefined if it is outdated. For data that the app needs, pass `again`, which
+   * Returns the reply to a request, or undefined if it is outdated. For data that the app needs, pass `retry`, which
    * repeats the request. It is called after a failure, as soon as the request may succeed.
    */
-  async getLatest<Reply extends ServerReply>(name: string, request: Promise<Reply>, again?: () => unknown) {
-    const counts = this.track(name);
-    const take = again && this.need(name, counts, again);
+  async getLatest<Reply extends ServerReply>(name: string, request: Promise<Reply>, retry?: () => unknown) {
+    const isLatest = this.track(name);
+    const handleReply = retry && this.trackState(name, isLatest, retry);
     let reply: Reply | undefined;
     try {
       reply = await request;
-      return counts() ? reply : undefined;
+      return isLatest() ? reply : undefined;
     } finally {
       // If the user cancels the task, the data is still needed, so the request then counts as one that got no reply.
-      take?.(reply);
+      handleReply?.(reply);
     }
   }
 
@@ -91,31 +91,35 @@ export class LatestReplies {
    * Registers data that the app needs. Returns a function that must be called with the reply, or without an argument if
    * no reply arrived.
    */
-  private need(name: string, counts: () => boolean, again: () => unknown) {
-    const { state: before, losses = 0 } = this.needs.get(name) ?? {};
-    const note = (need: Need) =>
-      counts() && this.needs.set(name, before === 'answered' ? { ...need, state: before } : need);
-    note({ state: 'loading', losses });
+  private trackState(name: string, isLatest: () => boolean, retry: () => unknown) {
+    const { state: previousState, failureCount = 0 } = this.requestStates.get(name) ?? {};
+    const setState = (newState: RequestState) =>
+      isLatest() &&
+      this.requestStates.set(name, previousState === 'loaded' ? { ...newState, state: previousState } : newState);
+    setState({ state: 'loading', failureCount });
     return (reply?: ServerReply) => {
-      if (reply?.success) return note({ state: 'answered', losses: 0 });
+      if (reply?.success) return setState({ state: 'loaded', failureCount: 0 });
       if (reply && isRedirected(reply))
-        return note({ state: 'failed', afterLogin: again, losses: 0, refusal: reply.msg });
+        return setState({ state: 'failed', afterLogin: retry, failureCount: 0, refusalReason: reply.msg });
       // After several failures in a row, a refusal is final.
-      const isFinal = Boolean(reply?.code) && losses >= mostLosses;
-      note({
+      const isFinal = Boolean(reply?.code) && failureCount >= maxRetries;
+      setState({
         state: 'failed',
-        again: isFinal ? undefined : again,
-        losses: losses + 1,
-        refusal: reply?.code ? reply.msg : undefined,
+        retry: isFinal ? undefined : retry,
+        failureCount: failureCount + 1,
+        refusalReason: reply?.code ? reply.msg : undefined,
       });
-      if (!reply?.code) this.askSoon(name);
+      if (!reply?.code) this.retrySoon(name);
     };
   }
 
-  private askSoon(name: string) {
-    const need = this.needs.get(name);
-    if (!need?.again || need.losses > mostLosses) return;
-    setTimeout(() => this.needs.get(name) === need && askAnew(need), 1000 * 2 ** need.losses);
+  private retrySoon(name: string) {
+    const requestState = this.requestStates.get(name);
+    if (!requestState?.retry || requestState.failureCount > maxRetries) return;
+    setTimeout(
+      () => this.requestStates.get(name) === requestState && retryInBackground(requestState),
+      1000 * 2 ** requestState.failureCount,
+    );
   }
 
   /**
@@ -123,28 +127,28 @@ export class LatestReplies {
    * requested.
    */
   loadStateOf(name: string) {
-    const state = this.needs.get(name)?.state;
-    return state === 'answered' ? undefined : state;
+    const state = this.requestStates.get(name)?.state;
+    return state === 'loaded' ? undefined : state;
   }
 
   refusalOf(name: string) {
-    return this.needs.get(name)?.refusal;
+    return this.requestStates.get(name)?.refusalReason;
   }
 
   /** Repeats the failed requests for data that the app needs. */
-  retryFailed = () => [...this.needs.values()].forEach(askAnew);
+  retryFailed = () => [...this.requestStates.values()].forEach(retryInBackground);
 
   /** Called after a login. Repeats the requests that were refused because a login or a certification was missing. */
   retryAfterLogin = () =>
-    [...this.needs.values()].forEach(({ afterLogin: again }) => again && void runInBackground(again));
+    [...this.requestStates.values()].forEach(({ afterLogin: retry }) => retry && void runInBackground(retry));
 
   forget(name: string) {
-    this.newest.delete(name);
-    this.needs.delete(name);
+    this.latestRequests.delete(name);
+    this.requestStates.delete(name);
   }
 
   forgetAll() {
-    this.newest.clear();
-    this.needs.clear();
+    this.latestRequests.clear();
+    this.requestStates.clear();
   }
 }

@@ -15,7 +15,7 @@ import type { RootStore } from './RootStore';
  * Shows why the platform has refused a request. If no reply arrives while the user is waiting, the request layer shows
  * an error message.
  */
-const tellReason = ({ code, msg }: ServerReply) => void (code && tip(msg));
+const showRefusal = ({ code, msg }: ServerReply) => void (code && tip(msg));
 
 const unreadOf = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount }) => sum + (notReadCount ?? 0), 0);
 
@@ -23,7 +23,7 @@ const unreadOf = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount 
  * Returns a function that reloads data in the background after a message has arrived. It does so at most once a second,
  * because many messages can arrive at once.
  */
-const afterMessages = (load: () => unknown) => limitRate(() => runInBackground(load), 1000);
+const limitReloads = (load: () => unknown) => limitRate(() => runInBackground(load), 1000);
 
 /** Everything new that the user should look at: messages, to-dos, cost notices and cargo sources. */
 export class MessageCenterStore {
@@ -36,10 +36,14 @@ export class MessageCenterStore {
   isNewDaiban = false;
   msgTipInfo: CostNotice[] = [];
   /** The initial values of the fields above, which apply while nobody is logged in. */
-  private readonly nobody: object = { ...this };
+  private readonly initialFields: object = { ...this };
 
   constructor(readonly store: RootStore) {
-    makeAutoObservable<this, 'nobody'>(this, { store: false, nobody: false }, { deep: false, autoBind: true });
+    makeAutoObservable<this, 'initialFields'>(
+      this,
+      { store: false, initialFields: false },
+      { deep: false, autoBind: true },
+    );
   }
 
   get allCountNotReadMessage() {
@@ -91,26 +95,26 @@ export class MessageCenterStore {
     this.isNewDaiban = isNew;
   }
   setSourceNumberList(message: SocketMessage) {
-    const known = this.sourceNumberList.some(({ extraMap }) => extraMap?.id === message.extraMap?.id);
-    if (!known) this.sourceNumberList = [message, ...this.sourceNumberList];
+    const isKnown = this.sourceNumberList.some(({ extraMap }) => extraMap?.id === message.extraMap?.id);
+    if (!isKnown) this.sourceNumberList = [message, ...this.sourceNumberList];
   }
   clearSourceNumberList() {
     this.sourceNumberList = [];
   }
 
   clear() {
-    Object.assign(this, this.nobody);
+    Object.assign(this, this.initialFields);
   }
 
   /**
    * Removes the groups of the previous identity or company. They must not be shown for the next one, even if its own
    * groups don't arrive.
    */
-  dropGroups() {
+  removeGroups() {
     for (const name of ['messages', 'to-dos']) this.store.replies.forget(name);
     this.setGroupListMessage();
     this.setGroupListToDo();
-    this.showTotal();
+    this.updateBadge();
   }
 
   private get userId() {
@@ -119,15 +123,15 @@ export class MessageCenterStore {
 
   async getMessageGroup(): Promise<void> {
     if (!this.userId) return;
-    const asked = api.message.getMessageGroup<MessageGroup[] | null>(this.userId, {
+    const request = api.message.getMessageGroup<MessageGroup[] | null>(this.userId, {
       terminalCode: config.terminalCode,
       businessClient: businessClient(this.store.userStore),
     });
-    const reply = await this.store.replies.getLatest('messages', asked, this.getMessageGroup);
+    const reply = await this.store.replies.getLatest('messages', request, this.getMessageGroup);
     if (!reply) return;
-    if (!reply.success) return tellReason(reply);
+    if (!reply.success) return showRefusal(reply);
     this.setGroupListMessage(reply.data ?? []);
-    this.showTotal();
+    this.updateBadge();
     if (this.groupListMessage.length) this.setIsNewDaiban(true);
   }
 
@@ -138,12 +142,12 @@ export class MessageCenterStore {
       this.store.replies.forget('to-dos');
       return this.setGroupListToDo();
     }
-    const asked = api.user.listTodoGroup<MessageGroup[] | null>();
-    const reply = await this.store.replies.getLatest('to-dos', asked, this.listTodoGroup);
+    const request = api.user.listTodoGroup<MessageGroup[] | null>();
+    const reply = await this.store.replies.getLatest('to-dos', request, this.listTodoGroup);
     if (!reply) return;
-    if (!reply.success) return tellReason(reply);
+    if (!reply.success) return showRefusal(reply);
     this.setGroupListToDo(reply.data ?? []);
-    this.showTotal();
+    this.updateBadge();
   }
 
   loadGroups() {
@@ -151,16 +155,16 @@ export class MessageCenterStore {
     void this.listTodoGroup();
   }
 
-  onMessage = afterMessages(() => {
+  onMessage = limitReloads(() => {
     this.loadGroups();
     // This may be the message that the user is waiting for: a company has accepted them.
     const { userStore } = this.store;
     if (userStore.mayAwaitEnterprise) userStore.reloadMembership();
   });
-  onCostNotice = afterMessages(() => this.setMsgTip());
+  onCostNotice = limitReloads(() => this.setMsgTip());
 
   /** Shows the total on the app's icon, which keeps its last number when the app is closed. */
-  private showTotal() {
+  private updateBadge() {
     const total = this.allCountNotReadTotal;
     push.setBadge({ badge: total, appBadge: total });
   }
@@ -168,10 +172,10 @@ export class MessageCenterStore {
   /** Loads the user's cost notices. */
   async setMsgTip(): Promise<void> {
     if (!this.userId) return;
-    const asked = api.message.costVerifyNotice<CostNotice[] | null>({ receiver: this.userId });
-    const reply = await this.store.replies.getLatest('cost notices', asked, this.setMsgTip);
+    const request = api.message.costVerifyNotice<CostNotice[] | null>({ receiver: this.userId });
+    const reply = await this.store.replies.getLatest('cost notices', request, this.setMsgTip);
     if (!reply) return;
-    if (!reply.success) return tellReason(reply);
+    if (!reply.success) return showRefusal(reply);
     this.msgTipInfo = reply.data ?? [];
   }
 
@@ -195,8 +199,8 @@ export class MessageCenterStore {
   }
 
   /** Opens the page that a tapped notification is about. */
-  async goTo(about: BusinessData) {
+  async goTo(data: BusinessData) {
     const { openFromNotification } = await import('@/app/live/openMessage');
-    openFromNotification(about);
+    openFromNotification(data);
   }
 }

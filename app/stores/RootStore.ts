@@ -38,7 +38,7 @@ export class RootStore {
   readonly lendivaStore = lendivaStore;
 
   /** The user, identity and company whose messages are loaded. */
-  private followed = '';
+  private loadedIdentity = '';
 
   constructor() {
     setSessionHandlers({
@@ -49,20 +49,20 @@ export class RootStore {
 
   /** Restores the session that the phone has stored. Returns whether there is one. */
   restoreSession = async () => {
-    const stored = await AsyncStorage.multiGetItem(Object.values(sessionKeys));
-    if (!stored) return false;
+    const storedEntries = await AsyncStorage.multiGetItem(Object.values(sessionKeys));
+    if (!storedEntries) return false;
     const { userStore, authorityStore } = this;
     // Don't use the setters, because they also write to the phone's storage. If the phone can't read the token this
     // time, it must not be lost for good.
     runInAction(() => {
       for (const [field, name] of Object.entries(sessionKeys)) {
-        const owner = field in userStore ? userStore : authorityStore;
-        if (stored[name]) Object.assign(owner, { [field]: stored[name] });
+        const targetStore = field in userStore ? userStore : authorityStore;
+        if (storedEntries[name]) Object.assign(targetStore, { [field]: storedEntries[name] });
       }
     });
     // A token without a user means that the app was closed during a login. The token is removed.
-    if (stored[sessionKeys.tokenId] && !stored[sessionKeys.userBaseInfo]) userStore.setTokenId();
-    return Boolean(stored[sessionKeys.tokenId] && stored[sessionKeys.role]);
+    if (storedEntries[sessionKeys.tokenId] && !storedEntries[sessionKeys.userBaseInfo]) userStore.setTokenId();
+    return Boolean(storedEntries[sessionKeys.tokenId] && storedEntries[sessionKeys.role]);
   };
 
   /** Loads what the app needs from the start. */
@@ -81,7 +81,7 @@ export class RootStore {
     userStore.getUserInfo();
     userStore.getEnterpriseList();
     // This may run again, for example after a failed start. The identity's data must then be reloaded, too.
-    this.followed = '';
+    this.loadedIdentity = '';
     this.loadIdentityData();
   };
 
@@ -91,10 +91,10 @@ export class RootStore {
    */
   loadIdentityData = () => {
     const { tokenId, userBaseInfo, role, modCode, enterpriseInfo } = this.userStore;
-    const present = [userBaseInfo.userId, role, modCode, enterpriseInfo.enterpriseId].join('/');
-    if (!tokenId || present === this.followed) return;
-    if (this.followed) this.messageCenterStore.dropGroups();
-    this.followed = present;
+    const currentIdentity = [userBaseInfo.userId, role, modCode, enterpriseInfo.enterpriseId].join('/');
+    if (!tokenId || currentIdentity === this.loadedIdentity) return;
+    if (this.loadedIdentity) this.messageCenterStore.removeGroups();
+    this.loadedIdentity = currentIdentity;
     // The permissions of the previous identity must not apply to this one, even if its own permissions don't arrive.
     this.authorityStore.currentButtonPermissionList = [];
     this.userStore.enterAuthority = {};
@@ -114,7 +114,7 @@ export class RootStore {
   /** Clears everything that belongs to the user. Replies that arrive later are ignored. */
   clearStore = () => {
     this.replies.forgetAll();
-    this.followed = '';
+    this.loadedIdentity = '';
     runInAction(() => {
       this.userStore.clear();
       this.authorityStore.clear();

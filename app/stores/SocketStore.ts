@@ -12,83 +12,83 @@ import type { SocketMessage } from './records';
 import type { RootStore } from './RootStore';
 
 /** The length of the sound for a new cargo source, in milliseconds. The message is read aloud after the sound. */
-const soundLength = 1100;
+const soundDurationMs = 1100;
 
-type Link = { connecting: boolean; client?: MessageSocket };
+type Connection = { connecting: boolean; client?: MessageSocket };
 
 /** The live connection on which the platform reports new messages. There is only one, for the current user. */
 export class SocketStore {
-  private link?: Link;
+  private connection?: Connection;
   /**
    * The cargo source that the newest message is about. This object is only replaced when a message about another cargo
    * source arrives.
    */
-  private newestSource?: { id?: string };
+  private latestSource?: { id?: string };
 
   constructor(readonly store: RootStore) {}
 
   get stompClient() {
-    return this.link?.client;
+    return this.connection?.client;
   }
 
   /** Connects the current user, and closes the connection of the previous one. */
   setupSocket = async () => {
     if (!this.store.userStore.userBaseInfo.userId) return;
     this.disconnectSocket();
-    const link: Link = { connecting: true };
-    this.link = link;
-    const asked = api.basicdata.getKeysByCode<{ keys: string }>({ code: 'webscoket_url' }); // sic
-    const reply = await this.store.replies.getLatest('socket', asked, this.reconnectSocket);
-    if (this.link !== link || !reply) return;
+    const connection: Connection = { connecting: true };
+    this.connection = connection;
+    const request = api.basicdata.getKeysByCode<{ keys: string }>({ code: 'webscoket_url' }); // sic
+    const reply = await this.store.replies.getLatest('socket', request, this.reconnectSocket);
+    if (this.connection !== connection || !reply) return;
     if (reply.code && !reply.success) tip(reply.msg);
-    const giveUp = () => void (link.connecting = false);
-    if (!reply.success || !reply.data) return giveUp();
-    // `connectSocket` first loads the module `createMessageSocket`. If this fails, the app tries again when the network
+    const finishConnecting = () => void (connection.connecting = false);
+    if (!reply.success || !reply.data) return finishConnecting();
+    // `connectSocket` first loads the module `messageSocket`. If this fails, the app tries again when the network
     // is back or the user returns to the app.
-    return this.connectSocket(reply.data.keys).catch(giveUp);
+    return this.connectSocket(reply.data.keys).catch(finishConnecting);
   };
 
-  connectSocket = async (address: string) => {
-    const link = (this.link ??= { connecting: true });
+  connectSocket = async (url: string) => {
+    const connection = (this.connection ??= { connecting: true });
     const { openMessageSocket } = await import('@/app/live/messageSocket');
-    if (this.link !== link) return;
-    const settle = () => (link.connecting = false);
-    const connected = () => {
-      settle();
-      if (this.link !== link) return;
+    if (this.connection !== connection) return;
+    const finishConnecting = () => (connection.connecting = false);
+    const onConnected = () => {
+      finishConnecting();
+      if (this.connection !== connection) return;
       this.subscribeSocket();
       // The user does not know about messages that were sent while there was no connection, so load them as if a new
       // message had arrived.
       this.store.messageCenterStore.onMessage();
     };
-    link.client = openMessageSocket(address, connected, settle);
+    connection.client = openMessageSocket(url, onConnected, finishConnecting);
   };
 
   subscribeSocket = () => {
-    const { link } = this;
+    const { connection } = this;
     const { userStore } = this.store;
     const topic = `${messageTopic}${userStore.userBaseInfo.userId}${businessClient(userStore)}`;
-    link?.client?.subscribe(topic, (body) => {
+    connection?.client?.subscribe(topic, (body) => {
       // A connection that is closing still delivers the messages that are on their way. They are ignored.
-      if (this.link === link) this.receive(body);
+      if (this.connection === connection) this.handleMessage(body);
     });
   };
 
   /** Reconnects, but only if the connection was lost. */
   reconnectSocket = () => {
-    if (this.link && !this.link.connecting && !this.stompClient?.connected) this.setupSocket();
+    if (this.connection && !this.connection.connecting && !this.stompClient?.connected) this.setupSocket();
   };
 
   disconnectSocket = () => {
     this.stompClient?.close();
-    this.link = undefined;
+    this.connection = undefined;
   };
 
   playVoice = () => {
     if (settings.newSourceSound) player.play(settings.newSourceSound).catch(() => tip('加载音频失败'));
   };
 
-  private receive(body: string) {
+  private handleMessage(body: string) {
     const { messageCenterStore, userStore } = this.store;
     messageCenterStore.onMessage();
 
@@ -105,13 +105,13 @@ export class SocketStore {
     messageCenterStore.setSourceNumberList(message);
     this.playVoice();
     const { id } = message.extraMap ?? {};
-    if (this.newestSource?.id !== id) this.newestSource = { id };
-    const { link, newestSource } = this;
+    if (this.latestSource?.id !== id) this.latestSource = { id };
+    const { connection, latestSource } = this;
     setTimeout(() => {
       // After an Android phone wakes up, this runs for each message that arrived while it was asleep. Only the last
       // message is read aloud.
-      if (this.link !== link || this.newestSource !== newestSource) return;
+      if (this.connection !== connection || this.latestSource !== latestSource) return;
       if (message.content) DataModule.playText(message.content);
-    }, soundLength);
+    }, soundDurationMs);
   }
 }

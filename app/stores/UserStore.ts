@@ -147,14 +147,14 @@ export class UserStore {
     this.setEnterpriseInfo({ ...enterprise, entName, list, isAppliedFor: this.membership !== 'member' });
   }
   /** Stores the company that the platform returns for a role. */
-  updateEnterprise(named: Enterprise | null | undefined, role: string) {
+  updateEnterprise(newEnterprise: Enterprise | null | undefined, role: string) {
     const staysDriver = isDriver(role) && (!this.role || isDriver(this.role));
     const { enterpriseId, mayHaveLeft } = this.enterpriseInfo;
     // Until a driver is certified, the platform may return no company. In that case, keep the previous one, because the
     // driver's documents are submitted to it.
-    if (staysDriver && enterpriseId && !mayHaveLeft && !named?.enterpriseId)
+    if (staysDriver && enterpriseId && !mayHaveLeft && !newEnterprise?.enterpriseId)
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
-    else this.setEnterpriseInfo(named);
+    else this.setEnterpriseInfo(newEnterprise);
     // If the driver has not left the company after all, this restores it.
     if (mayHaveLeft) void runInBackground(this.getApplyEnterpriseStatus);
   }
@@ -213,13 +213,16 @@ export class UserStore {
    */
   async getUnionID(code: string) {
     try {
-      const account = await requireData(api.user.getUnionID<{ unionId: string } | string>({ code }));
-      if (!account.success) return tip(account.msg);
+      const accountReply = await requireData(api.user.getUnionID<{ unionId: string } | string>({ code }));
+      if (!accountReply.success) return tip(accountReply.msg);
       // The platform may return the id itself instead of an object.
-      this.unionId = typeof account.data === 'string' ? account.data : account.data.unionId;
-      const login = await api.user.weixinLoginByCode<string>({ ...this.store.basicStore.deviceFields, wxCode: code });
-      if (login.success && login.data) await this.store.finishLogin(login.data);
-      else if (login.code) goTo('WechatBindMobile');
+      this.unionId = typeof accountReply.data === 'string' ? accountReply.data : accountReply.data.unionId;
+      const loginReply = await api.user.weixinLoginByCode<string>({
+        ...this.store.basicStore.deviceFields,
+        wxCode: code,
+      });
+      if (loginReply.success && loginReply.data) await this.store.finishLogin(loginReply.data);
+      else if (loginReply.code) goTo('WechatBindMobile');
     } finally {
       endProgress();
     }
@@ -230,8 +233,8 @@ export class UserStore {
    */
   async loginSuccessQueryUserInfo() {
     try {
-      const asked = requestWithRetry(() => requireData(api.user.getUserInfo<User>()));
-      const reply = await this.store.replies.getLatest('login', asked);
+      const request = requestWithRetry(() => requireData(api.user.getUserInfo<User>()));
+      const reply = await this.store.replies.getLatest('login', request);
       if (!reply) return;
       if (!reply.success) {
         this.setTokenId();
@@ -251,7 +254,7 @@ export class UserStore {
    * network can prevent the logout.
    */
   async loginout() {
-    await Promise.race([api.user.logout(), new Promise((end) => setTimeout(end, 3000))]);
+    await Promise.race([api.user.logout(), new Promise((resolve) => setTimeout(resolve, 3000))]);
     endSession('NeedAround');
   }
 
@@ -262,11 +265,11 @@ export class UserStore {
   async goToRoleApp({
     role = this.role,
     modCode = this.modCode,
-    ...how
+    ...options
   }: Partial<Identity> & { choose?: boolean; timeoutMs?: number } = {}) {
     if (!this.tokenId || isRoleType(role)) return this.openRoleType({ role, modCode });
     const isChange = role !== this.role || modCode !== this.modCode;
-    const reply = await this.select({ role, modCode: role && modCode }, how);
+    const reply = await this.requestIdentity({ role, modCode: role && modCode }, options);
     // If the platform refuses a new identity, the user stays where they are.
     if (!reply || reply.success || isChange) return Boolean(reply?.success);
     // Without a network, the user continues with the previous menus. If the identity was refused, the user must choose
@@ -300,26 +303,26 @@ export class UserStore {
    * selected.
    */
   async switchEnterprise(enterprise: Enterprise) {
-    const { enterpriseInfo: former, role, modCode } = this;
+    const { enterpriseInfo: previousEnterprise, role, modCode } = this;
     showProgress('正在切换中...');
     this.setEnterpriseInfo(enterprise);
     if (isRoleType(role)) return this.goToRoleApp();
     let isRefused = true;
     try {
-      const reply = await this.select({ role, modCode });
+      const reply = await this.requestIdentity({ role, modCode });
       isRefused = reply?.success === false;
       return Boolean(reply?.success);
     } finally {
       // The previous company also stays if the user cancels.
-      if (isRefused) this.setEnterpriseInfo(former);
+      if (isRefused) this.setEnterpriseInfo(previousEnterprise);
     }
   }
 
   /** Requests an identity and opens its home page. Resolves with undefined if the reply is outdated when it arrives. */
-  private async select({ role, modCode }: Identity, how?: { choose?: boolean; timeoutMs?: number }) {
-    const counts = this.store.replies.track('home');
-    const reply = await this.store.authorityStore.listModSysByUserId({ type: role, modCode, ...how });
-    if (!counts()) return;
+  private async requestIdentity({ role, modCode }: Identity, options?: { choose?: boolean; timeoutMs?: number }) {
+    const isLatest = this.store.replies.track('home');
+    const reply = await this.store.authorityStore.listModSysByUserId({ type: role, modCode, ...options });
+    if (!isLatest()) return;
     if (reply?.success) {
       resetTo(homeOf(this.role));
       runDetached(() => {
@@ -361,8 +364,8 @@ export class UserStore {
   async detailsEntInfo() {
     const { enterpriseId } = this.enterpriseInfo;
     if (!enterpriseId) return;
-    const asked = api.home.getMember<UserStore['enterAuthority'] | null>({ enterpriseId });
-    const reply = await this.store.replies.getLatest('member', asked, this.detailsEntInfo);
+    const request = api.home.getMember<UserStore['enterAuthority'] | null>({ enterpriseId });
+    const reply = await this.store.replies.getLatest('member', request, this.detailsEntInfo);
     if (reply?.success) this.enterAuthority = reply.data ?? {};
   }
 
@@ -372,8 +375,8 @@ export class UserStore {
     if (!this.tokenId) return;
     this.setEnterpriseList();
     const { role: type, modCode: platform } = platformIdentityOf(this);
-    const asked = api.user.userLogined<Enterprise[] | null>({ type, platform });
-    const reply = await this.store.replies.getLatest('enterprises', asked, this.getEnterpriseList);
+    const request = api.user.userLogined<Enterprise[] | null>({ type, platform });
+    const reply = await this.store.replies.getLatest('enterprises', request, this.getEnterpriseList);
     // A newer request will set the state.
     if (!reply) return;
     this.enterpriseListState = reply.success ? 'loaded' : 'failed';
@@ -401,8 +404,8 @@ export class UserStore {
   }
 
   async getUserAuthInBusiness() {
-    const asked = api.user.getUserAuthInBusiness<{ validateCode: string; state: number }[] | null>();
-    const reply = await this.store.replies.getLatest('certification', asked, this.getUserAuthInBusiness);
+    const request = api.user.getUserAuthInBusiness<{ validateCode: string; state: number }[] | null>();
+    const reply = await this.store.replies.getLatest('certification', request, this.getUserAuthInBusiness);
     if (!reply?.success) return;
     this.isRealName = !reply.data?.some(
       ({ validateCode, state }) => validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2,
@@ -422,16 +425,16 @@ export class UserStore {
   }
 
   async getDriverCertInfo() {
-    const asked = api.supply.getDriverCer<{ state?: number; entName?: string; reason?: string } | null>();
-    const reply = await this.store.replies.getLatest('driver', asked, this.getDriverCertInfo);
+    const request = api.supply.getDriverCer<{ state?: number; entName?: string; reason?: string } | null>();
+    const reply = await this.store.replies.getLatest('driver', request, this.getDriverCertInfo);
     if (!reply?.success) return;
     const { state, entName, reason } = reply.data ?? {};
     this.setDriverCert({ entName, reason, state: state === 2 ? 'certified' : 'toApply' });
   }
 
   async getApplyEnterpriseStatus() {
-    const asked = api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
-    const reply = await this.store.replies.getLatest('application', asked, this.getApplyEnterpriseStatus);
+    const request = api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
+    const reply = await this.store.replies.getLatest('application', request, this.getApplyEnterpriseStatus);
     if (!reply?.success) return;
     const { state, enterpriseName } = reply.data ?? {};
     this.applyEnterpriseStatus = state ?? null;
@@ -443,13 +446,13 @@ export class UserStore {
    * this company.
    */
   async findEnterprise(entName = '') {
-    const asked = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
-    const reply = await this.store.replies.getLatest('own enterprise', asked);
+    const request = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
+    const reply = await this.store.replies.getLatest('own enterprise', request);
     // The search also returns companies whose names only contain this name.
-    const mine = reply?.success && reply.data?.find((item) => !entName || item.entName === entName);
+    const ownEnterprise = reply?.success && reply.data?.find((item) => !entName || item.entName === entName);
     // In the meantime, the user may have joined a company, or another user may have logged in. Their company must not
     // be replaced.
-    if (mine && !this.enterpriseInfo.enterpriseId) this.applyTo(mine);
+    if (ownEnterprise && !this.enterpriseInfo.enterpriseId) this.applyTo(ownEnterprise);
   }
 
   /** Awaits a request that makes a driver leave a company. */
@@ -464,10 +467,10 @@ export class UserStore {
   }
 
   /** Runs the callback if no application to a company is pending, or after the user has withdrawn it. */
-  async checkApplyEnterprise(free: () => unknown) {
+  async checkApplyEnterprise(onAllowed: () => unknown) {
     const reply = await api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
     if (!reply.success) return reply.code === replyCodes.expired ? undefined : tip(reply.msg);
-    if (reply.data?.state !== 1) return free();
+    if (reply.data?.state !== 1) return onAllowed();
 
     messageBox({
       title: '您已申请加入',
@@ -490,7 +493,7 @@ export class UserStore {
           // request then restores it.
           void runInBackground(this.getApplyEnterpriseStatus);
         }
-        await free();
+        await onAllowed();
       },
     });
   }
@@ -508,9 +511,9 @@ export class UserStore {
   }
 
   async listDepositSourceEnterpriseId() {
-    const asked = api.supply.listDepositSourceEnterpriseId<string[]>({});
+    const request = api.supply.listDepositSourceEnterpriseId<string[]>({});
     const { replies } = this.store.basicStore;
-    const reply = await replies.getLatest('deposit', asked, this.listDepositSourceEnterpriseId);
+    const reply = await replies.getLatest('deposit', request, this.listDepositSourceEnterpriseId);
     if (reply?.success) this.setSpecialEnterpriseIdList(reply.data);
   }
 
@@ -527,8 +530,8 @@ export class UserStore {
 
   /** Continues with the next certification step. Resolves with the remaining steps. */
   async businessPrepareFromSceneNoFetch() {
-    const remaining = this.globalCertiProcess.need_do?.slice(1) ?? [];
-    this.setGlobalCertiProcess({ ...this.globalCertiProcess, need_do: remaining });
-    return remaining;
+    const remainingSteps = this.globalCertiProcess.need_do?.slice(1) ?? [];
+    this.setGlobalCertiProcess({ ...this.globalCertiProcess, need_do: remainingSteps });
+    return remainingSteps;
   }
 }

@@ -6,31 +6,31 @@ import { driverHomeReplies, mockPlatform, paths } from '@/test';
 
 import { type AuthorityStore, type MenuEntry, store } from '.';
 
-const joinFirst = '您暂无所属企业，请先加入企业';
-const certifyFirst = '您还未完成实名认证，请先认证';
-const mayNot = '您暂无该功能权限';
+const joinText = '您暂无所属企业，请先加入企业';
+const certifyText = '您还未完成实名认证，请先认证';
+const forbiddenText = '您暂无该功能权限';
 
-let seen: unknown[] = [];
-msg.on('router: goToNext', ({ routeName }) => seen.push(routeName));
-let accept: (() => unknown) | undefined;
+let events: unknown[] = [];
+msg.on('router: goToNext', ({ routeName }) => events.push(routeName));
+let confirmDialog: (() => unknown) | undefined;
 msg.on('app:messageBox', ({ text, okFn }) => {
-  seen.push(text);
-  accept = okFn;
+  events.push(text);
+  confirmDialog = okFn;
 });
-msg.on('app:tip', ({ text }) => seen.push(text));
+msg.on('app:tip', ({ text }) => events.push(text));
 
 const list = [{ type: 'qyyg', platform: 'servicedesk' }];
-const people = {
+const users = {
   nobody: { tokenId: '', enterpriseInfo: {}, isRealName: true },
   newcomer: { tokenId: 'T', enterpriseInfo: {}, isRealName: true },
   unverified: { tokenId: 'T', enterpriseInfo: { list }, isRealName: false },
   member: { tokenId: 'T', enterpriseInfo: { list }, isRealName: true },
 };
-const oil: MenuEntry = { url: 'OilMain', authority: true };
-const forbidden: MenuEntry = { url: 'OilMain', authority: false };
+const oilEntry: MenuEntry = { url: 'OilMain', authority: true };
+const forbiddenEntry: MenuEntry = { url: 'OilMain', authority: false };
 
-type Way = (authority: AuthorityStore) => unknown;
-test.each<[string, Way, Record<keyof typeof people, string>]>([
+type OpenEntry = (authority: AuthorityStore) => unknown;
+test.each<[string, OpenEntry, Record<keyof typeof users, string>]>([
   [
     'goToAndLogin',
     (authority) => authority.goToAndLogin('OilMain'),
@@ -39,34 +39,34 @@ test.each<[string, Way, Record<keyof typeof people, string>]>([
   [
     'goToAndLoginAndEnterprise',
     (authority) => authority.goToAndLoginAndEnterprise('OilMain'),
-    { nobody: 'LoginView', newcomer: joinFirst, unverified: 'OilMain', member: 'OilMain' },
+    { nobody: 'LoginView', newcomer: joinText, unverified: 'OilMain', member: 'OilMain' },
   ],
   [
     'goToAndLoginAndRealNameAndEnterprise',
     (authority) => authority.goToAndLoginAndRealNameAndEnterprise('OilMain'),
-    { nobody: 'LoginView', newcomer: joinFirst, unverified: certifyFirst, member: 'OilMain' },
+    { nobody: 'LoginView', newcomer: joinText, unverified: certifyText, member: 'OilMain' },
   ],
   [
     'goToAndAuthority',
-    (authority) => authority.goToAndAuthority(oil),
+    (authority) => authority.goToAndAuthority(oilEntry),
     { nobody: 'OilMain', newcomer: 'OilMain', unverified: 'OilMain', member: 'OilMain' },
   ],
   [
     'goToAndAuthority without the permission',
-    (authority) => authority.goToAndAuthority(forbidden),
-    { nobody: 'LoginView', newcomer: mayNot, unverified: mayNot, member: mayNot },
+    (authority) => authority.goToAndAuthority(forbiddenEntry),
+    { nobody: 'LoginView', newcomer: forbiddenText, unverified: forbiddenText, member: forbiddenText },
   ],
   [
     'goToAndAuthorityAndRealName',
-    (authority) => authority.goToAndAuthorityAndRealName(oil),
-    { nobody: 'LoginView', newcomer: 'OilMain', unverified: certifyFirst, member: 'OilMain' },
+    (authority) => authority.goToAndAuthorityAndRealName(oilEntry),
+    { nobody: 'LoginView', newcomer: 'OilMain', unverified: certifyText, member: 'OilMain' },
   ],
-])('%s opens the route or explains what is missing', (_, go, expected) => {
-  for (const [name, person] of Object.entries(people)) {
-    seen = [];
-    Object.assign(store.userStore, person);
-    go(store.authorityStore);
-    expect({ [name]: seen }).toEqual({ [name]: [expected[name as keyof typeof people]] });
+])('%s opens the route or explains what is missing', (_, openEntry, expected) => {
+  for (const [name, user] of Object.entries(users)) {
+    events = [];
+    Object.assign(store.userStore, user);
+    openEntry(store.authorityStore);
+    expect({ [name]: events }).toEqual({ [name]: [expected[name as keyof typeof users]] });
   }
 });
 
@@ -87,51 +87,51 @@ test.each([
     { routeName: 'H5Page', url: 'http://old.example', isOwn: undefined },
   ],
 ])('a menu entry opens %s', (_, entry, expected) => {
-  const moves: unknown[] = [];
-  const note = (move: unknown) => moves.push(move);
-  msg.on('router: goToNext', note);
+  const navigations: unknown[] = [];
+  const listener = (navigation: unknown) => navigations.push(navigation);
+  msg.on('router: goToNext', listener);
   store.authorityStore.goToAndAuthority({ ...entry, authority: true });
-  msg.off('router: goToNext', note);
-  expect(moves).toEqual([expected]);
+  msg.off('router: goToNext', listener);
+  expect(navigations).toEqual([expected]);
 });
 
 test.each([
   ['opens if nothing is missing', { need_do: [] }, ['OilMain']],
   ['opens the wizard if steps are missing', { need_do: [{ checkCode: 'DRIVER' }] }, ['CertiProgressGlobal']],
   ['shows the reason if the platform refuses', { refusal: '系统繁忙' }, ['系统繁忙']],
-])('a menu entry that requires certifications %s', async (_, answer, expected) => {
-  Object.assign(store.userStore, people.member);
-  const failure = 'refusal' in answer && { success: false, msg: answer.refusal };
-  const { requests } = mockPlatform({ [paths.user.businessPrepareFromScene]: failure || { data: answer } });
-  seen = [];
-  await store.authorityStore.goToGlobalErrorCode('driverScene', oil);
-  expect(seen).toEqual(expected);
+])('a menu entry that requires certifications %s', async (_, reply, expected) => {
+  Object.assign(store.userStore, users.member);
+  const failure = 'refusal' in reply && { success: false, msg: reply.refusal };
+  const { requests } = mockPlatform({ [paths.user.businessPrepareFromScene]: failure || { data: reply } });
+  events = [];
+  await store.authorityStore.goToGlobalErrorCode('driverScene', oilEntry);
+  expect(events).toEqual(expected);
   expect(requests[0][1]).toEqual({ sceneCode: 'driverScene' });
 });
 
 test('a driver who has applied to a company can join another one only after withdrawing the application', async () => {
-  let answer: object = { data: { state: 1, enterpriseName: '顺达物流' } };
-  mockPlatform({ [paths.fleet.checkApply]: () => answer, [paths.fleet.cancelApply]: {} });
-  Object.assign(store.userStore, people.newcomer, { role: 'qyyh' });
-  seen = [];
-  store.authorityStore.goToAndAuthorityAndEnterprise(oil);
-  await accept?.();
-  expect(seen).toEqual([joinFirst, expect.stringContaining('请联系企业人员审核')]);
-  await accept?.();
-  expect(seen.slice(2)).toEqual(['撤销申请成功', 'JoinEnterpriseEntry']);
+  let applicationReply: object = { data: { state: 1, enterpriseName: '顺达物流' } };
+  mockPlatform({ [paths.fleet.checkApply]: () => applicationReply, [paths.fleet.cancelApply]: {} });
+  Object.assign(store.userStore, users.newcomer, { role: 'qyyh' });
+  events = [];
+  store.authorityStore.goToAndAuthorityAndEnterprise(oilEntry);
+  await confirmDialog?.();
+  expect(events).toEqual([joinText, expect.stringContaining('请联系企业人员审核')]);
+  await confirmDialog?.();
+  expect(events.slice(2)).toEqual(['撤销申请成功', 'JoinEnterpriseEntry']);
 
-  answer = { success: false, msg: '系统维护中' };
+  applicationReply = { success: false, msg: '系统维护中' };
   await store.authorityStore.joinEnterprise();
-  expect(seen.slice(4)).toEqual(['系统维护中']);
+  expect(events.slice(4)).toEqual(['系统维护中']);
 });
 
 test('an observer that reads a permission runs again when the permission changes', () => {
-  const drawn: boolean[] = [];
-  const stop = autorun(() => drawn.push(store.authorityStore.hasPermission('cost:edit', 'cost:add')));
+  const values: boolean[] = [];
+  const unsubscribe = autorun(() => values.push(store.authorityStore.hasPermission('cost:edit', 'cost:add')));
   store.authorityStore.currentButtonPermissionList = ['cost:add'];
   store.clearStore();
-  stop();
-  expect(drawn).toEqual([false, true, false]);
+  unsubscribe();
+  expect(values).toEqual([false, true, false]);
 });
 
 test('withdrawing an application removes the company, unless the driver already belongs to it', async () => {
@@ -139,13 +139,13 @@ test('withdrawing an application removes the company, unless the driver already 
   mockPlatform({ [paths.fleet.checkApply]: { data: { state: 1 } }, [paths.fleet.cancelApply]: () => withdrawal });
   const { userStore } = store;
   const withdraw = async () => {
-    let free = false;
-    let ok: (() => unknown) | undefined;
-    const stop = msg.listen({ 'app:messageBox': ({ okFn }) => void (ok = okFn) });
-    await userStore.checkApplyEnterprise(() => void (free = true));
-    stop();
-    await ok?.();
-    return [free, userStore.membership];
+    let isAllowed = false;
+    let confirm: (() => unknown) | undefined;
+    const unsubscribe = msg.listen({ 'app:messageBox': ({ okFn }) => void (confirm = okFn) });
+    await userStore.checkApplyEnterprise(() => void (isAllowed = true));
+    unsubscribe();
+    await confirm?.();
+    return [isAllowed, userStore.membership];
   };
   userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true });
   expect(await withdraw()).toEqual([false, 'applicant']);
@@ -156,28 +156,28 @@ test('withdrawing an application removes the company, unless the driver already 
 });
 
 test('a driver keeps the company until the platform confirms that the application was withdrawn', async () => {
-  let answer: object = new Error('Network Error');
+  let menuReply: object = new Error('Network Error');
   mockPlatform({
     ...driverHomeReplies,
-    [paths.passport.listModSysByUserId]: () => answer,
+    [paths.passport.listModSysByUserId]: () => menuReply,
     [paths.fleet.checkApply]: { data: { state: 1 } },
     [paths.fleet.cancelApply]: new Error('Network Error'),
   });
   const { userStore, authorityStore } = store;
-  Object.assign(userStore, people.newcomer, { role: 'qyyh' });
+  Object.assign(userStore, users.newcomer, { role: 'qyyh' });
   userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true });
-  const free = jest.fn();
-  await userStore.checkApplyEnterprise(free);
-  await accept?.();
+  const onAllowed = jest.fn();
+  await userStore.checkApplyEnterprise(onAllowed);
+  await confirmDialog?.();
   await authorityStore.reloadMenus();
   expect(userStore.membership).toBe('applicant');
 
   mockPlatform({ [paths.fleet.checkApply]: { data: null } });
-  answer = { data: { type: 'qyyh', platform: 'servicedesk' } };
+  menuReply = { data: { type: 'qyyh', platform: 'servicedesk' } };
   await authorityStore.reloadMenus();
   await authorityStore.reloadMenus();
   expect(userStore.membership).toBe('none');
-  expect(free).not.toHaveBeenCalled();
+  expect(onAllowed).not.toHaveBeenCalled();
 });
 
 test('a driver can withdraw new documents that are under review without losing the company', async () => {
@@ -190,7 +190,7 @@ test('a driver can withdraw new documents that are under review without losing t
   const { userStore } = store;
   userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true });
   await userStore.checkApplyEnterprise(() => {});
-  await accept?.();
+  await confirmDialog?.();
   await waitFor(() => expect(userStore.enterpriseInfo).toMatchObject({ enterpriseId: 'E1', isAppliedFor: true }));
 
   // If the check after the withdrawal gets no reply, the driver still sees that the application was withdrawn.
@@ -198,8 +198,8 @@ test('a driver can withdraw new documents that are under review without losing t
   await userStore.checkApplyEnterprise(() => {});
   mockPlatform({ [paths.fleet.checkApply]: new Error('Network Error') });
   store.replies.forget('application');
-  seen = [];
-  await accept?.();
+  events = [];
+  await confirmDialog?.();
   await waitFor(() => expect(store.replies.loadStateOf('application')).toBe('failed'));
-  expect(seen).toEqual(['撤销申请成功']);
+  expect(events).toEqual(['撤销申请成功']);
 });

@@ -23,15 +23,15 @@ export function platformIdentityOf({ role, modCode }: Identity): Identity {
   return staffRoles.includes(role) ? { role: 'qyyg', modCode: 'servicedesk' } : { role, modCode };
 }
 
-const clients: Record<string, string> = { servicedesk: 'enterprise', cargoOwner: 'consignor' };
+const messageClients: Record<string, string> = { servicedesk: 'enterprise', cargoOwner: 'consignor' };
 
 /** Returns the name that the message service uses for an identity. Partner companies have no such name. */
 export function businessClient(identity: Identity) {
   const { role, modCode } = platformIdentityOf(identity);
-  return isDriver(role) ? 'driver' : isEnterprise(role) ? (clients[modCode] ?? '') : '';
+  return isDriver(role) ? 'driver' : isEnterprise(role) ? (messageClients[modCode] ?? '') : '';
 }
 
-const withAuthority = (authCode: string) => (entName: string) =>
+const loadByAuthority = (authCode: string) => (entName: string) =>
   api.user.queryAuthorityCodeEnterprise<Enterprise[]>({ entName, authCode, sysCode: config.terminalCode });
 
 /**
@@ -69,7 +69,7 @@ export const roleTypes = {
   },
   supply_platform: {
     home: 'SupplySharingTab',
-    loadEnterprises: withAuthority(config.authCode),
+    loadEnterprises: loadByAuthority(config.authCode),
     worksWithoutEnterprise: false,
   },
 } as const;

@@ -7,24 +7,24 @@ import { endSession, store } from '.';
 
 const { authorityStore, basicStore, userStore } = store;
 
-const identity = paths.passport.listModSysByUserId;
-const buttons = paths.passport.getButtonByClientCode;
+const identityPath = paths.passport.listModSysByUserId;
+const permissionsPath = paths.passport.getButtonByClientCode;
 const menus = { modSysTree: [{ children: [{ code: 'home' }] }], type: 'qyyg', platform: 'servicedesk' };
-const answers: Record<string, object> = { [identity]: { data: menus }, [buttons]: { data: ['cost:add'] } };
-const lost = new Error('Network Error');
+const replies: Record<string, object> = { [identityPath]: { data: menus }, [permissionsPath]: { data: ['cost:add'] } };
+const networkError = new Error('Network Error');
 
 beforeEach(() => {
-  mockHost({ BridgeManager: { getAppVersion: (tell) => tell('2.1') } });
+  mockHost({ BridgeManager: { getAppVersion: (callback) => callback('2.1') } });
   userStore.setTokenId('T1');
   userStore.setIdentity({ role: 'qyyg', modCode: 'servicedesk' });
 });
 afterEach(endSession);
 
 test.each([
-  ['menus', identity, authorityStore.reloadMenus, () => authorityStore.authorityList.length, { data: menus }],
+  ['menus', identityPath, authorityStore.reloadMenus, () => authorityStore.authorityList.length, { data: menus }],
   [
     'permissions',
-    buttons,
+    permissionsPath,
     authorityStore.getButtonByClientCode,
     () => authorityStore.hasPermission('cost:add'),
     { data: ['cost:add'] },
@@ -50,27 +50,27 @@ test.each([
     () => userStore.specialEnterpriseIdList.length,
     { data: ['E1'] },
   ],
-])('repeats a lost request until the data has arrived, and then stops: %s', async (_, path, ask, known, answer) => {
-  const { requests } = mockPlatform({ ...answers, [path]: lost });
-  const times = () => requests.filter(([one]) => one === path).length;
-  void ask();
-  await waitFor(() => expect(times()).toBe(1));
+])('repeats a lost request until the data has arrived, and then stops: %s', async (_, path, load, getValue, reply) => {
+  const { requests } = mockPlatform({ ...replies, [path]: networkError });
+  const countRequests = () => requests.filter(([requestPath]) => requestPath === path).length;
+  void load();
+  await waitFor(() => expect(countRequests()).toBe(1));
   store.retryFailedRequests();
-  await waitFor(() => expect(times()).toBe(2));
-  expect(known()).toBeFalsy();
+  await waitFor(() => expect(countRequests()).toBe(2));
+  expect(getValue()).toBeFalsy();
 
-  mockPlatform({ [path]: answer });
+  mockPlatform({ [path]: reply });
   store.retryFailedRequests();
-  await waitFor(() => expect(known()).toBeTruthy());
-  const enough = times();
+  await waitFor(() => expect(getValue()).toBeTruthy());
+  const countBefore = countRequests();
   store.retryFailedRequests();
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(times()).toBe(enough);
+  expect(countRequests()).toBe(countBefore);
 });
 
 test('repeats a lost request automatically, but stops if the network is down', async () => {
   jest.useFakeTimers();
-  const { requests } = mockPlatform({ ...answers, [buttons]: lost });
+  const { requests } = mockPlatform({ ...replies, [permissionsPath]: networkError });
   void authorityStore.getButtonByClientCode();
   await jest.advanceTimersByTimeAsync(600_000);
   expect(requests).toHaveLength(4);
@@ -78,14 +78,14 @@ test('repeats a lost request automatically, but stops if the network is down', a
   store.retryFailedRequests();
   await jest.advanceTimersByTimeAsync(600_000);
   expect(requests).toHaveLength(5);
-  mockPlatform(answers);
+  mockPlatform(replies);
   store.retryFailedRequests();
   await jest.advanceTimersByTimeAsync(600_000);
   expect([requests.length, authorityStore.hasPermission('cost:add')]).toEqual([6, true]);
 });
 
 test('repeats a refused request, because the refusal may have been a mistake, but only a few times', async () => {
-  const { requests } = mockPlatform({ [buttons]: { success: false, msg: '系统繁忙' } });
+  const { requests } = mockPlatform({ [permissionsPath]: { success: false, msg: '系统繁忙' } });
   await authorityStore.getButtonByClientCode();
   for (let visit = 0; visit < 10; visit++) {
     store.retryFailedRequests();
@@ -95,31 +95,31 @@ test('repeats a refused request, because the refusal may have been a mistake, bu
 });
 
 test("if the platform demands certification, the menus count as failed, with the platform's reason", async () => {
-  mockPlatform({ [identity]: { success: false, code: 1001, msg: '请先完成认证' } });
+  mockPlatform({ [identityPath]: { success: false, code: 1001, msg: '请先完成认证' } });
   await authorityStore.reloadMenus();
   expect([authorityStore.menusLoadState, authorityStore.menusRefusal]).toEqual(['failed', '请先完成认证']);
 });
 
 test('menus that never arrived count as failed, but menus that could not be reloaded stay as they were', async () => {
-  mockPlatform({ ...answers, [identity]: lost });
+  mockPlatform({ ...replies, [identityPath]: networkError });
   const loading = authorityStore.reloadMenus();
   expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual(['loading', '企业加载中...']);
   await loading;
   expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual(['failed', '企业加载失败']);
 
   // A user without a company may have no menus at all.
-  mockPlatform({ [identity]: { data: { ...menus, modSysTree: [] } } });
+  mockPlatform({ [identityPath]: { data: { ...menus, modSysTree: [] } } });
   await authorityStore.reloadMenus();
   expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
-  mockPlatform({ [identity]: lost });
+  mockPlatform({ [identityPath]: networkError });
   await authorityStore.reloadMenus();
   expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
 });
 
 test('the menus of a driver load even while a request for another identity hangs', async () => {
   mockPlatform({
-    ...answers,
-    [identity]: ({ modCode }) => (modCode === 'cargoOwner' ? new Promise<never>(() => {}) : { data: menus }),
+    ...replies,
+    [identityPath]: ({ modCode }) => (modCode === 'cargoOwner' ? new Promise<never>(() => {}) : { data: menus }),
   });
   void userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
   await userStore.goToRoleApp({ role: 'driver' });
@@ -127,22 +127,22 @@ test('the menus of a driver load even while a request for another identity hangs
 });
 
 test('the menus are not reloaded while the user switches to another identity', async () => {
-  const answer: ((reply: object) => void)[] = [];
+  const resolvers: ((reply: object) => void)[] = [];
   const { requests } = mockPlatform({
-    ...answers,
-    [identity]: () => new Promise<object>((resolve) => answer.push(resolve)),
+    ...replies,
+    [identityPath]: () => new Promise<object>((resolve) => resolvers.push(resolve)),
   });
-  const first = userStore.goToRoleApp({ role: 'qyyg', modCode: 'station' });
-  const change = userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
+  const firstSwitch = userStore.goToRoleApp({ role: 'qyyg', modCode: 'station' });
+  const secondSwitch = userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
   await waitFor(() => expect(requests).toHaveLength(2));
   // Only the first switch ends here. The second one is still in progress.
-  answer[0]({ data: { ...menus, platform: 'station' } });
-  expect(await first).toBe(false);
+  resolvers[0]({ data: { ...menus, platform: 'station' } });
+  expect(await firstSwitch).toBe(false);
   userStore.reloadMembership();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(requests).toHaveLength(2);
   mockPlatform({ [paths.user.getUserAuthInBusiness]: { data: [] } });
-  answer[1]({ data: { ...menus, platform: 'cargoOwner' } });
-  expect(await change).toBe(true);
+  resolvers[1]({ data: { ...menus, platform: 'cargoOwner' } });
+  expect(await secondSwitch).toBe(true);
   expect(userStore.modCode).toBe('cargoOwner');
 });

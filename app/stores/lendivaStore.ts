@@ -2,7 +2,7 @@ import { observable } from 'mobx';
 
 import type { Amount } from '../utils';
 
-const nothing = {
+const emptyFields = {
   borrowMoney: undefined as Amount | undefined,
   period: undefined as Amount | undefined,
   lastLendivaApply: undefined as Record<string, unknown> | undefined,
@@ -12,8 +12,8 @@ const nothing = {
 /** Data that the pages for driver loans pass to each other. */
 export const lendivaStore = observable(
   {
-    ...nothing,
-    clear: () => void Object.assign(lendivaStore, nothing),
+    ...emptyFields,
+    clear: () => void Object.assign(lendivaStore, emptyFields),
 
     changeBorrowMoney(value?: Amount) {
       lendivaStore.borrowMoney = value;

@@ -18,19 +18,19 @@ const week = 7 * 24 * 3_600_000;
  */
 const purposeOf = (subject: string) => subject.split(' ', 2).join(' ');
 
-/** Returns the notes about the user's payments, newest last. The phone keeps them even after the user logs out. */
-const notes = () =>
+/** Returns the user's payments, newest last. The phone keeps them even after the user logs out. */
+const getPayments = () =>
   new Map(
     (SyncStorage.getItem<Payment[]>(cache.PAYMENTS) ?? [])
       .filter(({ time }) => Date.now() - time < week)
-      .map((note) => [purposeOf(note.subject), note]),
+      .map((payment) => [purposeOf(payment.subject), payment]),
   );
 
-function keep(purpose: string, note?: Payment) {
-  const all = notes();
-  all.delete(purpose);
-  if (note) all.set(purpose, note);
-  return AsyncStorage.setItem(cache.PAYMENTS, [...all.values()]);
+function storePayment(purpose: string, payment?: Payment) {
+  const payments = getPayments();
+  payments.delete(purpose);
+  if (payment) payments.set(purpose, payment);
+  return AsyncStorage.setItem(cache.PAYMENTS, [...payments.values()]);
 }
 
 /** Keeps track of a payment while its payment page is open. */
@@ -44,58 +44,58 @@ export function trackPayment(cashier: Cashier) {
   const isDeposit = cashier.routerForm === 'DriverSourceMain';
   /** Whether the app itself opened this page, to show the result of an earlier payment. */
   const isReopened = cashier.initialViewName === 'PaySuccess';
-  const earlier = notes().get(purpose);
+  const earlierPayment = getPayments().get(purpose);
   /**
-   * The note to store until the user pays on this page, or cancels the payment. The note for a deposit keeps its
+   * The record to store until the user pays on this page, or cancels the payment. The record of a deposit keeps its
    * original time, so that it still expires after a week.
    */
-  const found = isDeposit ? { subject, time: earlier?.time ?? Date.now(), cashier } : earlier;
+  const initialRecord = isDeposit ? { subject, time: earlierPayment?.time ?? Date.now(), cashier } : earlierPayment;
 
   /** The number of attempts that may still succeed. */
-  let open = 0;
+  let openAttempts = 0;
   /** Whether the payer has seen the result, or has cancelled the payment. */
   let isSettled = false;
-  function record(tries: number, settled = isSettled) {
-    [open, isSettled] = [Math.max(tries, 0), settled];
-    const note = { subject, time: Date.now() };
-    return keep(purpose, open ? { ...note, cashier } : isSettled ? note : found);
+  function update(attempts: number, settled = isSettled) {
+    [openAttempts, isSettled] = [Math.max(attempts, 0), settled];
+    const payment = { subject, time: Date.now() };
+    return storePayment(purpose, openAttempts ? { ...payment, cashier } : isSettled ? payment : initialRecord);
   }
   return {
     isDeposit,
     isReopened,
-    opened: () => void (isDeposit && record(0)),
-    sent: () => record(open + 1),
+    opened: () => void (isDeposit && update(0)),
+    sent: () => update(openAttempts + 1),
     /** Ends only this attempt. The refusal says nothing about an earlier attempt, which may still succeed. */
-    refused: () => record(open - 1),
-    ended: () => record(0, true),
+    refused: () => update(openAttempts - 1),
+    ended: () => update(0, true),
     /** After a failure, a deposit is still due. */
-    failed: () => record(0, isSettled || !isDeposit),
+    failed: () => update(0, isSettled || !isDeposit),
     /**
      * If the payer leaves a deposit's page or an earlier payment's page, the payment counts as cancelled, unless an
      * attempt may still succeed.
      */
-    left: () => void ((isDeposit || isReopened) && record(open, true)),
+    left: () => void ((isDeposit || isReopened) && update(openAttempts, true)),
   };
 }
 
 /** Opens a payment whose payer has not seen the result yet. If there are several, the next call opens another one. */
 export function openUnseenPayment() {
-  const unseen = [...notes()].find(([, { cashier }]) => cashier);
-  if (!unseen) return;
-  void keep(...unseen);
-  goTo('FactoringCashier', { ...unseen[1].cashier, initialViewName: 'PaySuccess' });
+  const unseenEntry = [...getPayments()].find(([, { cashier }]) => cashier);
+  if (!unseenEntry) return;
+  void storePayment(...unseenEntry);
+  goTo('FactoringCashier', { ...unseenEntry[1].cashier, initialViewName: 'PaySuccess' });
 }
 
 /** Pays for something. If the user may have paid for it already, first asks whether they were charged. */
-export function payOnce(subject: string, deed: '支付' | '还款', pay: () => unknown) {
-  const noted = notes().get(purposeOf(subject));
+export function payOnce(subject: string, action: '支付' | '还款', pay: () => unknown) {
+  const earlierPayment = getPayments().get(purposeOf(subject));
   // While the result of the earlier payment is unknown, ask even if the subject has changed. For example, the amount
   // due may have grown.
-  if (!noted?.cashier && noted?.subject !== subject) return pay();
+  if (!earlierPayment?.cashier && earlierPayment?.subject !== subject) return pay();
   messageBox({
     title: '提示',
-    text: `如已扣款，请等待银行处理。确认未扣款，重新${deed}？`,
-    okText: `重新${deed}`,
+    text: `如已扣款，请等待银行处理。确认未扣款，重新${action}？`,
+    okText: `重新${action}`,
     cancelText: '取消',
     okFn: pay,
   });

@@ -11,39 +11,39 @@ import { trackPayment } from './payments';
 
 const { authorityStore, messageCenterStore, userStore } = store;
 
-let homes: unknown[] = [];
-let tips: unknown[] = [];
-let box: RootEvents['app:messageBox'] | undefined;
-let inProgress = false;
-msg.on('router: reset', ({ routeName }) => homes.push(routeName));
-msg.on('router: goToNext', ({ routeName }) => homes.push(`+${routeName}`));
-msg.on('app:tip', ({ text }) => tips.push(text));
-msg.on('app:messageBox', (shown) => (box = shown));
-msg.on('app:selfTip', ({ isVisible }) => (inProgress = isVisible));
+let openedRoutes: unknown[] = [];
+let toasts: unknown[] = [];
+let dialog: RootEvents['app:messageBox'] | undefined;
+let isProgressVisible = false;
+msg.on('router: reset', ({ routeName }) => openedRoutes.push(routeName));
+msg.on('router: goToNext', ({ routeName }) => openedRoutes.push(`+${routeName}`));
+msg.on('app:tip', ({ text }) => toasts.push(text));
+msg.on('app:messageBox', (payload) => (dialog = payload));
+msg.on('app:selfTip', ({ isVisible }) => (isProgressVisible = isVisible));
 
 beforeEach(() => {
   endSession();
   userStore.setModCode();
-  homes = [];
-  tips = [];
-  box = undefined;
-  inProgress = false;
+  openedRoutes = [];
+  toasts = [];
+  dialog = undefined;
+  isProgressVisible = false;
 });
 
-const identity = paths.passport.listModSysByUserId;
-const userInfo = paths.user.getUserInfo;
+const identityPath = paths.passport.listModSysByUserId;
+const userInfoPath = paths.user.getUserInfo;
 const menus = [{ children: [{ code: 'home', name: '王敏的菜单' }] }];
 const enterpriseInfo = { enterpriseId: 'E1', entName: '王敏的企业', list: [{ type: 'qyyg', platform: 'servicedesk' }] };
-const dispatcher = { modSysTree: menus, enterpriseInfo, type: 'qyyg', platform: 'servicedesk' };
+const staffIdentity = { modSysTree: menus, enterpriseInfo, type: 'qyyg', platform: 'servicedesk' };
 const group = { groupName: '王敏的消息', notReadCount: 2 };
-const refused = (text: string) => ({ success: false, msg: text });
+const createRefusal = (text: string) => ({ success: false, msg: text });
 
 /** The replies to the requests that a login and a logout send. */
-const answers = {
-  [userInfo]: { data: { userId: 'U1', name: '王敏' } },
-  [identity]: { data: dispatcher },
+const sessionReplies = {
+  [userInfoPath]: { data: { userId: 'U1', name: '王敏' } },
+  [identityPath]: { data: staffIdentity },
   [paths.passport.getButtonByClientCode]: { data: ['王敏:edit'] },
-  [paths.basicdata.getKeysByCode]: refused(''),
+  [paths.basicdata.getKeysByCode]: createRefusal(''),
   [`${paths.message.getMessageGroup}U1`]: { data: [group] },
   [paths.user.listTodoGroup]: { data: [{ ...group, notReadCount: 1 }] },
   [paths.user.getUserAuthInBusiness]: {
@@ -58,131 +58,156 @@ const answers = {
 test('a login opens the home page of the identity that the platform returns, with its menus, buttons and messages', async () => {
   const badges: unknown[] = [];
   mockHost({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
-  const { requests } = mockPlatform({ ...answers, [paths.user.addUserDeal]: {} });
+  const { requests } = mockPlatform({ ...sessionReplies, [paths.user.addUserDeal]: {} });
 
   await finishLogin('T1', [{ dealCode: 'privacy_policy' }]);
 
-  expect(homes).toEqual(['CommonEnterpriseTab']);
-  expect(requests.find(([path]) => path === identity)?.[1]).toEqual({ type: '', modCode: '', choose: true });
+  expect(openedRoutes).toEqual(['CommonEnterpriseTab']);
+  expect(requests.find(([path]) => path === identityPath)?.[1]).toEqual({ type: '', modCode: '', choose: true });
   expect(requests[0]).toEqual([paths.user.addUserDeal, [{ dealCode: 'privacy_policy' }]]);
   await waitFor(() => expect(badges.at(-1)).toBe(3));
   expect(authorityStore.authorityList[0].code).toBe('home');
   expect(authorityStore.hasPermission('cost:edit', '王敏:edit')).toBe(true);
   expect(userStore).toMatchObject({ role: 'qyyg', modCode: 'servicedesk', isRealName: false });
-  const stored = await AsyncStorage.multiGetItem([cache.TOKEN_ID, cache.ROLE, cache.ENTERPRISE_INFO]);
-  expect(stored).toEqual({ token_id: 'T1', role: 'qyyg', enterprise_info: enterpriseInfo });
+  const storedEntries = await AsyncStorage.multiGetItem([cache.TOKEN_ID, cache.ROLE, cache.ENTERPRISE_INFO]);
+  expect(storedEntries).toEqual({ token_id: 'T1', role: 'qyyg', enterprise_info: enterpriseInfo });
 });
 
-const deals = paths.user.addUserDeal;
-const lost = '登录用户信息异常，请重新登录';
+const dealsPath = paths.user.addUserDeal;
+const userInfoError = '登录用户信息异常，请重新登录';
 test.each([
-  ['the platform does not record the consent', { [deals]: refused('协议已更新') }, ['协议已更新'], undefined, []],
-  ["the user can't be loaded", { [userInfo]: refused('账号已停用') }, [], '账号已停用', []],
-  ['the connection breaks', { [userInfo]: new Error('Network Error') }, ['网络异常，请稍后重试'], lost, []],
+  [
+    'the platform does not record the consent',
+    { [dealsPath]: createRefusal('协议已更新') },
+    ['协议已更新'],
+    undefined,
+    [],
+  ],
+  ["the user can't be loaded", { [userInfoPath]: createRefusal('账号已停用') }, [], '账号已停用', []],
+  [
+    'the connection breaks',
+    { [userInfoPath]: new Error('Network Error') },
+    ['网络异常，请稍后重试'],
+    userInfoError,
+    [],
+  ],
   [
     'the platform refuses the identity',
-    { [identity]: refused('无此身份') },
+    { [identityPath]: createRefusal('无此身份') },
     ['无此身份'],
     undefined,
     ['JoinSelectEntry'],
   ],
-  ['the platform returns no identity', { [identity]: { data: {} } }, [], undefined, ['JoinSelectEntry']],
-])('if %s, the login progress message disappears', async (_, failure, told, asked, led) => {
-  mockPlatform({ ...answers, [deals]: {}, ...failure });
-  inProgress = true;
-  await finishLogin('T1', [{}]);
-  const shown = tips.filter(Boolean);
-  expect({ shown, box: box?.text, homes, inProgress, isIn: Boolean(userStore.tokenId) }).toEqual({
-    shown: told,
-    box: asked,
-    homes: led,
-    inProgress: false,
-    isIn: led.length > 0,
-  });
-  expect(Boolean(await AsyncStorage.getItem(cache.TOKEN_ID))).toBe(led.length > 0);
-});
+  ['the platform returns no identity', { [identityPath]: { data: {} } }, [], undefined, ['JoinSelectEntry']],
+])(
+  'if %s, the login progress message disappears',
+  async (_, failure, expectedToasts, expectedDialog, expectedRoutes) => {
+    mockPlatform({ ...sessionReplies, [dealsPath]: {}, ...failure });
+    isProgressVisible = true;
+    await finishLogin('T1', [{}]);
+    const visibleToasts = toasts.filter(Boolean);
+    expect({
+      visibleToasts,
+      dialog: dialog?.text,
+      openedRoutes,
+      isProgressVisible,
+      isLoggedIn: Boolean(userStore.tokenId),
+    }).toEqual({
+      visibleToasts: expectedToasts,
+      dialog: expectedDialog,
+      openedRoutes: expectedRoutes,
+      isProgressVisible: false,
+      isLoggedIn: expectedRoutes.length > 0,
+    });
+    expect(Boolean(await AsyncStorage.getItem(cache.TOKEN_ID))).toBe(expectedRoutes.length > 0);
+  },
+);
 
-test.each([deals, userInfo, identity])(
+test.each([dealsPath, userInfoPath, identityPath])(
   'a login opens the home page even if the first reply to %s is lost',
   async (path) => {
-    const replies: Record<string, object> = { ...answers, [deals]: {} };
-    let isLost = false;
-    const answer = () => (isLost ? replies[path] : ((isLost = true), new Error('Network Error')));
-    mockPlatform({ ...replies, [path]: answer });
+    const loginReplies: Record<string, object> = { ...sessionReplies, [dealsPath]: {} };
+    let hasFailed = false;
+    const getReply = () => (hasFailed ? loginReplies[path] : ((hasFailed = true), new Error('Network Error')));
+    mockPlatform({ ...loginReplies, [path]: getReply });
     await finishLogin('T1', [{}]);
-    expect(homes).toEqual(['CommonEnterpriseTab']);
+    expect(openedRoutes).toEqual(['CommonEnterpriseTab']);
   },
 );
 
 test('does not repeat a lost request for an identity after the user has chosen another one', async () => {
-  let lose = () => {};
-  const lost = new Promise<Error>((resolve) => (lose = () => resolve(new Error('Network Error'))));
+  let failRequest = () => {};
+  const lateFailure = new Promise<Error>((resolve) => (failRequest = () => resolve(new Error('Network Error'))));
   const { requests } = mockPlatform({
-    ...answers,
-    [identity]: ({ type }) => (type === 'qyyh' ? lost : { data: dispatcher }),
+    ...sessionReplies,
+    [identityPath]: ({ type }) => (type === 'qyyh' ? lateFailure : { data: staffIdentity }),
   });
   userStore.setTokenId('T1');
-  const former = userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk' });
+  const firstSwitch = userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk' });
   await userStore.goToRoleApp({ role: 'qyyg', modCode: 'servicedesk' });
-  lose();
-  await former;
-  expect(requests.filter(([path]) => path === identity).map(([, { type }]) => type)).toEqual(['qyyh', 'qyyg']);
+  failRequest();
+  await firstSwitch;
+  expect(requests.filter(([path]) => path === identityPath).map(([, { type }]) => type)).toEqual(['qyyh', 'qyyg']);
   expect(userStore.role).toBe('qyyg');
 });
 
 test("a logout removes all of the user's data from the stores and the phone, and late replies don't bring it back", async () => {
-  let answerLate = (_: object) => {};
-  mockPlatform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh' } } });
+  let sendLateReply = (_: object) => {};
+  mockPlatform({ ...sessionReplies, [identityPath]: { data: { ...staffIdentity, type: 'qyyh' } } });
   await finishLogin('T王敏');
   await waitFor(() => expect(userStore.driverCert.reason).toBeTruthy());
   await waitFor(() => expect(messageCenterStore.allCountNotReadTotal).toBe(3));
-  const everything = () => {
+  const serializeUserData = () => {
     const { store: _, ...messages } = messageCenterStore;
     const { store: __, ...user } = userStore;
     const { store: ___, ...authority } = authorityStore;
     return JSON.stringify([messages, user, authority, { ...localStorage }]);
   };
-  expect(everything().match(/王敏/g)?.length).toBeGreaterThan(8);
+  expect(serializeUserData().match(/王敏/g)?.length).toBeGreaterThan(8);
 
-  mockPlatform({ [userInfo]: () => new Promise<object>((resolve) => (answerLate = resolve)) });
-  const late = userStore.getUserInfo();
+  mockPlatform({ [userInfoPath]: () => new Promise<object>((resolve) => (sendLateReply = resolve)) });
+  const lateRequest = userStore.getUserInfo();
   const clearAll = jest.fn(async () => {});
   mockHost({ RNCookieManagerIOS: { clearAll } });
   await userStore.loginout();
   expect(clearAll).toHaveBeenCalled();
-  answerLate(answers[userInfo]);
-  await late;
+  sendLateReply(sessionReplies[userInfoPath]);
+  await lateRequest;
 
-  await waitFor(() => expect(everything()).not.toContain('王敏'));
-  expect(homes.at(-1)).toBe('LoginView');
+  await waitFor(() => expect(serializeUserData()).not.toContain('王敏'));
+  expect(openedRoutes.at(-1)).toBe('LoginView');
   expect(userStore).toMatchObject({ isRealName: true, applyEnterpriseStatus: null });
 });
 
 test('if a user logs out while a bank processes their payment, only this user sees the result, after logging in again', async () => {
-  const led = async (userId: string) => {
-    mockPlatform({ ...answers, [userInfo]: { data: { userId } }, [`${paths.message.getMessageGroup}${userId}`]: {} });
+  const seesPayment = async (userId: string) => {
+    mockPlatform({
+      ...sessionReplies,
+      [userInfoPath]: { data: { userId } },
+      [`${paths.message.getMessageGroup}${userId}`]: {},
+    });
     await finishLogin(`T${userId}`);
-    return homes.includes('+FactoringCashier');
+    return openedRoutes.includes('+FactoringCashier');
   };
-  await led('U1');
+  await seesPayment('U1');
   await trackPayment({ payParam: { businessOrderNo: 'YD7' } }).sent();
   await userStore.loginout();
-  expect([await led('U2'), await led('U1')]).toEqual([false, true]);
+  expect([await seesPayment('U2'), await seesPayment('U1')]).toEqual([false, true]);
 });
 
 test.each([
-  ['refuses', refused('稍后再试')],
-  ['no longer recognises the session', { code: 401, ...refused('未登录') }],
+  ['refuses', createRefusal('稍后再试')],
+  ['no longer recognises the session', { code: 401, ...createRefusal('未登录') }],
   ["can't be reached", new Error('Network Error')],
   ['does not reply', () => new Promise<object>(() => {})],
 ])('a logout always succeeds on the phone, even if the platform %s', async (_, reply) => {
-  mockPlatform({ ...answers, [paths.user.logout]: reply });
+  mockPlatform({ ...sessionReplies, [paths.user.logout]: reply });
   await finishLogin('T1');
   jest.useFakeTimers();
-  const end = userStore.loginout();
+  const logout = userStore.loginout();
   await jest.advanceTimersByTimeAsync(5000);
-  await end;
-  expect([userStore.tokenId, homes.at(-1), box?.isVisible]).toEqual(['', 'LoginView', false]);
+  await logout;
+  expect([userStore.tokenId, openedRoutes.at(-1), dialog?.isVisible]).toEqual(['', 'LoginView', false]);
   expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBeNull();
 });
 
@@ -200,7 +225,7 @@ test.each([
     'if the platform refuses a new identity, the user stays where they are',
     'T1',
     { role: 'qyyh' },
-    refused('无权限'),
+    createRefusal('无权限'),
     undefined,
     'qyyg',
   ],
@@ -216,18 +241,22 @@ test.each([
     'if the platform refuses the current identity, the user has to choose another one',
     'T1',
     {},
-    refused('已离职'),
+    createRefusal('已离职'),
     'JoinSelectEntry',
     'qyyg',
   ],
-])('choosing an identity: %s', async (_, token, choice, reply, home, role) => {
-  if (reply instanceof Error || 'msg' in reply) mockPlatform({ [identity]: reply });
+])('choosing an identity: %s', async (_, token, selectedIdentity, identityReply, expectedHome, role) => {
+  if (identityReply instanceof Error || 'msg' in identityReply) mockPlatform({ [identityPath]: identityReply });
   mockPlatform({ [paths.passport.getButtonByClientCode]: {} });
   userStore.setTokenId(token);
   userStore.setIdentity({ role: 'qyyg', modCode: 'servicedesk' });
-  inProgress = true;
-  await userStore.goToRoleApp(choice);
-  expect({ home: homes.at(-1), role: userStore.role, inProgress }).toEqual({ home, role, inProgress: false });
+  isProgressVisible = true;
+  await userStore.goToRoleApp(selectedIdentity);
+  expect({ home: openedRoutes.at(-1), role: userStore.role, isProgressVisible }).toEqual({
+    home: expectedHome,
+    role,
+    isProgressVisible: false,
+  });
   expect(await AsyncStorage.getItem(cache.ROLE)).toBe(role);
 });
 
@@ -235,75 +264,78 @@ test.each([
   ['dispatch', 'qyyg', 'enterprise'],
   ['driver', 'qyyh', ''],
 ])("if a partner company's user chooses the role %s, the platform gets the role %s", async (role, type, joinType) => {
-  const asked: unknown[] = [];
+  const sentFields: unknown[] = [];
   mockPlatform({
-    ...answers,
-    [paths.user.userLogined]: (sent: object) => (asked.push(sent), { data: [enterpriseInfo] }),
+    ...sessionReplies,
+    [paths.user.userLogined]: (fields: object) => (sentFields.push(fields), { data: [enterpriseInfo] }),
   });
   userStore.setTokenId('T1');
   userStore.setIdentity({ role: 'qyyg', modCode: 'businessPlat' });
   await userStore.goToRoleApp({ role });
   await userStore.getEnterpriseList();
-  expect([userStore.role, userStore.modCode, asked]).toEqual([
+  expect([userStore.role, userStore.modCode, sentFields]).toEqual([
     role,
     'servicedesk',
     [{ type, platform: 'servicedesk' }],
   ]);
-  let offered: unknown;
-  const stop = msg.listen({ 'router: goToNext': (move) => (offered = move.joinType) });
+  let offeredJoinType: unknown;
+  const unsubscribe = msg.listen({ 'router: goToNext': (move) => (offeredJoinType = move.joinType) });
   await authorityStore.joinEnterprise();
-  stop();
-  expect(offered).toBe(joinType);
+  unsubscribe();
+  expect(offeredJoinType).toBe(joinType);
 });
 
 test.each([
   ['the driver keeps the company that they chose earlier', enterpriseInfo, enterpriseInfo],
   ['if the driver has not chosen a company, they act for the company that accepted them', {}, { enterpriseId: 'E9' }],
-])('the company of a driver with the older role name `driver`: %s', async (_, own, present) => {
-  const asked: unknown[] = [];
-  const others = { ...dispatcher, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };
-  mockPlatform({ ...answers, [identity]: (sent: object) => (asked.push(sent), { data: others }) });
+])('the company of a driver with the older role name `driver`: %s', async (_, ownEnterprise, expectedEnterprise) => {
+  const sentFields: unknown[] = [];
+  const otherIdentity = { ...staffIdentity, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };
+  mockPlatform({
+    ...sessionReplies,
+    [identityPath]: (fields: object) => (sentFields.push(fields), { data: otherIdentity }),
+  });
   userStore.setTokenId('T1');
-  userStore.setEnterpriseInfo(own);
+  userStore.setEnterpriseInfo(ownEnterprise);
   await userStore.goToRoleApp({ role: 'driver' });
   await waitFor(() => expect(authorityStore.hasPermission('王敏:edit')).toBe(true));
   // The menus and permissions are the same as for any other driver.
-  expect(asked).toEqual([{ type: 'qyyh', modCode: 'servicedesk', choose: false }]);
+  expect(sentFields).toEqual([{ type: 'qyyh', modCode: 'servicedesk', choose: false }]);
   expect(authorityStore.authorityList[0].code).toBe('home');
-  expect([userStore.role, userStore.enterpriseInfo]).toEqual(['driver', present]);
+  expect([userStore.role, userStore.enterpriseInfo]).toEqual(['driver', expectedEnterprise]);
 });
 
-const offline = new Error('Network Error');
+const networkError = new Error('Network Error');
 test.each([
   [
     'a driver with the role `qyyh` keeps their menus',
     'refused',
     'qyyh',
-    refused('暂无'),
+    createRefusal('暂无'),
     menus[0].children,
     '暂无企业',
   ],
-  ['a driver with the role `qyyh` keeps their menus', 'lost', 'qyyh', offline, menus[0].children, '暂无企业'],
-  ["an employee of a company loses the company's menus", 'refused', 'qyyg', refused('暂无'), [], '暂无企业'],
-  ["an employee of a company loses the company's menus", 'lost', 'qyyg', offline, [], '企业加载失败'],
-])('after choosing 我是司机, %s (request for new menus: %s)', async (_, __, role, reply, kept, enterprise) => {
-  let answerLate = (_reply: object) => {};
-  const renewal = () => new Promise<object>((resolve) => (answerLate = resolve));
-  mockPlatform({ ...answers, [identity]: ({ choose }) => (choose ? renewal() : reply) });
+  ['a driver with the role `qyyh` keeps their menus', 'lost', 'qyyh', networkError, menus[0].children, '暂无企业'],
+  ["an employee of a company loses the company's menus", 'refused', 'qyyg', createRefusal('暂无'), [], '暂无企业'],
+  ["an employee of a company loses the company's menus", 'lost', 'qyyg', networkError, [], '企业加载失败'],
+])('after choosing 我是司机, %s (request for new menus: %s)', async (_, __, role, reply, expectedMenus, enterprise) => {
+  let sendLateReply = (_reply: object) => {};
+  const loadNewMenus = () => new Promise<object>((resolve) => (sendLateReply = resolve));
+  mockPlatform({ ...sessionReplies, [identityPath]: ({ choose }) => (choose ? loadNewMenus() : reply) });
   userStore.setTokenId('T1');
   userStore.setIdentity({ role, modCode: 'servicedesk' });
   authorityStore.setAuthorityList(menus[0].children);
-  const former = authorityStore.reloadMenus();
+  const menuReload = authorityStore.reloadMenus();
   await userStore.goToRoleApp({ role: 'driver' });
   await waitFor(() => expect(authorityStore.hasPermission('王敏:edit')).toBe(true));
-  answerLate({ data: { ...dispatcher, type: role } });
-  await former;
+  sendLateReply({ data: { ...staffIdentity, type: role } });
+  await menuReload;
 
   expect([userStore.role, userStore.enterpriseName]).toEqual(['driver', enterprise]);
-  expect(authorityStore.authorityList).toEqual(kept);
-  expect((await AsyncStorage.getItem(cache.AUTHORITY_LIST)) ?? []).toEqual(kept);
+  expect(authorityStore.authorityList).toEqual(expectedMenus);
+  expect((await AsyncStorage.getItem(cache.AUTHORITY_LIST)) ?? []).toEqual(expectedMenus);
   authorityStore.haveNoEnterprise();
-  expect(box?.okText).toBe(enterprise === '暂无企业' ? '加入企业' : undefined);
+  expect(dialog?.okText).toBe(enterprise === '暂无企业' ? '加入企业' : undefined);
 });
 
 test.each([
@@ -358,28 +390,37 @@ test.each([
     undefined,
     'none',
   ],
-])("the user's company after a menu reply: %s", async (_, role, type, named, present, standing) => {
-  mockPlatform({ ...answers, [identity]: { data: { ...dispatcher, type, enterpriseInfo: named } } });
-  userStore.setTokenId('T1');
-  userStore.setIdentity({ role, modCode: 'servicedesk' });
-  userStore.setEnterpriseInfo(enterpriseInfo);
-  if (type === role) await authorityStore.reloadMenus();
-  else await userStore.goToRoleApp({ role: type });
-  expect([userStore.enterpriseInfo.enterpriseId, userStore.membership]).toEqual([present, standing]);
-  expect(userStore.hasEnterprise).toBe(standing === 'member');
-});
+])(
+  "the user's company after a menu reply: %s",
+  async (_, role, type, returnedEnterprise, expectedId, expectedMembership) => {
+    mockPlatform({
+      ...sessionReplies,
+      [identityPath]: { data: { ...staffIdentity, type, enterpriseInfo: returnedEnterprise } },
+    });
+    userStore.setTokenId('T1');
+    userStore.setIdentity({ role, modCode: 'servicedesk' });
+    userStore.setEnterpriseInfo(enterpriseInfo);
+    if (type === role) await authorityStore.reloadMenus();
+    else await userStore.goToRoleApp({ role: type });
+    expect([userStore.enterpriseInfo.enterpriseId, userStore.membership]).toEqual([expectedId, expectedMembership]);
+    expect(userStore.hasEnterprise).toBe(expectedMembership === 'member');
+  },
+);
 
 test('a driver who joins a second company counts as a member until the platform says otherwise', async () => {
-  mockPlatform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh', enterpriseInfo: { list: [] } } } });
+  mockPlatform({
+    ...sessionReplies,
+    [identityPath]: { data: { ...staffIdentity, type: 'qyyh', enterpriseInfo: { list: [] } } },
+  });
   userStore.setTokenId('T1');
   userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   userStore.setEnterpriseInfo(enterpriseInfo);
-  const standing = () => [userStore.enterpriseInfo.enterpriseId, userStore.membership, userStore.hasEnterprise];
+  const getMembership = () => [userStore.enterpriseInfo.enterpriseId, userStore.membership, userStore.hasEnterprise];
   userStore.applyTo({ enterpriseId: 'E2' });
-  expect(standing()).toEqual(['E2', 'member', true]);
+  expect(getMembership()).toEqual(['E2', 'member', true]);
   // The menu reply contains no company, so the new company may not have accepted the driver yet.
   await authorityStore.reloadMenus();
-  expect(standing()).toEqual(['E2', 'applicant', false]);
+  expect(getMembership()).toEqual(['E2', 'applicant', false]);
 });
 
 // Until a driver is certified, the reply with the menus may not contain the driver's company.
@@ -390,119 +431,122 @@ test.each([
     'qyyg',
     undefined,
   ],
-])('after a login, the app finds the company that a driver has applied to: %s', async (_, role, present) => {
-  const own = ({ entName }: { entName?: string }) => {
+])('after a login, the app finds the company that a driver has applied to: %s', async (_, role, expectedId) => {
+  const findEnterprises = ({ entName }: { entName?: string }) => {
     userStore.setRole(role);
     return { data: entName === '王敏的企业' ? [enterpriseInfo] : [{ enterpriseId: 'E2' }, enterpriseInfo] };
   };
   mockPlatform({
-    ...answers,
+    ...sessionReplies,
     [paths.fleet.checkApply]: { data: { state: 3, enterpriseName: '王敏的企业' } },
-    [paths.user.listDispatchEnterprise]: own,
+    [paths.user.listDispatchEnterprise]: findEnterprises,
   });
   userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   await userStore.getApplyEnterpriseStatus();
-  expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
+  expect(userStore.enterpriseInfo.enterpriseId).toBe(expectedId);
 });
 
 test.each([
   { role: 'qyyg', modCode: 'cargoOwner' },
   { role: 'salesman', modCode: 'servicedesk' },
-])('switching to another identity clears the messages and permissions of the previous one: %j', async (choice) => {
-  const badges: unknown[] = [];
-  mockHost({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
-  mockPlatform(answers);
-  await finishLogin('T1');
-  await waitFor(() => expect(badges.at(-1)).toBe(3));
-  await waitFor(() => expect(userStore.enterAuthority.type).toBeDefined());
-  mockPlatform({
-    [identity]: { data: { type: 'qyyg', platform: 'cargoOwner' } },
-    [paths.passport.getButtonByClientCode]: new Error('timeout'),
-    [`${paths.message.getMessageGroup}U1`]: new Error('timeout'),
-    [paths.user.listTodoGroup]: new Error('timeout'),
-    [paths.home.getMember]: new Error('timeout'),
-  });
-  await userStore.goToRoleApp(choice);
-  expect([messageCenterStore.allCountNotReadTotal, badges.at(-1)]).toEqual([0, 0]);
-  expect([authorityStore.hasPermission('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
-});
+])(
+  'switching to another identity clears the messages and permissions of the previous one: %j',
+  async (selectedIdentity) => {
+    const badges: unknown[] = [];
+    mockHost({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
+    mockPlatform(sessionReplies);
+    await finishLogin('T1');
+    await waitFor(() => expect(badges.at(-1)).toBe(3));
+    await waitFor(() => expect(userStore.enterAuthority.type).toBeDefined());
+    mockPlatform({
+      [identityPath]: { data: { type: 'qyyg', platform: 'cargoOwner' } },
+      [paths.passport.getButtonByClientCode]: new Error('timeout'),
+      [`${paths.message.getMessageGroup}U1`]: new Error('timeout'),
+      [paths.user.listTodoGroup]: new Error('timeout'),
+      [paths.home.getMember]: new Error('timeout'),
+    });
+    await userStore.goToRoleApp(selectedIdentity);
+    expect([messageCenterStore.allCountNotReadTotal, badges.at(-1)]).toEqual([0, 0]);
+    expect([authorityStore.hasPermission('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
+  },
+);
 
 test('requests that were refused because the session had expired are repeated after the next login', async () => {
   const path = paths.supply.listDepositSourceEnterpriseId;
-  const { requests } = mockPlatform({ ...answers, [path]: { success: false, code: 401 } });
-  const times = () => requests.filter(([one]) => one === path).length;
+  const { requests } = mockPlatform({ ...sessionReplies, [path]: { success: false, code: 401 } });
+  const countRequests = () => requests.filter(([requestPath]) => requestPath === path).length;
   await userStore.listDepositSourceEnterpriseId();
   store.retryFailedRequests();
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(times()).toBe(1);
-  const { requests: later } = mockPlatform({
+  expect(countRequests()).toBe(1);
+  const { requests: laterRequests } = mockPlatform({
     [path]: { data: [2001] },
-    [identity]: () => new Promise<never>(() => {}),
+    [identityPath]: () => new Promise<never>(() => {}),
   });
-  let givenUp = new AbortController();
-  msg.on('app:hold', (held) => (givenUp = held.controller));
+  let controller = new AbortController();
+  msg.on('app:hold', (task) => (controller = task.controller));
   withPageLock(() => finishLogin('T1')).catch(() => {});
-  await waitFor(() => expect(later.map(([one]) => one)).toContain(identity));
+  await waitFor(() => expect(laterRequests.map(([requestPath]) => requestPath)).toContain(identityPath));
   // The home page is slow, and the user stops waiting for it.
-  givenUp.abort();
+  controller.abort();
   await waitFor(() => expect(userStore.specialEnterpriseIdList).toEqual(['2001']));
 });
 
 test.each([
   ['confirms the message at once', true],
   ['has not seen the message yet', false],
-])('the message about an expired session does not end the next session: the user %s', async (_, isAnswered) => {
-  let admit = () => {};
-  const admitted = new Promise<void>((resolve) => (admit = resolve));
-  mockPlatform({ ...answers, [paths.home.findDefContentInfo]: { success: false, code: 401 } });
+])('the message about an expired session does not end the next session: the user %s', async (_, isConfirmed) => {
+  let continueLogin = () => {};
+  const loginAllowed = new Promise<void>((resolve) => (continueLogin = resolve));
+  mockPlatform({ ...sessionReplies, [paths.home.findDefContentInfo]: { success: false, code: 401 } });
   const login = withPageLock(async () => {
-    await admitted;
+    await loginAllowed;
     await finishLogin('T2');
   });
   login.catch(() => {});
   await api.home.findDefContentInfo();
-  expect(box?.text).toBe('您的账号信息已失效，请登录');
-  if (isAnswered) box?.okFn?.();
-  admit();
-  await waitFor(() => expect(homes.at(-1)).toBe('CommonEnterpriseTab'));
-  expect([userStore.tokenId, box?.isVisible, tips]).toEqual(['T2', false, []]);
+  expect(dialog?.text).toBe('您的账号信息已失效，请登录');
+  if (isConfirmed) dialog?.okFn?.();
+  continueLogin();
+  await waitFor(() => expect(openedRoutes.at(-1)).toBe('CommonEnterpriseTab'));
+  expect([userStore.tokenId, dialog?.isVisible, toasts]).toEqual(['T2', false, []]);
 });
 
 test('opens the home page as soon as a user without a role receives one', async () => {
   jest.useFakeTimers();
   let roles: object[] = [];
-  mockPlatform({ ...answers, [paths.user.queryUserRoleType]: () => ({ data: roles }) });
+  mockPlatform({ ...sessionReplies, [paths.user.queryUserRoleType]: () => ({ data: roles }) });
   userStore.setTokenId('T1');
   const timer = userStore.loopCheckRole();
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(homes).toEqual([]);
+  expect(openedRoutes).toEqual([]);
   roles = [{ enterpriseId: 'E1' }];
   await jest.advanceTimersByTimeAsync(120_000);
-  expect(homes).toEqual(['CommonEnterpriseTab']);
+  expect(openedRoutes).toEqual(['CommonEnterpriseTab']);
   clearInterval(timer);
 });
 
 test('the certification page opens only if the user has chosen the identity that requires it', async () => {
   jest.useFakeTimers();
-  const needsMore = { success: false, code: 1001, msg: '请先认证' };
-  mockPlatform({ [identity]: needsMore, [paths.user.queryUserRoleType]: { data: [{}] } });
+  const certificationReply = { success: false, code: 1001, msg: '请先认证' };
+  mockPlatform({ [identityPath]: certificationReply, [paths.user.queryUserRoleType]: { data: [{}] } });
   userStore.setTokenId('T1');
   userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   await userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk' });
-  expect(homes.splice(0).slice(-2)).toEqual(['JoinSelectEntry', '+CertiProgressGlobal']);
+  expect(openedRoutes.splice(0).slice(-2)).toEqual(['JoinSelectEntry', '+CertiProgressGlobal']);
 
   // Here, the app itself finds out that the user has a new role.
   userStore.setRole();
   const timer = userStore.loopCheckRole();
   await jest.advanceTimersByTimeAsync(120_000);
-  expect([...new Set(homes)]).toEqual(['JoinSelectEntry']);
+  expect([...new Set(openedRoutes)]).toEqual(['JoinSelectEntry']);
   clearInterval(timer);
 });
 
 test('if the platform refuses to switch to another company, the session keeps the previous one', async () => {
-  mockPlatform(answers);
+  mockPlatform(sessionReplies);
   await finishLogin('T1');
-  mockPlatform({ [identity]: refused('您已退出该企业') });
+  mockPlatform({ [identityPath]: createRefusal('您已退出该企业') });
   expect(await userStore.switchEnterprise({ enterpriseId: 'E2' })).toBe(false);
   expect(userStore.enterpriseInfo).toEqual(enterpriseInfo);
   expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(enterpriseInfo);
@@ -518,17 +562,17 @@ test.each([
     'of C1',
   ],
   ['a broken connection is reported', new Error('timeout'), undefined, { unionId: 'of C1' }],
-])('login with WeChat: %s', async (_, login, place, account) => {
+])('login with WeChat: %s', async (_, login, expectedRoute, account) => {
   mockPlatform({
-    ...answers,
-    [paths.user.getUnionID]: ({ code }) => (code === 'C1' ? { data: account } : refused('')),
+    ...sessionReplies,
+    [paths.user.getUnionID]: ({ code }) => (code === 'C1' ? { data: account } : createRefusal('')),
     [paths.user.weixinLoginByCode]: login,
   });
-  inProgress = true;
+  isProgressVisible = true;
   await userStore.getUnionID('C1');
-  expect({ place: homes.at(-1), inProgress, unionId: userStore.unionId }).toEqual({
-    place,
-    inProgress: false,
+  expect({ route: openedRoutes.at(-1), isProgressVisible, unionId: userStore.unionId }).toEqual({
+    route: expectedRoute,
+    isProgressVisible: false,
     unionId: 'of C1',
   });
 });

@@ -14,13 +14,13 @@ Object.assign(globalThis, { TextDecoder, TextEncoder });
 const { messageCenterStore, socketStore, userStore } = store;
 
 /** A company that the user belongs to. It has no id, so that no to-dos are requested. */
-const member = { list: [{}] };
+const enterprise = { list: [{}] };
 
 /** The platform's end of a message socket. It accepts every connection and remembers the topic of its subscription. */
-class Line extends EventTarget {
-  static all: Line[] = [];
-  static get open() {
-    return Line.all.filter(({ readyState }) => readyState === 1);
+class MockSocket extends EventTarget {
+  static instances: MockSocket[] = [];
+  static get openSockets() {
+    return MockSocket.instances.filter(({ readyState }) => readyState === 1);
   }
   readyState = 0;
   topic = '';
@@ -29,22 +29,22 @@ class Line extends EventTarget {
   onmessage?: (event: { data: string }) => void;
   onclose?: (event: object) => void;
 
-  constructor(readonly address: string) {
+  constructor(readonly url: string) {
     super();
-    Line.all.push(this);
+    MockSocket.instances.push(this);
     setTimeout(() => {
       this.readyState = 1;
       this.onopen?.();
     });
   }
-  private answer(frame: string) {
+  private sendFrame(frame: string) {
     setTimeout(() => this.onmessage?.({ data: `${frame}\0` }));
   }
   send(frame: string) {
     const field = (name: string) => new RegExp(`^${name}:(.*)$`, 'm').exec(frame)?.[1] ?? '';
-    if (frame.startsWith('CONNECT')) this.answer('CONNECTED\nversion:1.2\n\n');
+    if (frame.startsWith('CONNECT')) this.sendFrame('CONNECTED\nversion:1.2\n\n');
     if (frame.startsWith('SUBSCRIBE')) [this.topic, this.subscription] = [field('destination'), field('id')];
-    if (frame.startsWith('DISCONNECT')) this.answer(`RECEIPT\nreceipt-id:${field('receipt')}\n\n`);
+    if (frame.startsWith('DISCONNECT')) this.sendFrame(`RECEIPT\nreceipt-id:${field('receipt')}\n\n`);
   }
   close() {
     this.readyState = 3;
@@ -55,40 +55,40 @@ class Line extends EventTarget {
   }
 }
 
-const groups = `${paths.message.getMessageGroup}U1`;
+const groupsPath = `${paths.message.getMessageGroup}U1`;
 // eslint-disable-next-line no-restricted-syntax -- this checks the topic itself
 const topic = '/qvor-api/system-message/qvor-platform/U1';
 const realWebSocket = globalThis.WebSocket;
-let spoken: string[];
+let spokenTexts: string[];
 
 beforeEach(() => {
-  globalThis.WebSocket = Line as unknown as typeof WebSocket;
-  Line.all = [];
-  spoken = [];
-  mockHost({ DataModule: { playText: async (text) => void spoken.push(text) } });
+  globalThis.WebSocket = MockSocket as unknown as typeof WebSocket;
+  MockSocket.instances = [];
+  spokenTexts = [];
+  mockHost({ DataModule: { playText: async (text) => void spokenTexts.push(text) } });
 });
 afterEach(() => {
   endSession();
   globalThis.WebSocket = realWebSocket;
 });
 
-function answerAll() {
+function mockReplies() {
   return mockPlatform({
     [paths.basicdata.getKeysByCode]: { data: { keys: 'https://platform/socket' } },
-    [groups]: { data: [] },
+    [groupsPath]: { data: [] },
     [paths.message.costVerifyNotice]: { data: [{ alterMessage: '3条待核销' }] },
   });
 }
 
 async function connect(role: string, modCode: string) {
-  const platformOf = answerAll();
-  Object.assign(userStore, { tokenId: 'T', userBaseInfo: { userId: 'U1' }, role, modCode, enterpriseInfo: member });
+  const platform = mockReplies();
+  Object.assign(userStore, { tokenId: 'T', userBaseInfo: { userId: 'U1' }, role, modCode, enterpriseInfo: enterprise });
   store.loadIdentityData();
-  await waitFor(() => expect(Line.open.at(-1)?.topic).toContain(topic));
-  return { line: Line.open[0], ...platformOf };
+  await waitFor(() => expect(MockSocket.openSockets.at(-1)?.topic).toContain(topic));
+  return { socket: MockSocket.openSockets[0], ...platform };
 }
 
-const frame = (BusinessType: string, id = '7') =>
+const createMessage = (BusinessType: string, id = '7') =>
   JSON.stringify({ message: { content: `新货源${id}`, extraMap: { BusinessType, id } } });
 
 test.each([
@@ -140,75 +140,75 @@ test.each([
     'consignor',
     { msgTipInfo: [{ alterMessage: '3条待核销' }] },
   ],
-])('messages on the socket: %s', async (_, role, modCode, type, client, expected) => {
-  const { line, requests } = await connect(role, modCode);
-  expect(line).toMatchObject({ address: 'wss://platform/socket', topic: topic + client });
-  const before = requests.length;
+])('messages on the socket: %s', async (_, role, modCode, type, expectedClient, expected) => {
+  const { socket, requests } = await connect(role, modCode);
+  expect(socket).toMatchObject({ url: 'wss://platform/socket', topic: topic + expectedClient });
+  const countBefore = requests.length;
   jest.useFakeTimers();
-  line.deliver(frame(type));
+  socket.deliver(createMessage(type));
   await waitFor(() => expect(messageCenterStore).toMatchObject(expected));
-  await waitFor(() => expect(requests.slice(before).some(([path]) => path === groups)).toBe(true));
+  await waitFor(() => expect(requests.slice(countBefore).some(([path]) => path === groupsPath)).toBe(true));
 });
 
 test('lists each new cargo source once, and reads the messages about it aloud', async () => {
-  const { line } = await connect('qyyg', 'servicedesk');
+  const { socket } = await connect('qyyg', 'servicedesk');
   jest.useFakeTimers();
-  line.deliver('not JSON');
-  line.deliver(frame('orderSoure'));
-  line.deliver(frame('orderSoure'));
+  socket.deliver('not JSON');
+  socket.deliver(createMessage('orderSoure'));
+  socket.deliver(createMessage('orderSoure'));
   expect(messageCenterStore.sourceNumberList).toHaveLength(1);
   jest.advanceTimersByTime(1100);
-  expect(spoken).toEqual(['新货源7', '新货源7']);
+  expect(spokenTexts).toEqual(['新货源7', '新货源7']);
   // A message is not read aloud if a message about a different cargo source follows immediately.
-  for (const id of ['8', '9', '8']) line.deliver(frame('orderSoure', id));
+  for (const id of ['8', '9', '8']) socket.deliver(createMessage('orderSoure', id));
   jest.advanceTimersByTime(1100);
-  expect(spoken.slice(2)).toEqual(['新货源8']);
+  expect(spokenTexts.slice(2)).toEqual(['新货源8']);
 });
 
 test('counts messages that were sent while there was no connection', async () => {
-  const identity = paths.passport.listModSysByUserId;
+  const identityPath = paths.passport.listModSysByUserId;
   jest.spyOn(Math, 'random').mockReturnValue(0); // reconnects as soon as possible
   const { requests } = await connect('qyyg', 'servicedesk');
-  const times = (wanted: string) => requests.filter(([path]) => path === wanted).length;
-  await waitFor(() => expect(times(groups)).toBe(2));
+  const countRequests = (requestPath: string) => requests.filter(([path]) => path === requestPath).length;
+  await waitFor(() => expect(countRequests(groupsPath)).toBe(2));
   // The socket reconnects automatically, or when the user returns to the app.
-  for (const again of [() => {}, socketStore.reconnectSocket]) {
-    const before = times(groups);
-    Line.open[0].close();
-    again();
-    await waitFor(() => expect(Line.open[0]?.topic).toContain(topic));
-    await waitFor(() => expect(times(groups)).toBe(before + 1));
+  for (const reconnect of [() => {}, socketStore.reconnectSocket]) {
+    const countBefore = countRequests(groupsPath);
+    MockSocket.openSockets[0].close();
+    reconnect();
+    await waitFor(() => expect(MockSocket.openSockets[0]?.topic).toContain(topic));
+    await waitFor(() => expect(countRequests(groupsPath)).toBe(countBefore + 1));
   }
-  expect(times(identity)).toBe(0);
+  expect(countRequests(identityPath)).toBe(0);
 
   // Any message may mean that a company has accepted the user.
   userStore.setEnterpriseInfo();
-  const joined = { modSysTree: [], enterpriseInfo: member, type: 'qyyg', platform: 'servicedesk' };
-  mockPlatform({ [identity]: { data: joined }, [paths.passport.getButtonByClientCode]: { data: [] } });
-  Line.open[0].deliver('{}');
+  const joinedIdentity = { modSysTree: [], enterpriseInfo: enterprise, type: 'qyyg', platform: 'servicedesk' };
+  mockPlatform({ [identityPath]: { data: joinedIdentity }, [paths.passport.getButtonByClientCode]: { data: [] } });
+  MockSocket.openSockets[0].deliver('{}');
   await waitFor(() => expect(userStore.hasEnterprise).toBe(true));
 });
 
 test('twenty messages at once cause only a few requests', async () => {
-  const { line, requests } = await connect('qyyg', 'servicedesk');
-  const notices = paths.message.costVerifyNotice;
-  const tips: unknown[] = [];
-  msg.on('app:tip', (tip) => tips.push(tip));
-  let arrived = 0;
-  const answer = () => (arrived < 20 ? new Error('Network Error') : { data: [{ notReadCount: arrived }] });
-  mockPlatform({ [groups]: answer, [notices]: answer });
+  const { socket, requests } = await connect('qyyg', 'servicedesk');
+  const noticesPath = paths.message.costVerifyNotice;
+  const toasts: unknown[] = [];
+  msg.on('app:tip', (toast) => toasts.push(toast));
+  let messageCount = 0;
+  const getReply = () => (messageCount < 20 ? new Error('Network Error') : { data: [{ notReadCount: messageCount }] });
+  mockPlatform({ [groupsPath]: getReply, [noticesPath]: getReply });
   jest.useFakeTimers();
   jest.setSystemTime(Date.now() + 60_000);
-  const hear = async () => {
-    arrived++;
-    line.deliver(frame('verifyNotice'));
+  const receiveMessage = async () => {
+    messageCount++;
+    socket.deliver(createMessage('verifyNotice'));
     await jest.advanceTimersByTimeAsync(10);
   };
 
   requests.length = 0;
-  while (arrived < 20) await hear();
+  while (messageCount < 20) await receiveMessage();
   await jest.advanceTimersByTimeAsync(1000);
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
   expect(requests.length).toBeLessThan(8);
   expect(messageCenterStore.allCountNotReadMessage).toBe(20);
   expect(messageCenterStore.getMsgTip).toEqual([{ notReadCount: 20 }]);
@@ -217,51 +217,53 @@ test('twenty messages at once cause only a few requests', async () => {
   // increase.
   for (const count of [21, 22]) {
     jest.setSystemTime(Date.now() + 60_000);
-    await hear();
+    await receiveMessage();
     expect(messageCenterStore.allCountNotReadMessage).toBe(count);
   }
 });
 
 test('reconnects only once, no matter how often the lost connection is noticed', async () => {
-  const { line } = await connect('qyyh', 'servicedesk');
+  const { socket } = await connect('qyyh', 'servicedesk');
   socketStore.reconnectSocket(); // the connection is not lost yet
-  line.close();
+  socket.close();
   socketStore.reconnectSocket();
   socketStore.reconnectSocket();
-  await waitFor(() => expect(Line.open).toHaveLength(1));
+  await waitFor(() => expect(MockSocket.openSockets).toHaveLength(1));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-  expect(Line.all).toHaveLength(2);
+  expect(MockSocket.instances).toHaveLength(2);
 });
 
 test('messages still arrive after the user has cancelled the task that connects the socket', async () => {
-  answerAll();
-  let answer = () => {};
-  const late = new Promise<object>(
-    (resolve) => (answer = () => resolve({ data: { keys: 'https://platform/socket' } })),
+  mockReplies();
+  let sendReply = () => {};
+  const lateReply = new Promise<object>(
+    (resolve) => (sendReply = () => resolve({ data: { keys: 'https://platform/socket' } })),
   );
-  const { requests } = mockPlatform({ [paths.basicdata.getKeysByCode]: () => late });
-  let givenUp = new AbortController();
-  msg.on('app:hold', (held) => (givenUp = held.controller));
+  const { requests } = mockPlatform({ [paths.basicdata.getKeysByCode]: () => lateReply });
+  let controller = new AbortController();
+  msg.on('app:hold', (task) => (controller = task.controller));
   Object.assign(userStore, { userBaseInfo: { userId: 'U1' }, tokenId: 'T1' });
   void withPageLock(async () => store.loadIdentityData());
   await waitFor(() => expect(requests.map(([path]) => path)).toContain(paths.basicdata.getKeysByCode));
-  givenUp.abort();
-  answer();
-  await waitFor(() => expect(Line.open).toHaveLength(1));
+  controller.abort();
+  sendReply();
+  await waitFor(() => expect(MockSocket.openSockets).toHaveLength(1));
 });
 
 test("after switching identity, the user gets the new identity's messages; after logging out, nothing is read aloud", async () => {
-  const { line } = await connect('qyyh', 'servicedesk');
+  const { socket } = await connect('qyyh', 'servicedesk');
   await connect('qyyg', 'cargoOwner');
-  await waitFor(() => expect(Line.open.map((open) => open.topic)).toEqual([`${topic}consignor`]));
+  await waitFor(() =>
+    expect(MockSocket.openSockets.map((openSocket) => openSocket.topic)).toEqual([`${topic}consignor`]),
+  );
 
-  const [present] = Line.open;
+  const [currentSocket] = MockSocket.openSockets;
   jest.useFakeTimers();
-  present.deliver(frame('orderSoure', '8'));
+  currentSocket.deliver(createMessage('orderSoure', '8'));
   endSession();
-  for (const late of [line, present]) late.deliver(frame('orderSoure', '9'));
+  for (const eitherSocket of [socket, currentSocket]) eitherSocket.deliver(createMessage('orderSoure', '9'));
   jest.advanceTimersByTime(2000);
-  expect(spoken).toEqual([]);
+  expect(spokenTexts).toEqual([]);
   expect(messageCenterStore.sourceNumberList).toEqual([]);
   socketStore.reconnectSocket();
   expect(socketStore.stompClient).toBeUndefined();

@@ -4,42 +4,44 @@ import { mockPlatform, paths } from '@/test';
 
 import { store } from '.';
 
-const none = '已经是最新版本';
+const upToDateText = '已经是最新版本';
 const ios = (appVersion: string) => ({ os: 'ios', appVersion });
 const android = (appVersionCode?: string) => ({ os: 'android', appVersion: '2.1', appVersionCode });
 
 test.each([
   ['version 2.1 offers the newer version 2.1.1', ios('2.1'), { versionName: '2.1.1' }, 'offer'],
-  ['version 2.10.0 does not offer the older version 2.9.0', ios('2.10.0'), { versionName: '2.9.0' }, none],
-  ['version 2.1.0 does not offer version 2.1, which is the same', ios('2.1.0'), { versionName: '2.1' }, none],
+  ['version 2.10.0 does not offer the older version 2.9.0', ios('2.10.0'), { versionName: '2.9.0' }, upToDateText],
+  ['version 2.1.0 does not offer version 2.1, which is the same', ios('2.1.0'), { versionName: '2.1' }, upToDateText],
   ['build 120 offers the required build 121', android('120'), { versionNum: 121, mustUpdate: 1 }, 'offer, forced'],
-  ['build 121 says that it is the newest', android('121'), { versionNum: '121' }, none],
-  ['a browser without a build number offers no update', android(), { versionNum: 121 }, none],
+  ['build 121 says that it is the newest', android('121'), { versionNum: '121' }, upToDateText],
+  ['a browser without a build number offers no update', android(), { versionNum: 121 }, upToDateText],
 ])('if the user checks for updates, %s', async (_, phone, latest, expected) => {
-  const seen: unknown[] = [];
-  const note = ({ text }: { text?: string }) => seen.push(text);
-  msg.on('app:tip', note);
+  const messages: unknown[] = [];
+  const listener = ({ text }: { text?: string }) => messages.push(text);
+  msg.on('app:tip', listener);
   mockHost({
-    BridgeManager: { getSystemInfo: async (tell) => tell(phone as never) },
-    DataModule: { downloadApk: async (_id, _note, forced) => void seen.push(forced ? 'offer, forced' : 'offer') },
+    BridgeManager: { getSystemInfo: async (callback) => callback(phone as never) },
+    DataModule: {
+      downloadApk: async (_id, _description, forced) => void messages.push(forced ? 'offer, forced' : 'offer'),
+    },
   });
   mockPlatform({ [paths.home.checkVersion]: { data: latest } });
 
   await store.basicStore.checkVersion(true);
-  expect(seen).toEqual([expected]);
+  expect(messages).toEqual([expected]);
   await store.basicStore.checkVersion();
-  expect(seen).toEqual(expected === none ? [none] : [expected, expected]);
-  msg.off('app:tip', note);
+  expect(messages).toEqual(expected === upToDateText ? [upToDateText] : [expected, expected]);
+  msg.off('app:tip', listener);
 });
 
 test('reports a missing reply only if the user has checked for updates', async () => {
-  const seen: unknown[] = [];
-  const note = ({ text }: { text?: string }) => seen.push(text);
-  msg.on('app:tip', note);
+  const messages: unknown[] = [];
+  const listener = ({ text }: { text?: string }) => messages.push(text);
+  msg.on('app:tip', listener);
   mockPlatform({ [paths.home.checkVersion]: new Error('Network Error') });
   await store.basicStore.checkVersion();
-  expect(seen).toEqual([]);
+  expect(messages).toEqual([]);
   await store.basicStore.checkVersion(true);
-  expect(seen).toHaveLength(1);
-  msg.off('app:tip', note);
+  expect(messages).toHaveLength(1);
+  msg.off('app:tip', listener);
 });
