@@ -8,14 +8,16 @@ export const isAndroid = Platform.OS === 'android';
 export const isIOS = Platform.OS === 'ios';
 
 /** In a wide browser window, the app is a column of this width, like a large phone. public/index.html styles it. */
-const widestColumn = 480;
+const maxColumnWidth = 480;
 
-const view = Dimensions.get('window');
+const windowSize = Dimensions.get('window');
 // An Android web view may not have a size yet when the page starts.
-const { width, height } = view.width && view.height ? view : Dimensions.get('screen');
+const { width, height } = windowSize.width && windowSize.height ? windowSize : Dimensions.get('screen');
 // A phone that is in landscape when the app starts reports its landscape size, but the app always runs in portrait.
 export const [screenWidth, screenHeight] =
-  Platform.OS === 'web' ? [Math.min(width, widestColumn), height] : [Math.min(width, height), Math.max(width, height)];
+  Platform.OS === 'web'
+    ? [Math.min(width, maxColumnWidth), height]
+    : [Math.min(width, height), Math.max(width, height)];
 
 const shorterSide = Math.min(screenWidth, screenHeight);
 // Unfolded phones and tablets get phone sizes. The user may fold the phone or split the tablet's screen, and sizes

@@ -12,11 +12,11 @@ test.each([
   ['a tablet in landscape', 1280, 800, 360],
   ['a web view that has no size yet', 0, 0, 390],
   ['a web view that has no height yet', 390, 0, 390],
-])('chooses the design width for %s', (_, width, height, drawn) => {
+])('chooses the design width for %s', (_, width, height, expectedWidth) => {
   jest.isolateModules(() => {
     const { Dimensions } = jest.requireActual<typeof Toolkit>('react-native');
     const pixels = { scale: 2, fontScale: 1 };
     Dimensions.set({ window: { width, height, ...pixels }, screen: { width: 390, height: 844, ...pixels } });
-    expect(jest.requireActual<typeof Theme>('.').px2dp(750)).toBe(drawn);
+    expect(jest.requireActual<typeof Theme>('.').px2dp(750)).toBe(expectedWidth);
   });
 });
