@@ -3,27 +3,27 @@ export type Amount = number | string | null;
 
 /** Adds commas as thousands separators. The decimals stay as they are. */
 export const formatPrice = (value?: Amount) =>
-  String(value ?? '').replace(/\d+/, (whole) => whole.replace(/\d(?=(\d{3})+$)/g, '$&,'));
+  String(value ?? '').replace(/\d+/, (integerPart) => integerPart.replace(/\d(?=(\d{3})+$)/g, '$&,'));
 
 /**
  * Formats an amount with a fixed number of decimals, as the loan and payment pages show it: 1,234.50. Returns 0.00 if
  * `value` contains no number.
  */
-export function parseFormatNum(value: unknown, places = 2) {
-  const digits = Number.isInteger(places) && places >= 0 && places <= 20 ? places : 2;
+export function parseFormatNum(value: unknown, decimals = 2) {
+  const validDecimals = Number.isInteger(decimals) && decimals >= 0 && decimals <= 20 ? decimals : 2;
   // `Number` comes first, because the pattern would remove the "e" from a rounding error such as 5.68e-14.
   const amount = Number(value) || parseFloat(String(value ?? '').replace(/[^\d.-]/g, '')) || 0;
   // Round first, because a tiny negative amount would become -0.00.
-  return formatPrice(Number(amount.toFixed(digits)).toFixed(digits));
+  return formatPrice(Number(amount.toFixed(validDecimals)).toFixed(validDecimals));
 }
 
 /** Cleans up a number as the user types: keeps only digits and one decimal point, which can't come first. */
 export function clearNoNum(text: string) {
-  const [whole, ...decimals] = text
+  const [integerPart, ...decimals] = text
     .replace(/[^\d.]/g, '')
     .replace(/^\.+/, '')
     .split('.');
-  return decimals.length ? `${whole}.${decimals.join('')}` : whole;
+  return decimals.length ? `${integerPart}.${decimals.join('')}` : integerPart;
 }
 
 /** Limits a typed number to two decimals by default. Weights have three. */
@@ -45,7 +45,7 @@ export const cleanNumber = (text: string) => cleanAmount(text, 3);
  * Cleans up an amount that the user applies for: it must start with a digit, and a leading 0 can only be followed by a
  * decimal point.
  */
-export function cleanAppliedAmount(text: string, most = Infinity) {
+export function cleanAppliedAmount(text: string, max = Infinity) {
   const amount = cleanAmount(text.replace(/^\..*$/s, '').replace(/^0\d+/, '0'));
-  return Number(amount) >= most ? String(most) : amount;
+  return Number(amount) >= max ? String(max) : amount;
 }

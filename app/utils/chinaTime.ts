@@ -1,21 +1,21 @@
 import dayjs from 'dayjs';
 
-const china = 480;
+const chinaOffsetMinutes = 480;
 const minute = 60_000;
 
-type Given = { date?: unknown; locale?: string };
+type ParseConfig = { date?: unknown; locale?: string };
 
 // Make dayjs use China's time, even on a phone abroad. The platform sends and expects China's time, in strings without
 // a time zone.
 dayjs.extend((_, { prototype }) => {
-  const { parse } = prototype as unknown as { parse(given: Given): void };
+  const { parse } = prototype as unknown as { parse(config: ParseConfig): void };
   Object.assign(prototype, {
-    parse(given: Given) {
-      const { date = Date.now(), locale } = given;
+    parse(config: ParseConfig) {
+      const { date = Date.now(), locale } = config;
       // When dayjs calls this itself, it passes a locale, and the date was already converted.
-      if (typeof date !== 'number' || locale) return parse.call(this, given);
-      const shown = date + (china + new Date(date).getTimezoneOffset()) * minute;
-      parse.call(this, { ...given, date: new Date(shown) });
+      if (typeof date !== 'number' || locale) return parse.call(this, config);
+      const chinaTime = date + (chinaOffsetMinutes + new Date(date).getTimezoneOffset()) * minute;
+      parse.call(this, { ...config, date: new Date(chinaTime) });
     },
   });
 });

@@ -10,15 +10,15 @@ const { width, height } = Dimensions.get('window');
 export const isIphoneX = Platform.OS === 'ios' && !Platform.isPad && !Platform.isTV && Math.max(width, height) >= 812;
 export const ifIphoneX = <Value>(rounded: Value, other: Value) => (isIphoneX ? rounded : other);
 
-const iosBar = px2dp(isIphoneX ? 60 : 20);
-export const STATUSBAR_HEIGHT = isIOS ? iosBar : (isAndroid && StatusBar.currentHeight) || 0;
+const iosBarHeight = px2dp(isIphoneX ? 60 : 20);
+export const STATUSBAR_HEIGHT = isIOS ? iosBarHeight : (isAndroid && StatusBar.currentHeight) || 0;
 
 /** Opens the dialler. */
 export async function callPhone(number?: string | null) {
   if (!number) return;
   try {
-    const address = `tel:${number}`;
-    if (await Linking.canOpenURL(address)) await Linking.openURL(address);
+    const url = `tel:${number}`;
+    if (await Linking.canOpenURL(url)) await Linking.openURL(url);
     else {
       WindowModule.showWindow({ content: `您的设备不支持该功能，请手动拨打${number}`, onlyRightBtn: '1' });
     }

@@ -1,22 +1,22 @@
 import { album, files, wechat } from '@/app/host';
 import { tip } from '@/app/navigation';
 
-async function writePicture(address: string) {
+async function writePicture(dataUrl: string) {
   const name = `${Math.floor(Math.random() * 1e7)}.png`;
-  return files.writeBase64(name, address.replace('data:image/png;base64,', ''));
+  return files.writeBase64(name, dataUrl.replace('data:image/png;base64,', ''));
 }
 
-function isText(address: unknown): address is string {
-  if (typeof address === 'string') return true;
+function checkIsString(value: unknown): value is string {
+  if (typeof value === 'string') return true;
   tip('非字符串');
   return false;
 }
 
 /** Saves a PNG, given as a data URL, to the phone's photo library. */
-export async function saveBase64ImageToCameraRoll(address: string, success?: () => unknown, error?: () => unknown) {
-  if (!isText(address)) return;
+export async function saveBase64ImageToCameraRoll(dataUrl: string, success?: () => unknown, error?: () => unknown) {
+  if (!checkIsString(dataUrl)) return;
   try {
-    await album.save(await writePicture(address));
+    await album.save(await writePicture(dataUrl));
   } catch (failure) {
     tip(failure);
     error?.();
@@ -46,10 +46,10 @@ export async function saveUrlImageOrVideoToPhotoAlbum({ url, fileName, success, 
   success?.(saved);
 }
 
-export async function shareBase64ImageToWechat(address: string) {
-  if (!isText(address)) return;
+export async function shareBase64ImageToWechat(dataUrl: string) {
+  if (!checkIsString(dataUrl)) return;
   try {
-    await wechat.shareLocalImage({ imageUrl: await writePicture(address) });
+    await wechat.shareLocalImage({ imageUrl: await writePicture(dataUrl) });
   } catch (failure) {
     tip(failure);
   }

@@ -3,7 +3,7 @@
  * expect these fields to be missing, so that default values apply.
  */
 export function removeNulls(value: unknown, isReply = true) {
-  if (Array.isArray(value)) for (const one of value) removeNulls(one, false);
+  if (Array.isArray(value)) for (const item of value) removeNulls(item, false);
   else if (value && typeof value === 'object') {
     const fields = value as Record<string, unknown>;
     for (const name in fields) {

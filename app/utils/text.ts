@@ -1,13 +1,15 @@
 import { config } from '@/app/config';
 
-const earthRadius = 6378.137;
+const earthRadiusKm = 6378.137;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** Returns the distance between two points in kilometres. */
 export function getDistance(lat1: number, lng1: number, lat2: number, lng2: number, decimals = 1) {
-  const [from, to] = [radians(lat1), radians(lat2)];
-  const half = Math.sin((from - to) / 2) ** 2 + Math.cos(from) * Math.cos(to) * Math.sin(radians(lng1 - lng2) / 2) ** 2;
-  return (2 * Math.asin(Math.sqrt(half)) * earthRadius).toFixed(decimals);
+  const [latitude1, latitude2] = [radians(lat1), radians(lat2)];
+  const haversine =
+    Math.sin((latitude1 - latitude2) / 2) ** 2 +
+    Math.cos(latitude1) * Math.cos(latitude2) * Math.sin(radians(lng1 - lng2) / 2) ** 2;
+  return (2 * Math.asin(Math.sqrt(haversine)) * earthRadiusKm).toFixed(decimals);
 }
 
 /** Returns a percentage of a value, with two decimals. */
@@ -32,10 +34,10 @@ export function ovImageUrl(file?: string | null, height?: number) {
   return config.fileUrl + file + (height ? `&x-oss-process=image/resize,h_${height}` : '');
 }
 
-const environments = { dev: '(Dev)', test: '(Test)', stage: '(stage)', uat: '(PRE)', pre: '(PRE)' };
+const environmentLabels = { dev: '(Dev)', test: '(Test)', stage: '(stage)', uat: '(PRE)', pre: '(PRE)' };
 
 /** Returns a label for builds that don't use the real platform, such as "(Test)". */
 export function checkCurrentEnv() {
   const host = config.host.toLowerCase();
-  return Object.entries(environments).find(([part]) => host.includes(part))?.[1] ?? '';
+  return Object.entries(environmentLabels).find(([part]) => host.includes(part))?.[1] ?? '';
 }

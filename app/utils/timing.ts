@@ -10,29 +10,29 @@ export function debounce<This, Args extends unknown[]>(
   leading = false,
 ) {
   let timer: Timer | undefined;
-  let ready = true;
+  let isReady = true;
   return function (this: This, ...args: Args) {
     clearTimeout(timer);
     if (!leading) {
       timer = setTimeout(() => run.apply(this, args), wait);
       return;
     }
-    timer = setTimeout(() => (ready = true), wait);
-    if (!ready) return;
-    ready = false;
+    timer = setTimeout(() => (isReady = true), wait);
+    if (!isReady) return;
+    isReady = false;
     run.apply(this, args);
   };
 }
 
-let common: Timer | undefined;
+let sharedTimer: Timer | undefined;
 
 /**
  * Runs a function after a pause. The whole app shares one timer, so a call to `debounce2` cancels a function that is
  * still waiting.
  */
 export function debounce2(run?: () => unknown, wait = 500) {
-  clearTimeout(common);
-  common = setTimeout(() => run?.(), wait);
+  clearTimeout(sharedTimer);
+  sharedTimer = setTimeout(() => run?.(), wait);
 }
 
 /**
@@ -40,12 +40,12 @@ export function debounce2(run?: () => unknown, wait = 500) {
  * are ignored.
  */
 export function throttle<This, Args extends unknown[]>(run: (this: This, ...args: Args) => unknown, wait: number) {
-  let waiting = false;
+  let isWaiting = false;
   return function (this: This, ...args: Args) {
-    if (waiting) return;
-    waiting = true;
+    if (isWaiting) return;
+    isWaiting = true;
     setTimeout(() => {
-      waiting = false;
+      isWaiting = false;
       run.apply(this, args);
     }, wait);
   };
@@ -57,15 +57,15 @@ export function throttle<This, Args extends unknown[]>(run: (this: This, ...args
  */
 export function limitRate(run: () => unknown, wait: number) {
   let timer: Timer | undefined;
-  let ranAt = 0;
+  let lastRunAt = 0;
   function start() {
-    ranAt = Date.now();
+    lastRunAt = Date.now();
     run();
   }
   return () => {
     clearTimeout(timer);
     // The phone's clock may be set back, so the difference can be negative.
-    if (Math.abs(Date.now() - ranAt) < wait) timer = setTimeout(start, wait);
+    if (Math.abs(Date.now() - lastRunAt) < wait) timer = setTimeout(start, wait);
     // Don't use a timer here, because Android doesn't run timers while the app is in the background.
     else start();
   };

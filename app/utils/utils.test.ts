@@ -45,8 +45,8 @@ test.each([
   [5.68e-14, undefined, '0.00'],
   [-5.68e-14, undefined, '0.00'],
   [undefined, undefined, '0.00'],
-])('formats the value %s as an amount', (value, places, text) => {
-  expect(parseFormatNum(value, places)).toBe(text);
+])('formats the value %s as an amount', (value, decimals, text) => {
+  expect(parseFormatNum(value, decimals)).toBe(text);
 });
 
 test.each([
@@ -62,21 +62,21 @@ test.each([
   ['05', '05', '05', '0'],
   ['0012.5', '0', '0', '0.5'],
   ['.5', '5', '5', ''],
-])('cleans up the typed number "%s"', (typed, ...kept) => {
-  expect([cleanAmount(typed), cleanNumber(typed), cleanAppliedAmount(typed)]).toEqual(kept);
+])('cleans up the typed number "%s"', (input, ...expected) => {
+  expect([cleanAmount(input), cleanNumber(input), cleanAppliedAmount(input)]).toEqual(expected);
 });
 
 test.each([
   ['each burst runs once, at its end', (run: () => void) => _.debounce(run, 100), [0, 0, 0, 1]],
   ['each burst runs once, at its start', (run: () => void) => _.debounce(run, 100, true), [1, 1, 1, 1]],
-  ['calls run in a steady pace', (run: () => void) => _.throttle(run, 100), [0, 0, 1, 2]],
-  ['the app shares one pause', (run: () => void) => () => _.debounce2(run, 100), [0, 0, 0, 1]],
-])('limits how often a function runs: %s', (_name, calm, expected) => {
+  ['calls run at a steady rate', (run: () => void) => _.throttle(run, 100), [0, 0, 1, 2]],
+  ['the whole app shares one timer', (run: () => void) => () => _.debounce2(run, 100), [0, 0, 0, 1]],
+])('limits how often a function runs: %s', (_name, limit, expected) => {
   jest.useFakeTimers();
   const run = jest.fn();
-  const call = calm(run);
-  const counts = [0, 60, 60].map((pause) => {
-    jest.advanceTimersByTime(pause);
+  const call = limit(run);
+  const counts = [0, 60, 60].map((delayMs) => {
+    jest.advanceTimersByTime(delayMs);
     call();
     return run.mock.calls.length;
   });
@@ -101,11 +101,11 @@ test.each(['android', 'ios', 'other'] as const)(
 );
 
 test.each([
-  ['arrives', 200, 'saved'],
-  ['is not there', 404, 'failed'],
-  ['breaks off', new Error('offline'), 'failed'],
+  ['has been downloaded', 200, 'saved'],
+  ['does not exist', 404, 'failed'],
+  ['cannot be downloaded', new Error('offline'), 'failed'],
 ])('if a video %s, exactly one callback runs', async (_name, status, expected) => {
-  const ends: string[] = [];
+  const calledCallbacks: string[] = [];
   mockHost({
     files: {
       download: async () => {
@@ -118,8 +118,8 @@ test.each([
   await _.saveUrlImageOrVideoToPhotoAlbum({
     url: 'https://platform/v',
     fileName: 'v.mp4',
-    success: () => ends.push('saved'),
-    error: () => ends.push('failed'),
+    success: () => calledCallbacks.push('saved'),
+    error: () => calledCallbacks.push('failed'),
   });
-  expect(ends).toEqual([expected]);
+  expect(calledCallbacks).toEqual([expected]);
 });
