@@ -9,42 +9,44 @@ import { Colors, px2dp } from '@/app/theme';
 import { DriverLicenceUpload, FaceInfoUpload, QualificationCertUpload } from '@/business/certificates';
 import { BottomSubmitBar, FormInput, FormSelect, Picker, showFailure, withProgress } from '@/common';
 
-import { type Noticed, noticeOf } from './fleet';
-import { modes, obstacleTo, recordOf } from './newDriver';
+import { type ChangeResult, noticeOf } from './fleet';
+import { cooperationModes, toDriverRecord, validateNewDriver } from './newDriver';
 import { IdentityCardUpload } from './parts/IdentityCardUpload';
-import { tell, useNewDriver } from './useNewDriver';
+import { showMessage, useNewDriver } from './useNewDriver';
 
 /** The page where a manager adds a driver to the company, with photos of the driver's documents. */
 export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
   const { enterpriseInfo } = useStore().userStore;
   const [mobile, setMobile] = useState('');
-  const [mode, setMode] = useState('');
-  const { photos, identity, selectImg, picker, lookUp } = useNewDriver();
+  const [cooperationMode, setCooperationMode] = useState('');
+  const { photos, identity, selectImg, picker, loadRegisteredCard } = useNewDriver();
 
-  function chooseMode() {
+  function selectCooperationMode() {
     Picker.init({
       pickerTitleText: '合作方式',
-      pickerData: modes,
-      selectedValue: [mode],
+      pickerData: cooperationModes,
+      selectedValue: [cooperationMode],
       pickerConfirmBtnText: '确定',
       pickerCancelBtnText: '取消',
-      onPickerConfirm: ([chosen]) => setMode(chosen),
+      onPickerConfirm: ([selectedMode]) => setCooperationMode(selectedMode),
     });
     Picker.show();
   }
-  async function add() {
-    const obstacle = obstacleTo(mobile, mode, photos);
-    if (obstacle) return tip(obstacle);
+  async function submit() {
+    const errorMessage = validateNewDriver(mobile, cooperationMode, photos);
+    if (errorMessage) return tip(errorMessage);
     const { enterpriseId } = enterpriseInfo;
     const reply = await withProgress('提交中...', () =>
-      api.fleet.insertEntDriver<Noticed>(recordOf({ mobile, mode, photos, identity, enterpriseId })),
+      api.fleet.insertEntDriver<ChangeResult>(
+        toDriverRecord({ mobile, cooperationMode, photos, identity, enterpriseId }),
+      ),
     );
     if (!reply.success) {
-      return showFailure(reply, () => pushPage('CarManagerDriverManagement'), tell, '司机可能已经添加');
+      return showFailure(reply, () => pushPage('CarManagerDriverManagement'), showMessage, '司机可能已经添加');
     }
     sendDeviceEvent('refrashEntDriverList');
     const notice = noticeOf(reply);
-    if (notice) return tell(notice, goBack);
+    if (notice) return showMessage(notice, goBack);
     tip('添加成功');
     goBack();
   }
@@ -64,15 +66,15 @@ export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
             value={mobile}
             onChange={(text) => {
               setMobile(text);
-              void lookUp(text);
+              void loadRegisteredCard(text);
             }}
           />
           <FormSelect
             label="合作方式"
             labelWidth={styles.label}
             required
-            selected={{ value: mode }}
-            onPress={chooseMode}
+            selected={{ value: cooperationMode }}
+            onPress={selectCooperationMode}
           />
         </View>
         <IdentityCardUpload
@@ -84,7 +86,7 @@ export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
         <QualificationCertUpload {...photos} isTitled selectImg={selectImg} />
         <FaceInfoUpload {...photos} selectImg={selectImg} />
       </ScrollView>
-      <BottomSubmitBar title="确认提交" onSubmit={add} />
+      <BottomSubmitBar title="确认提交" onSubmit={submit} />
       {picker}
     </View>
   );

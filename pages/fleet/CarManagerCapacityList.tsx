@@ -25,11 +25,11 @@ const sections = {
 
 /** Lists the company's vehicles, each with its trailer, drivers and cameras. */
 export function CarManagerCapacityList() {
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('rCarlist', () => list.current?._init());
-  const [asked, setAsked] = useState<object>({ carNo: '', coos: [], deviceStatus: [] });
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('rCarlist', () => listRef.current?._init());
+  const [filter, setFilter] = useState<object>({ carNo: '', coos: [], deviceStatus: [] });
 
-  const restore = (vehicle: FleetVehicle) =>
+  const handleRestoreOperation = (vehicle: FleetVehicle) =>
     restoreOperation(plateOf(vehicle), {
       check: () => api.fleet.checkCarOperation({ id: vehicle.id }),
       restore: () => api.fleet.takeEffectCarOperationRela({ id: vehicle.id }),
@@ -43,14 +43,14 @@ export function CarManagerCapacityList() {
         ignoreTextAfterReset
         sections={sections}
         onChange={(carNo, { coos, deviceStatus }) =>
-          setAsked({ carNo, coos, deviceStatus: deviceStatus === undefined ? [] : [deviceStatus] })
+          setFilter({ carNo, coos, deviceStatus: deviceStatus === undefined ? [] : [deviceStatus] })
         }
       />
       <QVListView<FleetVehicle>
-        ref={list}
+        ref={listRef}
         {...lists.fleet.pageEntOrFleetCar}
-        params={{ ...asked, type: 1, bizCodes: [], isDelete: null, typeList: [] }}
-        renderRow={(vehicle) => <CapacityVehicleCard detail={vehicle} onRestore={restore} />}
+        params={{ ...filter, type: 1, bizCodes: [], isDelete: null, typeList: [] }}
+        renderRow={(vehicle) => <CapacityVehicleCard detail={vehicle} onRestoreOperation={handleRestoreOperation} />}
         emptyText="暂未搜索到相关信息"
       />
     </View>

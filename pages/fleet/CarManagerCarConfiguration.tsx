@@ -17,20 +17,20 @@ import {
   withProgress,
 } from '@/common';
 
-import { configured, missingIn, updateOf } from './configuration';
-import { type Coded, type FleetVehicle, listedPlateOf } from './fleet';
-import { MarkTiles, useMarks } from './parts/MarkTiles';
+import { toUpdateFields, validateConfiguration, withTagCodes } from './configuration';
+import { type EnumValue, type FleetVehicle, listedPlateOf } from './fleet';
 import { OwnerSheet } from './parts/OwnerSheet';
+import { useVehicleTags, VehicleTagTiles } from './parts/VehicleTagTiles';
 import { useVehicleLists } from './useVehicleLists';
 
-type Sheet = 'type' | 'axles' | 'length' | 'owner';
+type SheetName = 'type' | 'axles' | 'length' | 'owner';
 const nameOf = ({ name }: { name: string }) => name;
 const businessTypes = [
   { code: 1, name: '自营' },
   { code: 3, name: '加盟' },
 ];
 
-const vehicleNow = (vehicle: FleetVehicle) =>
+const loadCurrentVehicle = (vehicle: FleetVehicle) =>
   loadCurrentRow(vehicle, {
     ...lists.fleet.pageEntOrFleetCar,
     params: { carNo: listedPlateOf(vehicle), coos: [], bizCodes: [], typeList: [], isDelete: null, type: 1 },
@@ -39,22 +39,22 @@ const vehicleNow = (vehicle: FleetVehicle) =>
 /** The page for a vehicle's parameters, such as its business type, kind, owner and tags. */
 export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCarConfiguration'>) {
   const { detail } = route.params;
-  const [vehicle, setVehicle, , rebase] = useFormRecord(() => configured(detail));
+  const [vehicle, setVehicle, , rebase] = useFormRecord(() => withTagCodes(detail));
   const change = (fields: Partial<typeof vehicle>) => setVehicle((previous) => ({ ...previous, ...fields }));
-  const [sheet, setSheet] = useState<Sheet>();
-  const type = vehicle.carTypes?.code;
+  const [sheet, setSheet] = useState<SheetName>();
+  const kindCode = vehicle.carTypes?.code;
 
-  const { kinds, lengths, types, axles } = useVehicleLists(type);
-  const marks = useMarks();
+  const { kinds, lengths, bodyTypes, axles } = useVehicleLists(kindCode);
+  const tags = useVehicleTags();
 
   async function submit() {
-    const missing = missingIn(vehicle);
-    if (missing) return tip(missing);
+    const errorMessage = validateConfiguration(vehicle);
+    if (errorMessage) return tip(errorMessage);
     const reply = await withProgress('提交中...', async () => {
-      const now = await vehicleNow(detail);
-      if (!now) return;
-      const whole = rebase(configured(now), [['carTypes', 'trailerType']]);
-      return api.fleet.updateArchivesCarInfo(updateOf(whole, marks.data ?? [], whole.chosen));
+      const currentVehicle = await loadCurrentVehicle(detail);
+      if (!currentVehicle) return;
+      const mergedVehicle = rebase(withTagCodes(currentVehicle), [['carTypes', 'trailerType']]);
+      return api.fleet.updateArchivesCarInfo(toUpdateFields(mergedVehicle, tags.data ?? [], mergedVehicle.tagCodes));
     });
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
@@ -62,49 +62,61 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
     tip('提交成功');
     goBack();
   }
-  const tags = (options: readonly Coded[], now: number | undefined, choose: (option: Coded) => void) => (
+  const renderTags = (
+    options: readonly EnumValue[],
+    selectedCode: number | undefined,
+    onSelect: (option: EnumValue) => void,
+  ) => (
     <View style={styles.tags}>
       {options.map((option) => (
         <SelectTag
           key={option.code}
           text={option.name ?? ''}
-          select={option.code === now}
-          onClick={() => choose(option)}
+          select={option.code === selectedCode}
+          onClick={() => onSelect(option)}
         />
       ))}
     </View>
   );
-  const row = (
+  const renderField = (
     label: string,
     value: string | undefined,
-    opens: Sheet,
-    more: { placeholder: string; required?: true; onRetry?: () => unknown },
+    sheetName: SheetName,
+    fieldProps: { placeholder: string; required?: true; onRetry?: () => unknown },
   ) => (
     <FormSelect
-      {...more}
+      {...fieldProps}
       label={label}
       labelWidth={styles.label}
       selected={{ value }}
-      onPress={() => setSheet(opens)}
+      onPress={() => setSheet(sheetName)}
     />
   );
-  const axis = axles.rows.find((other) => [other.value, other.label].includes(vehicle.axisNumber ?? ''))?.label;
+  const axlesLabel = axles.rows.find((option) =>
+    [option.value, option.label].includes(vehicle.axisNumber ?? ''),
+  )?.label;
   const sheets = [
     {
-      opens: 'type',
+      sheetName: 'type',
       title: '运输类型',
-      names: types.rows.map(nameOf),
+      names: bodyTypes.rows.map(nameOf),
       field: 'trailerType',
-      now: vehicle.trailerType,
+      selectedName: vehicle.trailerType,
     },
     {
-      opens: 'length',
+      sheetName: 'length',
       title: '车长',
       names: lengths.rows.map(nameOf),
       field: 'vehicleLength',
-      now: vehicle.vehicleLength,
+      selectedName: vehicle.vehicleLength,
     },
-    { opens: 'axles', title: '轴数', names: axles.rows.map(({ label }) => label), field: 'axisNumber', now: axis },
+    {
+      sheetName: 'axles',
+      title: '轴数',
+      names: axles.rows.map(({ label }) => label),
+      field: 'axisNumber',
+      selectedName: axlesLabel,
+    },
   ] as const;
 
   return (
@@ -112,7 +124,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
       <ScrollView>
         <View style={styles.card}>
           <Row label="经营类型" required labelWidth={styles.label} style={styles.row}>
-            {tags(businessTypes, vehicle.coo?.code, (coo) => change({ coo }))}
+            {renderTags(businessTypes, vehicle.coo?.code, (coo) => change({ coo }))}
           </Row>
           <Row
             label="车辆分类"
@@ -121,45 +133,45 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
             right={kinds.retry && <RetryButton onRetry={kinds.retry} />}
             style={styles.row}
           >
-            {tags(kinds.rows, type, (kind) => change({ carType: '', trailerType: '', carTypes: kind }))}
+            {renderTags(kinds.rows, kindCode, (kind) => change({ carType: '', trailerType: '', carTypes: kind }))}
           </Row>
         </View>
         <View style={styles.card}>
-          {type === 2 || type === 3 ? (
+          {kindCode === 2 || kindCode === 3 ? (
             <>
-              {row('车辆运输类型', vehicle.trailerType, 'type', {
+              {renderField('车辆运输类型', vehicle.trailerType, 'type', {
                 placeholder: '请选择类型',
                 required: true,
-                onRetry: types.retry,
+                onRetry: bodyTypes.retry,
               })}
-              {row('车长', vehicle.vehicleLength, 'length', {
+              {renderField('车长', vehicle.vehicleLength, 'length', {
                 placeholder: '请选择车长',
                 required: true,
                 onRetry: lengths.retry,
               })}
             </>
           ) : null}
-          {row('轴数', vehicle.axisNumber, 'axles', { placeholder: '请选择轴数', onRetry: axles.retry })}
-          {row('车主', vehicle.ownerName, 'owner', { placeholder: '请选择车主' })}
+          {renderField('轴数', vehicle.axisNumber, 'axles', { placeholder: '请选择轴数', onRetry: axles.retry })}
+          {renderField('车主', vehicle.ownerName, 'owner', { placeholder: '请选择车主' })}
         </View>
-        <MarkTiles marks={marks} chosen={vehicle.chosen} onChange={(chosen) => change({ chosen })} />
+        <VehicleTagTiles tags={tags} selectedCodes={vehicle.tagCodes} onChange={(tagCodes) => change({ tagCodes })} />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
-      {sheets.map(({ opens, title, names, field, now }) => (
+      {sheets.map(({ sheetName, title, names, field, selectedName }) => (
         <OptionSheet
-          key={opens}
-          visible={sheet === opens}
+          key={sheetName}
+          visible={sheet === sheetName}
           onClose={() => setSheet(undefined)}
           title={title}
           height="60%"
           options={names}
           textOf={(name) => name}
           keyOf={(name) => name}
-          selected={now}
+          selected={selectedName}
           onSelect={(name) => change({ [field]: name })}
         />
       ))}
-      <OwnerSheet visible={sheet === 'owner'} onClose={() => setSheet(undefined)} onPick={change} />
+      <OwnerSheet visible={sheet === 'owner'} onClose={() => setSheet(undefined)} onSelect={change} />
     </View>
   );
 }

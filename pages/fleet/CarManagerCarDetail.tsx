@@ -6,10 +6,10 @@ import { Colors } from '@/app/theme';
 import { Loaded, QVHeader, QVTabs } from '@/common';
 
 import { plateOf } from './fleet';
-import { FootButtons } from './parts/FootButtons';
-import { useVehiclePapers } from './parts/useVehiclePapers';
+import { FooterButtons } from './parts/FooterButtons';
+import { useVehicleDocuments } from './parts/useVehicleDocuments';
+import { VehicleDocuments } from './parts/VehicleDocuments';
 import { VehicleInsurance } from './parts/VehicleInsurance';
-import { VehiclePapers } from './parts/VehiclePapers';
 
 const tabs = [{ name: '证件信息' }, { name: '保险信息' }];
 
@@ -17,8 +17,8 @@ const tabs = [{ name: '证件信息' }, { name: '保险信息' }];
 export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'>) {
   const { data: vehicle, type } = route.params;
   const [tab, setTab] = useState(0);
-  const { insured, ...papers } = useVehiclePapers(vehicle);
-  const update = () => goToByName('CarEditImage', { carId: vehicle.id });
+  const { insurance, ...documents } = useVehicleDocuments(vehicle);
+  const openUpdatePage = () => goToByName('CarEditImage', { carId: vehicle.id });
 
   return (
     <View style={styles.page}>
@@ -26,9 +26,9 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
       <QVTabs list={tabs} current={tab} onChange={(_, index) => setTab(index)} />
       <View style={styles.content}>
         {tab === 0 ? (
-          <VehiclePapers {...papers} kind={type} />
+          <VehicleDocuments {...documents} kind={type} />
         ) : (
-          <Loaded result={insured}>
+          <Loaded result={insurance}>
             {(policies) => (
               <VehicleInsurance
                 policies={policies.map((policy) => ({ ...policy, vehicleNo: policy.vin, carNo: plateOf(vehicle) }))}
@@ -37,9 +37,9 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
           </Loaded>
         )}
       </View>
-      {tab === 0 ? <FootButtons buttons={[{ text: '更新资料', onClick: update }]} /> : null}
-      {tab === 1 && insured.data?.length === 0 ? (
-        <FootButtons buttons={[{ text: '保险申请', onClick: () => goToByName('FactoringApply') }]} />
+      {tab === 0 ? <FooterButtons buttons={[{ text: '更新资料', onClick: openUpdatePage }]} /> : null}
+      {tab === 1 && insurance.data?.length === 0 ? (
+        <FooterButtons buttons={[{ text: '保险申请', onClick: () => goToByName('FactoringApply') }]} />
       ) : null}
     </View>
   );

@@ -8,12 +8,12 @@ import { Colors } from '@/app/theme';
 import { type ListHandle, PictureHeader, QVListView, SearchFilterBar, useListSummary } from '@/common';
 
 import { businessTypes, type FleetVehicle, listedPlateOf, operationStates, vehicleKinds } from './fleet';
-import { loadMarks } from './marks';
 import { endOperation, restoreOperation } from './operation';
 import { FleetVehicleCard } from './parts/FleetVehicleCard';
 import { type FleetTotals, FleetVehicleTotals } from './parts/FleetVehicleTotals';
-import { FootButtons } from './parts/FootButtons';
-import { HeadLinks } from './parts/HeadLinks';
+import { FooterButtons } from './parts/FooterButtons';
+import { HeaderLinks } from './parts/HeaderLinks';
+import { loadVehicleTags } from './vehicleTags';
 
 const sections = {
   typeList: { title: '车辆分类', multiple: true, options: vehicleKinds },
@@ -21,30 +21,30 @@ const sections = {
   bizCodes: {
     title: '车辆标记',
     multiple: true,
-    options: async () => (await loadMarks())?.map(({ bizCode, name }) => ({ name, val: bizCode })),
+    options: async () => (await loadVehicleTags())?.map(({ bizCode, name }) => ({ name, val: bizCode })),
   },
   isDelete: { title: '车辆状态', options: operationStates, preset: [1] },
 } as const;
 
 /** The platform's message contains this text if the vehicle can be deleted. Any other message says why it can't. */
-const mayDelete = '确定删除';
+const deletionAllowedText = '确定删除';
 
 /** Lists the company's vehicles, with the actions that a fleet manager needs. */
 export function CarManagerCarManagement() {
-  const list = useRef<ListHandle>(null);
+  const listRef = useRef<ListHandle>(null);
   const { summary: totals = {}, listProps } = useListSummary<FleetTotals>();
-  useDeviceEvent('rCarlist', () => list.current?._init());
-  const [asked, setAsked] = useState<object>({ carNo: '', coos: [], bizCodes: [], isDelete: 1, typeList: [] });
+  useDeviceEvent('rCarlist', () => listRef.current?._init());
+  const [filter, setFilter] = useState<object>({ carNo: '', coos: [], bizCodes: [], isDelete: 1, typeList: [] });
 
   async function remove(carId: string) {
-    const checked = await api.fleet.preDelCar<{ notice?: string } | null>({ carId });
-    if (!checked.success) return tip(checked.msg);
-    const notice = checked.data?.notice ?? '';
-    if (!notice.includes(mayDelete)) return tip(notice || '该车辆暂不能删除');
+    const checkReply = await api.fleet.preDelCar<{ notice?: string } | null>({ carId });
+    if (!checkReply.success) return tip(checkReply.msg);
+    const notice = checkReply.data?.notice ?? '';
+    if (!notice.includes(deletionAllowedText)) return tip(notice || '该车辆暂不能删除');
     const reply = await api.fleet.delCar({ carId });
     tip(reply.success ? '删除成功' : reply.msg);
   }
-  const askToRemove = ({ id }: FleetVehicle) =>
+  const confirmRemoval = ({ id }: FleetVehicle) =>
     messageBox({
       title: '提示',
       text: '确认删除该车辆？',
@@ -52,9 +52,9 @@ export function CarManagerCarManagement() {
       cancelText: '取消',
       okFn: () => remove(id),
     });
-  const end = (vehicle: FleetVehicle) =>
+  const handleEndOperation = (vehicle: FleetVehicle) =>
     endOperation(listedPlateOf(vehicle), () => api.fleet.unBindingCarOper({ id: vehicle.id }));
-  const restore = (vehicle: FleetVehicle) =>
+  const handleRestoreOperation = (vehicle: FleetVehicle) =>
     restoreOperation(listedPlateOf(vehicle), {
       check: () => api.fleet.checkCarOperation({ id: vehicle.id }),
       restore: () => api.fleet.takeEffectCarOperationRela({ id: vehicle.id }),
@@ -64,7 +64,7 @@ export function CarManagerCarManagement() {
     <View style={styles.page}>
       <View>
         <PictureHeader background="carBg" title="myCarText" />
-        <HeadLinks
+        <HeaderLinks
           links={[
             ['运力', () => goTo('CarManagerCapacityList')],
             ['设备', () => goTo('CarManagerDeviceList')],
@@ -76,20 +76,25 @@ export function CarManagerCarManagement() {
         actionText="搜索"
         ignoreTextAfterReset
         sections={sections}
-        onChange={(carNo, { isDelete = null, ...choices }) => setAsked({ carNo, ...choices, isDelete })}
+        onChange={(carNo, { isDelete = null, ...otherFilters }) => setFilter({ carNo, ...otherFilters, isDelete })}
       />
       <QVListView<FleetVehicle>
-        ref={list}
+        ref={listRef}
         {...lists.fleet.pageEntOrFleetCar}
-        params={{ ...asked, type: 1 }}
+        params={{ ...filter, type: 1 }}
         {...listProps}
         renderHeader={() => <FleetVehicleTotals data={totals} />}
         renderRow={(vehicle) => (
-          <FleetVehicleCard detail={vehicle} onDelete={askToRemove} onEnd={end} onRestore={restore} />
+          <FleetVehicleCard
+            detail={vehicle}
+            onDelete={confirmRemoval}
+            onEndOperation={handleEndOperation}
+            onRestoreOperation={handleRestoreOperation}
+          />
         )}
         emptyText="暂未搜索到相关信息"
       />
-      <FootButtons
+      <FooterButtons
         buttons={[
           { text: '新增车辆', icon: 'iconAddBlue', onClick: () => goToByName('CarManagerAddCarServer') },
           { text: '车辆审核', icon: 'iconTaskBlue', onClick: () => goTo('CarManagerVehicleAuditList') },

@@ -5,18 +5,18 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVListView, Text } from '@/common';
 import { Picture } from '@/images';
 
-import { card } from './parts/card';
+import { cardStyles } from './parts/cardStyles';
 
 /** Lists vehicles whose position is unknown. */
 export const CarManagerCarNoPosition = ({ route }: ScreenProps<'CarManagerCarNoPosition'>) => (
   <View style={styles.page}>
-    <Text style={styles.band}>以下车辆获取不到定位数据，造成因素可能是车辆设备出现问题，请联系设备厂家处理</Text>
+    <Text style={styles.notice}>以下车辆获取不到定位数据，造成因素可能是车辆设备出现问题，请联系设备厂家处理</Text>
     <QVListView
       dataSource={route.params.carListNoAddress}
       keyProps="carNo"
       renderRow={({ carNo }) => (
-        <View style={[card.box, styles.row]}>
-          <Text style={card.title}>{carNo || '--'}</Text>
+        <View style={[cardStyles.box, styles.row]}>
+          <Text style={cardStyles.title}>{carNo || '--'}</Text>
           <View style={styles.tag}>
             <Picture name="iconWarningRed" size={px2dp(28)} />
             <Text style={styles.tagText}>无定位</Text>
@@ -30,7 +30,7 @@ export const CarManagerCarNoPosition = ({ route }: ScreenProps<'CarManagerCarNoP
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  band: {
+  notice: {
     paddingHorizontal: px2dp(30),
     paddingVertical: px2dp(18),
     backgroundColor: Colors.danger1,

@@ -20,11 +20,11 @@ import {
   withProgress,
 } from '@/common';
 
-import { type Device, deviceTypes, newDevice } from './devices';
+import { type Device, deviceTypes, emptyDevice } from './devices';
 
-const longestNote = 200;
+const maxNoteLength = 200;
 
-const deviceNow = (device: Device) =>
+const loadCurrentDevice = (device: Device) =>
   loadCurrentRow(device, {
     ...lists.fleet.pageArchivesCarEquipment,
     params: { equOrCarNo: device.equNo, status: '', equType: '' },
@@ -33,7 +33,7 @@ const deviceNow = (device: Device) =>
 /** The page for adding a device, or for editing an existing one, for example to assign it to another vehicle. */
 export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDeviceAddandEdit'>) {
   const { detail } = route.params;
-  const [device, setDevice, , rebase] = useFormRecord(() => detail ?? newDevice);
+  const [device, setDevice, , rebase] = useFormRecord(() => detail ?? emptyDevice);
   const change = (fields: Partial<Device>) => setDevice((previous) => ({ ...previous, ...fields }));
   const [sheet, setSheet] = useState<'type' | 'vehicle'>();
   const close = () => setSheet(undefined);
@@ -42,15 +42,15 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
     if (!device.equNo.trim()) return tip('请输入设备Id');
     if (!device.equType?.name) return tip('请选择设备类型');
     const reply = await withProgress('提交中...', async () => {
-      const now = detail ? await deviceNow(detail) : device;
-      if (!now) return;
-      const { equNo, ...rest } = rebase(now);
-      return api.fleet.insertOrUpdateCarEquipment({ ...rest, equNo: equNo.trim() });
+      const currentDevice = detail ? await loadCurrentDevice(detail) : device;
+      if (!currentDevice) return;
+      const { equNo, ...otherFields } = rebase(currentDevice);
+      return api.fleet.insertOrUpdateCarEquipment({ ...otherFields, equNo: equNo.trim() });
     });
     if (!reply) return;
     if (!reply.success) {
-      const seeDevices = () => pushPage('CarManagerDeviceList');
-      return detail ? tip(reply.msg) : showFailure(reply, seeDevices, tip, '设备可能已经添加');
+      const openDeviceList = () => pushPage('CarManagerDeviceList');
+      return detail ? tip(reply.msg) : showFailure(reply, openDeviceList, tip, '设备可能已经添加');
     }
     sendDeviceEvent('rDevicelist');
     tip('提交成功');
@@ -89,7 +89,7 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
           <Text style={styles.label}>备注</Text>
           <QVTextArea
             accessibilityLabel="备注"
-            maxLength={longestNote}
+            maxLength={maxNoteLength}
             value={device.equNote ?? ''}
             onChangeText={(equNote) => change({ equNote })}
             placeholder="选填，输入备注"

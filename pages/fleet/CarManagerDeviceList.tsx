@@ -23,15 +23,15 @@ const sections = {
 
 /** Lists the fleet's devices (DVRs) that transmit the position and video of vehicles. */
 export function CarManagerDeviceList() {
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('rDevicelist', () => list.current?._init());
-  const [asked, setAsked] = useState<object>({ equOrCarNo: '', status: '', equType: '' });
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('rDevicelist', () => listRef.current?._init());
+  const [filter, setFilter] = useState<object>({ equOrCarNo: '', status: '', equType: '' });
 
   async function remove(id: string) {
     const reply = await api.fleet.removeByEquId({ id });
     if (!reply.success) tip(reply.msg);
   }
-  const askToRemove = ({ id, equNo }: Device) =>
+  const confirmRemoval = ({ id, equNo }: Device) =>
     messageBox({
       title: '提示',
       text: `确认删除设备${equNo}？`,
@@ -48,23 +48,23 @@ export function CarManagerDeviceList() {
         actionText="搜索"
         ignoreTextAfterReset
         sections={sections}
-        onChange={(equOrCarNo, { status = '', equType = '' }) => setAsked({ equOrCarNo, status, equType })}
+        onChange={(equOrCarNo, { status = '', equType = '' }) => setFilter({ equOrCarNo, status, equType })}
       />
       <QVListView<Device>
-        ref={list}
+        ref={listRef}
         {...lists.fleet.pageArchivesCarEquipment}
-        params={asked}
-        renderRow={(device) => <DeviceListItem device={device} onRemove={askToRemove} />}
+        params={filter}
+        renderRow={(device) => <DeviceListItem device={device} onRemove={confirmRemoval} />}
         emptyText="暂未搜索到相关信息"
-        renderFooter={() => <View style={styles.room} />}
+        renderFooter={() => <View style={styles.listFooter} />}
       />
-      <WideButton text="新增设备" onClick={() => goTo('CarManagerDeviceAddandEdit')} style={styles.add} />
+      <WideButton text="新增设备" onClick={() => goTo('CarManagerDeviceAddandEdit')} style={styles.addButton} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  room: { height: px2dp(140) },
-  add: { position: 'absolute', bottom: px2dp(60), alignSelf: 'center', width: px2dp(280) },
+  listFooter: { height: px2dp(140) },
+  addButton: { position: 'absolute', bottom: px2dp(60), alignSelf: 'center', width: px2dp(280) },
 });

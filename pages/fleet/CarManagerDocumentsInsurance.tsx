@@ -5,36 +5,36 @@ import { Colors } from '@/app/theme';
 import { CertiExpiredTip } from '@/business/certificates';
 import { Loaded, useServerData } from '@/common';
 
-import { type DriverPapers, loadPapers, papersWithMarks } from './driverPapers';
+import { type DriverDocuments, loadDriverDocuments, toDriverDocuments } from './driverDocuments';
+import { DocumentSection } from './parts/DocumentSection';
 import { DownloadImageTile } from './parts/DownloadImageTile';
-import { FootButtons } from './parts/FootButtons';
-import { PaperSection } from './parts/PaperSection';
+import { FooterButtons } from './parts/FooterButtons';
 
-const tile = (title: string, fileId?: string, isOutDate?: boolean) => (
+const renderTile = (title: string, fileId?: string, isOutDate?: boolean) => (
   <DownloadImageTile title={title} fileId={fileId} isOutDate={isOutDate} />
 );
 
-function Papers({ papers }: { papers: DriverPapers }) {
-  const { isOutDateDriverLicence, isOutDateQualification, identityStatus } = papers;
+function DocumentSections({ documents }: { documents: DriverDocuments }) {
+  const { isOutDateDriverLicence, isOutDateQualification, identityStatus } = documents;
   return (
     <>
       <ScrollView>
         {isOutDateDriverLicence || isOutDateQualification ? <CertiExpiredTip /> : null}
-        <PaperSection title="驾驶证">
-          {tile('驾驶证主页', papers.driverLicencePhotoFrontId, isOutDateDriverLicence)}
-          {tile('驾驶证副页', papers.frontPhotoId, isOutDateDriverLicence)}
-        </PaperSection>
-        <PaperSection title="从业资格证">
-          {tile('从业资格证正面', papers.qualificationPhotoFrontId, isOutDateQualification)}
-          {tile('从业资格证背面', papers.qualificationPhotoBackId, isOutDateQualification)}
-        </PaperSection>
-        <PaperSection title="身份证">
-          {tile('身份证正面', papers.identityCardPhotoFrontId, identityStatus)}
-          {tile('身份证背面', papers.identityCardPhotoBackId, identityStatus)}
-        </PaperSection>
+        <DocumentSection title="驾驶证">
+          {renderTile('驾驶证主页', documents.driverLicencePhotoFrontId, isOutDateDriverLicence)}
+          {renderTile('驾驶证副页', documents.frontPhotoId, isOutDateDriverLicence)}
+        </DocumentSection>
+        <DocumentSection title="从业资格证">
+          {renderTile('从业资格证正面', documents.qualificationPhotoFrontId, isOutDateQualification)}
+          {renderTile('从业资格证背面', documents.qualificationPhotoBackId, isOutDateQualification)}
+        </DocumentSection>
+        <DocumentSection title="身份证">
+          {renderTile('身份证正面', documents.identityCardPhotoFrontId, identityStatus)}
+          {renderTile('身份证背面', documents.identityCardPhotoBackId, identityStatus)}
+        </DocumentSection>
       </ScrollView>
-      <FootButtons
-        buttons={[{ text: '更新资料', onClick: () => goTo('CarManagerDocumentsUpdate', { certiData: papers }) }]}
+      <FooterButtons
+        buttons={[{ text: '更新资料', onClick: () => goTo('CarManagerDocumentsUpdate', { certiData: documents }) }]}
       />
     </>
   );
@@ -43,10 +43,12 @@ function Papers({ papers }: { papers: DriverPapers }) {
 /** Shows a driver's documents, which the user can enlarge and save. They can only be updated after they have loaded. */
 export function CarManagerDocumentsInsurance({ route }: ScreenProps<'CarManagerDocumentsInsurance'>) {
   const { driverId } = route.params;
-  const answer = useServerData(() => loadPapers(driverId), driverId);
+  const result = useServerData(() => loadDriverDocuments(driverId), driverId);
   return (
     <View style={styles.page}>
-      <Loaded result={answer}>{(stored) => <Papers papers={papersWithMarks(stored, driverId)} />}</Loaded>
+      <Loaded result={result}>
+        {(storedDocuments) => <DocumentSections documents={toDriverDocuments(storedDocuments, driverId)} />}
+      </Loaded>
     </View>
   );
 }

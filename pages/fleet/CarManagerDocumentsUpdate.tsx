@@ -12,28 +12,31 @@ import {
 } from '@/business/certificates';
 import { BottomSubmitBar, mergeChanges, withProgress } from '@/common';
 
-import { idsOf, loadPapers, type PaperKey } from './driverPapers';
+import { type DocumentKey, fileIdsOf, loadDriverDocuments } from './driverDocuments';
 import { IdentityCardUpload } from './parts/IdentityCardUpload';
 
 /** The page where a manager uploads new photos of a driver's documents. */
 export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocumentsUpdate'>) {
   const { certiData } = route.params;
   const { driverId, isOutDateDriverLicence, isOutDateQualification, identityStatus } = certiData;
-  const { photos, selectImg, picker } = useCertificatePhotos<PaperKey>({
+  const { photos, selectImg, picker } = useCertificatePhotos<DocumentKey>({
     uploadErrorMessages: { title: '警告', refused: '上传出错，请重试' },
-    initialPhotos: idsOf(certiData),
+    initialPhotos: fileIdsOf(certiData),
   });
   // This page has no upload for the photo of the driver's face.
-  const choose = (key: DriverPhotoKey) => key !== 'faceImgId' && selectImg(key);
+  const selectPhoto = (key: DriverPhotoKey) => key !== 'faceImgId' && selectImg(key);
 
   async function submit() {
     if (!photos.driverLicencePhotoFrontId) return tip('请上传驾驶证主页');
     if (!photos.frontPhotoId) return tip('请上传驾驶证副页');
     const reply = await withProgress('提交中...', async () => {
-      const now = await loadPapers(driverId);
-      if (!now.success) return now;
-      const changed = { initialValues: idsOf(certiData), formValues: idsOf(photos) };
-      return api.fleet.refreshDriverPic({ ...mergeChanges(idsOf({ ...certiData, ...now.data }), changed), driverId });
+      const currentReply = await loadDriverDocuments(driverId);
+      if (!currentReply.success) return currentReply;
+      const changes = { initialValues: fileIdsOf(certiData), formValues: fileIdsOf(photos) };
+      return api.fleet.refreshDriverPic({
+        ...mergeChanges(fileIdsOf({ ...certiData, ...currentReply.data }), changes),
+        driverId,
+      });
     });
     if (!reply.success) return tip(reply.msg);
     tip('更新成功');
@@ -49,14 +52,14 @@ export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocu
           isTitled
           addType="edit"
           isOutDateDriverLicence={isOutDateDriverLicence}
-          selectImg={choose}
+          selectImg={selectPhoto}
         />
         <QualificationCertUpload
           {...photos}
           isTitled
           addType="edit"
           isOutDateQualification={isOutDateQualification}
-          selectImg={choose}
+          selectImg={selectPhoto}
         />
         <IdentityCardUpload
           identityCardFrontId={photos.identityCardPhotoFrontId}

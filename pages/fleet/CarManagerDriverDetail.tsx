@@ -17,33 +17,33 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import { card } from './parts/card';
+import { cardStyles } from './parts/cardStyles';
 import { DriverFace } from './parts/DriverFace';
 
 /** Shows a driver's personal data, phone number and vehicles. */
 export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverDetail'>) {
-  const behindClock = useHeaderInsetStyle();
+  const headerInsetStyle = useHeaderInsetStyle();
   const { driverId, name, mobile, fileId, citizenIdNumber } = route.params.data;
   const vehicles = useServerData(
     () => toListReply(api.fleet.getDriverBindCarList<{ carNo?: string }[] | null>({ driverId })),
     driverId,
   );
   const plates = vehicles.data?.map(({ carNo }) => carNo).join(',');
-  const back = (
-    <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={goBack} style={styles.back}>
+  const backButton = (
+    <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={goBack} style={styles.backButton}>
       <Picture name="iconLeftWhite" size={px2dp(40)} />
     </Touchable>
   );
   return (
-    <View style={[styles.page, behindClock]}>
+    <View style={[styles.page, headerInsetStyle]}>
       <Picture name="bgDriverDetail" width="100%" height={px2dp(382)} style={styles.background} />
-      <QVHeader title="司机详情" titleStyle={styles.title} renderLeft={() => back} style={styles.header} />
+      <QVHeader title="司机详情" titleStyle={styles.title} renderLeft={() => backButton} style={styles.header} />
       <ScrollView>
-        <View style={[card.box, styles.card]}>
+        <View style={[cardStyles.box, styles.card]}>
           <DriverFace fileId={fileId} size={140} />
           <Text style={styles.name}>{name}</Text>
           {mobile ? (
-            <Touchable accessibilityRole="button" onPress={() => _.callPhone(mobile)} style={styles.call}>
+            <Touchable accessibilityRole="button" onPress={() => _.callPhone(mobile)} style={styles.callButton}>
               <Picture name="iconPhoneBlue" size={px2dp(32)} />
               <Text style={styles.mobile}>{mobile}</Text>
             </Touchable>
@@ -54,7 +54,7 @@ export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverD
               ['身份证号', citizenIdNumber],
               ['绑定车辆', plates ?? (vehicles.failed && <RetryButton onRetry={vehicles.reload} />)],
             ]}
-            style={styles.facts}
+            style={styles.details}
           />
         </View>
       </ScrollView>
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   background: { position: 'absolute', top: 0, left: 0 },
   header: { backgroundColor: 'transparent', borderBottomWidth: 0 },
   title: { fontWeight: 'bold', color: Colors.text1 },
-  back: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  backButton: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
   card: { alignItems: 'center', marginTop: px2dp(60), paddingVertical: px2dp(40) },
   name: {
     marginTop: px2dp(16),
@@ -77,9 +77,9 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.text6,
   },
-  call: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingVertical: px2dp(8) },
+  callButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingVertical: px2dp(8) },
   mobile: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.primary4 },
-  facts: {
+  details: {
     width: '100%',
     marginTop: px2dp(24),
     paddingTop: px2dp(16),

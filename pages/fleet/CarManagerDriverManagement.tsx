@@ -10,21 +10,21 @@ import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 import { type FleetDriver, operationStates } from './fleet';
 import { endOperation, restoreOperation } from './operation';
 import { FleetDriverRow } from './parts/FleetDriverRow';
-import { FootButtons } from './parts/FootButtons';
+import { FooterButtons } from './parts/FooterButtons';
 
 const sections = { isDelete: { title: '司机状态', options: operationStates, preset: [1] } } as const;
 
 /** Lists the company's drivers. */
 export function CarManagerDriverManagement() {
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('refrashEntDriverList', () => list.current?._init());
-  const [asked, setAsked] = useState<object>({ nameAndMobile: '', isDelete: 1 });
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('refrashEntDriverList', () => listRef.current?._init());
+  const [filter, setFilter] = useState<object>({ nameAndMobile: '', isDelete: 1 });
 
-  const end = ({ driverId, name = '' }: FleetDriver) =>
+  const handleEndOperation = ({ driverId, name = '' }: FleetDriver) =>
     endOperation(name, () => api.fleet.relieveDriverOperate({ driverId }));
-  const restore = ({ driverId, name = '' }: FleetDriver) =>
+  const handleRestoreOperation = ({ driverId, name = '' }: FleetDriver) =>
     restoreOperation(name, {
-      what: '司机',
+      subject: '司机',
       check: () => api.fleet.checkDriverOperation({ driverId }),
       restore: () => api.fleet.takeEffectDriverOperationRela({ driverId }),
     });
@@ -36,17 +36,23 @@ export function CarManagerDriverManagement() {
         actionText="搜索"
         ignoreTextAfterReset
         sections={sections}
-        onChange={(nameAndMobile, { isDelete = null }) => setAsked({ nameAndMobile, isDelete })}
+        onChange={(nameAndMobile, { isDelete = null }) => setFilter({ nameAndMobile, isDelete })}
       />
       <QVListView<FleetDriver>
-        ref={list}
+        ref={listRef}
         {...lists.fleet.pageEntOrFleetDriver}
-        params={asked}
+        params={filter}
         keyProps="driverId"
-        renderRow={(driver) => <FleetDriverRow detail={driver} onEnd={end} onRestore={restore} />}
+        renderRow={(driver) => (
+          <FleetDriverRow
+            detail={driver}
+            onEndOperation={handleEndOperation}
+            onRestoreOperation={handleRestoreOperation}
+          />
+        )}
         emptyText="暂未搜索到相关信息"
       />
-      <FootButtons
+      <FooterButtons
         buttons={[
           { text: '新增司机', icon: 'iconAddBlue', onClick: () => goTo('CarManagerAddDriver') },
           { text: '司机审核', icon: 'iconTaskBlue', onClick: () => goTo('CarManagerDriverReviewList') },

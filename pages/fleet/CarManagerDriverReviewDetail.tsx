@@ -6,11 +6,11 @@ import { Colors } from '@/app/theme';
 import { FileImageTile } from '@/business/certificates';
 import { Loaded, toRecordReply, useServerData } from '@/common';
 
-import { FootButtons } from './parts/FootButtons';
-import { PaperSection } from './parts/PaperSection';
+import { DocumentSection } from './parts/DocumentSection';
+import { FooterButtons } from './parts/FooterButtons';
 import { usePhotoViewer } from './parts/usePhotoViewer';
 
-type Papers = {
+type DriverDocuments = {
   license?: { driverLicencePhotoFrontId?: string; frontPhotoId?: string } | null;
   qualification?: { qualificationPhotoFrontId?: string; qualificationPhotoBackId?: string } | null;
   face?: { fileId?: string } | null;
@@ -19,30 +19,35 @@ type Papers = {
 /** Shows the documents of a driver who has applied to join the company. */
 export function CarManagerDriverReviewDetail({ route }: ScreenProps<'CarManagerDriverReviewDetail'>) {
   const { id } = route.params;
-  const answer = useServerData(() => toRecordReply(api.fleet.detailsDriverAuditing<Papers | null>({ id })), id);
-  const { look, viewer } = usePhotoViewer();
-  const tile = (title: string, fileId?: string) => <FileImageTile title={title} fileId={fileId} onClick={look} />;
-  const refuse = () => goTo('CarManagerDriverReviewRefuse', { routeFrom: 'CarManagerDriverReviewList', id });
+  const result = useServerData(
+    () => toRecordReply(api.fleet.detailsDriverAuditing<DriverDocuments | null>({ id })),
+    id,
+  );
+  const { openPhoto, viewer } = usePhotoViewer();
+  const renderTile = (title: string, fileId?: string) => (
+    <FileImageTile title={title} fileId={fileId} onClick={openPhoto} />
+  );
+  const openRejectionPage = () => goTo('CarManagerDriverReviewRefuse', { routeFrom: 'CarManagerDriverReviewList', id });
 
   return (
     <View style={styles.page}>
-      <Loaded result={answer}>
+      <Loaded result={result}>
         {({ license, qualification, face }) => (
           <>
             <ScrollView>
-              <PaperSection title="驾驶证">
-                {tile('主页正面', license?.driverLicencePhotoFrontId)}
-                {tile('副页正面', license?.frontPhotoId)}
-              </PaperSection>
-              <PaperSection title="从业资格证信息">
-                {tile('从业资格证正面', qualification?.qualificationPhotoFrontId)}
-                {tile('从业资格证背面', qualification?.qualificationPhotoBackId)}
-              </PaperSection>
-              <PaperSection title="人脸信息">{tile('人脸信息', face?.fileId)}</PaperSection>
+              <DocumentSection title="驾驶证">
+                {renderTile('主页正面', license?.driverLicencePhotoFrontId)}
+                {renderTile('副页正面', license?.frontPhotoId)}
+              </DocumentSection>
+              <DocumentSection title="从业资格证信息">
+                {renderTile('从业资格证正面', qualification?.qualificationPhotoFrontId)}
+                {renderTile('从业资格证背面', qualification?.qualificationPhotoBackId)}
+              </DocumentSection>
+              <DocumentSection title="人脸信息">{renderTile('人脸信息', face?.fileId)}</DocumentSection>
             </ScrollView>
-            <FootButtons
+            <FooterButtons
               buttons={[
-                { text: '拒绝', isRefusal: true, onClick: refuse },
+                { text: '拒绝', isDestructive: true, onClick: openRejectionPage },
                 { text: '通过', onClick: () => goTo('CarManagerDriverReviewSuccess', { id }) },
               ]}
             />

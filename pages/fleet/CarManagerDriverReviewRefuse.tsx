@@ -6,23 +6,23 @@ import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Text, TextInput, withProgress } from '@/common';
 
-import { tellUnaudited } from './audit';
+import { showAuditFailure } from './audit';
 
-const longest = 100;
+const maxReasonLength = 100;
 
 /** The page where a manager enters the reason for rejecting a driver or a vehicle. The applicant sees this text. */
 export function CarManagerDriverReviewRefuse({ route }: ScreenProps<'CarManagerDriverReviewRefuse'>) {
   const { id, routeFrom } = route.params;
   const [auditingReason, setReason] = useState('');
 
-  async function refuse() {
+  async function reject() {
     if (!auditingReason) return tip('请输入拒绝理由');
     const reply = await withProgress('提交中...', () =>
       routeFrom === 'CarManagerVehicleAuditList'
         ? api.fleet.updateCarState({ auditingReason, id, state: 3 })
         : api.fleet.refuse({ auditingReason, id }),
     );
-    if (!reply.success) return tellUnaudited(routeFrom, reply);
+    if (!reply.success) return showAuditFailure(routeFrom, reply);
     goTo(routeFrom);
     tip('操作成功');
   }
@@ -35,15 +35,15 @@ export function CarManagerDriverReviewRefuse({ route }: ScreenProps<'CarManagerD
             multiline
             value={auditingReason}
             // Ignore text that is too long instead of truncating it, because half a reason might say the opposite.
-            onChangeText={(text) => text.length <= longest && setReason(text)}
+            onChangeText={(text) => text.length <= maxReasonLength && setReason(text)}
             placeholder="请在此输入"
             placeholderTextColor="#CDCCC9"
             style={styles.input}
           />
-          <Text style={styles.count}>{`${auditingReason.length}/${longest}`}</Text>
+          <Text style={styles.count}>{`${auditingReason.length}/${maxReasonLength}`}</Text>
         </View>
       </ScrollView>
-      <BottomSubmitBar title="确认拒绝" onSubmit={refuse} />
+      <BottomSubmitBar title="确认拒绝" onSubmit={reject} />
     </View>
   );
 }

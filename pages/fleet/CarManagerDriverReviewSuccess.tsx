@@ -6,38 +6,38 @@ import { type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, withProgress } from '@/common';
 
-import { leaveAudit, tellUnaudited } from './audit';
-import type { Noticed } from './fleet';
-import { ChoiceTiles } from './parts/ChoiceTiles';
+import { returnToAuditList, showAuditFailure } from './audit';
+import type { ChangeResult } from './fleet';
+import { OptionTilesCard } from './parts/OptionTilesCard';
 
 /** The service that adds a driver uses these two codes the other way round. */
-const modes = [
+const cooperationModes = [
   { name: '自聘', type: 1 },
   { name: '加盟', type: 2 },
 ];
 
 /** The page where a manager approves a driver, and selects whether the driver is an employee or a franchise driver. */
 export function CarManagerDriverReviewSuccess({ route }: ScreenProps<'CarManagerDriverReviewSuccess'>) {
-  const [chosen, setChosen] = useState<number>();
+  const [selectedMode, setSelectedMode] = useState<number>();
 
   async function approve() {
-    if (!chosen) return tip('请选择合作方式');
+    if (!selectedMode) return tip('请选择合作方式');
     const reply = await withProgress('提交中...', () =>
-      api.fleet.adopt<Noticed>({ id: route.params.id, type: chosen }),
+      api.fleet.adopt<ChangeResult>({ id: route.params.id, type: selectedMode }),
     );
-    if (reply.success) leaveAudit('CarManagerDriverReviewList', reply);
-    else tellUnaudited('CarManagerDriverReviewList', reply);
+    if (reply.success) returnToAuditList('CarManagerDriverReviewList', reply);
+    else showAuditFailure('CarManagerDriverReviewList', reply);
   }
   return (
     <View style={styles.page}>
       <View style={styles.content}>
-        <ChoiceTiles
+        <OptionTilesCard
           title="合作方式"
           hint="*"
           single
-          options={modes}
-          isSelected={({ type }) => type === chosen}
-          onPress={({ type }) => setChosen(type)}
+          options={cooperationModes}
+          isSelected={({ type }) => type === selectedMode}
+          onPress={({ type }) => setSelectedMode(type)}
         />
       </View>
       <BottomSubmitBar title="确认通过" onSubmit={approve} />

@@ -21,7 +21,7 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import { isInForce, policyState, renew } from './insurance';
+import { isInForce, openRenewalForm, policyState } from './insurance';
 
 type PolicyDetail = {
   vehicleNo?: string;
@@ -31,41 +31,41 @@ type PolicyDetail = {
   frontPdfId?: string;
   vin?: string;
 };
-const kinds: Record<number, string | undefined> = { 1: '牵引车', 2: '挂车' };
+const vehicleKindNames: Record<number, string | undefined> = { 1: '牵引车', 2: '挂车' };
 
 /** Shows an insurance policy: its status, the insured vehicle and its documents. */
 export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsuranceDetail'>) {
   const policy = route.params.params;
   const { id } = policy;
-  const answer = useServerData(() => api.supply.getInsuranceDetailById<PolicyDetail | null>({ id }), id);
-  const { data } = answer;
-  const [isLarge, setIsLarge] = useState(false);
+  const result = useServerData(() => api.supply.getInsuranceDetailById<PolicyDetail | null>({ id }), id);
+  const { data } = result;
+  const [isViewerOpen, setIsViewerOpen] = useState(false);
   const { icon, text } = policyState(policy);
-  const pictures = toFileIds(data?.frontPhoneId);
-  const documents = toFileIds(data?.frontPdfId);
-  const open = (fileId: string) =>
+  const photoIds = toFileIds(data?.frontPhoneId);
+  const pdfIds = toFileIds(data?.frontPdfId);
+  const openPdf = (fileId: string) =>
     goTo('CarManagerShowPdf', { queryParams: { pdfUrl: fileUrlOf(fileId), title: '保险详情' } });
 
-  const papers = (
-    <View style={[styles.papers, pictures.length + documents.length > 3 && styles.many]}>
-      {pictures.map((fileId, index) => (
+  const documentTiles = (
+    <View style={[styles.documents, photoIds.length + pdfIds.length > 3 && styles.manyDocuments]}>
+      {photoIds.map((fileId, index) => (
         <Touchable
           key={fileId}
           accessibilityRole="imagebutton"
           accessibilityLabel={`保单图片${index + 1}`}
-          onPress={() => setIsLarge(true)}
-          style={styles.paper}
+          onPress={() => setIsViewerOpen(true)}
+          style={styles.document}
         >
           <DocumentPhoto uri={`${fileUrlOf(fileId)}&x-oss-process=image/resize,w_100`} />
         </Touchable>
       ))}
-      {documents.map((fileId, index) => (
+      {pdfIds.map((fileId, index) => (
         <Touchable
           key={fileId}
           accessibilityRole="button"
           accessibilityLabel={`保单文件${index + 1}`}
-          onPress={() => open(fileId)}
-          style={styles.paper}
+          onPress={() => openPdf(fileId)}
+          style={styles.document}
         >
           <View pointerEvents="none" style={styles.pdf}>
             {/* Each preview is a complete PDF viewer, and cheap phones have memory for only one. */}
@@ -84,7 +84,7 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
   return (
     <View style={styles.page}>
       <QVHeader title="保险详情" />
-      <Loaded result={answer}>
+      <Loaded result={result}>
         {(detail) => (
           <>
             <ScrollView>
@@ -96,26 +96,26 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
                 rows={[
                   ['车架号：', detail.vehicleNo],
                   ['车牌号：', detail.carNo],
-                  ['车辆类型：', kinds[detail.carType ?? 0] ?? '整车'],
-                  ['保单信息：', papers],
+                  ['车辆类型：', vehicleKindNames[detail.carType ?? 0] ?? '整车'],
+                  ['保单信息：', documentTiles],
                 ]}
               />
             </ScrollView>
-            {isInForce(policy) ? null : <BottomSubmitBar title="申请保险" onSubmit={() => renew(detail)} />}
+            {isInForce(policy) ? null : <BottomSubmitBar title="申请保险" onSubmit={() => openRenewalForm(detail)} />}
           </>
         )}
       </Loaded>
       <QVImageViewer
-        visible={isLarge}
-        imageUrls={pictures.map((fileId) => ({ url: fileUrlOf(fileId) }))}
+        visible={isViewerOpen}
+        imageUrls={photoIds.map((fileId) => ({ url: fileUrlOf(fileId) }))}
         closeIcon
-        onClose={() => setIsLarge(false)}
+        onClose={() => setIsViewerOpen(false)}
       />
     </View>
   );
 }
 
-const side = px2dp(130);
+const tileSize = px2dp(130);
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#F6F6F8' },
   state: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6 },
@@ -127,10 +127,16 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   value: { color: Colors.text6 },
-  papers: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(12) },
-  many: { justifyContent: 'flex-start' },
-  paper: { width: side, height: side, overflow: 'hidden', borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
-  pdf: { width: side, height: side, alignItems: 'center', justifyContent: 'center' },
+  documents: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(12) },
+  manyDocuments: { justifyContent: 'flex-start' },
+  document: {
+    width: tileSize,
+    height: tileSize,
+    overflow: 'hidden',
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  pdf: { width: tileSize, height: tileSize, alignItems: 'center', justifyContent: 'center' },
   tag: {
     position: 'absolute',
     right: 0,

@@ -12,23 +12,23 @@ import { FleetVehicleFilter } from './parts/FleetVehicleFilter';
 import { FleetVehicleRow } from './parts/FleetVehicleRow';
 import type { FleetTotals } from './parts/FleetVehicleTotals';
 
-type Codes = (string | number)[];
-const nothing = { carStates: [] as Codes, equipmentStates: [] as Codes, fleetNames: [] as string[] };
+type FilterCodes = (string | number)[];
+const emptyCriteria = { carStates: [] as FilterCodes, equipmentStates: [] as FilterCodes, fleetNames: [] as string[] };
 
 /** The fleet manager's home page, with a menu and the vehicles by kind and group. */
 export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
-  const list = useRef<ListHandle>(null);
+  const listRef = useRef<ListHandle>(null);
   const { summary: totals = {}, listProps } = useListSummary<FleetTotals>();
-  const reload = () => list.current?._init();
+  const reload = () => listRef.current?._init();
   useDeviceEvent('rCarlist', reload);
-  const [fields, setFields] = useState({ type: 1, carNo: '', isFilterSelectShow: false });
-  const [criteria, setCriteria] = useState(nothing);
+  const [filter, setFilter] = useState({ type: 1, carNo: '', isFilterSelectShow: false });
+  const [criteria, setCriteria] = useState(emptyCriteria);
 
-  const chosen = criteria.fleetNames.length;
+  const selectedCount = criteria.fleetNames.length;
   const groupsButton = (
     <HeaderButton
-      text={chosen ? `分组(${chosen})` : '分组'}
-      onClick={() => setFields((previous) => ({ ...previous, isFilterSelectShow: !previous.isFilterSelectShow }))}
+      text={selectedCount ? `分组(${selectedCount})` : '分组'}
+      onClick={() => setFilter((previous) => ({ ...previous, isFilterSelectShow: !previous.isFilterSelectShow }))}
     />
   );
   return (
@@ -43,22 +43,22 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
         // A tap outside the panel also tries to hide the whole filter. The filter has to stay, because it contains the
         // list.
         isFilterShow
-        isFilterSelectShow={fields.isFilterSelectShow}
-        type={fields.type}
+        isFilterSelectShow={filter.isFilterSelectShow}
+        type={filter.type}
         data={totals}
         onChange={(field, value) =>
-          field !== 'isFilterShow' && setFields((previous) => ({ ...previous, [field]: value }))
+          field !== 'isFilterShow' && setFilter((previous) => ({ ...previous, [field]: value }))
         }
         search={(carStates, equipmentStates, fleetNames) => {
           setCriteria({ carStates, equipmentStates, fleetNames });
-          setFields((previous) => ({ ...previous, isFilterSelectShow: false }));
+          setFilter((previous) => ({ ...previous, isFilterSelectShow: false }));
         }}
       >
         <View style={styles.list}>
           <QVListView<FleetVehicle>
-            ref={list}
+            ref={listRef}
             {...lists.fleet.pageEntOrFleetCar}
-            params={{ ...criteria, carNo: fields.carNo, type: fields.type, typeList: [fields.type], isDelete: null }}
+            params={{ ...criteria, carNo: filter.carNo, type: filter.type, typeList: [filter.type], isDelete: null }}
             {...listProps}
             renderRow={(vehicle) => <FleetVehicleRow detail={vehicle} />}
             emptyText="暂未搜索到相关信息"

@@ -10,10 +10,10 @@ import { LabelRows, LoadFailed, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { type FleetVehicle, plateOf } from './fleet';
-import { card } from './parts/card';
+import { cardStyles } from './parts/cardStyles';
+import { DocumentSection } from './parts/DocumentSection';
 import { DownloadImageTile } from './parts/DownloadImageTile';
-import { FootButtons } from './parts/FootButtons';
-import { PaperSection } from './parts/PaperSection';
+import { FooterButtons } from './parts/FooterButtons';
 
 type CapacityDriver = {
   driverName?: string;
@@ -28,39 +28,39 @@ type Capacity = { drivers?: CapacityDriver[] | null } | null;
 type VideoDevice = { equId: string; equNo?: string; equType?: number };
 
 /** The video page expects the device type in the format that the device lists use. */
-const typeText = (code?: number) => JSON.stringify({ code, name: `DVR${code}`, value: code });
+const toDeviceTypeJson = (code?: number) => JSON.stringify({ code, name: `DVR${code}`, value: code });
 
-async function watch({ id, deviceStatus, ...vehicle }: FleetVehicle) {
+async function openVideo({ id, deviceStatus, ...vehicle }: FleetVehicle) {
   if (deviceStatus === 2) return tip('无设备信息');
   if (deviceStatus === 0) return tip('设备已离线');
-  const found = await requireData(api.fleet.getDeviceInfoByCarId<VideoDevice>({ carId: id }));
-  if (!found.success) return tip(found.msg);
-  const { equId, equNo, equType } = found.data;
-  const started = await api.fleet.getRealTimeVideoByEquId({ id: equId });
-  if (!started.success) return tip(started.msg);
-  return openVideoPage({ id: equId, equNo, equType: typeText(equType), carNo: vehicle.carNo, status: 1 });
+  const deviceReply = await requireData(api.fleet.getDeviceInfoByCarId<VideoDevice>({ carId: id }));
+  if (!deviceReply.success) return tip(deviceReply.msg);
+  const { equId, equNo, equType } = deviceReply.data;
+  const videoReply = await api.fleet.getRealTimeVideoByEquId({ id: equId });
+  if (!videoReply.success) return tip(videoReply.msg);
+  return openVideoPage({ id: equId, equNo, equType: toDeviceTypeJson(equType), carNo: vehicle.carNo, status: 1 });
 }
 
-function DriverPapers({ driver }: { driver: CapacityDriver }) {
-  const tile = (title: string, fileId?: string) => <DownloadImageTile isViewOnly title={title} fileId={fileId} />;
-  const name = (
-    <View style={styles.name}>
+function DriverDocuments({ driver }: { driver: CapacityDriver }) {
+  const renderTile = (title: string, fileId?: string) => <DownloadImageTile isViewOnly title={title} fileId={fileId} />;
+  const driverBadge = (
+    <View style={styles.driverBadge}>
       <Picture name="iconDriverWhite" size={px2dp(28)} />
-      <Text style={styles.nameText}>{driver.driverName}</Text>
+      <Text style={styles.driverName}>{driver.driverName}</Text>
     </View>
   );
   return (
     <>
-      <PaperSection title="驾驶证" corner={name}>
-        {tile('驾驶证主页', driver.driverLicencePhotoFrontId)}
-        {tile('驾驶证主页背面', driver.driverLicencePhotoBackId)}
-        {tile('驾驶证副页', driver.frontPhotoId)}
-        {tile('驾驶证副页背面', driver.backPhotoId)}
-      </PaperSection>
-      <PaperSection title="从业资格证">
-        {tile('从业资格证正面', driver.qualificationPhotoFrontId)}
-        {tile('从业资格证背面', driver.qualificationPhotoBackId)}
-      </PaperSection>
+      <DocumentSection title="驾驶证" headerRight={driverBadge}>
+        {renderTile('驾驶证主页', driver.driverLicencePhotoFrontId)}
+        {renderTile('驾驶证主页背面', driver.driverLicencePhotoBackId)}
+        {renderTile('驾驶证副页', driver.frontPhotoId)}
+        {renderTile('驾驶证副页背面', driver.backPhotoId)}
+      </DocumentSection>
+      <DocumentSection title="从业资格证">
+        {renderTile('从业资格证正面', driver.qualificationPhotoFrontId)}
+        {renderTile('从业资格证背面', driver.qualificationPhotoBackId)}
+      </DocumentSection>
     </>
   );
 }
@@ -75,8 +75,8 @@ export function CarManagerTransportationCapacityDetail({
   return (
     <View style={styles.page}>
       <ScrollView>
-        <View style={[card.box, styles.vehicle]}>
-          <Text style={card.title}>{plate}</Text>
+        <View style={[cardStyles.box, styles.vehicle]}>
+          <Text style={cardStyles.title}>{plate}</Text>
           <LabelRows
             placeholder="--"
             rows={[
@@ -90,12 +90,12 @@ export function CarManagerTransportationCapacityDetail({
           <LoadFailed reason={capacity.failureReason} onRetry={capacity.reload} />
         ) : null}
         {capacity.data?.drivers?.map((driver, index) => (
-          <DriverPapers key={`${driver.driverName}-${index}`} driver={driver} />
+          <DriverDocuments key={`${driver.driverName}-${index}`} driver={driver} />
         ))}
       </ScrollView>
-      <FootButtons
+      <FooterButtons
         buttons={[
-          { text: '视频监控', onClick: () => watch(item) },
+          { text: '视频监控', onClick: () => openVideo(item) },
           { text: '一键分享', onClick: () => shareCapacity(item.id, plate) },
         ]}
       />
@@ -106,7 +106,7 @@ export function CarManagerTransportationCapacityDetail({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   vehicle: { marginBottom: px2dp(20) },
-  name: {
+  driverBadge: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(8),
@@ -117,5 +117,5 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: px2dp(24),
     backgroundColor: Colors.primary4,
   },
-  nameText: { fontSize: px2dp(26), color: Colors.text1 },
+  driverName: { fontSize: px2dp(26), color: Colors.text1 },
 });

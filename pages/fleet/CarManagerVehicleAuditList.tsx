@@ -7,9 +7,9 @@ import { px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-import type { Coded } from './fleet';
+import type { EnumValue } from './fleet';
 import { AuditList } from './parts/AuditList';
-import { card } from './parts/card';
+import { cardStyles } from './parts/cardStyles';
 
 type VehicleApplication = {
   id: string;
@@ -18,19 +18,19 @@ type VehicleApplication = {
   name?: string;
   mobile?: string;
   createTime?: string | number;
-  auditingState?: Coded | null;
+  auditingState?: EnumValue | null;
   auditingUserName?: string;
   auditingReason?: string;
 };
 
-const plates = ({ carNo, trailerCarNo }: VehicleApplication) => (
+const renderPlates = ({ carNo, trailerCarNo }: VehicleApplication) => (
   <View style={styles.plates}>
-    <Text style={card.title}>{carNo}</Text>
+    <Text style={cardStyles.title}>{carNo}</Text>
     {trailerCarNo ? (
       <>
-        <Text style={card.title}>/</Text>
+        <Text style={cardStyles.title}>/</Text>
         <Picture name="iconTrailer" size={px2dp(36)} />
-        <Text style={card.title}>{trailerCarNo}</Text>
+        <Text style={cardStyles.title}>{trailerCarNo}</Text>
       </>
     ) : null}
   </View>
@@ -43,9 +43,9 @@ export const CarManagerVehicleAuditList = () => (
     {...lists.fleet.pageArchivesCarAut}
     searchField="carNo"
     event="refrashEntCarList"
-    readRow={(row) => ({
+    toApplication={(row) => ({
       state: row.auditingState?.code,
-      title: plates(row),
+      title: renderPlates(row),
       lines: [
         `提交人：${row.name ?? ''}（${row.mobile ?? ''}）`,
         `提交时间：${row.createTime ? dayjs(row.createTime).format('YYYY-MM-DD HH:mm:ss') : ''}`,

@@ -6,11 +6,11 @@ import { type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, showAlert, withProgress } from '@/common';
 
-import { leaveAudit, tellUnaudited } from './audit';
-import type { Noticed } from './fleet';
-import { approvalOf } from './licences';
-import { ChoiceTiles } from './parts/ChoiceTiles';
-import { MarkTiles, useMarks } from './parts/MarkTiles';
+import { returnToAuditList, showAuditFailure } from './audit';
+import type { ChangeResult } from './fleet';
+import { toApprovalFields } from './licences';
+import { OptionTilesCard } from './parts/OptionTilesCard';
+import { useVehicleTags, VehicleTagTiles } from './parts/VehicleTagTiles';
 
 const businessTypes = [
   { name: '自营车', code: 1 },
@@ -20,32 +20,32 @@ const businessTypes = [
 /** The page where a manager approves a vehicle, and selects its business type and tags. */
 export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'>) {
   const { carId, data: vehicle } = route.params;
-  const marks = useMarks();
-  const [type, setType] = useState<number>();
-  const [chosen, setChosen] = useState<string[]>([]);
+  const tags = useVehicleTags();
+  const [businessType, setBusinessType] = useState<number>();
+  const [selectedCodes, setSelectedCodes] = useState<string[]>([]);
 
   async function approve() {
-    if (!type) return tip('请选择经营类型');
-    const codes = (marks.data ?? []).map(({ bizCode }) => bizCode).filter((code) => chosen.includes(code));
+    if (!businessType) return tip('请选择经营类型');
+    const tagCodes = (tags.data ?? []).map(({ bizCode }) => bizCode).filter((code) => selectedCodes.includes(code));
     const reply = await withProgress('提交中...', () =>
-      api.fleet.passCarState<Noticed>(approvalOf(vehicle, carId, type, codes)),
+      api.fleet.passCarState<ChangeResult>(toApprovalFields(vehicle, carId, businessType, tagCodes)),
     );
-    if (reply.success) leaveAudit('CarManagerVehicleAuditList', reply);
-    else tellUnaudited('CarManagerVehicleAuditList', reply, (text) => showAlert(text, { okText: '我知道了' }));
+    if (reply.success) returnToAuditList('CarManagerVehicleAuditList', reply);
+    else showAuditFailure('CarManagerVehicleAuditList', reply, (text) => showAlert(text, { okText: '我知道了' }));
   }
 
   return (
     <View style={styles.page}>
       <ScrollView>
-        <ChoiceTiles
+        <OptionTilesCard
           title="经营类型"
           hint="*"
           single
           options={businessTypes}
-          isSelected={({ code }) => code === type}
-          onPress={({ code }) => setType(code)}
+          isSelected={({ code }) => code === businessType}
+          onPress={({ code }) => setBusinessType(code)}
         />
-        <MarkTiles marks={marks} chosen={chosen} onChange={setChosen} />
+        <VehicleTagTiles tags={tags} selectedCodes={selectedCodes} onChange={setSelectedCodes} />
       </ScrollView>
       <BottomSubmitBar title="确认通过" onSubmit={approve} />
     </View>

@@ -5,7 +5,7 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarManagerDriverReviewRefuse } from './CarManagerDriverReviewRefuse';
 import { CarManagerVehicleAuditDetail } from './CarManagerVehicleAuditDetail';
-import { missingNumber, numbersOf } from './licences';
+import { numbersOf, validateNumbers } from './licences';
 import { VehicleAuditSuccess } from './VehicleAuditSuccess';
 
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
@@ -18,14 +18,14 @@ test('passes the corrected plates and VINs to the approval page', async () => {
     carLicense: { vin: 'V1', plateNo: '云A1', frontPhotoId: 'f1' },
     tcarLicense: { vin: 'V2', plateNo: '云A2挂' },
   };
-  let info: object = { success: false, msg: '' };
-  mockPlatform({ [paths.fleet.getCarInfo]: () => info });
+  let carInfoReply: object = { success: false, msg: '' };
+  mockPlatform({ [paths.fleet.getCarInfo]: () => carInfoReply });
   const { navigations, toasts } = renderPage(CarManagerVehicleAuditDetail, { id: '7' });
   await screen.findByText('重新加载');
   // A vehicle can't be approved before its record has loaded.
   expect(screen.queryByText('通过')).toBeNull();
 
-  info = { data: vehicle };
+  carInfoReply = { data: vehicle };
   await tap('重新加载');
   await screen.findByText('挂车行驶证信息');
   for (const [label, number] of Object.entries({ 车牌号: '云a3', 挂车车牌号: '云A2挂', 挂车车架号: 'v3 ' })) {
@@ -60,8 +60,8 @@ test('requires only the plate of a trailer that was submitted without a VIN', as
 test.each([
   ["there is a photo of the trailer's licence", '请输入挂车车牌号', { secondFrontPhotoId: 'f2' }],
   ['there is neither a photo nor a plate number', undefined, { plateNo: '', frontPhotoId: '' }],
-])("asks for a trailer's plate number only if the vehicle has a trailer: %s", (_, missing, trailer) => {
-  expect(missingNumber({ vin: 'V1', plateNo: '云A1' }, numbersOf(trailer), trailer)).toBe(missing);
+])("asks for a trailer's plate number only if the vehicle has a trailer: %s", (_, errorMessage, trailer) => {
+  expect(validateNumbers({ vin: 'V1', plateNo: '云A1' }, numbersOf(trailer), trailer)).toBe(errorMessage);
 });
 
 test('a licence that was renewed in the meantime has to be checked again before the approval', async () => {
@@ -110,7 +110,7 @@ test.each([
   ['CarManagerVehicleAuditList', 'updateCarState', { state: 3 }],
 ] as const)(
   'rejecting an application from %s requires a reason and returns to that list',
-  async (routeFrom, method, more) => {
+  async (routeFrom, method, extraFields) => {
     let reply: object = new Error('Network Error');
     const { requests } = mockPlatform({ [paths.fleet[method]]: () => reply });
     const { toasts, navigations } = renderPage(CarManagerDriverReviewRefuse, { id: '7', routeFrom });
@@ -121,7 +121,7 @@ test.each([
     type('拒绝理由', auditingReason);
     type('拒绝理由', `不${auditingReason}`);
     await tap('确认拒绝');
-    expect(requests).toEqual([[paths.fleet[method], { auditingReason, id: '7', ...more }]]);
+    expect(requests).toEqual([[paths.fleet[method], { auditingReason, id: '7', ...extraFields }]]);
     await tap('查看记录');
     expect(navigations).toEqual([['pushPage', { routeName: routeFrom }]]);
 

@@ -19,7 +19,7 @@ export const deviceTypes = [
   { code: 2, name: 'DVR2' },
 ];
 
-export const newDevice: Device = {
+export const emptyDevice: Device = {
   binder: '',
   buildTime: '',
   carId: '',

@@ -8,15 +8,15 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { CarManagerAddDriver } from './CarManagerAddDriver';
 import { CarManagerDocumentsInsurance } from './CarManagerDocumentsInsurance';
 import { CarManagerDocumentsUpdate } from './CarManagerDocumentsUpdate';
-import { obstacleTo } from './newDriver';
+import { validateNewDriver } from './newDriver';
 import { FleetVehicleFilter } from './parts/FleetVehicleFilter';
 
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const type = (label: string, text: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
-const openAlbum = () =>
+const mockAlbum = () =>
   mockHost({
-    DataModule: { chooseImage: async (take: (path: string) => void) => take('file:///1.jpg') },
+    DataModule: { chooseImage: async (onSelect: (path: string) => void) => onSelect('file:///1.jpg') },
     filePart: () => 'file' as never,
     files: { deleteTemporary: async () => {} },
   });
@@ -24,72 +24,74 @@ const openAlbum = () =>
 test('asks for the missing fields of a new driver in the order in which the page shows them', () => {
   const photos = {};
   const mobile = '13800000001';
-  expect(obstacleTo('', '', photos)).toBe('请输入司机手机号');
-  expect(obstacleTo(mobile.slice(1), '自聘', photos)).toBe('请输入正确的手机号');
-  expect(obstacleTo(mobile, '', photos)).toBe('请选择合作方式');
+  expect(validateNewDriver('', '', photos)).toBe('请输入司机手机号');
+  expect(validateNewDriver(mobile.slice(1), '自聘', photos)).toBe('请输入正确的手机号');
+  expect(validateNewDriver(mobile, '', photos)).toBe('请选择合作方式');
   const steps = [
     ['identityCardFrontId', '请上传身份证人像面'],
     ['identityCardBackId', '请上传身份证国徽面'],
     ['driverLicencePhotoFrontId', '请上传驾驶证主页'],
     ['frontPhotoId', '请上传驾驶证副页'],
   ];
-  for (const [photo, missing] of steps) {
-    expect(obstacleTo(mobile, '自聘', photos)).toBe(missing);
+  for (const [photo, errorMessage] of steps) {
+    expect(validateNewDriver(mobile, '自聘', photos)).toBe(errorMessage);
     Object.assign(photos, { [photo]: 'f1' });
   }
-  expect(obstacleTo(mobile, '自聘', photos)).toBe('');
+  expect(validateNewDriver(mobile, '自聘', photos)).toBe('');
 });
 
 test('adds a driver with the data from their registered ID card; removes a photo that shows no ID card', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
-  const uploads = ['no card', 'i0', 'f1', 'f2'];
-  openAlbum();
-  const cards: Record<string, object> = {
+  const uploadedIds = ['no card', 'i0', 'f1', 'f2'];
+  mockAlbum();
+  const identityCards: Record<string, object> = {
     i0: { citizenIdNumber: '5302', name: '李建国' },
     i1: { citizenIdNumber: '5301', name: '和志明' },
   };
-  const registered = '13800000001';
+  const registeredMobile = '13800000001';
   const { requests } = mockPlatform({
-    [`${paths.files.upload}upload`]: () => ({ data: { localId: uploads.shift() } }),
+    [`${paths.files.upload}upload`]: () => ({ data: { localId: uploadedIds.shift() } }),
     [paths.user.realUserInfoByMobile]: ({ mobile }) => ({
-      data: mobile === registered ? { identityCardFrontId: 'i1', identityCardBackId: 'i2' } : null,
+      data: mobile === registeredMobile ? { identityCardFrontId: 'i1', identityCardBackId: 'i2' } : null,
     }),
-    [paths.fleet.ocrCarLicense]: ({ fileId }) => ({ data: cards[String(fileId)] ?? {} }),
-    [paths.user.orcIdCard]: ({ fileId }) => ({ data: { ...cards[String(fileId)], ethnicity: '彝', sex: '男' } }),
+    [paths.fleet.ocrCarLicense]: ({ fileId }) => ({ data: identityCards[String(fileId)] ?? {} }),
+    [paths.user.orcIdCard]: ({ fileId }) => ({
+      data: { ...identityCards[String(fileId)], ethnicity: '彝', sex: '男' },
+    }),
     [paths.fleet.insertEntDriver]: { data: null },
   });
   const { navigations } = renderPage(CarManagerAddDriver);
-  const choose = async (tile: string) => {
+  const uploadPhoto = async (tile: string) => {
     fireEvent.click(screen.getByLabelText(tile));
     fireEvent.click(await screen.findByText('从手机相册选择'));
   };
   const photoOf = (tile: string) => screen.getByLabelText(tile).querySelector('img');
-  const portrait = '点击上身份证人像面';
-  await choose(portrait);
+  const portraitTile = '点击上身份证人像面';
+  await uploadPhoto(portraitTile);
   await screen.findByText('请上传正确的身份证');
   await tap('确定');
-  await choose(portrait);
+  await uploadPhoto(portraitTile);
   await waitFor(() => expect(requests.at(-1)).toEqual([paths.user.orcIdCard, { fileId: 'i0', type: 1 }]));
 
   // No driver has registered with this number, so the ID card photo that the manager has added stays.
   type('司机手机号', '13800000002');
   await waitFor(() => expect(requests.at(-1)?.[0]).toBe(paths.user.realUserInfoByMobile));
-  expect(photoOf(portrait)).not.toBeNull();
-  type('司机手机号', registered);
+  expect(photoOf(portraitTile)).not.toBeNull();
+  type('司机手机号', registeredMobile);
   await waitFor(() => expect(requests.at(-1)).toEqual([paths.fleet.ocrCarLicense, { fileId: 'i1' }]));
 
   await tap('请选择');
   await tap('确定');
-  for (const page of ['上传驾驶证主页', '点击上传驾驶证副页']) {
-    await choose(page);
+  for (const tile of ['上传驾驶证主页', '点击上传驾驶证副页']) {
+    await uploadPhoto(tile);
     // The photo replaces the example picture.
-    await waitFor(() => expect(photoOf(page)).not.toBeNull());
+    await waitFor(() => expect(photoOf(tile)).not.toBeNull());
   }
   await tap('确认提交');
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   expect(requests.at(-1)?.[1]).toMatchObject({
-    ...cards.i1,
-    mobile: registered,
+    ...identityCards.i1,
+    mobile: registeredMobile,
     nation: '',
     sex: '',
     type: 1,
@@ -102,19 +104,19 @@ test('adds a driver with the data from their registered ID card; removes a photo
 });
 
 test("documents that failed to load can't be updated, because the form would treat them as missing", async () => {
-  let papers: object = { success: false, msg: '系统繁忙' };
-  mockPlatform({ [paths.fleet.getDriverPic]: () => papers });
+  let documentsReply: object = { success: false, msg: '系统繁忙' };
+  mockPlatform({ [paths.fleet.getDriverPic]: () => documentsReply });
   const { toasts, navigations } = renderPage(CarManagerDocumentsInsurance, { driverId: '7' });
   await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   expect(screen.queryByText('更新资料')).toBeNull();
-  papers = { data: { frontPhotoId: 'f1' } };
+  documentsReply = { data: { frontPhotoId: 'f1' } };
   await tap('重新加载');
   await tap('更新资料');
   expect(navigations).toMatchObject([['goToNext', { certiData: { driverId: '7', frontPhotoId: 'f1' } }]]);
 });
 
 test('updating one document of a driver keeps the documents that others have renewed in the meantime', async () => {
-  openAlbum();
+  mockAlbum();
   const certiData = {
     driverId: '7',
     driverLicencePhotoFrontId: 'l1',
@@ -144,7 +146,7 @@ test('updating one document of a driver keeps the documents that others have ren
 
 test('a saved filter selection still works if the platform no longer has the selected group', async () => {
   mockPlatform({ [paths.supply.queryAllFleet]: { data: ['一队', '二队'] } });
-  const searched: unknown[] = [];
+  const searches: unknown[] = [];
   const Page = () => (
     <FleetVehicleFilter
       isFilterShow
@@ -152,25 +154,25 @@ test('a saved filter selection still works if the platform no longer has the sel
       type={1}
       data={{}}
       onChange={() => {}}
-      search={(...criteria) => searched.push(criteria)}
+      search={(...criteria) => searches.push(criteria)}
     />
   );
-  const first = renderPage(Page);
+  const firstPage = renderPage(Page);
   fireEvent.click(await screen.findByText('二队'));
   await tap('设为常用');
   expect(screen.getAllByText('二队')).toHaveLength(2);
-  expect(searched).toEqual([]);
-  first.unmount();
+  expect(searches).toEqual([]);
+  firstPage.unmount();
 
   mockPlatform({ [paths.supply.queryAllFleet]: { data: ['一队'] } });
-  const second = renderPage(Page);
+  const secondPage = renderPage(Page);
   await screen.findByText('一队');
   await tap('二队');
-  expect(searched).toEqual([[[], [], ['二队']]]);
+  expect(searches).toEqual([[[], [], ['二队']]]);
   expect(screen.getByRole('checkbox', { name: '二队' }).getAttribute('aria-checked')).toBe('true');
   await tap('重置');
-  expect(searched.at(-1)).toEqual([[], [], []]);
-  second.unmount();
+  expect(searches.at(-1)).toEqual([[], [], []]);
+  secondPage.unmount();
 
   await AsyncStorage.setItem(cache.FLEET_SEARCH_HISTORY, '{"carStateOptionsHistory":');
   renderPage(Page);

@@ -1,8 +1,8 @@
 import type { ServerReply } from '@/app/request';
 
-export type Coded = { code: number; name?: string };
+export type EnumValue = { code: number; name?: string };
 /** A tag from the platform's dictionary, which companies can assign to their vehicles. */
-export type Mark = { bizCode: string; name: string };
+export type VehicleTag = { bizCode: string; name: string };
 
 /** A vehicle as the company's lists return it. Pages pass it to each other unchanged. */
 export type FleetVehicle = {
@@ -11,10 +11,10 @@ export type FleetVehicle = {
   /** For a tractor, the plate of its trailer; for a trailer, its own plate. */
   trailerNo?: string;
   trailerType?: string;
-  carTypes?: Coded | null;
+  carTypes?: EnumValue | null;
   /** The business type. Code 1 = the company's own vehicle, 3 = franchised. */
-  coo?: Coded | null;
-  bizCodeToName?: (Mark | null)[] | null;
+  coo?: EnumValue | null;
+  bizCodeToName?: (VehicleTag | null)[] | null;
   /** 1 if one of the vehicle's certificates has expired. */
   carCertificateStatus?: number;
   /** 1 = in operation, 2 = no longer in operation. */
@@ -43,11 +43,11 @@ export type FleetDriver = {
   citizenIdNumber?: string;
 };
 
-export const tractor = 1;
-export const trailer = 2;
+export const tractorKind = 1;
+export const trailerKind = 2;
 export const vehicleKinds = [
-  { name: '牵引车', val: tractor },
-  { name: '挂车', val: trailer },
+  { name: '牵引车', val: tractorKind },
+  { name: '挂车', val: trailerKind },
   { name: '整车', val: 3 },
 ];
 export const businessTypes = [
@@ -59,7 +59,7 @@ export const operationStates = [
   { name: '停运', val: 2 },
 ];
 
-export const isTrailer = ({ carTypes }: FleetVehicle) => carTypes?.code === trailer;
+export const isTrailer = ({ carTypes }: FleetVehicle) => carTypes?.code === trailerKind;
 /** Returns the vehicle's own plate. For a trailer this is `trailerNo`, if it has one. */
 export const plateOf = (vehicle: FleetVehicle) => (isTrailer(vehicle) && vehicle.trailerNo) || vehicle.carNo || '';
 /** Returns the plate that the vehicle list shows and searches. */
@@ -69,22 +69,28 @@ export const listedPlateOf = (vehicle: FleetVehicle) => vehicle.carNo || plateOf
  * Returns the documents for this kind of vehicle. The certificate services return those of the tractor and the trailer
  * in one reply.
  */
-export const papersOf = <Papers>(kind: number | undefined, reply?: { car?: Papers; tarcar?: Papers } | null) => {
-  if (kind === trailer) return reply?.tarcar;
-  return kind === tractor || kind === 3 ? reply?.car : undefined;
+export const documentsOf = <Documents>(
+  kind: number | undefined,
+  reply?: { car?: Documents; tarcar?: Documents } | null,
+) => {
+  if (kind === trailerKind) return reply?.tarcar;
+  return kind === tractorKind || kind === 3 ? reply?.car : undefined;
 };
 
 /** Returns the ids of the cameras that are online, or the reason why there is no video. */
-export function videoOf({ deviceStatus, ...vehicle }: FleetVehicle): { problem: string } | { ids: string } {
-  if (deviceStatus === 2) return { problem: '无设备信息' };
-  if (deviceStatus === 0) return { problem: '设备已离线' };
-  const online = [
+export function findOnlineCameras({
+  deviceStatus,
+  ...vehicle
+}: FleetVehicle): { errorMessage: string } | { ids: string } {
+  if (deviceStatus === 2) return { errorMessage: '无设备信息' };
+  if (deviceStatus === 0) return { errorMessage: '设备已离线' };
+  const onlineCameraIds = [
     vehicle.tractorDeviceStatus === 1 && vehicle.tractorEquId,
     vehicle.trailerDeviceStatus === 1 && vehicle.trailerEquId,
   ];
-  return { ids: online.filter(Boolean).join(',') };
+  return { ids: onlineCameraIds.filter(Boolean).join(',') };
 }
 
 /** The data in the reply to a change. The platform may add a notice for the user. */
-export type Noticed = { notice?: string } | null;
-export const noticeOf = (reply: ServerReply<Noticed>) => (reply.success && reply.data?.notice) || '';
+export type ChangeResult = { notice?: string } | null;
+export const noticeOf = (reply: ServerReply<ChangeResult>) => (reply.success && reply.data?.notice) || '';

@@ -17,17 +17,36 @@ export type Policy = {
   carNo?: string;
 };
 
-const states = {
-  1: { text: '保障中', icon: 'iconSuccessGreen', ink: '#10B809', fill: '#EBFAEA', line: '#98E095' },
-  2: { text: '即将逾期', icon: 'iconWaitYellow', ink: '#FF8916', fill: '#FFF8EB', line: '#FFD19C' },
-  3: { text: '已逾期', icon: 'iconRefuseRed', ink: '#FF4026', fill: '#FFF4F2', line: '#FFB2A8' },
+const policyStates = {
+  1: {
+    text: '保障中',
+    icon: 'iconSuccessGreen',
+    textColor: '#10B809',
+    backgroundColor: '#EBFAEA',
+    borderColor: '#98E095',
+  },
+  2: {
+    text: '即将逾期',
+    icon: 'iconWaitYellow',
+    textColor: '#FF8916',
+    backgroundColor: '#FFF8EB',
+    borderColor: '#FFD19C',
+  },
+  3: {
+    text: '已逾期',
+    icon: 'iconRefuseRed',
+    textColor: '#FF4026',
+    backgroundColor: '#FFF4F2',
+    borderColor: '#FFB2A8',
+  },
 } as const;
 
-export const policyState = ({ status }: Pick<Policy, 'status'>) => states[Number(status) as 1 | 2 | 3] ?? states[3];
+export const policyState = ({ status }: Pick<Policy, 'status'>) =>
+  policyStates[Number(status) as 1 | 2 | 3] ?? policyStates[3];
 export const isInForce = ({ status }: Pick<Policy, 'status'>) => Number(status) === 1;
 
 /** Opens the application form for a new insurance policy, which replaces a policy that has expired or is about to. */
-export function renew(expireItem: { vin?: string }) {
+export function openRenewalForm(expireItem: { vin?: string }) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
   const params = { expireItem, vin: expireItem.vin, entId: enterpriseId };
   goToByName('FactoringApply', { queryParams: { type: 'expireAdd', deleteApplyNo: true, params } });

@@ -12,8 +12,8 @@ export type Licence = {
 /** A vehicle that was submitted for the fleet. Its other fields are sent back to the platform unchanged. */
 export type SubmittedVehicle = { carLicense?: Licence | null; tcarLicense?: Licence | null } & Record<string, unknown>;
 
-export type Numbers = Required<Pick<Licence, 'vin' | 'plateNo'>>;
-export const numbersOf = (licence?: Licence | null): Numbers => ({
+export type LicenceNumbers = Required<Pick<Licence, 'vin' | 'plateNo'>>;
+export const numbersOf = (licence?: Licence | null): LicenceNumbers => ({
   vin: licence?.vin ?? '',
   plateNo: licence?.plateNo ?? '',
 });
@@ -22,22 +22,28 @@ const hasPhoto = ({ frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPho
   [frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPhotoId].some(Boolean);
 
 /**
- * Returns a message if the manager still has to enter a plate number or a VIN. `trailerHad` is the trailer's licence as
- * it was submitted.
+ * Returns a message if the manager still has to enter a plate number or a VIN. `submittedTrailer` is the trailer's
+ * licence as it was submitted.
  */
-export function missingNumber(car: Numbers, trailer: Numbers, trailerHad?: Licence | null) {
+export function validateNumbers(
+  carNumbers: LicenceNumbers,
+  trailerNumbers: LicenceNumbers,
+  submittedTrailer?: Licence | null,
+) {
   const fields = [
-    [car.plateNo, '车牌号'],
-    [car.vin, '车架号'],
-    ...(trailerHad && (trailerHad.plateNo || hasPhoto(trailerHad)) ? [[trailer.plateNo, '挂车车牌号']] : []),
+    [carNumbers.plateNo, '车牌号'],
+    [carNumbers.vin, '车架号'],
+    ...(submittedTrailer && (submittedTrailer.plateNo || hasPhoto(submittedTrailer))
+      ? [[trailerNumbers.plateNo, '挂车车牌号']]
+      : []),
     // Many trailers are submitted without a VIN, and the manager doesn't have to add it.
-    ...(trailerHad?.vin ? [[trailer.vin, '挂车车架号']] : []),
+    ...(submittedTrailer?.vin ? [[trailerNumbers.vin, '挂车车架号']] : []),
   ];
-  const missing = fields.find(([number]) => !normalizePlate(number));
-  return missing && `请输入${missing[1]}`;
+  const missingField = fields.find(([number]) => !normalizePlate(number));
+  return missingField && `请输入${missingField[1]}`;
 }
 
-const asPrinted = ({ vin, plateNo }: Numbers): Numbers => ({
+const normalizeNumbers = ({ vin, plateNo }: LicenceNumbers): LicenceNumbers => ({
   vin: normalizePlate(vin),
   plateNo: normalizePlate(plateNo),
 });
@@ -45,11 +51,15 @@ const asPrinted = ({ vin, plateNo }: Numbers): Numbers => ({
 /**
  * Returns the record with the manager's corrections. Trailer numbers that were left empty keep their submitted values.
  */
-export function corrected(vehicle: SubmittedVehicle, car: Numbers, trailer: Numbers): SubmittedVehicle {
-  const { vin, plateNo } = asPrinted(trailer);
+export function withCorrections(
+  vehicle: SubmittedVehicle,
+  carNumbers: LicenceNumbers,
+  trailerNumbers: LicenceNumbers,
+): SubmittedVehicle {
+  const { vin, plateNo } = normalizeNumbers(trailerNumbers);
   return {
     ...vehicle,
-    carLicense: { ...vehicle.carLicense, ...asPrinted(car) },
+    carLicense: { ...vehicle.carLicense, ...normalizeNumbers(carNumbers) },
     ...(vehicle.tcarLicense && {
       tcarLicense: { ...vehicle.tcarLicense, ...(vin && { vin }), ...(plateNo && { plateNo }) },
     }),
@@ -57,7 +67,7 @@ export function corrected(vehicle: SubmittedVehicle, car: Numbers, trailer: Numb
 }
 
 /** Returns the fields of the request that approves a vehicle. */
-export const approvalOf = (vehicle: SubmittedVehicle, id: string, type: number, bizCodes: readonly string[]) => ({
+export const toApprovalFields = (vehicle: SubmittedVehicle, id: string, type: number, bizCodes: readonly string[]) => ({
   ...vehicle,
   bizCodes: bizCodes.join(','),
   id,

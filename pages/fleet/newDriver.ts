@@ -2,11 +2,11 @@ import { api } from '@/app/api';
 import type { FullReply } from '@/app/request';
 import type { DriverPhotoKey } from '@/business/certificates';
 
-export type NewDriverPhoto = DriverPhotoKey | 'identityCardFrontId' | 'identityCardBackId';
-type NewDriverPhotos = Partial<Record<NewDriverPhoto, string>>;
+export type NewDriverPhotoKey = DriverPhotoKey | 'identityCardFrontId' | 'identityCardBackId';
+type NewDriverPhotos = Partial<Record<NewDriverPhotoKey, string>>;
 
 /** The identity of a new driver before the platform has read the ID card. Fields that stay empty are sent, too. */
-export const unknownIdentity = {
+export const emptyIdentity = {
   citizenIdNumber: '',
   name: '',
   birthDate: '',
@@ -16,27 +16,33 @@ export const unknownIdentity = {
   validStartDate: '',
   validEndDate: '',
 };
-export type Identity = typeof unknownIdentity;
+export type Identity = typeof emptyIdentity;
 
 /**
  * These options have the codes 1 and 2. The service that approves an application uses the codes the other way round.
  */
-export const modes = ['加盟', '自聘'];
+export const cooperationModes = ['加盟', '自聘'];
 
 /** Returns the message for the first missing field of a new driver; empty if nothing is missing. */
-export function obstacleTo(mobile: string, mode: string, photos: NewDriverPhotos) {
+export function validateNewDriver(mobile: string, cooperationMode: string, photos: NewDriverPhotos) {
   if (!mobile) return '请输入司机手机号';
   if (mobile.length !== 11) return '请输入正确的手机号';
-  if (!modes.includes(mode)) return '请选择合作方式';
+  if (!cooperationModes.includes(cooperationMode)) return '请选择合作方式';
   if (!photos.identityCardFrontId) return '请上传身份证人像面';
   if (!photos.identityCardBackId) return '请上传身份证国徽面';
   if (!photos.driverLicencePhotoFrontId) return '请上传驾驶证主页';
   return photos.frontPhotoId ? '' : '请上传驾驶证副页';
 }
 
-type NewDriver = { mobile: string; mode: string; photos: NewDriverPhotos; identity: Identity; enterpriseId?: string };
+type NewDriver = {
+  mobile: string;
+  cooperationMode: string;
+  photos: NewDriverPhotos;
+  identity: Identity;
+  enterpriseId?: string;
+};
 
-export const recordOf = ({ mobile, mode, photos, identity, enterpriseId }: NewDriver) => ({
+export const toDriverRecord = ({ mobile, cooperationMode, photos, identity, enterpriseId }: NewDriver) => ({
   faceFileId: photos.faceImgId ?? '',
   driverLicencePhotoFrontId: photos.driverLicencePhotoFrontId,
   frontPhotoId: photos.frontPhotoId,
@@ -45,47 +51,49 @@ export const recordOf = ({ mobile, mode, photos, identity, enterpriseId }: NewDr
   enterpriseId,
   identityCardFrontId: photos.identityCardFrontId,
   identityCardBackId: photos.identityCardBackId,
-  type: modes.indexOf(mode) + 1,
+  type: cooperationModes.indexOf(cooperationMode) + 1,
   mobile,
   ...identity,
   contractState: 2,
   isRegular: 2,
 });
 
-type Numbered = { citizenIdNumber?: string; name?: string } | null;
-type Portrait = Partial<Record<'citizenIdNumber' | 'name' | 'birthDate' | 'ethnicity' | 'sex', string>> & {
+type IdentityNumber = { citizenIdNumber?: string; name?: string } | null;
+type FrontSideData = Partial<Record<'citizenIdNumber' | 'name' | 'birthDate' | 'ethnicity' | 'sex', string>> & {
   residentialAddress?: string;
 };
-type Validity = Partial<Pick<Identity, 'validStartDate' | 'validEndDate'>> | null;
+type BackSideData = Partial<Pick<Identity, 'validStartDate' | 'validEndDate'>> | null;
 
 /** The reply code if the platform has checked the photo but found no ID card in it. */
-export const noCard = 1;
+export const noCardCode = 1;
 
 /** Reads the ID number and the name from the portrait side of an ID card. */
-export async function readNumber(fileId: string): Promise<FullReply<{ citizenIdNumber: string; name: string }>> {
-  const reply = await api.fleet.ocrCarLicense<Numbered>({ fileId });
+export async function readIdentityNumber(
+  fileId: string,
+): Promise<FullReply<{ citizenIdNumber: string; name: string }>> {
+  const reply = await api.fleet.ocrCarLicense<IdentityNumber>({ fileId });
   if (!reply.success) return { success: false, code: reply.code, msg: reply.msg };
   const { citizenIdNumber, name = '' } = reply.data ?? {};
-  if (!citizenIdNumber) return { success: false, code: noCard, msg: '请上传正确的身份证' };
+  if (!citizenIdNumber) return { success: false, code: noCardCode, msg: '请上传正确的身份证' };
   return { ...reply, data: { citizenIdNumber, name } };
 }
 
 /** Reads everything that is printed on one side of an ID card. */
-export async function readSide(fileId: string, side: 1 | 2): Promise<Partial<Identity> | undefined> {
+export async function readCardSide(fileId: string, side: 1 | 2): Promise<Partial<Identity> | undefined> {
   if (side === 2) {
-    const reply = await api.user.orcIdCard<Validity>({ fileId, type: 2 });
+    const reply = await api.user.orcIdCard<BackSideData>({ fileId, type: 2 });
     const { validStartDate = '', validEndDate = '' } = (reply.success && reply.data) || {};
     return { validStartDate, validEndDate };
   }
-  const reply = await api.user.orcIdCard<Portrait | null>({ fileId, type: 1 });
+  const reply = await api.user.orcIdCard<FrontSideData | null>({ fileId, type: 1 });
   if (!reply.success || !reply.data) return undefined;
-  const { citizenIdNumber = '', name = '', birthDate = '', ethnicity = '', sex = '', ...rest } = reply.data;
+  const { citizenIdNumber = '', name = '', birthDate = '', ethnicity = '', sex = '', ...otherFields } = reply.data;
   return {
     citizenIdNumber,
     name,
     birthDate,
     nation: ethnicity,
     sex,
-    residentialAddress: rest.residentialAddress ?? '',
+    residentialAddress: otherFields.residentialAddress ?? '',
   };
 }

@@ -5,10 +5,10 @@ import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { Text } from '@/common';
 
-type Ask = () => Promise<ServerReply>;
+type SendRequest = () => Promise<ServerReply>;
 
 /** The question in a confirmation dialog. Every second part is a plate or a name, which is highlighted. */
-export const question = (...parts: string[]) => (
+export const renderQuestion = (...parts: string[]) => (
   <Text style={styles.text}>
     {parts.map((part, index) =>
       index % 2 ? (
@@ -23,43 +23,43 @@ export const question = (...parts: string[]) => (
 );
 
 /** Asks the manager for confirmation, and then stops a vehicle or a driver from working for the company. */
-export function endOperation(name: string, end: Ask) {
-  async function run() {
-    const reply = await end();
+export function endOperation(name: string, sendRequest: SendRequest) {
+  async function handleConfirm() {
+    const reply = await sendRequest();
     if (!reply.success) tip(reply.msg);
   }
   messageBox({
     title: '解除运营确认',
-    text: question('确定要解除企业对', name, '的运营'),
+    text: renderQuestion('确定要解除企业对', name, '的运营'),
     okText: '确定',
     cancelText: '取消',
-    okFn: run,
+    okFn: handleConfirm,
   });
 }
 
-type Restore = { what?: string; check: Ask; restore: Ask };
+type RestoreOptions = { subject?: string; check: SendRequest; restore: SendRequest };
 
 /** Lets a vehicle or a driver work for the company again. The platform first checks whether this is possible. */
-export async function restoreOperation(name: string, { what = '车辆', check, restore }: Restore) {
+export async function restoreOperation(name: string, { subject = '车辆', check, restore }: RestoreOptions) {
   const title = '恢复运营确认';
-  const checked = await check();
-  if (!checked.success) return messageBox({ title, text: checked.msg, okText: '确定' });
+  const checkReply = await check();
+  if (!checkReply.success) return messageBox({ title, text: checkReply.msg, okText: '确定' });
 
-  async function run() {
+  async function handleConfirm() {
     const reply = await restore();
     messageBox({
       title: '提示',
-      text: reply.success ? `${what}运营关系已恢复` : reply.msg,
+      text: reply.success ? `${subject}运营关系已恢复` : reply.msg,
       okText: '确定',
       isClickBg: false,
     });
   }
   messageBox({
     title,
-    text: question('确定要恢复企业对', name, '的运营'),
+    text: renderQuestion('确定要恢复企业对', name, '的运营'),
     okText: '确定',
     cancelText: '取消',
-    okFn: run,
+    okFn: handleConfirm,
   });
 }
 

@@ -2,7 +2,7 @@ import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { AuditListRoute } from './audit';
 import type { Device } from './devices';
-import type { DriverPapers } from './driverPapers';
+import type { DriverDocuments } from './driverDocuments';
 import type { FleetDriver, FleetVehicle } from './fleet';
 import type { Policy } from './insurance';
 import type { SubmittedVehicle } from './licences';
@@ -34,7 +34,7 @@ declare module '@/app/navigation/routes' {
     CarManagerAddDriver: NoParams;
     CarManagerDriverDetail: { data: FleetDriver };
     CarManagerDocumentsInsurance: { driverId: string };
-    CarManagerDocumentsUpdate: { certiData: DriverPapers };
+    CarManagerDocumentsUpdate: { certiData: DriverDocuments };
     CarManagerDriverReviewList: NoParams;
     CarManagerDriverReviewDetail: { id: string };
     CarManagerDriverReviewSuccess: { id: string };

@@ -5,69 +5,82 @@ import { type ServerReply, successReply } from '@/app/request';
 import { useCertificatePhotos } from '@/business/certificates';
 import { showAlert } from '@/common';
 
-import { type Identity, type NewDriverPhoto, noCard, readNumber, readSide, unknownIdentity } from './newDriver';
+import {
+  emptyIdentity,
+  type Identity,
+  type NewDriverPhotoKey,
+  noCardCode,
+  readCardSide,
+  readIdentityNumber,
+} from './newDriver';
 
-export const tell = (text: string, okFn?: () => unknown) => showAlert(text, { okFn, isClickBg: false });
+export const showMessage = (text: string, okFn?: () => unknown) => showAlert(text, { okFn, isClickBg: false });
 
-const sides = ['identityCardFrontId', 'identityCardBackId'] as const;
-type Sides = Partial<Record<(typeof sides)[number], string | null>>;
+const cardPhotoKeys = ['identityCardFrontId', 'identityCardBackId'] as const;
+type CardPhotos = Partial<Record<(typeof cardPhotoKeys)[number], string | null>>;
 
 /** Manages the documents of a new driver, and the data that the platform reads from the driver's ID card. */
 export function useNewDriver() {
   // Stored by file id, so that the data of one card is never used for another.
-  const [read, setRead] = useState<Record<string, Partial<Identity> | undefined>>({});
-  const learn = (fileId: string, known?: Partial<Identity>) =>
-    setRead((previous) => ({ ...previous, [fileId]: known }));
-  const lookup = useRef<{ mobile?: string; brought: Sides }>({ brought: {} });
+  const [identities, setIdentities] = useState<Record<string, Partial<Identity> | undefined>>({});
+  const saveIdentity = (fileId: string, identity?: Partial<Identity>) =>
+    setIdentities((previous) => ({ ...previous, [fileId]: identity }));
+  const lastLookup = useRef<{ mobile?: string; registeredPhotos: CardPhotos }>({ registeredPhotos: {} });
 
-  async function recognise(key: NewDriverPhoto, fileId: string): Promise<ServerReply> {
-    const fine = successReply(null);
-    if (key === 'identityCardBackId') learn(fileId, await readSide(fileId, 2));
-    if (key !== 'identityCardFrontId') return fine;
-    const number = await readNumber(fileId);
-    if (!number.success && number.code !== noCard) {
+  async function recognisePhoto(key: NewDriverPhotoKey, fileId: string): Promise<ServerReply> {
+    const acceptedReply = successReply(null);
+    if (key === 'identityCardBackId') saveIdentity(fileId, await readCardSide(fileId, 2));
+    if (key !== 'identityCardFrontId') return acceptedReply;
+    const numberReply = await readIdentityNumber(fileId);
+    if (!numberReply.success && numberReply.code !== noCardCode) {
       // The platform could not check the photo. It may be fine, so accept it.
-      tell(number.msg);
-      return fine;
+      showMessage(numberReply.msg);
+      return acceptedReply;
     }
-    if (!number.success) return number;
-    const portrait = await readSide(fileId, 1);
-    if (!portrait) return { success: false, code: noCard, msg: '' };
-    learn(fileId, portrait);
-    return fine;
+    if (!numberReply.success) return numberReply;
+    const frontSide = await readCardSide(fileId, 1);
+    if (!frontSide) return { success: false, code: noCardCode, msg: '' };
+    saveIdentity(fileId, frontSide);
+    return acceptedReply;
   }
-  const { photos, replace, selectImg, picker } = useCertificatePhotos<NewDriverPhoto>({
-    recognise,
+  const { photos, replace, selectImg, picker } = useCertificatePhotos<NewDriverPhotoKey>({
+    recognise: recognisePhoto,
     failureMessageOf: ({ msg }) => msg,
     waitsForRecognition: true,
   });
 
   /** Uses the ID card that the platform already has, if a user with this mobile number has proved their identity. */
-  async function lookUp(mobile: string) {
-    if (mobile.length !== 11 || lookup.current.mobile === mobile) return;
-    const { brought } = lookup.current;
-    lookup.current = { mobile, brought: {} };
+  async function loadRegisteredCard(mobile: string) {
+    if (mobile.length !== 11 || lastLookup.current.mobile === mobile) return;
+    const { registeredPhotos } = lastLookup.current;
+    lastLookup.current = { mobile, registeredPhotos: {} };
     // Remove the ID card that came with the previous number. Photos that the manager has added stay.
-    const former = sides.filter((side) => brought[side] && brought[side] === photos[side]);
-    replace(Object.fromEntries(former.map((side) => [side, ''])));
+    const previousKeys = cardPhotoKeys.filter((key) => registeredPhotos[key] && registeredPhotos[key] === photos[key]);
+    replace(Object.fromEntries(previousKeys.map((key) => [key, ''])));
 
-    const reply = await api.user.realUserInfoByMobile<Sides | null>({ mobile });
-    if (lookup.current.mobile !== mobile) return;
+    const reply = await api.user.realUserInfoByMobile<CardPhotos | null>({ mobile });
+    if (lastLookup.current.mobile !== mobile) return;
     if (!reply.success) {
       // If no reply arrived, retyping the last digit looks up the same number again.
-      if (!reply.code) lookup.current = { brought: {} };
-      return tell(reply.msg);
+      if (!reply.code) lastLookup.current = { registeredPhotos: {} };
+      return showMessage(reply.msg);
     }
     const { identityCardFrontId, identityCardBackId } = reply.data ?? {};
     if (!identityCardFrontId) return;
-    const number = await readNumber(identityCardFrontId);
-    if (lookup.current.mobile !== mobile) return;
-    if (!number.success) return number.code === noCard ? undefined : tell(number.msg);
-    learn(identityCardFrontId, number.data);
-    const found = { identityCardFrontId, ...(identityCardBackId && { identityCardBackId }) };
-    lookup.current.brought = found;
-    replace(found);
+    const numberReply = await readIdentityNumber(identityCardFrontId);
+    if (lastLookup.current.mobile !== mobile) return;
+    if (!numberReply.success) return numberReply.code === noCardCode ? undefined : showMessage(numberReply.msg);
+    saveIdentity(identityCardFrontId, numberReply.data);
+    const newPhotos = { identityCardFrontId, ...(identityCardBackId && { identityCardBackId }) };
+    lastLookup.current.registeredPhotos = newPhotos;
+    replace(newPhotos);
   }
-  const [front, back] = sides.map((side) => read[photos[side] ?? '']);
-  return { photos, identity: { ...unknownIdentity, ...front, ...back }, selectImg, picker, lookUp };
+  const [frontIdentity, backIdentity] = cardPhotoKeys.map((key) => identities[photos[key] ?? '']);
+  return {
+    photos,
+    identity: { ...emptyIdentity, ...frontIdentity, ...backIdentity },
+    selectImg,
+    picker,
+    loadRegisteredCard,
+  };
 }

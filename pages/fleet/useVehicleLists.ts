@@ -1,13 +1,13 @@
 import { api } from '@/app/api';
 import { useServerData } from '@/common';
 
-import type { Coded } from './fleet';
+import type { EnumValue } from './fleet';
 
-type Named = { name: string };
-type Answer<Row> = { data?: Row[] | null; failed: boolean; reload: () => Promise<void> };
+type NamedItem = { name: string };
+type ListResult<Row> = { data?: Row[] | null; failed: boolean; reload: () => Promise<void> };
 
 /** `retry` is only set if loading has failed. */
-const listOf = <Row>({ data, failed, reload }: Answer<Row>) => ({
+const toOptionList = <Row>({ data, failed, reload }: ListResult<Row>) => ({
   rows: data ?? [],
   retry: failed && !data ? reload : undefined,
 });
@@ -17,11 +17,16 @@ const listOf = <Row>({ data, failed, reload }: Answer<Row>) => ({
  * depend on the vehicle's kind.
  */
 export function useVehicleLists(kind?: number) {
-  const kinds = useServerData(() => api.fleet.getCarType<Coded[] | null>({}));
-  const lengths = useServerData(() => api.fleet.carLengths<Named[] | null>({}));
-  const types = useServerData(() => api.fleet.getCarTypes<Named[] | null>({ type: kind }), kind);
+  const kinds = useServerData(() => api.fleet.getCarType<EnumValue[] | null>({}));
+  const lengths = useServerData(() => api.fleet.carLengths<NamedItem[] | null>({}));
+  const bodyTypes = useServerData(() => api.fleet.getCarTypes<NamedItem[] | null>({ type: kind }), kind);
   const axles = useServerData(() =>
     api.fleet.valueLabel<{ label: string; value: string }[] | null>({ dicCode: 'carZhouNum' }),
   );
-  return { kinds: listOf(kinds), lengths: listOf(lengths), types: listOf(types), axles: listOf(axles) };
+  return {
+    kinds: toOptionList(kinds),
+    lengths: toOptionList(lengths),
+    bodyTypes: toOptionList(bodyTypes),
+    axles: toOptionList(axles),
+  };
 }

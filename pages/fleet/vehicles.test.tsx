@@ -11,20 +11,20 @@ import { CarManagerCarManagement } from './CarManagerCarManagement';
 import { CarManagerCarManagementEdit } from './CarManagerCarManagementEdit';
 import { CarManagerCarNoPosition } from './CarManagerCarNoPosition';
 import { CarManagerDeviceAddandEdit } from './CarManagerDeviceAddandEdit';
-import { updateOf } from './configuration';
-import { newDevice } from './devices';
-import { type FleetVehicle, videoOf } from './fleet';
+import { toUpdateFields } from './configuration';
+import { emptyDevice } from './devices';
+import { findOnlineCameras, type FleetVehicle } from './fleet';
 import { CapacityVehicleCard } from './parts/CapacityVehicleCard';
 
-const pageCars = lists.fleet.pageEntOrFleetCar.url;
+const vehicleListUrl = lists.fleet.pageEntOrFleetCar.url;
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
-const marks = { [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) } };
+const tagReplies = { [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) } };
 
 test('deletes a vehicle or puts it back into operation only if the platform allows it', async () => {
   const rows: FleetVehicle[] = [{ id: '7', carNo: '云A1', isDelete: 2 }];
   let notice = '该车辆有进行中的运单';
   const { requests } = mockPlatform({
-    [pageCars]: () => ({ data: { pageInfo: { list: rows }, total: rows.length } }),
+    [vehicleListUrl]: () => ({ data: { pageInfo: { list: rows }, total: rows.length } }),
     [paths.fleet.preDelCar]: () => ({ data: { notice } }),
     [paths.fleet.delCar]: () => ({ data: rows.splice(0) }),
     [paths.fleet.checkCarOperation]: { success: false, msg: '车辆已在其他企业运营' },
@@ -49,19 +49,21 @@ test('deletes a vehicle or puts it back into operation only if the platform allo
 });
 
 test.each([
-  ['no device', { deviceStatus: 2 }, { problem: '无设备信息' }],
-  ['offline', { deviceStatus: 0 }, { problem: '设备已离线' }],
+  ['no device', { deviceStatus: 2 }, { errorMessage: '无设备信息' }],
+  ['offline', { deviceStatus: 0 }, { errorMessage: '设备已离线' }],
   ['one of two online', { tractorDeviceStatus: 0, trailerDeviceStatus: 1 }, { ids: 'b' }],
   ['both online', { tractorDeviceStatus: 1, trailerDeviceStatus: 1 }, { ids: 'a,b' }],
-])('finds the cameras that are online: %s', (_, state, video) => {
-  expect(videoOf({ id: '7', deviceStatus: 1, tractorEquId: 'a', trailerEquId: 'b', ...state })).toEqual(video);
+])('finds the cameras that are online: %s', (_, deviceFields, result) => {
+  expect(
+    findOnlineCameras({ id: '7', deviceStatus: 1, tractorEquId: 'a', trailerEquId: 'b', ...deviceFields }),
+  ).toEqual(result);
 });
 
 test('passes the ids of both cameras to the video page, and encodes the plates in its URL', async () => {
   mockPlatform({ [paths.user.getConfigValue]: { data: { keys: 'https://video.example/live' } } });
   const online = { deviceStatus: 1, tractorDeviceStatus: 1, trailerDeviceStatus: 1 };
   const vehicle = { id: '7', carNo: '云A1', trailerNo: 'B&2', tractorEquId: '11', trailerEquId: '12', ...online };
-  const { navigations } = renderPage(() => <CapacityVehicleCard detail={vehicle} onRestore={() => {}} />);
+  const { navigations } = renderPage(() => <CapacityVehicleCard detail={vehicle} onRestoreOperation={() => {}} />);
   await tap('视频监控');
   expect(navigations.at(-1)?.[1]).toMatchObject({
     routeName: 'H5Page',
@@ -89,7 +91,7 @@ test("shows the trailer's own documents; renews an expiring policy for the manag
   expect(screen.getAllByText('暂无资料')).toHaveLength(3);
 
   await tap('保险信息');
-  for (const state of ['保障中', '即将逾期', '已逾期']) screen.getByText(state);
+  for (const stateText of ['保障中', '即将逾期', '已逾期']) screen.getByText(stateText);
   await tap('保险申请');
   const expireItem = { ...policies[1], vehicleNo: 'V2', carNo: '云A1挂' };
   expect(navigations.at(-1)?.[1]).toEqual({
@@ -100,8 +102,8 @@ test("shows the trailer's own documents; renews an expiring policy for the manag
 
 test('requires a new body type after a vehicle is changed from a trailer to a truck', async () => {
   const { changes } = mockPlatform({
-    ...marks,
-    [pageCars]: () => ({ data: { pageInfo: { list: [{ ...detail, axisNumber: '6轴' }] } } }),
+    ...tagReplies,
+    [vehicleListUrl]: () => ({ data: { pageInfo: { list: [{ ...detail, axisNumber: '6轴' }] } } }),
     [paths.fleet.getCarType]: {
       data: [
         { code: 1, name: '牵引车' },
@@ -113,9 +115,9 @@ test('requires a new body type after a vehicle is changed from a trailer to a tr
     [paths.fleet.valueLabel]: { data: [] },
     [paths.fleet.updateArchivesCarInfo]: { data: null },
   });
-  const told: string[] = [];
+  const events: string[] = [];
   function Page(props: Parameters<typeof CarManagerCarConfiguration>[0]) {
-    useDeviceEvent('rCarlist', () => told.push('rCarlist'));
+    useDeviceEvent('rCarlist', () => events.push('rCarlist'));
     return <CarManagerCarConfiguration {...props} />;
   }
   const detail = {
@@ -137,18 +139,25 @@ test('requires a new body type after a vehicle is changed from a trailer to a tr
   await tap('A');
   await tap('提交');
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
-  expect(told).toEqual(['rCarlist']);
+  expect(events).toEqual(['rCarlist']);
   // The tags are sent in the platform's order, not in the order in which they were selected.
-  const sent = { type: 3, trailerType: '厢式', carLength: '13米', bizCodes: 'A,C', joinType: 5, axisNumber: '6轴' };
-  expect(changes.at(-1)?.[1]).toMatchObject(sent);
+  const sentFields = {
+    type: 3,
+    trailerType: '厢式',
+    carLength: '13米',
+    bizCodes: 'A,C',
+    joinType: 5,
+    axisNumber: '6轴',
+  };
+  expect(changes.at(-1)?.[1]).toMatchObject(sentFields);
 });
 
 test('editing a device keeps the vehicle that somebody else has assigned it to', async () => {
-  const device = { ...newDevice, id: '3', equNo: 'D3', equType: { code: 1, name: 'DVR1', value: 1 } };
-  const bound = { ...device, carId: '8', carNo: '云A8' };
-  let answer: object = { success: false, msg: '系统繁忙' };
+  const device = { ...emptyDevice, id: '3', equNo: 'D3', equType: { code: 1, name: 'DVR1', value: 1 } };
+  const assignedDevice = { ...device, carId: '8', carNo: '云A8' };
+  let listReply: object = { success: false, msg: '系统繁忙' };
   const { changes } = mockPlatform({
-    [lists.fleet.pageArchivesCarEquipment.url]: () => answer,
+    [lists.fleet.pageArchivesCarEquipment.url]: () => listReply,
     [paths.fleet.insertOrUpdateCarEquipment]: { data: null },
   });
   const { toasts } = renderPage(CarManagerDeviceAddandEdit, { detail: device });
@@ -157,24 +166,24 @@ test('editing a device keeps the vehicle that somebody else has assigned it to',
   await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   expect(changes).toEqual([]);
 
-  answer = { data: { list: [{ ...device, id: '30' }, bound] } };
+  listReply = { data: { list: [{ ...device, id: '30' }, assignedDevice] } };
   await tap('提交');
   await waitFor(() => expect(toasts.at(-1)).toBe('提交成功'));
-  expect(changes.map(([, sent]) => sent)).toEqual([{ ...bound, equNote: '已检修' }]);
+  expect(changes.map(([, fields]) => fields)).toEqual([{ ...assignedDevice, equNote: '已检修' }]);
 });
 
 test('a vehicle keeps its tags if the list of tags did not load', () => {
-  expect(updateOf({ id: '7' }, [], ['A', 'C']).bizCodes).toBe('A,C');
-  expect(updateOf({ id: '7' }, [{ bizCode: 'C', name: '' }], ['A', 'C']).bizCodes).toBe('C');
+  expect(toUpdateFields({ id: '7' }, [], ['A', 'C']).bizCodes).toBe('A,C');
+  expect(toUpdateFields({ id: '7' }, [{ bizCode: 'C', name: '' }], ['A', 'C']).bizCodes).toBe('C');
 });
 
 test('assigns the selected trailer, and keeps the sheet open if the platform refuses it', async () => {
   const binding = { id: '7', carNo: '云A1', trailerNo: '', drivers: [] };
-  let bound: object = { success: false, msg: '该挂车已被绑定' };
+  let bindReply: object = { success: false, msg: '该挂车已被绑定' };
   const { changes } = mockPlatform({
     [paths.supply.queryCarAndTrailerCarByCarNo]: () => ({ data: { ...binding } }),
     [lists.fleet.getNotBindTrailer.url]: { data: { list: [{ carNo: '云A9挂' }] } },
-    [paths.supply.updateBindDriverAndTrailer]: () => bound,
+    [paths.supply.updateBindDriverAndTrailer]: () => bindReply,
   });
   const { toasts } = renderPage(CarManagerCarManagementEdit, { data: { id: '7' } });
   fireEvent.click(await screen.findByText('+ 绑定挂车'));
@@ -185,7 +194,7 @@ test('assigns the selected trailer, and keeps the sheet open if the platform ref
   await tap('确定');
   expect(toasts.at(-1)).toBe('该挂车已被绑定');
 
-  bound = { data: null };
+  bindReply = { data: null };
   binding.trailerNo = '云A9挂';
   await tap('确定');
   await screen.findByText('解绑');

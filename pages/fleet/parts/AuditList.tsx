@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar, Text, WideButton } from '@/common';
 import { Picture } from '@/images';
 
-import { card } from './card';
+import { cardStyles } from './cardStyles';
 
 /** An application to join the fleet, as shown in the list. `state`: 1 = pending, 2 = approved, 3 = rejected. */
 export type Application = { state?: number; title: ReactNode; lines: string[]; auditor?: string; reason?: string };
@@ -19,34 +19,36 @@ type AuditListProps<Row> = ListSource & {
   searchField: string;
   event: keyof DeviceEvents;
   /** Converts a row from the platform into the application that the list shows. */
-  readRow: (row: Row) => Application;
+  toApplication: (row: Row) => Application;
   onAudit: (row: Row) => unknown;
 };
 
-const tellReason = (reason = '') => messageBox({ title: '拒绝理由', text: reason, okText: '确定' });
+const showReason = (reason = '') => messageBox({ title: '拒绝理由', text: reason, okText: '确定' });
 
-function StateMark({ state }: { state?: number }) {
+function StateBadge({ state }: { state?: number }) {
   if (state === 2) return <Picture name="iconAdoptGreen" size={px2dp(110)} accessibilityLabel="已通过" />;
   if (state === 3) return <Picture name="iconStampRed" size={px2dp(110)} accessibilityLabel="已拒绝" />;
   return state === 1 ? <Text style={styles.pending}>待审核</Text> : null;
 }
 
-const ApplicationCard = ({ state, title, lines, ...audit }: Application & { onAudit: () => unknown }) => (
-  <View style={card.box}>
-    <View style={styles.head}>
-      <View style={styles.facts}>
-        {typeof title === 'string' ? <Text style={card.title}>{title}</Text> : title}
-        {[...lines, ...(state === 1 ? [] : [`审核人：${audit.auditor ?? ''}`])].map((line) => (
-          <Text key={line} style={card.line}>
+const ApplicationCard = ({ state, title, lines, ...application }: Application & { onAudit: () => unknown }) => (
+  <View style={cardStyles.box}>
+    <View style={styles.header}>
+      <View style={styles.details}>
+        {typeof title === 'string' ? <Text style={cardStyles.title}>{title}</Text> : title}
+        {[...lines, ...(state === 1 ? [] : [`审核人：${application.auditor ?? ''}`])].map((line) => (
+          <Text key={line} style={cardStyles.line}>
             {line}
           </Text>
         ))}
       </View>
-      <StateMark state={state} />
+      <StateBadge state={state} />
     </View>
-    {state === 1 ? <WideButton text="去审核" variant="pale" onClick={audit.onAudit} style={styles.key} /> : null}
+    {state === 1 ? (
+      <WideButton text="去审核" variant="pale" onClick={application.onAudit} style={styles.button} />
+    ) : null}
     {state === 3 ? (
-      <WideButton text="拒绝理由" variant="pale" onClick={() => tellReason(audit.reason)} style={styles.key} />
+      <WideButton text="拒绝理由" variant="pale" onClick={() => showReason(application.reason)} style={styles.button} />
     ) : null}
   </View>
 );
@@ -55,19 +57,26 @@ const ApplicationCard = ({ state, title, lines, ...audit }: Application & { onAu
  * Lists the applications of drivers or vehicles to join the fleet, including those that have already been approved or
  * rejected.
  */
-export function AuditList<Row>({ placeholder, searchField, event, readRow, onAudit, ...source }: AuditListProps<Row>) {
-  const list = useRef<ListHandle>(null);
+export function AuditList<Row>({
+  placeholder,
+  searchField,
+  event,
+  toApplication,
+  onAudit,
+  ...source
+}: AuditListProps<Row>) {
+  const listRef = useRef<ListHandle>(null);
   const [search, setSearch] = useState('');
-  useDeviceEvent(event, () => list.current?._init());
+  useDeviceEvent(event, () => listRef.current?._init());
 
   return (
     <View style={styles.page}>
       <SearchFilterBar placeholder={placeholder} onChange={setSearch} />
       <QVListView<Row>
-        ref={list}
+        ref={listRef}
         {...source}
         params={{ [searchField]: search }}
-        renderRow={(row) => <ApplicationCard {...readRow(row)} onAudit={() => onAudit(row)} />}
+        renderRow={(row) => <ApplicationCard {...toApplication(row)} onAudit={() => onAudit(row)} />}
         emptyText="暂未搜索到相关信息"
       />
     </View>
@@ -76,8 +85,8 @@ export function AuditList<Row>({ placeholder, searchField, event, readRow, onAud
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  head: { flexDirection: 'row', alignItems: 'flex-start' },
-  facts: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'flex-start' },
+  details: { flex: 1 },
   pending: {
     paddingHorizontal: px2dp(16),
     paddingVertical: px2dp(4),
@@ -88,5 +97,5 @@ const styles = StyleSheet.create({
     fontSize: px2dp(24),
     color: Colors.warning4,
   },
-  key: { height: Math.max(44, px2dp(76)), marginTop: px2dp(20) },
+  button: { height: Math.max(44, px2dp(76)), marginTop: px2dp(20) },
 });

@@ -4,31 +4,33 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { CardActions, Text, WideButton } from '@/common';
 
-import { card } from './card';
+import { cardStyles } from './cardStyles';
 
-type BoundRowProps = { title?: string; tag?: string; fact: string; onUnbind?: () => unknown };
+type BoundRowProps = { title?: string; tag?: string; description: string; onUnbind?: () => unknown };
 
 /** A row for a tractor, or for a trailer or driver assigned to it. */
-export const BoundRow = ({ title, tag, fact, onUnbind }: BoundRowProps) => (
+export const BoundRow = ({ title, tag, description, onUnbind }: BoundRowProps) => (
   <View style={styles.row}>
-    <View style={styles.facts}>
-      <View style={styles.head}>
-        <Text style={card.title}>{title}</Text>
+    <View style={styles.details}>
+      <View style={styles.header}>
+        <Text style={cardStyles.title}>{title}</Text>
         {tag ? <Text style={styles.group}>{tag}</Text> : null}
       </View>
-      <Text style={card.line}>{fact}</Text>
+      <Text style={cardStyles.line}>{description}</Text>
     </View>
     {onUnbind ? <CardActions actions={[{ text: '解绑', variant: 'warning', onClick: onUnbind }]} /> : null}
   </View>
 );
 
-type BoundCardProps = { tag: string; add?: { text: string; onClick: () => unknown }; children: ReactNode };
+type BoundCardProps = { tag: string; addButton?: { text: string; onClick: () => unknown }; children: ReactNode };
 
-export const BoundCard = ({ tag, add, children }: BoundCardProps) => (
-  <View style={[card.box, styles.card]}>
+export const BoundCard = ({ tag, addButton, children }: BoundCardProps) => (
+  <View style={[cardStyles.box, styles.card]}>
     <Text style={styles.tag}>{tag}</Text>
     {children}
-    {add ? <WideButton text={add.text} variant="pale" onClick={add.onClick} style={styles.add} /> : null}
+    {addButton ? (
+      <WideButton text={addButton.text} variant="pale" onClick={addButton.onClick} style={styles.addButton} />
+    ) : null}
   </View>
 );
 
@@ -47,8 +49,8 @@ const styles = StyleSheet.create({
     color: Colors.primary4,
   },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(8) },
-  facts: { flex: 1 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  details: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   group: {
     paddingHorizontal: px2dp(12),
     borderRadius: px2dp(6),
@@ -57,5 +59,5 @@ const styles = StyleSheet.create({
     lineHeight: px2dp(34),
     color: Colors.text4,
   },
-  add: { height: Math.max(44, px2dp(76)), marginTop: px2dp(16) },
+  addButton: { height: Math.max(44, px2dp(76)), marginTop: px2dp(16) },
 });

@@ -6,27 +6,27 @@ import { CardActions, Text, Touchable } from '@/common';
 
 import type { Device } from '../devices';
 
-import { card } from './card';
+import { cardStyles } from './cardStyles';
 
 type DeviceListItemProps = { device: Device; onRemove: (device: Device) => unknown };
 
 /** A card with a device and the vehicle that it is assigned to. Tapping the card opens the device for editing. */
 export function DeviceListItem({ device, onRemove }: DeviceListItemProps) {
-  const edit = () => goTo('CarManagerDeviceAddandEdit', { detail: device });
+  const openDevice = () => goTo('CarManagerDeviceAddandEdit', { detail: device });
   const isOnline = device.status === 1;
   return (
-    <Touchable accessibilityLabel={device.equNo} onPress={edit} style={card.box}>
-      <View style={styles.head}>
-        <Text style={[card.title, styles.number]}>{device.equNo}</Text>
+    <Touchable accessibilityLabel={device.equNo} onPress={openDevice} style={cardStyles.box}>
+      <View style={styles.header}>
+        <Text style={[cardStyles.title, styles.number]}>{device.equNo}</Text>
         <Text style={[styles.state, isOnline && styles.online]}>{isOnline ? '在线' : '离线'}</Text>
       </View>
-      <Text style={card.line}>{`设备类型：${device.equType?.name || '--'}`}</Text>
-      <Text style={card.line}>{`绑定车辆：${device.carNo || '--'}`}</Text>
-      {device.equNote ? <Text style={card.line}>{`备注：${device.equNote}`}</Text> : null}
+      <Text style={cardStyles.line}>{`设备类型：${device.equType?.name || '--'}`}</Text>
+      <Text style={cardStyles.line}>{`绑定车辆：${device.carNo || '--'}`}</Text>
+      {device.equNote ? <Text style={cardStyles.line}>{`备注：${device.equNote}`}</Text> : null}
       <CardActions
         actions={[
           { text: '删除', variant: 'plain', onClick: () => onRemove(device) },
-          { text: '编辑', variant: 'soft', onClick: edit },
+          { text: '编辑', variant: 'soft', onClick: openDevice },
         ]}
       />
     </Touchable>
@@ -34,7 +34,7 @@ export function DeviceListItem({ device, onRemove }: DeviceListItemProps) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center' },
+  header: { flexDirection: 'row', alignItems: 'center' },
   number: { flex: 1 },
   state: { fontSize: px2dp(28), color: Colors.text3 },
   online: { color: Colors.success4 },

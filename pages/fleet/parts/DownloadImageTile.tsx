@@ -16,9 +16,9 @@ type DownloadImageTileProps = {
   isViewOnly?: boolean;
 };
 
-const thumbnail = '&x-oss-process=image/resize,w_100';
+const thumbnailQuery = '&x-oss-process=image/resize,w_100';
 
-const keep = (url: string) =>
+const saveToAlbum = (url: string) =>
   _.saveUrlImageOrVideoToPhotoAlbum({
     url,
     fileName: `${Date.now()}文件名.png`,
@@ -28,27 +28,27 @@ const keep = (url: string) =>
 
 /** A photo of a document. Tapping the photo enlarges it; "下载" saves it to the phone's photo library. */
 export function DownloadImageTile({ title, fileId, isOutDate, isViewOnly }: DownloadImageTileProps) {
-  const [isLarge, setIsLarge] = useState(false);
-  const [lost, setLost] = useState('');
-  const isAddress = fileId?.includes('http');
-  const address = fileId ? (isAddress ? fileId : fileUrlOf(fileId)) : '';
-  const { press: download } = useGuardedPress(() => keep(address));
+  const [isViewerOpen, setIsViewerOpen] = useState(false);
+  const [failedUrl, setFailedUrl] = useState('');
+  const isUrl = fileId?.includes('http');
+  const url = fileId ? (isUrl ? fileId : fileUrlOf(fileId)) : '';
+  const { press: download } = useGuardedPress(() => saveToAlbum(url));
   return (
     <View style={styles.tile}>
       <Touchable
         accessibilityRole="imagebutton"
         accessibilityLabel={title}
-        disabled={!address}
-        onPress={() => setIsLarge(true)}
+        disabled={!url}
+        onPress={() => setIsViewerOpen(true)}
         style={[styles.picture, isOutDate && styles.outdated]}
       >
-        {address && lost !== address ? (
-          <DocumentPhoto uri={isAddress ? address : address + thumbnail} onError={() => setLost(address)} />
+        {url && failedUrl !== url ? (
+          <DocumentPhoto uri={isUrl ? url : url + thumbnailQuery} onError={() => setFailedUrl(url)} />
         ) : (
-          <Text style={styles.none}>暂无资料</Text>
+          <Text style={styles.emptyText}>暂无资料</Text>
         )}
       </Touchable>
-      {address && !isViewOnly ? (
+      {url && !isViewOnly ? (
         <Touchable
           accessibilityRole="button"
           accessibilityLabel={`下载${title}`}
@@ -61,7 +61,7 @@ export function DownloadImageTile({ title, fileId, isOutDate, isViewOnly }: Down
         </Touchable>
       ) : null}
       <Text style={styles.title}>{title}</Text>
-      <QVImageViewer visible={isLarge} imageUrls={[{ url: address }]} closeIcon onClose={() => setIsLarge(false)} />
+      <QVImageViewer visible={isViewerOpen} imageUrls={[{ url }]} closeIcon onClose={() => setIsViewerOpen(false)} />
     </View>
   );
 }
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill4,
   },
   outdated: { borderWidth: px2dp(4), borderColor: Colors.danger4 },
-  none: { fontSize: px2dp(26), color: Colors.text3 },
+  emptyText: { fontSize: px2dp(26), color: Colors.text3 },
   download: {
     position: 'absolute',
     right: 0,

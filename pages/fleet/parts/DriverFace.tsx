@@ -9,10 +9,10 @@ type DriverFaceProps = { fileId?: string; size: number };
 /** Shows a driver's picture. `fileId` is a file id or a full URL. */
 export function DriverFace({ fileId, size }: DriverFaceProps) {
   const uri = fileId && (fileId.includes('http') ? fileId : fileUrlOf(fileId, 202));
-  const box = { width: px2dp(size), height: px2dp(size) };
+  const sizeStyle = { width: px2dp(size), height: px2dp(size) };
   return (
-    <View style={[styles.face, box]}>
-      <Image source={uri ? { uri } : iconAssets.iconDefaultDriver} style={box} />
+    <View style={[styles.face, sizeStyle]}>
+      <Image source={uri ? { uri } : iconAssets.iconDefaultDriver} style={sizeStyle} />
     </View>
   );
 }

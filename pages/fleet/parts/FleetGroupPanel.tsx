@@ -7,31 +7,36 @@ import { Picture } from '@/images';
 
 import type { useFleetCriteria } from './useFleetCriteria';
 
-type FleetGroupPanelProps = ReturnType<typeof useFleetCriteria> & { onLeave: () => void };
+type FleetGroupPanelProps = ReturnType<typeof useFleetCriteria> & { onClose: () => void };
 
 /**
  * A panel on top of the list, in which the user selects groups of vehicles. One selection can be saved as the
  * favourite.
  */
-export function FleetGroupPanel({ groups, favourite, onLeave, ...criteria }: FleetGroupPanelProps) {
-  useBackKeyWhile(true, onLeave);
-  const key = (text: string, onPress: () => unknown, style?: object) => (
-    <Touchable accessibilityRole="button" onPress={onPress} style={styles.key}>
+export function FleetGroupPanel({ groups, favouriteNames, onClose, ...criteria }: FleetGroupPanelProps) {
+  useBackKeyWhile(true, onClose);
+  const renderButton = (text: string, onPress: () => unknown, style?: object) => (
+    <Touchable accessibilityRole="button" onPress={onPress} style={styles.button}>
       {text === '设为常用' ? <Picture name="iconStarYellow" size={px2dp(28)} /> : null}
-      <Text style={[styles.keyText, style]}>{text}</Text>
+      <Text style={[styles.buttonText, style]}>{text}</Text>
     </Touchable>
   );
   return (
-    <View style={styles.layer}>
-      <Pressable accessibilityLabel="关闭筛选" onPress={onLeave} style={styles.shade} />
+    <View style={styles.overlay}>
+      <Pressable accessibilityLabel="关闭筛选" onPress={onClose} style={styles.backdrop} />
       <View style={styles.panel}>
-        {favourite ? (
+        {favouriteNames ? (
           <View style={styles.favourite}>
-            <Touchable accessibilityRole="button" onPress={criteria.applyFavourite} style={styles.favouriteKey}>
+            <Touchable accessibilityRole="button" onPress={criteria.applyFavourite} style={styles.favouriteButton}>
               <Picture name="iconStarYellow" size={px2dp(32)} />
-              <Text style={styles.favouriteText}>{favourite}</Text>
+              <Text style={styles.favouriteText}>{favouriteNames}</Text>
             </Touchable>
-            <Touchable accessibilityRole="button" accessibilityLabel="清除常用" hitSlop={12} onPress={criteria.forget}>
+            <Touchable
+              accessibilityRole="button"
+              accessibilityLabel="清除常用"
+              hitSlop={12}
+              onPress={criteria.clearFavourite}
+            >
               <Picture name="iconClearGray" size={px2dp(32)} />
             </Touchable>
           </View>
@@ -45,19 +50,19 @@ export function FleetGroupPanel({ groups, favourite, onLeave, ...criteria }: Fle
                 key={name}
                 accessibilityRole="checkbox"
                 aria-checked={checked}
-                onPress={() => criteria.toggle(name)}
-                style={[styles.group, checked && styles.chosen]}
+                onPress={() => criteria.toggleGroup(name)}
+                style={[styles.group, checked && styles.selectedGroup]}
               >
-                <Text style={[styles.groupText, checked && styles.chosenText]}>{name}</Text>
+                <Text style={[styles.groupText, checked && styles.selectedText]}>{name}</Text>
               </Touchable>
             ))}
           </View>
         </ScrollView>
-        <View style={styles.keys}>
-          {key('设为常用', criteria.keep)}
+        <View style={styles.buttons}>
+          {renderButton('设为常用', criteria.saveAsFavourite)}
           <View style={styles.divider} />
-          {key('重置', criteria.reset)}
-          {key('确定', criteria.submit, styles.main)}
+          {renderButton('重置', criteria.reset)}
+          {renderButton('确定', criteria.submit, styles.confirmText)}
         </View>
       </View>
     </View>
@@ -65,11 +70,11 @@ export function FleetGroupPanel({ groups, favourite, onLeave, ...criteria }: Fle
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', top: px2dp(170), left: 0, right: 0, bottom: 0, zIndex: 1 },
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.4)' },
+  overlay: { position: 'absolute', top: px2dp(170), left: 0, right: 0, bottom: 0, zIndex: 1 },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.4)' },
   panel: { maxHeight: px2dp(700), backgroundColor: Colors.fill1 },
   favourite: { flexDirection: 'row', alignItems: 'center', padding: px2dp(24) },
-  favouriteKey: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  favouriteButton: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   favouriteText: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold' },
   content: { padding: px2dp(24) },
   title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
@@ -80,18 +85,25 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill4,
   },
-  chosen: { backgroundColor: '#FFF6E5' },
+  selectedGroup: { backgroundColor: '#FFF6E5' },
   groupText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
-  chosenText: { color: '#B7791F' },
-  keys: {
+  selectedText: { color: '#B7791F' },
+  buttons: {
     height: px2dp(96),
     flexDirection: 'row',
     alignItems: 'center',
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border1,
   },
-  key: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
-  keyText: { fontSize: px2dp(28), color: Colors.text4 },
+  button: {
+    flex: 1,
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(8),
+  },
+  buttonText: { fontSize: px2dp(28), color: Colors.text4 },
   divider: { width: StyleSheet.hairlineWidth, height: px2dp(40), backgroundColor: Colors.border2 },
-  main: { fontWeight: 'bold', color: Colors.primary4 },
+  confirmText: { fontWeight: 'bold', color: Colors.primary4 },
 });

@@ -7,44 +7,49 @@ import { Picture } from '@/images';
 
 import { type FleetVehicle, listedPlateOf } from '../fleet';
 
-import { card } from './card';
-import { VehicleCardHead } from './VehicleCardHead';
+import { cardStyles } from './cardStyles';
+import { VehicleCardHeader } from './VehicleCardHeader';
 
-type Act = (vehicle: FleetVehicle) => unknown;
-type FleetVehicleCardProps = { detail: FleetVehicle; onDelete: Act; onEnd: Act; onRestore: Act };
+type VehicleAction = (vehicle: FleetVehicle) => unknown;
+type FleetVehicleCardProps = {
+  detail: FleetVehicle;
+  onDelete: VehicleAction;
+  onEndOperation: VehicleAction;
+  onRestoreOperation: VehicleAction;
+};
 
-const marksOf = ({ bizCodeToName }: FleetVehicle) =>
-  bizCodeToName ? bizCodeToName.flatMap((mark) => mark?.name || []).join('、') : '--';
+const tagNamesOf = ({ bizCodeToName }: FleetVehicle) =>
+  bizCodeToName ? bizCodeToName.flatMap((tag) => tag?.name || []).join('、') : '--';
 
 /**
  * A card with one of the company's vehicles and buttons for managing it. Tapping the card opens the vehicle's
  * certificates.
  */
-export function FleetVehicleCard({ detail, onDelete, onEnd, onRestore }: FleetVehicleCardProps) {
+export function FleetVehicleCard({ detail, onDelete, onEndOperation, onRestoreOperation }: FleetVehicleCardProps) {
   const { isDelete } = detail;
   const plate = listedPlateOf(detail);
   const actions: (CardAction | false)[] = [
     { text: '删除', variant: 'plain', onClick: () => onDelete(detail) },
-    isDelete === 1 && { text: '解除运营', variant: 'warning', onClick: () => onEnd(detail) },
-    isDelete === 2 && { text: '恢复运营', variant: 'soft', onClick: () => onRestore(detail) },
+    isDelete === 1 && { text: '解除运营', variant: 'warning', onClick: () => onEndOperation(detail) },
+    isDelete === 2 && { text: '恢复运营', variant: 'soft', onClick: () => onRestoreOperation(detail) },
     { text: '参数配置', variant: 'soft', onClick: () => goTo('CarManagerCarConfiguration', { detail }) },
   ];
   return (
     <Touchable
       accessibilityLabel={plate}
       onPress={() => goTo('CarManagerCarDetail', { data: detail, type: detail.carTypes?.code ?? 1 })}
-      style={card.box}
+      style={cardStyles.box}
     >
-      <VehicleCardHead vehicle={detail} plate={plate}>
+      <VehicleCardHeader vehicle={detail} plate={plate}>
         <Picture
           name={isDelete === 1 ? 'iconYunyingGreen' : 'iconStopyunRed'}
           accessibilityLabel={isDelete === 1 ? '运营' : '停运'}
         />
-      </VehicleCardHead>
-      <View style={styles.facts}>
+      </VehicleCardHeader>
+      <View style={styles.details}>
         <View style={styles.lines}>
-          <Text style={card.line}>{`车辆类型：${detail.carTypes?.name || '--'}`}</Text>
-          <Text style={card.line}>{`车辆标记：${marksOf(detail)}`}</Text>
+          <Text style={cardStyles.line}>{`车辆类型：${detail.carTypes?.name || '--'}`}</Text>
+          <Text style={cardStyles.line}>{`车辆标记：${tagNamesOf(detail)}`}</Text>
         </View>
         {detail.carCertificateStatus === 1 ? (
           <View style={styles.expired}>
@@ -59,7 +64,7 @@ export function FleetVehicleCard({ detail, onDelete, onEnd, onRestore }: FleetVe
 }
 
 const styles = StyleSheet.create({
-  facts: { flexDirection: 'row', alignItems: 'center', marginBottom: px2dp(12) },
+  details: { flexDirection: 'row', alignItems: 'center', marginBottom: px2dp(12) },
   lines: { flex: 1 },
   expired: {
     flexDirection: 'row',

@@ -28,7 +28,7 @@ export function FleetVehicleFilter({ onChange, search, ...props }: FleetVehicleF
   const { isFilterShow, isFilterSelectShow, type, data } = props;
   const criteria = useFleetCriteria(search);
   if (!isFilterShow) return null;
-  function leave() {
+  function close() {
     onChange('isFilterSelectShow', !isFilterSelectShow);
     onChange('isFilterShow', !isFilterShow);
   }
@@ -44,15 +44,15 @@ export function FleetVehicleFilter({ onChange, search, ...props }: FleetVehicleF
             onPress={() => onChange('type', val)}
             style={styles.kind}
           >
-            <Text style={[styles.kindText, val === type && styles.chosen]}>{name}</Text>
-            <View style={[styles.line, val === type && styles.chosenLine]} />
+            <Text style={[styles.kindText, val === type && styles.selectedText]}>{name}</Text>
+            <View style={[styles.underline, val === type && styles.selectedUnderline]} />
           </Touchable>
         ))}
       </View>
       <SearchFilterBar placeholder="请输入车牌号" onChange={(text) => onChange('carNo', text)} />
-      <FleetVehicleTotals data={data} isWhole />
+      <FleetVehicleTotals data={data} showsTemporary />
       {props.children}
-      {isFilterSelectShow ? <FleetGroupPanel {...criteria} onLeave={leave} /> : null}
+      {isFilterSelectShow ? <FleetGroupPanel {...criteria} onClose={close} /> : null}
     </View>
   );
 }
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   },
   kind: { alignItems: 'center', justifyContent: 'center' },
   kindText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
-  chosen: { fontWeight: 'bold', color: Colors.primary4 },
-  line: { width: px2dp(36), height: px2dp(6), borderRadius: px2dp(3) },
-  chosenLine: { backgroundColor: Colors.primary4 },
+  selectedText: { fontWeight: 'bold', color: Colors.primary4 },
+  underline: { width: px2dp(36), height: px2dp(6), borderRadius: px2dp(3) },
+  selectedUnderline: { backgroundColor: Colors.primary4 },
 });

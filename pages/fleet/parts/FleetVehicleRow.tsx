@@ -8,7 +8,7 @@ import { Picture, type PictureName } from '@/images';
 
 import { type FleetVehicle, isTrailer, plateOf } from '../fleet';
 
-import { card } from './card';
+import { cardStyles } from './cardStyles';
 
 const deviceStates: Record<number, string | undefined> = { 0: '设备离线', 1: '设备在线' };
 type RowAction = [text: string, icon: PictureName, onClick: () => unknown];
@@ -30,9 +30,9 @@ function Action({ action: [text, icon, onClick], style }: { action: RowAction; s
 /** An overview of a vehicle, with buttons for its trailer and drivers, for its certificates, and for sharing it. */
 export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
   const plate = plateOf(detail);
-  const device = deviceStates[detail.deviceStatus ?? -1];
+  const deviceText = deviceStates[detail.deviceStatus ?? -1];
   const drivers = detail.drivers ?? [];
-  const isAtWork = detail.isDelete === 1;
+  const isOperating = detail.isDelete === 1;
   const type = detail.carTypes?.code ?? 1;
   const actions: (RowAction | false)[] = [
     !isTrailer(detail) && ['绑定', 'iconLinkBlue', () => goTo('CarManagerCarManagementEdit', { data: detail })],
@@ -40,18 +40,18 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
     !isTrailer(detail) && ['分享', 'iconShareNetworkBlue', () => shareCapacity(detail.id, plate)],
   ];
   return (
-    <View style={card.box}>
-      <View style={styles.head}>
+    <View style={cardStyles.box}>
+      <View style={styles.header}>
         <Text style={[styles.tag, styles.kind]}>{detail.carTypes?.name?.slice(0, 1)}</Text>
-        <Text style={card.title}>{plate}</Text>
+        <Text style={cardStyles.title}>{plate}</Text>
         {detail.coo?.name ? <Text style={[styles.tag, styles.group]}>{detail.coo.name}</Text> : null}
-        {device ? <Text style={[styles.tag, styles.device]}>{device}</Text> : null}
+        {deviceText ? <Text style={[styles.tag, styles.device]}>{deviceText}</Text> : null}
         <View style={styles.state}>
-          <Picture name={isAtWork ? 'iconCircleGreen' : 'iconCircleRed'} size={px2dp(20)} />
-          <Text style={styles.stateText}>{isAtWork ? '运营' : '停运'}</Text>
+          <Picture name={isOperating ? 'iconCircleGreen' : 'iconCircleRed'} size={px2dp(20)} />
+          <Text style={styles.stateText}>{isOperating ? '运营' : '停运'}</Text>
         </View>
       </View>
-      <View style={styles.facts}>
+      <View style={styles.details}>
         <LabelRows
           placeholder="--"
           rows={[
@@ -65,7 +65,7 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
             accessibilityLabel="司机电话"
             hitSlop={12}
             onPress={() => showDrivers(drivers)}
-            style={styles.tip}
+            style={styles.phoneButton}
           >
             <Picture name="iconQuestionGray" size={px2dp(28)} />
           </Touchable>
@@ -75,7 +75,7 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
         {actions
           .filter((action) => action !== false)
           .map((action, index) => (
-            <Action key={action[0]} action={action} style={index > 0 && styles.next} />
+            <Action key={action[0]} action={action} style={index > 0 && styles.withDivider} />
           ))}
       </View>
     </View>
@@ -83,23 +83,23 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   tag: { paddingHorizontal: px2dp(10), borderRadius: px2dp(6), fontSize: px2dp(22), lineHeight: px2dp(34) },
   kind: { backgroundColor: Colors.primary4, color: Colors.text1 },
   group: { backgroundColor: '#FFF6E5', color: '#B7791F' },
   device: { borderWidth: 1, borderColor: Colors.success4, color: Colors.success4 },
   state: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(8) },
   stateText: { fontSize: px2dp(26), color: Colors.text4 },
-  facts: {
+  details: {
     marginTop: px2dp(16),
     paddingLeft: px2dp(20),
     paddingRight: px2dp(56),
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill3,
   },
-  tip: { position: 'absolute', top: px2dp(12), right: px2dp(12) },
+  phoneButton: { position: 'absolute', top: px2dp(12), right: px2dp(12) },
   actions: { flexDirection: 'row', marginTop: px2dp(20) },
   action: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
-  next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
+  withDivider: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
   actionText: { fontSize: px2dp(28), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text5 },
 });

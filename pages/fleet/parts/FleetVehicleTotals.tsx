@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 export type FleetTotals = { total?: number; self?: number; out?: number; tmp?: number };
 
-const line = (color: string, label: string, count?: number) => (
+const renderLine = (color: string, label: string, count?: number) => (
   <View style={styles.line}>
     <View style={[styles.dot, { backgroundColor: color }]} />
     <Text style={styles.label}>{label}</Text>
@@ -16,19 +16,19 @@ const line = (color: string, label: string, count?: number) => (
 );
 
 /**
- * The number of vehicles in the list: in total, the company's own, and franchised. `isWhole` also shows the number of
- * temporary vehicles.
+ * The number of vehicles in the list: in total, the company's own, and franchised. `showsTemporary` also shows the
+ * number of temporary vehicles.
  */
-export const FleetVehicleTotals = ({ data, isWhole }: { data: FleetTotals; isWhole?: boolean }) => (
+export const FleetVehicleTotals = ({ data, showsTemporary }: { data: FleetTotals; showsTemporary?: boolean }) => (
   <View style={styles.box}>
-    <View style={styles.all}>
+    <View style={styles.totalColumn}>
       <Text style={styles.total}>{data.total ?? '--'}</Text>
       <Text style={styles.label}>总数(辆)</Text>
     </View>
     <View style={styles.lines}>
-      {line(Colors.primary4, '自营车：', data.self)}
-      {line(Colors.warning4, '加盟车：', data.out)}
-      {isWhole ? line(Colors.text3, '临时车：', data.tmp) : null}
+      {renderLine(Colors.primary4, '自营车：', data.self)}
+      {renderLine(Colors.warning4, '加盟车：', data.out)}
+      {showsTemporary ? renderLine(Colors.text3, '临时车：', data.tmp) : null}
     </View>
     <Picture name="iconTrend" size={px2dp(72)} />
   </View>
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: px2dp(32),
     paddingVertical: px2dp(24),
   },
-  all: { width: px2dp(180), alignItems: 'center' },
+  totalColumn: { width: px2dp(180), alignItems: 'center' },
   total: { minHeight: px2dp(60), fontSize: px2dp(48), lineHeight: px2dp(60), fontWeight: 'bold', color: Colors.text6 },
   lines: { flex: 1, gap: px2dp(8), paddingLeft: px2dp(40) },
   line: { flexDirection: 'row', alignItems: 'center' },

@@ -10,21 +10,21 @@ type IdentityCardUploadProps = {
 };
 
 /** Upload fields for both sides of a driver's ID card. */
-export const IdentityCardUpload = ({ required, selectImg, ...card }: IdentityCardUploadProps) => {
-  const look = { addType: card.addType, isOutDate: card.isOutDateIdcardLicence, isTitled: true };
+export const IdentityCardUpload = ({ required, selectImg, ...props }: IdentityCardUploadProps) => {
+  const tileProps = { addType: props.addType, isOutDate: props.isOutDateIdcardLicence, isTitled: true };
   return (
     <PhotoSection title="身份证" note={required ? '(必填)' : undefined}>
       <CertiImageItem
-        {...look}
+        {...tileProps}
         title="点击上身份证人像面"
-        type={card.identityCardFrontId}
+        type={props.identityCardFrontId}
         exempleImg="idcard1"
         selectImg={() => selectImg('front')}
       />
       <CertiImageItem
-        {...look}
+        {...tileProps}
         title="点击上传身份证国徽面"
-        type={card.identityCardBackId}
+        type={props.identityCardBackId}
         exempleImg="idcard2"
         selectImg={() => selectImg('back')}
       />

@@ -4,25 +4,25 @@ import { Colors, px2dp } from '@/app/theme';
 import { FileImageTile } from '@/business/certificates';
 import { FormInput } from '@/common';
 
-import type { Licence, Numbers } from '../licences';
+import type { Licence, LicenceNumbers } from '../licences';
 
-import { PaperSection } from './PaperSection';
+import { DocumentSection } from './DocumentSection';
 
 type LicenceSectionProps = {
   /** The kind of vehicle. For a trailer, the field labels start with "挂车". */
-  vehicle: '牵引车' | '挂车';
+  vehicleKind: '牵引车' | '挂车';
   licence?: Licence | null;
-  numbers: Numbers;
-  onChange: (numbers: Numbers) => void;
-  onLook: (fileId: string) => void;
+  numbers: LicenceNumbers;
+  onChange: (numbers: LicenceNumbers) => void;
+  onOpenPhoto: (fileId: string) => void;
 };
 
 /** Shows the licence that was submitted with a vehicle. The manager can correct its numbers. */
-export function LicenceSection({ vehicle, licence, numbers, onChange, onLook }: LicenceSectionProps) {
-  const before = vehicle === '挂车' ? vehicle : '';
-  const field = (label: string, name: keyof Numbers) => (
+export function LicenceSection({ vehicleKind, licence, numbers, onChange, onOpenPhoto }: LicenceSectionProps) {
+  const labelPrefix = vehicleKind === '挂车' ? vehicleKind : '';
+  const renderField = (label: string, name: keyof LicenceNumbers) => (
     <FormInput
-      label={`${before}${label}`}
+      label={`${labelPrefix}${label}`}
       labelWidth={styles.label}
       required
       iconVisible
@@ -31,16 +31,16 @@ export function LicenceSection({ vehicle, licence, numbers, onChange, onLook }: 
     />
   );
   return (
-    <PaperSection title={`${vehicle}行驶证信息`}>
+    <DocumentSection title={`${vehicleKind}行驶证信息`}>
       <View style={styles.fields}>
-        {field('车牌号', 'plateNo')}
-        {field('车架号', 'vin')}
+        {renderField('车牌号', 'plateNo')}
+        {renderField('车架号', 'vin')}
       </View>
-      <FileImageTile title="主页正面" fileId={licence?.frontPhotoId} onClick={onLook} />
-      <FileImageTile title="主页背面" fileId={licence?.backPhotoId} onClick={onLook} />
-      <FileImageTile title="副页正面" fileId={licence?.secondFrontPhotoId} onClick={onLook} />
-      <FileImageTile title="副页背面" fileId={licence?.secondBackPhotoId} onClick={onLook} />
-    </PaperSection>
+      <FileImageTile title="主页正面" fileId={licence?.frontPhotoId} onClick={onOpenPhoto} />
+      <FileImageTile title="主页背面" fileId={licence?.backPhotoId} onClick={onOpenPhoto} />
+      <FileImageTile title="副页正面" fileId={licence?.secondFrontPhotoId} onClick={onOpenPhoto} />
+      <FileImageTile title="副页背面" fileId={licence?.secondBackPhotoId} onClick={onOpenPhoto} />
+    </DocumentSection>
   );
 }
 

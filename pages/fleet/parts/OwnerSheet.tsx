@@ -10,15 +10,15 @@ type Person = { name: string; custId: string; userId: string };
 type OwnerSheetProps = {
   visible: boolean;
   onClose: () => void;
-  onPick: (owner: Pick<FleetVehicle, 'refId' | 'userId' | 'ownerName'>) => void;
+  onSelect: (owner: Pick<FleetVehicle, 'refId' | 'userId' | 'ownerName'>) => void;
 };
 
 /** A sheet for finding the owner of a vehicle by phone number. */
-export function OwnerSheet({ visible, onClose, onPick }: OwnerSheetProps) {
+export function OwnerSheet({ visible, onClose, onSelect }: OwnerSheetProps) {
   const [mobile, setMobile] = useState<string>();
 
-  function take({ name, custId, userId }: Person) {
-    onPick({ refId: custId, userId, ownerName: name });
+  function selectOwner({ name, custId, userId }: Person) {
+    onSelect({ refId: custId, userId, ownerName: name });
     onClose();
   }
   return (
@@ -31,7 +31,7 @@ export function OwnerSheet({ visible, onClose, onPick }: OwnerSheetProps) {
           isPagination={false}
           keyProps="userId"
           renderRow={(person) => (
-            <Touchable accessibilityRole="button" onPress={() => take(person)} style={{ padding: px2dp(32) }}>
+            <Touchable accessibilityRole="button" onPress={() => selectOwner(person)} style={{ padding: px2dp(32) }}>
               <Text style={{ fontSize: px2dp(30) }}>{person.name}</Text>
             </Touchable>
           )}

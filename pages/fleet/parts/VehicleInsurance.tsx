@@ -5,9 +5,9 @@ import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CardActions, LabelRows, QVEmpty, Text, Touchable } from '@/common';
 
-import { isInForce, type Policy, policyState, renew } from '../insurance';
+import { isInForce, openRenewalForm, type Policy, policyState } from '../insurance';
 
-import { PaperSection } from './PaperSection';
+import { DocumentSection } from './DocumentSection';
 
 function openGuide() {
   if (!config.tecentTuXiaoChao) return tip('暂无操作指引'); // sic
@@ -16,10 +16,10 @@ function openGuide() {
 }
 
 function InsurancePolicyCard({ policy }: { policy: Policy }) {
-  const { text, ink, fill, line } = policyState(policy);
-  const badge = <Text style={[styles.badge, { color: ink, backgroundColor: fill, borderColor: line }]}>{text}</Text>;
+  const { text, textColor, backgroundColor, borderColor } = policyState(policy);
+  const badge = <Text style={[styles.badge, { color: textColor, backgroundColor, borderColor }]}>{text}</Text>;
   return (
-    <PaperSection title={policy.type?.name} corner={badge}>
+    <DocumentSection title={policy.type?.name} headerRight={badge}>
       <Touchable
         accessibilityLabel={`保单${policy.insuranceCompanyNo ?? ''}`}
         onPress={() => goTo('CarManagerInsuranceDetail', { params: policy })}
@@ -36,10 +36,10 @@ function InsurancePolicyCard({ policy }: { policy: Policy }) {
       </Touchable>
       {policy.status && !isInForce(policy) ? (
         <View style={styles.renewal}>
-          <CardActions actions={[{ text: '保险申请', variant: 'soft', onClick: () => renew(policy) }]} />
+          <CardActions actions={[{ text: '保险申请', variant: 'soft', onClick: () => openRenewalForm(policy) }]} />
         </View>
       ) : null}
-    </PaperSection>
+    </DocumentSection>
   );
 }
 

@@ -8,24 +8,25 @@ import {
   useVehicleCriteria,
 } from '@/business/vehicles';
 
-import { keepFavourite, loadFavourite } from '../favourite';
+import { loadFavourite, saveFavourite } from '../favourite';
 
 /** Manages which groups of vehicles are selected in the fleet's filter, and the manager's favourite selection. */
 export function useFleetCriteria(search: CriteriaSearch) {
   const { criteria, setCriteria, submit, reset, retry } = useVehicleCriteria(search);
   const [favourite, setFavourite] = useState<Criteria>();
-  const refreshFavourite = () => loadFavourite().then((kept) => kept && setFavourite(kept));
-  useEffect(() => void refreshFavourite(), []);
+  const reloadFavourite = () =>
+    loadFavourite().then((savedFavourite) => savedFavourite && setFavourite(savedFavourite));
+  useEffect(() => void reloadFavourite(), []);
 
-  async function keep(chosen: Criteria) {
-    await keepFavourite(chosen);
-    await refreshFavourite();
+  async function updateFavourite(newFavourite: Criteria) {
+    await saveFavourite(newFavourite);
+    await reloadFavourite();
   }
 
   return {
     groups: criteria.fleetNamesOptions,
     retry,
-    toggle: (name: string) =>
+    toggleGroup: (name: string) =>
       setCriteria((previous) => ({
         ...previous,
         fleetNamesOptions: previous.fleetNamesOptions.map((group) =>
@@ -34,9 +35,9 @@ export function useFleetCriteria(search: CriteriaSearch) {
       })),
     submit: () => submit(),
     reset,
-    favourite: favourite ? allSelectedNames(favourite).join(',') : '',
-    keep: () => keep(criteria),
-    forget: () => keep(emptyCriteria),
+    favouriteNames: favourite ? allSelectedNames(favourite).join(',') : '',
+    saveAsFavourite: () => updateFavourite(criteria),
+    clearFavourite: () => updateFavourite(emptyCriteria),
     applyFavourite: () => favourite && submit(favourite),
   };
 }

@@ -4,15 +4,15 @@ import { fileUrlOf, QVImageViewer } from '@/common';
 
 /** Shows one photo of a document in full screen. The page renders `viewer` once, after everything else. */
 export function usePhotoViewer() {
-  const [shown, setShown] = useState('');
+  const [photoId, setPhotoId] = useState('');
   return {
-    look: setShown,
+    openPhoto: setPhotoId,
     viewer: (
       <QVImageViewer
-        visible={Boolean(shown)}
-        imageUrls={[{ url: fileUrlOf(shown) }]}
+        visible={Boolean(photoId)}
+        imageUrls={[{ url: fileUrlOf(photoId) }]}
         closeIcon
-        onClose={() => setShown('')}
+        onClose={() => setPhotoId('')}
       />
     ),
   };

@@ -15,17 +15,21 @@ type RoadPermit = {
   backPhotoId?: string;
   transportStatus?: number;
 };
-type Both<Papers> = { car?: Papers; tarcar?: Papers }; // sic
+type TractorAndTrailer<Documents> = { car?: Documents; tarcar?: Documents }; // sic
 
 /** Loads a vehicle's licences, permits and insurance policies, each independently of the others. */
-export function useVehiclePapers({ id, carNo, trailerNo }: FleetVehicle) {
+export function useVehicleDocuments({ id, carNo, trailerNo }: FleetVehicle) {
   const plates = { carNo, trailerNo };
-  const insured = useServerData(() =>
+  const insurance = useServerData(() =>
     toListReply(api.supply.getArchivesCarInsurancePolicyByCarId<Policy[] | null>({ carId: id })),
   );
-  const licences = useServerData(() => toRecordReply(api.supply.getArchivesCarLicense<Both<VehicleLicence>>(plates)));
-  const permits = useServerData(() => toRecordReply(api.supply.getCarRoadTransPermit<Both<RoadPermit>>(plates)));
+  const licences = useServerData(() =>
+    toRecordReply(api.supply.getArchivesCarLicense<TractorAndTrailer<VehicleLicence>>(plates)),
+  );
+  const permits = useServerData(() =>
+    toRecordReply(api.supply.getCarRoadTransPermit<TractorAndTrailer<RoadPermit>>(plates)),
+  );
   // Reload the documents after an update, so that renewed ones are no longer shown as expired.
   useDeviceEvent('rCarlist', () => void Promise.all([licences.reload(), permits.reload()]));
-  return { insured, licences, permits };
+  return { insurance, licences, permits };
 }

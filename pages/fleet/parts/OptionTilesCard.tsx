@@ -6,21 +6,24 @@ import { Text } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 import { Picture } from '@/images';
 
-type TilesProps<Option extends { name: string }> = ComponentProps<typeof OptionTiles<Option>>;
-type ChoiceTilesProps<Option extends { name: string }> = Omit<TilesProps<Option>, 'note'> & {
+type OptionTilesProps<Option extends { name: string }> = ComponentProps<typeof OptionTiles<Option>>;
+type OptionTilesCardProps<Option extends { name: string }> = Omit<OptionTilesProps<Option>, 'note'> & {
   /** Shown after the title, in red. */
   hint: string;
 };
 
 /** A card of options; selected ones have a tick in the corner. */
-export const ChoiceTiles = <Option extends { name: string }>({ hint, ...tiles }: ChoiceTilesProps<Option>) => (
+export const OptionTilesCard = <Option extends { name: string }>({
+  hint,
+  ...tilesProps
+}: OptionTilesCardProps<Option>) => (
   <View style={styles.card}>
     <OptionTiles
-      {...tiles}
+      {...tilesProps}
       note={<Text style={styles.hint}>{hint}</Text>}
-      renderMark={(isChosen) => (
-        <View style={[styles.corner, isChosen && styles.chosenCorner]}>
-          {isChosen ? <Picture name="iconTickBlue" color={Colors.text1} size={px2dp(20)} /> : null}
+      renderMark={(isSelected) => (
+        <View style={[styles.corner, isSelected && styles.selectedCorner]}>
+          {isSelected ? <Picture name="iconTickBlue" color={Colors.text1} size={px2dp(20)} /> : null}
         </View>
       )}
     />
@@ -41,5 +44,5 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: px2dp(12),
     backgroundColor: '#E6E6E6',
   },
-  chosenCorner: { backgroundColor: Colors.primary4 },
+  selectedCorner: { backgroundColor: Colors.primary4 },
 });

@@ -8,13 +8,13 @@ import { SheetHeader } from '@/common/layers/SheetHeader';
 import { HighlightedText } from '@/common/text/HighlightedText';
 import { Picture } from '@/images';
 
-type ChooseSheetProps<Row> = {
+type SearchSheetProps<Row> = {
   visible: boolean;
   onClose: () => void;
   title: string;
   placeholder: string;
   list: ListSource;
-  paramsOf: (search: string) => object;
+  toParams: (search: string) => object;
   keyProps: keyof Row & string;
   /**
    * `textOf` returns the main text of a row, in which matches of the search are highlighted. `noteOf` returns the text
@@ -26,35 +26,35 @@ type ChooseSheetProps<Row> = {
   onConfirm: (row?: Row) => unknown;
 };
 
-function Choice<Row>({ title, placeholder, paramsOf, textOf, noteOf, ...props }: ChooseSheetProps<Row>) {
+function SheetContent<Row>({ title, placeholder, toParams, textOf, noteOf, ...props }: SearchSheetProps<Row>) {
   const { keyProps, onClose, onConfirm } = props;
   const [search, setSearch] = useState('');
-  const [chosen, setChosen] = useState<Row>();
+  const [selectedRow, setSelectedRow] = useState<Row>();
   // A new search clears the selection. Otherwise the user could confirm a row that is no longer shown.
-  const find = (text: string) => {
+  const handleSearch = (text: string) => {
     setSearch(text);
-    setChosen(undefined);
+    setSelectedRow(undefined);
   };
   return (
     <>
-      <SheetHeader title={title} onClose={onClose} confirmButton={{ onClick: () => onConfirm(chosen) }} />
-      <SearchFilterBar placeholder={placeholder} onChange={find} />
+      <SheetHeader title={title} onClose={onClose} confirmButton={{ onClick: () => onConfirm(selectedRow) }} />
+      <SearchFilterBar placeholder={placeholder} onChange={handleSearch} />
       <View style={styles.list}>
         <QVListView<Row>
           {...props.list}
-          params={paramsOf(search)}
+          params={toParams(search)}
           keyProps={keyProps}
-          extraData={chosen}
+          extraData={selectedRow}
           renderRow={(row) => {
-            const isChosen = row[keyProps] === chosen?.[keyProps];
+            const isSelected = row[keyProps] === selectedRow?.[keyProps];
             return (
               <Touchable
                 accessibilityRole="radio"
-                aria-checked={isChosen}
-                onPress={() => setChosen(row)}
+                aria-checked={isSelected}
+                onPress={() => setSelectedRow(row)}
                 style={styles.row}
               >
-                <Picture name={isChosen ? 'radioSelectedBlue' : 'radioEmpty'} size={px2dp(36)} />
+                <Picture name={isSelected ? 'radioSelectedBlue' : 'radioEmpty'} size={px2dp(36)} />
                 <Text style={styles.text}>
                   <HighlightedText text={textOf(row)} search={search} />
                   {noteOf ? <Text style={styles.note}>{noteOf(row)}</Text> : null}
@@ -70,9 +70,9 @@ function Choice<Row>({ title, placeholder, paramsOf, textOf, noteOf, ...props }:
 }
 
 /** A sheet where the user searches a list, selects one row and confirms it. */
-export const ChooseSheet = <Row,>(props: ChooseSheetProps<Row>) => (
+export const SearchSheet = <Row,>(props: SearchSheetProps<Row>) => (
   <BottomSheet visible={props.visible} onClose={props.onClose}>
-    <Choice {...props} />
+    <SheetContent {...props} />
   </BottomSheet>
 );
 

@@ -4,28 +4,28 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-type FootButtonProps = { text: string; onClick: () => unknown; icon?: PictureName; isRefusal?: boolean };
+type FooterButtonProps = { text: string; onClick: () => unknown; icon?: PictureName; isDestructive?: boolean };
 
-function FootButton({ text, onClick, icon, isRefusal }: FootButtonProps) {
+function FooterButton({ text, onClick, icon, isDestructive }: FooterButtonProps) {
   return (
     <Touchable
       accessibilityRole="button"
       dismissesKeyboard
       onPress={onClick}
-      style={[styles.key, isRefusal && styles.refusal]}
+      style={[styles.button, isDestructive && styles.destructive]}
     >
       {icon ? <Picture name={icon} size={px2dp(36)} /> : null}
-      <Text style={[styles.text, isRefusal && styles.refusalText]}>{text}</Text>
+      <Text style={[styles.text, isDestructive && styles.destructiveText]}>{text}</Text>
     </Touchable>
   );
 }
 
 /** A bar of buttons at the bottom of a page. */
-export function FootButtons({ buttons }: { buttons: readonly FootButtonProps[] }) {
+export function FooterButtons({ buttons }: { buttons: readonly FooterButtonProps[] }) {
   return (
     <View style={styles.bar}>
       {buttons.map((button) => (
-        <FootButton key={button.text} {...button} />
+        <FooterButton key={button.text} {...button} />
       ))}
     </View>
   );
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.border1,
     backgroundColor: Colors.fill1,
   },
-  key: {
+  button: {
     flex: 1,
     height: px2dp(88),
     flexDirection: 'row',
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(44),
     backgroundColor: Colors.primary1,
   },
-  refusal: { borderColor: '#FFADA2', backgroundColor: '#FFF5F5' },
+  destructive: { borderColor: '#FFADA2', backgroundColor: '#FFF5F5' },
   text: { fontSize: px2dp(32), color: Colors.primary4 },
-  refusalText: { color: Colors.danger4 },
+  destructiveText: { color: Colors.danger4 },
 });

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 
 /** Links to related lists, on the right of a header with a picture. */
-export const HeadLinks = ({ links }: { links: readonly (readonly [text: string, onClick: () => unknown])[] }) => (
+export const HeaderLinks = ({ links }: { links: readonly (readonly [text: string, onClick: () => unknown])[] }) => (
   <View style={styles.row}>
     {links.map(([text, onClick]) => (
       <Touchable key={text} accessibilityRole="link" hitSlop={8} onPress={onClick} style={styles.link}>

@@ -1,0 +1,45 @@
+import { api } from '@/app/api';
+import type { DriverPhotos } from '@/business/certificates';
+import { toRecordReply } from '@/common';
+
+type DocumentFileIds = Omit<DriverPhotos, 'faceImgId'> & {
+  identityCardPhotoFrontId?: string;
+  identityCardPhotoBackId?: string;
+};
+export type DocumentKey = keyof DocumentFileIds;
+
+/**
+ * A driver's documents as the platform returns them. `licence`, `qua` and `identityStatus` are 1 if the document has
+ * expired.
+ */
+export type StoredDocuments = DocumentFileIds & { licence?: number; qua?: number; identityStatus?: number };
+/** The same documents, as pages pass them to each other. */
+export type DriverDocuments = Omit<StoredDocuments, 'identityStatus'> & {
+  driverId: string;
+  isOutDateDriverLicence?: boolean;
+  isOutDateQualification?: boolean;
+  identityStatus?: boolean;
+};
+
+export const loadDriverDocuments = (driverId: string) =>
+  toRecordReply(api.fleet.getDriverPic<StoredDocuments | null>({ driverId }));
+
+export const toDriverDocuments = (documents: StoredDocuments, driverId: string): DriverDocuments => ({
+  ...documents,
+  driverId,
+  isOutDateDriverLicence: documents.licence === 1,
+  isOutDateQualification: documents.qua === 1,
+  identityStatus: documents.identityStatus === 1,
+});
+
+const documentKeys: DocumentKey[] = [
+  'driverLicencePhotoFrontId',
+  'frontPhotoId',
+  'qualificationPhotoFrontId',
+  'qualificationPhotoBackId',
+  'identityCardPhotoFrontId',
+  'identityCardPhotoBackId',
+];
+/** Returns only the six file ids. */
+export const fileIdsOf = (documents: DocumentFileIds) =>
+  Object.fromEntries(documentKeys.map((key) => [key, documents[key] ?? ''])) as Record<DocumentKey, string>;

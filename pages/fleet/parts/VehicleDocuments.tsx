@@ -1,0 +1,63 @@
+import { ScrollView } from 'react-native';
+
+import { CertiExpiredTip } from '@/business/certificates';
+import { Loaded } from '@/common';
+
+import { documentsOf } from '../fleet';
+
+import { DocumentSection } from './DocumentSection';
+import { DownloadImageTile } from './DownloadImageTile';
+import type { useVehicleDocuments } from './useVehicleDocuments';
+
+const pageTitles = ['主页正面', '主页反面', '副页正面', '副页反面'];
+const renderTiles = (fileIds: readonly (string | undefined)[], isOutDate: boolean) =>
+  pageTitles.map((title, index) => (
+    <DownloadImageTile key={title} title={title} fileId={fileIds[index]} isOutDate={isOutDate} />
+  ));
+
+type VehicleDocumentsProps = Pick<ReturnType<typeof useVehicleDocuments>, 'licences' | 'permits'> & {
+  /**
+   * The kind of vehicle whose documents are shown. The replies contain the documents of both the tractor and the
+   * trailer.
+   */
+  kind?: number;
+};
+
+export function VehicleDocuments({ licences, permits, kind }: VehicleDocumentsProps) {
+  const licence = documentsOf(kind, licences.data) ?? {};
+  const permit = documentsOf(kind, permits.data) ?? {};
+  const isLicenceExpired = licence.licenseStatus === 1;
+  const isPermitExpired = permit.transportStatus === 1;
+  return (
+    <>
+      {isLicenceExpired || isPermitExpired ? <CertiExpiredTip /> : null}
+      <ScrollView>
+        <DocumentSection title="行驶证">
+          <Loaded result={licences}>
+            {() =>
+              renderTiles(
+                [licence.frontPhotoId, licence.backPhotoId, licence.secondFrontPhotoId, licence.secondBackPhotoId],
+                isLicenceExpired,
+              )
+            }
+          </Loaded>
+        </DocumentSection>
+        <DocumentSection title="道路运输许可证">
+          <Loaded result={permits}>
+            {() =>
+              renderTiles(
+                [
+                  permit.transportionPhotoFrontId,
+                  permit.transportionPhotoBackId,
+                  permit.frontPhotoId,
+                  permit.backPhotoId,
+                ],
+                isPermitExpired,
+              )
+            }
+          </Loaded>
+        </DocumentSection>
+      </ScrollView>
+    </>
+  );
+}

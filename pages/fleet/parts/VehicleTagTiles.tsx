@@ -1,0 +1,34 @@
+import { api } from '@/app/api';
+import { useServerData } from '@/common';
+
+import type { VehicleTag } from '../fleet';
+
+import { OptionTilesCard } from './OptionTilesCard';
+
+export const useVehicleTags = () =>
+  useServerData(() => api.fleet.getFinderVO<VehicleTag[] | null>({ parentCode: 'car_mark' }));
+
+type VehicleTagTilesProps = {
+  tags: ReturnType<typeof useVehicleTags>;
+  /** Codes of the selected tags. */
+  selectedCodes: readonly string[];
+  onChange: (selectedCodes: string[]) => unknown;
+};
+
+/** Tiles for selecting the tags of a vehicle. */
+export const VehicleTagTiles = ({ tags: { data, failed, reload }, selectedCodes, onChange }: VehicleTagTilesProps) => (
+  <OptionTilesCard
+    title="车辆标记"
+    hint="（可多选）"
+    options={data ?? []}
+    isSelected={({ bizCode }) => selectedCodes.includes(bizCode)}
+    onPress={({ bizCode }) =>
+      onChange(
+        selectedCodes.includes(bizCode)
+          ? selectedCodes.filter((code) => code !== bizCode)
+          : [...selectedCodes, bizCode],
+      )
+    }
+    onRetry={failed && !data ? reload : undefined}
+  />
+);
