@@ -1,13 +1,13 @@
 import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 
-import { PapersForm } from './parts/PapersForm';
+import { DocumentsForm } from './parts/DocumentsForm';
 
-function leave() {
+function handleDone() {
   sendDeviceEvent('rCarlist');
   goBack();
 }
 
 /** The page for updating the documents of one of the fleet's vehicles. Expired documents are highlighted. */
 export const CarEditImage = ({ route: { params } }: ScreenProps<'CarEditImage'>) => (
-  <PapersForm carId={params.carId} kind="both" isRenewal onDone={leave} />
+  <DocumentsForm carId={params.carId} kind="both" isRenewal onDone={handleDone} />
 );

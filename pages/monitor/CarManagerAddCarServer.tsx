@@ -12,7 +12,7 @@ import {
 } from '@/business/certificates';
 import { BottomSubmitBar, showFailure, withProgress } from '@/common';
 
-import { licenceOf, missingPage } from './papers';
+import { toLicenceFields, validatePhotos } from './vehicleDocuments';
 
 function finish() {
   tip('提交成功');
@@ -27,18 +27,18 @@ export function CarManagerAddCarServer() {
   });
 
   async function submit() {
-    const missing = missingPage('driving', photos);
-    if (missing) return tip(missing);
+    const errorMessage = validatePhotos('driving', photos);
+    if (errorMessage) return tip(errorMessage);
     const reply = await withProgress('提交中...', () =>
-      api.pipecar.addEnterpriseCar<{ notice?: string } | null>(licenceOf(photos)),
+      api.pipecar.addEnterpriseCar<{ notice?: string } | null>(toLicenceFields(photos)),
     );
-    const box = { title: '提示', okText: '确定', isClickBg: false };
+    const dialogOptions = { title: '提示', okText: '确定', isClickBg: false };
     if (!reply.success) {
-      const tell = (text: string) => messageBox({ ...box, text });
-      return showFailure(reply, () => pushPage('CarManagerMyCarServer'), tell, '车辆可能已经添加');
+      const showMessage = (text: string) => messageBox({ ...dialogOptions, text });
+      return showFailure(reply, () => pushPage('CarManagerMyCarServer'), showMessage, '车辆可能已经添加');
     }
     sendDeviceEvent('rCarlist');
-    if (reply.data?.notice) return messageBox({ ...box, text: reply.data.notice, okFn: finish });
+    if (reply.data?.notice) return messageBox({ ...dialogOptions, text: reply.data.notice, okFn: finish });
     finish();
   }
   return (

@@ -23,10 +23,10 @@ export const CarManagerApplyOpenServer = observer(function CarManagerApplyOpenSe
   }
   return (
     <View style={styles.page}>
-      <QVHeader title="申请开通" style={styles.head} />
+      <QVHeader title="申请开通" style={styles.header} />
       <View style={styles.content}>
         <View style={styles.row}>
-          <View style={styles.wide}>
+          <View style={styles.fill}>
             <Text style={styles.plate}>{params.carNo}</Text>
             <Text style={styles.note}>申请开通管车服务</Text>
           </View>
@@ -47,10 +47,10 @@ export const CarManagerApplyOpenServer = observer(function CarManagerApplyOpenSe
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  head: { borderBottomWidth: 0 },
+  header: { borderBottomWidth: 0 },
   content: { padding: px2dp(40) },
   row: { flexDirection: 'row', alignItems: 'center' },
-  wide: { flex: 1 },
+  fill: { flex: 1 },
   plate: { fontSize: px2dp(48), lineHeight: px2dp(68), fontWeight: 'bold', color: Colors.text6 },
   note: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
   box: {

@@ -7,7 +7,7 @@ import { Colors } from '@/app/theme';
 import { FileImageTile, PhotoSection, type VehicleDocumentPage } from '@/business/certificates';
 import { BottomSubmitBar, fileUrlOf, Loaded, QVHeader, QVImageViewer, toRecordReply, useServerData } from '@/common';
 
-import type { Pictures } from './papers';
+import type { StoredPictures } from './vehicleDocuments';
 
 const sections: { title: string; pages: [page: VehicleDocumentPage, title: string][] }[] = [
   {
@@ -33,30 +33,30 @@ const sections: { title: string; pages: [page: VehicleDocumentPage, title: strin
 /** Shows the documents that the location service stores for a vehicle. */
 export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarManagerCarInfoServer'>) {
   const { carId, carNo } = params;
-  const answer = useServerData(
-    () => toRecordReply(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId })),
+  const result = useServerData(
+    () => toRecordReply(api.pipecar.getCarPictureByCarNo<StoredPictures | null>({ carId })),
     carId,
   );
-  const [shown, setShown] = useState('');
-  const update = () =>
+  const [photoId, setPhotoId] = useState('');
+  const openUpdatePage = () =>
     goTo('CarManagerDrivingLicenseEditServer', {
       carId,
       licenseType: 'both',
       title: carNo,
       routeFrom: 'CarManagerMyCarServer',
     });
-  const updateButton = <BottomSubmitBar title="更新资料" onSubmit={update} />;
+  const updateButton = <BottomSubmitBar title="更新资料" onSubmit={openUpdatePage} />;
   return (
     <View style={styles.page}>
       <QVHeader title={carNo} />
-      <Loaded result={answer} actionsIfRefused={updateButton}>
+      <Loaded result={result} actionsIfRefused={updateButton}>
         {(pictures) => (
           <>
             <ScrollView>
               {sections.map(({ title, pages }) => (
                 <PhotoSection key={title} title={title}>
                   {pages.map(([page, name]) => (
-                    <FileImageTile key={page} fileId={pictures[page]} title={name} onClick={setShown} />
+                    <FileImageTile key={page} fileId={pictures[page]} title={name} onClick={setPhotoId} />
                   ))}
                 </PhotoSection>
               ))}
@@ -66,10 +66,10 @@ export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarM
         )}
       </Loaded>
       <QVImageViewer
-        visible={Boolean(shown)}
-        imageUrls={[{ url: fileUrlOf(shown) }]}
+        visible={Boolean(photoId)}
+        imageUrls={[{ url: fileUrlOf(photoId) }]}
         closeIcon
-        onClose={() => setShown('')}
+        onClose={() => setPhotoId('')}
       />
     </View>
   );

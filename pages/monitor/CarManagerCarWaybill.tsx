@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, StatRow, Text } from '@/common';
 
-import { TwoPlaces } from './parts/TwoPlaces';
+import { RoutePlaces } from './parts/RoutePlaces';
 
 type Waybill = {
   startTime?: string;
@@ -20,7 +20,7 @@ type Waybill = {
 const CarWaybillItem = ({ startTime, startPoint, endPoint, mileage, drivingTime, speed, waybillNo }: Waybill) => (
   <View style={styles.card}>
     <Text style={styles.text}>{`开始时间：${startTime ?? ''}`}</Text>
-    <TwoPlaces start={startPoint} end={endPoint} />
+    <RoutePlaces start={startPoint} end={endPoint} />
     <StatRow
       stats={[
         ['行驶里程(km)', mileage],
@@ -28,7 +28,7 @@ const CarWaybillItem = ({ startTime, startPoint, endPoint, mileage, drivingTime,
         ['平均时速(km/h)', speed],
       ]}
     />
-    <Text style={[styles.text, styles.last]}>{`运单号：${waybillNo ?? ''}`}</Text>
+    <Text style={[styles.text, styles.waybillNo]}>{`运单号：${waybillNo ?? ''}`}</Text>
   </View>
 );
 
@@ -36,7 +36,7 @@ const CarWaybillItem = ({ startTime, startPoint, endPoint, mileage, drivingTime,
 export const CarManagerCarWaybill = ({ route: { params } }: ScreenProps<'CarManagerCarWaybill'>) =>
   params.carNo ? (
     <View style={styles.page}>
-      <QVHeader title={params.carNo} style={styles.head} />
+      <QVHeader title={params.carNo} style={styles.header} />
       <QVListView<Waybill>
         {...lists.fleet.getCarWaybill}
         params={{ carNo: params.carNo }}
@@ -50,8 +50,8 @@ export const CarManagerCarWaybill = ({ route: { params } }: ScreenProps<'CarMana
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  head: { borderBottomWidth: 0 },
+  header: { borderBottomWidth: 0 },
   card: { ...listCard, padding: px2dp(24) },
   text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
-  last: { marginTop: px2dp(16) },
+  waybillNo: { marginTop: px2dp(16) },
 });

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { QVHeader } from '@/common';
 
-import { PapersForm } from './parts/PapersForm';
+import { DocumentsForm } from './parts/DocumentsForm';
 
 /** The page for updating a vehicle's documents in the location service. */
 export const CarManagerDrivingLicenseEditServer = ({
@@ -11,6 +11,6 @@ export const CarManagerDrivingLicenseEditServer = ({
 }: ScreenProps<'CarManagerDrivingLicenseEditServer'>) => (
   <View style={{ flex: 1 }}>
     <QVHeader title={params.title} />
-    <PapersForm carId={params.carId} kind={params.licenseType} onDone={() => goTo(params.routeFrom)} />
+    <DocumentsForm carId={params.carId} kind={params.licenseType} onDone={() => goTo(params.routeFrom)} />
   </View>
 );

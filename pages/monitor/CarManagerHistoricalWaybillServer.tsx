@@ -37,7 +37,13 @@ export function CarManagerHistoricalWaybillServer({
   route: { params },
 }: ScreenProps<'CarManagerHistoricalWaybillServer'>) {
   const [places, setPlaces] = useState({ startAddress: '', endAddress: '' });
-  const [asked, setAsked] = useState<object>({ time1: '', time2: '', statusList: [], orderMode: null, goodsName: '' });
+  const [filter, setFilter] = useState<object>({
+    time1: '',
+    time2: '',
+    statusList: [],
+    orderMode: null,
+    goodsName: '',
+  });
   return (
     <View style={styles.page}>
       <PlaceFilterBar
@@ -46,15 +52,15 @@ export function CarManagerHistoricalWaybillServer({
         onPlacesChange={setPlaces}
         onFilterChange={({ statusList, period, orderMode = '', goodsName = '' }) => {
           // Ignore a period if only one of its two dates is set.
-          const isWhole = period.startTime && period.endTime;
-          const { startTime, endTime } = toDateTimeRange(isWhole ? period : { startTime: '', endTime: '' });
-          setAsked({ time1: startTime, time2: endTime, statusList, orderMode, goodsName });
+          const hasBothDates = period.startTime && period.endTime;
+          const { startTime, endTime } = toDateTimeRange(hasBothDates ? period : { startTime: '', endTime: '' });
+          setFilter({ time1: startTime, time2: endTime, statusList, orderMode, goodsName });
         }}
       />
       {params.carNo ? (
         <QVListView<CarWaybill>
           {...lists.fleet.getFleetCarWaybill}
-          params={{ carNo: params.carNo, ...asked, ...places }}
+          params={{ carNo: params.carNo, ...filter, ...places }}
           keyProps="transportId"
           noMoreText=" "
           renderRow={(waybill) => <CarWaybillHistoryItem {...waybill} />}

@@ -6,13 +6,13 @@ import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { isTrailer, MapVehicleCard, plateOf } from '@/business/tracking';
 
-import { drawable, type MonitorRecord } from './monitored';
+import { type MonitorRecord, toMapRecord } from './monitored';
 import { CurrentTransport } from './parts/CurrentTransport';
 import { MonitorActions } from './parts/MonitorActions';
 import { VehicleMap } from './parts/VehicleMap';
 import { useMonitorRecord } from './useMonitorRecord';
 
-const onNobody = () => messageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
+const showNoDriver = () => messageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
 
 /**
  * Shows where one vehicle is and what it is carrying, with buttons to view its waybills and its track, and to call its
@@ -21,19 +21,19 @@ const onNobody = () => messageBox({ text: '司机暂未接单，请等待司机�
 export function CarManagerListMonitorDetailServer({
   route: { params },
 }: ScreenProps<'CarManagerListMonitorDetailServer'>) {
-  const map = useRef<MapViewHandle>(null);
-  const { vehicle, close, progress } = useMonitorRecord(map, params.carNo, {
+  const mapRef = useRef<MapViewHandle>(null);
+  const { vehicle, close, loadingProps } = useMonitorRecord(mapRef, params.carNo, {
     load: (carNo, isFirst) =>
       api.fleet.getCarManagementDetail<MonitorRecord>({
         carNo,
         ...(isFirst && params.enterpriseId && { enterpriseId: params.enterpriseId }),
       }),
-    complete: drawable,
-    isDrawn: ({ status }) => status != null,
+    convert: toMapRecord,
+    hasMarker: ({ status }) => status != null,
   });
   const { carNo = '' } = vehicle ?? {};
   return (
-    <VehicleMap view={map} {...progress}>
+    <VehicleMap mapRef={mapRef} {...loadingProps}>
       {vehicle?.title && vehicle.carTypes ? (
         <MapVehicleCard
           vehicle={vehicle}
@@ -45,7 +45,7 @@ export function CarManagerListMonitorDetailServer({
           <CurrentTransport vehicle={vehicle} />
           <MonitorActions
             driver={vehicle}
-            onNobody={onNobody}
+            onNoDriver={showNoDriver}
             actions={[
               !isTrailer(vehicle) && ['运单', () => goTo('CarManagerHistoricalWaybillServer', { carNo })],
               ['轨迹', () => goTo('CarManagerMapViewLine', { carNo: plateOf(vehicle) ?? '', detail: vehicle })],

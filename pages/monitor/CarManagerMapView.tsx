@@ -1,9 +1,9 @@
 import type { ScreenProps } from '@/app/navigation';
 
 import { TrackMap } from './parts/TrackMap';
-import { daysSpan } from './track';
+import { timeSpanOf } from './track';
 
 /** Plays back a vehicle's track for one day. */
 export const CarManagerMapView = ({ route: { params } }: ScreenProps<'CarManagerMapView'>) => (
-  <TrackMap asked={{ carNo: params.carNo, ...daysSpan(params.date) }} />
+  <TrackMap trackParams={{ carNo: params.carNo, ...timeSpanOf(params.date) }} />
 );

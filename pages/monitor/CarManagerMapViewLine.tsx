@@ -9,10 +9,10 @@ import { Text, Touchable, useToday } from '@/common';
 import { Picture } from '@/images';
 
 import { TrackMap } from './parts/TrackMap';
-import { daySpan, daysSpan, wholeTrack } from './track';
+import { timeSpanDaysAgo, timeSpanOf, unlimitedSpan } from './track';
 
-const days = ['今天', '昨天', '前天'];
-const short = (time: string) => dayjs(time).format('MM.DD');
+const dayNames = ['今天', '昨天', '前天'];
+const formatShortDate = (time: string) => dayjs(time).format('MM.DD');
 
 /** Plays back the track of a vehicle for one day or a time span of up to a week, or for one waybill. */
 export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarManagerMapViewLine'>) {
@@ -22,21 +22,25 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
    * The selected tab, which determines the time span. Empty if the user has picked the dates. For a waybill, the whole
    * track is selected at first.
    */
-  const [option, setOption] = useState(transportId ? '全程' : days[0]);
-  const [picked, setPicked] = useState(wholeTrack);
-  const span = !option ? picked : option === '全程' ? wholeTrack : daySpan(days.indexOf(option));
+  const [selectedTab, setSelectedTab] = useState(transportId ? '全程' : dayNames[0]);
+  const [customSpan, setCustomSpan] = useState(unlimitedSpan);
+  const span = !selectedTab
+    ? customSpan
+    : selectedTab === '全程'
+      ? unlimitedSpan
+      : timeSpanDaysAgo(dayNames.indexOf(selectedTab));
   const [isShowTimeSelect, setIsShowTimeSelect] = useState(false);
 
-  const own = option ? '自定义' : `${short(span.startDate)}-${short(span.endDate)}`;
-  const tab = (name: string, isChosen: boolean, onPress: () => unknown) => (
-    <Touchable key={name} accessibilityRole="tab" aria-selected={isChosen} onPress={onPress} style={styles.day}>
-      <Text style={[styles.text, isChosen && styles.chosen]}>{name}</Text>
+  const customTabName = selectedTab ? '自定义' : `${formatShortDate(span.startDate)}-${formatShortDate(span.endDate)}`;
+  const renderTab = (name: string, isSelected: boolean, onPress: () => unknown) => (
+    <Touchable key={name} accessibilityRole="tab" aria-selected={isSelected} onPress={onPress} style={styles.tab}>
+      <Text style={[styles.text, isSelected && styles.selectedText]}>{name}</Text>
     </Touchable>
   );
   return (
     <>
       <TrackMap
-        asked={{ carNo, transportId, ...span }}
+        trackParams={{ carNo, transportId, ...span }}
         renderMore={(parkings) => (
           <>
             <Touchable
@@ -47,9 +51,11 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
               <Text style={styles.text}>{`停车${parkings?.length ?? '--'}次`}</Text>
               <Picture name="iconRightGray02" size={px2dp(24)} />
             </Touchable>
-            <View style={styles.days}>
-              {(transportId ? ['全程'] : days).map((name) => tab(name, name === option, () => setOption(name)))}
-              {tab(own, !option, () => setIsShowTimeSelect(true))}
+            <View style={styles.tabs}>
+              {(transportId ? ['全程'] : dayNames).map((name) =>
+                renderTab(name, name === selectedTab, () => setSelectedTab(name)),
+              )}
+              {renderTab(customTabName, !selectedTab, () => setIsShowTimeSelect(true))}
             </View>
           </>
         )}
@@ -62,8 +68,8 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
           endDate={span.endDate.slice(0, 10)}
           onChange={() => setIsShowTimeSelect(false)}
           search={(startDate, endDate) => {
-            setOption('');
-            setPicked(daysSpan(startDate, endDate));
+            setSelectedTab('');
+            setCustomSpan(timeSpanOf(startDate, endDate));
           }}
         />
       ) : null}
@@ -73,14 +79,14 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
 
 const styles = StyleSheet.create({
   parking: { height: px2dp(64), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  days: {
+  tabs: {
     flexDirection: 'row',
     marginTop: px2dp(8),
     paddingTop: px2dp(12),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border1,
   },
-  day: { flex: 1, height: px2dp(64), alignItems: 'center', justifyContent: 'center' },
+  tab: { flex: 1, height: px2dp(64), alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  chosen: { fontWeight: 'bold', color: Colors.primary4 },
+  selectedText: { fontWeight: 'bold', color: Colors.primary4 },
 });

@@ -11,22 +11,22 @@ import { ParkingMarkTips } from './parts/MapTips';
 /** Shows on the map where a vehicle stopped. */
 export function CarManagerMapViewPoint({ route: { params } }: ScreenProps<'CarManagerMapViewPoint'>) {
   const { carNo, detail } = params;
-  const map = useRef<MapViewHandle>(null);
-  const [isTold, setIsTold] = useState(true);
+  const mapRef = useRef<MapViewHandle>(null);
+  const [isTipOpen, setIsTipOpen] = useState(true);
   useEffect(() => {
-    const view = map.current;
-    view?.nativeMethod('onCreate', [{ zoomLevel: '9', mapType: '1' }]);
-    view?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: [{ ...detail, title: detail.parkingTime, type: 1 }] }]);
-    return () => view?.nativeMethod('onDestroy');
+    const map = mapRef.current;
+    map?.nativeMethod('onCreate', [{ zoomLevel: '9', mapType: '1' }]);
+    map?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: [{ ...detail, title: detail.parkingTime, type: 1 }] }]);
+    return () => map?.nativeMethod('onDestroy');
   }, [detail]);
   return (
     <View style={{ flex: 1 }}>
-      <QVHeader title={carNo} style={styles.head} />
+      <QVHeader title={carNo} style={styles.header} />
       <View style={styles.map}>
-        <MapView ref={map} style={styles.map} />
-        {isTold ? (
-          <View style={styles.over}>
-            <ParkingMarkTips markerDetail={detail} onClose={() => setIsTold(false)} />
+        <MapView ref={mapRef} style={styles.map} />
+        {isTipOpen ? (
+          <View style={styles.tip}>
+            <ParkingMarkTips markerDetail={detail} onClose={() => setIsTipOpen(false)} />
           </View>
         ) : null}
       </View>
@@ -35,7 +35,7 @@ export function CarManagerMapViewPoint({ route: { params } }: ScreenProps<'CarMa
 }
 
 const styles = StyleSheet.create({
-  head: { borderBottomWidth: 0 },
+  header: { borderBottomWidth: 0 },
   map: { flex: 1 },
-  over: { position: 'absolute', top: px2dp(24), left: px2dp(24), right: px2dp(24) },
+  tip: { position: 'absolute', top: px2dp(24), left: px2dp(24), right: px2dp(24) },
 });

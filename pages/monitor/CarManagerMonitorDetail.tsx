@@ -13,18 +13,18 @@ import { useMonitorRecord } from './useMonitorRecord';
 
 /** Shows where one vehicle is, with buttons to view its daily report and its track, and to call its driver. */
 export function CarManagerMonitorDetail({ route: { params } }: ScreenProps<'CarManagerMonitorDetail'>) {
-  const map = useRef<MapViewHandle>(null);
-  const { vehicle, close, progress } = useMonitorRecord(map, params.carNo, {
+  const mapRef = useRef<MapViewHandle>(null);
+  const { vehicle, close, loadingProps } = useMonitorRecord(mapRef, params.carNo, {
     load: (carNo) => api.supply.getMonitorInfo<MonitorRecord>({ carNo }),
   });
   const { carNo = '' } = vehicle ?? {};
   return (
-    <VehicleMap view={map} {...progress}>
+    <VehicleMap mapRef={mapRef} {...loadingProps}>
       {vehicle?.title && vehicle.carTypes && vehicle.carState ? (
         <MonitorBriefCard vehicle={vehicle} onClose={close}>
           <MonitorActions
             driver={vehicle}
-            onNobody={() => tip('暂无联系方式')}
+            onNoDriver={() => tip('暂无联系方式')}
             actions={[
               !isTrailer(vehicle) && ['报告', () => goTo('CarManagerCarReport', { carNo })],
               ['轨迹', () => goTo('CarManagerMapViewLine', { carNo: plateOf(vehicle) ?? '', detail: vehicle })],

@@ -12,67 +12,67 @@ import type { MonitoredVehicle } from './monitored';
 import { ServerMyCarFilter } from './parts/ServerMyCarFilter';
 import { ServerMyCarHeader } from './parts/ServerMyCarHeader';
 import { ServerMyCarItem } from './parts/ServerMyCarItem';
-import { askedBy, type Choices, firstChoices } from './serverFilter';
+import { type FilterSelection, initialSelection, toRequestParams } from './serverFilter';
 
 /**
  * Lists the company's vehicles and what they are doing now. By default, shows only vehicles in operation that have the
  * location service.
  */
 export function CarManagerMyCarServer() {
-  const list = useRef<ListHandle>(null);
+  const listRef = useRef<ListHandle>(null);
   const { summary, listProps } = useListSummary<{ total?: number }>();
-  useDeviceEvent('refrashServerMyCarList', () => list.current?._init());
-  useDeviceEvent('rCarlist', () => list.current?._init());
-  const [text, setText] = useState('');
-  const carNo = useDebouncedValue(text.trim());
-  const [applied, setApplied] = useState(firstChoices);
-  const [ticked, setTicked] = useState(firstChoices);
+  useDeviceEvent('refrashServerMyCarList', () => listRef.current?._init());
+  useDeviceEvent('rCarlist', () => listRef.current?._init());
+  const [searchText, setSearchText] = useState('');
+  const carNo = useDebouncedValue(searchText.trim());
+  const [appliedSelection, setAppliedSelection] = useState(initialSelection);
+  const [editedSelection, setEditedSelection] = useState(initialSelection);
   const [isFilterShow, setIsFilterShow] = useState(false);
 
-  function apply(choices: Choices) {
+  function applySelection(selection: FilterSelection) {
     setIsFilterShow(false);
-    setTicked(choices);
-    setApplied(choices);
+    setEditedSelection(selection);
+    setAppliedSelection(selection);
   }
   return (
     <View style={styles.page}>
       <ServerMyCarHeader
-        choices={applied}
+        selection={appliedSelection}
         total={summary && (summary.total ?? 0)}
-        onSearch={setText}
+        onSearch={setSearchText}
         onFilter={() => setIsFilterShow(!isFilterShow)}
         onRemove={(param) => {
-          setTicked((previous) => ({ ...previous, [param]: undefined }));
-          setApplied((previous) => ({ ...previous, [param]: undefined }));
+          setEditedSelection((previous) => ({ ...previous, [param]: undefined }));
+          setAppliedSelection((previous) => ({ ...previous, [param]: undefined }));
         }}
       />
       <View style={styles.list}>
-        <LinearGradient colors={[Colors.primary3, Colors.fill4]} style={styles.band} />
+        <LinearGradient colors={[Colors.primary3, Colors.fill4]} style={styles.backgroundGradient} />
         <QVListView<MonitoredVehicle>
-          ref={list}
+          ref={listRef}
           {...lists.fleet.getAllCarManagementInfo}
-          params={{ carNo, ...askedBy(applied) }}
+          params={{ carNo, ...toRequestParams(appliedSelection) }}
           {...listProps}
           renderRow={(vehicle) => <ServerMyCarItem item={vehicle} />}
           emptyText="暂未搜索到相关信息"
           emptyImg="empty03"
-          renderFooter={() => <View style={styles.room} />}
+          renderFooter={() => <View style={styles.listFooter} />}
         />
       </View>
       <Button.Submit
         text=" 添加车辆"
         icon={iconAssets.iconAddCircleBlue}
         onClick={() => goTo('CarManagerAddCarServer')}
-        boxStyle={styles.add}
-        btnTextStyle={styles.addText}
+        boxStyle={styles.addButton}
+        btnTextStyle={styles.addButtonText}
       />
       <ServerMyCarFilter
         isFilterShow={isFilterShow}
-        ticked={ticked}
-        onTick={(param, choice) => setTicked((previous) => ({ ...previous, [param]: choice }))}
+        selection={editedSelection}
+        onSelect={(param, option) => setEditedSelection((previous) => ({ ...previous, [param]: option }))}
         onClose={() => setIsFilterShow(false)}
-        submit={() => apply(ticked)}
-        reset={() => apply({})}
+        submit={() => applySelection(editedSelection)}
+        reset={() => applySelection({})}
       />
     </View>
   );
@@ -81,9 +81,9 @@ export function CarManagerMyCarServer() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
-  band: { position: 'absolute', left: 0, right: 0, height: px2dp(200) },
-  room: { height: px2dp(120) },
-  add: {
+  backgroundGradient: { position: 'absolute', left: 0, right: 0, height: px2dp(200) },
+  listFooter: { height: px2dp(120) },
+  addButton: {
     position: 'absolute',
     bottom: px2dp(32),
     alignSelf: 'center',
@@ -94,5 +94,5 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(44),
     backgroundColor: Colors.fill1,
   },
-  addText: { fontSize: px2dp(30), color: Colors.primary4 },
+  addButtonText: { fontSize: px2dp(30), color: Colors.primary4 },
 });

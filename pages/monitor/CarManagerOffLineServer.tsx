@@ -6,11 +6,11 @@ import { LabelRows, QVTag, Text } from '@/common';
 
 import { PlateList } from './parts/PlateList';
 
-type Offline = { carNo?: string; lastTime?: string; offlineTime?: string; address?: string };
+type OfflineVehicle = { carNo?: string; lastTime?: string; offlineTime?: string; address?: string };
 
-const CarOfflineItem = ({ carNo, lastTime, offlineTime, address }: Offline) => (
+const CarOfflineItem = ({ carNo, lastTime, offlineTime, address }: OfflineVehicle) => (
   <View style={styles.card}>
-    <View style={styles.head}>
+    <View style={styles.header}>
       <Text style={styles.plate}>{carNo}</Text>
       <QVTag name="已离线" type="denger" />
     </View>
@@ -28,12 +28,12 @@ const CarOfflineItem = ({ carNo, lastTime, offlineTime, address }: Offline) => (
 
 /** Lists vehicles whose device is offline. */
 export const CarManagerOffLineServer = () => (
-  <PlateList<Offline> {...lists.fleet.listCarOffline} renderRow={(item) => <CarOfflineItem {...item} />} />
+  <PlateList<OfflineVehicle> {...lists.fleet.listCarOffline} renderRow={(item) => <CarOfflineItem {...item} />} />
 );
 
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: px2dp(8) },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: px2dp(8) },
   plate: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   row: { justifyContent: 'flex-start', paddingVertical: px2dp(6) },
   value: { textAlign: 'left' },

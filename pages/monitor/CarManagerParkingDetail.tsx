@@ -7,7 +7,7 @@ import { Loaded, QVEmpty, QVHeader, Text, toListReply, useServerData } from '@/c
 
 import type { Parking } from './track';
 
-const Row = ({ parkingStartDate, parkingTime, address }: Parking) => (
+const ParkingCard = ({ parkingStartDate, parkingTime, address }: Parking) => (
   <View style={styles.card}>
     <View style={styles.line}>
       <View style={styles.dot} />
@@ -21,20 +21,20 @@ const Row = ({ parkingStartDate, parkingTime, address }: Parking) => (
 /** Lists all stops of a vehicle in a time span, or during one waybill. */
 export function CarManagerParkingDetail({ route: { params } }: ScreenProps<'CarManagerParkingDetail'>) {
   const { carNo, startDate, endDate, transportId } = params;
-  const load = () =>
+  const loadParkings = () =>
     transportId
       ? api.supply.queryActualParking<Parking[] | null>({ transportId, startDate, endDate })
       : api.supply.queryActualParkingByCarNo<Parking[] | null>({ carNo, startDate, endDate });
-  const answer = useServerData(() => toListReply(load()), params);
+  const result = useServerData(() => toListReply(loadParkings()), params);
   return (
     <View style={styles.page}>
-      <QVHeader title={`${carNo}停车明细`} style={styles.head} />
-      <Loaded result={answer}>
+      <QVHeader title={`${carNo}停车明细`} style={styles.header} />
+      <Loaded result={result}>
         {(parkings) =>
           parkings.length ? (
             <ScrollView contentContainerStyle={styles.content}>
               {parkings.map((parking, index) => (
-                <Row key={index} {...parking} />
+                <ParkingCard key={index} {...parking} />
               ))}
             </ScrollView>
           ) : (
@@ -48,7 +48,7 @@ export function CarManagerParkingDetail({ route: { params } }: ScreenProps<'CarM
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  head: { borderBottomWidth: 0 },
+  header: { borderBottomWidth: 0 },
   content: { gap: px2dp(20), padding: px2dp(24), paddingBottom: px2dp(60) },
   card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },

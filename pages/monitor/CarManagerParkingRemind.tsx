@@ -13,11 +13,11 @@ import { Picture } from '@/images';
 import { ParkingRemindItem } from './parts/ParkingRemindItem';
 import type { Parking } from './track';
 
-const form = 'YYYY-MM-DD';
-const thisMonth = () => ({
+const dateFormat = 'YYYY-MM-DD';
+const getCurrentMonth = () => ({
   month: dayjs().month() + 1,
-  startDate: dayjs().startOf('month').format(form),
-  endDate: dayjs().endOf('month').format(form),
+  startDate: dayjs().startOf('month').format(dateFormat),
+  endDate: dayjs().endOf('month').format(dateFormat),
 });
 
 /** Shows when and where a vehicle stopped this month, or in a selected time span. */
@@ -27,25 +27,25 @@ export function CarManagerParkingRemind({ route: { params } }: ScreenProps<'CarM
     month?: number;
     startDate: string;
     endDate: string;
-  }>(thisMonth);
+  }>(getCurrentMonth);
   const [isShowTimeSelect, setIsShowTimeSelect] = useState(false);
   if (!carNo) return null;
   return (
     <View style={styles.page}>
-      <LinearGradient colors={['#F7D9A0', '#D9A860']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.band}>
+      <LinearGradient colors={['#F7D9A0', '#D9A860']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.banner}>
         <Picture name="iconSendWhite" size={px2dp(48)} />
         <Text style={styles.plate}>{carNo}</Text>
       </LinearGradient>
       <View style={styles.card}>
-        <View style={styles.head}>
+        <View style={styles.header}>
           <Text style={styles.title}>提醒事件</Text>
           <Touchable accessibilityRole="button" onPress={() => setIsShowTimeSelect(true)} style={styles.period}>
             {month ? (
-              <Text style={styles.small}>
+              <Text style={styles.periodText}>
                 <Text style={styles.month}>{month}</Text>月
               </Text>
             ) : (
-              <Text style={styles.small}>{`${startDate}~${endDate}`}</Text>
+              <Text style={styles.periodText}>{`${startDate}~${endDate}`}</Text>
             )}
             <Picture name="iconDownBlack" size={px2dp(24)} />
           </Touchable>
@@ -72,7 +72,7 @@ export function CarManagerParkingRemind({ route: { params } }: ScreenProps<'CarM
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  band: {
+  banner: {
     height: px2dp(180),
     flexDirection: 'row',
     gap: px2dp(16),
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: px2dp(20),
     backgroundColor: Colors.fill1,
   },
-  head: {
+  header: {
     height: px2dp(100),
     flexDirection: 'row',
     alignItems: 'center',
@@ -97,6 +97,6 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   period: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  small: { fontSize: px2dp(26), color: Colors.text5 },
+  periodText: { fontSize: px2dp(26), color: Colors.text5 },
   month: { fontSize: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
 });

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import { PlateList } from './parts/PlateList';
 
-type Expiring = {
+type ExpiringVehicle = {
   carNO?: string; // sic
   carId: string;
   /**
@@ -21,16 +21,16 @@ type Expiring = {
   validUntil?: string;
 };
 
-const papers = [
-  { label: '行驶证', licenseType: 'driving', state: 'license', until: 'inspectionResultEffectiveUntil' },
-  { label: '道路运输证', licenseType: 'transport', state: 'road', until: 'validUntil' },
+const documents = [
+  { label: '行驶证', licenseType: 'driving', stateField: 'license', dateField: 'inspectionResultEffectiveUntil' },
+  { label: '道路运输证', licenseType: 'transport', stateField: 'road', dateField: 'validUntil' },
 ] as const;
 
-const CarExpireItem = (item: Expiring) => (
+const CarExpireItem = (item: ExpiringVehicle) => (
   <View style={styles.card}>
     <Text style={styles.plate}>{item.carNO}</Text>
     <View style={styles.row}>
-      {papers.map(({ label, licenseType, state, until }) => (
+      {documents.map(({ label, licenseType, stateField, dateField }) => (
         <Touchable
           key={label}
           accessibilityRole="button"
@@ -45,13 +45,13 @@ const CarExpireItem = (item: Expiring) => (
           style={styles.tile}
         >
           <View style={styles.line}>
-            <Text style={[styles.badge, Number(item[state]) === 1 && styles.expired]}>
-              {Number(item[state]) === 1 ? '过期' : '临期'}
+            <Text style={[styles.badge, Number(item[stateField]) === 1 && styles.expired]}>
+              {Number(item[stateField]) === 1 ? '过期' : '临期'}
             </Text>
             <Text style={styles.label}>{label}</Text>
             <Picture name="iconRightGray02" size={px2dp(24)} />
           </View>
-          <Text style={styles.until}>{item[until]}</Text>
+          <Text style={styles.date}>{item[dateField]}</Text>
         </Touchable>
       ))}
     </View>
@@ -63,7 +63,7 @@ const CarExpireItem = (item: Expiring) => (
  * it.
  */
 export const CarManagerRemindServer = () => (
-  <PlateList<Expiring> {...lists.fleet.listCarExpire} renderRow={(item) => <CarExpireItem {...item} />} />
+  <PlateList<ExpiringVehicle> {...lists.fleet.listCarExpire} renderRow={(item) => <CarExpireItem {...item} />} />
 );
 
 const styles = StyleSheet.create({
@@ -83,5 +83,5 @@ const styles = StyleSheet.create({
   },
   expired: { backgroundColor: Colors.danger4 },
   label: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
-  until: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  date: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
 });

@@ -5,17 +5,17 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { PictureMessage, QVHeader } from '@/common';
 
-const leave = () => goTo('CarManagerMyCarServer');
+const openVehicleList = () => goTo('CarManagerMyCarServer');
 
 /**
  * Shown after the documents of a vehicle have been submitted. The back buttons of the header and of the phone both open
  * the list of vehicles.
  */
 export function CarManagerSubmitNoticeServer() {
-  useBackKey(leave);
+  useBackKey(openVehicleList);
   return (
     <View style={styles.page}>
-      <QVHeader title="申请认证" onLeftMenuPress={leave} />
+      <QVHeader title="申请认证" onLeftMenuPress={openVehicleList} />
       <PictureMessage
         picture="iconWaitingYellowLight"
         title="您的车辆资料已提交审核"

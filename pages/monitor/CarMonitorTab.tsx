@@ -13,26 +13,26 @@ import { CarMonitorFilterBar } from './parts/CarMonitorFilterBar';
 import { useFleetOnMap } from './useFleetOnMap';
 
 function FleetMap() {
-  const map = useRef<MapViewHandle>(null);
-  const fleet = useFleetOnMap(map);
+  const mapRef = useRef<MapViewHandle>(null);
+  const fleet = useFleetOnMap(mapRef);
   useReloadOnFocus(() => void fleet.load());
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) =>
     goTo('CarManagerListMonitorDetailServer', { carNo: title }),
   );
   return (
     <MapFrame
-      mapRef={map}
+      mapRef={mapRef}
       initialOptions={{ zoomLevel: '6', mapType: '1' }}
       mapProps={{ locationIcon: '' }}
       hasBackButton={false}
     >
-      <View pointerEvents="box-none" style={styles.over}>
+      <View pointerEvents="box-none" style={styles.overlay}>
         <CarMonitorFilterBar
           isLoaded={fleet.isLoaded}
           carList={fleet.carList}
           carListNoAddress={fleet.carListNoAddress}
           onRetry={fleet.retry}
-          onChange={fleet.narrow}
+          onChange={fleet.changeFilter}
         />
       </View>
       <CarMonitorEntryPanel />
@@ -50,4 +50,7 @@ export const CarMonitorTab = ({ route: { params } }: ScreenProps<'CarMonitorTab'
   </View>
 );
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 }, over: StyleSheet.absoluteFill });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  overlay: StyleSheet.absoluteFill,
+});

@@ -17,7 +17,7 @@ import { CarManagerListMonitorDetailServer } from './CarManagerListMonitorDetail
 import { CarManagerMapViewLine } from './CarManagerMapViewLine';
 import { CarManagerMyCarServer } from './CarManagerMyCarServer';
 import { CarMonitorTab } from './CarMonitorTab';
-import { permitCaptions } from './papers';
+import { permitCaptions } from './vehicleDocuments';
 
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const tapLabel = (label: string) => act(async () => void fireEvent.click(screen.getByLabelText(label)));
@@ -62,11 +62,11 @@ test('shows all vehicles on the map, even if the company has thousands', async (
 
 test('hides the previous number of vehicles while the vehicles for a new filter are loading', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
-  let answer = (_: object) => {};
-  const later = new Promise<object>((resolve) => (answer = resolve));
+  let sendReply = (_: object) => {};
+  const delayedReply = new Promise<object>((resolve) => (sendReply = resolve));
   const car = { carNo: '云A2', lat: 24.8, lgt: 102.6 };
   mockPlatform({
-    [paths.fleet.getAllCarManagementInfo]: ({ type }) => (type === 3 ? later : { data: { list: [car, car] } }),
+    [paths.fleet.getAllCarManagementInfo]: ({ type }) => (type === 3 ? delayedReply : { data: { list: [car, car] } }),
   });
   renderPage(CarMonitorTab, { isTab: true });
   const count = () => /正常定位:\d辆/.exec(document.body.textContent)?.[0];
@@ -74,7 +74,7 @@ test('hides the previous number of vehicles while the vehicles for a new filter 
   await tap('车辆类型');
   await tap('整车');
   expect(count()).toBeUndefined();
-  await act(async () => answer({ data: { list: [car] } }));
+  await act(async () => sendReply({ data: { list: [car] } }));
   await waitFor(() => expect(count()).toBe('正常定位:1辆'));
 });
 
@@ -82,25 +82,25 @@ test('lists vehicles in operation that have the location service, until the user
   const car = { id: '7', carNo: '云A7', operationRela: 1, openLocation: { code: 2 }, carTypes: { code: 1 } };
   const { requests } = mockPlatform({ [paths.fleet.getAllCarManagementInfo]: { data: { list: [car], total: 1 } } });
   const { navigations } = renderPage(CarManagerMyCarServer);
-  const newest = () => {
+  const getLatestFilter = () => {
     const { carState, openLocation, operationRela, type } = requests.at(-1)![1] as Record<string, unknown>;
     return [openLocation, carState, type, operationRela];
   };
   await screen.findByText('申请开通');
   await tap('申请开通');
   expect(navigations).toEqual([['goToNext', { routeName: 'CarManagerApplyOpenServer', carId: '7', carNo: '云A7' }]]);
-  expect(newest()).toEqual([1, null, null, 1]);
+  expect(getLatestFilter()).toEqual([1, null, null, 1]);
 
   await tapLabel('移除已开通');
-  await waitFor(() => expect(newest()).toEqual([null, null, null, 1]));
+  await waitFor(() => expect(getLatestFilter()).toEqual([null, null, null, 1]));
   await tap('已选');
   await tap('整车');
   await tap('整车');
   await tap('确定');
-  await waitFor(() => expect(newest()).toEqual([null, null, 3, 1]));
+  await waitFor(() => expect(getLatestFilter()).toEqual([null, null, 3, 1]));
   await tap('已选');
   await tap('重置');
-  await waitFor(() => expect(newest()).toEqual([null, null, null, null]));
+  await waitFor(() => expect(getLatestFilter()).toEqual([null, null, null, null]));
   await screen.findByText('我的车辆');
 
   const { length } = requests;
@@ -110,15 +110,15 @@ test('lists vehicles in operation that have the location service, until the user
 });
 
 test('returns to the list only after the platform has accepted the application for the location service', async () => {
-  let answer: object = { success: false, msg: '车辆资料不完整' };
-  const { requests } = mockPlatform({ [paths.pipecar.applyLocationService]: () => answer });
+  let reply: object = { success: false, msg: '车辆资料不完整' };
+  const { requests } = mockPlatform({ [paths.pipecar.applyLocationService]: () => reply });
   const { toasts, navigations } = renderPage(CarManagerApplyOpenServer, { carId: '7', carNo: '云A7' });
   await tap('确定提交');
   expect([toasts, navigations]).toEqual([['车辆资料不完整'], []]);
-  answer = { data: null };
+  reply = { data: null };
   await tap('确定提交');
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
-  expect(requests.map(([, sent]) => sent)).toEqual([{ carId: '7' }, { carId: '7' }]);
+  expect(requests.map(([, fields]) => fields)).toEqual([{ carId: '7' }, { carId: '7' }]);
 });
 
 test("sends the carrier's id only for the vehicle that the page was opened with", async () => {
@@ -135,7 +135,7 @@ test("sends the carrier's id only for the vehicle that the page was opened with"
   expect(screen.queryByText('行驶')).toBeNull();
   act(() => sendHostEvent('MAP_MONITOR_MARKER_CLCIK', { title: '云A1' }));
   await screen.findByText('行驶');
-  expect(requests.map(([, sent]) => sent)).toEqual([{ carNo: '云A2挂', enterpriseId: 'E9' }, { carNo: '云A1' }]);
+  expect(requests.map(([, fields]) => fields)).toEqual([{ carNo: '云A2挂', enterpriseId: 'E9' }, { carNo: '云A1' }]);
 });
 
 test('refetches the vehicle on the map after a change, and keeps the old data if this fails', async () => {
@@ -165,8 +165,8 @@ test.each([
 ])('if %s, shows the reason and a retry button instead of the vehicle', async (_, reply, reason) => {
   mockPlatform({ [paths.fleet.getCarManagementDetail]: reply });
   const { toasts } = renderPage(CarManagerListMonitorDetailServer, { carNo: '云A1' });
-  const key = await screen.findByText('重新加载');
-  expect(key.closest('button')?.parentElement?.textContent).toContain(reason);
+  const retryButton = await screen.findByText('重新加载');
+  expect(retryButton.closest('button')?.parentElement?.textContent).toContain(reason);
   expect(toasts).not.toContain('操作成功');
 });
 
@@ -204,101 +204,110 @@ test('plays the track of a waybill only if it has at least two points', async ()
 });
 
 test('if loading fails, offers a retry instead of showing an empty track or 0 stops', async () => {
-  let answer: object = { success: false, msg: '系统繁忙' };
+  let reply: object = { success: false, msg: '系统繁忙' };
   mockPlatform({
-    [paths.supply.queryDailyByCarNo]: () => answer,
+    [paths.supply.queryDailyByCarNo]: () => reply,
     [paths.supply.queryParkingByCarNo]: { data: {} },
-    [paths.supply.queryActualParkingByCarNo]: () => answer,
+    [paths.supply.queryActualParkingByCarNo]: () => reply,
   });
-  const day = renderPage(CarManagerCarReport, { carNo: '云A1' });
+  const dailyReport = renderPage(CarManagerCarReport, { carNo: '云A1' });
   await screen.findByText('重新加载');
   expect(screen.queryByText('暂时没有行驶轨迹')).toBeNull();
-  day.unmount();
+  dailyReport.unmount();
 
   renderPage(CarManagerMapViewLine, { carNo: '云A1' });
   await screen.findByText('重新加载');
   expect(screen.queryByText('加载失败，请检查网络')).toBeNull();
   screen.getByText('停车--次');
-  answer = { data: [{}, {}] };
+  reply = { data: [{}, {}] };
   await tap('重新加载');
   await screen.findByText('停车2次');
   expect(screen.queryByText('重新加载')).toBeNull();
 });
 
 test('updates the licence and the permit one after the other; if the licence is refused, the permit is not sent', async () => {
-  const pages = ['licensefrontPhotoId', 'licenseBackPhotoId', 'licenseSecondFrontPhotoId', 'licenseSecondBackPhotoId'];
-  const permit = ['transportionPhotoFrontId', 'transportionPhotoBackId', 'agentFrontPhotoId', 'agentBackPhotoId'];
+  const licencePages = [
+    'licensefrontPhotoId',
+    'licenseBackPhotoId',
+    'licenseSecondFrontPhotoId',
+    'licenseSecondBackPhotoId',
+  ];
+  const permitPages = ['transportionPhotoFrontId', 'transportionPhotoBackId', 'agentFrontPhotoId', 'agentBackPhotoId'];
   const imgData = {
-    ...Object.fromEntries([...pages, ...permit].map((page) => [page, `f-${page}`])),
+    ...Object.fromEntries([...licencePages, ...permitPages].map((page) => [page, `f-${page}`])),
     insuranceFrontPhoneId: 'p1,p2', // sic
   };
-  let licence: object = { success: false, msg: '行驶证不清晰' };
-  let known: object = { ...imgData, agentBackPhotoId: '' };
+  let licenceReply: object = { success: false, msg: '行驶证不清晰' };
+  let storedPictures: object = { ...imgData, agentBackPhotoId: '' };
   const { requests, changes } = mockPlatform({
-    [paths.supply.getCarPictureByCarNo]: () => ({ data: known }),
-    [paths.pipecar.updateCarLicense]: () => licence,
+    [paths.supply.getCarPictureByCarNo]: () => ({ data: storedPictures }),
+    [paths.pipecar.updateCarLicense]: () => licenceReply,
     [paths.pipecar.updateCarRoadTransPermit]: { data: null },
   });
-  const about = { carId: '7', title: '云A7', routeFrom: 'CarManagerMyCarServer' } as const;
-  const first = renderPage(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'both' });
+  const params = { carId: '7', title: '云A7', routeFrom: 'CarManagerMyCarServer' } as const;
+  const firstPage = renderPage(CarManagerDrivingLicenseEditServer, { ...params, licenseType: 'both' });
   await screen.findByText('提交');
   await tap('提交');
-  expect(first.toasts).toEqual(['请上传道路运输证副业正面背面']);
+  expect(firstPage.toasts).toEqual(['请上传道路运输证副业正面背面']);
   expect(changes).toEqual([]);
-  first.unmount();
+  firstPage.unmount();
 
-  known = imgData;
-  const { toasts, navigations } = renderPage(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'both' });
+  storedPictures = imgData;
+  const { toasts, navigations } = renderPage(CarManagerDrivingLicenseEditServer, { ...params, licenseType: 'both' });
   await screen.findByText('提交');
   await tap('提交');
   await waitFor(() => expect(toasts).toEqual(['行驶证不清晰']));
   expect(changes).toHaveLength(1);
-  licence = { data: null };
+  licenceReply = { data: null };
   // In the meantime, somebody else updates one page of the licence.
-  known = { ...imgData, licensefrontPhotoId: 'newer' };
-  const before = requests.length;
+  storedPictures = { ...imgData, licensefrontPhotoId: 'newer' };
+  const countBefore = requests.length;
   act(reportChange);
-  await waitFor(() => expect(requests.length).toBeGreaterThan(before));
+  await waitFor(() => expect(requests.length).toBeGreaterThan(countBefore));
   await act(async () => {});
   await tap('提交');
   await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'CarManagerMyCarServer' }]]));
   expect(changes).toHaveLength(3);
   // Pages without a new photo are sent back unchanged.
-  expect(changes[2]).toEqual([paths.pipecar.updateCarRoadTransPermit, { ...known, carId: '7' }]);
+  expect(changes[2]).toEqual([paths.pipecar.updateCarRoadTransPermit, { ...storedPictures, carId: '7' }]);
   const photos = { ...toVehiclePhotos(imgData, 1), [vehiclePhotoKey('agentBackPhotoId', 1)]: 'new' };
   expect(changedPictures(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
 });
 
 test.each([
-  ['licence', 'of whose permit there is one page', { transportionPhotoFrontId: 'f' }, 'licensefrontPhotoId'],
-  ['permit', 'whose licence has expired', { license: 1 }, 'transportionPhotoFrontId'],
-] as const)('a new photo of the %s updates only this document', async (paper, _, more, page) => {
-  const licence = Object.fromEntries(Object.keys(licenceCaptions).map((name) => [name, 'f']));
-  const { changes } = mockPlatform({
-    [paths.supply.getCarPictureByCarNo]: { data: { ...licence, ...more } },
-    [`${paths.files.upload}upload`]: { data: { localId: 'new' } },
-    [paths.pipecar.updateCarLicense]: { data: null },
-    [paths.pipecar.updateCarRoadTransPermit]: { data: null },
-  });
-  const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
-  mockHost({
-    filePart: () => 'file' as never,
-    files: { deleteTemporary: async () => {} },
-    DataModule: { chooseImage },
-  });
-  const { toasts } = renderPage(CarEditImage, { carId: '7' });
-  await screen.findByText('提交');
-  await tap('提交');
-  expect(toasts).toEqual(['请重新上传证件图片']);
-  await tap({ ...licenceCaptions, ...permitCaptions }[page]!);
-  await tap('从手机相册选择');
-  await waitFor(() => expect(document.body.innerHTML).toContain('new'));
-  await tap('提交');
-  await waitFor(() => expect(toasts.at(-1)).toBe('提交成功'));
-  const update = paper === 'licence' ? paths.pipecar.updateCarLicense : paths.pipecar.updateCarRoadTransPermit;
-  const record = { ...licence, ...more, [page]: 'new', carId: '7' };
-  expect(changes.filter(([path]) => path.includes('/update'))).toEqual([[update, record]]);
-});
+  ['licence', 'the platform has one page of the permit', { transportionPhotoFrontId: 'f' }, 'licensefrontPhotoId'],
+  ['permit', 'the licence has expired', { license: 1 }, 'transportionPhotoFrontId'],
+] as const)(
+  'a new photo of the %s updates only this document, even if %s',
+  async (documentName, _, extraFields, page) => {
+    const licence = Object.fromEntries(Object.keys(licenceCaptions).map((name) => [name, 'f']));
+    const { changes } = mockPlatform({
+      [paths.supply.getCarPictureByCarNo]: { data: { ...licence, ...extraFields } },
+      [`${paths.files.upload}upload`]: { data: { localId: 'new' } },
+      [paths.pipecar.updateCarLicense]: { data: null },
+      [paths.pipecar.updateCarRoadTransPermit]: { data: null },
+    });
+    const chooseImage = async (onSelect: (path: string) => void) => onSelect('file:///cache/1.jpg');
+    mockHost({
+      filePart: () => 'file' as never,
+      files: { deleteTemporary: async () => {} },
+      DataModule: { chooseImage },
+    });
+    const { toasts } = renderPage(CarEditImage, { carId: '7' });
+    await screen.findByText('提交');
+    await tap('提交');
+    expect(toasts).toEqual(['请重新上传证件图片']);
+    await tap({ ...licenceCaptions, ...permitCaptions }[page]!);
+    await tap('从手机相册选择');
+    await waitFor(() => expect(document.body.innerHTML).toContain('new'));
+    await tap('提交');
+    await waitFor(() => expect(toasts.at(-1)).toBe('提交成功'));
+    const updatePath =
+      documentName === 'licence' ? paths.pipecar.updateCarLicense : paths.pipecar.updateCarRoadTransPermit;
+    const record = { ...licence, ...extraFields, [page]: 'new', carId: '7' };
+    expect(changes.filter(([path]) => path.includes('/update'))).toEqual([[updatePath, record]]);
+  },
+);
 
 // When the page opens, the platform refuses to return the stored record, so the user has to upload new photos of both
 // documents.
@@ -310,26 +319,26 @@ test.each([
     { axisNumber: 6 },
   ],
   ['sends nothing if the request for the stored record gets no reply', new Error('Network Error'), undefined],
-])('submitting new photos of a licence and a permit %s', async (_, later, kept) => {
-  let known: object = { success: false, msg: '暂无' };
-  const ids = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];
+])('submitting new photos of a licence and a permit %s', async (_, laterReply, storedFields) => {
+  let storedReply: object = { success: false, msg: '暂无' };
+  const newIds = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];
   const { requests, changes } = mockPlatform({
-    [paths.supply.getCarPictureByCarNo]: () => known,
-    [`${paths.files.upload}upload`]: () => ({ data: { localId: ids.shift() } }),
+    [paths.supply.getCarPictureByCarNo]: () => storedReply,
+    [`${paths.files.upload}upload`]: () => ({ data: { localId: newIds.shift() } }),
     [paths.pipecar.updateCarLicense]: { data: null },
     [paths.pipecar.updateCarRoadTransPermit]: { data: null },
   });
-  const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
+  const chooseImage = async (onSelect: (path: string) => void) => onSelect('file:///cache/1.jpg');
   mockHost({
     filePart: () => 'file' as never,
     files: { deleteTemporary: async () => {} },
     DataModule: { chooseImage },
   });
-  const about = { carId: '7', title: '更新行驶证', routeFrom: 'CarManagerRemindServer' } as const;
-  const { toasts } = renderPage(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'driving' });
-  async function photograph(captions: object) {
+  const params = { carId: '7', title: '更新行驶证', routeFrom: 'CarManagerRemindServer' } as const;
+  const { toasts } = renderPage(CarManagerDrivingLicenseEditServer, { ...params, licenseType: 'driving' });
+  async function uploadPhotos(captions: object) {
     for (const caption of Object.values(captions) as string[]) {
-      const [id] = ids;
+      const [id] = newIds;
       await tap(caption);
       await tap('从手机相册选择');
       await waitFor(() => expect(document.body.innerHTML).toContain(id));
@@ -337,20 +346,22 @@ test.each([
   }
   await screen.findByText('重新上传');
   await tap('重新上传');
-  await photograph(licenceCaptions);
+  await uploadPhotos(licenceCaptions);
   // Both documents are required, because sending only one of them might delete the other.
   await tap('提交');
   expect(toasts.at(-1)).toBe('请上传道路运输证正面');
-  known = later;
-  const before = requests.length;
+  storedReply = laterReply;
+  const countBefore = requests.length;
   act(reportChange);
-  await waitFor(() => expect(requests.length).toBeGreaterThan(before));
-  await photograph(permitCaptions);
+  await waitFor(() => expect(requests.length).toBeGreaterThan(countBefore));
+  await uploadPhotos(permitCaptions);
   await tap('提交');
-  await waitFor(() => expect(toasts.at(-1)).toBe(kept ? '提交成功' : '网络异常，请稍后重试'));
-  const sent = changes.filter(([path]) => path.includes('/update')).map(([, record]) => record);
-  const record = { ...kept, carId: '7', licensefrontPhotoId: 'new1', agentBackPhotoId: 'new8' };
-  expect(sent).toEqual(kept ? [expect.objectContaining(record), expect.objectContaining(record)] : []);
+  await waitFor(() => expect(toasts.at(-1)).toBe(storedFields ? '提交成功' : '网络异常，请稍后重试'));
+  const sentRecords = changes.filter(([path]) => path.includes('/update')).map(([, record]) => record);
+  const expectedRecord = { ...storedFields, carId: '7', licensefrontPhotoId: 'new1', agentBackPhotoId: 'new8' };
+  expect(sentRecords).toEqual(
+    storedFields ? [expect.objectContaining(expectedRecord), expect.objectContaining(expectedRecord)] : [],
+  );
 });
 
 test('does not add a vehicle without photos of its licence', async () => {

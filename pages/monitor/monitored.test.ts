@@ -1,4 +1,4 @@
-import { drawable, headingOf, parkingText, standingText } from './monitored';
+import { formatParkingTime, formatStopDuration, headingName, toMapRecord } from './monitored';
 
 test.each([
   [0, '0 km/h'],
@@ -9,7 +9,7 @@ test.each([
   [1440, '停1天以内'],
   [2880, '停2天以内'],
 ])('for a vehicle that stopped %s minutes ago, shows "%s"', (minutes, text) => {
-  expect(standingText(minutes)).toBe(text);
+  expect(formatStopDuration(minutes)).toBe(text);
 });
 
 test.each([
@@ -23,14 +23,18 @@ test.each([
   [-10, ''],
   [undefined, ''],
 ])('shows a heading of %s degrees as "%s"', (degrees, name) => {
-  expect(headingOf(degrees)).toBe(name);
+  expect(headingName(degrees)).toBe(name);
 });
 
 test('adds the unit to the duration of a stop, unless it already has one', () => {
-  expect([parkingText(0), parkingText(5), parkingText('26分钟')]).toEqual(['停车0小时', '停车5小时', '停车26分钟']);
+  expect([formatParkingTime(0), formatParkingTime(5), formatParkingTime('26分钟')]).toEqual([
+    '停车0小时',
+    '停车5小时',
+    '停车26分钟',
+  ]);
 });
 
 test('converts only the two known states of a vehicle for the map', () => {
-  const stateOf = (status: number | null) => drawable({ status, lat: '25.1', lgt: 102 }).status;
+  const stateOf = (status: number | null) => toMapRecord({ status, lat: '25.1', lgt: 102 }).status;
   expect([0, 1, 2, null].map(stateOf)).toEqual([3, 2, 2, null]);
 });

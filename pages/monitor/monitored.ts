@@ -2,7 +2,7 @@ import type { Amount } from '@/app/utils';
 import { type MapVehicle, plateOf } from '@/business/tracking';
 
 /** The states of a vehicle's location service. */
-export const service = { opened: 1, notOpened: 2, appliedFor: 3 };
+export const serviceStates = { opened: 1, notOpened: 2, appliedFor: 3 };
 
 /** A vehicle in the location service's list. */
 export type MonitoredVehicle = {
@@ -25,20 +25,20 @@ export type MonitoredVehicle = {
 };
 
 /** Returns how long a vehicle has been stationary, in minutes, hours or days. */
-export function standingText(stopTime?: Amount) {
+export function formatStopDuration(stopTime?: Amount) {
   const minutes = Number(stopTime) || 0;
   if (!minutes) return '0 km/h';
   if (minutes <= 60) return `停${minutes}分钟以内`;
   return minutes < 1440 ? `停${Math.round(minutes / 60)}小时以内` : `停${Math.round(minutes / 1440)}天以内`;
 }
 
-export type Driver = { mobile?: string; custName?: string; mobileSub?: string; custNameSub?: string };
+export type DriverContacts = { mobile?: string; custName?: string; mobileSub?: string; custNameSub?: string };
 /** A vehicle and its current cargo. */
 export type MonitorRecord = MapVehicle &
-  Driver & {
+  DriverContacts & {
     /**
-     * 0 = stationary, 1 = driving, null = the vehicle has never reported. `drawable` converts 0 and 1 into 3 and 2 for
-     * the map.
+     * 0 = stationary, 1 = driving, null = the vehicle has never reported. `toMapRecord` converts 0 and 1 into 3 and 2
+     * for the map.
      */
     status?: number | null;
     lat?: Amount;
@@ -53,31 +53,31 @@ export type MonitorRecord = MapVehicle &
     carState?: { code?: number; name?: string } | null;
   };
 
-const standing = { status: 3, desc: '停驶', carState: { code: 1, name: '停驶', value: 1 } };
-const driving = { status: 2, desc: '行驶', carState: { code: 2, name: '行驶', value: 2 } };
+const stoppedFields = { status: 3, desc: '停驶', carState: { code: 1, name: '停驶', value: 1 } };
+const drivingFields = { status: 2, desc: '行驶', carState: { code: 2, name: '行驶', value: 2 } };
 
 /** Converts a record into the format that the map needs. */
-export const drawable = (record: MonitorRecord): MonitorRecord => ({
+export const toMapRecord = (record: MonitorRecord): MonitorRecord => ({
   ...record,
   title: plateOf(record),
   direction: record.direction ?? 0,
-  ...(record.status === 0 ? standing : record.status === 1 ? driving : {}),
+  ...(record.status === 0 ? stoppedFields : record.status === 1 ? drivingFields : {}),
   location: { longitude: Number(record.lgt), latitude: Number(record.lat) },
 });
 
-const headings = ['北', '东北', '东', '东南', '南', '西南', '西', '西北'];
+const headingNames = ['北', '东北', '东', '东南', '南', '西南', '西', '西北'];
 
 /**
  * Returns the Chinese name of a direction in degrees. For example, all directions from 1 to 89 degrees are 东北
  * (northeast).
  */
-export function headingOf(degrees?: number) {
+export function headingName(degrees?: number) {
   if (degrees === undefined || !(degrees >= 0 && degrees < 360)) return '';
-  return headings[Math.floor(degrees / 90) * 2 + Number(degrees % 90 > 0)];
+  return headingNames[Math.floor(degrees / 90) * 2 + Number(degrees % 90 > 0)];
 }
 
 /** The platform sends some durations as a number of hours, others as text with a unit. */
-export function parkingText(parkingTime: Amount = '') {
+export function formatParkingTime(parkingTime: Amount = '') {
   if (parkingTime === '') return '';
   return Number.isFinite(Number(parkingTime)) ? `停车${parkingTime}小时` : `停车${parkingTime}`;
 }

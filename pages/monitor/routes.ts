@@ -1,40 +1,40 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { MonitorRecord } from './monitored';
-import type { PaperKind } from './papers';
 import type { Parking } from './track';
+import type { DocumentKind } from './vehicleDocuments';
 
-type OneVehicle = { carNo: string };
-type OneCar = { carId: string; carNo: string };
+type PlateParams = { carNo: string };
+type VehicleParams = { carId: string; carNo: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     /** `isTab` is true if the page is a tab. If the page was opened from a menu, it has a back button. */
     CarMonitorTab: { isTab?: boolean };
     CarManagerMyCarServer: NoParams;
-    CarManagerApplyOpenServer: OneCar;
+    CarManagerApplyOpenServer: VehicleParams;
     CarManagerMonitorSearchServer: NoParams;
     /** `enterpriseId` is needed for a carrier's vehicle. */
-    CarManagerListMonitorDetailServer: OneVehicle & { enterpriseId?: string };
-    CarManagerMonitorDetail: OneVehicle;
+    CarManagerListMonitorDetailServer: PlateParams & { enterpriseId?: string };
+    CarManagerMonitorDetail: PlateParams;
 
-    CarManagerRunningReportServer: OneVehicle;
-    CarManagerCarReport: OneVehicle;
-    CarManagerParkingRemind: OneVehicle;
-    CarManagerCarWaybill: OneVehicle;
-    CarManagerHistoricalWaybillServer: OneVehicle;
-    CarManagerParkingDetail: OneVehicle & { startDate?: string; endDate?: string; transportId?: string };
-    CarManagerMapViewPoint: OneVehicle & { detail: Parking };
+    CarManagerRunningReportServer: PlateParams;
+    CarManagerCarReport: PlateParams;
+    CarManagerParkingRemind: PlateParams;
+    CarManagerCarWaybill: PlateParams;
+    CarManagerHistoricalWaybillServer: PlateParams;
+    CarManagerParkingDetail: PlateParams & { startDate?: string; endDate?: string; transportId?: string };
+    CarManagerMapViewPoint: PlateParams & { detail: Parking };
     /** The track of one day. `date` has the format "YYYY-MM-DD". */
-    CarManagerMapView: OneVehicle & { date: string };
+    CarManagerMapView: PlateParams & { date: string };
     /** The track of a vehicle, or of one of its waybills. */
-    CarManagerMapViewLine: OneVehicle & { transportId?: string; detail?: MonitorRecord };
+    CarManagerMapViewLine: PlateParams & { transportId?: string; detail?: MonitorRecord };
 
     CarManagerAddCarServer: NoParams;
-    CarManagerCarInfoServer: OneCar;
+    CarManagerCarInfoServer: VehicleParams;
     CarManagerDrivingLicenseEditServer: {
       carId: string;
-      licenseType: PaperKind;
+      licenseType: DocumentKind;
       title: string;
       routeFrom: 'CarManagerMyCarServer' | 'CarManagerRemindServer';
     };

@@ -12,16 +12,17 @@ export type TrackPoint = {
   address?: string;
 };
 
-export type Span = { startDate: string; endDate: string };
-export const wholeTrack: Span = { startDate: '', endDate: '' };
+export type TimeSpan = { startDate: string; endDate: string };
+export const unlimitedSpan: TimeSpan = { startDate: '', endDate: '' };
 
 /**
- * Returns the time span from the first second of `from` to the last second of `to`. By default, both are the same day.
+ * Returns the time span from the first second of `firstDay` to the last second of `lastDay`. By default, both are the
+ * same day.
  */
-export const daysSpan = (from: string, to = from): Span => ({
-  startDate: dayjs(from).startOf('day').format('YYYY-MM-DD HH:mm:ss'),
-  endDate: dayjs(to).endOf('day').format('YYYY-MM-DD HH:mm:ss'),
+export const timeSpanOf = (firstDay: string, lastDay = firstDay): TimeSpan => ({
+  startDate: dayjs(firstDay).startOf('day').format('YYYY-MM-DD HH:mm:ss'),
+  endDate: dayjs(lastDay).endOf('day').format('YYYY-MM-DD HH:mm:ss'),
 });
 
-/** Returns the time span of one day, `ago` days before today. */
-export const daySpan = (ago: number) => daysSpan(dayjs().subtract(ago, 'day').format());
+/** Returns the time span of one day, `daysAgo` days before today. */
+export const timeSpanDaysAgo = (daysAgo: number) => timeSpanOf(dayjs().subtract(daysAgo, 'day').format());

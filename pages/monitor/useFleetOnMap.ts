@@ -4,17 +4,17 @@ import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { hidesErrorTip, tip } from '@/app/navigation';
 
-import { type MonitoredVehicle, service } from './monitored';
+import { type MonitoredVehicle, serviceStates } from './monitored';
 
 export type MapFilter = { status: number | null; type: number | null; code: string | null };
 
-const isPlaced = ({ lat, lgt }: MonitoredVehicle) => Boolean(Number(lat) && Number(lgt));
+const hasCoordinates = ({ lat, lgt }: MonitoredVehicle) => Boolean(Number(lat) && Number(lgt));
 /**
  * A vehicle that reports only an address is not shown on the map. It still counts as located, because its device works.
  */
-const isLocated = (vehicle: MonitoredVehicle) => isPlaced(vehicle) || Boolean(vehicle.address);
+const isLocated = (vehicle: MonitoredVehicle) => hasCoordinates(vehicle) || Boolean(vehicle.address);
 
-const marker = ({ carNo, lat, lgt, direction, online, carTypes }: MonitoredVehicle) => ({
+const toMarker = ({ carNo, lat, lgt, direction, online, carTypes }: MonitoredVehicle) => ({
   title: carNo,
   location: { latitude: lat, longitude: lgt },
   direction,
@@ -25,26 +25,26 @@ const marker = ({ carNo, lat, lgt, direction, online, carTypes }: MonitoredVehic
 /**
  * Loads the vehicles that are in operation and have the location service, and shows those with coordinates on the map.
  */
-export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
-  const [known, setKnown] = useState<MonitoredVehicle[]>();
-  const vehicles = known ?? [];
-  const [isLost, setIsLost] = useState(false);
+export function useFleetOnMap(mapRef: RefObject<MapViewHandle | null>) {
+  const [loadedVehicles, setLoadedVehicles] = useState<MonitoredVehicle[]>();
+  const vehicles = loadedVehicles ?? [];
+  const [hasFailed, setHasFailed] = useState(false);
   // The filter reports its three values one after the other. `load` waits for all of them, and sends one request.
-  const [asked] = useState({
-    turn: 0,
+  const [latestRequest] = useState({
+    id: 0,
     filter: { status: null, type: null, code: null } as MapFilter,
     /** Whether the map still has to move to the vehicles that the filter finds. */
-    isSought: false,
+    shouldMoveMap: false,
   });
 
   async function load() {
-    const turn = ++asked.turn;
+    const requestId = ++latestRequest.id;
     await Promise.resolve();
-    if (turn !== asked.turn) return;
-    const { status, type, code } = asked.filter;
+    if (requestId !== latestRequest.id) return;
+    const { status, type, code } = latestRequest.filter;
     const reply = await api.fleet.getAllCarManagementInfo<{ list?: MonitoredVehicle[] } | null>({
       carNo: '',
-      openLocation: service.opened,
+      openLocation: serviceStates.opened,
       operationRela: 1,
       pageNo: 1,
       pageSize: 10_000,
@@ -52,23 +52,25 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
       type,
       areaCode: code,
     });
-    if (turn !== asked.turn) return;
-    setIsLost(!reply.success);
+    if (requestId !== latestRequest.id) return;
+    setHasFailed(!reply.success);
     if (!reply.success) return hidesErrorTip() ? undefined : tip(reply.msg);
-    const found = reply.data?.list ?? [];
-    setKnown(found);
-    const monitorMarkers = found.filter(isPlaced).map(marker);
-    map.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers, isSearchResult: asked.isSought }]);
-    asked.isSought = false;
+    const newVehicles = reply.data?.list ?? [];
+    setLoadedVehicles(newVehicles);
+    const monitorMarkers = newVehicles.filter(hasCoordinates).map(toMarker);
+    mapRef.current?.nativeMethod('DRAW_CLUSTER_MARKER', [
+      { monitorMarkers, isSearchResult: latestRequest.shouldMoveMap },
+    ]);
+    latestRequest.shouldMoveMap = false;
   }
   return {
     load,
-    isLoaded: Boolean(known),
-    retry: isLost ? load : undefined,
-    narrow<Key extends keyof MapFilter>(key: Key, value: MapFilter[Key]) {
-      asked.filter = { ...asked.filter, [key]: value };
-      asked.isSought = true;
-      setKnown(undefined);
+    isLoaded: Boolean(loadedVehicles),
+    retry: hasFailed ? load : undefined,
+    changeFilter<Key extends keyof MapFilter>(key: Key, value: MapFilter[Key]) {
+      latestRequest.filter = { ...latestRequest.filter, [key]: value };
+      latestRequest.shouldMoveMap = true;
+      setLoadedVehicles(undefined);
       void load();
     },
     carList: vehicles.filter(isLocated),

@@ -7,11 +7,11 @@ import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { type TrackRecord, usePlayback } from '@/business/tracking';
 
-import type { Parking, Span } from './track';
+import type { Parking, TimeSpan } from './track';
 
-type Asked = Span & { carNo: string; transportId?: string };
+type TrackParams = TimeSpan & { carNo: string; transportId?: string };
 
-const toMinute = ({ startDate, endDate }: Span): Span => ({
+const withoutSeconds = ({ startDate, endDate }: TimeSpan): TimeSpan => ({
   startDate: startDate.slice(0, 'YYYY-MM-DD HH:mm'.length),
   endDate: endDate.slice(0, 'YYYY-MM-DD HH:mm'.length),
 });
@@ -20,10 +20,10 @@ const toMinute = ({ startDate, endDate }: Span): Span => ({
  * The platform has separate services for the tracks of vehicles and of waybills. Requests for the track of a waybill
  * contain times without seconds.
  */
-const servicesFor = ({ carNo, transportId, ...span }: Asked) =>
+const requestTrack = ({ carNo, transportId, ...span }: TrackParams) =>
   transportId
     ? ([
-        api.supply.listWayBillTrajectory<TrackRecord | null>({ transportId, ...toMinute(span) }),
+        api.supply.listWayBillTrajectory<TrackRecord | null>({ transportId, ...withoutSeconds(span) }),
         api.supply.queryActualParking<Parking[] | null>({ transportId, ...span }),
       ] as const)
     : ([
@@ -33,49 +33,49 @@ const servicesFor = ({ carNo, transportId, ...span }: Asked) =>
 
 /**
  * Loads the track of a vehicle or of a single waybill, shows it on the map with its stops, and controls the playback.
- * `onLeave` must close the details of a point that the user has tapped on the previous track.
+ * `closeDetails` must close the details of a point that the user has tapped on the previous track.
  */
-export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked, onLeave: () => void) {
+export function useTrack(mapRef: RefObject<MapViewHandle | null>, trackParams: TrackParams, closeDetails: () => void) {
   const [track, setTrack] = useState<TrackRecord>({});
   /** Undefined if the stops have not loaded. */
   const [parkings, setParkings] = useState<Parking[]>();
   const [isLoading, setIsLoading] = useState(true);
-  const [lost, setLost] = useState<ServerReply>();
-  const [newest] = useState({ turn: 0 });
-  const playback = usePlayback(map, track.trajectoryInfo?.length ?? 0);
-  const about = JSON.stringify(asked);
+  const [failure, setFailure] = useState<ServerReply>();
+  const [latestRequest] = useState({ id: 0 });
+  const playback = usePlayback(mapRef, track.trajectoryInfo?.length ?? 0);
+  const paramsKey = JSON.stringify(trackParams);
 
   async function load() {
-    const turn = ++newest.turn;
+    const requestId = ++latestRequest.id;
     setIsLoading(true);
-    onLeave();
-    const [found, stops] = await Promise.all(servicesFor(asked));
-    if (turn !== newest.turn) return;
+    closeDetails();
+    const [trackReply, parkingsReply] = await Promise.all(requestTrack(trackParams));
+    if (requestId !== latestRequest.id) return;
     setIsLoading(false);
-    const refused = [found, stops].find(({ success }) => !success);
-    if (refused) tip(refused.msg);
-    setLost(refused);
-    const record = (found.success && found.data) || {};
-    const parked = stops.success ? (stops.data ?? []) : undefined;
+    const failedReply = [trackReply, parkingsReply].find(({ success }) => !success);
+    if (failedReply) tip(failedReply.msg);
+    setFailure(failedReply);
+    const record = (trackReply.success && trackReply.data) || {};
+    const newParkings = parkingsReply.success ? (parkingsReply.data ?? []) : undefined;
     setTrack(record);
-    setParkings(parked);
+    setParkings(newParkings);
     playback.rewind();
     // The user may have tapped a point on the previous track while this one was loading.
-    onLeave();
-    map.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: parked ?? [] }]);
-    map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: record.trajectoryInfo ?? [] }]);
-    if (found.success && !record.trajectoryInfo?.length) tip('暂无数据');
+    closeDetails();
+    mapRef.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: newParkings ?? [] }]);
+    mapRef.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: record.trajectoryInfo ?? [] }]);
+    if (trackReply.success && !record.trajectoryInfo?.length) tip('暂无数据');
   }
-  const start = useLatest(load);
+  const loadRef = useLatest(load);
   useEffect(() => {
-    void start.current();
-    return () => void newest.turn++;
-  }, [about, newest, start]);
+    void loadRef.current();
+    return () => void latestRequest.id++;
+  }, [paramsKey, latestRequest, loadRef]);
 
   return {
-    track: { ...track, carNo: asked.carNo },
+    track: { ...track, carNo: trackParams.carNo },
     parkings,
     playback,
-    progress: { isLoading, onRetry: lost && load, reason: lost?.code ? lost.msg : undefined },
+    loadingProps: { isLoading, onRetry: failure && load, reason: failure?.code ? failure.msg : undefined },
   };
 }

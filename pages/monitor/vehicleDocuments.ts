@@ -7,9 +7,9 @@ import {
 } from '@/business/certificates';
 
 /** Which of a vehicle's documents to update. */
-export type PaperKind = 'driving' | 'transport' | 'both';
+export type DocumentKind = 'driving' | 'transport' | 'both';
 /** The photos as the platform stores them, with some additional fields. */
-export type Pictures = VehiclePictures & {
+export type StoredPictures = VehiclePictures & {
   carId?: string;
   license?: number;
   road?: number;
@@ -22,32 +22,32 @@ export const permitCaptions: PhotoCaptions = {
   agentBackPhotoId: '上传道路运输副页背面',
 };
 
-type Demands = readonly (readonly [page: VehicleDocumentPage, missing: string])[];
-const licenceDemands: Demands = [
+type RequiredPages = readonly (readonly [page: VehicleDocumentPage, errorMessage: string])[];
+const licencePages: RequiredPages = [
   ['licensefrontPhotoId', '请上传行驶证主页正面'], // sic
   ['licenseBackPhotoId', '请上传行驶证主页背面'],
   ['licenseSecondFrontPhotoId', '请上传行驶证副页正面'],
   ['licenseSecondBackPhotoId', '请上传行驶证副页背面'],
 ];
-const permitDemands: Demands = [
+const permitPages: RequiredPages = [
   ['transportionPhotoFrontId', '请上传道路运输证正面'], // sic
   ['transportionPhotoBackId', '请上道路运输证背面'], // sic
   ['agentFrontPhotoId', '请上传道路运输证副业正面'], // sic
   ['agentBackPhotoId', '请上传道路运输证副业正面背面'], // sic
 ];
 
-export const hasLicence = (kind: PaperKind) => kind === 'driving' || kind === 'both';
-export const hasPermit = (kind: PaperKind) => kind === 'transport' || kind === 'both';
+export const includesLicence = (kind: DocumentKind) => kind === 'driving' || kind === 'both';
+export const includesPermit = (kind: DocumentKind) => kind === 'transport' || kind === 'both';
 
 /** Returns the error message for the first document page that has no photo. */
-export function missingPage(kind: PaperKind, photos: VehiclePhotos) {
+export function validatePhotos(kind: DocumentKind, photos: VehiclePhotos) {
   const pictures = toVehiclePictures(photos, 1);
-  const demands = [...(hasLicence(kind) ? licenceDemands : []), ...(hasPermit(kind) ? permitDemands : [])];
-  return demands.find(([page]) => !pictures[page])?.[1];
+  const requiredPages = [...(includesLicence(kind) ? licencePages : []), ...(includesPermit(kind) ? permitPages : [])];
+  return requiredPages.find(([page]) => !pictures[page])?.[1];
 }
 
 /** Returns the four pages of the licence. A new vehicle needs no other documents. */
-export function licenceOf(photos: VehiclePhotos) {
+export function toLicenceFields(photos: VehiclePhotos) {
   const pictures = toVehiclePictures(photos, 1);
-  return Object.fromEntries(licenceDemands.map(([page]) => [page, pictures[page]]));
+  return Object.fromEntries(licencePages.map(([page]) => [page, pictures[page]]));
 }

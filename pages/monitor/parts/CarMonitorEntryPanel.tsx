@@ -25,11 +25,11 @@ export function CarMonitorEntryPanel() {
         accessibilityLabel={isShowPut ? '收起' : '展开'}
         hitSlop={12}
         onPress={() => setIsShowPut(!isShowPut)}
-        style={styles.switch}
+        style={styles.toggle}
       >
         <Picture name={isShowPut ? 'iconBottom' : 'iconTop'} size={px2dp(32)} />
       </Touchable>
-      <View style={styles.box}>
+      <View style={styles.searchBar}>
         <Touchable
           accessibilityRole="button"
           activeOpacity={1}
@@ -60,7 +60,7 @@ export function CarMonitorEntryPanel() {
 
 const styles = StyleSheet.create({
   panel: { position: 'absolute', left: 0, right: 0, bottom: 0, padding: px2dp(24) },
-  switch: {
+  toggle: {
     alignSelf: 'center',
     width: px2dp(96),
     height: px2dp(40),
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: px2dp(20),
     backgroundColor: Colors.fill1,
   },
-  box: {
+  searchBar: {
     height: px2dp(96),
     flexDirection: 'row',
     alignItems: 'center',

@@ -31,59 +31,59 @@ const options = {
     { name: '整车', code: 3 },
   ],
 };
-const names: Record<keyof MapFilter, string> = { status: '车辆状态', type: '车辆类型', code: '区域查车' };
-const keys = ['status', 'type', 'code'] as const;
-const nothing: MapFilter = { status: null, type: null, code: null };
+const tabNames: Record<keyof MapFilter, string> = { status: '车辆状态', type: '车辆类型', code: '区域查车' };
+const filterKeys = ['status', 'type', 'code'] as const;
+const emptyFilter: MapFilter = { status: null, type: null, code: null };
 
 /** The filter above the fleet's map: by state, kind and region. */
-export function CarMonitorFilterBar({ carList, onChange, ...counts }: CarMonitorFilterBarProps) {
-  const [chosen, setChosen] = useState(nothing);
+export function CarMonitorFilterBar({ carList, onChange, ...barProps }: CarMonitorFilterBarProps) {
+  const [filter, setFilter] = useState(emptyFilter);
   const [region, setRegion] = useState('');
-  const [open, setOpen] = useState<keyof MapFilter>();
+  const [openTab, setOpenTab] = useState<keyof MapFilter>();
 
-  function choose(change: Partial<MapFilter>) {
-    const now = { ...chosen, ...change };
-    setChosen(now);
-    setOpen(undefined);
-    keys.forEach((key) => onChange(key, now[key]));
+  function changeFilter(changes: Partial<MapFilter>) {
+    const newFilter = { ...filter, ...changes };
+    setFilter(newFilter);
+    setOpenTab(undefined);
+    filterKeys.forEach((key) => onChange(key, newFilter[key]));
   }
-  const nameOf = (key: keyof MapFilter) => {
-    if (chosen[key] === null) return undefined;
-    return key === 'code' ? region : options[key].find(({ code }) => code === chosen[key])?.name;
+  const selectedNameOf = (key: keyof MapFilter) => {
+    if (filter[key] === null) return undefined;
+    return key === 'code' ? region : options[key].find(({ code }) => code === filter[key])?.name;
   };
   return (
     <>
       <MapFilterBar
-        tabs={keys.map((key) => ({ key, name: names[key], selectedName: nameOf(key) }))}
-        openTab={open}
-        onOpenTab={setOpen}
+        tabs={filterKeys.map((key) => ({ key, name: tabNames[key], selectedName: selectedNameOf(key) }))}
+        openTab={openTab}
+        onOpenTab={setOpenTab}
         locatedCount={carList.length}
-        {...counts}
+        {...barProps}
       >
-        {open && open !== 'code' ? (
-          <View style={styles.drop}>
-            {counts.isLoaded ? <Text style={styles.total}>{`车辆总计:${carList.length}辆`}</Text> : null}
+        {openTab && openTab !== 'code' ? (
+          <View style={styles.dropdown}>
+            {barProps.isLoaded ? <Text style={styles.total}>{`车辆总计:${carList.length}辆`}</Text> : null}
             <MapFilterTiles
-              options={options[open]}
-              selectedCode={chosen[open]}
-              onSelect={(code) => choose({ [open]: code })}
+              options={options[openTab]}
+              selectedCode={filter[openTab]}
+              onSelect={(code) => changeFilter({ [openTab]: code })}
             />
           </View>
         ) : null}
       </MapFilterBar>
-      {open === 'code' ? (
+      {openTab === 'code' ? (
         <bizComponents.Address
           visible
           level={3}
           yn
           isCompleteCheck={false}
-          changeVisible={() => setOpen(undefined)}
+          changeVisible={() => setOpenTab(undefined)}
           getAdressData={({ list }) => {
             // The user can leave lower levels empty, so the deepest level with a selection counts.
-            const end = list.findIndex(({ id }) => !id);
-            const deepest = (end < 0 ? list : list.slice(0, end)).at(-1);
-            setRegion(deepest?.name ?? '');
-            choose({ code: deepest?.id ?? null });
+            const firstEmptyIndex = list.findIndex(({ id }) => !id);
+            const deepestRegion = (firstEmptyIndex < 0 ? list : list.slice(0, firstEmptyIndex)).at(-1);
+            setRegion(deepestRegion?.name ?? '');
+            changeFilter({ code: deepestRegion?.id ?? null });
           }}
         />
       ) : null}
@@ -92,6 +92,6 @@ export function CarMonitorFilterBar({ carList, onChange, ...counts }: CarMonitor
 }
 
 const styles = StyleSheet.create({
-  drop: { padding: px2dp(24), backgroundColor: Colors.fill1 },
+  dropdown: { padding: px2dp(24), backgroundColor: Colors.fill1 },
   total: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
 });

@@ -6,7 +6,7 @@ import { waybillStates } from '@/business/waybill';
 import { Button, StatRow, Text } from '@/common';
 import { Picture } from '@/images';
 
-import { TwoPlaces } from './TwoPlaces';
+import { RoutePlaces } from './RoutePlaces';
 
 export type CarWaybill = {
   transportId: string;
@@ -23,7 +23,7 @@ export type CarWaybill = {
   isShowMileage?: number;
 };
 
-const badges = [
+const badgeStyles = [
   { color: '#F7BA1E', backgroundColor: '#FFFCE8' },
   { color: '#EF9730', backgroundColor: '#FFF8EB' },
   { color: Colors.primary4, backgroundColor: Colors.primary1 },
@@ -35,25 +35,25 @@ const badges = [
 /** One of the vehicle's waybills, with buttons for its track and its details. */
 export function CarWaybillHistoryItem({ transportId, carNo = '', status = -1, ...waybill }: CarWaybill) {
   const state = waybillStates[status];
-  const isTracked = waybill.isShowMileage === 1;
+  const hasTrack = waybill.isShowMileage === 1;
   return (
     <View style={styles.card}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text style={styles.note}>{`创建时间：${waybill.createTime ?? ''}`}</Text>
-        {state ? <Text style={[styles.badge, badges[status]]}>{state.name}</Text> : null}
+        {state ? <Text style={[styles.badge, badgeStyles[status]]}>{state.name}</Text> : null}
       </View>
       <View style={styles.row}>
-        <View style={styles.wide}>
-          <TwoPlaces start={waybill.startAddress} end={waybill.endAddress} />
+        <View style={styles.fill}>
+          <RoutePlaces start={waybill.startAddress} end={waybill.endAddress} />
         </View>
         <View style={styles.goods}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={1} style={styles.goodsName}>
             {waybill.goodsName}
           </Text>
           <Text style={styles.note}>货物</Text>
         </View>
       </View>
-      {isTracked ? (
+      {hasTrack ? (
         <StatRow
           stats={[
             ['行驶里程(km)', waybill.mileage],
@@ -73,10 +73,10 @@ export function CarWaybillHistoryItem({ transportId, carNo = '', status = -1, ..
       <View style={styles.buttons}>
         <Button.Submit
           text="运单轨迹"
-          disabled={!isTracked}
+          disabled={!hasTrack}
           onClick={() => goTo('CarManagerMapViewLine', { carNo, transportId })}
-          boxStyle={[styles.button, isTracked && styles.active]}
-          btnTextStyle={[styles.buttonText, isTracked && styles.activeText]}
+          boxStyle={[styles.button, hasTrack && styles.active]}
+          btnTextStyle={[styles.buttonText, hasTrack && styles.activeText]}
         />
         <Button.Submit
           text="运单详情"
@@ -91,7 +91,7 @@ export function CarWaybillHistoryItem({ transportId, carNo = '', status = -1, ..
 
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
-  head: {
+  header: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -103,9 +103,9 @@ const styles = StyleSheet.create({
   note: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
   badge: { paddingHorizontal: px2dp(14), borderRadius: px2dp(6), fontSize: px2dp(24), lineHeight: px2dp(42) },
   row: { flexDirection: 'row', alignItems: 'center' },
-  wide: { flex: 1, minWidth: 0 },
+  fill: { flex: 1, minWidth: 0 },
   goods: { maxWidth: px2dp(180), marginLeft: px2dp(20), alignItems: 'center' },
-  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  goodsName: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   notice: {
     flexDirection: 'row',
     alignItems: 'center',

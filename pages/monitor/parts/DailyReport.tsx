@@ -28,27 +28,34 @@ type Report = {
   onlineDuration?: string;
 };
 
-const tones = [Colors.primary4, Colors.success4, Colors.warning4, Colors.auxiliary3, Colors.danger3, Colors.primary3];
+const barColors = [
+  Colors.primary4,
+  Colors.success4,
+  Colors.warning4,
+  Colors.auxiliary3,
+  Colors.danger3,
+  Colors.primary3,
+];
 
 type DailyReportProps = {
   carNo: string;
   /** Whether to also show how long the device was online. */
-  withOnline?: boolean;
+  showsOnlineTime?: boolean;
 };
 
 /** Shows what a vehicle did on one day, with a link to its track for that day. */
-export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
+export function DailyReport({ carNo, showsOnlineTime = false }: DailyReportProps) {
   const [date, setDate] = useStateForToday(() => dayjs().format('YYYY-MM-DD'));
   const { data, failed, failureReason, reload } = useServerData(
     () => toRecordReply(api.supply.queryDailyByCarNo<Report | null>({ carNo, date })),
     date,
   );
   const report = data ?? {};
-  const isDriven = Number(report.mileage) > 0;
+  const hasDriven = Number(report.mileage) > 0;
 
-  async function pick() {
-    const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title: '选取日期', defaultTime: date });
-    if (day) setDate(dayjs(day).format('YYYY-MM-DD'));
+  async function selectDate() {
+    const selectedDate = await DataModule.selectDate({ format: 'yyyy-MM-dd', title: '选取日期', defaultTime: date });
+    if (selectedDate) setDate(dayjs(selectedDate).format('YYYY-MM-DD'));
   }
   const tiles = [
     ['行驶里程', `${report.mileage ?? ''}km`],
@@ -62,14 +69,14 @@ export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
     <View style={styles.page}>
       <QVHeader
         title={carNo}
-        style={styles.head}
+        style={styles.header}
         renderRight={() => <HeaderButton text="停车提醒" onClick={() => goTo('CarManagerParkingRemind', { carNo })} />}
       />
       <ScrollView contentContainerStyle={styles.content}>
-        <View style={styles.block}>
+        <View style={styles.card}>
           <View style={styles.row}>
             <Text style={styles.title}>行车日报</Text>
-            <Touchable accessibilityRole="button" onPress={pick} style={styles.date}>
+            <Touchable accessibilityRole="button" onPress={selectDate} style={styles.date}>
               <Text style={styles.dateText}>{date}</Text>
               <Picture name="iconDateGray" size={px2dp(28)} />
             </Touchable>
@@ -81,7 +88,7 @@ export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
               {tiles.map(([label, value], index) => (
                 <View key={label} style={styles.tile}>
                   <View style={styles.labelRow}>
-                    <View style={[styles.bar, { backgroundColor: tones[index] }]} />
+                    <View style={[styles.bar, { backgroundColor: barColors[index] }]} />
                     <Text style={styles.label}>{label}</Text>
                   </View>
                   <Text style={styles.value}>{value}</Text>
@@ -93,23 +100,25 @@ export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
         {data ? (
           <Touchable
             accessibilityRole="button"
-            disabled={!isDriven}
+            disabled={!hasDriven}
             onPress={() => goTo('CarManagerMapView', { carNo, date })}
-            style={styles.block}
+            style={styles.card}
           >
             <View style={styles.row}>
-              <Text style={styles.title}>{isDriven || withOnline ? `${dayjs(date).format('MM月DD日')}轨迹` : ''}</Text>
-              {isDriven ? (
+              <Text style={styles.title}>
+                {hasDriven || showsOnlineTime ? `${dayjs(date).format('MM月DD日')}轨迹` : ''}
+              </Text>
+              {hasDriven ? (
                 <View style={styles.labelRow}>
                   <Text style={styles.label}>查看明细</Text>
                   <Picture name="iconRightGray02" size={px2dp(24)} />
                 </View>
               ) : null}
             </View>
-            {isDriven && withOnline ? (
+            {hasDriven && showsOnlineTime ? (
               <Text style={styles.label}>{`车机在线${report.onlineDuration || '-'}`}</Text>
             ) : null}
-            {isDriven ? (
+            {hasDriven ? (
               <View style={styles.picture}>
                 <Picture name="trackOnMap" width={px2dp(646)} />
               </View>
@@ -125,9 +134,9 @@ export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  head: { borderBottomWidth: 0 },
+  header: { borderBottomWidth: 0 },
   content: { gap: px2dp(20), padding: px2dp(24) },
-  block: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
+  card: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
   row: { minHeight: px2dp(56), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   date: {

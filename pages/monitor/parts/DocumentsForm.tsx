@@ -16,70 +16,80 @@ import {
 } from '@/business/certificates';
 import { BottomSubmitBar, Loaded, toRecordReply, useServerData, withProgress } from '@/common';
 
-import { hasLicence, hasPermit, missingPage, type PaperKind, permitCaptions, type Pictures } from '../papers';
+import {
+  type DocumentKind,
+  includesLicence,
+  includesPermit,
+  permitCaptions,
+  type StoredPictures,
+  validatePhotos,
+} from '../vehicleDocuments';
 
-type PapersFormProps = {
+type DocumentsFormProps = {
   carId: string;
-  kind: PaperKind;
+  kind: DocumentKind;
   /** Whether the user can replace individual photos. Expired documents are then highlighted. */
   isRenewal?: boolean;
   onDone: () => unknown;
 };
 
-const load = (carId: string) => toRecordReply(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId }));
+const loadPictures = (carId: string) =>
+  toRecordReply(api.pipecar.getCarPictureByCarNo<StoredPictures | null>({ carId }));
 
 /** If there is no `record`, the user has to upload new photos of both documents. */
-function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { record?: Pictures }) {
+function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormProps & { record?: StoredPictures }) {
   // `record` is refetched while the form is open, so the form remembers the photos that it started with.
-  const [first] = useState(record);
+  const [initialRecord] = useState(record);
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
-    initialPhotos: toVehiclePhotos(first, 1),
+    initialPhotos: toVehiclePhotos(initialRecord, 1),
   });
 
-  const isExpiredNow = (state?: number | string) => Boolean(isRenewal) && Number(state) === 1;
-  const isOld = { license: isExpiredNow(record?.license), road: isExpiredNow(record?.road) };
-  const isExpired = isOld.license || isOld.road;
+  const isHighlighted = (state?: number | string) => Boolean(isRenewal) && Number(state) === 1;
+  const expired = { license: isHighlighted(record?.license), road: isHighlighted(record?.road) };
+  const isExpired = expired.license || expired.road;
 
   async function submit() {
-    const missing = missingPage(isRenewal ? 'driving' : kind, photos);
-    if (missing) return tip(missing);
-    const renewed = changedPictures(photos, first, 1);
+    const errorMessage = validatePhotos(isRenewal ? 'driving' : kind, photos);
+    if (errorMessage) return tip(errorMessage);
+    const newPictures = changedPictures(photos, initialRecord, 1);
     // A document that is sent back unchanged would count as renewed, so a renewal sends only the documents with new
     // photos.
-    const isDue = (pages: PhotoCaptions) => !isRenewal || Object.keys(pages).some((page) => page in renewed);
-    if (isRenewal && !Object.keys(renewed).length) return tip('请重新上传证件图片');
-    const now = await withProgress('提交中...', () => load(carId));
-    if (!now.success && (record || !now.code)) return tip(now.msg);
+    const needsUpdate = (pages: PhotoCaptions) => !isRenewal || Object.keys(pages).some((page) => page in newPictures);
+    if (isRenewal && !Object.keys(newPictures).length) return tip('请重新上传证件图片');
+    const currentReply = await withProgress('提交中...', () => loadPictures(carId));
+    if (!currentReply.success && (record || !currentReply.code)) return tip(currentReply.msg);
     // The other documents may have been renewed since the form was opened, so add the new photos to the latest stored
     // record.
-    const sent = { ...record, ...now.data, ...renewed, carId };
-    const steps = [
-      hasLicence(kind) && isDue(licenceCaptions) && (() => api.pipecar.updateCarLicense(sent)),
-      hasPermit(kind) && isDue(permitCaptions) && (() => api.pipecar.updateCarRoadTransPermit(sent)),
-    ].filter((step) => step !== false);
-    for (const step of steps) {
-      const reply = await withProgress('提交中...', step);
+    const updatedRecord = { ...record, ...currentReply.data, ...newPictures, carId };
+    const requests = [
+      includesLicence(kind) && needsUpdate(licenceCaptions) && (() => api.pipecar.updateCarLicense(updatedRecord)),
+      includesPermit(kind) &&
+        needsUpdate(permitCaptions) &&
+        (() => api.pipecar.updateCarRoadTransPermit(updatedRecord)),
+    ].filter((sendRequest) => sendRequest !== false);
+    for (const sendRequest of requests) {
+      const reply = await withProgress('提交中...', sendRequest);
       if (!reply.success) return tip(reply.msg);
     }
     tip('提交成功');
     onDone();
   }
-  const block = { vehicle: 1, photos, selectImg, addType: isRenewal ? 'edit' : 'add', variant: 'titled' } as const;
+  const blockProps = { vehicle: 1, photos, selectImg, addType: isRenewal ? 'edit' : 'add', variant: 'titled' } as const;
   return (
     <View style={styles.page}>
       <ScrollView>
         {isExpired ? <CertiExpiredTip /> : null}
-        {hasLicence(kind) ? (
+        {includesLicence(kind) ? (
           <VehiclePhotoBlock
-            {...block}
+            {...blockProps}
             title="行驶证"
             note="(必填)"
             captions={licenceCaptions}
-            isOutDate={isOld.license}
+            isOutDate={expired.license}
           />
         ) : null}
-        {hasPermit(kind) ? (
-          <VehiclePhotoBlock {...block} title="道路运输证" captions={permitCaptions} isOutDate={isOld.road} />
+        {includesPermit(kind) ? (
+          <VehiclePhotoBlock {...blockProps} title="道路运输证" captions={permitCaptions} isOutDate={expired.road} />
         ) : null}
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
@@ -89,18 +99,18 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
 }
 
 /** A form for new photos of a vehicle's licence, its transport permit, or both. */
-export function PapersForm(form: PapersFormProps) {
-  const { carId } = form;
+export function DocumentsForm(props: DocumentsFormProps) {
+  const { carId } = props;
   // Load the photos that the platform has now, because one of the two documents may just have been renewed.
-  const stored = useServerData(() => load(carId), carId);
-  const [isEmpty, setIsEmpty] = useState(false);
+  const result = useServerData(() => loadPictures(carId), carId);
+  const [startsEmpty, setStartsEmpty] = useState(false);
   // Without the stored record, ask for both documents, because sending only one may delete the other. Keep this form
   // open even if the record loads later, because the user may have added photos.
-  if (isEmpty) return <Form {...form} kind="both" isRenewal={false} />;
-  const beginEmpty = <BottomSubmitBar title="重新上传" onSubmit={() => setIsEmpty(true)} />;
+  if (startsEmpty) return <FormContent {...props} kind="both" isRenewal={false} />;
+  const uploadAgainButton = <BottomSubmitBar title="重新上传" onSubmit={() => setStartsEmpty(true)} />;
   return (
-    <Loaded result={stored} actionsIfRefused={beginEmpty}>
-      {(record) => <Form {...form} record={record} />}
+    <Loaded result={result} actionsIfRefused={uploadAgainButton}>
+      {(record) => <FormContent {...props} record={record} />}
     </Loaded>
   );
 }

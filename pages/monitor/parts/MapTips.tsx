@@ -5,7 +5,7 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { headingOf, parkingText } from '../monitored';
+import { formatParkingTime, headingName } from '../monitored';
 import type { Parking, TrackPoint } from '../track';
 
 type TipsProps<Detail> = { markerDetail: Detail; onClose: () => unknown };
@@ -23,7 +23,7 @@ const Card = ({ onClose, children }: { onClose: () => unknown; children: ReactNo
 export const ParkingMarkTips = ({ markerDetail, onClose }: TipsProps<Parking>) => (
   <Card onClose={onClose}>
     <Text style={styles.time}>{markerDetail.parkingStartDate}</Text>
-    <Text style={styles.stop}>{parkingText(markerDetail.parkingTime)}</Text>
+    <Text style={styles.parkingTime}>{formatParkingTime(markerDetail.parkingTime)}</Text>
     <Text style={styles.place}>{`地点：${markerDetail.address ?? ''}`}</Text>
   </Card>
 );
@@ -43,7 +43,7 @@ export const TrackMarkTips = ({ markerDetail: point, onClose }: TipsProps<TrackP
       <View style={styles.chips}>
         <Chip icon="iconSpeedBlue" text={`${point.speed ?? 0}km/h`} />
         {(point.totalMileage ?? '') === '' ? null : <Chip icon="iconRoadBlue" text={`${point.totalMileage}km`} />}
-        <Chip icon="iconNavigationBlue" text={headingOf(point.direction)} />
+        <Chip icon="iconNavigationBlue" text={headingName(point.direction)} />
       </View>
       <Text style={styles.place}>{`当前位置:${point.address ?? '-'}`}</Text>
     </Card>
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     ...viewShadow,
   },
   time: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
-  stop: { fontSize: px2dp(32), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.primary4 },
+  parkingTime: { fontSize: px2dp(32), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.primary4 },
   place: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12), marginVertical: px2dp(10) },
   chip: {

@@ -5,42 +5,42 @@ import { Colors, px2dp } from '@/app/theme';
 import { DriverCallModal } from '@/business/vehicles/DriverCallModal';
 import { _, Text, Touchable } from '@/common';
 
-import type { Driver } from '../monitored';
+import type { DriverContacts } from '../monitored';
 
 type MonitorActionsProps = {
-  driver: Driver;
+  driver: DriverContacts;
   /** The buttons before "联系"; `false` is skipped. */
   actions: readonly (readonly [text: string, onClick: () => unknown] | false)[];
-  onNobody: () => unknown;
+  onNoDriver: () => unknown;
 };
 
 /**
  * Buttons for the vehicle on the map. The last one calls the driver; if there are two drivers, the user selects one.
  */
-export function MonitorActions({ driver, actions, onNobody }: MonitorActionsProps) {
+export function MonitorActions({ driver, actions, onNoDriver }: MonitorActionsProps) {
   const { mobile, custName, mobileSub, custNameSub } = driver;
-  const [isCalling, setIsCalling] = useState(false);
+  const [isSelectingDriver, setIsSelectingDriver] = useState(false);
   function call() {
-    if (mobile && mobileSub) return setIsCalling(true);
-    return mobile || mobileSub ? _.callPhone(mobile || mobileSub) : onNobody();
+    if (mobile && mobileSub) return setIsSelectingDriver(true);
+    return mobile || mobileSub ? _.callPhone(mobile || mobileSub) : onNoDriver();
   }
-  const shown = [...actions, ['联系', call] as const].filter((action) => action !== false);
+  const visibleActions = [...actions, ['联系', call] as const].filter((action) => action !== false);
   return (
     <View style={styles.row}>
-      {shown.map(([text, onClick], index) => (
+      {visibleActions.map(([text, onClick], index) => (
         <Touchable
           key={text}
           accessibilityRole="button"
           onPress={onClick}
-          style={[styles.action, index > 0 && styles.next]}
+          style={[styles.action, index > 0 && styles.withDivider]}
         >
           <Text style={styles.text}>{text}</Text>
         </Touchable>
       ))}
-      {isCalling ? (
+      {isSelectingDriver ? (
         <DriverCallModal
           listObj={{ host: { code: mobile, name: custName }, sub: { code: mobileSub, name: custNameSub } }}
-          onChange={() => setIsCalling(false)}
+          onChange={() => setIsSelectingDriver(false)}
         />
       ) : null}
     </View>
@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.border1,
   },
   action: { flex: 1, height: px2dp(56), alignItems: 'center', justifyContent: 'center' },
-  next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
+  withDivider: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.primary4 },
 });

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import type { MonitorRecord } from '../monitored';
 
-import { TwoPlaces } from './TwoPlaces';
+import { RoutePlaces } from './RoutePlaces';
 
 type MonitorBriefCardProps = { vehicle: MonitorRecord; onClose: () => unknown; children: ReactNode };
 
@@ -17,22 +17,22 @@ const stateColors: Record<number, string | undefined> = { 1: Colors.text3, 2: Co
 /** A card with a vehicle and its route. It also shows the trailer of a tractor, or the tractor of a trailer. */
 export function MonitorBriefCard({ vehicle, onClose, children }: MonitorBriefCardProps) {
   const { carTypes, carState, trailerNo, carNo } = vehicle;
-  const pairs: Record<number, [string, string] | undefined> = {
+  const coupledVehicles: Record<number, [string, string] | undefined> = {
     1: ['挂车', trailerNo || '--'],
     2: ['牵引车', carNo || '--'],
   };
-  const pair = pairs[carTypes?.code ?? 0];
+  const coupledVehicle = coupledVehicles[carTypes?.code ?? 0];
   return (
     <MapCard
       vehicle={vehicle}
       state={{ name: carState?.name, color: stateColors[carState?.code ?? 0] ?? Colors.danger4 }}
       onClose={onClose}
     >
-      <TwoPlaces start={vehicle.startPoint} end={vehicle.endPoint} />
+      <RoutePlaces start={vehicle.startPoint} end={vehicle.endPoint} />
       <View style={styles.box}>
         <StatRow
           stats={[
-            ...(pair ? [pair] : []),
+            ...(coupledVehicle ? [coupledVehicle] : []),
             ['运输货物', vehicle.goodsName || '-'],
             ['速度', `${vehicle.speed || '-'}km/h`],
           ]}

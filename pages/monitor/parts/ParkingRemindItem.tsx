@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { parkingText } from '../monitored';
+import { formatParkingTime } from '../monitored';
 import type { Parking } from '../track';
 
 /** One stop in the list, with a button that shows it on the map. */
@@ -16,7 +16,7 @@ export const ParkingRemindItem = ({ carNo, detail }: { carNo: string; detail: Pa
       <View style={styles.line} />
     </View>
     <View style={styles.content}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Picture name="iconTime" size={px2dp(28)} />
         <Text style={styles.time}>{detail.parkingStartDate}</Text>
         <Touchable
@@ -29,7 +29,7 @@ export const ParkingRemindItem = ({ carNo, detail }: { carNo: string; detail: Pa
           <Text style={styles.mapText}>地图查看</Text>
         </Touchable>
       </View>
-      <Text style={styles.text}>{`停车：${parkingText(detail.parkingTime)}`}</Text>
+      <Text style={styles.text}>{`停车：${formatParkingTime(detail.parkingTime)}`}</Text>
       <Text numberOfLines={2} style={styles.text}>{`地点：${detail.address ?? ''}`}</Text>
     </View>
   </View>
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center' },
   line: { flex: 1, width: 1, marginVertical: px2dp(8), backgroundColor: Colors.border2 },
   content: { flex: 1, marginLeft: px2dp(20), paddingBottom: px2dp(32) },
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   time: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
   map: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
   mapText: { fontSize: px2dp(26), color: '#B98A45' },

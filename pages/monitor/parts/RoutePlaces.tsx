@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
 /** Shows the start (green) and the end (red) of a route, one below the other. */
-export const TwoPlaces = ({ start, end }: { start?: string; end?: string }) => (
+export const RoutePlaces = ({ start, end }: { start?: string; end?: string }) => (
   <View>
     <View style={styles.line} />
     {[

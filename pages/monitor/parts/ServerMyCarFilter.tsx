@@ -1,28 +1,34 @@
 import { FilterCheck, QVFilter } from '@/common';
 
-import { type Choice, type Choices, groups, type ServerParam } from '../serverFilter';
+import { filterGroups, type FilterParam, type FilterSelection, type ParamOption } from '../serverFilter';
 
 type ServerMyCarFilterProps = {
   isFilterShow: boolean;
-  ticked: Choices;
-  onTick: (param: ServerParam, choice: Choice) => unknown;
+  selection: FilterSelection;
+  onSelect: (param: FilterParam, option: ParamOption) => unknown;
   onClose: () => unknown;
   submit: () => unknown;
   reset: () => unknown;
 };
 
 /** The filter for the monitored vehicles. The user selects one option per group and applies them with "确定". */
-export const ServerMyCarFilter = ({ isFilterShow, ticked, onTick, onClose, ...keys }: ServerMyCarFilterProps) => (
-  <QVFilter visible={isFilterShow} changeVisible={onClose} submit={keys.submit} reset={keys.reset}>
-    {groups.map(({ title, param, options }) => (
+export const ServerMyCarFilter = ({
+  isFilterShow,
+  selection,
+  onSelect,
+  onClose,
+  ...actions
+}: ServerMyCarFilterProps) => (
+  <QVFilter visible={isFilterShow} changeVisible={onClose} submit={actions.submit} reset={actions.reset}>
+    {filterGroups.map(({ title, param, options }) => (
       <FilterCheck
         key={param}
         title={title}
-        list={options.map((option) => ({ ...option, isClick: option.val === ticked[param]?.val }))}
+        list={options.map((option) => ({ ...option, isClick: option.val === selection[param]?.val }))}
         onChange={(_, list) => {
-          const chosen = (list as (Choice & { isClick?: boolean })[]).findIndex(({ isClick }) => isClick);
+          const selectedIndex = (list as (ParamOption & { isClick?: boolean })[]).findIndex(({ isClick }) => isClick);
           // A second tap on the selected option keeps it selected.
-          if (chosen >= 0) onTick(param, options[chosen]);
+          if (selectedIndex >= 0) onSelect(param, options[selectedIndex]);
         }}
       />
     ))}

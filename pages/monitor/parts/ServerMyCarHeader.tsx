@@ -6,23 +6,23 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVSearchBar, Text, Touchable, useHeaderInsetStyle } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
-import { type Choices, groups, type ServerParam } from '../serverFilter';
+import { filterGroups, type FilterParam, type FilterSelection } from '../serverFilter';
 
 type ServerMyCarHeaderProps = {
   /** The applied filter. The user can remove each of its options. */
-  choices: Choices;
+  selection: FilterSelection;
   total?: number;
   onSearch: (text: string) => unknown;
   onFilter: () => unknown;
-  onRemove: (param: ServerParam) => unknown;
+  onRemove: (param: FilterParam) => unknown;
 };
 
 /** The header of the vehicle list, with a search field, the applied filter, and a button that returns to the map. */
-export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove }: ServerMyCarHeaderProps) {
-  const behindClock = useHeaderInsetStyle();
-  const chips = groups.flatMap(({ param }) => (choices[param] ? [{ param, name: choices[param].name }] : []));
+export function ServerMyCarHeader({ selection, total, onSearch, onFilter, onRemove }: ServerMyCarHeaderProps) {
+  const headerInsetStyle = useHeaderInsetStyle();
+  const chips = filterGroups.flatMap(({ param }) => (selection[param] ? [{ param, name: selection[param].name }] : []));
   return (
-    <LinearGradient colors={[Colors.primary4, Colors.primary3]} style={behindClock}>
+    <LinearGradient colors={[Colors.primary4, Colors.primary3]} style={headerInsetStyle}>
       <View style={styles.row}>
         <Touchable
           accessibilityRole="button"
@@ -32,7 +32,7 @@ export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove
           style={styles.back}
         >
           <Picture name="iconLeftWhite" size={px2dp(36)} />
-          <Text style={styles.white}>地图</Text>
+          <Text style={styles.titleText}>地图</Text>
         </Touchable>
         <QVSearchBar
           icon={iconAssets.iconSearchGray}
@@ -42,7 +42,7 @@ export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove
         />
         <Touchable accessibilityRole="button" onPress={onFilter} style={styles.filter}>
           <Picture name={chips.length ? 'iconFilteredWhite' : 'iconFilterWhite'} size={px2dp(36)} />
-          <Text style={styles.small}>{chips.length ? '已选' : '筛选'}</Text>
+          <Text style={styles.filterText}>{chips.length ? '已选' : '筛选'}</Text>
         </Touchable>
       </View>
       <View style={styles.row}>
@@ -51,7 +51,7 @@ export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove
             horizontal
             keyboardShouldPersistTaps="handled"
             showsHorizontalScrollIndicator={false}
-            style={styles.wide}
+            style={styles.fill}
           >
             {chips.map(({ param, name }) => (
               <Touchable
@@ -67,7 +67,7 @@ export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove
             ))}
           </ScrollView>
         ) : (
-          <Text style={[styles.white, styles.wide]}>我的车辆</Text>
+          <Text style={[styles.titleText, styles.fill]}>我的车辆</Text>
         )}
         <Text style={styles.chipText}>
           共 <Text style={styles.count}>{total ?? '--'}</Text> 辆
@@ -80,11 +80,11 @@ export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove
 const styles = StyleSheet.create({
   row: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(24) },
   back: { flexDirection: 'row', alignItems: 'center' },
-  white: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.text1 },
+  titleText: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.text1 },
   search: { flex: 1, backgroundColor: 'transparent' },
   filter: { minWidth: px2dp(72), alignItems: 'center' },
-  small: { fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text1 },
-  wide: { flex: 1 },
+  filterText: { fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text1 },
+  fill: { flex: 1 },
   chip: {
     height: px2dp(52),
     flexDirection: 'row',

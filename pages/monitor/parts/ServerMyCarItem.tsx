@@ -6,34 +6,34 @@ import { isTrailer } from '@/business/tracking';
 import { Button, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type MonitoredVehicle, service, standingText } from '../monitored';
+import { formatStopDuration, type MonitoredVehicle, serviceStates } from '../monitored';
 
-type Item = { item: MonitoredVehicle };
+type ItemProps = { item: MonitoredVehicle };
 
 const Pill = ({ text, isWaiting }: { text: string; isWaiting?: boolean }) => (
   <Text style={[styles.pill, isWaiting && styles.waiting]}>{text}</Text>
 );
 
 /** Shows whether the vehicle is driving, or why its location service can't tell. */
-function State({ item }: Item) {
+function StateLabels({ item }: ItemProps) {
   const code = item.openLocation?.code;
   if (isTrailer(item)) return <Pill text="挂车暂不提供管车服务" />;
-  if (code === service.notOpened) return <Pill text="未开通管车服务" />;
-  if (code === service.appliedFor) return <Pill text="已申请管车服务" isWaiting />;
-  if (code !== service.opened) return null;
+  if (code === serviceStates.notOpened) return <Pill text="未开通管车服务" />;
+  if (code === serviceStates.appliedFor) return <Pill text="已申请管车服务" isWaiting />;
+  if (code !== serviceStates.opened) return null;
   const isDriving = item.online === 1;
   return (
     <>
       <Text style={[styles.badge, isDriving && styles.driving]}>{isDriving ? '行驶' : '停驶'}</Text>
-      <Pill text={isDriving ? (item.speed ? `${item.speed}km/h` : '0 km/h') : standingText(item.stopTime)} />
+      <Pill text={isDriving ? (item.speed ? `${item.speed}km/h` : '0 km/h') : formatStopDuration(item.stopTime)} />
     </>
   );
 }
 
-function Corner({ item }: Item) {
+function CardAction({ item }: ItemProps) {
   const code = item.openLocation?.code;
-  if (code === service.appliedFor || isTrailer(item)) return null;
-  if (code !== service.notOpened) return <Picture name="iconRightGray02" />;
+  if (code === serviceStates.appliedFor || isTrailer(item)) return null;
+  if (code !== serviceStates.notOpened) return <Picture name="iconRightGray02" />;
   return (
     <Touchable
       accessibilityRole="button"
@@ -41,33 +41,33 @@ function Corner({ item }: Item) {
       onPress={() => goTo('CarManagerApplyOpenServer', { carId: item.id, carNo: item.carNo ?? '' })}
       style={styles.apply}
     >
-      <Text style={styles.blue}>申请开通</Text>
+      <Text style={styles.applyText}>申请开通</Text>
       <Picture name="iconRightBlue" />
     </Touchable>
   );
 }
 
-function Reported({ item: { time, online } }: Item) {
+function LastReport({ item: { time, online } }: ItemProps) {
   const isOnline = online === 1;
   return (
-    <Text style={styles.fact}>
+    <Text style={styles.detail}>
       {`最后上报：${time || '时间未知'}`}
-      {time ? <Text style={isOnline ? styles.fine : styles.bad}>{isOnline ? '（正常）' : '(离线)'}</Text> : null}
+      {time ? <Text style={isOnline ? styles.normal : styles.abnormal}>{isOnline ? '（正常）' : '(离线)'}</Text> : null}
     </Text>
   );
 }
 
 /** A vehicle in the location service's list. */
-export function ServerMyCarItem({ item }: Item) {
+export function ServerMyCarItem({ item }: ItemProps) {
   const { id: carId, carNo = '', operationRela, address } = item;
-  const isOpened = item.openLocation?.code === service.opened;
-  const known = isOpened ? item : { ...item, address: '', time: '' };
-  const openPapers = () => goTo('CarManagerCarInfoServer', { carNo, carId });
+  const isOpened = item.openLocation?.code === serviceStates.opened;
+  const visibleItem = isOpened ? item : { ...item, address: '', time: '' };
+  const openDocuments = () => goTo('CarManagerCarInfoServer', { carNo, carId });
   const buttons: [text: string, onClick: () => unknown][] = [
     ['轨迹', () => goTo('CarManagerMapViewLine', { carNo })],
     ['报告', () => goTo('CarManagerRunningReportServer', { carNo })],
     ['运单', () => goTo('CarManagerHistoricalWaybillServer', { carNo })],
-    ['查看证件', openPapers],
+    ['查看证件', openDocuments],
   ];
   return (
     <Touchable
@@ -77,30 +77,30 @@ export function ServerMyCarItem({ item }: Item) {
       onPress={isOpened ? () => goTo('CarManagerListMonitorDetailServer', { carNo }) : undefined}
       style={styles.card}
     >
-      <View style={[styles.row, styles.apart]}>
-        <Touchable accessibilityRole="button" onPress={openPapers} style={styles.row}>
+      <View style={[styles.row, styles.spaceBetween]}>
+        <Touchable accessibilityRole="button" onPress={openDocuments} style={styles.row}>
           <Text style={styles.plate}>{carNo}</Text>
-          <View style={[styles.operation, operationRela !== 1 && styles.ended]}>
+          <View style={[styles.operation, operationRela !== 1 && styles.stopped]}>
             <Picture name={operationRela === 1 ? 'iconSuccessGreen' : 'iconForbidRed'} size={px2dp(24)} />
-            <Text style={[styles.small, operationRela === 1 ? styles.fine : styles.bad]}>
+            <Text style={[styles.operationText, operationRela === 1 ? styles.normal : styles.abnormal]}>
               {operationRela === 1 ? '运营' : '停运'}
             </Text>
           </View>
         </Touchable>
-        <Corner item={item} />
+        <CardAction item={item} />
       </View>
       <View style={styles.row}>
-        <State item={item} />
+        <StateLabels item={item} />
       </View>
       <View style={styles.row}>
         <Picture name="position" size={px2dp(28)} />
-        <Text numberOfLines={1} style={styles.fact}>
+        <Text numberOfLines={1} style={styles.detail}>
           {(isOpened && address) || '暂未获取到车辆位置'}
         </Text>
       </View>
       <View style={styles.row}>
         <Picture name="iconTime" size={px2dp(28)} />
-        <Reported item={known} />
+        <LastReport item={visibleItem} />
       </View>
       {isOpened ? (
         <View style={[styles.row, styles.buttons]}>
@@ -122,7 +122,7 @@ export function ServerMyCarItem({ item }: Item) {
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
   row: { minHeight: px2dp(52), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  apart: { justifyContent: 'space-between' },
+  spaceBetween: { justifyContent: 'space-between' },
   plate: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
   operation: {
     flexDirection: 'row',
@@ -133,12 +133,12 @@ const styles = StyleSheet.create({
     borderColor: Colors.success2,
     borderRadius: px2dp(8),
   },
-  ended: { borderColor: Colors.danger4 },
-  small: { fontSize: px2dp(22), lineHeight: px2dp(34) },
-  fine: { color: Colors.success4 },
-  bad: { color: Colors.danger4 },
+  stopped: { borderColor: Colors.danger4 },
+  operationText: { fontSize: px2dp(22), lineHeight: px2dp(34) },
+  normal: { color: Colors.success4 },
+  abnormal: { color: Colors.danger4 },
   apply: { flexDirection: 'row', alignItems: 'center' },
-  blue: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
+  applyText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
   badge: {
     paddingHorizontal: px2dp(12),
     borderRadius: px2dp(6),
@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
     color: Colors.text4,
   },
   waiting: { backgroundColor: Colors.warning1, color: Colors.warning4 },
-  fact: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
+  detail: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
   buttons: { marginTop: px2dp(16) },
   button: { flex: 1, width: undefined, height: px2dp(64), borderRadius: px2dp(32), backgroundColor: Colors.primary1 },
   buttonText: { fontSize: px2dp(26), color: Colors.primary4 },

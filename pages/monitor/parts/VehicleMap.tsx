@@ -8,42 +8,42 @@ import { mapFooterStyle, MapFrame, MapLoadFailed } from '@/business/tracking';
 import { Spinner, Text } from '@/common';
 
 type VehicleMapProps = {
-  view: RefObject<MapViewHandle | null>;
+  mapRef: RefObject<MapViewHandle | null>;
   zoomLevel?: string;
-  over?: ReactNode;
+  overlay?: ReactNode;
   isLoading?: boolean;
   /** Loads the data again. Only set if it failed to load. */
   onRetry?: () => Promise<unknown>;
   /** Why the data did not load, if the platform gave a reason. */
   reason?: string;
   /** Called with the height that the card covers at the bottom of the map. */
-  onCovered?: (height: number) => unknown;
+  onCoveredHeightChange?: (height: number) => unknown;
   children: ReactNode;
 };
 
-/** A full-screen map with cards: `over` below the back button, `children` at the bottom. */
-export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: VehicleMapProps) {
+/** A full-screen map with cards: `overlay` below the back button, `children` at the bottom. */
+export function VehicleMap({ mapRef, zoomLevel = '9', overlay, children, ...loadingState }: VehicleMapProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <MapFrame mapRef={view} initialOptions={{ zoomLevel, mapType: '1' }} mapProps={{ rotateGestureEnabled: false }}>
-      <View pointerEvents="box-none" style={styles.belowBack}>
-        {over}
+    <MapFrame mapRef={mapRef} initialOptions={{ zoomLevel, mapType: '1' }} mapProps={{ rotateGestureEnabled: false }}>
+      <View pointerEvents="box-none" style={styles.belowBackButton}>
+        {overlay}
       </View>
       <View pointerEvents="box-none" style={mapFooterStyle}>
-        {load.isLoading ? (
+        {loadingState.isLoading ? (
           // Don't block the page while loading, because this can take a while on a slow network.
-          <View style={styles.notice}>
+          <View style={styles.loadingMessage}>
             <Text style={styles.text}>加载中...</Text>
             <Spinner size={px2dp(40)} />
           </View>
-        ) : load.onRetry ? (
-          <MapLoadFailed onRetry={load.onRetry} reason={load.reason} style={styles.above} />
+        ) : loadingState.onRetry ? (
+          <MapLoadFailed onRetry={loadingState.onRetry} reason={loadingState.reason} style={styles.loadFailed} />
         ) : null}
         {/* The covered height includes the navigation bar, because the map extends behind it. Ignore a height of 0,
             which the card has while another page covers this one. */}
         <View
           onLayout={({ nativeEvent: { layout } }) =>
-            layout.height && load.onCovered?.(layout.height + bottom + mapFooterStyle.bottom)
+            layout.height && loadingState.onCoveredHeightChange?.(layout.height + bottom + mapFooterStyle.bottom)
           }
         >
           {children}
@@ -54,9 +54,9 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
 }
 
 const styles = StyleSheet.create({
-  belowBack: { position: 'absolute', top: px2dp(116), left: px2dp(24), right: px2dp(24) },
-  above: { marginBottom: px2dp(16) },
-  notice: {
+  belowBackButton: { position: 'absolute', top: px2dp(116), left: px2dp(24), right: px2dp(24) },
+  loadFailed: { marginBottom: px2dp(16) },
+  loadingMessage: {
     flexDirection: 'row',
     justifyContent: 'space-between',
     marginBottom: px2dp(16),
