@@ -26,22 +26,22 @@ import { CheckItemRow } from './parts/CheckItemRow';
 
 type Vehicle = { carNo: string; carId: string };
 type BoundVehicle = Vehicle & { trailerNo?: string | null; trailerId?: string | null };
-type PartProps = { fromType: Reporter; vehicle?: Vehicle };
+type CheckItemsProps = { fromType: Reporter; vehicle?: Vehicle };
 
-const nothing = async () => successReply([]);
+const returnEmptyList = async () => successReply([]);
 
 /** Lists what has to be checked on the selected vehicle. */
-function CheckItems({ fromType, vehicle }: PartProps) {
+function CheckItems({ fromType, vehicle }: CheckItemsProps) {
   const { carNo = '', carId = '' } = vehicle ?? {};
   const mark = fromType === 'driver' ? 0 : 1;
   const items = useServerData<CheckItem[]>(
-    () => (carNo ? toListReply(api.vehicleConditionReport.vehicleConfigList({ carNo, mark })) : nothing()),
+    () => (carNo ? toListReply(api.vehicleConditionReport.vehicleConfigList({ carNo, mark })) : returnEmptyList()),
     carNo,
   );
   // Reload the items after a report, because the reported item is no longer due.
   useDeviceEvent('refrashList', () => void items.reload());
 
-  const open = (configItem: CheckItem) =>
+  const openCheck = (configItem: CheckItem) =>
     goTo('VehicleConditionReportMain', {
       configItem,
       formData: { carNo, carId, configCode: '', remark: '' },
@@ -53,7 +53,7 @@ function CheckItems({ fromType, vehicle }: PartProps) {
         rows.length ? (
           <View style={styles.card}>
             {rows.map((item, index) => (
-              <CheckItemRow key={item.id} item={item} isFirst={!index} onClick={() => open(item)} />
+              <CheckItemRow key={item.id} item={item} isFirst={!index} onClick={() => openCheck(item)} />
             ))}
           </View>
         ) : (
@@ -72,17 +72,19 @@ function CheckItems({ fromType, vehicle }: PartProps) {
 export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionReport'>) {
   const { fromType = 'driver' } = route.params;
   const isDriver = fromType === 'driver';
-  const [chosen, setChosen] = useState<Vehicle>();
-  const [isPicking, setPicking] = useState(false);
-  const bound = useServerData<BoundVehicle[]>(() => (isDriver ? toListReply(api.supply.myCarList({})) : nothing()));
-  const plates = (bound.data ?? [])
+  const [selectedVehicle, setSelectedVehicle] = useState<Vehicle>();
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const boundResult = useServerData<BoundVehicle[]>(() =>
+    isDriver ? toListReply(api.supply.myCarList({})) : returnEmptyList(),
+  );
+  const boundVehicles = (boundResult.data ?? [])
     .flatMap(({ carNo, carId, trailerNo, trailerId }) => [
       { carNo, carId },
       ...(trailerNo ? [{ carNo: trailerNo, carId: trailerId ?? '' }] : []),
     ])
     // The platform returns a vehicle once for each company that the driver drives it for. This page lists it only once.
-    .filter(({ carNo }, index, all) => all.findIndex((item) => item.carNo === carNo) === index);
-  const vehicle = chosen ?? plates.at(0);
+    .filter(({ carNo }, index, vehicles) => vehicles.findIndex((item) => item.carNo === carNo) === index);
+  const vehicle = selectedVehicle ?? boundVehicles.at(0);
 
   return (
     <View style={styles.page}>
@@ -93,42 +95,46 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
         }
       />
       <ScrollView contentContainerStyle={styles.content}>
-        <Touchable accessibilityRole="button" onPress={() => setPicking(true)} style={[styles.card, styles.choice]}>
+        <Touchable
+          accessibilityRole="button"
+          onPress={() => setIsPickerOpen(true)}
+          style={[styles.card, styles.vehicleField]}
+        >
           <Text style={styles.title}>
-            <Text style={styles.star}>*</Text>上报车辆
+            <Text style={styles.requiredMark}>*</Text>上报车辆
           </Text>
           <View style={styles.plate}>
-            <Text style={styles.chosen}>{vehicle?.carNo ?? '选择其他车辆'}</Text>
+            <Text style={styles.selectedVehicle}>{vehicle?.carNo ?? '选择其他车辆'}</Text>
             <Picture name={vehicle ? 'iconSwitchCircleBlue' : 'iconAddBlueBg'} size={px2dp(32)} />
           </View>
         </Touchable>
-        {isDriver && bound.data ? (
-          <View style={[styles.card, styles.bound]}>
+        {isDriver && boundResult.data ? (
+          <View style={[styles.card, styles.boundVehicles]}>
             <Text style={styles.caption}>当前绑定车辆：</Text>
-            {plates.map((plate) => (
+            {boundVehicles.map((boundVehicle) => (
               <SelectableTag
-                key={plate.carNo}
-                name={plate.carNo}
-                isSelected={plate.carNo === vehicle?.carNo}
-                onPress={() => setChosen(plate)}
+                key={boundVehicle.carNo}
+                name={boundVehicle.carNo}
+                isSelected={boundVehicle.carNo === vehicle?.carNo}
+                onPress={() => setSelectedVehicle(boundVehicle)}
               />
             ))}
           </View>
         ) : null}
         <Text style={styles.heading}>上报项目</Text>
-        {vehicle || bound.data ? (
+        {vehicle || boundResult.data ? (
           <CheckItems fromType={fromType} vehicle={vehicle} />
-        ) : bound.loading ? (
+        ) : boundResult.loading ? (
           <Loading />
         ) : (
-          <LoadFailed reason={bound.failureReason} onRetry={bound.reload} />
+          <LoadFailed reason={boundResult.failureReason} onRetry={boundResult.reload} />
         )}
       </ScrollView>
       <SelectOtherCarModal
-        visible={isPicking}
-        changeVisible={() => setPicking(false)}
+        visible={isPickerOpen}
+        changeVisible={() => setIsPickerOpen(false)}
         fromType={fromType}
-        getData={({ carNo, id }) => setChosen({ carNo, carId: id })}
+        getData={({ carNo, id }) => setSelectedVehicle({ carNo, carId: id })}
       />
     </View>
   );
@@ -138,12 +144,18 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  choice: { minHeight: px2dp(108), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  vehicleField: { minHeight: px2dp(108), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
-  star: { color: Colors.danger4 },
+  requiredMark: { color: Colors.danger4 },
   plate: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  chosen: { fontSize: px2dp(28), color: Colors.primary4 },
-  bound: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(16), paddingVertical: px2dp(24) },
+  selectedVehicle: { fontSize: px2dp(28), color: Colors.primary4 },
+  boundVehicles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: px2dp(16),
+    paddingVertical: px2dp(24),
+  },
   caption: { width: '100%', fontSize: px2dp(26), color: Colors.text4 },
   heading: { paddingTop: px2dp(12), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   empty: { marginTop: px2dp(60) },

@@ -6,19 +6,19 @@ import { Colors, px2dp } from '@/app/theme';
 import { annexRows } from '@/business/receipt';
 import { LabelRows, Loaded, QVTag, SectionCard, Text, useServerData } from '@/common';
 
-import { type CheckRecord, resultTag } from './checks';
+import { type CheckRecord, resultTagType } from './checks';
 
 /** Shows the report of a vehicle check, with its attachments. */
 export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleConditionReportDetails'>) {
   const { id, item } = route.params;
-  const answer = useServerData(() => api.vehicleConditionReport.vehicleDetail<CheckRecord>({ id }), id);
+  const result = useServerData(() => api.vehicleConditionReport.vehicleDetail<CheckRecord>({ id }), id);
   // Show the values from the list without waiting for the reply.
-  const check = { ...answer.data, ...item };
+  const check = { ...result.data, ...item };
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text style={styles.plate}>{check.carNo}</Text>
-        <QVTag name={check.reportResult?.name} type={resultTag({ id, ...check })} size="small" />
+        <QVTag name={check.reportResult?.name} type={resultTagType({ id, ...check })} size="small" />
       </View>
       <SectionCard title={check.configName ?? '上报项目'}>
         <LabelRows
@@ -28,7 +28,7 @@ export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleCon
             ['备注', check.remark],
           ]}
         />
-        <Loaded result={answer}>
+        <Loaded result={result}>
           {({ annexBusinessRelationList }) => <LabelRows rows={annexRows(annexBusinessRelationList)} />}
         </Loaded>
       </SectionCard>
@@ -39,6 +39,6 @@ export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleCon
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingVertical: px2dp(8) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingVertical: px2dp(8) },
   plate: { fontSize: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
 });

@@ -7,12 +7,12 @@ import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { GradientAddButton, type ListHandle, QVHeader, QVListView, SearchFilterBar, toDateTimeRange } from '@/common';
 
-import { type CheckItem, type CheckRecord, ofEnterprise } from './checks';
+import { type CheckItem, type CheckRecord, enterpriseMenuCode } from './checks';
 import { ConditionRecordItem } from './parts/ConditionRecordItem';
 
-const created = { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1个月'] };
-const creator = { title: '提交人', placeholder: '请输入提交人名称' };
-const items = {
+const dateSection = { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1个月'] };
+const creatorSection = { title: '提交人', placeholder: '请输入提交人名称' };
+const itemsSection = {
   title: '上报项目',
   multiple: true,
   wide: 'half',
@@ -22,18 +22,18 @@ const items = {
   },
 } as const;
 
-const start = { carNo: '', createUserName: '', startTime: null, endTime: null, configIdList: [] };
-type Search = Omit<Record<keyof typeof start, string | null>, 'configIdList'> & {
+const emptySearch = { carNo: '', createUserName: '', startTime: null, endTime: null, configIdList: [] };
+type Search = Omit<Record<keyof typeof emptySearch, string | null>, 'configIdList'> & {
   configIdList: readonly (string | number)[];
 };
 
 /** Lists the reports of vehicle checks. Drivers see only their own reports; the company sees all of them. */
 export function VehicleConditionReportList({ route }: ScreenProps<'VehicleConditionReportList'>) {
-  const fromType = route.params.code === ofEnterprise ? 'enterprise' : 'driver';
+  const fromType = route.params.code === enterpriseMenuCode ? 'enterprise' : 'driver';
   const isDriver = fromType === 'driver';
-  const [search, setSearch] = useState<Search>(start);
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('refrashList', () => list.current?._init());
+  const [search, setSearch] = useState<Search>(emptySearch);
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('refrashList', () => listRef.current?._init());
 
   return (
     <View style={styles.page}>
@@ -41,21 +41,21 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
       <SearchFilterBar
         placeholder="输入车牌号"
         title="全部筛选"
-        sections={{ created, creator: isDriver ? undefined : creator, items }}
-        onChange={(carNo, choices) => {
-          const { startTime, endTime } = toDateTimeRange(choices.created);
+        sections={{ created: dateSection, creator: isDriver ? undefined : creatorSection, items: itemsSection }}
+        onChange={(carNo, selection) => {
+          const { startTime, endTime } = toDateTimeRange(selection.created);
           setSearch({
             carNo,
-            createUserName: choices.creator ?? '',
+            createUserName: selection.creator ?? '',
             startTime: startTime || null,
             endTime: endTime || null,
-            configIdList: choices.items,
+            configIdList: selection.items,
           });
         }}
       />
       <View style={styles.list}>
         <QVListView<CheckRecord>
-          ref={list}
+          ref={listRef}
           {...lists.fleet[isDriver ? 'checksOfDriver' : 'checksOfReviewer']}
           params={search}
           noMoreText=" "
@@ -69,7 +69,7 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
           emptyText="暂未搜索到相关信息"
           emptyImg="empty03"
           // Let the user scroll the last card out from under the button.
-          renderFooter={isDriver ? undefined : () => <View style={styles.room} />}
+          renderFooter={isDriver ? undefined : () => <View style={styles.listFooter} />}
         />
       </View>
       {isDriver ? null : (
@@ -87,6 +87,6 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
-  room: { height: px2dp(200) },
+  listFooter: { height: px2dp(200) },
   button: { height: Math.max(44, px2dp(96)) },
 });

@@ -19,15 +19,15 @@ import {
 } from '@/common';
 import { Redirect } from '@/common/page/Redirect';
 
-import { type CheckItem, ofEnterprise, type Reporter, type VehicleChoice } from './checks';
-import { ResultChoice } from './parts/ResultChoice';
+import { type CheckFormData, type CheckItem, enterpriseMenuCode, type Reporter } from './checks';
+import { ResultSelector } from './parts/ResultSelector';
 
-type Check = { configItem: CheckItem; formData: VehicleChoice; fromType?: Reporter };
+type CheckProps = { configItem: CheckItem; formData: CheckFormData; fromType?: Reporter };
 
-const noLimit = { pictures: 100, videos: 100 };
+const maxFiles = { pictures: 100, videos: 100 };
 
-function CheckForm({ settings, configItem, formData, fromType }: Check & { settings: readonly AnnexItem[] }) {
-  const { items, fieldProps } = useAnnexItems({ initialItems: settings });
+function CheckForm({ annexItems, configItem, formData, fromType }: CheckProps & { annexItems: readonly AnnexItem[] }) {
+  const { items, fieldProps } = useAnnexItems({ initialItems: annexItems });
   const [reportResult, setResult] = useState(1);
   const [remark, setRemark] = useState('');
   const { reportCycleOften, reportCycleSwitch } = configItem;
@@ -50,8 +50,8 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
         : api.vehicleConditionReport.addVehicleReportEnterprise(report),
     );
     if (!reply.success) {
-      const seeReports = () => pushPage('VehicleConditionReportList', isDriver ? {} : { code: ofEnterprise });
-      return showFailure(reply, seeReports, tip, '车况可能已经上报');
+      const openReports = () => pushPage('VehicleConditionReportList', isDriver ? {} : { code: enterpriseMenuCode });
+      return showFailure(reply, openReports, tip, '车况可能已经上报');
     }
     sendDeviceEvent('refrashList');
     tip('上报成功');
@@ -62,7 +62,7 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
     closeOlderAndOpen('WatermarkCameraHistoryRecordsCarNo', {
       carNo: formData.carNo,
       routerFrom: 'VehicleConditionReportMain',
-      imgsLength: noLimit.pictures,
+      imgsLength: maxFiles.pictures,
     });
 
   return (
@@ -73,11 +73,11 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {items.length ? (
           <View style={styles.card}>
-            <AnnexFields {...fieldProps} onOpenAlbum={openAlbum} limits={noLimit} verb="上传" directory="app" />
+            <AnnexFields {...fieldProps} onOpenAlbum={openAlbum} limits={maxFiles} verb="上传" directory="app" />
           </View>
         ) : null}
         <View style={styles.card}>
-          <ResultChoice result={reportResult} onChoose={setResult} />
+          <ResultSelector result={reportResult} onSelect={setResult} />
           {reportResult === 2 ? (
             <QVTextArea
               accessibilityLabel="备注"
@@ -96,10 +96,10 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
   );
 }
 
-function CheckPage(check: Check) {
-  const { formData, configItem } = check;
+function CheckPage(props: CheckProps) {
+  const { formData, configItem } = props;
   const { id } = configItem;
-  const settings = useServerData(
+  const result = useServerData(
     () => toListReply(api.vehicleConditionReport.configItemList<AnnexItem[] | null>({ id })),
     id,
   );
@@ -107,7 +107,7 @@ function CheckPage(check: Check) {
     <View style={styles.page}>
       <QVHeader
         renderTitle={() => (
-          <View style={styles.head}>
+          <View style={styles.header}>
             <Text style={styles.plate}>{formData.carNo}</Text>
             <Text numberOfLines={1} style={styles.name}>
               {configItem.configName}
@@ -115,7 +115,7 @@ function CheckPage(check: Check) {
           </View>
         )}
       />
-      <Loaded result={settings}>{(items) => <CheckForm settings={items} {...check} />}</Loaded>
+      <Loaded result={result}>{(items) => <CheckForm annexItems={items} {...props} />}</Loaded>
     </View>
   );
 }
@@ -132,7 +132,7 @@ export function VehicleConditionReportMain({ route }: ScreenProps<'VehicleCondit
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  head: { alignItems: 'center', maxWidth: '64%' },
+  header: { alignItems: 'center', maxWidth: '64%' },
   plate: { fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text3 },
   name: { fontSize: px2dp(32), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   content: { gap: px2dp(20), padding: px2dp(24) },

@@ -6,13 +6,13 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { VehicleConditionReport } from './VehicleConditionReport';
 import { VehicleConditionReportMain } from './VehicleConditionReportMain';
 
-const { supply, vehicleConditionReport: checks } = paths;
+const { supply, vehicleConditionReport: checkPaths } = paths;
 
 test("selects the driver's first vehicle, offers its trailer, and shows what is overdue", async () => {
   let reportState = false;
   const { requests } = mockPlatform({
     [supply.myCarList]: { data: [{ carNo: '云A1', carId: '1', trailerNo: '云A2挂', trailerId: '2' }] },
-    [checks.vehicleConfigList]: () => ({ data: [{ id: '7', configName: '轮胎', reportState }] }),
+    [checkPaths.vehicleConfigList]: () => ({ data: [{ id: '7', configName: '轮胎', reportState }] }),
   });
   const { navigations } = renderPage(VehicleConditionReport);
   await screen.findByText('逾期未报');
@@ -29,7 +29,7 @@ test("selects the driver's first vehicle, offers its trailer, and shows what is 
 test('lists a vehicle only once if the driver drives it for two companies', async () => {
   mockPlatform({
     [supply.myCarList]: { data: ['1', '9'].map((carId) => ({ carNo: '云A1', carId })) },
-    [checks.vehicleConfigList]: { data: [{ id: '7', configName: '轮胎' }] },
+    [checkPaths.vehicleConfigList]: { data: [{ id: '7', configName: '轮胎' }] },
   });
   const { navigations } = renderPage(VehicleConditionReport);
   fireEvent.click(await screen.findByText('轮胎'));
@@ -39,22 +39,22 @@ test('lists a vehicle only once if the driver drives it for two companies', asyn
 });
 
 test("offers to reload the driver's vehicles if they failed to load, instead of asking to select one", async () => {
-  let cars: object = { success: false, msg: '系统繁忙' };
-  mockPlatform({ [supply.myCarList]: () => cars, [checks.vehicleConfigList]: { data: [] } });
+  let vehiclesReply: object = { success: false, msg: '系统繁忙' };
+  mockPlatform({ [supply.myCarList]: () => vehiclesReply, [checkPaths.vehicleConfigList]: { data: [] } });
   renderPage(VehicleConditionReport);
-  const again = await screen.findByText('重新加载');
+  const retryButton = await screen.findByText('重新加载');
   expect(screen.queryByText('请选择车辆')).toBeNull();
-  cars = { data: [{ carNo: '云A1', carId: '1' }] };
-  fireEvent.click(again);
+  vehiclesReply = { data: [{ carNo: '云A1', carId: '1' }] };
+  fireEvent.click(retryButton);
   await screen.findByText('该车辆无对应车况上报项目');
 });
 
 test('submits a check with its values, asks for missing required values, and keeps the form if the platform refuses', async () => {
-  const depth = { id: '12', itemName: '花纹深度', itemType: { code: 3, name: '数字' }, itemProperty: { code: 2 } };
+  const depthItem = { id: '12', itemName: '花纹深度', itemType: { code: 3, name: '数字' }, itemProperty: { code: 2 } };
   const replies = [{ success: false, msg: '系统繁忙' }, {}];
   const { changes } = mockPlatform({
-    [checks.configItemList]: { data: [depth] },
-    [checks.addVehicleReportEnterprise]: () => replies.shift()!,
+    [checkPaths.configItemList]: { data: [depthItem] },
+    [checkPaths.addVehicleReportEnterprise]: () => replies.shift()!,
   });
   const { toasts, navigations } = renderPage(VehicleConditionReportMain, {
     configItem: { id: '7', configName: '轮胎' },
@@ -62,11 +62,11 @@ test('submits a check with its values, asks for missing required values, and kee
     fromType: 'enterprise',
   });
   const submit = () => fireEvent.click(screen.getByText('提交'));
-  const field = await screen.findByLabelText('花纹深度');
+  const depthInput = await screen.findByLabelText('花纹深度');
   submit();
   await waitFor(() => expect(toasts).toEqual(['花纹深度的数字必填', '请完善必填项']));
-  fireEvent.change(field, { target: { value: '0' } });
-  fireEvent.blur(field);
+  fireEvent.change(depthInput, { target: { value: '0' } });
+  fireEvent.blur(depthInput);
   fireEvent.click(screen.getByText('异常'));
   fireEvent.change(screen.getByPlaceholderText('选填，输入备注'), { target: { value: '需更换' } });
   submit();
@@ -84,28 +84,32 @@ test('submits a check with its values, asks for missing required values, and kee
 });
 
 test('adds earlier watermark photos of the vehicle to the item that the album was opened for', async () => {
-  const pictures = (id: string, fileUploadRoad: number) => ({
+  const createPictureItem = (id: string, fileUploadRoad: number) => ({
     id,
     itemName: id,
     itemType: { code: 1 },
     fileUploadRoad,
   });
   const { changes } = mockPlatform({
-    [checks.configItemList]: { data: [pictures('仅相册', 3), pictures('轮胎', 1), pictures('压力表', 2)] },
-    [checks.addVehicleReport]: {},
+    [checkPaths.configItemList]: {
+      data: [createPictureItem('仅相册', 3), createPictureItem('轮胎', 1), createPictureItem('压力表', 2)],
+    },
+    [checkPaths.addVehicleReport]: {},
   });
   const { navigations } = renderPage(VehicleConditionReportMain, {
     configItem: { id: '7' },
     formData: { carNo: '云A1', carId: '1', configCode: '', remark: '' },
   });
-  const albums = await screen.findAllByText('水印相册');
-  expect(albums).toHaveLength(2);
-  fireEvent.click(albums[1]);
-  const album = { carNo: '云A1', routerFrom: 'VehicleConditionReportMain', imgsLength: 100 };
-  expect(navigations).toEqual([['closeOlderAndOpen', { routeName: 'WatermarkCameraHistoryRecordsCarNo', ...album }]]);
+  const albumButtons = await screen.findAllByText('水印相册');
+  expect(albumButtons).toHaveLength(2);
+  fireEvent.click(albumButtons[1]);
+  const albumParams = { carNo: '云A1', routerFrom: 'VehicleConditionReportMain', imgsLength: 100 };
+  expect(navigations).toEqual([
+    ['closeOlderAndOpen', { routeName: 'WatermarkCameraHistoryRecordsCarNo', ...albumParams }],
+  ]);
   act(() => msg.emit('WaterCameraFile', [{ pictureId: 'p1' }, { pictureId: 'p2' }]));
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));
-  const sent = [{ id: '仅相册' }, { id: '轮胎' }, { id: '压力表', fileUrl: 'p1,p2' }];
-  expect(changes[0][1]).toMatchObject({ annexBusinessRelationList: sent });
+  const sentItems = [{ id: '仅相册' }, { id: '轮胎' }, { id: '压力表', fileUrl: 'p1,p2' }];
+  expect(changes[0][1]).toMatchObject({ annexBusinessRelationList: sentItems });
 });

@@ -3,9 +3,9 @@ import type { AnnexItem } from '@/business/receipt';
 /** Who checks the vehicle: its driver or somebody from the company. */
 export type Reporter = 'driver' | 'enterprise';
 /** Code of the menu entry that opens the company's reports. */
-export const ofEnterprise = 'vehicle_condition_report_qvapp_qyyg';
+export const enterpriseMenuCode = 'vehicle_condition_report_qvapp_qyyg';
 
-export type VehicleChoice = { carNo: string; carId: string; configCode: string; remark: string };
+export type CheckFormData = { carNo: string; carId: string; configCode: string; remark: string };
 
 /** Something on a vehicle that has to be checked regularly. */
 export type CheckItem = {
@@ -30,4 +30,4 @@ export type CheckRecord = {
   annexBusinessRelationList?: AnnexItem[] | null;
 };
 
-export const resultTag = ({ reportResult }: CheckRecord) => (reportResult?.code === 1 ? 'blue' : 'denger'); // sic
+export const resultTagType = ({ reportResult }: CheckRecord) => (reportResult?.code === 1 ? 'blue' : 'denger'); // sic

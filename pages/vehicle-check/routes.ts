@@ -1,12 +1,12 @@
 import { lazyScreens } from '@/app/navigation';
 
-import type { CheckItem, CheckRecord, Reporter, VehicleChoice } from './checks';
+import type { CheckFormData, CheckItem, CheckRecord, Reporter } from './checks';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     VehicleConditionReport: { fromType?: Reporter };
     /** Without `configItem` and `formData`, the user selects the item and the vehicle first. */
-    VehicleConditionReportMain: { configItem?: CheckItem; formData?: VehicleChoice; fromType?: Reporter };
+    VehicleConditionReportMain: { configItem?: CheckItem; formData?: CheckFormData; fromType?: Reporter };
     /**
      * `code` is the code of the menu entry. It determines whether the company's or the driver's own reports are listed.
      */

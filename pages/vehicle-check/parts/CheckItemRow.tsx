@@ -10,7 +10,7 @@ type CheckItemRowProps = { item: CheckItem; isFirst: boolean; onClick: () => unk
 
 /** Shows an item to check, and whether its report is overdue. */
 export const CheckItemRow = ({ item, isFirst, onClick }: CheckItemRowProps) => (
-  <Touchable accessibilityRole="button" onPress={onClick} style={[styles.row, isFirst ? null : styles.next]}>
+  <Touchable accessibilityRole="button" onPress={onClick} style={[styles.row, isFirst ? null : styles.withDivider]}>
     <Picture name="iconTaskBlue" size={px2dp(40)} />
     <Text numberOfLines={1} style={styles.name}>
       {item.configName}
@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: px2dp(12),
   },
-  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
+  withDivider: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
   name: { flex: 1, fontSize: px2dp(30), color: Colors.text6 },
   overdue: { fontSize: px2dp(26), color: Colors.danger4 },
 });

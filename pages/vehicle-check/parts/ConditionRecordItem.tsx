@@ -4,7 +4,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type CheckRecord, type Reporter, resultTag } from '../checks';
+import { type CheckRecord, type Reporter, resultTagType } from '../checks';
 
 type ConditionRecordItemProps = { record: CheckRecord; fromType: Reporter; onClick: () => unknown };
 
@@ -17,8 +17,8 @@ export function ConditionRecordItem({ record, fromType, onClick }: ConditionReco
     <Touchable accessibilityRole="button" onPress={onClick} style={styles.card}>
       <View style={styles.line}>
         <Text style={styles.plate}>{carNo}</Text>
-        <QVTag name={reportResult?.name} type={resultTag(record)} size="small" />
-        <View style={styles.space} />
+        <QVTag name={reportResult?.name} type={resultTagType(record)} size="small" />
+        <View style={styles.spacer} />
         <Picture name="iconRightGray" size={px2dp(28)} />
       </View>
       <Text numberOfLines={1} style={styles.value}>
@@ -36,7 +36,7 @@ export function ConditionRecordItem({ record, fromType, onClick }: ConditionReco
 const styles = StyleSheet.create({
   card: { ...listCard, gap: px2dp(12), padding: px2dp(24) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
-  space: { flex: 1 },
+  spacer: { flex: 1 },
   plate: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6 },
   value: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
   label: { color: Colors.text3 },

@@ -5,23 +5,23 @@ import { Text } from '@/common';
 import { SelectableTag } from '@/common/tags/SelectableTag';
 
 const results = [
-  { name: '正常', look: 'blue' },
-  { name: '异常', look: 'denger' }, // sic
+  { name: '正常', tagType: 'blue' },
+  { name: '异常', tagType: 'denger' }, // sic
 ];
 
-type ResultChoiceProps = { /** 1 = normal, 2 = abnormal. */ result: number; onChoose: (result: number) => unknown };
+type ResultSelectorProps = { /** 1 = normal, 2 = abnormal. */ result: number; onSelect: (result: number) => unknown };
 
 /** Lets the user report the vehicle's condition as normal or abnormal. */
-export const ResultChoice = ({ result, onChoose }: ResultChoiceProps) => (
+export const ResultSelector = ({ result, onSelect }: ResultSelectorProps) => (
   <View style={styles.line}>
     <Text style={styles.title}>检查状况</Text>
-    {results.map(({ name, look }, index) => (
+    {results.map(({ name, tagType }, index) => (
       <SelectableTag
         key={name}
         name={name}
-        type={look}
+        type={tagType}
         isSelected={result === index + 1}
-        onPress={() => onChoose(index + 1)}
+        onPress={() => onSelect(index + 1)}
         style={styles.tag}
       />
     ))}
