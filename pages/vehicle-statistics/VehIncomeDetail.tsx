@@ -4,10 +4,10 @@ import type { Amount } from '@/app/utils';
 import { StatRow, useServerData } from '@/common';
 
 import { AmountText } from './parts/AmountText';
-import { figure } from './parts/FigureTiles';
+import { statTextStyle } from './parts/StatTiles';
 import { TripCard } from './parts/TripCard';
 import { TripsPage } from './parts/TripsPage';
-import { askedFor, type Trip } from './trips';
+import { toTripsParams, type Trip } from './trips';
 
 type Profit = {
   income?: Amount;
@@ -18,17 +18,17 @@ type Profit = {
 /** Shows what a vehicle earned and cost on each trip in the period. */
 export function VehIncomeDetail({ route: { params } }: ScreenProps<'VehIncomeDetail'>) {
   const { item, startTime, endTime } = params;
-  const answer = useServerData(() =>
-    api.fleet.queryGroupAndWaybillProfit<Profit>(askedFor(item.carNo, { startTime, endTime })),
+  const result = useServerData(() =>
+    api.fleet.queryGroupAndWaybillProfit<Profit>(toTripsParams(item.carNo, { startTime, endTime })),
   );
-  const { data } = answer;
+  const { data } = result;
   return (
     <TripsPage
       title={`${item.carNo}收入/成本`}
-      result={answer}
+      result={result}
       tiles={[
-        ['总收入(元)', <AmountText key="income" value={data?.income} gap=" " style={figure} />],
-        ['总成本(元)', <AmountText key="cost" value={data?.expenditure} gap=" " style={figure} />],
+        ['总收入(元)', <AmountText key="income" value={data?.income} separator=" " style={statTextStyle} />],
+        ['总成本(元)', <AmountText key="cost" value={data?.expenditure} separator=" " style={statTextStyle} />],
         ['总趟数', data?.pageInfo?.total],
       ]}
       period={{ startTime, endTime }}
@@ -38,8 +38,8 @@ export function VehIncomeDetail({ route: { params } }: ScreenProps<'VehIncomeDet
           key={num}
           num={num}
           item={trip}
-          button="成本明细"
-          toMingxi={(chosen) => goTo('VehMinIncomeDetail', { item: chosen })}
+          buttonText="成本明细"
+          toMingxi={(selectedTrip) => goTo('VehMinIncomeDetail', { item: selectedTrip })}
         >
           <StatRow
             stats={[

@@ -15,24 +15,28 @@ import { type Cost, loadCosts, type Trip } from './trips';
 
 const totalOf = (costs: readonly Cost[]) => sumOf(costs.map(({ money, waybillPayroll }) => waybillPayroll ?? money));
 
-type Costs = Record<string, Cost[] | undefined>;
+type CostsByKind = Record<string, Cost[] | undefined>;
 
 /**
- * Loads all kinds of cost, because the trip's total needs them all. `before` contains the costs that the page already
- * shows.
+ * Loads all kinds of cost, because the trip's total needs them all. `previousCosts` contains the costs that the page
+ * already shows.
  */
-async function loadAll(trip: Trip, before: Costs = {}) {
+async function loadAllCosts(trip: Trip, previousCosts: CostsByKind = {}) {
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));
-  const missing = replies.find(({ success }) => !success);
-  if (missing && !isInBackground()) tip(missing.msg);
+  const failedReply = replies.find(({ success }) => !success);
+  if (failedReply && !isInBackground()) tip(failedReply.msg);
   // If the request for a kind of cost got no reply, keep the previous costs. The result then has no `code`.
-  const all = replies.map(({ success, code, data }, index) => (success || code ? data : before[costKinds[index].code]));
-  const costs: Costs = Object.fromEntries(all.map((some, index) => [costKinds[index].code, some]));
-  const faults = Object.fromEntries(replies.map(({ code, msg }, index) => [costKinds[index].code, code ? msg : '']));
+  const costLists = replies.map(({ success, code, data }, index) =>
+    success || code ? data : previousCosts[costKinds[index].code],
+  );
+  const costs: CostsByKind = Object.fromEntries(costLists.map((costList, index) => [costKinds[index].code, costList]));
+  const failureReasons = Object.fromEntries(
+    replies.map(({ code, msg }, index) => [costKinds[index].code, code ? msg : '']),
+  );
   return successReply({
     costs,
-    faults,
-    total: all.every(Boolean) ? totalOf(all.flatMap((some) => some ?? [])) : trip.expenditure,
+    failureReasons,
+    total: costLists.every(Boolean) ? totalOf(costLists.flatMap((costList) => costList ?? [])) : trip.expenditure,
   });
 }
 
@@ -40,8 +44,8 @@ async function loadAll(trip: Trip, before: Costs = {}) {
 export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinIncomeDetail'>) {
   const { item } = params;
   const [code, setCode] = useState<string>(costKinds[0].code);
-  const { data, loading, reload } = useServerData(() => loadAll(item, shown.current));
-  const shown: RefObject<Costs | undefined> = useLatest(data?.costs);
+  const { data, loading, reload } = useServerData(() => loadAllCosts(item, latestCosts.current));
+  const latestCosts: RefObject<CostsByKind | undefined> = useLatest(data?.costs);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <VehCostHeader item={item} expenditure={data ? data.total : item.expenditure} />
@@ -52,7 +56,7 @@ export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinInc
         totalOf={totalOf}
         isLoading={loading}
         onRetry={reload}
-        failureReason={data?.faults[code]}
+        failureReason={data?.failureReasons[code]}
       />
     </ScrollView>
   );

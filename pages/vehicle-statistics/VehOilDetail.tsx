@@ -2,24 +2,24 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { useServerData } from '@/common';
 
-import { OilFigures } from './parts/OilFigures';
+import { FuelStats } from './parts/FuelStats';
 import { TripCard } from './parts/TripCard';
 import { TripsPage } from './parts/TripsPage';
-import { askedFor, type Trip } from './trips';
+import { toTripsParams, type Trip } from './trips';
 
 /** Shows how much fuel a vehicle used on each trip in the period. */
 export function VehOilDetail({ route: { params } }: ScreenProps<'VehOilDetail'>) {
   const { item, startTime, endTime } = params;
-  const answer = useServerData(() =>
+  const result = useServerData(() =>
     api.fleet.queryGroupAndWaybillOilConsume<{ list?: Trip[] | null } | null>(
-      askedFor(item.carNo, { startTime, endTime }),
+      toTripsParams(item.carNo, { startTime, endTime }),
     ),
   );
-  const { data } = answer;
+  const { data } = result;
   return (
     <TripsPage
       title={`${item.carNo}油耗详情`}
-      result={answer}
+      result={result}
       tiles={[
         ['平均实际油耗(L/百公里)', item.averageConsumption],
         ['总趟数', item.waybillCount],
@@ -31,10 +31,10 @@ export function VehOilDetail({ route: { params } }: ScreenProps<'VehOilDetail'>)
           key={num}
           num={num}
           item={trip}
-          button="用油明细"
-          toMingxi={(chosen) => goTo('VehOilMinDetail', { item: chosen })}
+          buttonText="用油明细"
+          toMingxi={(selectedTrip) => goTo('VehOilMinDetail', { item: selectedTrip })}
         >
-          <OilFigures item={trip} />
+          <FuelStats item={trip} />
         </TripCard>
       )}
     />

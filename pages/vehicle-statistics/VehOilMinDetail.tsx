@@ -5,24 +5,24 @@ import { Colors, px2dp } from '@/app/theme';
 import { Loaded, SectionCard, Text, useServerData } from '@/common';
 
 import { FuelBox } from './parts/CostBox';
-import { OilFigures } from './parts/OilFigures';
+import { FuelStats } from './parts/FuelStats';
 import { TripWaybillRow } from './parts/TripWaybillRow';
 import { loadCosts, tripName, waybillsOf } from './trips';
 
 /** Shows the fuel consumption of one trip and its fuel purchases. */
 export function VehOilMinDetail({ route: { params } }: ScreenProps<'VehOilMinDetail'>) {
   const { item } = params;
-  const answer = useServerData(() => loadCosts(item, 'oilCost'));
+  const result = useServerData(() => loadCosts(item, 'oilCost'));
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <SectionCard title={tripName(item)}>
         {waybillsOf(item).map((waybill, index) => (
           <TripWaybillRow key={index} number={index + 1} waybill={waybill} />
         ))}
-        <OilFigures item={item} />
+        <FuelStats item={item} />
       </SectionCard>
       <SectionCard title="关联油费记录">
-        <Loaded result={answer}>
+        <Loaded result={result}>
           {(costs) =>
             costs.length ? (
               <View style={styles.list}>
@@ -31,7 +31,7 @@ export function VehOilMinDetail({ route: { params } }: ScreenProps<'VehOilMinDet
                 ))}
               </View>
             ) : (
-              <Text style={styles.none}>无记录</Text>
+              <Text style={styles.emptyText}>无记录</Text>
             )
           }
         </Loaded>
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   list: { marginTop: -px2dp(20) },
-  none: { padding: px2dp(40), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  emptyText: { padding: px2dp(40), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
 });

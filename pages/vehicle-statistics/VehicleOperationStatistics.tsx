@@ -11,34 +11,34 @@ import { PeriodLine } from './parts/PeriodLine';
 import { VehStatisticsFilter } from './parts/VehStatisticsFilter';
 import { VehStatisticsItem } from './parts/VehStatisticsItem';
 import { type StatisticsTotals, VehStatisticsTotal } from './parts/VehStatisticsTotal';
-import { askedBy, firstEdited } from './statisticsFilter';
+import { createFilter, toRequestParams } from './statisticsFilter';
 import type { VehicleStatistics } from './trips';
 
 /** Shows what each of the company's vehicles earned and cost in a period, and how much fuel it used. */
 export function VehicleOperationStatistics() {
-  const list = useRef<ListHandle>(null);
-  const [applied, setApplied] = useState(firstEdited);
-  const asked = askedBy(applied);
-  const { startTime, endTime } = applied;
+  const listRef = useRef<ListHandle>(null);
+  const [filter, setFilter] = useState(createFilter);
+  const requestParams = toRequestParams(filter);
+  const { startTime, endTime } = filter;
   const totals = useServerData(
-    () => toRecordReply(api.fleet.queryFleetCarStaticsTotal<StatisticsTotals | null>(asked)),
-    asked,
+    () => toRecordReply(api.fleet.queryFleetCarStaticsTotal<StatisticsTotals | null>(requestParams)),
+    requestParams,
   );
   useDeviceEvent('rCarlist', () => {
-    list.current?._init();
+    listRef.current?._init();
     void totals.reload();
   });
   return (
     <View style={styles.page}>
       <PictureHeader background="operationStatistics" title="vehYytjText" />
-      <VehStatisticsFilter search={setApplied} />
+      <VehStatisticsFilter search={setFilter} />
       <View style={styles.period}>
         <PeriodLine startTime={startTime} endTime={endTime} />
       </View>
       <QVListView<VehicleStatistics>
-        ref={list}
+        ref={listRef}
         {...lists.fleet.pageFleetCarStatics}
-        params={asked}
+        params={requestParams}
         keyProps="carNo"
         // If the totals have failed to load, they are requested again once the list has loaded.
         onDataReached={() => void (totals.failed && totals.reload())}

@@ -2,14 +2,14 @@ import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { Period, Trip, VehicleStatistics } from './trips';
 
-type OneVehicle = Period & { item: VehicleStatistics };
+type VehicleParams = Period & { item: VehicleStatistics };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     VehicleOperationStatistics: NoParams;
-    VehOilDetail: OneVehicle;
+    VehOilDetail: VehicleParams;
     VehOilMinDetail: { item: Trip };
-    VehIncomeDetail: OneVehicle;
+    VehIncomeDetail: VehicleParams;
     VehMinIncomeDetail: { item: Trip };
   }
 }

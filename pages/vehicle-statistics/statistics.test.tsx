@@ -4,9 +4,9 @@ import { lists } from '@/app/api/tables/lists';
 import { reportChange } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { shortAmount } from './amounts';
+import { shortenAmount } from './amounts';
 import { costKinds } from './costKinds';
-import { differenceOf } from './parts/OilFigures';
+import { parseDifference } from './parts/FuelStats';
 import { VehicleOperationStatistics } from './VehicleOperationStatistics';
 import { VehMinIncomeDetail } from './VehMinIncomeDetail';
 
@@ -20,9 +20,9 @@ test.each([
   [-23456, false, '-23456.00'],
   [0, true, '0'],
   [null, true, ''],
-])('shows the amount %s (signed: %s) as %s', (value, signed, shown) => {
-  const { text, unit } = shortAmount(value, signed);
-  expect(text + unit).toBe(shown);
+])('shows the amount %s (signed: %s) as %s', (value, signed, expected) => {
+  const { text, unit } = shortenAmount(value, signed);
+  expect(text + unit).toBe(expected);
 });
 
 test.each([
@@ -32,11 +32,11 @@ test.each([
   ['', undefined],
   [-0.85, { isLess: true, amount: '0.85' }],
 ])('splits a difference of %s from the standard consumption into direction and amount', (differ, difference) => {
-  expect(differenceOf(differ)).toEqual(difference);
+  expect(parseDifference(differ)).toEqual(difference);
 });
 
 test('the filter applies to both the list and the totals', async () => {
-  const { requests: asked } = mockPlatform({
+  const { requests } = mockPlatform({
     [lists.fleet.pageFleetCarStatics.url]: { data: { list: [] } },
     [paths.fleet.queryFleetCarStaticsTotal]: { data: { carNumTotal: 7 } },
     [paths.fleet.getFleetSelect]: {
@@ -48,8 +48,8 @@ test('the filter applies to both the list and the totals', async () => {
   });
   renderPage(VehicleOperationStatistics);
   await screen.findByText('7');
-  const requests = () => asked.filter(([path]) => !path.endsWith('getFleetSelect'));
-  expect(requests()).toHaveLength(2);
+  const getStatisticsRequests = () => requests.filter(([path]) => !path.endsWith('getFleetSelect'));
+  expect(getStatisticsRequests()).toHaveLength(2);
 
   await tap('搜索');
   await tap('自营');
@@ -58,15 +58,17 @@ test('the filter applies to both the list and the totals', async () => {
   // Select a whole group of fleets.
   await tap('全部');
   await tap('确定');
-  await waitFor(() => expect(requests()).toHaveLength(4));
-  const body = asked.find(([path, sent]) => path.endsWith('Statics') && 'fleetId' in sent && sent.fleetId)?.[1];
+  await waitFor(() => expect(getStatisticsRequests()).toHaveLength(4));
+  const body = requests.find(
+    ([path, fields]) => path.endsWith('Statics') && 'fleetId' in fields && fields.fleetId,
+  )?.[1];
   expect(body).toMatchObject({ fleetId: 'f0', coos: [], isDelete: 1 });
 
   await tap('搜索');
   // A reset alone sends no request.
   await tap('重置');
   await screen.findByText('选择车队');
-  expect(requests()).toHaveLength(4);
+  expect(getStatisticsRequests()).toHaveLength(4);
 
   // When the user opens the list of fleets again, it shows the group of the selected fleet.
   await tap('选择车队');
@@ -102,11 +104,11 @@ test('the cost of a trip is the sum of its cost records of all kinds', async () 
 });
 
 test('if the platform refuses to return one kind of cost, still shows the others', async () => {
-  let oil: object = { data: [{ list: [{ money: 80 }] }] };
+  let oilReply: object = { data: [{ list: [{ money: 80 }] }] };
   const { requests } = mockPlatform({
     [paths.fleet.listGroupOilDetails]: ({ parentCode }) => {
       if (parentCode === 'gongzi') return { success: false, code: 500, msg: '无权查看工资' };
-      return parentCode === 'oilCost' ? oil : { data: [{ list: [{ money: 70 }] }] };
+      return parentCode === 'oilCost' ? oilReply : { data: [{ list: [{ money: 70 }] }] };
     },
     [paths.supply.unitList]: { data: [] },
   });
@@ -115,11 +117,11 @@ test('if the platform refuses to return one kind of cost, still shows the others
   });
   await screen.findByText('合计金额(元)：80');
   screen.getByText('950');
-  const before = requests.length;
+  const countBefore = requests.length;
   // If a refetch gets no reply, the old costs stay on the page.
-  oil = new Error('Network Error');
+  oilReply = new Error('Network Error');
   act(reportChange);
-  await waitFor(() => expect(requests).toHaveLength(before + costKinds.length));
+  await waitFor(() => expect(requests).toHaveLength(countBefore + costKinds.length));
   await act(async () => {});
   screen.getByText('合计金额(元)：80');
   expect(toasts).toEqual(['无权查看工资']);

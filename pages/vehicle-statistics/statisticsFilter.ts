@@ -8,7 +8,7 @@ export type Fleet = { fleetId: string; name: string };
 export type FleetGroup = Fleet & { fleetTreeRespons?: Fleet[] | null };
 
 /** The filter's values while the user edits them. */
-export type Edited = Period & {
+export type StatisticsFilter = Period & {
   carNo: string;
   timesArr: readonly FilterOption[];
   mainOrderStatus: readonly FilterOption[];
@@ -16,7 +16,7 @@ export type Edited = Period & {
   fleet?: Fleet;
 };
 
-export const firstEdited = (): Edited => ({
+export const createFilter = (): StatisticsFilter => ({
   carNo: '',
   startTime: dayjs().startOf('month').format('YYYY-MM-DD'),
   endTime: dayjs().endOf('month').format('YYYY-MM-DD'),
@@ -36,15 +36,16 @@ export const firstEdited = (): Edited => ({
   ],
 });
 
-const chosenIn = (options: readonly FilterOption[]) => options.filter(({ isClick }) => isClick).map(({ val }) => val);
+const selectedValues = (options: readonly FilterOption[]) =>
+  options.filter(({ isClick }) => isClick).map(({ val }) => val);
 
 /** Returns the request fields for the list and the totals. */
-export function askedBy({ carNo, fleet, mainOrderStatus, isDeleteOptions, ...period }: Edited) {
+export function toRequestParams({ carNo, fleet, mainOrderStatus, isDeleteOptions, ...period }: StatisticsFilter) {
   const { startTime, endTime } = toDateTimeRange(period);
   return {
     carNo: carNo.trim(),
-    coos: chosenIn(mainOrderStatus),
-    isDelete: chosenIn(isDeleteOptions)[0] ?? null,
+    coos: selectedValues(mainOrderStatus),
+    isDelete: selectedValues(isDeleteOptions)[0] ?? null,
     fleetId: fleet?.fleetId ?? '',
     time1: startTime,
     time2: endTime,
@@ -52,6 +53,7 @@ export function askedBy({ carNo, fleet, mainOrderStatus, isDeleteOptions, ...per
 }
 
 /** Returns how many filters are in use, not counting the plate. */
-export const usedIn = ({ startTime, endTime, fleet, mainOrderStatus, isDeleteOptions }: Edited) =>
-  [startTime || endTime, fleet, chosenIn(mainOrderStatus).length, chosenIn(isDeleteOptions).length].filter(Boolean)
-    .length;
+export const countActiveFilters = ({ startTime, endTime, fleet, mainOrderStatus, isDeleteOptions }: StatisticsFilter) =>
+  [startTime || endTime, fleet, selectedValues(mainOrderStatus).length, selectedValues(isDeleteOptions).length].filter(
+    Boolean,
+  ).length;

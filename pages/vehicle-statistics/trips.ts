@@ -46,13 +46,13 @@ export type Trip = TripWaybill & {
   expenditure?: Amount;
 };
 
-export const isSingle = ({ recordType }: Trip) => recordType === 2;
-export const waybillsOf = (trip: Trip): TripWaybill[] => (isSingle(trip) ? [trip] : (trip.waybillList ?? []));
+export const isSingleWaybill = ({ recordType }: Trip) => recordType === 2;
+export const waybillsOf = (trip: Trip): TripWaybill[] => (isSingleWaybill(trip) ? [trip] : (trip.waybillList ?? []));
 export const tripName = (trip: Trip) =>
-  isSingle(trip) ? `运单号：${trip.transportNo ?? ''}` : `运单组号：${trip.costWaybillGroupId ?? ''}`;
+  isSingleWaybill(trip) ? `运单号：${trip.transportNo ?? ''}` : `运单组号：${trip.costWaybillGroupId ?? ''}`;
 
 /** Returns the request fields that load all trips of a vehicle in the period at once. */
-export function askedFor(carNo: string, period: Period) {
+export function toTripsParams(carNo: string, period: Period) {
   const { startTime, endTime } = toDateTimeRange(period);
   return { pageSize: 10000, carNo, time1: startTime, time2: endTime };
 }
@@ -81,7 +81,7 @@ export type Cost = TripWaybill & {
 
 /** Loads the costs of one kind for a trip. `parentCode` is the kind, such as "oilCost". */
 export async function loadCosts(trip: Trip, parentCode: string) {
-  if (isSingle(trip)) {
+  if (isSingleWaybill(trip)) {
     const reply = await api.fleet.listWayBillCostOilRecord<{ detailList?: Cost[] | null } | null>({
       parentCode,
       transportNo: trip.transportNo,

@@ -4,24 +4,24 @@ import { px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { Text } from '@/common';
 
-import { shortAmount } from '../amounts';
+import { shortenAmount } from '../amounts';
 
 type AmountTextProps = {
   value?: Amount;
   /** Whether large negative amounts are also shown in units of 10,000 (万), like large positive ones. */
   signed?: boolean;
   /** The text between the number and its unit. */
-  gap?: string;
+  separator?: string;
   style?: StyleProp<TextStyle>;
 };
 
 /** An amount, formatted like all amounts in the statistics, with its unit in small type. */
-export function AmountText({ value, signed, gap = '', style }: AmountTextProps) {
-  const { text, unit } = shortAmount(value, signed);
+export function AmountText({ value, signed, separator = '', style }: AmountTextProps) {
+  const { text, unit } = shortenAmount(value, signed);
   return (
     <Text numberOfLines={1} style={style}>
       {text}
-      {unit ? <Text style={[style, { fontSize: px2dp(22) }]}>{`${gap}${unit}`}</Text> : null}
+      {unit ? <Text style={[style, { fontSize: px2dp(22) }]}>{`${separator}${unit}`}</Text> : null}
     </Text>
   );
 }

@@ -12,7 +12,7 @@ import type { Cost } from '../trips';
 type CostBoxProps = {
   /** The index in the list, from 0. */
   num: number;
-  head: string;
+  title: string;
   /** Opens the details of the record. */
   onClick?: () => unknown;
   /** The amount, shown to the right of the record. */
@@ -21,12 +21,12 @@ type CostBoxProps = {
 };
 
 /** A box with one cost record. */
-export const CostBox = ({ num, head, onClick, money, children }: CostBoxProps) => (
+export const CostBox = ({ num, title, onClick, money, children }: CostBoxProps) => (
   <View style={styles.box}>
-    <Touchable accessibilityRole={onClick && 'button'} disabled={!onClick} onPress={onClick} style={styles.head}>
+    <Touchable accessibilityRole={onClick && 'button'} disabled={!onClick} onPress={onClick} style={styles.header}>
       <Text style={styles.badge}>{num + 1}</Text>
       <Text numberOfLines={1} style={styles.title}>
-        {head}
+        {title}
       </Text>
       {onClick ? (
         <>
@@ -36,7 +36,7 @@ export const CostBox = ({ num, head, onClick, money, children }: CostBoxProps) =
       ) : null}
     </Touchable>
     <View style={styles.body}>
-      <View style={styles.wide}>{children}</View>
+      <View style={styles.fill}>{children}</View>
       {money === undefined ? null : (
         <View style={styles.money}>
           <Text style={styles.amount}>{money}</Text>
@@ -51,14 +51,14 @@ type FuelBoxProps = {
   num: number;
   cost: Cost;
   /** The separator between the time and the text that says whether the tank was filled. */
-  dash?: string;
+  separator?: string;
 };
 
 /** A cost record for fuel or urea. */
-export const FuelBox = ({ num, cost, dash = '-' }: FuelBoxProps) => (
+export const FuelBox = ({ num, cost, separator = '-' }: FuelBoxProps) => (
   <CostBox
     num={num}
-    head={`${cost.costTime ?? ''}${dash}${String(cost.isFull) === '1' ? '加满' : '不加满'}`}
+    title={`${cost.costTime ?? ''}${separator}${String(cost.isFull) === '1' ? '加满' : '不加满'}`}
     onClick={() => goTo('CarManagementExOilDetail', { costOilId: cost.costOilId })}
   >
     <StatRow
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.border1,
     borderRadius: px2dp(12),
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   badge: {
     minWidth: px2dp(36),
     borderRadius: px2dp(18),
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   body: { flexDirection: 'row', alignItems: 'center' },
-  wide: { flex: 1, minWidth: 0 },
+  fill: { flex: 1, minWidth: 0 },
   money: { marginLeft: px2dp(20), alignItems: 'center' },
   amount: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },

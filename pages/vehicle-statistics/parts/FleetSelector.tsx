@@ -7,55 +7,58 @@ import { Icon } from '@/ui-kit';
 
 import type { Fleet, FleetGroup } from '../statisticsFilter';
 
-type FleetChooserProps = {
-  chosen?: Fleet;
-  onChoose: (fleet: Fleet) => unknown;
+type FleetSelectorProps = {
+  selectedFleet?: Fleet;
+  onSelect: (fleet: Fleet) => unknown;
   /** The id of the group whose fleets are shown. By default it is the first group. */
-  opened?: string;
-  onOpen: (groupId: string) => unknown;
+  openGroupId?: string;
+  onOpenGroup: (groupId: string) => unknown;
 };
 
 /** Shows the company's fleets by group. The user can select a fleet or a whole group. */
-export function FleetChooser({ chosen, onChoose, opened, onOpen }: FleetChooserProps) {
-  const answer = useServerData(() => toListReply(api.fleet.getFleetSelect<FleetGroup[] | null>({ carNo: '' })));
+export function FleetSelector({ selectedFleet, onSelect, openGroupId, onOpenGroup }: FleetSelectorProps) {
+  const result = useServerData(() => toListReply(api.fleet.getFleetSelect<FleetGroup[] | null>({ carNo: '' })));
   return (
     <View style={styles.columns}>
-      <Loaded result={answer}>
+      <Loaded result={result}>
         {(groups) => {
-          const group = groups.find(({ fleetId }) => fleetId === opened) ?? (groups[0] as FleetGroup | undefined);
-          const fleets = group ? [{ fleetId: group.fleetId, name: '全部' }, ...(group.fleetTreeRespons ?? [])] : [];
+          const openGroup =
+            groups.find(({ fleetId }) => fleetId === openGroupId) ?? (groups[0] as FleetGroup | undefined);
+          const fleets = openGroup
+            ? [{ fleetId: openGroup.fleetId, name: '全部' }, ...(openGroup.fleetTreeRespons ?? [])]
+            : [];
           return (
             <>
               <View style={styles.groups}>
-                {groups.map((other) => (
+                {groups.map((fleetGroup) => (
                   <Touchable
-                    key={other.fleetId}
+                    key={fleetGroup.fleetId}
                     accessibilityRole="tab"
-                    aria-selected={other === group}
-                    onPress={() => onOpen(other.fleetId)}
-                    style={[styles.group, other === group && styles.marked]}
+                    aria-selected={fleetGroup === openGroup}
+                    onPress={() => onOpenGroup(fleetGroup.fleetId)}
+                    style={[styles.group, fleetGroup === openGroup && styles.openGroup]}
                   >
-                    <Text numberOfLines={1} style={[styles.text, other === group && styles.active]}>
-                      {other.name}
+                    <Text numberOfLines={1} style={[styles.text, fleetGroup === openGroup && styles.activeText]}>
+                      {fleetGroup.name}
                     </Text>
                   </Touchable>
                 ))}
               </View>
               <View style={styles.fleets}>
                 {fleets.map((fleet) => {
-                  const isChosen = fleet.fleetId === chosen?.fleetId;
+                  const isSelected = fleet.fleetId === selectedFleet?.fleetId;
                   return (
                     <Touchable
                       key={fleet.fleetId}
                       accessibilityRole="radio"
-                      aria-checked={isChosen}
-                      onPress={() => onChoose(fleet)}
+                      aria-checked={isSelected}
+                      onPress={() => onSelect(fleet)}
                       style={styles.fleet}
                     >
-                      <Text numberOfLines={1} style={[styles.text, styles.wide, isChosen && styles.active]}>
+                      <Text numberOfLines={1} style={[styles.text, styles.fill, isSelected && styles.activeText]}>
                         {fleet.name}
                       </Text>
-                      {isChosen ? <Icon name="base-icon-check" size={32} color={Colors.primary4} /> : null}
+                      {isSelected ? <Icon name="base-icon-check" size={32} color={Colors.primary4} /> : null}
                     </Touchable>
                   );
                 })}
@@ -72,10 +75,10 @@ const styles = StyleSheet.create({
   columns: { minHeight: px2dp(560), flexDirection: 'row' },
   groups: { width: px2dp(240), backgroundColor: Colors.fill4 },
   group: { height: px2dp(92), justifyContent: 'center', paddingHorizontal: px2dp(24) },
-  marked: { borderLeftWidth: px2dp(6), borderLeftColor: Colors.primary4, backgroundColor: Colors.fill1 },
+  openGroup: { borderLeftWidth: px2dp(6), borderLeftColor: Colors.primary4, backgroundColor: Colors.fill1 },
   fleets: { flex: 1, paddingHorizontal: px2dp(28) },
   fleet: { height: px2dp(92), flexDirection: 'row', alignItems: 'center' },
-  wide: { flex: 1 },
+  fill: { flex: 1 },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  active: { color: Colors.primary4 },
+  activeText: { color: Colors.primary4 },
 });

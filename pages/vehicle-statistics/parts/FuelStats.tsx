@@ -6,28 +6,28 @@ import { QVTag, Text } from '@/common';
 
 import type { Trip } from '../trips';
 
-import { figure, FigureTiles } from './FigureTiles';
+import { statTextStyle, StatTiles } from './StatTiles';
 
 /** Returns whether a trip used less fuel than its standard consumption, and the difference without its sign. */
-export function differenceOf(differ?: Amount) {
+export function parseDifference(differ?: Amount) {
   if ((differ ?? '') === '') return undefined;
   return { isLess: Number(differ) < 0, amount: String(differ).replace('-', '') };
 }
 
 function Difference({ differ }: { differ?: Amount }) {
-  const difference = differenceOf(differ);
-  if (!difference) return <Text style={figure}>--</Text>;
+  const difference = parseDifference(differ);
+  if (!difference) return <Text style={statTextStyle}>--</Text>;
   return (
     <View style={styles.row}>
       {difference.isLess ? <QVTag name="省" type="blue" /> : <QVTag name="超" type="yellow" color={Colors.warning4} />}
-      <Text style={figure}>{difference.amount}</Text>
+      <Text style={statTextStyle}>{difference.amount}</Text>
     </View>
   );
 }
 
 /** Shows how much fuel a trip used, how much it should have used, and the difference. */
-export const OilFigures = ({ item }: { item: Trip }) => (
-  <FigureTiles
+export const FuelStats = ({ item }: { item: Trip }) => (
+  <StatTiles
     tiles={[
       ['实际油耗', item.oilConsumption || '--'],
       ['油耗标准', item.standardOilConsumption || '--'],

@@ -7,14 +7,14 @@ import { Picture } from '@/images';
 
 import type { Period } from '../trips';
 
-const long = (day: string) => (day ? dayjs(day).format('YYYY年MM月DD日') : '-');
+const formatLongDate = (day: string) => (day ? dayjs(day).format('YYYY年MM月DD日') : '-');
 
 /** Shows the period that the statistics cover. */
 export const PeriodLine = ({ startTime, endTime }: Period) => (
   <View style={styles.row}>
     <Picture name="base-icon-calendar-fill" size={px2dp(28)} color={Colors.text3} />
     <Text style={styles.text}>
-      {`统计时间：${long(startTime)} ${startTime && endTime ? '-' : ''} ${long(endTime)}`}
+      {`统计时间：${formatLongDate(startTime)} ${startTime && endTime ? '-' : ''} ${formatLongDate(endTime)}`}
     </Text>
   </View>
 );

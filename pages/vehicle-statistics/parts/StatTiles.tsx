@@ -4,26 +4,26 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-type FigureTilesProps = {
+type StatTilesProps = {
   tiles: readonly (readonly [label: string, value: ReactNode])[];
   /** For tiles directly on the page, instead of inside a card. */
   isOnPage?: boolean;
 };
 
-/** The text style of a figure, for callers that render the figure themselves. */
-export const figure = StyleSheet.create({
+/** The text style of a value, for callers that render the value themselves. */
+export const statTextStyle = StyleSheet.create({
   text: { minHeight: px2dp(48), fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
 }).text;
 
-/** A row of tiles, each with a label and a figure below it. */
-export const FigureTiles = ({ tiles, isOnPage }: FigureTilesProps) => (
+/** A row of tiles, each with a label and a value below it. */
+export const StatTiles = ({ tiles, isOnPage }: StatTilesProps) => (
   <View style={styles.row}>
     {tiles.map(([label, value]) => (
       <View key={label} style={[styles.tile, isOnPage && styles.onPage]}>
         <Text numberOfLines={1} style={styles.label}>
           {label}
         </Text>
-        {typeof value === 'object' && value ? value : <Text style={figure}>{value}</Text>}
+        {typeof value === 'object' && value ? value : <Text style={statTextStyle}>{value}</Text>}
       </View>
     ))}
   </View>

@@ -14,25 +14,25 @@ type TripCardProps = {
   /** The index in the list, from 0. */
   num: number;
   item: Trip;
-  button: string;
+  buttonText: string;
   toMingxi: (trip: Trip) => unknown; // sic
-  /** The trip's figures. */
+  /** The trip's statistics. */
   children: ReactNode;
 };
 
 /**
- * A card for one trip, which can consist of several waybills. It shows the trip's figures, a button that opens the
+ * A card for one trip, which can consist of several waybills. It shows the trip's statistics, a button that opens the
  * details, and the waybills.
  */
-export const TripCard = ({ num, item, button, toMingxi, children }: TripCardProps) => (
+export const TripCard = ({ num, item, buttonText, toMingxi, children }: TripCardProps) => (
   <View style={styles.card}>
     <Text style={styles.badge}>{`第${num + 1}趟`}</Text>
     <Text numberOfLines={1} style={styles.name}>
       {tripName(item)}
     </Text>
     {children}
-    <Touchable accessibilityRole="button" onPress={() => toMingxi(item)} style={styles.key}>
-      <Text style={styles.keyText}>{button}</Text>
+    <Touchable accessibilityRole="button" onPress={() => toMingxi(item)} style={styles.button}>
+      <Text style={styles.buttonText}>{buttonText}</Text>
       <Picture name="iconRightBlue" size={px2dp(24)} />
     </Touchable>
     {waybillsOf(item).map((waybill, index) => (
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.text6,
   },
-  key: {
+  button: {
     height: px2dp(72),
     flexDirection: 'row',
     alignItems: 'center',
@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(36),
     backgroundColor: Colors.primary1,
   },
-  keyText: { fontSize: px2dp(28), color: Colors.primary4 },
+  buttonText: { fontSize: px2dp(28), color: Colors.primary4 },
 });

@@ -11,7 +11,7 @@ import type { TripWaybill } from '../trips';
  * Returns a function that formats a weight with its unit. Cargo that is counted by the truckload ("Trip") is weighed in
  * tons.
  */
-function useWeightText() {
+function useWeightFormatter() {
   const { unitName } = useUnits();
   return (netWeight?: Amount, unit?: string) =>
     unit ? `${netWeight ?? ''} ${unitName(unit === 'Trip' ? 'ton' : unit)}` : '--';
@@ -26,10 +26,10 @@ type TripWaybillRowProps = {
 
 /** One waybill of a trip: start, destination, goods, weight and date. */
 export function TripWaybillRow({ waybill, number, onClick }: TripWaybillRowProps) {
-  const weightText = useWeightText();
+  const formatWeight = useWeightFormatter();
   return (
     <Touchable accessibilityRole={onClick && 'button'} disabled={!onClick} onPress={onClick} style={styles.row}>
-      <View style={styles.wide}>
+      <View style={styles.fill}>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.place}>
             {number ? `${number}.${waybill.startAddress ?? ''}` : waybill.startAddress}
@@ -39,11 +39,11 @@ export function TripWaybillRow({ waybill, number, onClick }: TripWaybillRowProps
             {waybill.endAddress}
           </Text>
         </View>
-        <View style={[styles.line, styles.facts]}>
+        <View style={[styles.line, styles.details]}>
           <Text numberOfLines={1} style={[styles.note, styles.goods]}>
             {waybill.goodsName || '--'}
           </Text>
-          <Text style={styles.note}>{weightText(waybill.netWeight, waybill.weightUnit)}</Text>
+          <Text style={styles.note}>{formatWeight(waybill.netWeight, waybill.weightUnit)}</Text>
           <Text style={styles.note}>{waybill.createTime}</Text>
         </View>
       </View>
@@ -54,9 +54,9 @@ export function TripWaybillRow({ waybill, number, onClick }: TripWaybillRowProps
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(14) },
-  wide: { flex: 1, minWidth: 0 },
+  fill: { flex: 1, minWidth: 0 },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  facts: { gap: px2dp(24), marginTop: px2dp(6) },
+  details: { gap: px2dp(24), marginTop: px2dp(6) },
   place: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
   goods: { flexShrink: 1 },
   note: { flexShrink: 0, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },

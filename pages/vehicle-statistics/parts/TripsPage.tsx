@@ -6,8 +6,8 @@ import { LoadFailed, Loading, QVEmpty, QVHeader } from '@/common';
 
 import type { Period, Trip } from '../trips';
 
-import { FigureTiles } from './FigureTiles';
 import { PeriodLine } from './PeriodLine';
+import { StatTiles } from './StatTiles';
 
 type TripsPageProps = {
   title: string;
@@ -29,7 +29,7 @@ export const TripsPage = ({ title, result, tiles, period, trips, renderTrip }: T
       <LoadFailed reason={result.failureReason} onRetry={result.reload} />
     ) : (
       <ScrollView contentContainerStyle={styles.content}>
-        <FigureTiles isOnPage tiles={tiles} />
+        <StatTiles isOnPage tiles={tiles} />
         <PeriodLine {...period} />
         {trips.length ? (
           trips.map(renderTrip)

@@ -6,34 +6,34 @@ import type { Amount } from '@/app/utils';
 import { SectionCard, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { isSingle, type Trip, waybillsOf } from '../trips';
+import { isSingleWaybill, type Trip, waybillsOf } from '../trips';
 
 import { TripWaybillRow } from './TripWaybillRow';
 
 type VehCostHeaderProps = { item: Trip; expenditure?: Amount };
 
-const few = 2;
+const collapsedCount = 2;
 
 /**
  * Shows the total cost of a trip, its vehicle and driver, and its waybills. Only the first two waybills are shown until
  * the user expands the list.
  */
 export function VehCostHeader({ item, expenditure }: VehCostHeaderProps) {
-  const [isAll, setIsAll] = useState(false);
+  const [isExpanded, setIsExpanded] = useState(false);
   const waybills = waybillsOf(item);
-  const { carNo, fleetName, driverList } = (isSingle(item) ? item : item.waybillList?.[0]) ?? {};
+  const { carNo, fleetName, driverList } = (isSingleWaybill(item) ? item : item.waybillList?.[0]) ?? {};
   const driver = driverList?.[0];
   const driverText = driverList ? (driver ? `${driver.driverName ?? ''}(${driver.driverMobile ?? ''})` : '') : ' --';
-  const toggle = (
-    <Touchable accessibilityRole="button" hitSlop={12} onPress={() => setIsAll(!isAll)} style={styles.toggle}>
-      <Text style={styles.toggleText}>{isAll ? '收起' : '展开'}</Text>
-      <Picture name={isAll ? 'iconTop' : 'iconBottom'} size={px2dp(24)} />
+  const toggleButton = (
+    <Touchable accessibilityRole="button" hitSlop={12} onPress={() => setIsExpanded(!isExpanded)} style={styles.toggle}>
+      <Text style={styles.toggleText}>{isExpanded ? '收起' : '展开'}</Text>
+      <Picture name={isExpanded ? 'iconTop' : 'iconBottom'} size={px2dp(24)} />
     </Touchable>
   );
   return (
     <>
       <View style={styles.panel}>
-        <View style={styles.wide}>
+        <View style={styles.fill}>
           <Text style={styles.text}>合计成本(元)</Text>
           <Text style={styles.total}>{expenditure ?? '--'}</Text>
           <Text style={styles.plate}>{carNo}</Text>
@@ -41,8 +41,8 @@ export function VehCostHeader({ item, expenditure }: VehCostHeaderProps) {
         </View>
         <Picture name="iconPriceWhite" size={px2dp(112)} />
       </View>
-      <SectionCard title="运单信息" right={waybills.length > few ? toggle : null}>
-        {waybills.slice(0, isAll ? undefined : few).map((waybill, index) => (
+      <SectionCard title="运单信息" right={waybills.length > collapsedCount ? toggleButton : null}>
+        {waybills.slice(0, isExpanded ? undefined : collapsedCount).map((waybill, index) => (
           <TripWaybillRow key={index} number={index + 1} waybill={waybill} />
         ))}
       </SectionCard>
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.primary4,
   },
-  wide: { flex: 1 },
+  fill: { flex: 1 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text1 },
   total: { minHeight: px2dp(76), fontSize: px2dp(56), lineHeight: px2dp(76), fontWeight: 'bold', color: Colors.text1 },
   plate: { fontSize: px2dp(32), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text1 },

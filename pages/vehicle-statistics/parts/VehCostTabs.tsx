@@ -4,25 +4,25 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVTabs, Text, useUnits } from '@/common';
 
-import { type CostForm, costKinds } from '../costKinds';
+import { costKinds, type CostLayout } from '../costKinds';
 import type { Cost } from '../trips';
 
 import { CostBox, FuelBox } from './CostBox';
 import { TripWaybillRow } from './TripWaybillRow';
 
-type RowProps = { num: number; cost: Cost };
+type CostProps = { num: number; cost: Cost };
 
-const Facts = ({ facts }: { facts: readonly (readonly [label: string, value?: string])[] }) =>
-  facts.map(([label, value]) => (
-    <Text key={label} numberOfLines={1} style={styles.fact}>
+const DetailLines = ({ details }: { details: readonly (readonly [label: string, value?: string])[] }) =>
+  details.map(([label, value]) => (
+    <Text key={label} numberOfLines={1} style={styles.detail}>
       {`${label}：${value ?? ''}`}
     </Text>
   ));
 
-const TollBox = ({ num, cost }: RowProps) => (
-  <CostBox num={num} head={cost.tradeTime ?? ''} money={cost.money}>
-    <Facts
-      facts={[
+const TollBox = ({ num, cost }: CostProps) => (
+  <CostBox num={num} title={cost.tradeTime ?? ''} money={cost.money}>
+    <DetailLines
+      details={[
         ['入口收费站', cost.enterStation],
         ['出口收费站', cost.exitStation],
         ['关联运单', cost.transportNo || '--'],
@@ -31,17 +31,17 @@ const TollBox = ({ num, cost }: RowProps) => (
   </CostBox>
 );
 
-const ExpenseBox = ({ num, cost }: RowProps) => (
+const ExpenseBox = ({ num, cost }: CostProps) => (
   <CostBox
     num={num}
-    head={`${cost.createTime ?? ''} - ${cost.whetherReimburse?.name ?? ''}`}
+    title={`${cost.createTime ?? ''} - ${cost.whetherReimburse?.name ?? ''}`}
     money={cost.money}
     onClick={() =>
       goTo('CarManagementExpenseDetail', { pageType: 3, detail: { ...cost, costVerifyId: cost.costVerifyId ?? '' } })
     }
   >
-    <Facts
-      facts={[
+    <DetailLines
+      details={[
         ['费用项', cost.typeName],
         ['费用产生日期', cost.costTime],
       ]}
@@ -49,24 +49,24 @@ const ExpenseBox = ({ num, cost }: RowProps) => (
   </CostBox>
 );
 
-function WagesBox({ num, cost }: RowProps) {
+function WagesBox({ num, cost }: CostProps) {
   const { unitName } = useUnits();
   return (
     <CostBox
       num={num}
-      head={`${cost.driverName ?? ''} ${cost.driverMobile ? `(${cost.driverMobile})` : '--'}`}
+      title={`${cost.driverName ?? ''} ${cost.driverMobile ? `(${cost.driverMobile})` : '--'}`}
       money={cost.waybillPayroll ?? ''}
     >
       <TripWaybillRow waybill={cost} />
-      <Text style={styles.fact}>
+      <Text style={styles.detail}>
         {`工资结算单价:${cost.payrollMoneyPrice || '--'}元/${unitName(cost.waybillPerUnit)}`}
       </Text>
     </CostBox>
   );
 }
 
-const boxes: Record<CostForm, (props: RowProps) => React.JSX.Element> = {
-  fuel: (props) => <FuelBox {...props} dash=" - " />,
+const boxComponents: Record<CostLayout, (props: CostProps) => React.JSX.Element> = {
+  fuel: (props) => <FuelBox {...props} separator=" - " />,
   toll: TollBox,
   expense: ExpenseBox,
   wages: WagesBox,
@@ -87,7 +87,7 @@ type VehCostTabsProps = {
 
 /** Shows the costs of a trip, with a tab for each kind. */
 export function VehCostTabs({ code, changeCode, listData, ...props }: VehCostTabsProps) {
-  const Box = boxes[costKinds.find((kind) => kind.code === code)?.form ?? 'fuel'];
+  const Box = boxComponents[costKinds.find((kind) => kind.code === code)?.layout ?? 'fuel'];
   return (
     <View style={styles.card}>
       <QVTabs scrollable list={costKinds} onClick={(kind) => changeCode(kind.code)} />
@@ -105,7 +105,7 @@ export function VehCostTabs({ code, changeCode, listData, ...props }: VehCostTab
           ))}
         </>
       ) : (
-        <Text style={styles.none}>无记录</Text>
+        <Text style={styles.emptyText}>无记录</Text>
       )}
     </View>
   );
@@ -122,6 +122,6 @@ const styles = StyleSheet.create({
     color: Colors.text6,
     textAlign: 'center',
   },
-  none: { padding: px2dp(60), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
-  fact: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
+  emptyText: { padding: px2dp(60), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  detail: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
 });

@@ -17,105 +17,117 @@ import { quickRangeDates } from '@/common/filter/ranges';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
-import { type Edited, firstEdited, usedIn } from '../statisticsFilter';
+import { countActiveFilters, createFilter, type StatisticsFilter } from '../statisticsFilter';
 
-import { FleetChooser } from './FleetChooser';
+import { FleetSelector } from './FleetSelector';
 
-const pause = 1000;
+const searchDelayMs = 1000;
 
 /**
  * The search by plate and the filter for the statistics. A search also applies filter changes that the user has not
  * confirmed yet.
  */
-export function VehStatisticsFilter({ search }: { search: (edited: Edited) => unknown }) {
-  const [edited, setEdited] = useState(firstEdited);
-  const [shown, setShown] = useState<'filter' | 'fleets'>();
-  const [openedGroup, setOpenedGroup] = useState<string>();
-  const bar = useRef<SearchBarHandle>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const latest = useLatest(edited);
-  useEffect(() => () => clearTimeout(timer.current), []);
+export function VehStatisticsFilter({ search }: { search: (filter: StatisticsFilter) => unknown }) {
+  const [filter, setFilter] = useState(createFilter);
+  const [visiblePanel, setVisiblePanel] = useState<'filter' | 'fleets'>();
+  const [openGroupId, setOpenGroupId] = useState<string>();
+  const searchBarRef = useRef<SearchBarHandle>(null);
+  const searchTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latestFilter = useLatest(filter);
+  useEffect(() => () => clearTimeout(searchTimer.current), []);
 
-  const set = (name: string, value: unknown) => setEdited((previous) => ({ ...previous, [name]: value }));
+  const setField = (name: string, value: unknown) => setFilter((previous) => ({ ...previous, [name]: value }));
   useNewDay(() => {
-    const range = edited.timesArr.find(({ isClick }) => isClick);
-    const [startTime, endTime] = (range && quickRangeDates(range)) || [edited.startTime, edited.endTime];
-    if (startTime === edited.startTime && endTime === edited.endTime) return;
-    const moved = { ...edited, startTime, endTime };
-    setEdited(moved);
-    search(moved);
+    const range = filter.timesArr.find(({ isClick }) => isClick);
+    const [startTime, endTime] = (range && quickRangeDates(range)) || [filter.startTime, filter.endTime];
+    if (startTime === filter.startTime && endTime === filter.endTime) return;
+    const updatedFilter = { ...filter, startTime, endTime };
+    setFilter(updatedFilter);
+    search(updatedFilter);
   });
-  function type(carNo: string) {
-    set('carNo', carNo);
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => search(latest.current), pause);
+  function changePlate(carNo: string) {
+    setField('carNo', carNo);
+    clearTimeout(searchTimer.current);
+    searchTimer.current = setTimeout(() => search(latestFilter.current), searchDelayMs);
   }
   function submit() {
-    clearTimeout(timer.current);
-    setShown(undefined);
-    return search(edited);
+    clearTimeout(searchTimer.current);
+    setVisiblePanel(undefined);
+    return search(filter);
   }
   function reset() {
-    clearTimeout(timer.current);
-    bar.current?.clear();
-    setEdited(firstEdited());
+    clearTimeout(searchTimer.current);
+    searchBarRef.current?.clear();
+    setFilter(createFilter());
   }
 
-  const isChoosing = shown === 'fleets';
-  const back = () => setShown('filter');
+  const isSelectingFleet = visiblePanel === 'fleets';
+  const closeFleets = () => setVisiblePanel('filter');
   const leftButton = (
-    <Touchable accessibilityRole="button" accessibilityLabel="返回筛选" hitSlop={12} onPress={back}>
+    <Touchable accessibilityRole="button" accessibilityLabel="返回筛选" hitSlop={12} onPress={closeFleets}>
       <Picture name="iconLeftBlack" />
     </Touchable>
   );
   return (
     <>
       <QVSearchBar
-        ref={bar}
+        ref={searchBarRef}
         placeholder="请输入车牌号"
         showAction
         isBtnIcon
-        btnStatus={Boolean(shown)}
-        filterNumber={usedIn(edited)}
-        onChange={type}
-        onSearch={() => setShown(shown ? undefined : 'filter')}
+        btnStatus={Boolean(visiblePanel)}
+        filterNumber={countActiveFilters(filter)}
+        onChange={changePlate}
+        onSearch={() => setVisiblePanel(visiblePanel ? undefined : 'filter')}
       />
       <QVFilter
-        visible={Boolean(shown)}
-        title={isChoosing ? '选择所属车队' : '全部筛选'}
-        changeVisible={isChoosing ? back : () => setShown(undefined)}
-        isBtn={!isChoosing}
-        renderLeft={isChoosing ? () => leftButton : undefined}
-        renderRight={isChoosing ? () => <></> : undefined}
+        visible={Boolean(visiblePanel)}
+        title={isSelectingFleet ? '选择所属车队' : '全部筛选'}
+        changeVisible={isSelectingFleet ? closeFleets : () => setVisiblePanel(undefined)}
+        isBtn={!isSelectingFleet}
+        renderLeft={isSelectingFleet ? () => leftButton : undefined}
+        renderRight={isSelectingFleet ? () => <></> : undefined}
         submit={submit}
         reset={reset}
       >
-        {isChoosing ? (
-          <FleetChooser
-            chosen={edited.fleet}
-            opened={openedGroup}
-            onOpen={setOpenedGroup}
-            onChoose={(fleet) => {
-              set('fleet', fleet);
-              back();
+        {isSelectingFleet ? (
+          <FleetSelector
+            selectedFleet={filter.fleet}
+            openGroupId={openGroupId}
+            onOpenGroup={setOpenGroupId}
+            onSelect={(fleet) => {
+              setField('fleet', fleet);
+              closeFleets();
             }}
           />
         ) : (
           <>
             <FilterTime
               title="统计周期"
-              list={edited.timesArr}
-              startTime={edited.startTime}
-              endTime={edited.endTime}
-              onChange={set}
+              list={filter.timesArr}
+              startTime={filter.startTime}
+              endTime={filter.endTime}
+              onChange={setField}
             />
-            <Touchable accessibilityRole="button" onPress={() => setShown('fleets')} style={styles.row}>
+            <Touchable accessibilityRole="button" onPress={() => setVisiblePanel('fleets')} style={styles.row}>
               <Text style={styles.title}>所属车队</Text>
-              <Text style={[styles.value, !edited.fleet && styles.missing]}>{edited.fleet?.name ?? '选择车队'}</Text>
+              <Text style={[styles.value, !filter.fleet && styles.placeholder]}>
+                {filter.fleet?.name ?? '选择车队'}
+              </Text>
               <Icon name="base-icon-chevron-right-big" size={28} color={Colors.text3} />
             </Touchable>
-            <FilterCheck title="经营类型" list={edited.mainOrderStatus} listName="mainOrderStatus" onChange={set} />
-            <FilterCheck title="运营关系" list={edited.isDeleteOptions} listName="isDeleteOptions" onChange={set} />
+            <FilterCheck
+              title="经营类型"
+              list={filter.mainOrderStatus}
+              listName="mainOrderStatus"
+              onChange={setField}
+            />
+            <FilterCheck
+              title="运营关系"
+              list={filter.isDeleteOptions}
+              listName="isDeleteOptions"
+              onChange={setField}
+            />
           </>
         )}
       </QVFilter>
@@ -133,5 +145,5 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, fontSize: px2dp(28), fontWeight: '500', color: Colors.text5 },
   value: { marginRight: px2dp(8), fontSize: px2dp(28), color: Colors.text5 },
-  missing: { color: Colors.text3 },
+  placeholder: { color: Colors.text3 },
 });

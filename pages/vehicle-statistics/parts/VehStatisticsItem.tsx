@@ -9,32 +9,32 @@ import { Icon } from '@/ui-kit';
 import type { Period, VehicleStatistics } from '../trips';
 
 import { AmountText } from './AmountText';
-import { figure, FigureTiles } from './FigureTiles';
+import { statTextStyle, StatTiles } from './StatTiles';
 
 /** Shows gains in red with a plus sign and losses in green, like Chinese stock exchanges. */
 function Profit({ value }: { value?: Amount }) {
   const amount = Number(value);
-  if (!amount) return <AmountText value={value} signed style={figure} />;
+  if (!amount) return <AmountText value={value} signed style={statTextStyle} />;
   return (
     <View style={styles.profit}>
-      {amount > 0 ? <Text style={[figure, styles.gain]}>+</Text> : null}
-      <AmountText value={value} signed style={[figure, amount > 0 ? styles.gain : styles.loss]} />
+      {amount > 0 ? <Text style={[statTextStyle, styles.gain]}>+</Text> : null}
+      <AmountText value={value} signed style={[statTextStyle, amount > 0 ? styles.gain : styles.loss]} />
     </View>
   );
 }
 
-/** One vehicle in the statistics, with buttons that show its figures in detail. */
+/** One vehicle in the statistics, with buttons that show its statistics in detail. */
 export function VehStatisticsItem({ item, period }: { item: VehicleStatistics; period: Period }) {
   const { carNo, name, model, carNum, drivers } = item;
   const driver = drivers?.[0];
-  const keys = [
+  const buttons = [
     ['base-icon-money', '收入/成本', () => goTo('VehIncomeDetail', { item, ...period })],
     ['base-icon-comment1', '油耗详情', () => goTo('VehOilDetail', { item, ...period })],
   ] as const;
   return (
     <View style={styles.card}>
-      <View style={styles.head}>
-        <View style={styles.wide}>
+      <View style={styles.header}>
+        <View style={styles.fill}>
           <Text style={styles.plate}>
             {carNo}
             {name ? <Text style={styles.text}>{`(${name})`}</Text> : null}
@@ -48,24 +48,24 @@ export function VehStatisticsItem({ item, period }: { item: VehicleStatistics; p
           </View>
         ) : null}
       </View>
-      <FigureTiles
+      <StatTiles
         tiles={[
           ['总趟数(运单)', item.waybillCount],
           ['平均油耗(L/百公里)', item.averageConsumption],
         ]}
       />
-      <FigureTiles
+      <StatTiles
         tiles={[
-          ['总收入(元)', <AmountText key="income" value={item.income} signed style={figure} />],
-          ['总成本(元)', <AmountText key="cost" value={item.expenditure} signed style={figure} />],
+          ['总收入(元)', <AmountText key="income" value={item.income} signed style={statTextStyle} />],
+          ['总成本(元)', <AmountText key="cost" value={item.expenditure} signed style={statTextStyle} />],
           ['毛利润(元)', <Profit key="profit" value={item.grossProfit} />],
         ]}
       />
-      <View style={styles.keys}>
-        {keys.map(([icon, text, onClick]) => (
-          <Touchable key={text} accessibilityRole="button" onPress={onClick} style={styles.key}>
+      <View style={styles.buttons}>
+        {buttons.map(([icon, text, onClick]) => (
+          <Touchable key={text} accessibilityRole="button" onPress={onClick} style={styles.button}>
             <Icon name={icon} size={32} color={Colors.primary4} />
-            <Text style={styles.keyText}>{text}</Text>
+            <Text style={styles.buttonText}>{text}</Text>
           </Touchable>
         ))}
       </View>
@@ -75,8 +75,8 @@ export function VehStatisticsItem({ item, period }: { item: VehicleStatistics; p
 
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
-  head: { flexDirection: 'row', alignItems: 'center' },
-  wide: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center' },
+  fill: { flex: 1 },
   plate: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: '400', color: Colors.text5 },
   note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
@@ -84,8 +84,8 @@ const styles = StyleSheet.create({
   profit: { flexDirection: 'row' },
   gain: { color: Colors.danger4 },
   loss: { color: Colors.success4 },
-  keys: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
-  key: {
+  buttons: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
+  button: {
     flex: 1,
     height: px2dp(72),
     flexDirection: 'row',
@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(36),
     backgroundColor: Colors.primary1,
   },
-  keyText: { fontSize: px2dp(28), color: Colors.primary4 },
+  buttonText: { fontSize: px2dp(28), color: Colors.primary4 },
 });

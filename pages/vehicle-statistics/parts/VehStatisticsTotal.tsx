@@ -4,7 +4,7 @@ import { px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 
 import { AmountText } from './AmountText';
-import { figure, FigureTiles } from './FigureTiles';
+import { statTextStyle, StatTiles } from './StatTiles';
 
 export type StatisticsTotals = {
   carNumTotal?: Amount;
@@ -15,25 +15,25 @@ export type StatisticsTotals = {
 
 /** The totals of all vehicles that match the filter. Totals that have not loaded are shown as "--", not as 0. */
 export function VehStatisticsTotal({ data }: { data?: StatisticsTotals }) {
-  const amount = (value?: Amount) => (data ? <AmountText value={value} style={figure} /> : '--');
+  const renderAmount = (value?: Amount) => (data ? <AmountText value={value} style={statTextStyle} /> : '--');
   return (
-    <View style={styles.block}>
-      <FigureTiles
+    <View style={styles.totals}>
+      <StatTiles
         isOnPage
         tiles={[
           ['车辆总计(辆)', data ? data.carNumTotal : '--'],
-          ['总收入(元)', amount(data?.incomeTotal)],
+          ['总收入(元)', renderAmount(data?.incomeTotal)],
         ]}
       />
-      <FigureTiles
+      <StatTiles
         isOnPage
         tiles={[
-          ['总成本(元)', amount(data?.expenditureTotal)],
-          ['毛利润(元)', amount(data?.grossProfitTotal)],
+          ['总成本(元)', renderAmount(data?.expenditureTotal)],
+          ['毛利润(元)', renderAmount(data?.grossProfitTotal)],
         ]}
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ block: { marginTop: -px2dp(16), paddingHorizontal: px2dp(24) } });
+const styles = StyleSheet.create({ totals: { marginTop: -px2dp(16), paddingHorizontal: px2dp(24) } });
