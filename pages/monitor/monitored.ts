@@ -37,8 +37,8 @@ export type DriverContacts = { mobile?: string; custName?: string; mobileSub?: s
 export type MonitorRecord = MapVehicle &
   DriverContacts & {
     /**
-     * 0 = stationary, 1 = driving, null = the vehicle has never reported. `toMapRecord` converts 0 and 1 into 3 and 2
-     * for the map.
+     * 0 = stationary, 1 = driving. Missing if the vehicle has never reported. `toMapRecord` converts 0 and 1 into 3 and
+     * 2 for the map.
      */
     status?: number | null;
     lat?: Amount;
