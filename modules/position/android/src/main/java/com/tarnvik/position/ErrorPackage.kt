@@ -15,15 +15,17 @@ import expo.modules.core.interfaces.ReactNativeHostHandler
  * then restores the previous scripts.
  */
 class ErrorPackage : Package {
-  @Volatile private var isLeftAlone = false
+  @Volatile private var isHandledByUpdates = false
 
   override fun createReactNativeHostHandlers(context: Context): List<ReactNativeHostHandler> {
     val app = context.packageManager.getApplicationInfo(context.packageName, PackageManager.GET_META_DATA)
-    isLeftAlone = app.metaData.getBoolean("expo.modules.updates.ENABLED")
-    ReactMarker.addListener { name, _, _ -> if (name == ReactMarkerConstants.CONTENT_APPEARED) isLeftAlone = false }
+    isHandledByUpdates = app.metaData.getBoolean("expo.modules.updates.ENABLED")
+    ReactMarker.addListener { name, _, _ ->
+      if (name == ReactMarkerConstants.CONTENT_APPEARED) isHandledByUpdates = false
+    }
     return listOf(object : ReactNativeHostHandler {
       override fun onReactInstanceException(useDeveloperSupport: Boolean, exception: Exception) {
-        if (!isLeftAlone) throw exception
+        if (!isHandledByUpdates) throw exception
       }
     })
   }

@@ -15,7 +15,7 @@ import expo.modules.kotlin.Promise
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-private const val COLD_START = 40_000L
+private const val COLD_START_MS = 40_000L
 
 /** Gets the position from Android itself: many phones in China lack the Google services that expo-location needs. */
 class PositionModule : Module() {
@@ -23,14 +23,14 @@ class PositionModule : Module() {
     Name("SystemPosition")
 
     // The source is "gps" or "network". A position that the phone has stored is returned at once if it is younger than
-    // a tenth of `maxAge`. If the source is switched off or finds nothing in time, a stored position that is younger
-    // than `maxAge` is good enough. Otherwise, or without permission, returns null.
-    AsyncFunction("locate") { source: String, patience: Double, maxAge: Double, promise: Promise ->
+    // a tenth of `maxAgeMs`. If the source is switched off or finds nothing in time, a stored position that is younger
+    // than `maxAgeMs` is good enough. Otherwise, or without permission, returns null.
+    AsyncFunction("locate") { source: String, timeoutMs: Double, maxAgeMs: Double, promise: Promise ->
       val manager = appContext.reactContext?.getSystemService(Context.LOCATION_SERVICE) as? LocationManager
       if (manager == null) {
         promise.resolve(null)
       } else {
-        Search(manager, source, maxAge.toLong(), promise).start(patience.toLong())
+        PositionSearch(manager, source, maxAgeMs.toLong(), promise).start(timeoutMs.toLong())
       }
     }
 
@@ -60,57 +60,61 @@ class PositionModule : Module() {
 }
 
 /** A single search for the position. All of it runs on the main thread, so that it replies exactly once. */
-private class Search(
+private class PositionSearch(
   private val manager: LocationManager,
   private val source: String,
-  private val maxAge: Long,
+  private val maxAgeMs: Long,
   private val promise: Promise
 ) : LocationListener {
   private val main = Handler(Looper.getMainLooper())
-  private var known: Location? = null
-  private var hasAnswered = false
+  private var lastLocation: Location? = null
+  private var hasReplied = false
 
   @SuppressLint("MissingPermission")
-  fun start(patience: Long) {
+  fun start(timeoutMs: Long) {
     main.post {
       try {
-        known = manager.getLastKnownLocation(source)
-        if (isYounger(maxAge / 10) || !manager.isProviderEnabled(source)) {
-          answer()
+        lastLocation = manager.getLastKnownLocation(source)
+        if (isYounger(maxAgeMs / 10) || !manager.isProviderEnabled(source)) {
+          reply()
         } else {
           manager.requestLocationUpdates(source, 0L, 0f, this, Looper.getMainLooper())
-          main.postDelayed({ answer() }, patience)
+          main.postDelayed({ reply() }, timeoutMs)
           // A GPS receiver that was off for a while needs half a minute. If it finds the position too late for this
           // search, the next one can still use it.
-          main.postDelayed({ manager.removeUpdates(this) }, COLD_START)
+          main.postDelayed({ manager.removeUpdates(this) }, COLD_START_MS)
         }
       } catch (e: Exception) {
         // The user may have just withdrawn the permission, and some phones don't have this source.
-        answer()
+        reply()
       }
     }
   }
 
-  private fun isYounger(age: Long) =
-    known?.let { SystemClock.elapsedRealtime() - it.elapsedRealtimeNanos / 1_000_000 < age } ?: false
+  private fun isYounger(ageMs: Long) =
+    lastLocation?.let { SystemClock.elapsedRealtime() - it.elapsedRealtimeNanos / 1_000_000 < ageMs } ?: false
 
-  private fun answer() {
-    if (hasAnswered) return
-    hasAnswered = true
-    val found = known
-    if (found == null || !isYounger(maxAge)) {
+  private fun reply() {
+    if (hasReplied) return
+    hasReplied = true
+    val location = lastLocation
+    if (location == null || !isYounger(maxAgeMs)) {
       promise.resolve(null)
     } else {
       promise.resolve(
-        mapOf("latitude" to found.latitude, "longitude" to found.longitude, "accuracy" to found.accuracy.toDouble())
+        mapOf(
+          "latitude" to location.latitude,
+          "longitude" to location.longitude,
+          "accuracy" to location.accuracy.toDouble()
+        )
       )
     }
   }
 
   override fun onLocationChanged(location: Location) {
-    known = location
+    lastLocation = location
     manager.removeUpdates(this)
-    answer()
+    reply()
   }
 
   // Before Android 11, the system also calls these methods, and an app without them crashes.

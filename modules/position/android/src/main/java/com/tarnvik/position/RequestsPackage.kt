@@ -12,12 +12,12 @@ import okhttp3.Protocol
 import okhttp3.RequestBody
 import okio.BufferedSink
 
-private const val MINUTE = 60_000L
+private const val MINUTE_MS = 60_000L
 
 /** Prepares the app's requests for networks that drop connections or hang, as they do on the road. */
 class RequestsPackage : Package {
-  private val connections = ConnectionPool(5, MINUTE, TimeUnit.MILLISECONDS)
-  private var lastAsked = 0L
+  private val connections = ConnectionPool(5, MINUTE_MS, TimeUnit.MILLISECONDS)
+  private var lastRequestTime = 0L
 
   override fun createReactNativeHostHandlers(context: Context): List<ReactNativeHostHandler> {
     // Called before each request.
@@ -25,15 +25,15 @@ class RequestsPackage : Package {
       // After a minute without requests, the open connections have often died unnoticed. This clock also runs while the
       // phone sleeps.
       val now = SystemClock.elapsedRealtime()
-      if (now - lastAsked > MINUTE) connections.evictAll()
-      lastAsked = now
+      if (now - lastRequestTime > MINUTE_MS) connections.evictAll()
+      lastRequestTime = now
 
       client.connectionPool(connections)
         // HTTP/2 would send all requests over one connection. If that connection died, all of them would have to wait.
         .protocols(listOf(Protocol.HTTP_1_1))
         .addInterceptor { chain ->
           val request = chain.request()
-          val body = request.body?.let(::SentOnce)
+          val body = request.body?.let(::OneShotBody)
           try {
             chain.proceed(request.newBuilder().method(request.method, body).build())
           } catch (error: IOException) {
@@ -52,7 +52,7 @@ class RequestsPackage : Package {
  * A request body that is sent only once. By default, the HTTP client sends a request again if the connection breaks
  * before the reply has arrived, but by then the platform may already have booked it.
  */
-private class SentOnce(private val body: RequestBody) : RequestBody() {
+private class OneShotBody(private val body: RequestBody) : RequestBody() {
   override fun contentType() = body.contentType()
   override fun contentLength() = body.contentLength()
   override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
