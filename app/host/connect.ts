@@ -15,14 +15,14 @@ export type AppServices = {
   regionCodes(point: Point): Promise<RegionCodes | undefined>;
 };
 
-let app: Partial<AppServices> = {};
+let appServices: Partial<AppServices> = {};
 
 export function connectHost(services: Partial<AppServices>) {
-  app = { ...app, ...services };
+  appServices = { ...appServices, ...services };
 }
 
-export const tip = (text: string) => app.tip?.(text);
-export const hideTip = () => app.hideTip?.();
-export const setProgressText = (text?: string) => app.setProgressText?.(text);
-export const regionCodes = async (point: Point) => app.regionCodes?.(point);
-export const turn2MapApp = (target: MapTarget) => app.turn2MapApp?.(target);
+export const tip = (text: string) => appServices.tip?.(text);
+export const hideTip = () => appServices.hideTip?.();
+export const setProgressText = (text?: string) => appServices.setProgressText?.(text);
+export const regionCodes = async (point: Point) => appServices.regionCodes?.(point);
+export const turn2MapApp = (target: MapTarget) => appServices.turn2MapApp?.(target);

@@ -1,20 +1,20 @@
 import { useSyncExternalStore } from 'react';
 
 /** A value that is stored outside the components. Components that call `use` re-render when it changes. */
-export function createSharedState<Value>(first: Value) {
-  let now = first;
-  const watchers = new Set<() => void>();
-  const get = () => now;
-  function watch(tell: () => void) {
-    watchers.add(tell);
-    return () => void watchers.delete(tell);
+export function createSharedState<Value>(initialValue: Value) {
+  let currentValue = initialValue;
+  const listeners = new Set<() => void>();
+  const get = () => currentValue;
+  function subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
   }
   return {
     get,
     set(next: Value) {
-      now = next;
-      watchers.forEach((tell) => tell());
+      currentValue = next;
+      listeners.forEach((listener) => listener());
     },
-    use: () => useSyncExternalStore(watch, get, get),
+    use: () => useSyncExternalStore(subscribe, get, get),
   };
 }

@@ -8,7 +8,7 @@ const eccentricity = 0.00669342162296594323;
 const sin = (halfTurns: number) => Math.sin(halfTurns * Math.PI);
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-const inChina = ({ latitude, longitude }: Point) =>
+const isInChina = ({ latitude, longitude }: Point) =>
   longitude > 72.004 && longitude < 137.8347 && latitude > 0.8293 && latitude < 55.8271;
 
 function metresNorth(x: number, y: number) {
@@ -30,11 +30,11 @@ function metresEast(x: number, y: number) {
  * same.
  */
 export function toGcj02(point: Point): Point {
-  if (!inChina(point)) return point;
+  if (!isInChina(point)) return point;
   const { latitude, longitude } = point;
-  const bend = 1 - eccentricity * Math.sin(radians(latitude)) ** 2;
-  const metresPerRadianNorth = (radius * (1 - eccentricity)) / bend ** 1.5;
-  const metresPerRadianEast = (radius / Math.sqrt(bend)) * Math.cos(radians(latitude));
+  const curvature = 1 - eccentricity * Math.sin(radians(latitude)) ** 2;
+  const metresPerRadianNorth = (radius * (1 - eccentricity)) / curvature ** 1.5;
+  const metresPerRadianEast = (radius / Math.sqrt(curvature)) * Math.cos(radians(latitude));
   const [x, y] = [longitude - 105, latitude - 35];
   return {
     latitude: latitude + metresNorth(x, y) / radians(metresPerRadianNorth),
@@ -48,11 +48,11 @@ export function toGcj02(point: Point): Point {
  */
 export function toWgs84(point: Point): Point {
   let guess = point;
-  for (let round = 0; round < 3; round++) {
-    const shifted = toGcj02(guess);
+  for (let iteration = 0; iteration < 3; iteration++) {
+    const convertedGuess = toGcj02(guess);
     guess = {
-      latitude: guess.latitude + point.latitude - shifted.latitude,
-      longitude: guess.longitude + point.longitude - shifted.longitude,
+      latitude: guess.latitude + point.latitude - convertedGuess.latitude,
+      longitude: guess.longitude + point.longitude - convertedGuess.longitude,
     };
   }
   return guess;

@@ -3,14 +3,14 @@ import { DeviceEventEmitter } from 'react-native';
 
 import { handleNativeEventEmitter, type HostEventName, RnEvents, sendHostEvent, useNativeEventEmitter } from '.';
 
-const heard: unknown[] = [];
-const hear = (payload: unknown) => heard.push(payload);
-beforeEach(() => void (heard.length = 0));
+const payloads: unknown[] = [];
+const addPayload = (payload: unknown) => payloads.push(payload);
+beforeEach(() => void (payloads.length = 0));
 
 const place = { name: '仓库', latitude: 31.2 };
 const picture = 'iVBORw0KGgo=';
 
-test.each<[HostEventName, sent: unknown, expected: unknown[]]>([
+test.each<[HostEventName, rawPayload: unknown, expected: unknown[]]>([
   ['LOCATION_RESULT', { longitude: 1, latitude: 2 }, [{ longitude: 1, latitude: 2 }]],
   ['LOCATION_RESULT', '{"longitude":1,"latitude":2}', [{ longitude: 1, latitude: 2 }]],
   ['LOCATION_RESULT', 'no position', []],
@@ -34,25 +34,25 @@ test.each<[HostEventName, sent: unknown, expected: unknown[]]>([
   ['FaceCheckHelper', JSON.stringify({ originalImageEncryptStr: picture }), [picture]],
   ['PAY_RESULT', { result: 'success' }, ['success']],
   ['APP_NET_CONNECT', 'whatever', [undefined]],
-])('decodes the payload of the event %s: %j', (name, sent, expected) => {
-  const subscription = handleNativeEventEmitter(name, hear);
-  DeviceEventEmitter.emit(name, sent);
+])('decodes the payload of the event %s: %j', (name, rawPayload, expected) => {
+  const subscription = handleNativeEventEmitter(name, addPayload);
+  DeviceEventEmitter.emit(name, rawPayload);
   subscription.remove();
-  DeviceEventEmitter.emit(name, sent);
-  expect(heard).toEqual(expected);
+  DeviceEventEmitter.emit(name, rawPayload);
+  expect(payloads).toEqual(expected);
 });
 
 function Screen({ name }: { name: string }) {
-  useNativeEventEmitter(RnEvents.onScanFinishBlock, (text) => hear(`${name}: ${text}`));
+  useNativeEventEmitter(RnEvents.onScanFinishBlock, (text) => addPayload(`${name}: ${text}`));
   return null;
 }
 
 test('only the page that was opened last receives an event, even after others have re-rendered', () => {
-  const lower = render(<Screen name="list" />);
-  const upper = render(<Screen name="form" />);
-  lower.rerender(<Screen name="list again" />);
+  const lowerPage = render(<Screen name="list" />);
+  const upperPage = render(<Screen name="form" />);
+  lowerPage.rerender(<Screen name="list again" />);
   sendHostEvent('onScanFinishBlock', 'A');
-  upper.unmount();
+  upperPage.unmount();
   sendHostEvent('onScanFinishBlock', 'B');
-  expect(heard).toEqual(['form: A', 'list again: B']);
+  expect(payloads).toEqual(['form: A', 'list again: B']);
 });

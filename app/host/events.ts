@@ -70,7 +70,7 @@ type Decoder = (raw: unknown) => unknown;
 
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
-function json(raw: unknown): unknown {
+function parseJson(raw: unknown): unknown {
   if (typeof raw !== 'string') return raw;
   try {
     return JSON.parse(raw);
@@ -79,80 +79,80 @@ function json(raw: unknown): unknown {
   }
 }
 
-function record(raw: unknown): Fields | undefined {
-  const value = json(raw);
+function parseRecord(raw: unknown): Fields | undefined {
+  const value = parseJson(raw);
   return isRecord(value) ? value : undefined;
 }
 
-function number(raw: unknown) {
-  const value = Number(json(raw) ?? NaN);
+function parseNumber(raw: unknown) {
+  const value = Number(parseJson(raw) ?? NaN);
   return Number.isFinite(value) ? value : undefined;
 }
 
 /** Decodes a string that some systems send directly and others inside a record. */
-const textIn = (field: string) => (raw: unknown) => {
+const parseText = (field: string) => (raw: unknown) => {
   const value = isRecord(raw) ? raw[field] : raw;
   return typeof value === 'string' ? value : undefined;
 };
 
 /** Decodes a record that some systems wrap in another one, as its only field. */
-const recordIn = (field: string) => (raw: unknown) => {
-  const outer = record(raw);
-  const wrapped = outer && field in outer && Object.keys(outer).length === 1;
-  return wrapped ? record(outer[field]) : outer;
+const parseNestedRecord = (field: string) => (raw: unknown) => {
+  const outer = parseRecord(raw);
+  const isWrapped = outer && field in outer && Object.keys(outer).length === 1;
+  return isWrapped ? parseRecord(outer[field]) : outer;
 };
 
-function waterCamera(raw: unknown) {
-  const fields = record(raw);
-  return fields && { ...fields, pageType: record(fields.pageType) ?? {} };
+function parseWaterCamera(raw: unknown) {
+  const fields = parseRecord(raw);
+  return fields && { ...fields, pageType: parseRecord(fields.pageType) ?? {} };
 }
 
-function progress(raw: unknown) {
-  const value = number(record(raw)?.progress);
+function parseProgress(raw: unknown) {
+  const value = parseNumber(parseRecord(raw)?.progress);
   return value === undefined ? undefined : { progress: value };
 }
 
-function facePicture(raw: unknown) {
-  const fields = typeof raw === 'string' && !raw.startsWith('{') ? undefined : record(raw);
-  const picture = fields ? (record(fields.images)?.bestImage ?? fields.originalImageEncryptStr) : raw;
+function parseFacePicture(raw: unknown) {
+  const fields = typeof raw === 'string' && !raw.startsWith('{') ? undefined : parseRecord(raw);
+  const picture = fields ? (parseRecord(fields.images)?.bestImage ?? fields.originalImageEncryptStr) : raw;
   return typeof picture === 'string' ? picture : undefined;
 }
 
-const nothing = null;
-const asItIs: Decoder = (raw) => raw ?? null;
+const noPayload = null;
+const keepUnchanged: Decoder = (raw) => raw ?? null;
 
-const decoders: Record<HostEventName, Decoder | typeof nothing> = {
-  APP_NET_CONNECT: nothing,
-  APP_NET_CONNECT_STATE_CHANGE: record,
-  LOCATION_RESULT: record,
-  MAP_TAP_POSITION: record,
-  MAP_ZOOM_LEVEL: number,
-  MARKER_CLICK_RESULT: recordIn('data'),
-  MAP_MONITOR_MARKER_CLCIK: record,
-  MAP_TRACK_CAR_PROGRESS: progress,
-  EVENT_TRACK_MARKER_CLICK: recordIn('itemData'),
-  map_position: record,
-  CAMERA_RESULT: record,
-  EXIT_CAMERA: nothing,
-  TAKE_WATER_CAMERA: record,
-  USER_WATER_CAMERA: waterCamera,
-  waterHistory: waterCamera,
-  WATER_CAR_NO: record,
-  waterFinish: nothing,
-  CAMERA_RECORD_RESULT: textIn('videoUrl'),
-  onScanFinishBlock: textIn('qrcode'),
-  PAGE_CONTROL_QRCODE: number,
-  SAVE_IMAGE_BACK: record,
-  FaceCheckHelper: facePicture,
-  PAY_RESULT: textIn('result'),
-  WeChat_Resp: record,
-  OIL_BACK: asItIs,
-  CHANGE_HOST: asItIs,
-  APP_INIT_COMPLETE: asItIs,
-  RECORD_FILE_RESULT: asItIs,
-  QR_CODE_RESULT: asItIs,
-  PAGE_CONTROL: asItIs,
-  VIDEO_PLAY_STATE: asItIs,
+const decoders: Record<HostEventName, Decoder | typeof noPayload> = {
+  APP_NET_CONNECT: noPayload,
+  APP_NET_CONNECT_STATE_CHANGE: parseRecord,
+  LOCATION_RESULT: parseRecord,
+  MAP_TAP_POSITION: parseRecord,
+  MAP_ZOOM_LEVEL: parseNumber,
+  MARKER_CLICK_RESULT: parseNestedRecord('data'),
+  MAP_MONITOR_MARKER_CLCIK: parseRecord,
+  MAP_TRACK_CAR_PROGRESS: parseProgress,
+  EVENT_TRACK_MARKER_CLICK: parseNestedRecord('itemData'),
+  map_position: parseRecord,
+  CAMERA_RESULT: parseRecord,
+  EXIT_CAMERA: noPayload,
+  TAKE_WATER_CAMERA: parseRecord,
+  USER_WATER_CAMERA: parseWaterCamera,
+  waterHistory: parseWaterCamera,
+  WATER_CAR_NO: parseRecord,
+  waterFinish: noPayload,
+  CAMERA_RECORD_RESULT: parseText('videoUrl'),
+  onScanFinishBlock: parseText('qrcode'),
+  PAGE_CONTROL_QRCODE: parseNumber,
+  SAVE_IMAGE_BACK: parseRecord,
+  FaceCheckHelper: parseFacePicture,
+  PAY_RESULT: parseText('result'),
+  WeChat_Resp: parseRecord,
+  OIL_BACK: keepUnchanged,
+  CHANGE_HOST: keepUnchanged,
+  APP_INIT_COMPLETE: keepUnchanged,
+  RECORD_FILE_RESULT: keepUnchanged,
+  QR_CODE_RESULT: keepUnchanged,
+  PAGE_CONTROL: keepUnchanged,
+  VIDEO_PLAY_STATE: keepUnchanged,
 };
 
 type EventNames = { [Name in Exclude<HostEventName, 'FaceCheckHelper'>]: Name } & {
@@ -179,20 +179,20 @@ const listeners = new Map<HostEventName, object[]>();
  * react.
  */
 export function handleNativeEventEmitter<Name extends HostEventName>(name: Name, handler: Handler<Name>) {
-  const me = {};
-  listeners.set(name, [...(listeners.get(name) ?? []), me]);
+  const listenerId = {};
+  listeners.set(name, [...(listeners.get(name) ?? []), listenerId]);
   const decode = decoders[name];
   const subscription = DeviceEventEmitter.addListener(name, (raw: unknown) => {
-    if (listeners.get(name)?.at(-1) !== me) return;
+    if (listeners.get(name)?.at(-1) !== listenerId) return;
     const payload = decode?.(raw);
-    if (decode === nothing || payload !== undefined) handler(payload as HostEvents[Name]);
+    if (decode === noPayload || payload !== undefined) handler(payload as HostEvents[Name]);
   });
   return {
     remove() {
       subscription.remove();
       listeners.set(
         name,
-        (listeners.get(name) ?? []).filter((item) => item !== me),
+        (listeners.get(name) ?? []).filter((item) => item !== listenerId),
       );
     },
   };
@@ -200,9 +200,9 @@ export function handleNativeEventEmitter<Name extends HostEventName>(name: Name,
 
 /** Listens for a host event while the component is mounted. */
 export function useNativeEventEmitter<Name extends HostEventName>(name: Name, handler: Handler<Name>) {
-  const latest = useLatest(handler);
+  const latestHandlerRef = useLatest(handler);
   useEffect(() => {
-    const subscription = handleNativeEventEmitter(name, (payload) => latest.current(payload));
+    const subscription = handleNativeEventEmitter(name, (payload) => latestHandlerRef.current(payload));
     return () => subscription.remove();
-  }, [name, latest]);
+  }, [name, latestHandlerRef]);
 }

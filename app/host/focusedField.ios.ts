@@ -6,7 +6,7 @@ type Element = HostInstance & {
   scrollTop: number;
   getBoundingClientRect(): { top: number; bottom: number };
 };
-type Commands = { scrollTo(list: Element, x: number, y: number, animated: boolean): void };
+type Commands = { scrollTo(scrollView: Element, x: number, y: number, animated: boolean): void };
 
 const { scrollTo } = codegenNativeCommands<Commands>({ supportedCommands: ['scrollTo'] });
 const margin = 12;
@@ -17,9 +17,9 @@ const margin = 12;
  */
 export function showFocusedField() {
   const field = TextInput.State.currentlyFocusedInput() as Element | null;
-  let list = field?.parentElement;
-  while (list && list.tagName !== 'RN:ScrollView') list = list.parentElement;
-  if (!field || !list) return;
-  const hidden = field.getBoundingClientRect().bottom + margin - list.getBoundingClientRect().bottom;
-  if (hidden > 0) scrollTo(list, 0, list.scrollTop + hidden, true);
+  let scrollView = field?.parentElement;
+  while (scrollView && scrollView.tagName !== 'RN:ScrollView') scrollView = scrollView.parentElement;
+  if (!field || !scrollView) return;
+  const hiddenHeight = field.getBoundingClientRect().bottom + margin - scrollView.getBoundingClientRect().bottom;
+  if (hiddenHeight > 0) scrollTo(scrollView, 0, scrollView.scrollTop + hiddenHeight, true);
 }

@@ -21,21 +21,21 @@ import {
 } from '.';
 import { startRecording } from './device/sound';
 
-const tips: string[] = [];
-connectHost({ tip: (text) => tips.push(text) });
+const toasts: string[] = [];
+connectHost({ tip: (text) => toasts.push(text) });
 URL.createObjectURL = (blob) => `blob:${(blob as File).name}`;
 URL.revokeObjectURL = () => {};
 
 /** Simulates a user in the browser's file chooser. Without files, the user cancels. */
-function chooseFiles(...names: string[]) {
-  const asked: string[] = [];
+function mockFileChooser(...names: string[]) {
+  const acceptedTypes: string[] = [];
   jest.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
-    asked.push(this.accept);
+    acceptedTypes.push(this.accept);
     const files = names.map((name) => new File([name], name, { type: 'image/png' }));
     Object.defineProperty(this, 'files', { value: files });
     this.dispatchEvent(new Event(names.length ? 'change' : 'cancel'));
   });
-  return asked;
+  return acceptedTypes;
 }
 afterEach(() => {
   jest.restoreAllMocks();
@@ -44,24 +44,28 @@ afterEach(() => {
 
 test('in a browser, uploads a chosen picture unchanged, and calls no callback if the user cancels', async () => {
   const paths: string[] = [];
-  const asked = chooseFiles('receipt.png');
+  const acceptedTypes = mockFileChooser('receipt.png');
   await DataModule.chooseImage((path) => paths.push(path));
-  chooseFiles();
+  mockFileChooser();
   await DataModule.chooseImage((path) => paths.push(path));
   await DataModule.chooseImageMulit(9, (json) => paths.push(json));
   await DataModule.chooseVideo((path) => paths.push(path));
   await DataModule.chooseFile((path) => paths.push(path));
-  expect([asked, paths]).toEqual([['image/*'], ['blob:receipt.png']]);
+  expect([acceptedTypes, paths]).toEqual([['image/*'], ['blob:receipt.png']]);
 
-  const part = (await filePart(paths[0], 'image.png', 'multipart/form-data')) as File;
-  expect([part.name, part.type, part.size]).toEqual(['image.png', 'image/png', 'receipt.png'.length]);
+  const uploadedFile = (await filePart(paths[0], 'image.png', 'multipart/form-data')) as File;
+  expect([uploadedFile.name, uploadedFile.type, uploadedFile.size]).toEqual([
+    'image.png',
+    'image/png',
+    'receipt.png'.length,
+  ]);
 });
 
 test('in a browser, tells a user who checks for updates that the app is up to date', async () => {
-  tips.length = 0;
+  toasts.length = 0;
   await DataModule.downloadApk('7', '', false);
   await DataModule.downloadApk('7', '', false, true);
-  expect(tips).toEqual(['已经是最新版本']);
+  expect(toasts).toEqual(['已经是最新版本']);
 });
 
 test('keeps a voice note if the microphone disconnects before the end', async () => {
@@ -82,13 +86,13 @@ test('keeps a voice note if the microphone disconnects before the end', async ()
   Object.assign(globalThis, { MediaRecorder: jest.fn(() => recorder) });
   const mediaDevices = { getUserMedia: async () => ({ getTracks: () => [] }) };
   Object.defineProperty(navigator, 'mediaDevices', { configurable: true, value: mediaDevices });
-  const close = await startRecording();
+  const stopRecording = await startRecording();
   recorder.stop();
-  expect(await close!()).toMatch(/^blob:/);
+  expect(await stopRecording!()).toMatch(/^blob:/);
 });
 
 test('keeps watermark photos until they are reported as uploaded', async () => {
-  const kept = async () => {
+  const loadStoredPhotos = async () => {
     let photos: WaterPhotoRecord[] = [];
     await DataModule.getAllWater((json) => (photos = JSON.parse(json)));
     return photos;
@@ -97,12 +101,12 @@ test('keeps watermark photos until they are reported as uploaded', async () => {
   await Promise.all(
     [1, 2, 3].map((time) => DataModule.saveWaterInfo(JSON.stringify({ ...photo, time, filePath: `blob:${time}` }))),
   );
-  const [first, second, third] = await kept();
+  const [first, second, third] = await loadStoredPhotos();
   expect(second).toEqual({ ...photo, time: '2', filePath: 'blob:2', imageId: expect.any(String) });
 
   await DataModule.uploadWaterSuccess(JSON.stringify([{ ...first, status: 'success' }]));
   await DataModule.uploadWaterSuccess(JSON.stringify(third));
-  expect(await kept()).toEqual([second]);
+  expect(await loadStoredPhotos()).toEqual([second]);
 });
 
 test('`mockHost` replaces individual functions wherever they are imported, until they are restored', async () => {
@@ -119,34 +123,34 @@ test('`mockHost` replaces individual functions wherever they are imported, until
 });
 
 test('GPS coordinates differ from those of Chinese maps by several hundred metres, but only in China', () => {
-  const measured = { latitude: 39.915, longitude: 116.404 };
-  const onMap = toGcj02(measured);
-  expect(onMap.latitude).toBeCloseTo(39.91640428, 6);
-  expect(onMap.longitude).toBeCloseTo(116.4102445, 6);
-  expect(toWgs84(onMap).longitude).toBeCloseTo(measured.longitude, 6);
+  const gpsPosition = { latitude: 39.915, longitude: 116.404 };
+  const mapPosition = toGcj02(gpsPosition);
+  expect(mapPosition.latitude).toBeCloseTo(39.91640428, 6);
+  expect(mapPosition.longitude).toBeCloseTo(116.4102445, 6);
+  expect(toWgs84(mapPosition).longitude).toBeCloseTo(gpsPosition.longitude, 6);
   expect(toGcj02({ latitude: 48.85, longitude: 2.35 })).toEqual({ latitude: 48.85, longitude: 2.35 });
 });
 
 describe('the current position', () => {
-  const here = { coords: { latitude: 48.85, longitude: 2.35 } };
+  const gpsResult = { coords: { latitude: 48.85, longitude: 2.35 } };
   const place = { province: '上海市', city: '上海市', area: '青浦区', street: '外环路1号', name: '三号仓库' } as Place;
-  const named = { province: '上海市', city: '上海市', district: '青浦区', street: '外环路1号' };
-  type Found = (position: typeof here) => void;
+  const placeFields = { province: '上海市', city: '上海市', district: '青浦区', street: '外环路1号' };
+  type SuccessCallback = (position: typeof gpsResult) => void;
 
-  test.each<[string, (found: Found, fail: () => void) => void, Place[], object]>([
+  test.each<[string, (succeed: SuccessCallback, fail: () => void) => void, Place[], object]>([
     [
       'includes the name of the place',
-      (found) => found(here),
+      (succeed) => succeed(gpsResult),
       [place],
-      { ...here.coords, ...named, addressDetail: '上海市青浦区三号仓库' },
+      { ...gpsResult.coords, ...placeFields, addressDetail: '上海市青浦区三号仓库' },
     ],
-    ['has no name if the place is unknown', (found) => found(here), [], here.coords],
+    ['has no name if the place is unknown', (succeed) => succeed(gpsResult), [], gpsResult.coords],
     ['is empty if the permission is denied', (_, fail) => fail(), [], {}],
     ['is empty if the phone never replies', () => {}, [], {}],
-  ])('%s', async (_, getCurrentPosition, around, expected) => {
+  ])('%s', async (_, getCurrentPosition, nearbyPlaces, expected) => {
     jest.useFakeTimers();
     Object.defineProperty(navigator, 'geolocation', { value: { getCurrentPosition }, configurable: true });
-    mockHost({ places: { around: async () => around } });
+    mockHost({ places: { around: async () => nearbyPlaces } });
     const position = MapModule.getCurrentPosition();
     await jest.advanceTimersByTimeAsync(15_000);
     expect(await position).toEqual(expected);
@@ -154,19 +158,19 @@ describe('the current position', () => {
 });
 
 test('sends no "APP_NET_CONNECT" before the app knows the base URL of the platform', () => {
-  const heard: unknown[] = [];
-  const online = jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
-  const change = (now: boolean) => {
-    online.mockReturnValue(now);
-    act(() => void window.dispatchEvent(new Event(now ? 'online' : 'offline')));
+  const events: unknown[] = [];
+  const onLineGetter = jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
+  const setOnline = (isOnline: boolean) => {
+    onLineGetter.mockReturnValue(isOnline);
+    act(() => void window.dispatchEvent(new Event(isOnline ? 'online' : 'offline')));
   };
-  handleNativeEventEmitter('APP_NET_CONNECT', () => heard.push('back'));
-  handleNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => heard.push(isConnect));
+  handleNativeEventEmitter('APP_NET_CONNECT', () => events.push('reconnected'));
+  handleNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => events.push(isConnect));
   render(<HostLayer />);
-  expect(heard).toEqual([]);
+  expect(events).toEqual([]);
   reportBaseUrlLoaded();
   reportBaseUrlLoaded();
-  change(false);
-  change(true);
-  expect(heard).toEqual(['back', '0', '1', 'back']);
+  setOnline(false);
+  setOnline(true);
+  expect(events).toEqual(['reconnected', '0', '1', 'reconnected']);
 });

@@ -54,38 +54,39 @@ export const capture: Host['capture'] = (...args) => host.capture(...args);
 export const netState: Host['netState'] = () => host.netState();
 
 /** A mock function may return its result directly, even if the real function returns a promise. */
-type Simple<Member> = Member extends (...args: infer Args) => infer Result
+type MaybeSync<Member> = Member extends (...args: infer Args) => infer Result
   ? (...args: Args) => Result | Awaited<Result>
   : Member;
-type Answer<Member> = Member extends (...args: never[]) => unknown
-  ? Simple<Member>
-  : { [Name in keyof Member]?: Simple<Member[Name]> };
-export type HostMocks = { [Name in keyof Host]?: Answer<Host[Name]> };
+type MemberMocks<Member> = Member extends (...args: never[]) => unknown
+  ? MaybeSync<Member>
+  : { [Name in keyof Member]?: MaybeSync<Member[Name]> };
+export type HostMocks = { [Name in keyof Host]?: MemberMocks<Host[Name]> };
 
-const undos = new Set<() => void>();
+const undoFunctions = new Set<() => void>();
 
 function replace(target: object, fields: object) {
-  const before = Object.getOwnPropertyDescriptors(target);
+  const originalMembers = Object.getOwnPropertyDescriptors(target);
   Object.assign(target, fields);
   return () => {
     for (const name of Object.keys(fields)) {
-      if (name in before) Object.defineProperty(target, name, before[name as keyof typeof before]);
+      if (name in originalMembers)
+        Object.defineProperty(target, name, originalMembers[name as keyof typeof originalMembers]);
       else Reflect.deleteProperty(target, name);
     }
   };
 }
 
 /** Replaces individual members, in tests and in development. Returns a function that restores them. */
-export function mockHost(answers: HostMocks) {
-  const restores = Object.entries(answers).map(([name, answer]) =>
-    typeof answer === 'function' ? replace(host, { [name]: answer }) : replace(host[name as keyof Host], answer),
+export function mockHost(mocks: HostMocks) {
+  const restores = Object.entries(mocks).map(([name, mock]) =>
+    typeof mock === 'function' ? replace(host, { [name]: mock }) : replace(host[name as keyof Host], mock),
   );
   const undo = () => {
-    if (undos.delete(undo)) restores.reverse().forEach((restore) => restore());
+    if (undoFunctions.delete(undo)) restores.reverse().forEach((restore) => restore());
   };
-  undos.add(undo);
+  undoFunctions.add(undo);
   return undo;
 }
 
 /** Undoes all remaining replacements, newest first. */
-export const restoreHost = () => [...undos].reverse().forEach((undo) => undo());
+export const restoreHost = () => [...undoFunctions].reverse().forEach((undo) => undo());

@@ -2,31 +2,31 @@ import { mockModules } from '@/test/phone/modules';
 
 import { keepAwake } from './keepAwake';
 
-test("`stayAwake` still works after Android has closed and reopened the app's window", async () => {
+test("`keepAwake` still works after Android has closed and reopened the app's window", async () => {
   let window: { isAwake: boolean } | undefined = { isAwake: false };
-  const names = new Set<string>();
-  const open = () => window ?? Promise.reject(new Error('The current activity is no longer available'));
+  const activeTags = new Set<string>();
+  const getWindow = () => window ?? Promise.reject(new Error('The current activity is no longer available'));
   Object.assign(mockModules.ExpoKeepAwake, {
-    async activate(name: string) {
-      const shown = await open();
-      if (!names.size) shown.isAwake = true;
-      names.add(name);
+    async activate(tag: string) {
+      const currentWindow = await getWindow();
+      if (!activeTags.size) currentWindow.isAwake = true;
+      activeTags.add(tag);
     },
-    async deactivate(name: string) {
-      const shown = await open();
-      if (names.delete(name) && !names.size) shown.isAwake = false;
+    async deactivate(tag: string) {
+      const currentWindow = await getWindow();
+      if (activeTags.delete(tag) && !activeTags.size) currentWindow.isAwake = false;
     },
   });
-  const settled = () => new Promise((resolve) => setTimeout(resolve, 10));
+  const waitForSteps = () => new Promise((resolve) => setTimeout(resolve, 10));
 
-  const end = keepAwake();
-  await settled();
+  const allowSleep = keepAwake();
+  await waitForSteps();
   expect(window.isAwake).toBe(true);
   window = undefined;
-  end();
-  await settled();
+  allowSleep();
+  await waitForSteps();
   window = { isAwake: false };
   keepAwake();
-  await settled();
+  await waitForSteps();
   expect(window.isAwake).toBe(true);
 });

@@ -3,8 +3,8 @@ import { keepRunning } from './keepRunning';
 test('uncaught errors are reported as fatal only in development, where that does not close the app', () => {
   const report = jest.fn();
   ErrorUtils.setGlobalHandler(report);
-  const stop = keepRunning();
-  const error = new Error('A press has met what is not there');
+  const restoreHandler = keepRunning();
+  const error = new Error('Cannot read properties of undefined');
   const isFatal = (isDevelopment: boolean) => {
     Object.assign(globalThis, { __DEV__: isDevelopment });
     ErrorUtils.getGlobalHandler()(error, true);
@@ -14,5 +14,5 @@ test('uncaught errors are reported as fatal only in development, where that does
     [error, false],
     [error, true],
   ]);
-  stop?.();
+  restoreHandler?.();
 });

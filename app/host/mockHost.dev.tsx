@@ -17,11 +17,11 @@ const shanghai = {
   area: '青浦区',
   adCode: '310118',
 };
-const names = ['华新物流园', '三号仓库', '嘉松中路加油站', '赵巷停车场'];
+const placeNames = ['华新物流园', '三号仓库', '嘉松中路加油站', '赵巷停车场'];
 
 /** Made-up places, a few hundred metres apart. */
-const placesNear = ({ latitude, longitude }: Point): Place[] =>
-  names.map((name, i) => ({
+const createPlacesNear = ({ latitude, longitude }: Point): Place[] =>
+  placeNames.map((name, i) => ({
     ...shanghai,
     name,
     street: `嘉松中路${i + 1}00号`,
@@ -35,7 +35,7 @@ const outcomes: ['paid' | 'failed' | 'silent', string][] = [
   ['silent', '没有回应'],
 ];
 const askOutcome = () =>
-  showDialog<(typeof outcomes)[number][0]>((answer) => <OptionSheet options={outcomes} onClose={answer} />);
+  showDialog<(typeof outcomes)[number][0]>((onClose) => <OptionSheet options={outcomes} onClose={onClose} />);
 
 mockHost({
   wechat: {
@@ -64,9 +64,9 @@ mockHost({
 if (!settings.placeService.url) {
   mockHost({
     places: {
-      around: async (point) => placesNear(point),
+      around: async (point) => createPlacesNear(point),
       search: async ({ keyword }) =>
-        placesNear({ latitude: 31.23, longitude: 121.19 }).map((place) => ({
+        createPlacesNear({ latitude: 31.23, longitude: 121.19 }).map((place) => ({
           ...place,
           name: `${keyword} ${place.name}`,
         })),

@@ -1,14 +1,14 @@
 import { AccessibilityInfo } from 'react-native';
 
-let isStill = false;
-const follow = (wanted: boolean) => {
-  isStill = wanted;
+let isMotionReduced = false;
+const updateSetting = (isReduced: boolean) => {
+  isMotionReduced = isReduced;
 };
-void AccessibilityInfo.isReduceMotionEnabled().then(follow);
-AccessibilityInfo.addEventListener('reduceMotionChanged', follow);
+void AccessibilityInfo.isReduceMotionEnabled().then(updateSetting);
+AccessibilityInfo.addEventListener('reduceMotionChanged', updateSetting);
 
 /**
  * Returns the duration of an animation in milliseconds: 0 if the user has turned on reduced motion in the phone's
  * settings.
  */
-export const animationDuration = (duration: number) => (isStill ? 0 : duration);
+export const animationDuration = (duration: number) => (isMotionReduced ? 0 : duration);

@@ -1,13 +1,13 @@
 import { network } from './device/network';
 import { sendHostEvent } from './events';
 
-let connected = true;
-let found = false;
-let owed = false;
+let wasOnline = true;
+let isBaseUrlLoaded = false;
+let isEventPending = false;
 
-function tellBack() {
-  owed = !found;
-  if (found) sendHostEvent('APP_NET_CONNECT');
+function reportReconnection() {
+  isEventPending = !isBaseUrlLoaded;
+  if (isBaseUrlLoaded) sendHostEvent('APP_NET_CONNECT');
 }
 
 /**
@@ -15,20 +15,20 @@ function tellBack() {
  * listeners send requests to the platform.
  */
 export function reportBaseUrlLoaded() {
-  found = true;
-  if (owed) tellBack();
+  isBaseUrlLoaded = true;
+  if (isEventPending) reportReconnection();
 }
 
 /** Sends the network events until the returned function is called. */
 export function watchNetwork() {
-  let heard = false;
-  return network.watch((now) => {
-    const changed = now !== connected;
-    const back = now && (changed || !heard);
-    connected = now;
-    heard = true;
-    if (changed) sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: now ? '1' : '0' });
-    if (back) tellBack();
+  let hasInitialState = false;
+  return network.watch((isOnline) => {
+    const hasChanged = isOnline !== wasOnline;
+    const isReconnected = isOnline && (hasChanged || !hasInitialState);
+    wasOnline = isOnline;
+    hasInitialState = true;
+    if (hasChanged) sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: isOnline ? '1' : '0' });
+    if (isReconnected) reportReconnection();
   });
 }
 

@@ -7,43 +7,43 @@ import type { Place, PlaceQuery, Region, RegionCodes } from './places';
 import { withTimeout } from './withTimeout';
 
 /** If there is no text, the place service sends an empty list instead. */
-type Text = string | [];
+type ServiceText = string | [];
 type ServicePlace = {
-  name: Text;
-  address: Text;
+  name: ServiceText;
+  address: ServiceText;
   location: string;
-  pname?: Text;
-  cityname?: Text;
-  adname?: Text;
+  pname?: ServiceText;
+  cityname?: ServiceText;
+  adname?: ServiceText;
 };
 type ServiceAddress = {
-  formatted_address: Text;
+  formatted_address: ServiceText;
   addressComponent: {
-    province: Text;
-    city: Text;
-    district: Text;
-    township?: Text;
-    streetNumber?: { street: Text; number: Text };
+    province: ServiceText;
+    city: ServiceText;
+    district: ServiceText;
+    township?: ServiceText;
+    streetNumber?: { street: ServiceText; number: ServiceText };
   };
   pois?: ServicePlace[];
 };
 
-const text = (value?: Text) => (typeof value === 'string' ? value : '');
+const toText = (value?: ServiceText) => (typeof value === 'string' ? value : '');
 const noCodes = { provinceCode: '', cityCode: '', adCode: '' };
 
 /** The four cities that are provinces themselves have an empty `city`. */
-const regionOf = (province?: Text, city?: Text, area?: Text): Region => ({
-  province: text(province),
-  city: text(city) || text(province),
-  area: text(area),
+const regionOf = (province?: ServiceText, city?: ServiceText, area?: ServiceText): Region => ({
+  province: toText(province),
+  city: toText(city) || toText(province),
+  area: toText(area),
 });
 
-async function ask<Reply>(path: string, query: Record<string, string>): Promise<Partial<Reply> | undefined> {
+async function requestService<Reply>(path: string, query: Record<string, string>): Promise<Partial<Reply> | undefined> {
   const { url, key } = settings.placeService;
-  const fields = Object.entries({ ...query, key }).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+  const parameters = Object.entries({ ...query, key }).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
   try {
     return await withTimeout(10_000, async (signal) => {
-      const reply = await fetch(`${url}${path}?${fields.join('&')}`, { signal });
+      const reply = await fetch(`${url}${path}?${parameters.join('&')}`, { signal });
       return (await reply.json()) as Partial<Reply>;
     });
   } catch {
@@ -51,12 +51,12 @@ async function ask<Reply>(path: string, query: Record<string, string>): Promise<
   }
 }
 
-function fromService(place: ServicePlace, region?: Region): Place {
+function toPlace(place: ServicePlace, region?: Region): Place {
   const [longitude, latitude] = place.location.split(',').map(Number);
   const { pname, cityname, adname } = place;
   return {
-    name: text(place.name),
-    street: text(place.address),
+    name: toText(place.name),
+    street: toText(place.address),
     latitude,
     longitude,
     ...(region ?? regionOf(pname, cityname, adname)),
@@ -64,33 +64,33 @@ function fromService(place: ServicePlace, region?: Region): Place {
   };
 }
 
-async function aroundByService({ latitude, longitude }: Point): Promise<Place[]> {
+async function findNearbyByService({ latitude, longitude }: Point): Promise<Place[]> {
   const location = `${longitude.toFixed(6)},${latitude.toFixed(6)}`;
   const query = { location, extensions: 'all', radius: '1000' };
-  const found = (await ask<{ regeocode: ServiceAddress }>('/v3/geocode/regeo', query))?.regeocode;
-  if (!found?.addressComponent) return [];
-  const { province, city, district, township, streetNumber } = found.addressComponent;
+  const result = (await requestService<{ regeocode: ServiceAddress }>('/v3/geocode/regeo', query))?.regeocode;
+  if (!result?.addressComponent) return [];
+  const { province, city, district, township, streetNumber } = result.addressComponent;
   const region = regionOf(province, city, district);
-  const street = text(streetNumber?.street) + text(streetNumber?.number) || text(township);
-  const whole = text(found.formatted_address);
-  const name = whole.replace(region.province, '').replace(region.city, '').replace(region.area, '') || street;
-  const here = { name, street, latitude, longitude, ...region, ...noCodes };
-  return [here, ...(found.pois ?? []).map((place) => fromService(place, region))];
+  const street = toText(streetNumber?.street) + toText(streetNumber?.number) || toText(township);
+  const fullAddress = toText(result.formatted_address);
+  const name = fullAddress.replace(region.province, '').replace(region.city, '').replace(region.area, '') || street;
+  const pointItself = { name, street, latitude, longitude, ...region, ...noCodes };
+  return [pointItself, ...(result.pois ?? []).map((place) => toPlace(place, region))];
 }
 
 async function searchByService(keyword: string, city: string) {
   const query = { keywords: keyword, city, offset: '20', extensions: 'base' };
-  const found = await ask<{ pois: ServicePlace[] }>('/v3/place/text', query);
-  return (found?.pois ?? []).map((place) => fromService(place));
+  const result = await requestService<{ pois: ServicePlace[] }>('/v3/place/text', query);
+  return (result?.pois ?? []).map((place) => toPlace(place));
 }
 
 /**
  * Adds the platform's region codes to places. Places in the same district share them, so there is only one request per
  * district.
  */
-async function withCodes(found: Place[]) {
+async function withCodes(places: Place[]) {
   const codes = new Map<string, Promise<RegionCodes | undefined>>();
-  const codesOf = (place: Place) => {
+  const loadCodes = (place: Place) => {
     const district = `${place.province} ${place.city} ${place.area}`;
     if (!codes.has(district))
       codes.set(
@@ -99,12 +99,12 @@ async function withCodes(found: Place[]) {
       );
     return codes.get(district);
   };
-  const complete = async (place: Place): Promise<Place> => {
-    const { provinceId = '', cityId = '', districtId = '' } = (await codesOf(place)) ?? {};
+  const addCodes = async (place: Place): Promise<Place> => {
+    const { provinceId = '', cityId = '', districtId = '' } = (await loadCodes(place)) ?? {};
     return { ...place, provinceCode: String(provinceId), cityCode: String(cityId), adCode: String(districtId) };
   };
-  const usable = found.filter(({ province, city, latitude }) => province && city && Number.isFinite(latitude));
-  return Promise.all(usable.map(complete));
+  const completePlaces = places.filter(({ province, city, latitude }) => province && city && Number.isFinite(latitude));
+  return Promise.all(completePlaces.map(addCodes));
 }
 
 export async function search({ keyword, city = '' }: PlaceQuery): Promise<Place[]> {
@@ -113,4 +113,4 @@ export async function search({ keyword, city = '' }: PlaceQuery): Promise<Place[
 }
 
 export const around = async (point: Point): Promise<Place[]> =>
-  withCodes(await (settings.placeService.url ? aroundByService : geocoder.around)(point));
+  withCodes(await (settings.placeService.url ? findNearbyByService : geocoder.around)(point));

@@ -5,7 +5,7 @@ import { connectHost, MapModule, places } from '.';
 
 afterEach(() => void (settings.placeService.url = ''));
 
-const found = (name: string, location: string, pname: string | [], cityname: string | []) => ({
+const createServicePlace = (name: string, location: string, pname: string | [], cityname: string | []) => ({
   name,
   address: [],
   location,
@@ -16,21 +16,21 @@ const found = (name: string, location: string, pname: string | [], cityname: str
 
 test("adds the platform's region codes to places, with one request per district", async () => {
   settings.placeService.url = 'https://places';
-  const codes = jest.fn(async () => ({ provinceId: 310000, cityId: 310100, districtId: 310118 }));
-  connectHost({ regionCodes: codes });
+  const loadRegionCodes = jest.fn(async () => ({ provinceId: 310000, cityId: 310100, districtId: 310118 }));
+  connectHost({ regionCodes: loadRegionCodes });
   const { requests } = mockPlatform({
     'v3/place/text': {
       pois: [
-        found('仓库 & 停车场', '121.1,31.1', '上海市', []),
-        found('二号仓库', '121.2,31.2', '上海市', '上海市'),
-        found('某地', '0,0', [], []),
+        createServicePlace('仓库 & 停车场', '121.1,31.1', '上海市', []),
+        createServicePlace('二号仓库', '121.2,31.2', '上海市', '上海市'),
+        createServicePlace('某地', '0,0', [], []),
       ],
     },
   });
   let list: unknown[] = [];
   await MapModule.suggestionSearch({ keyword: '仓库 & 停车场', city: '' }, (json) => (list = JSON.parse(json ?? '[]')));
   expect(requests[0][1]).toMatchObject({ keywords: '仓库 & 停车场' });
-  expect(codes).toHaveBeenCalledTimes(1);
+  expect(loadRegionCodes).toHaveBeenCalledTimes(1);
   expect(list).toHaveLength(2);
   expect(list[0]).toEqual({
     name: '仓库 & 停车场',
@@ -55,16 +55,16 @@ test('lists the point itself first when searching around it, and finds nothing i
     district: '吴江区',
     streetNumber: { street: '仲英大道', number: '1号' },
   };
-  const pois = [found('加油站', '121.1001,31.1', [], [])];
+  const pois = [createServicePlace('加油站', '121.1001,31.1', [], [])];
   mockPlatform({
     'v3/geocode/regeo': { regeocode: { formatted_address: '江苏省苏州市吴江区仲英大道1号', addressComponent, pois } },
   });
-  const near = await places.around(point);
-  expect(near.map(({ name, city }) => [name, city])).toEqual([
+  const nearbyPlaces = await places.around(point);
+  expect(nearbyPlaces.map(({ name, city }) => [name, city])).toEqual([
     ['仲英大道1号', '苏州市'],
     ['加油站', '苏州市'],
   ]);
-  expect(near[0]).toMatchObject(point);
+  expect(nearbyPlaces[0]).toMatchObject(point);
 
   mockPlatform({ 'v3/geocode/regeo': new Error('down') });
   expect(await places.around(point)).toEqual([]);

@@ -18,11 +18,11 @@ export type Region = Pick<Place, 'province' | 'city' | 'area'>;
 export type PlaceQuery = { keyword: string; city?: string };
 
 /** The search code is loaded when it is first needed. Without a network, nothing is found. */
-const finder = () => import('./placeSearch').catch(() => undefined);
+const loadPlaceSearch = () => import('./placeSearch').catch(() => undefined);
 
 /** Finds places with the place service from the build settings, or with the phone's geocoder if there is none. */
 export const places = {
-  search: async (wanted: PlaceQuery): Promise<Place[]> => (await (await finder())?.search(wanted)) ?? [],
+  search: async (query: PlaceQuery): Promise<Place[]> => (await (await loadPlaceSearch())?.search(query)) ?? [],
   /** Returns the place at a point, then the places around it. The list is empty if no names are known. */
-  around: async (point: Point): Promise<Place[]> => (await (await finder())?.around(point)) ?? [],
+  around: async (point: Point): Promise<Place[]> => (await (await loadPlaceSearch())?.around(point)) ?? [],
 };

@@ -2,23 +2,23 @@ import { playSound, startRecording } from './device/sound';
 
 export type VoiceNote = { path: string; seconds: number };
 
-const longest = 60;
-let recording: Promise<(() => Promise<VoiceNote>) | undefined> | undefined;
+const maxSeconds = 60;
+let currentRecording: Promise<(() => Promise<VoiceNote>) | undefined> | undefined;
 
-async function begin() {
-  const close = await startRecording();
-  if (!close) return undefined;
-  const start = Date.now();
-  let note: Promise<VoiceNote> | undefined;
-  const finish = async () => {
-    const seconds = Math.min(longest, Math.round((Date.now() - start) / 1000));
-    clearTimeout(limit);
-    return { path: await close(), seconds };
+async function startVoiceNote() {
+  const stopRecording = await startRecording();
+  if (!stopRecording) return undefined;
+  const startTime = Date.now();
+  let result: Promise<VoiceNote> | undefined;
+  const createNote = async () => {
+    const seconds = Math.min(maxSeconds, Math.round((Date.now() - startTime) / 1000));
+    clearTimeout(timer);
+    return { path: await stopRecording(), seconds };
   };
   // At the time limit, the recording ends automatically and is kept until `stop` is called.
-  const end = () => (note ??= finish());
-  const limit = setTimeout(end, longest * 1000);
-  return end;
+  const stop = () => (result ??= createNote());
+  const timer = setTimeout(stop, maxSeconds * 1000);
+  return stop;
 }
 
 /** Records voice notes of at most one minute. */
@@ -28,19 +28,19 @@ export const recorder = {
    */
   async start(): Promise<boolean> {
     await recorder.stop();
-    recording = begin().catch(() => undefined);
-    return Boolean(await recording);
+    currentRecording = startVoiceNote().catch(() => undefined);
+    return Boolean(await currentRecording);
   },
   /** Returns the voice note, or `undefined` if none was recorded. */
   async stop(): Promise<VoiceNote | undefined> {
     // The user may lift their finger before the microphone is open.
-    const end = await recording;
-    recording = undefined;
-    return end?.();
+    const stopVoiceNote = await currentRecording;
+    currentRecording = undefined;
+    return stopVoiceNote?.();
   },
 };
 
-let playing: { stop(): void } | undefined;
+let currentSound: { stop(): void } | undefined;
 
 /** Plays one sound at a time. */
 export const player = {
@@ -48,11 +48,11 @@ export const player = {
   async play(path: string): Promise<void> {
     player.stop();
     const sound = playSound(path);
-    playing = sound;
+    currentSound = sound;
     await sound.ended;
   },
   stop() {
-    playing?.stop();
-    playing = undefined;
+    currentSound?.stop();
+    currentSound = undefined;
   },
 };

@@ -2,26 +2,27 @@ import { createTapGuard, reportNewContent, reportNewLayer, reportNewRow } from '
 
 const find = (selector: string) => document.querySelector(selector)!;
 
-const page = '<li id="first"><b>删除</b></li><li id="next"><b>删除</b></li><p><b id="one">1</b><b id="two">2</b></p>';
+const pageHtml =
+  '<li id="first"><b>删除</b></li><li id="next"><b>删除</b></li><p><b id="one">1</b><b id="two">2</b></p>';
 const removeRow = () => find('#first').remove();
-const load = () => {
+const finishLoading = () => {
   find('#one').remove();
   reportNewContent();
 };
-const rename = () => (find('#one').textContent = '提交');
-const answer = () => {
-  rename();
+const changeText = () => (find('#one').textContent = '提交');
+const receiveReply = () => {
+  changeText();
   reportNewContent();
 };
-const swap = () => reportNewRow(find('#next'));
-const lengthen = () => find('#next').after(document.createElement('li'));
+const showOtherRow = () => reportNewRow(find('#next'));
+const addRow = () => find('#next').after(document.createElement('li'));
 
-type Second = { change?: () => unknown; later?: number; seen?: number; away?: number };
+type SecondTap = { change?: () => unknown; delayMs?: number; visibleMs?: number; distance?: number };
 
-let now = 0;
-beforeEach(() => jest.useFakeTimers({ now: (now += 60_000) }));
+let startTime = 0;
+beforeEach(() => jest.useFakeTimers({ now: (startTime += 60_000) }));
 
-test.each<[what: string, first: string, second: string, isBlind: boolean, Second?]>([
+test.each<[what: string, first: string, second: string, isIgnored: boolean, SecondTap?]>([
   [
     'ignores a second tap on what was below a dialog or a sheet that has just closed',
     '#one',
@@ -34,32 +35,38 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
     '#one',
     '#two',
     true,
-    { change: reportNewLayer, seen: 500 },
+    { change: reportNewLayer, visibleMs: 500 },
   ],
   [
     'accepts a tap in a sheet half a second after it has opened, if the previous tap was somewhere else',
     '#one',
     '#first b',
     false,
-    { change: reportNewLayer, seen: 500, away: 300 },
+    { change: reportNewLayer, visibleMs: 500, distance: 300 },
   ],
   [
     'ignores a tap anywhere on a page that has just opened',
     '#one',
     '#first b',
     true,
-    { change: reportNewLayer, away: 300 },
+    { change: reportNewLayer, distance: 300 },
   ],
-  ['ignores a second tap on what has replaced a spinner', '#one', '#first b', true, { change: load, later: 600 }],
+  [
+    'ignores a second tap on what has replaced a spinner',
+    '#one',
+    '#first b',
+    true,
+    { change: finishLoading, delayMs: 600 },
+  ],
   [
     'accepts a tap next to what has replaced a spinner',
     '#one',
     '#first b',
     false,
-    { change: load, later: 600, away: 60 },
+    { change: finishLoading, delayMs: 600, distance: 60 },
   ],
   ['accepts a second tap on the same button', '#one', '#one', false],
-  ['ignores a quick second tap on a button whose text has changed', '#one', '#one', true, { change: rename }],
+  ['ignores a quick second tap on a button whose text has changed', '#one', '#one', true, { change: changeText }],
   ['accepts a tap on the button next to the first one', '#one', '#two', false],
   ['ignores a second tap on the row that replaced a removed one', '#first b', '#next b', true, { change: removeRow }],
   [
@@ -67,42 +74,42 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
     '#first b',
     '#next b',
     false,
-    { change: removeRow, later: 400 },
+    { change: removeRow, delayMs: 400 },
   ],
   [
     'ignores even a slower second tap on a button if a reply has just changed its text',
     '#one',
     '#one',
     true,
-    { change: answer, seen: 400 },
+    { change: receiveReply, visibleMs: 400 },
   ],
   [
     'ignores a tap on a row that has just appeared under the finger',
     '#one',
     '#next b',
     true,
-    { change: swap, later: 5000, away: 300 },
+    { change: showOtherRow, delayMs: 5000, distance: 300 },
   ],
   [
     'accepts a tap on a row next to one that has just appeared',
     '#one',
     '#first b',
     false,
-    { change: swap, later: 5000, away: 300 },
+    { change: showOtherRow, delayMs: 5000, distance: 300 },
   ],
-  ['accepts a second tap on a button that added a row', '#first b', '#first b', false, { change: lengthen }],
-])('the tap guard %s', (_, first, second, isBlind, { change, later = 150, seen = 0, away = 5 } = {}) => {
-  document.body.innerHTML = page;
-  const tapIsBlind = createTapGuard();
-  expect(tapIsBlind({ x: 100, y: 100, target: find(first) })).toBe(false);
-  const met = find(second);
-  jest.advanceTimersByTime(later);
+  ['accepts a second tap on a button that added a row', '#first b', '#first b', false, { change: addRow }],
+])('the tap guard %s', (_, first, second, isIgnored, { change, delayMs = 150, visibleMs = 0, distance = 5 } = {}) => {
+  document.body.innerHTML = pageHtml;
+  const isEarlyTap = createTapGuard();
+  expect(isEarlyTap({ x: 100, y: 100, target: find(first) })).toBe(false);
+  const secondTarget = find(second);
+  jest.advanceTimersByTime(delayMs);
   change?.();
-  jest.advanceTimersByTime(seen);
-  expect(tapIsBlind({ x: 100 + away, y: 100, target: met })).toBe(isBlind);
+  jest.advanceTimersByTime(visibleMs);
+  expect(isEarlyTap({ x: 100 + distance, y: 100, target: secondTarget })).toBe(isIgnored);
   // A third tap soon after that is treated like the second one.
   jest.advanceTimersByTime(250);
-  expect(tapIsBlind({ x: 100 + away, y: 100, target: met })).toBe(isBlind);
+  expect(isEarlyTap({ x: 100 + distance, y: 100, target: secondTarget })).toBe(isIgnored);
   jest.advanceTimersByTime(1000);
-  expect(tapIsBlind({ x: 100 + away, y: 100, target: met })).toBe(false);
+  expect(isEarlyTap({ x: 100 + distance, y: 100, target: secondTarget })).toBe(false);
 });

@@ -1,59 +1,63 @@
 /** `target` is the element under the finger. On phones, elements have the same members as in a browser. */
 type Tap = { x: number; y: number; target: Element };
-type Seen = Tap & { time: number; text: string | null; isBlind: boolean };
+type PreviousTap = Tap & { time: number; text: string | null; wasEarly: boolean };
 
 /** Minimum time in milliseconds that a user needs to notice what has appeared under their finger. */
-const blink = 350;
+const noticeTimeMs = 350;
 /**
  * How long users keep tapping the same spot before they see that it has changed, in milliseconds, and how far apart
  * their taps can be, in points.
  */
-const beat = 700;
-const spot = 40;
+const repeatTimeMs = 700;
+const maxDistance = 40;
 
-const changed = { front: -Infinity, layer: -Infinity, content: -Infinity };
+const lastChange = { screen: -Infinity, layer: -Infinity, content: -Infinity };
 /** Call this when content that the user was waiting for has arrived. */
-export const reportNewContent = () => void (changed.content = Date.now());
+export const reportNewContent = () => void (lastChange.content = Date.now());
 /**
  * Call this when a page has been focused. Taps are then ignored, but only for a moment: a user who goes back several
  * pages keeps tapping the same spot.
  */
-export const reportNewPage = () => void (changed.front = Date.now());
+export const reportNewPage = () => void (lastChange.screen = Date.now());
 /**
  * Call this when something on top of the page, such as a sheet or a dialog, has opened or closed, or when a new page
  * covers the previous one.
  */
-export const reportNewLayer = () => void (changed.front = changed.layer = Date.now());
+export const reportNewLayer = () => void (lastChange.screen = lastChange.layer = Date.now());
 
-const places = new WeakMap<object, number>();
+const rowChangeTimes = new WeakMap<object, number>();
 /** Call this when a slot in a list shows a different record, or the same record with different buttons. */
-export const reportNewRow = (place: object) => void places.set(place, Date.now());
+export const reportNewRow = (row: object) => void rowChangeTimes.set(row, Date.now());
 
 /**
  * Returns a function that checks whether a tap has hit something that had only just appeared. Call the returned
  * function only for completed taps, not for swipes or scrolling.
  */
 export function createTapGuard() {
-  let before: Seen | undefined;
+  let previousTap: PreviousTap | undefined;
 
-  return function isBlind({ x, y, target }: Tap) {
+  return function isEarlyTap({ x, y, target }: Tap) {
     const time = Date.now();
-    const isJust = (moment: number, span = blink) => Math.abs(time - moment) < span;
-    function isInNewPlace() {
-      for (let node: Node | null = target; node; node = node.parentNode) if (isJust(places.get(node) ?? 0)) return true;
+    const isRecent = (changeTime: number, maxAgeMs = noticeTimeMs) => Math.abs(time - changeTime) < maxAgeMs;
+    function isInNewRow() {
+      for (let node: Node | null = target; node; node = node.parentNode)
+        if (isRecent(rowChangeTimes.get(node) ?? 0)) return true;
       return false;
     }
     /** Whether the user is still tapping the same spot and hasn't noticed yet that its content has changed. */
-    function tapsOn(last: Seen) {
-      const cameSince = (moment: number) => moment >= last.time && isJust(moment, beat);
+    function isRepeatOf(lastTap: PreviousTap) {
+      const hasChangedSince = (changeTime: number) => changeTime >= lastTap.time && isRecent(changeTime, repeatTimeMs);
       // There may be something else under the finger now: the next row, if the tapped row was removed, or a button
       // whose text has changed.
-      const isOther = !last.target.isConnected || last.isBlind || last.target.textContent !== last.text;
-      const isUnseen = cameSince(changed.layer) || (isOther && (isJust(last.time) || cameSince(changed.content)));
-      return isUnseen && Math.hypot(x - last.x, y - last.y) < spot;
+      const hasOtherTarget =
+        !lastTap.target.isConnected || lastTap.wasEarly || lastTap.target.textContent !== lastTap.text;
+      const isUnnoticed =
+        hasChangedSince(lastChange.layer) ||
+        (hasOtherTarget && (isRecent(lastTap.time) || hasChangedSince(lastChange.content)));
+      return isUnnoticed && Math.hypot(x - lastTap.x, y - lastTap.y) < maxDistance;
     }
-    const isNew = isJust(changed.front) || isInNewPlace() || Boolean(before && tapsOn(before));
-    before = { x, y, target, time, text: target.textContent, isBlind: isNew };
-    return isNew;
+    const isEarly = isRecent(lastChange.screen) || isInNewRow() || Boolean(previousTap && isRepeatOf(previousTap));
+    previousTap = { x, y, target, time, text: target.textContent, wasEarly: isEarly };
+    return isEarly;
   };
 }

@@ -8,7 +8,7 @@ import { useBackKey, useLayerBackKey, useNoSwipeBack } from './useBackKey';
 test('if two components disable the swipe-back gesture, it stays disabled until both are gone', () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   const options: object[] = [];
-  const navigation = { isFocused: () => true, setOptions: (change: object) => options.push(change) };
+  const navigation = { isFocused: () => true, setOptions: (newOptions: object) => options.push(newOptions) };
   const Form = () => {
     useBackKey(() => {});
     return null;
@@ -35,13 +35,13 @@ test('if two components disable the swipe-back gesture, it stays disabled until 
 
 test('while a sheet is open, only the sheet handles the back button, until another page covers it', () => {
   let isFocused = true;
-  const pressed: string[] = [];
+  const calledHandlers: string[] = [];
   const Page = () => {
-    useBackKey(() => pressed.push('page'));
+    useBackKey(() => calledHandlers.push('page'));
     return null;
   };
   const Sheet = () => {
-    useLayerBackKey(true, () => pressed.push('sheet'));
+    useLayerBackKey(true, () => calledHandlers.push('sheet'));
     return null;
   };
   const navigation = { isFocused: () => isFocused, setOptions: () => {} };
@@ -56,5 +56,5 @@ test('while a sheet is open, only the sheet handles the back button, until anoth
   pressBackKey();
   isFocused = false;
   pressBackKey();
-  expect(pressed).toEqual(['sheet', 'page']);
+  expect(calledHandlers).toEqual(['sheet', 'page']);
 });

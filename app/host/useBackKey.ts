@@ -7,7 +7,7 @@ import { createSharedState } from './createSharedState';
 import { reportNewLayer, reportNewPage } from './tapGuard';
 import { useLatest } from './useLatest';
 
-const unswiped = new Map<string, number>();
+const swipeBackBlockers = new Map<string, number>();
 
 /**
  * Disables the swipe-back gesture of iOS, because it would leave the page without asking. The user can then leave the
@@ -19,14 +19,14 @@ export function useNoSwipeBack(active = true) {
   useEffect(() => {
     // Other systems have no such gesture, and each `setOptions` makes the navigator go through all routes.
     if (!active || Platform.OS !== 'ios') return;
-    const count = (by: number) => {
-      const wishes = (unswiped.get(key) ?? 0) + by;
-      if (wishes) unswiped.set(key, wishes);
-      else unswiped.delete(key);
-      navigation?.setOptions({ gestureEnabled: !wishes });
+    const changeCount = (difference: number) => {
+      const blockerCount = (swipeBackBlockers.get(key) ?? 0) + difference;
+      if (blockerCount) swipeBackBlockers.set(key, blockerCount);
+      else swipeBackBlockers.delete(key);
+      navigation?.setOptions({ gestureEnabled: !blockerCount });
     };
-    count(1);
-    return () => count(-1);
+    changeCount(1);
+    return () => changeCount(-1);
   }, [active, navigation, key]);
 }
 
@@ -37,27 +37,27 @@ export function useNoSwipeBack(active = true) {
 export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
   useNoSwipeBack(!keepsSwipe);
   const navigation = useContext(NavigationContext);
-  const latest = useLatest(handler);
+  const latestHandlerRef = useLatest(handler);
   useEffect(() => {
-    const go = () => {
+    const handleBack = () => {
       if (navigation && !navigation.isFocused()) return false;
-      latest.current();
+      latestHandlerRef.current();
       return true;
     };
-    ownWays.push(go);
-    const stop = onBackKey(go);
+    pageHandlers.push(handleBack);
+    const unsubscribe = onBackKey(handleBack);
     return () => {
-      stop();
-      ownWays.splice(ownWays.indexOf(go), 1);
+      unsubscribe();
+      pageHandlers.splice(pageHandlers.indexOf(handleBack), 1);
     };
-  }, [navigation, latest]);
+  }, [navigation, latestHandlerRef]);
 }
 
 /** The back button handlers of pages, newest last. */
-const ownWays: (() => boolean)[] = [];
+const pageHandlers: (() => boolean)[] = [];
 
 /** Calls the back button handler of the focused page. Returns whether it has one. */
-export const callBackKeyHandler = () => [...ownWays].reverse().some((go) => go());
+export const callBackKeyHandler = () => [...pageHandlers].reverse().some((handleBack) => handleBack());
 
 /**
  * While `active`, the phone's back button only calls `onBack`. If another page opens on top, the back button belongs to
@@ -65,34 +65,34 @@ export const callBackKeyHandler = () => [...ownWays].reverse().some((go) => go()
  */
 export function useBackKeyWhile(active: boolean, onBack: () => void) {
   const navigation = useContext(NavigationContext);
-  const latest = useLatest(onBack);
+  const latestHandlerRef = useLatest(onBack);
   useEffect(() => {
     if (!active) return;
     return onBackKey(() => {
       if (navigation && !navigation.isFocused()) return false;
-      latest.current();
+      latestHandlerRef.current();
       return true;
     });
-  }, [active, navigation, latest]);
+  }, [active, navigation, latestHandlerRef]);
 }
 
-let lastTurn = 0;
+let lastLayerNumber = 0;
 /**
  * Returns an increasing number for each layer that appears, such as a sheet or the lock. The layer with the highest
  * number is the newest and takes precedence.
  */
-export const nextLayerNumber = () => ++lastTurn;
+export const nextLayerNumber = () => ++lastLayerNumber;
 
 const layers = createSharedState<readonly number[]>([]);
-function showLayers(shown: readonly number[]) {
+function setLayers(openLayers: readonly number[]) {
   reportNewLayer();
-  layers.set(shown);
+  layers.set(openLayers);
 }
 /** Makes the app ignore taps for a moment after another page has appeared, because the user has not noticed it yet. */
-export function reportPageChange(isInFront: boolean) {
+export function reportPageChange(isFocused: boolean) {
   // A sheet or dialog covers the page, so nothing under the finger has changed.
   if (layers.get().length) return;
-  if (isInFront) reportNewPage();
+  if (isFocused) reportNewPage();
   else reportNewLayer();
 }
 /** The number that `nextLayerNumber` gave to the newest sheet, dialog or menu that is open; 0 if there is none. */
@@ -103,8 +103,8 @@ export function useLayerBackKey(active: boolean, onBack: () => void = () => {}) 
   useBackKeyWhile(active, onBack);
   useEffect(() => {
     if (!active) return;
-    const turn = nextLayerNumber();
-    showLayers([...layers.get(), turn]);
-    return () => showLayers(layers.get().filter((item) => item !== turn));
+    const layerNumber = nextLayerNumber();
+    setLayers([...layers.get(), layerNumber]);
+    return () => setLayers(layers.get().filter((other) => other !== layerNumber));
   }, [active]);
 }

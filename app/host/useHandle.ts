@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useState } from 'react';
 
-function give<Handle>(ref: Ref<Handle> | undefined, handle: Handle | null) {
+function setRef<Handle>(ref: Ref<Handle> | undefined, handle: Handle | null) {
   if (typeof ref === 'function') ref(handle);
   else if (ref) ref.current = handle;
 }
@@ -9,13 +9,13 @@ function give<Handle>(ref: Ref<Handle> | undefined, handle: Handle | null) {
  * Like `useImperativeHandle`, but the operations stay available while another page covers this one. So a list can be
  * reloaded before the user returns to it.
  */
-export function useHandle<Handle extends object>(ref: Ref<Handle> | undefined, operations: Handle) {
-  const [handle] = useState(operations);
+export function useHandle<Handle extends object>(ref: Ref<Handle> | undefined, methods: Handle) {
+  const [handle] = useState(methods);
   useEffect(() => {
-    Object.assign(handle, operations);
+    Object.assign(handle, methods);
   });
   useEffect(() => {
-    give(ref, handle);
-    return () => give(ref, null);
+    setRef(ref, handle);
+    return () => setRef(ref, null);
   }, [ref, handle]);
 }

@@ -4,9 +4,9 @@ import { useLayoutEffect, useRef } from 'react';
  * Returns a ref with the value of the latest render, for listeners and timers that were set up during an earlier one.
  */
 export function useLatest<Value>(value: Value) {
-  const newest = useRef(value);
+  const latestRef = useRef(value);
   useLayoutEffect(() => {
-    newest.current = value;
+    latestRef.current = value;
   });
-  return newest;
+  return latestRef;
 }

@@ -3,33 +3,33 @@ import { Directory, File, Paths } from 'expo-file-system';
 
 import { waterPhotos } from './waterPhotos';
 
-const kept = () => {
+const countStoredFiles = () => {
   const folder = new Directory(Paths.document, 'water');
   return folder.exists ? folder.list().length : 0;
 };
 
 test('keeps a copy of a photo until it is uploaded', async () => {
-  const taken = new File(Paths.cache, 'taken.jpg');
-  taken.write('a picture');
-  const photo = { filePath: taken.uri, carNum: '云A1', address: '昆明', time: '100' };
+  const original = new File(Paths.cache, 'taken.jpg');
+  original.write('a picture');
+  const photo = { filePath: original.uri, carNum: '云A1', address: '昆明', time: '100' };
 
   const { imageId, filePath } = await waterPhotos.add(photo);
   expect(await waterPhotos.getAll()).toEqual([{ ...photo, imageId, filePath }]);
   expect(new File(filePath).textSync()).toBe('a picture');
   // The camera is still showing the original photo.
-  expect(taken.exists).toBe(true);
+  expect(original.exists).toBe(true);
 
   await waterPhotos.remove([imageId]);
-  expect([await waterPhotos.getAll(), kept()]).toEqual([[], 0]);
+  expect([await waterPhotos.getAll(), countStoredFiles()]).toEqual([[], 0]);
 
   // An uploaded photo is deleted, even if the phone's storage is too full to save the new list.
-  const other = await waterPhotos.add(photo);
+  const secondPhoto = await waterPhotos.add(photo);
   jest.mocked(storage.setItem).mockRejectedValueOnce(new Error('SQLITE_FULL'));
-  await expect(waterPhotos.remove([other.imageId])).rejects.toThrow('SQLITE_FULL');
-  expect([await waterPhotos.getAll(), kept()]).toEqual([[], 0]);
+  await expect(waterPhotos.remove([secondPhoto.imageId])).rejects.toThrow('SQLITE_FULL');
+  expect([await waterPhotos.getAll(), countStoredFiles()]).toEqual([[], 0]);
 
   // If the phone's storage is full, no part of the copy remains.
   jest.mocked(storage.setItem).mockRejectedValueOnce(new Error('SQLITE_FULL'));
   await expect(waterPhotos.add(photo)).rejects.toThrow('SQLITE_FULL');
-  expect([kept(), taken.exists]).toEqual([0, true]);
+  expect([countStoredFiles(), original.exists]).toEqual([0, true]);
 });

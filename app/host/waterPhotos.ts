@@ -17,38 +17,40 @@ export type WaterPhotoRecord = {
 };
 
 /** Runs one change after the other, so that two photos taken quickly are both kept. */
-const afterOthers = createQueue();
+const enqueue = createQueue();
 
-const newId = () => `${Date.now().toString(36)}${Math.random().toString(36).slice(2, 10)}`;
+const createId = () => `${Date.now().toString(36)}${Math.random().toString(36).slice(2, 10)}`;
 
-const placed = (photo: WaterPhotoRecord) => ({ ...photo, filePath: photoStore.urlOf(photo.filePath) });
+const withFileUrl = (photo: WaterPhotoRecord) => ({ ...photo, filePath: photoStore.urlOf(photo.filePath) });
 
 /** Watermark photos that are waiting to be uploaded. Each photo is kept until `remove` is called after its upload. */
 export const waterPhotos = {
   add: (photo: Omit<WaterPhotoRecord, 'imageId'>) =>
-    afterOthers(async () => {
-      const others = await photoStore.read();
-      const imageId = newId();
-      const filePath = await photoStore.copyIn(photo.filePath, imageId);
-      const kept = { ...photo, time: String(photo.time), imageId, filePath };
+    enqueue(async () => {
+      const storedPhotos = await photoStore.read();
+      const imageId = createId();
+      const filePath = await photoStore.copyPhoto(photo.filePath, imageId);
+      const newRecord = { ...photo, time: String(photo.time), imageId, filePath };
       try {
-        await photoStore.write([...others, kept]);
+        await photoStore.write([...storedPhotos, newRecord]);
       } catch (error) {
         // Without its record, nobody would ever find the copy.
         photoStore.remove(filePath);
         throw error;
       }
-      return placed(kept);
+      return withFileUrl(newRecord);
     }),
 
-  getAll: () => afterOthers(async () => (await photoStore.read()).map(placed)),
+  getAll: () => enqueue(async () => (await photoStore.read()).map(withFileUrl)),
 
   remove: (ids: string[]) =>
-    afterOthers(async () => {
-      const kept = await photoStore.read();
+    enqueue(async () => {
+      const storedPhotos = await photoStore.read();
       // Delete the files first: if storage is full, the shorter list may not be saved, but records without a file are
       // ignored.
-      kept.filter(({ imageId }) => ids.includes(imageId)).forEach(({ filePath }) => photoStore.remove(filePath));
-      await photoStore.write(kept.filter(({ imageId }) => !ids.includes(imageId)));
+      storedPhotos
+        .filter(({ imageId }) => ids.includes(imageId))
+        .forEach(({ filePath }) => photoStore.remove(filePath));
+      await photoStore.write(storedPhotos.filter(({ imageId }) => !ids.includes(imageId)));
     }),
 };

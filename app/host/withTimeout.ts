@@ -3,16 +3,16 @@
  * the connection, so a request without a time limit could wait forever.
  */
 export async function withTimeout<Result>(milliseconds: number, task: (signal: AbortSignal) => Promise<Result>) {
-  const limit = new AbortController();
+  const controller = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<never>((_, reject) => {
+  const timeout = new Promise<never>((_, reject) => {
     timer = setTimeout(() => {
-      limit.abort();
-      reject(new Error(`No answer within ${milliseconds} ms`));
+      controller.abort();
+      reject(new Error(`No reply within ${milliseconds} ms`));
     }, milliseconds);
   });
   try {
-    return await Promise.race([task(limit.signal), tooLate]);
+    return await Promise.race([task(controller.signal), timeout]);
   } finally {
     clearTimeout(timer);
   }

@@ -7,12 +7,12 @@ export const album = {
     const { getPermissionsAsync, requestPermissionsAsync, saveToLibraryAsync } =
       await import('expo-media-library/legacy');
     // `true` requests permission only for adding pictures, not for reading the whole photo library.
-    const mayWrite = await ensurePermission(
+    const canSave = await ensurePermission(
       '相册',
       () => getPermissionsAsync(true),
       () => requestPermissionsAsync(true),
     );
-    if (!mayWrite) throw new PermissionDeniedError('相册');
+    if (!canSave) throw new PermissionDeniedError('相册');
     await saveToLibraryAsync(path).catch(() => {
       throw new Error('保存失败');
     });

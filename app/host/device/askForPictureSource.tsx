@@ -10,4 +10,4 @@ const sources: [PictureSource, string][] = [
 
 /** Asks the user whether to take a picture or to choose one from the photo library. */
 export const askForPictureSource = () =>
-  showDialog<PictureSource>((answer) => <OptionSheet options={sources} onClose={answer} />);
+  showDialog<PictureSource>((onClose) => <OptionSheet options={sources} onClose={onClose} />);

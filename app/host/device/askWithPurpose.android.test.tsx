@@ -7,27 +7,28 @@ import { HostLayer } from '../dialogs/HostLayer';
 import { ensurePermission } from './permissions';
 import { requestLocationPermission } from './requestLocationPermission';
 
-const camera = '相机权限用于扫描二维码、拍摄证件和装卸货照片';
-const location = '定位权限用于显示附近的加油站、装卸货地点和水印照片的位置';
-const shown = () => screen.queryAllByText(/权限/).map(({ children }) => children.join(''));
+const cameraText = '相机权限用于扫描二维码、拍摄证件和装卸货照片';
+const locationText = '定位权限用于显示附近的加油站、装卸货地点和水印照片的位置';
+const getVisibleTexts = () => screen.queryAllByText(/权限/).map(({ children }) => children.join(''));
 
-/** Simulates Android's permission dialogs. `texts` lists what the app showed when each of them opened. */
-function createPermission(texts: string[][]) {
+/** Simulates Android's permission dialogs. `textsPerRequest` lists what the app showed when each of them opened. */
+function createPermission(textsPerRequest: string[][]) {
   const state = { granted: false };
-  let settle = { resolve: (_: object) => {}, reject: (_: Error) => {} };
+  let pendingRequest = { resolve: (_: object) => {}, reject: (_: Error) => {} };
   return {
-    read: async () => ({ ...state }),
-    ask() {
-      texts.push(shown());
-      return new Promise<typeof state>((resolve, reject) => (settle = { resolve: resolve as never, reject }));
+    getStatus: async () => ({ ...state }),
+    request() {
+      textsPerRequest.push(getVisibleTexts());
+      return new Promise<typeof state>((resolve, reject) => (pendingRequest = { resolve: resolve as never, reject }));
     },
-    answer: (granted: boolean) => settle.resolve(Object.assign(state, { granted })),
-    fail: () => settle.reject(new Error('The phone refuses.')),
+    reply: (granted: boolean) => pendingRequest.resolve(Object.assign(state, { granted })),
+    fail: () => pendingRequest.reject(new Error('The permission request failed.')),
   };
 }
 /** Waits in steps, because the app renders only after each `act`. */
 async function wait(milliseconds = 0) {
-  for (let passed = 0; passed <= milliseconds; passed += 100) await act(() => jest.advanceTimersByTimeAsync(100));
+  for (let elapsedMs = 0; elapsedMs <= milliseconds; elapsedMs += 100)
+    await act(() => jest.advanceTimersByTimeAsync(100));
 }
 
 beforeEach(() => {
@@ -37,51 +38,57 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test('shows the purpose of each permission before Android asks for it, and until the user has answered', async () => {
-  const texts: string[][] = [];
-  const [lens, place] = [createPermission(texts), createPermission(texts)];
+  const textsPerRequest: string[][] = [];
+  const [cameraPermission, locationPermission] = [createPermission(textsPerRequest), createPermission(textsPerRequest)];
   Object.assign(mockModules.ExpoLocation, {
-    getForegroundPermissionsAsync: place.read,
-    requestForegroundPermissionsAsync: place.ask,
+    getForegroundPermissionsAsync: locationPermission.getStatus,
+    requestForegroundPermissionsAsync: locationPermission.request,
   });
-  const replies = Promise.all([ensurePermission('相机', lens.read, lens.ask), requestLocationPermission()]);
+  const results = Promise.all([
+    ensurePermission('相机', cameraPermission.getStatus, cameraPermission.request),
+    requestLocationPermission(),
+  ]);
   await wait(1000);
-  expect(texts).toEqual([[camera]]);
-  expect(shown()).toEqual([camera]);
-  lens.answer(false);
+  expect(textsPerRequest).toEqual([[cameraText]]);
+  expect(getVisibleTexts()).toEqual([cameraText]);
+  cameraPermission.reply(false);
   await wait(1000);
-  expect(texts).toEqual([[camera], [location]]);
-  place.answer(true);
+  expect(textsPerRequest).toEqual([[cameraText], [locationText]]);
+  locationPermission.reply(true);
   await wait();
-  expect(shown()).toEqual([]);
-  expect(await replies).toEqual([false, true]);
+  expect(getVisibleTexts()).toEqual([]);
+  expect(await results).toEqual([false, true]);
 });
 
 test('shows nothing for a permission that is already granted, even if that happened a moment ago', async () => {
-  const texts: string[][] = [];
-  const { read, ask, answer } = createPermission(texts);
-  const replies = Promise.all([ensurePermission('相机', read, ask), ensurePermission('相机', read, ask)]);
+  const textsPerRequest: string[][] = [];
+  const { getStatus, request, reply } = createPermission(textsPerRequest);
+  const results = Promise.all([
+    ensurePermission('相机', getStatus, request),
+    ensurePermission('相机', getStatus, request),
+  ]);
   await wait(1000);
-  answer(true);
+  reply(true);
   await wait();
-  expect(shown()).toEqual([]);
-  expect(await replies).toEqual([true, true]);
-  expect(texts).toHaveLength(1);
+  expect(getVisibleTexts()).toEqual([]);
+  expect(await results).toEqual([true, true]);
+  expect(textsPerRequest).toHaveLength(1);
 });
 
 test('hides the text if the request fails or never ends, and then still asks for other permissions', async () => {
-  const texts: string[][] = [];
-  const { read, ask, fail } = createPermission(texts);
-  const failed = ensurePermission('相机', read, ask).catch(() => 'failed');
+  const textsPerRequest: string[][] = [];
+  const { getStatus, request, fail } = createPermission(textsPerRequest);
+  const failedResult = ensurePermission('相机', getStatus, request).catch(() => 'failed');
   await wait(1000);
   fail();
   await wait();
-  expect(shown()).toEqual([]);
-  expect(await failed).toBe('failed');
+  expect(getVisibleTexts()).toEqual([]);
+  expect(await failedResult).toBe('failed');
 
-  void ensurePermission('相机', read, ask);
+  void ensurePermission('相机', getStatus, request);
   await wait(5000);
-  expect(shown()).toEqual([]);
-  void ensurePermission('麦克风', read, ask);
+  expect(getVisibleTexts()).toEqual([]);
+  void ensurePermission('麦克风', getStatus, request);
   await wait(1000);
-  expect(texts.at(-1)).toEqual(['麦克风权限用于录制视频和语音反馈']);
+  expect(textsPerRequest.at(-1)).toEqual(['麦克风权限用于录制视频和语音反馈']);
 });

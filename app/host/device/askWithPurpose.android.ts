@@ -14,12 +14,12 @@ const purposes: Record<Permission, string> = {
 };
 
 /** Milliseconds after which the text is visible. */
-const drawingTime = 300;
+const renderDelayMs = 300;
 /** Milliseconds after which the text disappears even without a reply. */
-const longestWait = 3000;
+const maxVisibleMs = 3000;
 
 const delay = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
-const afterOthers = createQueue();
+const enqueue = createQueue();
 
 /**
  * Requests a permission, and shows what it is for until the user has answered. Android's own dialog doesn't say that,
@@ -27,19 +27,19 @@ const afterOthers = createQueue();
  */
 export async function askWithPurpose(
   permission: Permission,
-  read: () => PermissionReply,
-  ask: () => PermissionReply,
+  getStatus: () => PermissionReply,
+  request: () => PermissionReply,
 ): PermissionReply {
-  const { reply } = await afterOthers(async () => {
+  const { reply } = await enqueue(async () => {
     // The user may have granted the permission while this request was waiting for another one.
-    const current = await read();
-    if (current.granted) return { reply: current };
+    const currentStatus = await getStatus();
+    if (currentStatus.granted) return { reply: currentStatus };
     const hide = showPurpose(`${permission}权限${purposes[permission]}`);
     // While Android's dialog is open, the app is paused and can't draw, so the text has to be visible before.
-    const reply = delay(drawingTime).then(ask);
+    const reply = delay(renderDelayMs).then(request);
     // If a web page requests a permission at the same time, there may never be a reply. The text must not cover the app
     // forever. The time limit can't hide it too early, because Android also pauses timers while its dialog is open.
-    await Promise.race([reply, delay(longestWait)]).catch(() => undefined);
+    await Promise.race([reply, delay(maxVisibleMs)]).catch(() => undefined);
     hide();
     // Return an object, because the next request must not wait for a reply that never arrives.
     return { reply };

@@ -3,6 +3,6 @@ import { type Permission, type PermissionReply } from './permissions';
 /** Requests a permission. iPhones show its purpose in their own dialog, and browsers need no text. */
 export const askWithPurpose = (
   _permission: Permission,
-  _read: () => PermissionReply,
-  ask: () => PermissionReply,
-): PermissionReply => ask();
+  _getStatus: () => PermissionReply,
+  request: () => PermissionReply,
+): PermissionReply => request();

@@ -5,16 +5,16 @@ const blobs = new Map<string, Blob>();
  * closed.
  */
 export function createBlobUrl(blob: Blob) {
-  const address = URL.createObjectURL(blob);
-  blobs.set(address, blob);
-  return address;
+  const url = URL.createObjectURL(blob);
+  blobs.set(url, blob);
+  return url;
 }
 
-export const loadBlob = async (address: string) => blobs.get(address) ?? (await fetch(address)).blob();
+export const loadBlob = async (url: string) => blobs.get(url) ?? (await fetch(url)).blob();
 
-export function releaseBlobUrl(address: string) {
-  blobs.delete(address);
-  URL.revokeObjectURL(address);
+export function releaseBlobUrl(url: string) {
+  blobs.delete(url);
+  URL.revokeObjectURL(url);
 }
 
 export function base64ToBlob(data: string, type: string) {
@@ -22,24 +22,27 @@ export function base64ToBlob(data: string, type: string) {
   return new Blob([bytes], { type });
 }
 
-const read = (begin: (reader: FileReader) => void) =>
+const readBlob = (startReading: (reader: FileReader) => void) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader();
     // If an iPhone can't read the text, the result is not a string.
-    reader.onload = () => (typeof reader.result === 'string' ? resolve(reader.result) : reject(new Error('No text')));
+    reader.onload = () =>
+      typeof reader.result === 'string'
+        ? resolve(reader.result)
+        : reject(new Error('The file could not be read as text'));
     reader.onerror = () => reject(reader.error);
-    begin(reader);
+    startReading(reader);
   });
 
 /** Returns only the Base64 data, without the "data:…" prefix. */
 export const toBase64 = async (blob: Blob) =>
-  (await read((reader) => reader.readAsDataURL(blob))).replace(/^[^,]*,/, '');
-export const toText = (blob: Blob, encoding: string) => read((reader) => reader.readAsText(blob, encoding));
+  (await readBlob((reader) => reader.readAsDataURL(blob))).replace(/^[^,]*,/, '');
+export const toText = (blob: Blob, encoding: string) => readBlob((reader) => reader.readAsText(blob, encoding));
 
 /** Downloads a file in the browser. */
-export function downloadFile(address: string, name: string) {
+export function downloadFile(url: string, name: string) {
   const link = document.createElement('a');
-  link.href = address;
+  link.href = url;
   link.download = name;
   document.body.append(link);
   link.click();

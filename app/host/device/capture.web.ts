@@ -20,14 +20,14 @@ export const prepareCapture = () =>
  * Captures a view as an image, and returns the path of the image. Pictures from other servers appear in the image only
  * if those servers allow that.
  */
-export async function captureView(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
+export async function captureView(viewRef: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');
   // Text on the canvas has no language, so its font may differ from the page's, and have wider letters. Clear the
   // view's language, so that both use the same font.
-  const element = view.current as unknown as HTMLElement;
+  const element = viewRef.current as unknown as HTMLElement;
   element.lang = '';
   const format = options.format ?? 'png';
-  const drawn = captureRef(view, { quality: 1, ...options, format, result: 'base64' });
-  const data = await drawn.finally(() => element.removeAttribute('lang'));
+  const capture = captureRef(viewRef, { quality: 1, ...options, format, result: 'base64' });
+  const data = await capture.finally(() => element.removeAttribute('lang'));
   return createBlobUrl(base64ToBlob(data, format === 'jpg' ? 'image/jpeg' : 'image/png'));
 }

@@ -5,6 +5,6 @@ import { setStringAsync } from 'expo-clipboard';
  * unchanged.
  */
 export async function copyText(text: Promise<string | undefined>) {
-  const found = await text;
-  return found !== undefined && setStringAsync(found);
+  const loadedText = await text;
+  return loadedText !== undefined && setStringAsync(loadedText);
 }

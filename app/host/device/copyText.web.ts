@@ -1,21 +1,21 @@
 import { setStringAsync } from 'expo-clipboard';
 
-const asBlob = (text?: string) =>
-  text === undefined ? Promise.reject(new Error('no text')) : new Blob([text], { type: 'text/plain' });
+const toBlob = (text?: string) =>
+  text === undefined ? Promise.reject(new Error('No text to copy')) : new Blob([text], { type: 'text/plain' });
 
 /**
  * Browsers on iPhones can only copy during a tap, so the clipboard gets a promise of the text instead of the text
  * itself.
  */
 export async function copyText(text: Promise<string | undefined>) {
-  const blob = text.then(asBlob);
+  const blob = text.then(toBlob);
   // Without this handler, browsers would also report the rejection as unhandled.
   blob.catch(() => undefined);
   try {
     await navigator.clipboard.write([new ClipboardItem({ 'text/plain': blob })]);
     return true;
   } catch {
-    const found = await text;
-    return found !== undefined && setStringAsync(found);
+    const loadedText = await text;
+    return loadedText !== undefined && setStringAsync(loadedText);
   }
 }

@@ -1,6 +1,6 @@
 // Cache folders in which the packages store recordings, photos and copies. Other files are in the cache folder itself.
-const folders = ['', 'Audio', 'Camera', 'DocumentPicker', 'ExpoAudio', 'ImageManipulator', 'ImagePicker'];
-const day = 86_400_000;
+const cacheFolders = ['', 'Audio', 'Camera', 'DocumentPicker', 'ExpoAudio', 'ImageManipulator', 'ImagePicker'];
+const dayMs = 86_400_000;
 
 /** Files on the phone. A path is a full URL; pass it on unchanged. */
 export const files = {
@@ -50,17 +50,19 @@ export const files = {
    * Deletes files that earlier runs have left behind, except for the paths that are still needed. Phones only clear the
    * cache themselves when they run out of storage.
    */
-  async deleteOldFiles(needed: readonly string[] = []) {
+  async deleteOldFiles(neededPaths: readonly string[] = []) {
     const [{ Directory, File, Paths }, { applicationId }] = await Promise.all([
       import('expo-file-system'),
       import('expo-application'),
     ]);
     // If a web page asks for a photo, Android's web view leaves it in this folder. Up to Android 10, other apps can
     // read it there.
-    const ofPages = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
+    const webPageFolder = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
     const isOld = (entry: object) =>
-      entry instanceof File && (entry.lastModified ?? Infinity) < Date.now() - day && !needed.includes(entry.uri);
-    for (const folder of [...folders.map((name) => new Directory(Paths.cache, name)), ofPages]) {
+      entry instanceof File &&
+      (entry.lastModified ?? Infinity) < Date.now() - dayMs &&
+      !neededPaths.includes(entry.uri);
+    for (const folder of [...cacheFolders.map((name) => new Directory(Paths.cache, name)), webPageFolder]) {
       if (folder.exists) for (const entry of folder.list()) if (isOld(entry)) entry.delete();
     }
   },

@@ -8,11 +8,11 @@ const noCodes = { provinceCode: '', cityCode: '', adCode: '' };
 
 function toPlace(point: Point, address: Location.LocationGeocodedAddress): Place {
   const { region, subregion, city, district, street, streetNumber, name } = address;
-  const road = `${street ?? ''}${streetNumber ?? ''}`;
+  const streetAddress = `${street ?? ''}${streetNumber ?? ''}`;
   return {
     ...point,
-    name: name ?? road,
-    street: road,
+    name: name ?? streetAddress,
+    street: streetAddress,
     province: region ?? city ?? '',
     city: city ?? subregion ?? region ?? '',
     area: district ?? '',
@@ -26,7 +26,7 @@ type Geocoder = Pick<typeof Location, 'geocodeAsync' | 'reverseGeocodeAsync'>;
  * Android uses our own module in modules/position, because the geocoder in expo-location never returns if the phone's
  * geocoder can't reach its server.
  */
-const phone = async (): Promise<Geocoder> =>
+const loadGeocoder = async (): Promise<Geocoder> =>
   requireOptionalNativeModule<Geocoder>('SystemPosition') ?? (await import('expo-location'));
 
 /**
@@ -36,7 +36,9 @@ const phone = async (): Promise<Geocoder> =>
 export const geocoder = {
   async around(point: Point): Promise<Place[]> {
     try {
-      return (await (await phone()).reverseGeocodeAsync(toWgs84(point))).map((address) => toPlace(point, address));
+      return (await (await loadGeocoder()).reverseGeocodeAsync(toWgs84(point))).map((address) =>
+        toPlace(point, address),
+      );
     } catch {
       return [];
     }
@@ -44,9 +46,9 @@ export const geocoder = {
 
   async search(keyword: string, city: string): Promise<Place[]> {
     try {
-      const points = await (await phone()).geocodeAsync(`${city}${keyword}`);
-      const found = await Promise.all(points.slice(0, 5).map(geocoder.around));
-      return found.flatMap(([place]) => (place ? [{ ...place, name: keyword }] : []));
+      const points = await (await loadGeocoder()).geocodeAsync(`${city}${keyword}`);
+      const nearbyPlaces = await Promise.all(points.slice(0, 5).map(geocoder.around));
+      return nearbyPlaces.flatMap(([place]) => (place ? [{ ...place, name: keyword }] : []));
     } catch {
       return [];
     }

@@ -6,6 +6,6 @@ interface SourceCode extends TurboModule {
 
 /** Returns the host that a development build loads its scripts from. On a phone, "localhost" is the phone itself. */
 export function getDevServerHost() {
-  const scripts = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants().scriptURL ?? '';
-  return /^https?:\/\/([^:/]+)/.exec(scripts)?.[1] ?? 'localhost';
+  const scriptUrl = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants().scriptURL ?? '';
+  return /^https?:\/\/([^:/]+)/.exec(scriptUrl)?.[1] ?? 'localhost';
 }

@@ -4,10 +4,12 @@ import netInfo from '@react-native-community/netinfo';
 // server.
 netInfo.configure({ reachabilityShouldRun: () => false });
 
-const connected = (state: { isConnected: boolean | null }) => state.isConnected !== false;
+const isOnline = (state: { isConnected: boolean | null }) => state.isConnected !== false;
 
 export const network = {
-  isConnected: async () => connected(await netInfo.fetch()),
-  /** Calls `tell` with the current state, and again after each change. Returns a function that stops these calls. */
-  watch: (tell: (isConnected: boolean) => void) => netInfo.addEventListener((state) => tell(connected(state))),
+  isConnected: async () => isOnline(await netInfo.fetch()),
+  /**
+   * Calls `onChange` with the current state, and again after each change. Returns a function that stops these calls.
+   */
+  watch: (onChange: (isConnected: boolean) => void) => netInfo.addEventListener((state) => onChange(isOnline(state))),
 };

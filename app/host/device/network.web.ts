@@ -1,13 +1,13 @@
 export const network = {
   isConnected: async () => navigator.onLine,
-  watch(tell: (isConnected: boolean) => void) {
-    const look = () => tell(navigator.onLine);
-    window.addEventListener('online', look);
-    window.addEventListener('offline', look);
-    look();
+  watch(onChange: (isConnected: boolean) => void) {
+    const report = () => onChange(navigator.onLine);
+    window.addEventListener('online', report);
+    window.addEventListener('offline', report);
+    report();
     return () => {
-      window.removeEventListener('online', look);
-      window.removeEventListener('offline', look);
+      window.removeEventListener('online', report);
+      window.removeEventListener('offline', report);
     };
   },
 };

@@ -2,12 +2,12 @@ import { Platform } from 'react-native';
 
 import { askWithPurpose } from './askWithPurpose';
 
-export const missingPermissionText = (what: string) => `没有${what}权限，请在系统设置中开启`;
+export const missingPermissionText = (permissionName: string) => `没有${permissionName}权限，请在系统设置中开启`;
 
 /** Thrown if the user has denied a permission. The message can be shown to the user. */
 export class PermissionDeniedError extends Error {
-  constructor(what: string) {
-    super(missingPermissionText(what));
+  constructor(permissionName: string) {
+    super(missingPermissionText(permissionName));
   }
 }
 
@@ -18,12 +18,12 @@ export type PermissionReply = Promise<{ granted: boolean }>;
 /** Returns whether the app has a permission, and asks the user if it is not granted yet. */
 export async function ensurePermission(
   permission: Permission,
-  read: () => PermissionReply,
-  ask: () => PermissionReply,
+  getStatus: () => PermissionReply,
+  request: () => PermissionReply,
 ): Promise<boolean> {
   // Don't request a permission that is already granted. Android pauses the app for each request, even without a dialog,
   // and after each pause the app checks for updates.
   // In a browser, only the request itself shows whether there is a camera or a microphone at all.
-  if (Platform.OS !== 'web' && (await read()).granted) return true;
-  return (await askWithPurpose(permission, read, ask)).granted;
+  if (Platform.OS !== 'web' && (await getStatus()).granted) return true;
+  return (await askWithPurpose(permission, getStatus, request)).granted;
 }

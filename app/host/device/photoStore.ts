@@ -3,8 +3,8 @@ import { Directory, File, Paths } from 'expo-file-system';
 
 import type { WaterPhotoRecord } from '../waterPhotos';
 
-const entry = 'host.waterPhotos';
-const folder = () => new Directory(Paths.document, 'water');
+const storageKey = 'host.waterPhotos';
+const getFolder = () => new Directory(Paths.document, 'water');
 
 /**
  * Stores watermark photos in a folder that the phone does not clear. The records contain only file names, because iOS
@@ -13,20 +13,20 @@ const folder = () => new Directory(Paths.document, 'water');
 export const photoStore = {
   /** Returns the records whose files still exist. */
   async read(): Promise<WaterPhotoRecord[]> {
-    const records = JSON.parse((await storage.getItem(entry)) ?? '[]') as WaterPhotoRecord[];
-    return records.filter(({ filePath }) => new File(folder(), filePath).exists);
+    const records = JSON.parse((await storage.getItem(storageKey)) ?? '[]') as WaterPhotoRecord[];
+    return records.filter(({ filePath }) => new File(getFolder(), filePath).exists);
   },
-  write: (photos: WaterPhotoRecord[]) => storage.setItem(entry, JSON.stringify(photos)),
+  write: (photos: WaterPhotoRecord[]) => storage.setItem(storageKey, JSON.stringify(photos)),
 
   /**
    * Copies a picture into the folder instead of moving it, because the camera is still showing the original. Returns
    * the file name for the record.
    */
-  async copyIn(path: string, imageId: string) {
+  async copyPhoto(path: string, imageId: string) {
     const name = `${imageId}.jpg`;
-    folder().create({ intermediates: true, idempotent: true });
+    getFolder().create({ intermediates: true, idempotent: true });
     try {
-      await new File(path).copy(new File(folder(), name));
+      await new File(path).copy(new File(getFolder(), name));
     } catch (error) {
       // If the phone has run out of storage, part of the file may already have been written.
       photoStore.remove(name);
@@ -34,9 +34,9 @@ export const photoStore = {
     }
     return name;
   },
-  urlOf: (name: string) => new File(folder(), name).uri,
+  urlOf: (name: string) => new File(getFolder(), name).uri,
   remove(name: string) {
-    const file = new File(folder(), name);
+    const file = new File(getFolder(), name);
     if (file.exists) file.delete();
   },
 };

@@ -19,7 +19,7 @@ const reserve = (key: string) =>
   new Promise<boolean>((resolve, reject) => {
     const reservation = navigator.locks.request(key, { ifAvailable: true }, (lock) => {
       resolve(Boolean(lock));
-      return lock && new Promise<void>((end) => reservations.set(key, end));
+      return lock && new Promise<void>((release) => reservations.set(key, release));
     });
     reservation.catch(reject);
   });
@@ -29,15 +29,15 @@ async function takeOverPhotos() {
   const cache = await openCache();
   for (const { url } of await cache.keys()) {
     if (!(await reserve(url))) continue;
-    const stored = await cache.match(url);
+    const cachedPhoto = await cache.match(url);
     // Its tab may just have uploaded it.
-    if (!stored) continue;
-    const photo = JSON.parse(decodeURIComponent(stored.headers.get('record')!)) as WaterPhotoRecord;
-    ownPhotos = [...ownPhotos, { ...photo, filePath: createBlobUrl(await stored.blob()) }];
+    if (!cachedPhoto) continue;
+    const photo = JSON.parse(decodeURIComponent(cachedPhoto.headers.get('record')!)) as WaterPhotoRecord;
+    ownPhotos = [...ownPhotos, { ...photo, filePath: createBlobUrl(await cachedPhoto.blob()) }];
   }
 }
 
-async function store(photo: WaterPhotoRecord) {
+async function storePhoto(photo: WaterPhotoRecord) {
   const cache = await openCache();
   const key = keyOf(photo.imageId);
   await reserve(key);
@@ -45,7 +45,7 @@ async function store(photo: WaterPhotoRecord) {
   await cache.put(key, new Response(await loadBlob(photo.filePath), { headers }));
 }
 
-async function forget({ imageId }: WaterPhotoRecord) {
+async function deletePhoto({ imageId }: WaterPhotoRecord) {
   const cache = await openCache();
   await cache.delete(keyOf(imageId));
   reservations.get(keyOf(imageId))?.();
@@ -61,12 +61,12 @@ export const photoStore = {
     return ownPhotos;
   },
   async write(photos: WaterPhotoRecord[]) {
-    const added = photos.filter((photo) => !ownPhotos.includes(photo));
-    const removed = ownPhotos.filter((photo) => !photos.includes(photo));
+    const addedPhotos = photos.filter((photo) => !ownPhotos.includes(photo));
+    const removedPhotos = ownPhotos.filter((photo) => !photos.includes(photo));
     ownPhotos = photos;
-    await Promise.all([...added.map(store), ...removed.map(forget)]).catch(() => undefined);
+    await Promise.all([...addedPhotos.map(storePhoto), ...removedPhotos.map(deletePhoto)]).catch(() => undefined);
   },
-  copyIn: async (path: string, _imageId: string) => path,
+  copyPhoto: async (path: string, _imageId: string) => path,
   urlOf: (path: string) => path,
   /**
    * Does nothing, because the camera may still be about to show the picture. The browser deletes it when the tab is

@@ -14,8 +14,8 @@ import { HostLayer } from '../dialogs/HostLayer';
 
 import { picker } from './picker';
 
-const tips: string[] = [];
-connectHost({ tip: (text) => tips.push(text) });
+const toasts: string[] = [];
+connectHost({ tip: (text) => toasts.push(text) });
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
@@ -26,15 +26,17 @@ test.each([
   ['a picture in an unknown format', 0, 0, undefined, 2560, /jpeg$/],
 ])(
   'converts %s to a file that everybody can open, and that is small enough for slow networks',
-  async (_, width, height, mimeType, most, kind) => {
+  async (_, width, height, mimeType, maxSide, pathPattern) => {
     const assets = [{ ...(await takePicture()), width, height, mimeType }];
-    const pick = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets } as never);
-    const read = jest.spyOn(ImageManipulator, 'manipulate');
-    expect(await picker.pickPictures('album', 9)).toEqual([{ path: expect.stringMatching(kind) }]);
+    const openLibrary = jest
+      .spyOn(system, 'launchImageLibraryAsync')
+      .mockResolvedValue({ canceled: false, assets } as never);
+    const manipulate = jest.spyOn(ImageManipulator, 'manipulate');
+    expect(await picker.pickPictures('album', 9)).toEqual([{ path: expect.stringMatching(pathPattern) }]);
     // With other options, the phone would decode the photo at full size, and a cheap phone has too little memory for
     // that.
-    expect(pick.mock.calls[0][0]).toMatchObject({ quality: 1, preferredAssetRepresentationMode: 'current' });
-    expect(read).toHaveBeenCalledWith(mockPhone.pictureUri, { maxWidth: most, maxHeight: most });
+    expect(openLibrary.mock.calls[0][0]).toMatchObject({ quality: 1, preferredAssetRepresentationMode: 'current' });
+    expect(manipulate).toHaveBeenCalledWith(mockPhone.pictureUri, { maxWidth: maxSide, maxHeight: maxSide });
     await waitFor(() => expect(new File(mockPhone.pictureUri).exists).toBe(false));
   },
 );
@@ -45,13 +47,13 @@ test("if a newly taken photo can't be converted, uses it unchanged", async () =>
     .mockReturnValue({ renderAsync: () => Promise.reject(new Error()) } as never);
   // A picture that can't be converted is not used if it comes from the photo library: the user can choose another one.
   expect(await picker.pickPictures('album', 1)).toEqual([]);
-  expect(tips.splice(0)).toEqual(['照片无法读取，请换一张或稍后重试']);
+  expect(toasts.splice(0)).toEqual(['照片无法读取，请换一张或稍后重试']);
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
   expect(await picker.pickPictures('camera', 1)).toEqual([{ path: mockPhone.pictureUri }]);
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
 });
 
-test('`useSystemPage` reports an open photo library on iPhones, but not on Android', async () => {
+test('`useIsSystemPageOpen` reports an open photo library on iPhones, but not on Android', async () => {
   const { result } = renderHook(useIsSystemPageOpen);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
@@ -63,20 +65,20 @@ test('`useSystemPage` reports an open photo library on iPhones, but not on Andro
 });
 
 test('if a permission for taking photos is missing, the toast says which one', async () => {
-  const camera = { granted: false } as system.CameraPermissionResponse;
-  jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue(camera);
-  jest.spyOn(system, 'requestCameraPermissionsAsync').mockResolvedValue(camera);
+  const permission = { granted: false } as system.CameraPermissionResponse;
+  jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue(permission);
+  jest.spyOn(system, 'requestCameraPermissionsAsync').mockResolvedValue(permission);
   expect(await picker.pickPictures('camera', 1)).toEqual([]);
-  camera.granted = true;
+  permission.granted = true;
   // Before Android 10, taking a photo also needs the storage permission.
-  const refusal = Object.assign(new Error(), { code: 'ERR_USER_REJECTED_PERMISSIONS' });
-  jest.spyOn(system, 'launchCameraAsync').mockRejectedValue(refusal);
+  const storageError = Object.assign(new Error(), { code: 'ERR_USER_REJECTED_PERMISSIONS' });
+  jest.spyOn(system, 'launchCameraAsync').mockRejectedValue(storageError);
   expect(await picker.pickPictures('camera', 1)).toEqual([]);
-  expect(tips).toEqual(['没有相机权限，请在系统设置中开启', '没有存储权限，请在系统设置中开启']);
+  expect(toasts).toEqual(['没有相机权限，请在系统设置中开启', '没有存储权限，请在系统设置中开启']);
 });
 
 test('if the system killed the app while the camera was open, keeps trying to save the photo until it succeeds', async () => {
-  const write = (name: string, text: string) => {
+  const createFile = (name: string, text: string) => {
     const file = new File(Paths.cache, 'ImagePicker', name);
     file.create({ intermediates: true });
     file.write(text);
@@ -84,14 +86,14 @@ test('if the system killed the app while the camera was open, keeps trying to sa
   };
   // Files in the mocked file system have the dates 1, 2, 3 and so on. So set the app's clock to just after the date of
   // the older file.
-  const older = write('older.jpeg', 'a photo').lastModified ?? 0;
-  jest.spyOn(Date, 'now').mockReturnValue(older + 1);
+  const olderTime = createFile('older.jpeg', 'a photo').lastModified ?? 0;
+  jest.spyOn(Date, 'now').mockReturnValue(olderTime + 1);
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
-  const open = jest.spyOn(system, 'launchCameraAsync').mockReturnValue(new Promise(() => {}));
+  const openCamera = jest.spyOn(system, 'launchCameraAsync').mockReturnValue(new Promise(() => {}));
   void picker.pickPictures('camera', 1);
-  await waitFor(() => expect(open).toHaveBeenCalled());
-  const { uri } = write('taken.jpeg', 'a photo');
-  write('given up.jpeg', '');
+  await waitFor(() => expect(openCamera).toHaveBeenCalled());
+  const { uri } = createFile('taken.jpeg', 'a photo');
+  createFile('cancelled.jpeg', '');
   await expect(picker.recoverPhotos(() => Promise.reject(new Error('refused')))).rejects.toThrow();
   const save = jest.fn(async () => {});
   await picker.recoverPhotos(save);
@@ -101,20 +103,20 @@ test('if the system killed the app while the camera was open, keeps trying to sa
 
 test('sends a large video over a metered network only if the user agrees', async () => {
   render(createElement(HostLayer));
-  const choose = async (megabytes: number) => {
+  const selectVideo = async (megabytes: number) => {
     new File(mockPhone.pictureUri).write('a'.repeat(megabytes * 1_000_000));
     const assets = [{ uri: mockPhone.pictureUri }];
     jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets } as never);
     return picker.pickVideo();
   };
-  expect(await choose(20)).toBe(mockPhone.pictureUri);
-  const agreed = choose(21);
+  expect(await selectVideo(20)).toBe(mockPhone.pictureUri);
+  const acceptedVideo = selectVideo(21);
   await screen.findByText('视频大小约21MB，上传将使用移动数据');
   fireEvent.press(screen.getByText('继续上传'));
-  expect(await agreed).toBe(mockPhone.pictureUri);
-  const refused = choose(21);
+  expect(await acceptedVideo).toBe(mockPhone.pictureUri);
+  const declinedVideo = selectVideo(21);
   fireEvent.press(await screen.findByText('取消'));
-  expect(await refused).toBeUndefined();
+  expect(await declinedVideo).toBeUndefined();
   jest.spyOn(netInfo, 'fetch').mockResolvedValue({ details: { isConnectionExpensive: false } } as never);
-  expect(await choose(21)).toBe(mockPhone.pictureUri);
+  expect(await selectVideo(21)).toBe(mockPhone.pictureUri);
 });

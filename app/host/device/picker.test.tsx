@@ -11,25 +11,25 @@ test('stops waiting when the user cancels, even if the browser does not report t
   jest.useFakeTimers();
   URL.createObjectURL = () => 'blob:1';
 
-  const cancelled = picker.pickPictures(undefined, 1);
+  const cancelledPictures = picker.pickPictures(undefined, 1);
   touchPage();
   await jest.advanceTimersByTimeAsync(1000);
-  expect(await cancelled).toEqual([]);
+  expect(await cancelledPictures).toEqual([]);
 
   // The photo arrives just after the user has touched the page.
-  const taken = picker.pickPictures(undefined, 1);
+  const takenPictures = picker.pickPictures(undefined, 1);
   touchPage();
   const input = document.querySelector('input')!;
   Object.defineProperty(input, 'files', { value: [new File([], 'a.jpg')] });
   input.dispatchEvent(new Event('change'));
-  expect(await taken).toEqual([{ path: expect.stringContaining('blob:1') }]);
+  expect(await takenPictures).toEqual([{ path: expect.stringContaining('blob:1') }]);
 });
 
 test('in browsers on Android, which offer only the photo library, first asks whether to take a photo', async () => {
   jest.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Mozilla/5.0 (Linux; Android 14; K)');
-  const opened: string[] = [];
+  const captureModes: string[] = [];
   jest.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
-    opened.push(this.capture);
+    captureModes.push(this.capture);
     this.dispatchEvent(new Event('cancel'));
   });
   const insets = { top: 0, left: 0, right: 0, bottom: 0 };
@@ -39,10 +39,10 @@ test('in browsers on Android, which offer only the photo library, first asks whe
     </SafeAreaProvider>,
   );
   for (const text of ['拍照', '从相册选择', '取消']) {
-    const picked = picker.pickPictures(undefined, 1);
+    const pictures = picker.pickPictures(undefined, 1);
     fireEvent.click(await screen.findByText(text));
-    expect(await picked).toEqual([]);
+    expect(await pictures).toEqual([]);
   }
   await picker.pickPictures('album', 9);
-  expect(opened).toEqual(['environment', undefined, undefined]);
+  expect(captureModes).toEqual(['environment', undefined, undefined]);
 });

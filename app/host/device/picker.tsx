@@ -10,7 +10,7 @@ import { askForPictureSource } from './askForPictureSource';
 import { files } from './files';
 import { ensurePermission, missingPermissionText } from './permissions';
 import { maxLongSidePx, maxShortSidePx, photoQuality } from './photoQuality';
-import { reading } from './reading';
+import { withReadingMessage } from './withReadingMessage';
 
 export type PickedPicture = { path: string };
 export type PictureSource = 'album' | 'camera';
@@ -19,40 +19,44 @@ export type PictureSource = 'album' | 'camera';
  * Storage key for the time at which the phone's camera was opened. On a cheap phone, the system may kill the app while
  * the camera is open.
  */
-const atCamera = 'host.atCamera';
+const cameraOpenedKey = 'host.atCamera';
 
 /** Rotates a photo upright, shrinks it for slow networks, and saves it in a format that every browser supports. */
-async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
+async function shrinkPhoto(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const [short, long] = [photo.width, photo.height].sort((a, b) => a - b);
+  const [shortSide, longSide] = [photo.width, photo.height].sort((a, b) => a - b);
   // The size is 0 if Android does not know the image format.
-  const most = Math.round(long * Math.min(1, maxShortSidePx / short)) || maxLongSidePx;
+  const maxSide = Math.round(longSide * Math.min(1, maxShortSidePx / shortSide)) || maxLongSidePx;
   // Decode only as many pixels as needed: all 50 megapixels of a photo would crash the app on a cheap phone.
-  const reader = ImageManipulator.manipulate(photo.uri, { maxWidth: most, maxHeight: most });
-  const read = await reader.renderAsync();
+  const manipulation = ImageManipulator.manipulate(photo.uri, { maxWidth: maxSide, maxHeight: maxSide });
+  const image = await manipulation.renderAsync();
   // PNG keeps the text and codes of a screenshot sharp, and the background of a seal transparent.
   const format = photo.mimeType === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
-  const { uri } = await read.saveAsync({ format, compress: photoQuality.imported });
-  reader.release();
-  read.release();
+  const { uri } = await image.saveAsync({ format, compress: photoQuality.imported });
+  manipulation.release();
+  image.release();
   files.deleteTemporary(photo.uri).catch(() => undefined);
   return { ...photo, uri };
 }
 
 /** Returns the chosen files. Photos are scaled down one at a time, because each of them needs a lot of memory. */
-async function filesOf(answer: Promise<ImagePickerResult>, source: PictureSource, isFilm: boolean) {
-  const { assets } = await answer;
-  if (isFilm || !assets) return assets;
+async function loadFiles(result: Promise<ImagePickerResult>, source: PictureSource, isVideo: boolean) {
+  const { assets } = await result;
+  if (isVideo || !assets) return assets;
   const photos: ImagePickerAsset[] = [];
   for (const photo of assets) {
     // A photo that was just taken exists nowhere else, so a large photo is better than none.
-    photos.push(await (source === 'camera' ? lighten(photo).catch(() => photo) : lighten(photo)));
+    photos.push(await (source === 'camera' ? shrinkPhoto(photo).catch(() => photo) : shrinkPhoto(photo)));
   }
   return photos;
 }
 
 /** Returns the reason why nothing was taken or chosen, as a message for the user. */
-function reasonOf(error: unknown, source: PictureSource, { mediaTypes, allowsMultipleSelection }: ImagePickerOptions) {
+function getFailureReason(
+  error: unknown,
+  source: PictureSource,
+  { mediaTypes, allowsMultipleSelection }: ImagePickerOptions,
+) {
   // Before Android 10, the camera app writes its photo to a folder that needs this permission.
   if ((error as { code?: string }).code === 'ERR_USER_REJECTED_PERMISSIONS') return missingPermissionText('存储');
   if (source === 'camera') return '无法打开相机';
@@ -62,48 +66,50 @@ function reasonOf(error: unknown, source: PictureSource, { mediaTypes, allowsMul
 }
 
 /** Returns `null` if the user has cancelled or an error message was shown. */
-async function pick(source: PictureSource, options: ImagePickerOptions): Promise<ImagePickerResult['assets']> {
-  const read = (answer: Promise<ImagePickerResult>) =>
-    reading(filesOf(answer, source, options.mediaTypes === 'videos'));
+async function openPicker(source: PictureSource, options: ImagePickerOptions): Promise<ImagePickerResult['assets']> {
+  const readFiles = (result: Promise<ImagePickerResult>) =>
+    withReadingMessage(loadFiles(result, source, options.mediaTypes === 'videos'));
   try {
-    const picker = await import('expo-image-picker');
+    const imagePicker = await import('expo-image-picker');
     if (source === 'album') {
-      const asTheyLie: ImagePickerOptions = {
+      const libraryOptions: ImagePickerOptions = {
         // With another mode, an iPhone would convert videos twice, and decode photos at full size.
-        preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Current,
+        preferredAssetRepresentationMode: imagePicker.UIImagePickerPreferredAssetRepresentationMode.Current,
         // By default, iPhones return videos in a format that many browsers and Android phones can't play.
-        videoExportPreset: picker.VideoExportPreset.H264_1280x720,
+        videoExportPreset: imagePicker.VideoExportPreset.H264_1280x720,
       };
-      return await read(picker.launchImageLibraryAsync({ ...options, ...asTheyLie }));
+      return await readFiles(imagePicker.launchImageLibraryAsync({ ...options, ...libraryOptions }));
     }
-    if (await ensurePermission('相机', picker.getCameraPermissionsAsync, picker.requestCameraPermissionsAsync)) {
-      await storage.setItem(atCamera, String(Date.now()));
-      return await read(picker.launchCameraAsync(options)).finally(() => storage.removeItem(atCamera));
+    if (
+      await ensurePermission('相机', imagePicker.getCameraPermissionsAsync, imagePicker.requestCameraPermissionsAsync)
+    ) {
+      await storage.setItem(cameraOpenedKey, String(Date.now()));
+      return await readFiles(imagePicker.launchCameraAsync(options)).finally(() => storage.removeItem(cameraOpenedKey));
     }
     tip(missingPermissionText('相机'));
   } catch (error) {
-    tip(reasonOf(error, source, options));
+    tip(getFailureReason(error, source, options));
   }
   return null;
 }
 
 /** Size in megabytes above which a video is sent over a metered network only if the user agrees. */
-const unasked = 20;
+const maxMeteredMegabytes = 20;
 
 /**
  * Returns whether to send a video. If the video is large and the network is metered, the user decides. On Android, one
  * minute of video is about 130 MB.
  */
-async function isWanted(film: string) {
+async function confirmUpload(video: string) {
   const { File } = await import('expo-file-system');
-  const megabytes = Math.round(new File(film).size / 1_000_000);
+  const megabytes = Math.round(new File(video).size / 1_000_000);
   const { details } = await netInfo.fetch();
-  if (megabytes <= unasked || !details?.isConnectionExpensive) return true;
-  return showDialog<boolean>((answer) => (
+  if (megabytes <= maxMeteredMegabytes || !details?.isConnectionExpensive) return true;
+  return showDialog<boolean>((onClose) => (
     <AlertDialog
       title="提示"
-      confirm={{ text: '继续上传', onPress: () => answer(true) }}
-      cancel={{ text: '取消', onPress: () => answer(false) }}
+      confirm={{ text: '继续上传', onPress: () => onClose(true) }}
+      cancel={{ text: '取消', onPress: () => onClose(false) }}
     >
       {`视频大小约${megabytes}MB，上传将使用移动数据`}
     </AlertDialog>
@@ -113,13 +119,15 @@ async function isWanted(film: string) {
 export const picker = {
   /** Asks the user for the source if none is given. */
   async pickPictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
-    const from = source ?? (await askForPictureSource());
-    if (!from) return [];
+    const selectedSource = source ?? (await askForPictureSource());
+    if (!selectedSource) return [];
     // With any other quality, the phone would decode each photo at full size.
     const options: ImagePickerOptions = { mediaTypes: 'images', quality: 1 };
-    const several = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };
-    const picked = await openSystemPage(() => pick(from, max > 1 ? { ...options, ...several } : options));
-    return (picked ?? []).map(({ uri }) => ({ path: uri }));
+    const multipleOptions = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };
+    const assets = await openSystemPage(() =>
+      openPicker(selectedSource, max > 1 ? { ...options, ...multipleOptions } : options),
+    );
+    return (assets ?? []).map(({ uri }) => ({ path: uri }));
   },
 
   /**
@@ -127,32 +135,32 @@ export const picker = {
    * fails, the app tries again the next time it starts.
    */
   async recoverPhotos(save: (photos: string[]) => Promise<unknown>) {
-    const begun = Number(await storage.getItem(atCamera));
-    if (!begun) return;
+    const openedAt = Number(await storage.getItem(cameraOpenedKey));
+    if (!openedAt) return;
     // The restarted app may have missed the camera's result, but the photo is still in the package's folder.
     const { Directory, File, Paths } = await import('expo-file-system');
     const folder = new Directory(Paths.cache, 'ImagePicker');
     const photos = folder.exists ? folder.list() : [];
     // An empty file means that the user took no photo.
-    const isNew = (photo: object) => photo instanceof File && photo.size > 0 && (photo.lastModified ?? 0) >= begun;
-    const lost = photos.filter(isNew).map(({ uri }) => uri);
-    if (lost.length) await save(lost);
-    await storage.removeItem(atCamera);
+    const isNew = (photo: object) => photo instanceof File && photo.size > 0 && (photo.lastModified ?? 0) >= openedAt;
+    const recoveredPaths = photos.filter(isNew).map(({ uri }) => uri);
+    if (recoveredPaths.length) await save(recoveredPaths);
+    await storage.removeItem(cameraOpenedKey);
   },
 
   async pickVideo(): Promise<string | undefined> {
-    const film = (await openSystemPage(() => pick('album', { mediaTypes: 'videos' })))?.[0].uri;
-    if (!film || (await isWanted(film))) return film;
-    files.deleteTemporary(film).catch(() => undefined);
+    const video = (await openSystemPage(() => openPicker('album', { mediaTypes: 'videos' })))?.[0].uri;
+    if (!video || (await confirmUpload(video))) return video;
+    files.deleteTemporary(video).catch(() => undefined);
   },
 
   /** Returns an empty path and no name if the phone has no app for choosing files. */
   async pickFile(): Promise<{ path: string; name?: string } | undefined> {
     try {
       const { getDocumentAsync } = await import('expo-document-picker');
-      const picked = (await openSystemPage(() => reading(getDocumentAsync({ copyToCacheDirectory: true }))))
+      const file = (await openSystemPage(() => withReadingMessage(getDocumentAsync({ copyToCacheDirectory: true }))))
         .assets?.[0];
-      return picked && { path: picked.uri, name: picked.name };
+      return file && { path: file.uri, name: file.name };
     } catch {
       return { path: '' };
     }

@@ -5,12 +5,12 @@ import { askForPictureSource } from './askForPictureSource';
 import { createBlobUrl } from './blobs';
 import { maxShortSidePx, photoQuality } from './photoQuality';
 import type { PickedPicture, PictureSource } from './picker';
-import { reading } from './reading';
+import { withReadingMessage } from './withReadingMessage';
 
-type Wish = { accept?: string; multiple?: boolean; capture?: string };
+type FileInputOptions = { accept?: string; multiple?: boolean; capture?: string };
 
 /** Opens the browser's file chooser. Returns no files if the user cancelled. */
-const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
+const openFileChooser = ({ accept = '', multiple = false, capture = '' }: FileInputOptions) =>
   openSystemPage(
     () =>
       new Promise<File[]>((resolve) => {
@@ -20,15 +20,15 @@ const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
         input.multiple = multiple;
         if (capture) input.capture = capture;
         input.style.display = 'none';
-        const end = () => {
+        const finish = () => {
           input.remove();
           resolve([...(input.files ?? [])]);
         };
-        input.addEventListener('change', end);
-        input.addEventListener('cancel', end);
+        input.addEventListener('change', finish);
+        input.addEventListener('cancel', finish);
         // Older browsers don't report that the user cancelled. But if the user touches the page again, the chooser must
         // have closed, and any chosen files arrive immediately.
-        addEventListener('pointerdown', () => setTimeout(end, 1000), { once: true });
+        addEventListener('pointerdown', () => setTimeout(finish, 1000), { once: true });
         // If the input is not part of the page, some browsers discard it, and the user's choice is lost.
         document.body.append(input);
         input.click();
@@ -39,7 +39,7 @@ const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
  * On Android, the app offers the camera itself, because browsers on Android 14 and newer offer only the photo library.
  * Browsers on iPhones offer both.
  */
-const hidesCamera = () => navigator.userAgent.includes('Android');
+const lacksCameraOption = () => navigator.userAgent.includes('Android');
 
 async function scaleDown(picture: HTMLImageElement) {
   const canvas = document.createElement('canvas');
@@ -54,7 +54,7 @@ async function scaleDown(picture: HTMLImageElement) {
 }
 
 /** Rotates a large photo upright, and shrinks it for slow networks. Returns other files unchanged. */
-async function lighten(file: File): Promise<Blob> {
+async function shrinkPhoto(file: File): Promise<Blob> {
   // Browsers without this setting, such as Chromium 80, would draw the photo without its rotation.
   if (file.type !== 'image/jpeg' || !CSS.supports('image-orientation', 'from-image')) return file;
   const picture = new Image();
@@ -76,31 +76,31 @@ async function lighten(file: File): Promise<Blob> {
 }
 
 /** Scales photos down one at a time, because each of them needs a lot of memory. */
-async function lightenAll(files: File[]) {
-  const pickPictures: PickedPicture[] = [];
-  for (const file of files) pickPictures.push({ path: createBlobUrl(await lighten(file)) });
-  return pickPictures;
+async function shrinkPhotos(files: File[]) {
+  const pictures: PickedPicture[] = [];
+  for (const file of files) pictures.push({ path: createBlobUrl(await shrinkPhoto(file)) });
+  return pictures;
 }
 
 export const picker = {
   async pickPictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
-    const from = source ?? (hidesCamera() ? await askForPictureSource() : 'album');
-    if (!from) return [];
-    const capture = from === 'camera' ? 'environment' : undefined;
-    const chosen = await choose({ accept: 'image/*', multiple: max > 1, capture });
-    if (chosen.length > max) tip(`您目前最多选择${max}张图片`);
-    return reading(lightenAll(chosen.slice(0, max)));
+    const selectedSource = source ?? (lacksCameraOption() ? await askForPictureSource() : 'album');
+    if (!selectedSource) return [];
+    const capture = selectedSource === 'camera' ? 'environment' : undefined;
+    const selectedFiles = await openFileChooser({ accept: 'image/*', multiple: max > 1, capture });
+    if (selectedFiles.length > max) tip(`您目前最多选择${max}张图片`);
+    return withReadingMessage(shrinkPhotos(selectedFiles.slice(0, max)));
   },
 
   async recoverPhotos(_save: (photos: string[]) => Promise<unknown>) {},
 
   async pickVideo(): Promise<string | undefined> {
-    const [file] = await choose({ accept: 'video/*' });
+    const [file] = await openFileChooser({ accept: 'video/*' });
     return file && createBlobUrl(file);
   },
 
   async pickFile(): Promise<{ path: string; name?: string } | undefined> {
-    const [file] = await choose({});
+    const [file] = await openFileChooser({});
     return file && { path: createBlobUrl(file), name: file.name };
   },
 };

@@ -7,13 +7,17 @@ import { isLocationApproximate } from './requestLocationPermission';
 
 /** Our own native module, in modules/position. */
 type SystemPosition = {
-  locate(source: 'gps' | 'network', patience: number, maxAge: number): Promise<(Point & { accuracy: number }) | null>;
+  locate(
+    source: 'gps' | 'network',
+    timeoutMs: number,
+    maxAgeMs: number,
+  ): Promise<(Point & { accuracy: number }) | null>;
 };
 
-const patience = 9_000;
-const advantage = 5_000;
-const kilometre = 1_000;
-const tenMinutes = 600_000;
+const timeoutMs = 9_000;
+const gpsHeadStartMs = 5_000;
+const kilometreInMetres = 1_000;
+const tenMinutesMs = 600_000;
 
 /** Returns the phone's position according to the system's own location service, or `undefined` if it can't be found. */
 export async function readPosition({ maxAgeMs, isQuick }: PositionOptions): Promise<Point | undefined> {
@@ -21,17 +25,21 @@ export async function readPosition({ maxAgeMs, isQuick }: PositionOptions): Prom
   if (!system) return undefined;
   // If the app only has access to the approximate location, Android updates it every ten minutes. That is recent
   // enough, except when the position has to prove where a photo was taken.
-  const isRough = await isLocationApproximate();
-  const age = isRough && isQuick ? tenMinutes : maxAgeMs;
-  const exact = system.locate('gps', patience, age);
+  const isApproximate = await isLocationApproximate();
+  const allowedAgeMs = isApproximate && isQuick ? tenMinutesMs : maxAgeMs;
+  const gpsPosition = system.locate('gps', timeoutMs, allowedAgeMs);
   // Mobile and Wi-Fi networks give a rough position immediately, even indoors. But far from towns it can be kilometres
   // off, so give GPS a few seconds to find a better one.
-  const rough = system.locate('network', patience, age).then(async (place) => {
+  const networkPosition = system.locate('network', timeoutMs, allowedAgeMs).then(async (position) => {
     // For the approximate location, GPS is no more accurate than Wi-Fi and mobile networks.
-    const isEnough = isRough || (isQuick && place && place.accuracy <= kilometre);
-    if (place && !isEnough) await Promise.race([exact, new Promise((resolve) => setTimeout(resolve, advantage))]);
-    return place;
+    const isGoodEnough = isApproximate || (isQuick && position && position.accuracy <= kilometreInMetres);
+    if (position && !isGoodEnough)
+      await Promise.race([gpsPosition, new Promise((resolve) => setTimeout(resolve, gpsHeadStartMs))]);
+    return position;
   });
-  const found = await Promise.race([exact.then((place) => place ?? rough), rough.then((place) => place ?? exact)]);
-  return found ?? undefined;
+  const firstPosition = await Promise.race([
+    gpsPosition.then((position) => position ?? networkPosition),
+    networkPosition.then((position) => position ?? gpsPosition),
+  ]);
+  return firstPosition ?? undefined;
 }

@@ -2,23 +2,30 @@ import { mockModules } from '@/test/phone/modules';
 
 import { readPosition } from './position';
 
-const minute = 60_000;
+const minuteMs = 60_000;
 /** A position that is `age` minutes old. The latitude shows its age. */
-const place = (age: number) => ({ coords: { latitude: age, longitude: 100 }, timestamp: Date.now() - age * minute });
+const createPosition = (age: number) => ({
+  coords: { latitude: age, longitude: 100 },
+  timestamp: Date.now() - age * minuteMs,
+});
 
 /**
  * The positions that the phone reports to a listener. Keys are seconds since the start; values are the age of the
  * position in minutes, or an error.
  */
-type Heard = Record<number, number | 'error'>;
-const iPhone = { accuracy: undefined as 'reduced' | undefined, answer: 0 as number | undefined, heard: {} as Heard };
+type ReportedAges = Record<number, number | 'error'>;
+const iPhone = {
+  accuracy: undefined as 'reduced' | undefined,
+  currentAge: 0 as number | undefined,
+  reportedAges: {} as ReportedAges,
+};
 const listeners: Record<string, (event: object) => void> = {};
-const watched = new Set<number>();
+const watchIds = new Set<number>();
 Object.assign(mockModules.ExpoLocation, {
   getForegroundPermissionsAsync: async () => ({ granted: true, ios: { accuracy: iPhone.accuracy } }),
   async getCurrentPositionAsync() {
-    if (iPhone.answer === undefined) throw new Error('It has only begun to look.');
-    return place(iPhone.answer);
+    if (iPhone.currentAge === undefined) throw new Error('The phone has only just started searching.');
+    return createPosition(iPhone.currentAge);
   },
   getLastKnownPositionAsync: async () => null,
   addListener(name: string, listener: (event: object) => void) {
@@ -26,28 +33,31 @@ Object.assign(mockModules.ExpoLocation, {
     return { remove: () => delete listeners[name] };
   },
   async watchPositionImplAsync(watchId: number) {
-    watched.add(watchId);
-    for (const [seconds, age] of Object.entries(iPhone.heard)) {
+    watchIds.add(watchId);
+    for (const [seconds, age] of Object.entries(iPhone.reportedAges)) {
       setTimeout(
         () => {
-          if (!watched.has(watchId)) return;
-          if (age === 'error') listeners['Expo.locationError']?.({ watchId, reason: 'It was switched off.' });
-          else listeners['Expo.locationChanged']({ watchId, location: place(age) });
+          if (!watchIds.has(watchId)) return;
+          if (age === 'error')
+            listeners['Expo.locationError']?.({ watchId, reason: 'Location services were switched off.' });
+          else listeners['Expo.locationChanged']({ watchId, location: createPosition(age) });
         },
         Number(seconds) * 1000,
       );
     }
   },
-  removeWatchAsync: async (watchId: number) => void watched.delete(watchId),
+  removeWatchAsync: async (watchId: number) => void watchIds.delete(watchId),
 });
 
-const needs = {
-  photo: { maxAgeMs: minute },
-  point: { maxAgeMs: 10 * minute },
-  fence: { maxAgeMs: minute, isQuick: true },
+const optionsByPurpose = {
+  photo: { maxAgeMs: minuteMs },
+  point: { maxAgeMs: 10 * minuteMs },
+  fence: { maxAgeMs: minuteMs, isQuick: true },
 };
 
-test.each<[string, keyof typeof needs, number | undefined, Heard, number | undefined, number, ...'reduced'[]]>([
+test.each<
+  [string, keyof typeof optionsByPurpose, number | undefined, ReportedAges, number | undefined, number, ...'reduced'[]]
+>([
   ['the current position', 'photo', 0.5, {}, 0.5, 0],
   [
     'the first recent position that the phone finds, if the phone initially reports one that is hours old',
@@ -85,13 +95,16 @@ test.each<[string, keyof typeof needs, number | undefined, Heard, number | undef
     9,
     'reduced',
   ],
-])('on an iPhone, returns %s', async (_, purpose, answer, heard, age, seconds, ...[accuracy]) => {
+])('on an iPhone, returns %s', async (_, purpose, currentAge, reportedAges, age, seconds, ...[accuracy]) => {
   jest.useFakeTimers();
-  Object.assign(iPhone, { accuracy, answer, heard });
-  const begun = Date.now();
-  const found = readPosition(needs[purpose]).then((here) => [here?.latitude, (Date.now() - begun) / 1000]);
+  Object.assign(iPhone, { accuracy, currentAge, reportedAges });
+  const startTime = Date.now();
+  const result = readPosition(optionsByPurpose[purpose]).then((position) => [
+    position?.latitude,
+    (Date.now() - startTime) / 1000,
+  ]);
   await jest.advanceTimersByTimeAsync(20_000);
   jest.useRealTimers();
-  expect(await found).toEqual([age, seconds]);
-  expect([...watched]).toEqual([]);
+  expect(await result).toEqual([age, seconds]);
+  expect([...watchIds]).toEqual([]);
 });

@@ -2,18 +2,18 @@ import { mockModules } from '@/test/phone/modules';
 
 import { readPosition } from './position.android';
 
-type Modules = { expo: { modules: Record<string, object> } };
-const at = (latitude: number, seconds: number, accuracy = 500) =>
+type ExpoGlobal = { expo: { modules: Record<string, object> } };
+const replyLater = (latitude: number, seconds: number, accuracy = 500) =>
   new Promise((resolve) =>
     setTimeout(() => resolve(latitude ? { latitude, longitude: 100, accuracy } : null), seconds * 1000),
   );
-type Found = Parameters<typeof at>;
-const allowed: { accuracy: unknown } = { accuracy: 'fine' };
+type ReplyArguments = Parameters<typeof replyLater>;
+const permission: { accuracy: unknown } = { accuracy: 'fine' };
 Object.assign(mockModules.ExpoLocation, {
-  getForegroundPermissionsAsync: async () => ({ granted: true, android: allowed }),
+  getForegroundPermissionsAsync: async () => ({ granted: true, android: permission }),
 });
 
-test.each<[string, Found, Found, number | undefined, number, ...('coarse' | 'quick')[]]>([
+test.each<[string, ReplyArguments, ReplyArguments, number | undefined, number, ...('coarse' | 'quick')[]]>([
   ['the GPS position if it arrives in time', [1, 3], [2, 1], 1, 3],
   ['the network position if GPS finds none', [0, 9], [2, 1], 2, 6],
   ['the network position if GPS is not available', [0, 0], [2, 1], 2, 1],
@@ -24,21 +24,21 @@ test.each<[string, Found, Found, number | undefined, number, ...('coarse' | 'qui
   ['no position if both fail', [0, 9], [0, 9], undefined, 9],
 ])('on Android, returns %s', async (_, gps, network, latitude, seconds, ...[kind]) => {
   jest.useFakeTimers();
-  const locate = (source: string) => at(...(source === 'gps' ? gps : network));
-  (globalThis as unknown as Modules).expo.modules.SystemPosition = { locate };
-  allowed.accuracy = kind === 'coarse' ? kind : 'fine';
-  const begun = Date.now();
-  const need = { maxAgeMs: 60_000, isQuick: kind === 'quick' };
-  const found = readPosition(need).then((place) => [place?.latitude, Date.now() - begun]);
+  const locate = (source: string) => replyLater(...(source === 'gps' ? gps : network));
+  (globalThis as unknown as ExpoGlobal).expo.modules.SystemPosition = { locate };
+  permission.accuracy = kind === 'coarse' ? kind : 'fine';
+  const startTime = Date.now();
+  const options = { maxAgeMs: 60_000, isQuick: kind === 'quick' };
+  const result = readPosition(options).then((position) => [position?.latitude, Date.now() - startTime]);
   await jest.advanceTimersByTimeAsync(20_000);
-  expect(await found).toEqual([latitude, seconds * 1000]);
+  expect(await result).toEqual([latitude, seconds * 1000]);
   jest.useRealTimers();
 });
 
 test('accepts an approximate location that is ten minutes old, but not for a photo', async () => {
-  allowed.accuracy = 'coarse';
-  const locate = async (_: string, __: number, maxAge: number) => (maxAge > 300_000 ? at(2, 0) : null);
-  (globalThis as unknown as Modules).expo.modules.SystemPosition = { locate };
+  permission.accuracy = 'coarse';
+  const locate = async (_: string, __: number, maxAge: number) => (maxAge > 300_000 ? replyLater(2, 0) : null);
+  (globalThis as unknown as ExpoGlobal).expo.modules.SystemPosition = { locate };
   expect(await readPosition({ maxAgeMs: 60_000, isQuick: true })).toMatchObject({ latitude: 2 });
   expect(await readPosition({ maxAgeMs: 60_000 })).toBeUndefined();
 });

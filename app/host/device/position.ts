@@ -11,8 +11,8 @@ export type PositionOptions = {
   isQuick?: boolean;
 };
 
-const patience = 9_000;
-const minute = 60_000;
+const timeoutMs = 9_000;
+const minuteMs = 60_000;
 
 /** Returns the phone's position, or `undefined` if it can't be found. */
 export async function readPosition({ maxAgeMs, isQuick }: PositionOptions): Promise<Point | undefined> {
@@ -20,24 +20,24 @@ export async function readPosition({ maxAgeMs, isQuick }: PositionOptions): Prom
   const accuracy = isQuick ? location.Accuracy.Low : location.Accuracy.Balanced;
   // If the app only has access to the approximate location, the phone updates it just a few times an hour. That is
   // recent enough for most purposes, but not to prove where a photo was taken.
-  const isEnough = (isQuick || maxAgeMs > minute) && (await isLocationApproximate());
-  const age = isEnough ? 20 * minute : maxAgeMs;
-  const isOld = ({ timestamp }: LocationObject) => Date.now() - timestamp > age;
+  const isApproximateEnough = (isQuick || maxAgeMs > minuteMs) && (await isLocationApproximate());
+  const allowedAgeMs = isApproximateEnough ? 20 * minuteMs : maxAgeMs;
+  const isOld = ({ timestamp }: LocationObject) => Date.now() - timestamp > allowedAgeMs;
 
   // An iPhone may return a position that is hours old.
-  const answer = await location.getCurrentPositionAsync({ accuracy }).catch(() => undefined);
-  if (answer && !isOld(answer)) return answer.coords;
-  const known = await location.getLastKnownPositionAsync({ maxAge: age });
-  if (known) return known.coords;
+  const currentPosition = await location.getCurrentPositionAsync({ accuracy }).catch(() => undefined);
+  if (currentPosition && !isOld(currentPosition)) return currentPosition.coords;
+  const lastKnownPosition = await location.getLastKnownPositionAsync({ maxAge: allowedAgeMs });
+  if (lastKnownPosition) return lastKnownPosition.coords;
 
   // The phone has returned an old position, or an error because it has only just started searching. In both cases, wait
   // for a recent position.
-  let hear = (_?: LocationObject) => {};
-  const heard = new Promise<LocationObject | undefined>((resolve) => (hear = resolve));
-  const listen = (place: LocationObject) => isOld(place) || hear(place);
-  const watch = await location.watchPositionAsync({ accuracy }, listen, () => hear());
-  setTimeout(hear, patience);
-  const place = await heard;
-  watch.remove();
-  return place?.coords;
+  let resolvePosition = (_?: LocationObject) => {};
+  const nextPosition = new Promise<LocationObject | undefined>((resolve) => (resolvePosition = resolve));
+  const handlePosition = (position: LocationObject) => isOld(position) || resolvePosition(position);
+  const subscription = await location.watchPositionAsync({ accuracy }, handlePosition, () => resolvePosition());
+  setTimeout(resolvePosition, timeoutMs);
+  const position = await nextPosition;
+  subscription.remove();
+  return position?.coords;
 }

@@ -2,8 +2,8 @@ import { withTimeout } from '../withTimeout';
 
 import { askWithPurpose } from './askWithPurpose';
 
-let question: Promise<boolean> | undefined;
-let wasAsked = false;
+let pendingRequest: Promise<boolean> | undefined;
+let hasRequested = false;
 
 /**
  * Returns whether the app may access the phone's location, and asks the user for permission if necessary. If the user
@@ -15,14 +15,14 @@ export async function requestLocationPermission(): Promise<boolean> {
   if (granted) return true;
   // On iOS, ask again if the last answer has expired ("Allow Once"), or if there was no dialog because location
   // services were off.
-  if (question || !wasAsked || status === location.PermissionStatus.UNDETERMINED) {
-    wasAsked = true;
+  if (pendingRequest || !hasRequested || status === location.PermissionStatus.UNDETERMINED) {
+    hasRequested = true;
     // If an iPhone is locked during the permission dialog, the dialog closes and the promise never settles.
-    const ask = () => withTimeout(60_000, () => location.requestForegroundPermissionsAsync());
-    question ??= askWithPurpose('定位', location.getForegroundPermissionsAsync, ask)
-      .then((answer) => answer.granted)
-      .finally(() => (question = undefined));
-    if (await question) return true;
+    const request = () => withTimeout(60_000, () => location.requestForegroundPermissionsAsync());
+    pendingRequest ??= askWithPurpose('定位', location.getForegroundPermissionsAsync, request)
+      .then((reply) => reply.granted)
+      .finally(() => (pendingRequest = undefined));
+    if (await pendingRequest) return true;
   }
   // iOS also reports the permission as denied if location services are off. Return `true` in that case, so that the
   // error message mentions location services, not the permission.

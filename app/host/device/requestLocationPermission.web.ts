@@ -1,7 +1,7 @@
 /** Whether the app may access the location. `true` in older browsers, which can't report this. */
 export async function requestLocationPermission(): Promise<boolean> {
-  const answer = await navigator.permissions?.query({ name: 'geolocation' });
-  return answer?.state !== 'denied';
+  const permission = await navigator.permissions?.query({ name: 'geolocation' });
+  return permission?.state !== 'denied';
 }
 
 /** Browsers don't report this. */

@@ -5,7 +5,7 @@ import { mockPhone } from '@/test/phone/modules';
 import { secrets } from './secrets';
 
 afterEach(() => jest.restoreAllMocks());
-const broken = new Error('Keystore operation failed');
+const keystoreError = new Error('Keystore operation failed');
 
 test('keeps the session on this phone only, and out of backups', async () => {
   await secrets.set('token', 'abc');
@@ -16,11 +16,11 @@ test('keeps the session on this phone only, and out of backups', async () => {
 test('the session survives a failed read and an encryption key that has become unreadable', async () => {
   await secrets.set('token', 'abc');
   const { getItemAsync } = store;
-  const read = jest.spyOn(store, 'getItemAsync').mockRejectedValueOnce(broken);
+  const getItem = jest.spyOn(store, 'getItemAsync').mockRejectedValueOnce(keystoreError);
   expect(await secrets.get('token')).toBe('abc');
-  read.mockImplementation(async (name, rule) => {
-    if (!rule?.keychainService) throw broken;
-    return getItemAsync(name, rule);
+  getItem.mockImplementation(async (name, options) => {
+    if (!options?.keychainService) throw keystoreError;
+    return getItemAsync(name, options);
   });
   expect(await secrets.get('token')).toBe('abc');
 });
@@ -37,16 +37,16 @@ test('the session survives a key store that sometimes reports its key as missing
 });
 
 test("if the phone's key is broken, keeps the newest session under another key until the user logs out", async () => {
-  await secrets.set('token', 'former');
+  await secrets.set('token', 'previous');
   const { setItemAsync } = store;
-  const write = jest.spyOn(store, 'setItemAsync');
-  write.mockImplementation(async (name, value, rule) => {
-    if (!rule?.keychainService) throw broken;
-    await setItemAsync(name, value, rule);
+  const setItem = jest.spyOn(store, 'setItemAsync');
+  setItem.mockImplementation(async (name, value, options) => {
+    if (!options?.keychainService) throw keystoreError;
+    await setItemAsync(name, value, options);
   });
   await secrets.set('token', 'abc');
   expect(await secrets.get('token')).toBe('abc');
-  write.mockRestore();
+  setItem.mockRestore();
   await secrets.set('token', 'newer');
   expect(await secrets.get('token')).toBe('newer');
   await secrets.remove('token');

@@ -4,6 +4,6 @@ import storage from '@react-native-async-storage/async-storage';
 export const secrets = {
   get: (name: string): Promise<string | null> => storage.getItem(name),
   set: (name: string, value: string): Promise<void> => storage.setItem(name, value),
-  isReplaced: (name: string, mine: string | null) => ![null, mine].includes(localStorage.getItem(name)),
+  isReplaced: (name: string, ownValue: string | null) => ![null, ownValue].includes(localStorage.getItem(name)),
   remove: (name: string): Promise<void> => storage.removeItem(name),
 };

@@ -7,7 +7,7 @@ import type { SharedPage } from './share';
  * Returns whether the browser has shared the data. Cancelling counts as success, because then there is nothing left to
  * do.
  */
-async function shared(data: ShareData) {
+async function shareInBrowser(data: ShareData) {
   if (!navigator.share || (data.files && !navigator.canShare?.(data))) return false;
   try {
     await navigator.share(data);
@@ -19,14 +19,14 @@ async function shared(data: ShareData) {
 
 export const share = {
   async page({ title, url }: SharedPage) {
-    if (await shared({ title, url })) return;
+    if (await shareInBrowser({ title, url })) return;
     const { setStringAsync } = await import('expo-clipboard');
     tip((await setStringAsync(url)) ? '链接已复制' : '当前浏览器不支持分享');
   },
   async picture(path: string) {
     const blob = await loadBlob(path);
     const name = `${Date.now()}.${blob.type === 'image/jpeg' ? 'jpg' : 'png'}`;
-    if (await shared({ files: [new File([blob], name, { type: blob.type })] })) return;
+    if (await shareInBrowser({ files: [new File([blob], name, { type: blob.type })] })) return;
     downloadFile(path, name);
     tip('图片已下载');
   },

@@ -5,10 +5,10 @@ import { tip } from '../connect';
 
 import { ensurePermission, missingPermissionText } from './permissions';
 
-const speech = { sampleRate: 16_000, numberOfChannels: 1, bitRate: 32_000 };
-const wholeNumbers = { linearPCMBitDepth: 16, linearPCMIsBigEndian: false, linearPCMIsFloat: false };
-const wav = { extension: '.wav', outputFormat: 'lpcm', audioQuality: 64, ...wholeNumbers };
-const aac = { extension: '.m4a', outputFormat: 'mpeg4', audioEncoder: 'aac' };
+const speechOptions = { sampleRate: 16_000, numberOfChannels: 1, bitRate: 32_000 };
+const integerSamples = { linearPCMBitDepth: 16, linearPCMIsBigEndian: false, linearPCMIsFloat: false };
+const wavOptions = { extension: '.wav', outputFormat: 'lpcm', audioQuality: 64, ...integerSamples };
+const aacOptions = { extension: '.m4a', outputFormat: 'mpeg4', audioEncoder: 'aac' };
 
 /** Starts a recording and returns a function that stops it, or `undefined` if access to the microphone was denied. */
 export async function startRecording(): Promise<(() => Promise<string>) | undefined> {
@@ -19,7 +19,10 @@ export async function startRecording(): Promise<(() => Promise<string>) | undefi
     return undefined;
   }
   await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
-  const options = { ...speech, ...(Platform.OS === 'ios' ? wav : aac) } as Partial<RecordingOptions>;
+  const options = {
+    ...speechOptions,
+    ...(Platform.OS === 'ios' ? wavOptions : aacOptions),
+  } as Partial<RecordingOptions>;
   const recording = new AudioModule.AudioRecorder(options);
   await recording.prepareToRecordAsync();
   recording.record();
@@ -35,32 +38,32 @@ export async function startRecording(): Promise<(() => Promise<string>) | undefi
 export function playSound(path: string): { ended: Promise<void>; stop(): void } {
   let stop = () => {};
   const ended = new Promise<void>((resolve, reject) => {
-    let stopped = false;
+    let isStopped = false;
     stop = () => {
-      stopped = true;
+      isStopped = true;
       resolve();
     };
     const play = async () => {
       const { createAudioPlayer } = await import('expo-audio');
-      if (stopped) return;
+      if (isStopped) return;
       const sound = createAudioPlayer(path);
-      const patience = setTimeout(() => fail('The sound did not load in time.'), 20_000);
-      const close = () => {
-        clearTimeout(patience);
+      const loadTimer = setTimeout(() => fail('The sound did not load in time.'), 20_000);
+      const release = () => {
+        clearTimeout(loadTimer);
         // Without `pause`, the sound would continue until the phone frees the player's memory.
         sound.pause();
         sound.remove();
       };
       const fail = (reason: string) => {
-        close();
+        release();
         reject(new Error(reason));
       };
       stop = () => {
-        close();
+        release();
         resolve();
       };
       sound.addListener('playbackStatusUpdate', ({ error, isLoaded, didJustFinish }: AudioStatus) => {
-        if (isLoaded) clearTimeout(patience);
+        if (isLoaded) clearTimeout(loadTimer);
         if (error) fail(error);
         else if (didJustFinish) stop();
       });

@@ -13,8 +13,8 @@ export async function startRecording(): Promise<(() => Promise<string>) | undefi
     return undefined;
   }
   const recording = new MediaRecorder(stream);
-  const pieces: Blob[] = [];
-  recording.addEventListener('dataavailable', ({ data }) => pieces.push(data));
+  const chunks: Blob[] = [];
+  recording.addEventListener('dataavailable', ({ data }) => chunks.push(data));
   // The recording can also end without a call to `stop`, for example when the headset disconnects.
   const ended = new Promise((resolve) => recording.addEventListener('stop', resolve));
   recording.start();
@@ -22,7 +22,7 @@ export async function startRecording(): Promise<(() => Promise<string>) | undefi
     if (recording.state !== 'inactive') recording.stop();
     stream.getTracks().forEach((track) => track.stop());
     await ended;
-    return createBlobUrl(new Blob(pieces, { type: recording.mimeType }));
+    return createBlobUrl(new Blob(chunks, { type: recording.mimeType }));
   };
 }
 

@@ -18,7 +18,7 @@ import { PickerHeader } from './PickerHeader';
 export type AddressMapParams = { city?: string; lon?: string; lat?: string };
 type AddressMapProps = { params: AddressMapParams; onClose(place?: HostEvents['map_position']): void };
 
-const describe = ({ province, city, area, street, longitude, latitude, name }: Place) => ({
+const toMapPosition = ({ province, city, area, street, longitude, latitude, name }: Place) => ({
   province,
   city,
   area,
@@ -31,58 +31,58 @@ const describe = ({ province, city, area, street, longitude, latitude, name }: P
 /** Lets the user find an address by searching for its name or tapping the map. */
 export function AddressMap({ params, onClose }: AddressMapProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const map = useRef<MapViewHandle>(null);
-  const [found, setFound] = useState<Place[]>();
-  /** Index of the chosen place in `found`; -1 while the places around a new point on the map are loading. */
-  const [chosen, setChosen] = useState(0);
-  const [newest] = useState({ question: 0 });
+  const mapRef = useRef<MapViewHandle>(null);
+  const [foundPlaces, setFoundPlaces] = useState<Place[]>();
+  /** Index of the selected place in `foundPlaces`; -1 while the places around a new point on the map are loading. */
+  const [selectedIndex, setSelectedIndex] = useState(0);
+  const [latestRequest] = useState({ id: 0 });
   // Whether the caller passed a position. If not, the map first looks for the phone's position.
-  const isGiven = Boolean(Number(params.lat) && Number(params.lon));
+  const hasInitialPosition = Boolean(Number(params.lat) && Number(params.lon));
 
-  function offer(list: Place[]) {
-    setFound(list);
-    setChosen(0);
+  function showPlaces(list: Place[]) {
+    setFoundPlaces(list);
+    setSelectedIndex(0);
   }
-  useNativeEventEmitter('MAP_TAP_POSITION', offer);
+  useNativeEventEmitter('MAP_TAP_POSITION', showPlaces);
   /** Shows the places that were found, unless the user has searched for something else in the meantime. */
-  async function ask(answer: Promise<Place[]>) {
-    const question = ++newest.question;
-    const list = await answer;
-    if (question !== newest.question) return [];
-    offer(list);
+  async function loadPlaces(request: Promise<Place[]>) {
+    const requestId = ++latestRequest.id;
+    const list = await request;
+    if (requestId !== latestRequest.id) return [];
+    showPlaces(list);
     return list;
   }
 
   useEffect(() => {
     const [latitude, longitude] = [Number(params.lat), Number(params.lon)];
-    map.current?.nativeMethod('onCreate', [{ zoomLevel: 16 }]);
-    if (!latitude || !longitude) return map.current?.nativeMethod('startLocation');
-    map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude }]);
-    void ask(places.around({ latitude, longitude }));
-    // Run this only for a new `params`, even though `ask` changes with every render.
+    mapRef.current?.nativeMethod('onCreate', [{ zoomLevel: 16 }]);
+    if (!latitude || !longitude) return mapRef.current?.nativeMethod('startLocation');
+    mapRef.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude }]);
+    void loadPlaces(places.around({ latitude, longitude }));
+    // Run this only for a new `params`, even though `loadPlaces` changes with every render.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [params]);
 
-  function choose(index: number, list = found) {
+  function selectPlace(index: number, list = foundPlaces) {
     const place = list?.[index];
     if (!place) return;
-    setChosen(index);
-    map.current?.nativeMethod('setCenter', [{ lat: place.latitude, lon: place.longitude }]);
+    setSelectedIndex(index);
+    mapRef.current?.nativeMethod('setCenter', [{ lat: place.latitude, lon: place.longitude }]);
   }
   async function search(keyword: string) {
     if (!keyword.trim()) return;
-    choose(0, await ask(places.search({ keyword, city: params.city })));
+    selectPlace(0, await loadPlaces(places.search({ keyword, city: params.city })));
   }
   function confirm() {
-    const place = found?.[chosen];
-    if (place) onClose(describe(place));
+    const place = foundPlaces?.[selectedIndex];
+    if (place) onClose(toMapPosition(place));
   }
 
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
       <PickerHeader
         title="选择地址"
-        confirmColor={found?.[chosen] ? Colors.primary4 : Colors.text2}
+        confirmColor={foundPlaces?.[selectedIndex] ? Colors.primary4 : Colors.text2}
         onCancel={() => onClose()}
         onConfirm={confirm}
       />
@@ -96,33 +96,33 @@ export function AddressMap({ params, onClose }: AddressMapProps) {
       />
       <View style={styles.map}>
         <MapView
-          ref={map}
+          ref={mapRef}
           isTapPosition
           zoomControlsEnabled={false}
           onPointSelect={() => {
             // After a tap on the map, cancel a running search. But if the caller passed no position and no places are
             // listed yet, the map may have just found the phone's position, which must not cancel the search.
-            if (isGiven || found) newest.question++;
-            setChosen(-1);
+            if (hasInitialPosition || foundPlaces) latestRequest.id++;
+            setSelectedIndex(-1);
           }}
           style={styles.fill}
         />
       </View>
       <FlatList
-        data={found}
+        data={foundPlaces}
         keyboardShouldPersistTaps="handled"
-        extraData={chosen}
+        extraData={selectedIndex}
         keyExtractor={(_, index) => String(index)}
-        ListEmptyComponent={<Label style={styles.empty}>{found ? '没有找到地址' : '点击地图选择地址'}</Label>}
+        ListEmptyComponent={<Label style={styles.empty}>{foundPlaces ? '没有找到地址' : '点击地图选择地址'}</Label>}
         renderItem={({ item, index }) => (
-          <Pressable accessibilityRole="button" onPress={() => choose(index)} style={styles.row}>
+          <Pressable accessibilityRole="button" onPress={() => selectPlace(index)} style={styles.row}>
             <View style={styles.fill}>
               <Label numberOfLines={1}>{item.name}</Label>
               <Label numberOfLines={1} style={styles.street}>
                 {`${item.city}${item.area}${item.street}`}
               </Label>
             </View>
-            <View style={[styles.mark, index === chosen && styles.marked]} />
+            <View style={[styles.radioButton, index === selectedIndex && styles.selectedRadioButton]} />
           </Pressable>
         )}
         style={styles.fill}
@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   street: { marginTop: 4, fontSize: 13, color: Colors.text3 },
-  mark: { width: 20, height: 20, borderRadius: 10, borderWidth: 1, borderColor: Colors.border2 },
-  marked: { borderWidth: 6, borderColor: Colors.primary4 },
+  radioButton: { width: 20, height: 20, borderRadius: 10, borderWidth: 1, borderColor: Colors.border2 },
+  selectedRadioButton: { borderWidth: 6, borderColor: Colors.primary4 },
   empty: { marginTop: 48, textAlign: 'center', fontSize: 14, color: Colors.text3 },
 });

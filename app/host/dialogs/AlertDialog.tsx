@@ -13,7 +13,7 @@ export const AlertDialog = ({ title, children, confirm, cancel }: AlertDialogPro
     <View accessibilityRole="alert" style={styles.card}>
       {title ? <Label style={styles.title}>{title}</Label> : null}
       <ScrollView style={styles.body}>
-        <Label style={[styles.text, children.includes('\n') && styles.lines]}>{children}</Label>
+        <Label style={[styles.text, children.includes('\n') && styles.multilineText]}>{children}</Label>
       </ScrollView>
       <View style={styles.buttons}>
         {cancel && (
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   },
   body: { flexGrow: 0, flexShrink: 1, paddingHorizontal: 24 },
   text: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
-  lines: { textAlign: 'left' },
+  multilineText: { textAlign: 'left' },
   buttons: { flexDirection: 'row', gap: 12, padding: 20, paddingTop: 24 },
   button: {
     flex: 1,

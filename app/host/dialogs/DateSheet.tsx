@@ -7,21 +7,21 @@ import { Sheet } from './Sheet';
 import { Wheels } from './Wheels';
 
 export type DateSheetProps = DatePickerOptions & { title?: string; themeColor?: string; wrapSelectorWheel?: boolean };
-type Answer = { onClose(text?: string): void };
+type CloseProps = { onClose(text?: string): void };
 
 /** Lets the user choose a date, a time or both. Values beyond the limits are not offered. */
-export function DateSheet({ title, themeColor, wrapSelectorWheel, onClose, ...wish }: DateSheetProps & Answer) {
-  const [{ time: start, limits }] = useState(() => getInitialTime(wish));
-  const [time, setTime] = useState(start);
+export function DateSheet({ title, themeColor, wrapSelectorWheel, onClose, ...options }: DateSheetProps & CloseProps) {
+  const [{ time: initialTime, limits }] = useState(() => getInitialTime(options));
+  const [time, setTime] = useState(initialTime);
   const { ranges } = clampTime(time, limits);
-  const parts = columnsOf(wish.format);
+  const parts = columnsOf(options.format);
   const positions = parts.map((part) => time[part] - ranges[part][0]);
-  const live = useRef([...positions]);
+  const positionsRef = useRef([...positions]);
 
-  const timeAt = (places: number[]) => {
-    const turned = [...time];
-    parts.forEach((part, i) => (turned[part] = ranges[part][0] + places[i]));
-    return clampTime(turned, limits).time;
+  const timeAt = (newPositions: number[]) => {
+    const newTime = [...time];
+    parts.forEach((part, i) => (newTime[part] = ranges[part][0] + newPositions[i]));
+    return clampTime(newTime, limits).time;
   };
 
   return (
@@ -30,14 +30,14 @@ export function DateSheet({ title, themeColor, wrapSelectorWheel, onClose, ...wi
         title={title}
         confirmColor={themeColor}
         onCancel={() => onClose()}
-        onConfirm={() => onClose(formatTime(timeAt(live.current), wish.format))}
+        onConfirm={() => onClose(formatTime(timeAt(positionsRef.current), options.format))}
       />
       <Wheels
         columns={parts.map((part) => columnLabels(part, ranges[part]))}
         positions={positions}
-        positionsRef={live}
+        positionsRef={positionsRef}
         wrap={wrapSelectorWheel}
-        onChange={(places) => setTime(timeAt(places))}
+        onChange={(newPositions) => setTime(timeAt(newPositions))}
       />
     </Sheet>
   );

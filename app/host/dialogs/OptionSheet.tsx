@@ -5,14 +5,14 @@ import { Colors } from '@/app/theme';
 import { Label } from './Label';
 import { Sheet } from './Sheet';
 
-type OptionSheetProps<Choice> = { options: [Choice, string][]; onClose(choice?: Choice): void };
+type OptionSheetProps<Value> = { options: [Value, string][]; onClose(value?: Value): void };
 
 /** A sheet that asks the user to choose one of a few options. */
-export const OptionSheet = <Choice extends string>({ options, onClose }: OptionSheetProps<Choice>) => (
+export const OptionSheet = <Value extends string>({ options, onClose }: OptionSheetProps<Value>) => (
   <Sheet onDismiss={() => onClose()}>
-    {options.map(([choice, text]) => (
-      <Pressable key={choice} accessibilityRole="button" onPress={() => onClose(choice)} style={styles.row}>
-        <Label>{text}</Label>
+    {options.map(([value, label]) => (
+      <Pressable key={value} accessibilityRole="button" onPress={() => onClose(value)} style={styles.row}>
+        <Label>{label}</Label>
       </Pressable>
     ))}
     <View style={styles.gap} />

@@ -23,7 +23,7 @@ export const PickerHeader = ({
   onCancel,
   onConfirm,
 }: PickerHeaderProps & Actions) => (
-  <View style={styles.head}>
+  <View style={styles.header}>
     <Pressable accessibilityRole="button" onPress={onCancel} style={styles.button}>
       <Label style={[styles.text, { color: cancelColor }]}>{cancelText}</Label>
     </Pressable>
@@ -37,7 +37,7 @@ export const PickerHeader = ({
 );
 
 const styles = StyleSheet.create({
-  head: { height: px2dp(112), flexDirection: 'row', alignItems: 'center' },
+  header: { height: px2dp(112), flexDirection: 'row', alignItems: 'center' },
   button: { minWidth: px2dp(160), height: px2dp(112), justifyContent: 'center', paddingHorizontal: px2dp(40) },
   confirm: { alignItems: 'flex-end' },
   text: { fontSize: px2dp(32) },

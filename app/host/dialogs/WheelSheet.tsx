@@ -23,30 +23,30 @@ export type WheelSheetProps = PickerHeaderProps & {
  * Lets the user choose one label from each column. Covers only its parent; `showWheelPicker` covers the whole screen.
  */
 export function WheelSheet({ columns, selected = [], wrap, textColor, backgroundColor, ...rest }: WheelSheetProps) {
-  const { onSelect, onConfirm, onCancel = () => {}, ...head } = rest;
+  const { onSelect, onConfirm, onCancel = () => {}, ...headerProps } = rest;
   const [positions, setPositions] = useState(() => columns.map((rows, i) => Math.max(0, rows.indexOf(selected[i]))));
-  const live = useRef([...positions]);
-  const textsAt = (places: number[]) => columns.map((rows, i) => rows[places[i]]);
+  const positionsRef = useRef([...positions]);
+  const textsAt = (rowIndexes: number[]) => columns.map((rows, i) => rows[rowIndexes[i]]);
 
-  function turn(turned: number[]) {
-    setPositions(turned);
-    onSelect?.(textsAt(turned), turned);
+  function changePositions(newPositions: number[]) {
+    setPositions(newPositions);
+    onSelect?.(textsAt(newPositions), newPositions);
   }
   function confirm() {
     // If a column is empty, there is nothing to confirm.
-    if (columns.every((rows) => rows.length)) onConfirm(textsAt(live.current), [...live.current]);
+    if (columns.every((rows) => rows.length)) onConfirm(textsAt(positionsRef.current), [...positionsRef.current]);
     else onCancel();
   }
   return (
     <Sheet onDismiss={onCancel} backgroundColor={backgroundColor}>
-      <PickerHeader {...head} onCancel={onCancel} onConfirm={confirm} />
+      <PickerHeader {...headerProps} onCancel={onCancel} onConfirm={confirm} />
       <Wheels
         columns={columns}
         positions={positions}
-        positionsRef={live}
+        positionsRef={positionsRef}
         wrap={wrap}
         color={textColor}
-        onChange={turn}
+        onChange={changePositions}
       />
     </Sheet>
   );

@@ -4,27 +4,27 @@ import { ScrollView } from 'react-native';
 import { DateSheet } from './DateSheet';
 
 test('when the user changes the year, the month and day wheels still show the selected date', async () => {
-  const answer = jest.fn();
-  render(<DateSheet format="yyyy-MM-dd" defaultTime="2026-12-31" minTime="2026-12-31" onClose={answer} />);
+  const onClose = jest.fn();
+  render(<DateSheet format="yyyy-MM-dd" defaultTime="2026-12-31" minTime="2026-12-31" onClose={onClose} />);
   const [year, month, day] = screen.UNSAFE_getAllByType(ScrollView);
   // Android can't scroll beyond the rows that are already laid out, and stops at the last of them.
-  const rows = new Map([month, day].map((wheel) => [wheel.instance, { laidOut: 1, at: 0 }]));
-  const row = year.props.snapToInterval;
+  const wheelStates = new Map([month, day].map((wheel) => [wheel.instance, { rowCount: 1, index: 0 }]));
+  const rowHeight = year.props.snapToInterval;
   jest.spyOn(ScrollView.prototype, 'scrollTo').mockImplementation(function (this: ScrollView, to) {
-    const wheel = rows.get(this);
-    if (wheel && typeof to === 'object') wheel.at = Math.min(to.y! / row, wheel.laidOut - 1);
+    const wheel = wheelStates.get(this);
+    if (wheel && typeof to === 'object') wheel.index = Math.min(to.y! / rowHeight, wheel.rowCount - 1);
   });
 
-  fireEvent.scroll(year, { nativeEvent: { contentOffset: { x: 0, y: row } } });
-  await act(() => new Promise((done) => setTimeout(done, 200)));
+  fireEvent.scroll(year, { nativeEvent: { contentOffset: { x: 0, y: rowHeight } } });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   for (const [wheel, count] of [
     [month, 12],
     [day, 31],
   ] as const) {
-    rows.get(wheel.instance)!.laidOut = count;
-    fireEvent(wheel, 'contentSizeChange', 100, count * row);
+    wheelStates.get(wheel.instance)!.rowCount = count;
+    fireEvent(wheel, 'contentSizeChange', 100, count * rowHeight);
   }
-  expect([...rows.values()].map(({ at }) => at)).toEqual([11, 30]);
+  expect([...wheelStates.values()].map(({ index }) => index)).toEqual([11, 30]);
   fireEvent.press(screen.getByText('确定'));
-  expect(answer).toHaveBeenCalledWith('2027-12-31');
+  expect(onClose).toHaveBeenCalledWith('2027-12-31');
 });

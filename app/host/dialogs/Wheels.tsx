@@ -22,7 +22,7 @@ const height = rowHeight * 5;
  * An endless wheel repeats its rows, but only if it has more rows than it can show at once. Otherwise a row would be
  * visible twice.
  */
-const rounds = (rows: number, wrap: boolean) => (wrap && rows > 5 ? 3 : 1);
+const getRepeatCount = (rows: number, wrap: boolean) => (wrap && rows > 5 ? 3 : 1);
 
 type WheelProps = {
   rows: string[];
@@ -31,84 +31,87 @@ type WheelProps = {
   color: string;
   column: number;
   /** The column's share of the width. */
-  share: number;
+  flex: number;
   onMove(column: number, position: number): void;
   /** The columns that are still scrolling. */
-  turning: Set<number>;
-  onRest(): void;
+  scrollingColumns: Set<number>;
+  onStop(): void;
 };
 
-type RowsProps = { rows: string[]; times: number; color: string; choose(index: number): void };
+type RowsProps = { rows: string[]; repeatCount: number; color: string; onSelect(index: number): void };
 
-const sameRows = (before: RowsProps, now: RowsProps) =>
-  before.times === now.times && before.color === now.color && String(before.rows) === String(now.rows);
+const areRowsEqual = (previous: RowsProps, next: RowsProps) =>
+  previous.repeatCount === next.repeatCount &&
+  previous.color === next.color &&
+  String(previous.rows) === String(next.rows);
 
 /** Memoized, because a wheel can have several hundred rows. */
-const Rows = memo(function Rows({ rows, times, color, choose }: RowsProps) {
-  return Array.from({ length: times * rows.length }, (_, i) => (
-    <Label key={i} numberOfLines={1} onPress={() => choose(i)} style={[styles.row, { color }]}>
+const Rows = memo(function Rows({ rows, repeatCount, color, onSelect }: RowsProps) {
+  return Array.from({ length: repeatCount * rows.length }, (_, i) => (
+    <Label key={i} numberOfLines={1} onPress={() => onSelect(i)} style={[styles.row, { color }]}>
       {rows[i % rows.length]}
     </Label>
   ));
-}, sameRows);
+}, areRowsEqual);
 
-function Wheel({ rows, position, wrap, color, column, share, onMove, turning, onRest }: WheelProps) {
-  const times = rounds(rows.length, wrap);
-  const firstOfHome = times === 1 ? 0 : rows.length;
-  const list = useRef<ScrollView>(null);
-  const at = useRef(position);
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+function Wheel({ rows, position, wrap, color, column, flex, onMove, scrollingColumns, onStop }: WheelProps) {
+  const repeatCount = getRepeatCount(rows.length, wrap);
+  const firstMiddleRow = repeatCount === 1 ? 0 : rows.length;
+  const scrollViewRef = useRef<ScrollView>(null);
+  const indexRef = useRef(position);
+  const stopTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const place = (row: number) => list.current?.scrollTo({ y: (firstOfHome + row) * rowHeight, animated: false });
+  const scrollToRow = (row: number) =>
+    scrollViewRef.current?.scrollTo({ y: (firstMiddleRow + row) * rowHeight, animated: false });
 
   useLayoutEffect(() => {
-    at.current = position;
-    place(position);
+    indexRef.current = position;
+    scrollToRow(position);
     onMove(column, position);
     // Only a new position from outside, or a different number of rows, moves the wheel.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [position, rows.length]);
-  useEffect(() => () => clearTimeout(rest.current), []);
+  useEffect(() => () => clearTimeout(stopTimerRef.current), []);
 
-  function settle(offset: number) {
-    const home = Math.floor(offset / rowHeight / rows.length) === 1 || times === 1;
-    if (!home) place(at.current);
-    turning.delete(column);
-    onRest();
+  function handleStop(offset: number) {
+    const isInMiddle = Math.floor(offset / rowHeight / rows.length) === 1 || repeatCount === 1;
+    if (!isInMiddle) scrollToRow(indexRef.current);
+    scrollingColumns.delete(column);
+    onStop();
   }
-  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+  function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const offset = Math.max(0, nativeEvent.contentOffset.y);
-    const index = Math.min(Math.round(offset / rowHeight), rows.length * times - 1);
-    at.current = index % rows.length;
-    onMove(column, at.current);
-    turning.add(column);
-    clearTimeout(rest.current);
-    rest.current = setTimeout(() => settle(offset), 150);
+    const index = Math.min(Math.round(offset / rowHeight), rows.length * repeatCount - 1);
+    indexRef.current = index % rows.length;
+    onMove(column, indexRef.current);
+    scrollingColumns.add(column);
+    clearTimeout(stopTimerRef.current);
+    stopTimerRef.current = setTimeout(() => handleStop(offset), 150);
   }
-  function jump(index: number) {
-    at.current = index % rows.length;
-    place(at.current);
-    onMove(column, at.current);
-    onRest();
+  function selectRow(index: number) {
+    indexRef.current = index % rows.length;
+    scrollToRow(indexRef.current);
+    onMove(column, indexRef.current);
+    onStop();
   }
-  const newestJump = useLatest(jump);
-  const [choose] = useState(() => (index: number) => newestJump.current(index));
+  const latestSelectRowRef = useLatest(selectRow);
+  const [onSelect] = useState(() => (index: number) => latestSelectRowRef.current(index));
 
   return (
     <ScrollView
-      ref={list}
-      style={[styles.wheel, { flex: share }, snapping]}
+      ref={scrollViewRef}
+      style={[styles.wheel, { flex }, snapStyle]}
       contentContainerStyle={styles.rows}
-      contentOffset={{ x: 0, y: (firstOfHome + position) * rowHeight }}
+      contentOffset={{ x: 0, y: (firstMiddleRow + position) * rowHeight }}
       showsVerticalScrollIndicator={false}
       snapToInterval={rowHeight}
       decelerationRate="fast"
       scrollEventThrottle={16}
-      onScroll={follow}
+      onScroll={handleScroll}
       // Android can't scroll to rows that have not been laid out yet. So scroll to the position again after the layout.
-      onContentSizeChange={() => place(position)}
+      onContentSizeChange={() => scrollToRow(position)}
     >
-      <Rows rows={rows} times={times} color={color} choose={choose} />
+      <Rows rows={rows} repeatCount={repeatCount} color={color} onSelect={onSelect} />
     </ScrollView>
   );
 }
@@ -128,7 +131,7 @@ type WheelsProps = {
  * If a date and a time are shown next to each other, space is tight on a narrow phone, so columns with longer labels
  * get a larger share of the width.
  */
-const shareOf = (rows: string[], columns: number) => (columns > 4 ? Math.max(...rows.map((text) => text.length)) : 1);
+const getFlex = (rows: string[], columns: number) => (columns > 4 ? Math.max(...rows.map((text) => text.length)) : 1);
 
 /**
  * Columns of labels that the user scrolls. Each column snaps to a row, and the row in the middle is the selected one.
@@ -141,40 +144,40 @@ export function Wheels({
   color = Colors.text6,
   onChange,
 }: WheelsProps) {
-  const move = (column: number, position: number) => {
+  const setPosition = (column: number, position: number) => {
     positionsRef.current[column] = position;
   };
-  const [turning] = useState(() => new Set<number>());
-  const newestTurn = useLatest(onChange);
-  const rest = () => {
-    if (!turning.size) newestTurn.current([...positionsRef.current]);
+  const [scrollingColumns] = useState(() => new Set<number>());
+  const latestOnChangeRef = useLatest(onChange);
+  const handleStop = () => {
+    if (!scrollingColumns.size) latestOnChangeRef.current([...positionsRef.current]);
   };
   return (
     <View style={styles.wheels}>
-      <View style={styles.band} />
+      <View style={styles.highlight} />
       {columns.map((rows, i) => (
         <Wheel
           key={i}
           column={i}
-          share={shareOf(rows, columns.length)}
+          flex={getFlex(rows, columns.length)}
           rows={rows}
           position={positions[i]}
           wrap={wrap}
           color={color}
-          onMove={move}
-          turning={turning}
-          onRest={rest}
+          onMove={setPosition}
+          scrollingColumns={scrollingColumns}
+          onStop={handleStop}
         />
       ))}
-      <View style={[styles.veil, styles.above]} />
-      <View style={[styles.veil, styles.below]} />
+      <View style={[styles.fade, styles.above]} />
+      <View style={[styles.fade, styles.below]} />
     </View>
   );
 }
 
 // Browsers snap with CSS, phones with a prop of the list.
-const snapping = Platform.OS === 'web' && ({ scrollSnapType: 'y mandatory' } as ViewStyle);
-const snapPoint = Platform.OS === 'web' && ({ scrollSnapAlign: 'center' } as ViewStyle);
+const snapStyle = Platform.OS === 'web' && ({ scrollSnapType: 'y mandatory' } as ViewStyle);
+const snapPointStyle = Platform.OS === 'web' && ({ scrollSnapAlign: 'center' } as ViewStyle);
 
 const styles = StyleSheet.create({
   wheels: { height, flexDirection: 'row', paddingHorizontal: px2dp(24), marginBottom: 8 },
@@ -186,9 +189,9 @@ const styles = StyleSheet.create({
     fontSize: px2dp(34),
     textAlign: 'center',
     fontVariant: ['tabular-nums'],
-    ...snapPoint,
+    ...snapPointStyle,
   },
-  band: {
+  highlight: {
     pointerEvents: 'none',
     position: 'absolute',
     left: px2dp(24),
@@ -198,7 +201,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill4,
   },
-  veil: {
+  fade: {
     pointerEvents: 'none',
     position: 'absolute',
     left: 0,

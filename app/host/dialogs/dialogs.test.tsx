@@ -14,22 +14,22 @@ import {
 } from '..';
 
 const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
-const layer = () =>
+const renderLayer = () =>
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <HostLayer />
     </SafeAreaProvider>,
   );
-function open<Result>(dialog: () => Result) {
+function openDialog<Result>(dialog: () => Result) {
   let result: Result;
   act(() => void (result = dialog()));
   return result!;
 }
 const tap = async (text: string) => fireEvent.click(await screen.findByText(text));
 
-const longDay = { defaultTime: '2026-12-31', maxTime: '2027-02-10' };
+const maxInNextYear = { defaultTime: '2026-12-31', maxTime: '2027-02-10' };
 
-test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], chosen: string | undefined]>([
+test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], expected: string | undefined]>([
   [
     'returns the time that it was opened with, if the user changes nothing',
     { defaultTime: '2026-12-23 08:05:09' },
@@ -80,18 +80,18 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ch
   ],
   [
     'respects the maximum after the year has changed',
-    { format: 'yyyy-MM-dd', ...longDay },
+    { format: 'yyyy-MM-dd', ...maxInNextYear },
     ['2027年', '02月'],
     '2027-02-10',
   ],
   ['returns nothing if the user cancels', { defaultTime: '2026-12-23' }, ['取消'], undefined],
-])('the date picker %s', async (_, options, taps, chosen) => {
-  layer();
-  const wish = { format: 'yyyy-MM-dd HH:mm:ss', title: '时间选择', ...options } as const;
-  const answer = open(() => DataModule.selectDate(wish));
+])('the date picker %s', async (_, options, taps, expected) => {
+  renderLayer();
+  const pickerOptions = { format: 'yyyy-MM-dd HH:mm:ss', title: '时间选择', ...options } as const;
+  const result = openDialog(() => DataModule.selectDate(pickerOptions));
   for (const text of taps) await tap(text);
   if (!taps.includes('取消')) await tap('确定');
-  expect(await answer).toBe(chosen);
+  expect(await result).toBe(expected);
   await waitFor(() => expect(screen.queryByText('时间选择')).toBeNull());
 });
 
@@ -110,15 +110,15 @@ test.each<[what: string, moves: (['turn' | 'tap', string] | number)[]]>([
     [['turn', '11月'], 60, ['tap', '26日'], 60, ['turn', '10月']],
   ],
 ])('the date picker keeps both the chosen month and the chosen day: %s', async (_, moves) => {
-  layer();
-  const answer = open(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-05' }));
-  const wheelOf = async (text: string) => (await screen.findByText(text)).parentElement!.parentElement!;
-  const [month, day] = [await wheelOf('10月'), await wheelOf('26日')];
-  const row = parseFloat(getComputedStyle(screen.getByText('10月')).height);
+  renderLayer();
+  const result = openDialog(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-05' }));
+  const findWheel = async (text: string) => (await screen.findByText(text)).parentElement!.parentElement!;
+  const [month, day] = [await findWheel('10月'), await findWheel('26日')];
+  const rowHeight = parseFloat(getComputedStyle(screen.getByText('10月')).height);
   // Wait in small steps, because nothing re-renders until a call to `act` has ended.
   async function wait(ms: number) {
-    const end = Date.now() + ms;
-    while (Date.now() < end) await act(() => new Promise((done) => setTimeout(done, 10)));
+    const endTime = Date.now() + ms;
+    while (Date.now() < endTime) await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
   }
   for (const move of moves) {
     if (typeof move === 'number') await wait(move);
@@ -128,18 +128,18 @@ test.each<[what: string, moves: (['turn' | 'tap', string] | number)[]]>([
       expect(month.scrollTop).toBe(scrollTop);
     } else {
       const wheel = move[1].endsWith('月') ? month : day;
-      fireEvent.scroll(wheel, { target: { scrollTop: (parseInt(move[1]) - 1) * row } });
+      fireEvent.scroll(wheel, { target: { scrollTop: (parseInt(move[1]) - 1) * rowHeight } });
     }
   }
   await wait(500);
-  expect([month.scrollTop, day.scrollTop]).toEqual([9 * row, 25 * row]);
+  expect([month.scrollTop, day.scrollTop]).toEqual([9 * rowHeight, 25 * rowHeight]);
   await tap('确定');
-  expect(await answer).toBe('2026-10-26');
+  expect(await result).toBe('2026-10-26');
 });
 
 test('does not offer days after the maximum', async () => {
-  layer();
-  open(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-01', maxTime: '2026-12-23' }));
+  renderLayer();
+  openDialog(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-01', maxTime: '2026-12-23' }));
   expect(await screen.findByText('23日')).toBeTruthy();
   expect(screen.queryByText('24日')).toBeNull();
   expect(screen.queryByText('2027年')).toBeNull();
@@ -147,14 +147,14 @@ test('does not offer days after the maximum', async () => {
 });
 
 test('the wheel picker reports the selected texts and their positions, and 确定 cancels it if there are no rows', async () => {
-  layer();
-  const said: unknown[] = [];
+  renderLayer();
+  const calls: unknown[] = [];
   const wheels = {
-    onSelect: (texts: string[]) => said.push(texts),
-    onConfirm: (...chosen: unknown[]) => said.push(chosen),
-    onCancel: () => said.push('cancelled'),
+    onSelect: (texts: string[]) => calls.push(texts),
+    onConfirm: (...selection: unknown[]) => calls.push(selection),
+    onCancel: () => calls.push('cancelled'),
   };
-  open(() =>
+  openDialog(() =>
     showWheelPicker({
       ...wheels,
       columns: [
@@ -166,9 +166,9 @@ test('the wheel picker reports the selected texts and their positions, and 确�
   );
   await tap('不含税');
   await tap('确定');
-  open(() => showWheelPicker({ ...wheels, columns: [[]] }));
+  openDialog(() => showWheelPicker({ ...wheels, columns: [[]] }));
   await tap('确定');
-  expect(said).toEqual([
+  expect(calls).toEqual([
     ['元/车', '不含税'],
     [
       ['元/车', '不含税'],
@@ -179,59 +179,60 @@ test('the wheel picker reports the selected texts and their positions, and 确�
 });
 
 test("after a search on the address map, a late reply for the map's first position changes nothing", async () => {
-  layer();
-  const given: unknown[] = [];
-  const listener = handleNativeEventEmitter('map_position', ({ name }) => given.push(name));
-  let tellAround = (_: Place[]) => {};
-  const named = (name: string) => [{ name, latitude: 25, longitude: 102 } as Place];
+  renderLayer();
+  const placeNames: unknown[] = [];
+  const listener = handleNativeEventEmitter('map_position', ({ name }) => placeNames.push(name));
+  let sendNearbyPlaces = (_: Place[]) => {};
+  const createPlaces = (name: string) => [{ name, latitude: 25, longitude: 102 } as Place];
   mockHost({
     places: {
-      around: () => new Promise<Place[]>((resolve) => (tellAround = resolve)),
-      search: async ({ keyword }) => named(keyword),
+      around: () => new Promise<Place[]>((resolve) => (sendNearbyPlaces = resolve)),
+      search: async ({ keyword }) => createPlaces(keyword),
     },
   });
-  open(() => void BridgeManager.startRouteActivity('map?lat=24&lon=101'));
+  openDialog(() => void BridgeManager.startRouteActivity('map?lat=24&lon=101'));
   const field = await screen.findByPlaceholderText('搜索地点');
   fireEvent.change(field, { target: { value: '昆明站' } });
   fireEvent.keyDown(field, { key: 'Enter' });
   await screen.findByText('昆明站');
-  await act(async () => tellAround(named('大理站')));
+  await act(async () => sendNearbyPlaces(createPlaces('大理站')));
   await tap('确定');
-  await waitFor(() => expect(given).toEqual(['昆明站']));
+  await waitFor(() => expect(placeNames).toEqual(['昆明站']));
   listener.remove();
 });
 
 test('after a tap on the address map, 确定 does not return the previous place', async () => {
-  layer();
-  const given: unknown[] = [];
-  const listener = handleNativeEventEmitter('map_position', ({ name }) => given.push(name));
-  const answers: ((places: Place[]) => void)[] = [];
-  const tell = (name: string) => act(async () => answers.shift()!([{ name, latitude: 25, longitude: 102 } as Place]));
-  mockHost({ places: { around: () => new Promise<Place[]>((resolve) => answers.push(resolve)) } });
-  open(() => void BridgeManager.startRouteActivity('map?lat=24&lon=101'));
-  await waitFor(() => expect(answers).toHaveLength(1));
-  await tell('大理站');
+  renderLayer();
+  const placeNames: unknown[] = [];
+  const listener = handleNativeEventEmitter('map_position', ({ name }) => placeNames.push(name));
+  const replies: ((places: Place[]) => void)[] = [];
+  const sendReply = (name: string) =>
+    act(async () => replies.shift()!([{ name, latitude: 25, longitude: 102 } as Place]));
+  mockHost({ places: { around: () => new Promise<Place[]>((resolve) => replies.push(resolve)) } });
+  openDialog(() => void BridgeManager.startRouteActivity('map?lat=24&lon=101'));
+  await waitFor(() => expect(replies).toHaveLength(1));
+  await sendReply('大理站');
   await waitFor(() => expect(document.querySelector('.leaflet-pane')).toBeTruthy());
   fireEvent.click(document.querySelector('.map')!);
-  await waitFor(() => expect(answers).toHaveLength(1));
+  await waitFor(() => expect(replies).toHaveLength(1));
   await tap('确定');
-  await tell('昆明站');
+  await sendReply('昆明站');
   await tap('确定');
-  await waitFor(() => expect(given).toEqual(['昆明站']));
+  await waitFor(() => expect(placeNames).toEqual(['昆明站']));
   listener.remove();
 });
 
 test('opens and closes the message box and the loading overlay', async () => {
-  layer();
-  const pressed = jest.fn();
-  open(() => WindowModule.showWindow({ content: '请手动拨打', onlyRightBtn: '1' }, pressed));
-  open(() => WindowModule.showLoading());
-  open(() => WindowModule.showLoading());
+  renderLayer();
+  const onPress = jest.fn();
+  openDialog(() => WindowModule.showWindow({ content: '请手动拨打', onlyRightBtn: '1' }, onPress));
+  openDialog(() => WindowModule.showLoading());
+  openDialog(() => WindowModule.showLoading());
   expect(await screen.findByLabelText('加载中')).toBeTruthy();
-  open(() => WindowModule.dismissLoading());
-  open(() => WindowModule.dismissLoading());
+  openDialog(() => WindowModule.dismissLoading());
+  openDialog(() => WindowModule.dismissLoading());
   await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
   await tap('确定');
-  expect(pressed.mock.calls).toEqual([[1]]);
+  expect(onPress.mock.calls).toEqual([[1]]);
   expect(screen.queryByText('请手动拨打')).toBeNull();
 });

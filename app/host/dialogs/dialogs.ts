@@ -15,11 +15,11 @@ export type OpenDialog = {
 const dialogs = createSharedState<OpenDialog[]>([]);
 let lastId = 0;
 /** Number of system pages that are open on top of the app. */
-const systemPages = createSharedState(0);
+const systemPageCount = createSharedState(0);
 
-function show(shown: OpenDialog[]) {
+function setDialogs(openDialogs: OpenDialog[]) {
   reportNewLayer();
-  dialogs.set(shown);
+  dialogs.set(openDialogs);
 }
 
 export const useDialogs = dialogs.use;
@@ -29,17 +29,17 @@ export const useIsDialogOpen = () => useDialogs().length > 0;
  * Whether a system page, such as the photo library, is open, or its result is still being read. Without this, the
  * spinner of `Lock` would cover the photo library on an iPhone, and appear behind the file chooser in a browser.
  */
-export const useIsSystemPageOpen = () => systemPages.use() > 0;
+export const useIsSystemPageOpen = () => systemPageCount.use() > 0;
 
 /** Opens a system page, such as the photo library, and waits for its result. */
-export async function openSystemPage<Answer>(open: () => Promise<Answer>) {
+export async function openSystemPage<Result>(open: () => Promise<Result>) {
   // On Android, the app can't cover a system page.
   if (Platform.OS === 'android') return open();
-  systemPages.set(systemPages.get() + 1);
+  systemPageCount.set(systemPageCount.get() + 1);
   try {
     return await open();
   } finally {
-    systemPages.set(systemPages.get() - 1);
+    systemPageCount.set(systemPageCount.get() - 1);
   }
 }
 
@@ -50,8 +50,8 @@ export function addDialog(element: ReactElement, onBack?: () => void, ignoresBac
   const id = ++lastId;
   // Otherwise an iPhone leaves the keyboard open, which covers the lower part of the dialog.
   Keyboard.dismiss();
-  show([...dialogs.get(), { id, element, onBack, ignoresBackKey }]);
-  return () => show(dialogs.get().filter((dialog) => dialog.id !== id));
+  setDialogs([...dialogs.get(), { id, element, onBack, ignoresBackKey }]);
+  return () => setDialogs(dialogs.get().filter((dialog) => dialog.id !== id));
 }
 
 /**
@@ -59,9 +59,9 @@ export function addDialog(element: ReactElement, onBack?: () => void, ignoresBac
  * gets a reply.
  */
 export function closeDialogs() {
-  const open = dialogs.get();
-  show([]);
-  open.forEach(({ onBack }) => onBack?.());
+  const openDialogs = dialogs.get();
+  setDialogs([]);
+  openDialogs.forEach(({ onBack }) => onBack?.());
 }
 
 /**
@@ -74,14 +74,14 @@ export const dismissDialogs = () =>
  * Shows a dialog and returns its answer. The phone's back button closes it without an answer, unless the dialog
  * `ignoresBackKey`.
  */
-export const showDialog = <Answer>(
-  draw: (answer: (value?: Answer) => void) => ReactElement,
+export const showDialog = <Result>(
+  renderDialog: (closeWith: (value?: Result) => void) => ReactElement,
   ignoresBackKey?: boolean,
 ) =>
-  new Promise<Answer | undefined>((resolve) => {
-    const answer = (value?: Answer) => {
+  new Promise<Result | undefined>((resolve) => {
+    const closeWith = (value?: Result) => {
       close();
       resolve(value);
     };
-    const close = addDialog(draw(answer), () => answer(), ignoresBackKey);
+    const close = addDialog(renderDialog(closeWith), () => closeWith(), ignoresBackKey);
   });

@@ -8,16 +8,16 @@ export const AnimatedView = Animated.View;
 
 /** Animates a sheet as it opens: the sheet slides up while the page behind it darkens. */
 export function useSlideUp() {
-  const [raised] = useState(() => new Animated.Value(0));
+  const [progress] = useState(() => new Animated.Value(0));
   useLayoutEffect(() => {
-    const motion = {
+    const animation = {
       toValue: 1,
       duration: animationDuration(220),
       easing: Easing.out(Easing.cubic),
       useNativeDriver: true,
     };
-    Animated.timing(raised, motion).start();
-  }, [raised]);
-  const translateY = raised.interpolate({ inputRange: [0, 1], outputRange: [360, 0] });
-  return { shade: { opacity: raised }, sheet: { transform: [{ translateY }] } };
+    Animated.timing(progress, animation).start();
+  }, [progress]);
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [360, 0] });
+  return { shade: { opacity: progress }, sheet: { transform: [{ translateY }] } };
 }

@@ -7,13 +7,13 @@ import { animationDuration } from '../motion';
 export const AnimatedView = View;
 
 export function useSlideUp() {
-  const time = { animationDuration: `${animationDuration(220)}ms` };
-  return { shade: [styles.shade, time] as object, sheet: [styles.sheet, time] as object };
+  const duration = { animationDuration: `${animationDuration(220)}ms` };
+  return { shade: [styles.shade, duration] as object, sheet: [styles.sheet, duration] as object };
 }
 
-const come = (from: object, to: object) =>
+const createAnimation = (from: object, to: object) =>
   ({ animationKeyframes: { from, to }, animationTimingFunction: 'cubic-bezier(0.22, 0.61, 0.36, 1)' }) as object;
 const styles = StyleSheet.create({
-  shade: come({ opacity: 0 }, { opacity: 1 }),
-  sheet: come({ transform: [{ translateY: 360 }] }, { transform: [{ translateY: 0 }] }),
+  shade: createAnimation({ opacity: 0 }, { opacity: 1 }),
+  sheet: createAnimation({ transform: [{ translateY: 360 }] }, { transform: [{ translateY: 0 }] }),
 });

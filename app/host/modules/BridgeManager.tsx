@@ -30,7 +30,7 @@ async function navigate(routeLine: string) {
   turn2MapApp({ lat: target.latitude, lon: target.longitude, name });
 }
 
-const fieldsOf = (link: string): AddressMapParams =>
+const parseParams = (link: string): AddressMapParams =>
   Object.fromEntries(
     (link.split('?')[1] ?? '').split('&').map((pair) => {
       const [name, value = ''] = pair.split('=');
@@ -38,11 +38,11 @@ const fieldsOf = (link: string): AddressMapParams =>
     }),
   );
 
-async function chooseAddress(link: string) {
-  const start = fieldsOf(link);
-  const place = await showDialog<HostEvents['map_position']>((answer) => (
+async function selectAddress(link: string) {
+  const params = parseParams(link);
+  const place = await showDialog<HostEvents['map_position']>((onClose) => (
     <Suspense fallback={<LoadingOverlay />}>
-      <AddressMap params={start} onClose={answer} />
+      <AddressMap params={params} onClose={onClose} />
     </Suspense>
   ));
   if (place) sendHostEvent('map_position', place);
@@ -70,9 +70,9 @@ export const BridgeManager = {
    */
   startRouteActivity(target: string, routeLine?: string) {
     if (target === 'ROUTE_ORDER_NAVI') return navigate(routeLine ?? '{}');
-    return chooseAddress(target);
+    return selectAddress(target);
   },
 
   /** Meant to keep inputs above the keyboard on iOS. Does nothing, because the root does that for every page. */
-  iOSIQKeyaboard(_on: boolean) {}, // sic
+  iOSIQKeyaboard(_isEnabled: boolean) {}, // sic
 };

@@ -23,44 +23,45 @@ export type SelectDateOptions = DateSheetProps & { showFocusDateInfo?: 0 };
  * The version that was last offered in this run, so that it is not offered again each time the user returns from
  * another app.
  */
-let offered = '';
+let offeredVersion = '';
 let isOffering = false;
 
-async function offerUpdate(address: string, note: string, forced: boolean) {
+async function offerUpdate(url: string, releaseNote: string, isForced: boolean) {
   // The app doesn't have to verify the new version: the system checks its signature when the user installs it.
-  const open = () => void Linking.openURL(address).catch(() => tip('无法打开下载页面'));
+  const open = () => void Linking.openURL(url).catch(() => tip('无法打开下载页面'));
   // The dialog of a forced update stays open, because the app is of no use until it is updated.
-  const isWanted = await showDialog<boolean>(
-    (answer) => (
+  const isAccepted = await showDialog<boolean>(
+    (onClose) => (
       <AlertDialog
         title="发现新版本"
-        confirm={{ text: '立即更新', onPress: () => (forced ? open() : answer(true)) }}
-        cancel={forced ? undefined : { text: '以后再说', onPress: () => answer(false) }}
+        confirm={{ text: '立即更新', onPress: () => (isForced ? open() : onClose(true)) }}
+        cancel={isForced ? undefined : { text: '以后再说', onPress: () => onClose(false) }}
       >
-        {note}
+        {releaseNote}
       </AlertDialog>
     ),
-    forced,
+    isForced,
   );
-  if (isWanted) open();
+  if (isAccepted) open();
 }
 
-type Side = 'LANDSCAPE' | 'PORTRAIT_UP';
-let newestSide: Side | undefined;
+type Orientation = 'LANDSCAPE' | 'PORTRAIT_UP';
+let latestOrientation: Orientation | undefined;
 
-async function lockTo(side: Side) {
+async function lockOrientation(orientation: Orientation) {
   if (Platform.OS === 'web') return;
-  newestSide = side;
+  latestOrientation = orientation;
   const { lockAsync, OrientationLock } = await import('expo-screen-orientation');
-  await lockAsync(OrientationLock[side]);
+  await lockAsync(OrientationLock[orientation]);
   // iPhones ignore the orientation lock during a page transition, so it is set again afterwards.
-  if (Platform.OS === 'ios') setTimeout(() => void (side === newestSide && lockAsync(OrientationLock[side])), 700);
+  if (Platform.OS === 'ios')
+    setTimeout(() => void (orientation === latestOrientation && lockAsync(OrientationLock[orientation])), 700);
 }
 
 export const DataModule = {
   /** Returns the chosen time as a string, or `undefined` if the user cancels. */
   selectDate({ showFocusDateInfo: _, ...options }: SelectDateOptions): Promise<string | undefined> {
-    return showDialog<string>((answer) => <DateSheet {...options} onClose={answer} />);
+    return showDialog<string>((onClose) => <DateSheet {...options} onClose={onClose} />);
   },
 
   async chooseImage(callback: (path: string) => void, source?: PictureSource) {
@@ -108,12 +109,12 @@ export const DataModule = {
   /**
    * Saves a picture, given by its URL, to the phone's photo library. The event "SAVE_IMAGE_BACK" reports the result.
    */
-  async savaImgToPhoto(address: string) {
+  async savaImgToPhoto(url: string) {
     try {
-      const isOnline = /^https?:/.test(address);
-      const { path } = isOnline ? await files.download(address, `${Date.now()}.jpg`) : { path: address };
+      const isRemote = /^https?:/.test(url);
+      const { path } = isRemote ? await files.download(url, `${Date.now()}.jpg`) : { path: url };
       if (!path) return sendHostEvent('SAVE_IMAGE_BACK', { status: 0 });
-      await album.save(path).finally(() => isOnline && files.deleteTemporary(path));
+      await album.save(path).finally(() => isRemote && files.deleteTemporary(path));
       sendHostEvent('SAVE_IMAGE_BACK', { status: 1 });
     } catch (error) {
       sendHostEvent('SAVE_IMAGE_BACK', { status: 0 });
@@ -131,8 +132,8 @@ export const DataModule = {
   },
   /** Accepts the JSON of one record or of a list. */
   async uploadWaterSuccess(json: string) {
-    const uploaded = JSON.parse(json) as WaterPhotoRecord | WaterPhotoRecord[];
-    await waterPhotos.remove([uploaded].flat().map(({ imageId }) => imageId));
+    const uploadedPhotos = JSON.parse(json) as WaterPhotoRecord | WaterPhotoRecord[];
+    await waterPhotos.remove([uploadedPhotos].flat().map(({ imageId }) => imageId));
   },
 
   async playText(text: string) {
@@ -145,20 +146,20 @@ export const DataModule = {
    * Offers a new version of the app, once per run. Forced updates, and updates that the user has asked for, are offered
    * each time.
    */
-  async downloadApk(appFileId: string, deployNote: string, forced: boolean, asked = false) {
+  async downloadApk(appFileId: string, deployNote: string, isForced: boolean, isRequested = false) {
     // Browsers always have the newest version.
-    if (Platform.OS === 'web') return asked ? tip('已经是最新版本') : undefined;
-    const address = { android: config.fileUrl + appFileId, ios: settings.storePage }[Platform.OS as string];
+    if (Platform.OS === 'web') return isRequested ? tip('已经是最新版本') : undefined;
+    const url = { android: config.fileUrl + appFileId, ios: settings.storePage }[Platform.OS as string];
     const version = appFileId + deployNote;
-    if (!address || isOffering || (version === offered && !forced && !asked)) return;
+    if (!url || isOffering || (version === offeredVersion && !isForced && !isRequested)) return;
     isOffering = true;
-    await offerUpdate(address, deployNote, forced);
-    offered = version;
+    await offerUpdate(url, deployNote, isForced);
+    offeredVersion = version;
     isOffering = false;
   },
 
-  lockToLandscape: () => lockTo('LANDSCAPE'),
-  lockToPortrait: () => lockTo('PORTRAIT_UP'),
+  lockToLandscape: () => lockOrientation('LANDSCAPE'),
+  lockToPortrait: () => lockOrientation('PORTRAIT_UP'),
 
   /**
    * Called when the user has accepted the app's agreements, such as the privacy policy. Vendors' SDKs may start from

@@ -14,66 +14,66 @@ export type CurrentPosition = {
   addressDetail?: string;
 };
 
-const patience = 15_000;
+const timeoutMs = 15_000;
 
-const minute = 60_000;
+const minuteMs = 60_000;
 /** The requirements for a position, by purpose. */
-const needs = {
+const optionsByPurpose = {
   /** The name of the place. Indoors, a phone may only know where it was a few minutes ago, which is close enough. */
-  address: { maxAgeMs: 10 * minute, isNamed: true },
+  address: { maxAgeMs: 10 * minuteMs, needsName: true },
   /** The name of the place for a photo. The position has to be more recent, because photos are evidence. */
-  photo: { maxAgeMs: minute, isNamed: true },
+  photo: { maxAgeMs: minuteMs, needsName: true },
   /** Only the coordinates, for a map or a nearby search. */
-  point: { maxAgeMs: 10 * minute, isNamed: false },
+  point: { maxAgeMs: 10 * minuteMs, needsName: false },
   /**
    * Whether the phone is within a few kilometres of a place. This must be fast, because many drivers want to grab the
    * same cargo source.
    */
-  fence: { maxAgeMs: minute, isNamed: false, isQuick: true },
+  fence: { maxAgeMs: minuteMs, needsName: false, isQuick: true },
 };
 
-async function locate(need: PositionOptions): Promise<CurrentPosition> {
-  const measured = await readPosition(need);
-  if (!measured) return {};
-  const { latitude, longitude } = toGcj02(measured);
+async function locate(options: PositionOptions): Promise<CurrentPosition> {
+  const gpsPosition = await readPosition(options);
+  if (!gpsPosition) return {};
+  const { latitude, longitude } = toGcj02(gpsPosition);
   return { latitude, longitude };
 }
 
-async function describe(position: CurrentPosition): Promise<CurrentPosition> {
+async function addPlaceName(position: CurrentPosition): Promise<CurrentPosition> {
   const { latitude, longitude } = position;
   if (latitude === undefined || longitude === undefined) return {};
-  const [here] = await places.around({ latitude, longitude });
-  if (!here) return position;
-  const { province, city, area, street, name } = here;
+  const [place] = await places.around({ latitude, longitude });
+  if (!place) return position;
+  const { province, city, area, street, name } = place;
   const addressDetail = `${province}${city === province ? '' : city}${area}${name || street}`;
   return { ...position, province, city, district: area, street, addressDetail };
 }
 
 export const MapModule = {
   /**
-   * Returns the phone's position and, if the purpose needs it, the name of the place. `hearPoint` gets the coordinates
+   * Returns the phone's position and, if the purpose needs it, the name of the place. `onPoint` gets the coordinates
    * as soon as they are known, while the name is still loading.
    */
   async getCurrentPosition(
-    purpose: keyof typeof needs = 'address',
-    hearPoint?: (point: CurrentPosition) => void,
+    purpose: keyof typeof optionsByPurpose = 'address',
+    onPoint?: (point: CurrentPosition) => void,
   ): Promise<CurrentPosition> {
     // If the user has not answered the permission dialog within a minute, `requestLocationPermission` rejects. In that
     // case, ask again.
-    const answer = requestLocationPermission().catch(requestLocationPermission);
-    if (!(await answer.catch(() => true))) return {};
-    const need = needs[purpose];
-    let known: CurrentPosition = {};
-    const search = async () => {
-      known = await locate(need);
-      hearPoint?.(known);
-      if (need.isNamed) known = await describe(known);
+    const permission = requestLocationPermission().catch(requestLocationPermission);
+    if (!(await permission.catch(() => true))) return {};
+    const options = optionsByPurpose[purpose];
+    let currentPosition: CurrentPosition = {};
+    const findPosition = async () => {
+      currentPosition = await locate(options);
+      onPoint?.(currentPosition);
+      if (options.needsName) currentPosition = await addPlaceName(currentPosition);
     };
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const enough = new Promise<void>((resolve) => (timer = setTimeout(resolve, patience)));
-    await Promise.race([search().catch(() => undefined), enough]);
+    const timeout = new Promise<void>((resolve) => (timer = setTimeout(resolve, timeoutMs)));
+    await Promise.race([findPosition().catch(() => undefined), timeout]);
     clearTimeout(timer);
-    return known;
+    return currentPosition;
   },
 
   /** Whether the app may access the phone's location at all. Callers check this if no position was found. */
@@ -92,9 +92,9 @@ export const MapModule = {
   isLocationApproximate: () => isLocationApproximate(),
 
   /** Calls the callback with the places found, as JSON, or without an argument if there are none. */
-  async suggestionSearch(wanted: { keyword: string; city: string }, callback: (json?: string) => void) {
-    const found = await places.search(wanted);
-    if (found.length) callback(JSON.stringify(found));
+  async suggestionSearch(query: { keyword: string; city: string }, callback: (json?: string) => void) {
+    const results = await places.search(query);
+    if (results.length) callback(JSON.stringify(results));
     else callback();
   },
 

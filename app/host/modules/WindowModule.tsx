@@ -5,29 +5,29 @@ import { LoadingOverlay } from '../dialogs/LoadingOverlay';
 
 export type WindowOptions = { title?: string; content: string; rightStr?: string; onlyRightBtn?: '1' };
 
-let endLoading: (() => void) | undefined;
+let hideLoading: (() => void) | undefined;
 
 export const WindowModule = {
   /** Shows a message in a dialog with one button. The callback gets 1 when the user taps the button. */
   showWindow({ title, content, rightStr }: WindowOptions, callback?: (pressed: 1) => void) {
     // A toast would cover the dialog, which explains the same thing in more detail.
     hideTip();
-    const press = () => {
+    const onPress = () => {
       close();
       callback?.(1);
     };
     const close = addDialog(
-      <AlertDialog title={title} confirm={{ text: rightStr || '确定', onPress: press }}>
+      <AlertDialog title={title} confirm={{ text: rightStr || '确定', onPress }}>
         {content}
       </AlertDialog>,
     );
   },
 
   showLoading() {
-    endLoading ??= addDialog(<LoadingOverlay />);
+    hideLoading ??= addDialog(<LoadingOverlay />);
   },
   dismissLoading() {
-    endLoading?.();
-    endLoading = undefined;
+    hideLoading?.();
+    hideLoading = undefined;
   },
 };

@@ -1,6 +1,6 @@
 import * as reactNative from 'react-native';
 
-type Networking = { clearCookies(done: (cleared: boolean) => void): void };
+type Networking = { clearCookies(callback: (hasCleared: boolean) => void): void };
 // React Native exports `Networking`, but its types don't include it.
 const { Networking } = reactNative as unknown as { Networking: Networking };
 

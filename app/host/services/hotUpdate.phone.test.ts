@@ -9,7 +9,7 @@ jest.mock('expo-updates', () => ({
 }));
 
 test('restarts the app only for an update that has been downloaded since the app started', async () => {
-  await hotUpdate.switchVersion('overtaken');
+  await hotUpdate.switchVersion('outdated');
   expect(updates.reloadAsync).not.toHaveBeenCalled();
   const hash = await hotUpdate.downloadUpdate({ expired: false, update: true });
   await hotUpdate.switchVersion(hash!);

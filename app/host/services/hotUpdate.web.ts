@@ -6,10 +6,10 @@ export const hotUpdate = {
   downloadUpdate: async (_info: UpdateInfo): Promise<string | undefined> => undefined,
   async switchVersion(_hash: string) {},
   async switchVersionLater(_hash: string) {},
-  async reloadPage(ask = (renew: () => void) => renew()) {
+  async reloadPage(confirm = (reload: () => void) => reload()) {
     // Without a network, the browser would replace the app with its own error page.
     const page = await fetch(location.href, { cache: 'no-store' }).catch(() => undefined);
-    if (page?.ok) ask(() => location.reload());
+    if (page?.ok) confirm(() => location.reload());
   },
   markSuccess() {},
   getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({}),

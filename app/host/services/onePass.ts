@@ -10,13 +10,13 @@ const listeners: Record<EventName, Set<(event: OnePassEvent) => void>> = {
   onTokenSuccess: new Set(),
   onTokenFailed: new Set(),
 };
-const message = '当前设备不支持一键登录，请使用验证码登录';
+const notSupportedText = '当前设备不支持一键登录，请使用验证码登录';
 
 /** Login with the phone's own number, which only the SDK of the mobile operators can read. */
 export const onePass = {
   EVENTS,
   RESULT_CODES,
-  init: (_key: string): Promise<void> => Promise.reject(new Error(message)),
+  init: (_key: string): Promise<void> => Promise.reject(new Error(notSupportedText)),
   addListener(event: EventName, listener: (event: OnePassEvent) => void) {
     listeners[event].add(listener);
     return { remove: () => void listeners[event].delete(listener) };
@@ -25,8 +25,8 @@ export const onePass = {
   async setUIConfig(_table: object) {},
   /** The result arrives as an event. */
   async onePass() {
-    tip(message);
-    listeners.onTokenFailed.forEach((tell) => tell({ code: 'unavailable', msg: message }));
+    tip(notSupportedText);
+    listeners.onTokenFailed.forEach((listener) => listener({ code: 'unavailable', msg: notSupportedText }));
   },
   async hideLoginLoading() {},
   async quitLoginPage() {},

@@ -11,32 +11,32 @@ type PushEvents = {
   tagAlias: unknown;
   mobileNumber: unknown;
 };
-type Kind = keyof PushEvents;
+type EventName = keyof PushEvents;
 type Listener = (event: never) => void;
 
-const listeners = new Map<Kind, Set<Listener>>();
-let started = false;
+const listeners = new Map<EventName, Set<Listener>>();
+let isStarted = false;
 
 // If the badge can't be set, there is no need to tell the user.
-const ignore = () => undefined;
+const ignoreError = () => undefined;
 
 /**
  * Push notifications from the platform. Without the push service's SDK, none arrive, and the connection is reported as
  * failed. Setting the badge and clearing notifications work without it.
  */
 export const push = {
-  setAuth(_on: boolean) {},
+  setAuth(_isEnabled: boolean) {},
   init() {
-    if (started) return;
-    started = true;
-    listeners.get('connect')?.forEach((tell) => tell({ connectEnable: false } as never));
+    if (isStarted) return;
+    isStarted = true;
+    listeners.get('connect')?.forEach((listener) => listener({ connectEnable: false } as never));
   },
-  on<Name extends Kind>(kind: Name, listener: (event: PushEvents[Name]) => void) {
-    const known = listeners.get(kind) ?? new Set<Listener>();
-    listeners.set(kind, known.add(listener));
-    return { remove: () => void known.delete(listener) };
+  on<Name extends EventName>(eventName: Name, listener: (event: PushEvents[Name]) => void) {
+    const eventListeners = listeners.get(eventName) ?? new Set<Listener>();
+    listeners.set(eventName, eventListeners.add(listener));
+    return { remove: () => void eventListeners.delete(listener) };
   },
   deleteAlias(_request: { sequence: number }) {},
-  setBadge: ({ appBadge }: { badge: number; appBadge: number }) => badge.set(appBadge).catch(ignore),
-  clearAllNotifications: () => badge.clearNotifications().catch(ignore),
+  setBadge: ({ appBadge }: { badge: number; appBadge: number }) => badge.set(appBadge).catch(ignoreError),
+  clearAllNotifications: () => badge.clearNotifications().catch(ignoreError),
 };

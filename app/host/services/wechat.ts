@@ -9,7 +9,7 @@ type MiniProgram = {
   scene: 0;
 };
 
-const missing = () => Promise.reject<never>(new Error('当前设备不支持微信'));
+const rejectUnsupported = () => Promise.reject<never>(new Error('当前设备不支持微信'));
 
 /**
  * WeChat. Without its SDK, it is reported as not installed, and the pages tell the user. Shared content goes to the
@@ -23,9 +23,9 @@ export const wechat = {
     return false;
   },
   /** Rejects if the user declines. */
-  sendAuthRequest: (_scope: string, _state: string): Promise<{ code: string }> => missing(),
+  sendAuthRequest: (_scope: string, _state: string): Promise<{ code: string }> => rejectUnsupported(),
   /** The result arrives as the event "WeChat_Resp". */
-  pay: (_resultData: unknown): Promise<void> => missing(),
+  pay: (_resultData: unknown): Promise<void> => rejectUnsupported(),
 
   shareWebpage: ({ webpageUrl, title }: { webpageUrl: string; title: string; description?: string }) =>
     share.page({ title, url: webpageUrl }),

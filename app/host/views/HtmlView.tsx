@@ -11,11 +11,11 @@ export type HtmlViewProps = {
 };
 
 // The oldest web views have no `ResizeObserver`, so they report the height again whenever a picture has loaded.
-const tellHeight = `
-  const tell = () => ReactNativeWebView.postMessage(String(document.body.offsetHeight));
-  tell();
-  if (window.ResizeObserver) new ResizeObserver(tell).observe(document.body);
-  else addEventListener('load', tell, true);
+const reportHeightScript = `
+  const reportHeight = () => ReactNativeWebView.postMessage(String(document.body.offsetHeight));
+  reportHeight();
+  if (window.ResizeObserver) new ResizeObserver(reportHeight).observe(document.body);
+  else addEventListener('load', reportHeight, true);
   true;
 `;
 
@@ -29,13 +29,13 @@ export function HtmlView({ html }: HtmlViewProps) {
         key={key}
         source={{ html: htmlPage(html) }}
         originWhitelist={['*']}
-        injectedJavaScript={tellHeight}
+        injectedJavaScript={reportHeightScript}
         scrollEnabled={false}
         textZoom={100}
         setSupportMultipleWindows={false}
         onMessage={({ nativeEvent }) => {
-          const told = limitHeight(Number(nativeEvent.data));
-          if (told > 0) setHeight(told);
+          const reportedHeight = limitHeight(Number(nativeEvent.data));
+          if (reportedHeight > 0) setHeight(reportedHeight);
         }}
         onShouldStartLoadWithRequest={({ url }) => {
           // iPhones call this not only for links, but also when the view loads `html`.

@@ -10,13 +10,13 @@ import type { HtmlViewProps } from './HtmlView';
  */
 export function HtmlView({ html }: HtmlViewProps) {
   const [height, setHeight] = useState(1);
-  const watch = useRef<ResizeObserver>(undefined);
-  useEffect(() => () => watch.current?.disconnect(), []);
+  const observerRef = useRef<ResizeObserver>(undefined);
+  useEffect(() => () => observerRef.current?.disconnect(), []);
 
-  function measure(text: HTMLElement) {
-    watch.current?.disconnect();
-    watch.current = new ResizeObserver(() => setHeight(limitHeight(text.offsetHeight)));
-    watch.current.observe(text);
+  function observeHeight(body: HTMLElement) {
+    observerRef.current?.disconnect();
+    observerRef.current = new ResizeObserver(() => setHeight(limitHeight(body.offsetHeight)));
+    observerRef.current.observe(body);
   }
 
   return (
@@ -27,7 +27,7 @@ export function HtmlView({ html }: HtmlViewProps) {
         sandbox="allow-same-origin allow-popups allow-popups-to-escape-sandbox"
         style={frameStyle}
         onLoad={({ currentTarget }) => {
-          if (currentTarget.contentDocument) measure(currentTarget.contentDocument.body);
+          if (currentTarget.contentDocument) observeHeight(currentTarget.contentDocument.body);
         }}
       />
     </View>

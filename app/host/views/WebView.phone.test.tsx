@@ -7,18 +7,18 @@ import { config } from '@/app/config';
 import { WebView } from './WebView';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
-const shown = () => screen.UNSAFE_queryByType(PhoneWebView)?.props;
+const getWebViewProps = () => screen.UNSAFE_queryByType(PhoneWebView)?.props;
 
 test("opens third-party pages in the phone's browser, because in the app they could use the camera", async () => {
   config.host = 'https://pay.example/';
-  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const openUrl = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const { rerender } = render(<WebView source={{ uri: 'https://evil.example/a' }} />);
-  expect(shown()).toBeUndefined();
+  expect(getWebViewProps()).toBeUndefined();
 
   rerender(<WebView source={{ uri: 'https://pay.example\\@evil.example/login' }} />);
-  expect(shown()?.source).toEqual({ uri: 'https://pay.example/@evil.example/login' });
-  await act(async () => shown()?.onLoadEnd({ nativeEvent: { url: 'https://pay.example/' } }));
-  const follows = (url: string) => shown()?.onShouldStartLoadWithRequest({ url });
-  expect([follows('https://pay.example/b'), follows('https://evil.example/b')]).toEqual([true, false]);
-  expect(open.mock.calls).toEqual([['https://evil.example/a'], ['https://evil.example/b']]);
+  expect(getWebViewProps()?.source).toEqual({ uri: 'https://pay.example/@evil.example/login' });
+  await act(async () => getWebViewProps()?.onLoadEnd({ nativeEvent: { url: 'https://pay.example/' } }));
+  const opensInApp = (url: string) => getWebViewProps()?.onShouldStartLoadWithRequest({ url });
+  expect([opensInApp('https://pay.example/b'), opensInApp('https://evil.example/b')]).toEqual([true, false]);
+  expect(openUrl.mock.calls).toEqual([['https://evil.example/a'], ['https://evil.example/b']]);
 });

@@ -44,43 +44,43 @@ export type WebViewProps = {
   onNavigationStateChange?: (state: { url: string; canGoBack: boolean }) => void;
 };
 
-const openOutside = (address: string) => void Linking.openURL(address).catch(() => tip('无法打开该网页'));
+const openInBrowser = (url: string) => void Linking.openURL(url).catch(() => tip('无法打开该网页'));
 
 /** Shows a web page that can scroll and run its own scripts. Scrolling does not bounce at the ends of the page. */
 export function WebView({ ref, source, style, isTrusted, onLoadStart, onLoadEnd, onMessage, ...events }: WebViewProps) {
-  const page = useRef<PhoneWebView<object>>(null);
+  const webViewRef = useRef<PhoneWebView<object>>(null);
   const { key, remount } = useViewKey();
-  const camera = useWebCameraPermission();
+  const cameraPermission = useWebCameraPermission();
   const url = toSafeUrl(source.uri);
   const origin = originOf(url);
 
-  const isForeign = (address: string) => isThirdPartyPage(address, isTrusted ? url : '');
-  const hasShown = useRef(false);
-  const [redirected, setRedirected] = useState('');
-  const outside = isForeign(url) ? url : redirected;
+  const isThirdParty = (pageUrl: string) => isThirdPartyPage(pageUrl, isTrusted ? url : '');
+  const hasLoadedRef = useRef(false);
+  const [redirectUrl, setRedirectUrl] = useState('');
+  const externalUrl = isThirdParty(url) ? url : redirectUrl;
   useEffect(() => {
-    if (!outside) return;
-    openOutside(outside);
-    onLoadEnd?.({ nativeEvent: { url: outside, code: -1 } });
+    if (!externalUrl) return;
+    openInBrowser(externalUrl);
+    onLoadEnd?.({ nativeEvent: { url: externalUrl, code: -1 } });
     // Run this only once for each address, even if `onLoadEnd` changes.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [outside]);
+  }, [externalUrl]);
 
   useImperativeHandle(
     ref,
     () => ({
       // The page itself checks its origin, because it may navigate elsewhere before the script arrives.
       injectJavaScript: (script) =>
-        page.current?.injectJavaScript(`if (location.origin === ${JSON.stringify(origin)}) { ${script}\n} true;`),
-      goBack: () => page.current?.goBack(),
-      reload: () => page.current?.reload(),
+        webViewRef.current?.injectJavaScript(`if (location.origin === ${JSON.stringify(origin)}) { ${script}\n} true;`),
+      goBack: () => webViewRef.current?.goBack(),
+      reload: () => webViewRef.current?.reload(),
     }),
     [origin],
   );
 
-  if (outside) {
+  if (externalUrl) {
     return (
-      <Pressable style={[styles.page, styles.notice, style]} onPress={() => openOutside(outside)}>
+      <Pressable style={[styles.page, styles.notice, style]} onPress={() => openInBrowser(externalUrl)}>
         <Text allowFontScaling={false} style={styles.text}>
           网页已在浏览器中打开，点按可再次打开
         </Text>
@@ -91,7 +91,7 @@ export function WebView({ ref, source, style, isTrusted, onLoadStart, onLoadEnd,
     <PhoneWebView<object>
       {...events}
       key={key}
-      ref={page}
+      ref={webViewRef}
       source={{ ...source, uri: url }}
       style={[styles.page, style]}
       bounces={false}
@@ -100,35 +100,36 @@ export function WebView({ ref, source, style, isTrusted, onLoadStart, onLoadEnd,
       setSupportMultipleWindows={false}
       allowsInlineMediaPlayback
       geolocationEnabled
-      injectedJavaScript={camera.script}
+      injectedJavaScript={cameraPermission.script}
       downloadingMessage="正在下载，完成后会在通知栏提示"
       lackPermissionToDownloadMessage={missingPermissionText('存储')}
-      onFileDownload={({ nativeEvent }) => openOutside(nativeEvent.downloadUrl)}
-      onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
+      onFileDownload={({ nativeEvent }) => openInBrowser(nativeEvent.downloadUrl)}
+      onShouldStartLoadWithRequest={({ url: nextUrl, isTopFrame }) => {
         // Android calls this only for the top frame, and leaves `isTopFrame` undefined.
-        if (isTopFrame === false || !isForeign(next)) return true;
-        if (hasShown.current) openOutside(next);
-        else setRedirected(next);
+        if (isTopFrame === false || !isThirdParty(nextUrl)) return true;
+        if (hasLoadedRef.current) openInBrowser(nextUrl);
+        else setRedirectUrl(nextUrl);
         return false;
       }}
       onLoadStart={(event) => {
         // On a slow phone, `onShouldStartLoadWithRequest` may reply too late, and the link opens here. If it leads to a
         // third-party page, go back.
-        if (isForeign(event.nativeEvent.url)) page.current?.goBack();
+        if (isThirdParty(event.nativeEvent.url)) webViewRef.current?.goBack();
         else onLoadStart?.(event);
       }}
       onLoadEnd={(event) => {
-        hasShown.current = true;
+        hasLoadedRef.current = true;
         onLoadEnd?.(event);
       }}
       onMessage={(event) => {
-        if (event.nativeEvent.data === camera.requestMessage) void camera.requestPermission(page.current);
+        if (event.nativeEvent.data === cameraPermission.requestMessage)
+          void cameraPermission.requestPermission(webViewRef.current);
         else onMessage?.(event);
       }}
-      onContentProcessDidTerminate={() => page.current?.reload()}
+      onContentProcessDidTerminate={() => webViewRef.current?.reload()}
       onRenderProcessGone={remount}
       renderError={() => (
-        <Pressable style={[StyleSheet.absoluteFill, styles.notice]} onPress={() => page.current?.reload()}>
+        <Pressable style={[StyleSheet.absoluteFill, styles.notice]} onPress={() => webViewRef.current?.reload()}>
           <Text allowFontScaling={false} style={styles.text}>
             页面打不开，请检查网络后点击重试
           </Text>

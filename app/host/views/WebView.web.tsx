@@ -9,30 +9,38 @@ import type { WebViewProps } from './WebView';
 type PageWindow = Window & { eval(script: string): void; ReactNativeWebView?: { postMessage(data: string): void } };
 
 // The page may do what web pages usually do, but it must never make the browser leave the app.
-const rights =
+const sandboxPermissions =
   'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads';
 
 /**
  * Shows a web page in a frame. `injectJavaScript` only works if the page has loaded and has the app's own origin. If a
  * call does not work, a message appears above the page.
  */
-export function WebView({ ref, source, style, isTrusted, onMessage, onNavigationStateChange, ...on }: WebViewProps) {
-  const frame = useRef<HTMLIFrameElement>(null);
-  const [isOutOfReach, setOutOfReach] = useState(false);
+export function WebView({
+  ref,
+  source,
+  style,
+  isTrusted,
+  onMessage,
+  onNavigationStateChange,
+  ...handlers
+}: WebViewProps) {
+  const frameRef = useRef<HTMLIFrameElement>(null);
+  const [isInaccessible, setInaccessible] = useState(false);
   const url = toSafeUrl(source.uri);
   const isSameOrigin = originOf(url) === location.origin;
-  const [hasShown, setHasShown] = useState(false);
+  const [hasLoaded, setHasLoaded] = useState(false);
   // Offer a reload only if the page has never loaded. Otherwise, the user may have followed a link to another origin,
   // and a reload would take them back to the first page.
-  const mayRetry = isSameOrigin && !hasShown;
+  const canReload = isSameOrigin && !hasLoaded;
 
-  const started = useRef(on.onLoadStart);
-  started.current = on.onLoadStart;
-  useEffect(() => started.current?.({ nativeEvent: { url } }), [url]);
+  const onLoadStartRef = useRef(handlers.onLoadStart);
+  onLoadStartRef.current = handlers.onLoadStart;
+  useEffect(() => onLoadStartRef.current?.({ nativeEvent: { url } }), [url]);
 
   /** Returns the page's window if the browser lets the app access it. */
-  function ownPage() {
-    const page = frame.current?.contentWindow as PageWindow | null;
+  function getPageWindow() {
+    const page = frameRef.current?.contentWindow as PageWindow | null;
     try {
       return page?.location.origin === location.origin ? page : undefined;
     } catch {
@@ -41,58 +49,58 @@ export function WebView({ ref, source, style, isTrusted, onMessage, onNavigation
   }
 
   function reload() {
-    setOutOfReach(false);
-    if (frame.current) frame.current.src = url;
+    setInaccessible(false);
+    if (frameRef.current) frameRef.current.src = url;
   }
 
   useImperativeHandle(ref, () => ({
     injectJavaScript(script) {
-      const page = isSameOrigin ? ownPage() : undefined;
-      setOutOfReach(!page);
+      const page = isSameOrigin ? getPageWindow() : undefined;
+      setInaccessible(!page);
       page?.eval(script);
     },
-    goBack: () => ownPage()?.history.back(),
+    goBack: () => getPageWindow()?.history.back(),
     reload,
   }));
 
-  const heard = useRef(onMessage);
-  heard.current = onMessage;
+  const onMessageRef = useRef(onMessage);
+  onMessageRef.current = onMessage;
   useEffect(() => {
-    const hear = ({ source: sender, data, origin }: MessageEvent) => {
-      if (sender !== frame.current?.contentWindow || typeof data !== 'string') return;
-      heard.current?.({ nativeEvent: { data, url: origin } });
+    const handleMessage = ({ source: sender, data, origin }: MessageEvent) => {
+      if (sender !== frameRef.current?.contentWindow || typeof data !== 'string') return;
+      onMessageRef.current?.({ nativeEvent: { data, url: origin } });
     };
-    window.addEventListener('message', hear);
-    return () => window.removeEventListener('message', hear);
+    window.addEventListener('message', handleMessage);
+    return () => window.removeEventListener('message', handleMessage);
   }, []);
 
-  function loaded() {
-    const page = ownPage();
+  function handleLoad() {
+    const page = getPageWindow();
     if (page) {
-      setHasShown(true);
+      setHasLoaded(true);
       const { href } = page.location;
-      page.ReactNativeWebView = { postMessage: (data) => heard.current?.({ nativeEvent: { data, url: href } }) };
+      page.ReactNativeWebView = { postMessage: (data) => onMessageRef.current?.({ nativeEvent: { data, url: href } }) };
     }
-    const shown = page?.location.href ?? url;
-    onNavigationStateChange?.({ url: shown, canGoBack: false });
-    on.onLoadEnd?.({ nativeEvent: { url: shown } });
+    const shownUrl = page?.location.href ?? url;
+    onNavigationStateChange?.({ url: shownUrl, canGoBack: false });
+    handlers.onLoadEnd?.({ nativeEvent: { url: shownUrl } });
   }
 
   return (
     <View style={[styles.page, style]}>
-      {isOutOfReach && (
-        <Text style={styles.notice} onPress={mayRetry ? reload : undefined}>
-          {mayRetry ? '页面打不开，请检查网络后点击重试' : '浏览器中无法完成此操作，请在手机应用中打开本页'}
+      {isInaccessible && (
+        <Text style={styles.notice} onPress={canReload ? reload : undefined}>
+          {canReload ? '页面打不开，请检查网络后点击重试' : '浏览器中无法完成此操作，请在手机应用中打开本页'}
         </Text>
       )}
       <iframe
-        ref={frame}
+        ref={frameRef}
         src={url}
         title="网页"
-        sandbox={rights}
+        sandbox={sandboxPermissions}
         allow={(isTrusted ?? isPlatformPage(url)) ? 'camera; geolocation' : undefined}
         style={frameStyle}
-        onLoad={loaded}
+        onLoad={handleLoad}
       />
     </View>
   );

@@ -6,23 +6,25 @@ import { toSafeUrl } from './urls';
  * Disables elements that could open another page or app without a tap, such as a `<meta>` refresh or an `<iframe>` with
  * a phone number. Only renames their tags, because a pattern can't reliably find the end of a tag.
  */
-const withoutWays = (html: string) => html.replace(/<(meta|iframe|object|embed)/gi, '<wbr');
+const withoutNavigation = (html: string) => html.replace(/<(meta|iframe|object|embed)/gi, '<wbr');
 
 /** Disables links to other parts of the same text, because they would open the browser. */
-const withoutJumps = (html: string) => html.replace(/\shref(\s*=\s*["']?#)/gi, ' data-href$1');
+const withoutAnchorLinks = (html: string) => html.replace(/\shref(\s*=\s*["']?#)/gi, ' data-href$1');
 
-const styles = /<style[^]*?(?:<\/style|$)|\sstyle\s*=\s*("[^"]*"|'[^']*'|[^\s>]*)/gi;
-const followers = /([:\s(,-])([\d.]+)[dls]?v(?:h|b|max)\b/gi;
+const stylePattern = /<style[^]*?(?:<\/style|$)|\sstyle\s*=\s*("[^"]*"|'[^']*'|[^\s>]*)/gi;
+const viewportHeightPattern = /([:\s(,-])([\d.]+)[dls]?v(?:h|b|max)\b/gi;
 /**
  * Replaces sizes that depend on the height of the frame: "50vh" becomes "400px". The frame is as tall as its content,
  * so both would grow forever otherwise.
  */
 const withFixedHeights = (html: string) =>
-  html.replace(styles, (style) => style.replace(followers, (_, before, share) => `${before}${Number(share) * 8}px`));
+  html.replace(stylePattern, (style) =>
+    style.replace(viewportHeightPattern, (_, prefix, percentage) => `${prefix}${Number(percentage) * 8}px`),
+  );
 
 /** Maximum height of the frame. Only content whose height still depends on the frame would be taller. */
-const highest = 100_000;
-export const limitHeight = (told: number) => Math.min(Math.ceil(told), highest);
+const maxHeight = 100_000;
+export const limitHeight = (height: number) => Math.min(Math.ceil(height), maxHeight);
 
 /**
  * Wraps HTML that does not come from the app itself in a complete page. Scripts in the HTML don't run, and links open
@@ -51,5 +53,5 @@ table[width], table[style*="width"] { width: 100% !important; }
 col, td, th { width: auto !important; white-space: normal !important; }
 </style>
 </head>
-<body>${withFixedHeights(withoutJumps(withoutWays(html)))}</body>
+<body>${withFixedHeights(withoutAnchorLinks(withoutNavigation(html)))}</body>
 </html>`;

@@ -17,16 +17,16 @@ type ViewProps = { style?: StyleProp<ViewStyle> };
 
 /** Returns a view that is loaded on demand and controlled with `ref.nativeMethod(name, [argument])`. */
 export function lazyCommandView<Props extends ViewProps, Commands extends CommandTable>(
-  fetchView: () => Promise<ComponentType<Props & CommandProps>>,
+  loadView: () => Promise<ComponentType<Props & CommandProps>>,
 ) {
-  const View = lazyView(fetchView);
+  const View = lazyView(loadView);
 
-  return function CommandedView({ ref, ...props }: Props & { ref?: Ref<ViewHandle<Commands>> }) {
+  return function CommandView({ ref, ...props }: Props & { ref?: Ref<ViewHandle<Commands>> }) {
     const [commands, setCommands] = useState<Command[]>([]);
-    const lastId = useRef(0);
+    const lastIdRef = useRef(0);
     useHandle(ref, {
       nativeMethod(name, args) {
-        const command = { id: ++lastId.current, name, argument: args?.[0] };
+        const command = { id: ++lastIdRef.current, name, argument: args?.[0] };
         setCommands((previous) => [...previous, command]);
       },
     });

@@ -11,17 +11,17 @@ import { hotUpdate } from '../services/hotUpdate';
  * Asks the user before the app is reloaded, because everything typed on this page or on pages further down the stack
  * would be lost.
  */
-async function askToRenew(renew: () => void) {
-  const isWanted = await showDialog<boolean>((answer) => (
+async function confirmReload(reload: () => void) {
+  const isConfirmed = await showDialog<boolean>((onClose) => (
     <AlertDialog
       title="温馨提示"
-      confirm={{ text: '重新打开', onPress: () => answer(true) }}
-      cancel={{ text: '取消', onPress: () => answer() }}
+      confirm={{ text: '重新打开', onPress: () => onClose(true) }}
+      cancel={{ text: '取消', onPress: () => onClose() }}
     >
       重新打开应用后才能显示此内容，未提交的内容将丢失
     </AlertDialog>
   ));
-  if (isWanted) renew();
+  if (isConfirmed) reload();
 }
 
 /**
@@ -29,22 +29,22 @@ async function askToRenew(renew: () => void) {
  * try again.
  */
 export function lazyView<Props extends { style?: StyleProp<ViewStyle>; height?: number }>(
-  fetchView: () => Promise<ComponentType<Props>>,
+  loadView: () => Promise<ComponentType<Props>>,
 ) {
-  let Fetched: ComponentType<Props> | undefined;
+  let LoadedView: ComponentType<Props> | undefined;
 
-  return function OnDemand(props: Props) {
-    const [state, setState] = useState<'fetching' | 'failed' | 'again' | 'there'>('fetching');
+  return function LazyView(props: Props) {
+    const [state, setState] = useState<'loading' | 'failed' | 'retrying' | 'loaded'>('loading');
     useEffect(() => {
-      if (state !== 'fetching' && state !== 'again') return;
+      if (state !== 'loading' && state !== 'retrying') return;
       let isMounted = true;
-      fetchView().then(
+      loadView().then(
         (view) => {
-          Fetched = view;
-          if (isMounted) setState('there');
+          LoadedView = view;
+          if (isMounted) setState('loaded');
         },
         async () => {
-          if (state === 'again') await hotUpdate.reloadPage((renew) => void (isMounted && askToRenew(renew)));
+          if (state === 'retrying') await hotUpdate.reloadPage((reload) => void (isMounted && confirmReload(reload)));
           if (isMounted) setState('failed');
         },
       );
@@ -53,11 +53,11 @@ export function lazyView<Props extends { style?: StyleProp<ViewStyle>; height?: 
       };
     }, [state]);
 
-    if (Fetched) return <Fetched {...props} />;
+    if (LoadedView) return <LoadedView {...props} />;
     return (
       <Pressable
         style={[styles.empty, { height: props.height }, props.style]}
-        onPress={() => setState((previous) => (previous === 'failed' ? 'again' : previous))}
+        onPress={() => setState((previous) => (previous === 'failed' ? 'retrying' : previous))}
       >
         {state === 'failed' ? (
           <Text allowFontScaling={false} style={styles.text}>

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { ViewHandle } from './lazyCommandView';
 
-type Props<Own = unknown> = { style?: StyleProp<ViewStyle> } & Own;
+type Props<OwnProps = unknown> = { style?: StyleProp<ViewStyle> } & OwnProps;
 /** The platform sends many numbers as strings. */
 type Numeric = number | string;
 export type LifecycleCommands = { onCreate: object; onDestroy: undefined };
@@ -68,8 +68,8 @@ export type MapViewProps = Props<{
   isTapPosition?: boolean;
   /** Called when another point is marked, before the places around it have loaded. */
   onPointSelect?: () => void;
-  /** Called if the phone's position was requested, but can't be found. `why` is a message for the user. */
-  onLocationFailure?: (why: string) => void;
+  /** Called if the phone's position was requested, but can't be found. `reason` is a message for the user. */
+  onLocationFailure?: (reason: string) => void;
   zoomControlsEnabled?: boolean;
   zoomLevel?: Numeric;
   /** Has no effect, because the map never rotates. */

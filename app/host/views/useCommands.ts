@@ -14,16 +14,16 @@ export type CommandProps = {
 };
 
 /** Carries out each command once, in order. */
-export function useCommands({ commands, onDone }: CommandProps, carryOut: (command: Command) => void) {
-  const last = useRef(0);
+export function useCommands({ commands, onDone }: CommandProps, runCommand: (command: Command) => void) {
+  const lastIdRef = useRef(0);
   useEffect(() => {
-    const fresh = commands.filter(({ id }) => id > last.current);
-    if (!fresh.length) return;
-    last.current = fresh[fresh.length - 1].id;
-    fresh.forEach(carryOut);
-    onDone(last.current);
-    // Run this only for new commands, not whenever `carryOut` or `onDone` changes. Each run uses the latest version of
-    // both functions.
+    const newCommands = commands.filter(({ id }) => id > lastIdRef.current);
+    if (!newCommands.length) return;
+    lastIdRef.current = newCommands[newCommands.length - 1].id;
+    newCommands.forEach(runCommand);
+    onDone(lastIdRef.current);
+    // Run this only for new commands, not whenever `runCommand` or `onDone` changes. Each run uses the latest version
+    // of both functions.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [commands]);
 }

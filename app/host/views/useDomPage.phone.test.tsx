@@ -6,7 +6,7 @@ import { PdfView } from './documents/PdfView';
 import MapPage from './map/MapPage';
 import { MapView } from './map/MapView';
 
-type Page = {
+type PageProps = {
   commands: { id: number; name: string }[];
   dom: { onRenderProcessGone(): void };
   onOpen(): void;
@@ -15,30 +15,30 @@ type Page = {
 };
 beforeEach(() => void Object.assign(AppState, { currentState: 'active' }));
 
-const page = (type: unknown) => screen.UNSAFE_getByType(type as typeof PdfPage).props as unknown as Page;
+const getPageProps = (type: unknown) => screen.UNSAFE_getByType(type as typeof PdfPage).props as unknown as PageProps;
 
 test("if the phone kills the map's page, the new page gets all commands again", async () => {
   const command = (id: number, name: string) => ({ id, name, argument: {} });
-  const given = { commands: [command(1, 'DRAW_LINE_AND_CAR_MOVE')], onDone: () => {} };
-  const { rerender } = render(<MapView {...given} />);
-  const waiting = () => page(MapPage).commands.map(({ name }) => name);
-  await act(async () => page(MapPage).onOpen());
-  await act(async () => page(MapPage).onDone(1));
-  expect(waiting()).toEqual([]);
+  const props = { commands: [command(1, 'DRAW_LINE_AND_CAR_MOVE')], onDone: () => {} };
+  const { rerender } = render(<MapView {...props} />);
+  const getCommandNames = () => getPageProps(MapPage).commands.map(({ name }) => name);
+  await act(async () => getPageProps(MapPage).onOpen());
+  await act(async () => getPageProps(MapPage).onDone(1));
+  expect(getCommandNames()).toEqual([]);
 
-  rerender(<MapView {...given} commands={[command(2, 'setCenter')]} />);
-  await act(async () => page(MapPage).dom.onRenderProcessGone());
-  expect(waiting()).toEqual([]);
-  await act(async () => page(MapPage).onOpen());
-  expect(waiting()).toEqual(['DRAW_LINE_AND_CAR_MOVE', 'setCenter']);
+  rerender(<MapView {...props} commands={[command(2, 'setCenter')]} />);
+  await act(async () => getPageProps(MapPage).dom.onRenderProcessGone());
+  expect(getCommandNames()).toEqual([]);
+  await act(async () => getPageProps(MapPage).onOpen());
+  expect(getCommandNames()).toEqual(['DRAW_LINE_AND_CAR_MOVE', 'setCenter']);
 });
 
 test('does not reopen a document endlessly if it is too much for the phone', async () => {
   render(<PdfView url="https://platform.test/a.pdf" />);
-  const open = () => act(async () => page(PdfPage).onOpen());
+  const open = () => act(async () => getPageProps(PdfPage).onOpen());
   await open();
-  await act(async () => page(PdfPage).onDrawn());
-  for (let times = 0; times < 4; times++) await open();
+  await act(async () => getPageProps(PdfPage).onDrawn());
+  for (let count = 0; count < 4; count++) await open();
   fireEvent.press(screen.getByText('手机内存不足，文件打不开，点击重试'));
   await open();
 });

@@ -3,19 +3,19 @@ import { useEffect, useRef, useState } from 'react';
 import { AppState, StyleSheet } from 'react-native';
 
 /**
- * Returns the `key` of a web view, and a function that renews it. When memory is low, the system kills the process of a
- * page, and Android then needs a new view.
+ * Returns the `key` of a web view, and a function that remounts the view with a new key. When memory is low, the system
+ * kills the process of a page, and Android then needs a new view.
  */
 export function useViewKey() {
   const [key, setKey] = useState(0);
-  const waiting = useRef<{ remove(): void }>(undefined);
-  useEffect(() => () => waiting.current?.remove(), []);
+  const subscriptionRef = useRef<{ remove(): void }>(undefined);
+  useEffect(() => () => subscriptionRef.current?.remove(), []);
 
   function remount() {
-    waiting.current?.remove();
+    subscriptionRef.current?.remove();
     if (AppState.currentState === 'active') return setKey((previous) => previous + 1);
     // While the app is in the background, there is no memory for a new view.
-    waiting.current = AppState.addEventListener('change', (state) => state === 'active' && remount());
+    subscriptionRef.current = AppState.addEventListener('change', (state) => state === 'active' && remount());
   }
   return { key, remount };
 }
@@ -28,7 +28,7 @@ export function useDomPage(options?: DOMProps) {
   const { key, remount } = useViewKey();
   // How many times the page has opened. If the phone has killed the page and loaded it again, the page needs all its
   // data again.
-  const [opened, setOpened] = useState({ openCount: 0, key: -1 });
+  const [openState, setOpenState] = useState({ openCount: 0, key: -1 });
   const dom: DOMProps = {
     style: styles.page,
     scrollEnabled: false,
@@ -41,9 +41,9 @@ export function useDomPage(options?: DOMProps) {
   return {
     key,
     dom,
-    openCount: opened.openCount,
-    isOpen: opened.key === key,
-    onOpen: async () => setOpened(({ openCount }) => ({ openCount: openCount + 1, key })),
+    openCount: openState.openCount,
+    isOpen: openState.key === key,
+    onOpen: async () => setOpenState(({ openCount }) => ({ openCount: openCount + 1, key })),
   };
 }
 

@@ -37,21 +37,21 @@ const script = `
  * opens the input.
  */
 export function useWebCameraPermission() {
-  const [hasCamera, setCamera] = useState(true);
+  const [hasCamera, setHasCamera] = useState(true);
   useEffect(() => {
     if (Platform.OS !== 'android') return;
     Camera.getCameraPermissionsAsync().then(
-      ({ granted }) => setCamera(granted),
+      ({ granted }) => setHasCamera(granted),
       () => undefined,
     );
   }, []);
 
   async function requestPermission(page: { injectJavaScript(script: string): void } | null) {
     if (await ensurePermission('相机', Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync)) {
-      setCamera(true);
+      setHasCamera(true);
       page?.injectJavaScript('window.hasCamera = true;');
     } else tip(missingPermissionText('相机'));
   }
-  const whole = `window.hasCamera = ${hasCamera}; ${script}`;
-  return { requestMessage, script: Platform.OS === 'android' ? whole : undefined, requestPermission };
+  const fullScript = `window.hasCamera = ${hasCamera}; ${script}`;
+  return { requestMessage, script: Platform.OS === 'android' ? fullScript : undefined, requestPermission };
 }

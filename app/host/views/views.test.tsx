@@ -13,128 +13,135 @@ import { type Command, type CommandProps, useCommands } from './useCommands';
 type AnyHandle = { nativeMethod(name: string, args?: unknown[]): void };
 
 test('a view carries out each command once and in order, including those from before its code was loaded', async () => {
-  const done: string[] = [];
-  function Inside(props: CommandProps) {
-    const [, redraw] = useState(0);
+  const handledCommands: string[] = [];
+  function InnerView(props: CommandProps) {
+    const [, rerender] = useState(0);
     // On phones, a view gets new copies of its commands whenever the page around it re-renders.
     const commands = props.commands.map((command) => ({ ...command }));
     useCommands({ ...props, commands }, ({ name, argument }: Command) => {
-      done.push(argument === undefined ? name : `${name} ${argument}`);
-      redraw(done.length);
+      handledCommands.push(argument === undefined ? name : `${name} ${argument}`);
+      rerender(handledCommands.length);
     });
-    return <p>there</p>;
+    return <p>loaded</p>;
   }
-  let arrive = (_view: typeof Inside) => {};
-  const View = lazyCommandView(() => new Promise<typeof Inside>((resolve) => (arrive = resolve)));
-  const view = createRef<AnyHandle>();
-  render(<View ref={view} />);
+  let finishLoading = (_view: typeof InnerView) => {};
+  const View = lazyCommandView(() => new Promise<typeof InnerView>((resolve) => (finishLoading = resolve)));
+  const viewRef = createRef<AnyHandle>();
+  render(<View ref={viewRef} />);
 
   act(() => {
-    view.current?.nativeMethod('onCreate');
-    view.current?.nativeMethod('setCenter', ['a']);
+    viewRef.current?.nativeMethod('onCreate');
+    viewRef.current?.nativeMethod('setCenter', ['a']);
   });
-  expect(done).toEqual([]);
-  arrive(Inside);
-  await screen.findByText('there');
-  act(() => view.current?.nativeMethod('setCenter', ['b']));
-  expect(done).toEqual(['onCreate', 'setCenter a', 'setCenter b']);
+  expect(handledCommands).toEqual([]);
+  finishLoading(InnerView);
+  await screen.findByText('loaded');
+  act(() => viewRef.current?.nativeMethod('setCenter', ['b']));
+  expect(handledCommands).toEqual(['onCreate', 'setCenter a', 'setCenter b']);
 });
 
 describe('the map', () => {
-  const heard: unknown[] = [];
-  const map = createRef<AnyHandle>();
-  const order = (name: string, argument?: object) => act(async () => map.current?.nativeMethod(name, [argument]));
+  const events: unknown[] = [];
+  const mapRef = createRef<AnyHandle>();
+  const sendCommand = (name: string, argument?: object) =>
+    act(async () => mapRef.current?.nativeMethod(name, [argument]));
   function Page() {
-    useNativeEventEmitter('MARKER_CLICK_RESULT', (data) => heard.push(data));
-    useNativeEventEmitter('MAP_TAP_POSITION', (places) => heard.push(places));
-    useNativeEventEmitter('MAP_TRACK_CAR_PROGRESS', ({ progress }) => heard.push(progress));
-    return <MapView ref={map} isTapPosition />;
+    useNativeEventEmitter('MARKER_CLICK_RESULT', (data) => events.push(data));
+    useNativeEventEmitter('MAP_TAP_POSITION', (places) => events.push(places));
+    useNativeEventEmitter('MAP_TRACK_CAR_PROGRESS', ({ progress }) => events.push(progress));
+    return <MapView ref={mapRef} isTapPosition />;
   }
-  const marks = () => [...document.querySelectorAll<HTMLElement>('.leaflet-marker-icon.leaflet-interactive')];
+  const getMarkers = () => [...document.querySelectorAll<HTMLElement>('.leaflet-marker-icon.leaflet-interactive')];
   let size = 400;
-  let resized = () => {};
-  async function open() {
+  let notifyResize = () => {};
+  async function renderMap() {
     render(<Page />);
     await waitFor(() => expect(document.querySelector('.leaflet-pane')).toBeTruthy());
   }
-  async function resize(to: number) {
-    size = to;
-    await act(async () => resized());
+  async function resize(newSize: number) {
+    size = newSize;
+    await act(async () => notifyResize());
   }
   beforeEach(async () => {
-    heard.length = 0;
+    events.length = 0;
     size = 400;
-    for (const side of ['clientWidth', 'clientHeight'] as const)
-      jest.spyOn(Element.prototype, side, 'get').mockImplementation(() => size);
-    jest.spyOn(globalThis, 'ResizeObserver').mockImplementation((tell) => ({
-      observe: (element) => element.classList.contains('map') && (resized = tell as () => void),
+    for (const property of ['clientWidth', 'clientHeight'] as const)
+      jest.spyOn(Element.prototype, property, 'get').mockImplementation(() => size);
+    jest.spyOn(globalThis, 'ResizeObserver').mockImplementation((callback) => ({
+      observe: (element) => element.classList.contains('map') && (notifyResize = callback as () => void),
       unobserve() {},
       disconnect() {},
     }));
-    await open();
+    await renderMap();
   });
 
   test('tapping a marker reports its newest record', async () => {
     const marker = { lat: '34.2', lon: 108.9, iconName: 'icon_qv_oil_station', data: '{"siteNo":"7"}' };
-    await order('ADD_MARKERS', { markers: [marker, { ...marker, lat: '' }] });
-    expect(marks()).toHaveLength(1);
-    marks()[0].click();
-    await order('ADD_MARKERS', { markers: [{ ...marker, data: '{"siteNo":"7","price":"7.1"}' }] });
-    expect(marks()).toHaveLength(1);
-    marks()[0].click();
-    expect(heard).toEqual([{ siteNo: '7' }, { siteNo: '7', price: '7.1' }]);
+    await sendCommand('ADD_MARKERS', { markers: [marker, { ...marker, lat: '' }] });
+    expect(getMarkers()).toHaveLength(1);
+    getMarkers()[0].click();
+    await sendCommand('ADD_MARKERS', { markers: [{ ...marker, data: '{"siteNo":"7","price":"7.1"}' }] });
+    expect(getMarkers()).toHaveLength(1);
+    getMarkers()[0].click();
+    expect(events).toEqual([{ siteNo: '7' }, { siteNo: '7', price: '7.1' }]);
   });
 
   test('if the phone can no longer determine its position, places around the previous position are ignored', async () => {
-    const answers: ((places: Place[]) => void)[] = [];
+    const replies: ((places: Place[]) => void)[] = [];
     mockHost({
-      MapModule: { getCurrentPosition: () => (answers.length ? {} : { latitude: 34.2, longitude: 108.9 }) },
-      places: { around: () => new Promise<Place[]>((resolve) => answers.push(resolve)) },
+      MapModule: { getCurrentPosition: () => (replies.length ? {} : { latitude: 34.2, longitude: 108.9 }) },
+      places: { around: () => new Promise<Place[]>((resolve) => replies.push(resolve)) },
     });
-    await order('startLocation');
-    await order('startLocation');
-    await act(async () => answers[0]([{ name: 'late' } as Place]));
-    expect(heard).toEqual([[]]);
+    await sendCommand('startLocation');
+    await sendCommand('startLocation');
+    await act(async () => replies[0]([{ name: 'late' } as Place]));
+    expect(events).toEqual([[]]);
   });
 
   test.each([
-    { chosen: 'on the map', choose: async () => void fireEvent.click(document.querySelector('.map')!) },
-    { chosen: 'by name', choose: () => order('setCenter', { lat: 25, lon: 101 }) },
-  ])("keeps a place that was chosen $chosen, even if the phone's own position arrives later", async ({ choose }) => {
-    let find = (_: object) => {};
-    mockHost({
-      MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) },
-      places: { around: async ({ latitude }) => [{ latitude } as Place] },
-    });
-    await order('startLocation');
-    await choose();
-    await act(async () => find({ latitude: 34.2, longitude: 108.9 }));
-    expect(heard.flat()).not.toContainEqual({ latitude: 34.2 });
-    await order('startLocation');
-    await act(async () => find({ latitude: 34.2, longitude: 108.9 }));
-    expect(heard.flat()).toContainEqual({ latitude: 34.2 });
-  });
+    { selected: 'on the map', select: async () => void fireEvent.click(document.querySelector('.map')!) },
+    { selected: 'by name', select: () => sendCommand('setCenter', { lat: 25, lon: 101 }) },
+  ])(
+    "keeps a place that was selected $selected, even if the phone's own position arrives later",
+    async ({ select }) => {
+      let sendPosition = (_: object) => {};
+      mockHost({
+        MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (sendPosition = resolve)) },
+        places: { around: async ({ latitude }) => [{ latitude } as Place] },
+      });
+      await sendCommand('startLocation');
+      await select();
+      await act(async () => sendPosition({ latitude: 34.2, longitude: 108.9 }));
+      expect(events.flat()).not.toContainEqual({ latitude: 34.2 });
+      await sendCommand('startLocation');
+      await act(async () => sendPosition({ latitude: 34.2, longitude: 108.9 }));
+      expect(events.flat()).toContainEqual({ latitude: 34.2 });
+    },
+  );
 
   test('a new track replaces the previous one, and the playback of an empty track ends immediately', async () => {
     const track = (latitude: number) => [100, 101].map((longitude) => ({ location: { latitude, longitude } }));
-    await order('DRAW_LINE_AND_CAR_MOVE', { trackData: track(30) });
-    const lines = () => document.querySelectorAll('.leaflet-overlay-pane path').length;
-    const before = lines();
-    await order('DRAW_LINE_AND_CAR_MOVE', { trackData: track(31) });
-    expect([before > 0, lines()]).toEqual([true, before]);
-    await order('DRAW_LINE_AND_CAR_MOVE', { trackData: null });
-    await order('TRACK_RESUME_CAR');
-    expect([lines(), heard]).toEqual([0, [1]]);
+    await sendCommand('DRAW_LINE_AND_CAR_MOVE', { trackData: track(30) });
+    const countLines = () => document.querySelectorAll('.leaflet-overlay-pane path').length;
+    const lineCount = countLines();
+    await sendCommand('DRAW_LINE_AND_CAR_MOVE', { trackData: track(31) });
+    expect([lineCount > 0, countLines()]).toEqual([true, lineCount]);
+    await sendCommand('DRAW_LINE_AND_CAR_MOVE', { trackData: null });
+    await sendCommand('TRACK_RESUME_CAR');
+    expect([countLines(), events]).toEqual([0, [1]]);
   });
 
   test('brings vehicles into view if the user has searched for them, but not if they were only updated', async () => {
     const show = (latitude: number, isSearchResult = false) =>
-      order('DRAW_CLUSTER_MARKER', { monitorMarkers: [{ location: { latitude, longitude: 102 } }], isSearchResult });
+      sendCommand('DRAW_CLUSTER_MARKER', {
+        monitorMarkers: [{ location: { latitude, longitude: 102 } }],
+        isSearchResult,
+      });
     // Only vehicles in the visible part are drawn, so their number shows whether the map has moved to them.
     const counts = [];
     for (const [latitude, isSearchResult] of [[24], [40], [40, true], [24]] as [number, boolean?][]) {
       await show(latitude, isSearchResult);
-      counts.push(marks().length);
+      counts.push(getMarkers().length);
     }
     expect(counts).toEqual([1, 0, 1, 0]);
   });
@@ -145,38 +152,42 @@ describe('the map', () => {
       longitude: 102 + (index % 50) / 50_000,
     }));
     const monitorMarkers = [...yard, { latitude: 24, longitude: 102 }].map((location) => ({ location, title: '云A1' }));
-    await order('DRAW_MONITOR_MARKER', { monitorMarkers });
-    const drops = marks().map((mark) => parseInt(mark.querySelector<HTMLElement>('.plate')!.style.marginTop));
-    expect(Math.max(...drops)).toBeLessThan(1.5 * size);
-    expect(drops.length).toBeLessThan(100);
-    expect(new Set(marks().map(({ style }) => `${style.left} ${style.top}`)).size).toBeGreaterThan(40);
+    await sendCommand('DRAW_MONITOR_MARKER', { monitorMarkers });
+    const plateOffsets = getMarkers().map((marker) =>
+      parseInt(marker.querySelector<HTMLElement>('.plate')!.style.marginTop),
+    );
+    expect(Math.max(...plateOffsets)).toBeLessThan(1.5 * size);
+    expect(plateOffsets.length).toBeLessThan(100);
+    expect(new Set(getMarkers().map(({ style }) => `${style.left} ${style.top}`)).size).toBeGreaterThan(40);
   });
 
   test("a map that opens without a size shows its vehicles as soon as it gets one, and then keeps the user's zoom", async () => {
-    const at = (latitude: number) => ({ location: { latitude, longitude: 102 } });
+    const createVehicle = (latitude: number) => ({ location: { latitude, longitude: 102 } });
     cleanup();
     size = 0;
-    await open();
-    await order('DRAW_CLUSTER_MARKER', { monitorMarkers: [at(24), at(24.0001), at(26)] });
+    await renderMap();
+    await sendCommand('DRAW_CLUSTER_MARKER', {
+      monitorMarkers: [createVehicle(24), createVehicle(24.0001), createVehicle(26)],
+    });
     await resize(400);
-    expect(marks()).toHaveLength(2);
-    marks()[0].click();
-    expect(marks()).toHaveLength(1);
+    expect(getMarkers()).toHaveLength(2);
+    getMarkers()[0].click();
+    expect(getMarkers()).toHaveLength(1);
     await resize(0);
     await resize(400);
-    expect(marks()).toHaveLength(1);
+    expect(getMarkers()).toHaveLength(1);
   });
 
   test('shows the right place if another page has covered the map while it was moving', async () => {
     const place = { latitude: 24, longitude: 102 };
-    await order('DRAW_MONITOR_MARKER', { monitorMarkers: [{ location: place }] });
-    await order('setCenter', { lat: 24, lon: 102, coveredHeight: 200 });
+    await sendCommand('DRAW_MONITOR_MARKER', { monitorMarkers: [{ location: place }] });
+    await sendCommand('setCenter', { lat: 24, lon: 102, coveredHeight: 200 });
     const pane = document.querySelector<HTMLElement>('.leaflet-map-pane')!;
     expect(pane.className).toContain('leaflet-pan-anim');
     await resize(0);
     await waitFor(() => expect(pane.className).not.toContain('leaflet-pan-anim'));
     await resize(400);
-    expect(parseInt(pane.style.top) + parseInt(marks()[0].style.top)).toBe(100);
+    expect(parseInt(pane.style.top) + parseInt(getMarkers()[0].style.top)).toBe(100);
   });
 });
 
@@ -187,8 +198,8 @@ test.each([
   ['https://pay.example', 'https://pay.example:8443', false],
   ['about:blank', 'about:blank', false],
   ['', '', false],
-])('compares the origins of two web addresses: %j and %j', (one, other, expected) => {
-  expect(isSameOrigin(one, other)).toBe(expected);
+])('compares the origins of two web addresses: %j and %j', (a, b, expected) => {
+  expect(isSameOrigin(a, b)).toBe(expected);
 });
 
 // The second address comes from the platform's menu. Pages with the same origin are not third-party pages.
@@ -198,9 +209,9 @@ test.each([
   ['https://video.example/live', '', true],
   ['https://evil.example/?https://pay.example/', 'https://video.example/', true],
   ['about:blank', '', false],
-])('recognises the addresses of third-party pages: %s (address from the menu: %j)', (address, named, expected) => {
+])('recognises the addresses of third-party pages: %s (address from the menu: %j)', (address, menuUrl, expected) => {
   config.host = 'https://pay.example/';
-  expect(isThirdPartyPage(address, named)).toBe(expected);
+  expect(isThirdPartyPage(address, menuUrl)).toBe(expected);
 });
 
 test.each([
@@ -212,8 +223,8 @@ test.each([
   ['data:text/html,x', 'about:blank'],
   ['pay.example', 'about:blank'],
   ['', 'about:blank'],
-])('for the address %j, a web view loads %j', (address, loaded) => {
-  expect(toSafeUrl(address)).toBe(loaded);
+])('for the address %j, a web view loads %j', (address, expected) => {
+  expect(toSafeUrl(address)).toBe(expected);
 });
 
 test.each([
@@ -227,8 +238,10 @@ test.each([
 });
 
 test('the height of HTML content does not depend on the height of its frame; the text and pictures stay unchanged', () => {
-  const words = '<p>风速 5vh</p><img src="a 5vh.png">';
-  const page = htmlPage(`<style>p { height: calc(50vh - 2px) }</style><i style="top:1px;height:110VH">店</i>${words}`);
+  const content = '<p>风速 5vh</p><img src="a 5vh.png">';
+  const page = htmlPage(
+    `<style>p { height: calc(50vh - 2px) }</style><i style="top:1px;height:110VH">店</i>${content}`,
+  );
   expect(page).toContain('<style>p { height: calc(400px - 2px) }</style><i style="top:1px;height:880px">店</i>');
-  expect(page).toContain(words);
+  expect(page).toContain(content);
 });

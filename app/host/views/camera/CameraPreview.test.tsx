@@ -4,7 +4,7 @@ import { Freeze } from '@/common/page/Freeze';
 
 import { CameraPreview } from './CameraPreview';
 
-function givesCamera(getUserMedia: MediaDevices['getUserMedia']) {
+function mockCamera(getUserMedia: MediaDevices['getUserMedia']) {
   Object.assign(globalThis, { OverconstrainedError: class {} });
   Object.defineProperty(navigator, 'mediaDevices', { configurable: true, value: { getUserMedia } });
   jest.spyOn(console, 'warn').mockImplementation();
@@ -17,34 +17,34 @@ test.each([
   ['the camera does not start in time', 'AbortError', '相机打不开，请检查是否被其他应用占用', 0],
 ])(
   'if a browser does not open the camera, the app shows a message and does not try again: %s',
-  async (_, name, text, refusals) => {
+  async (_, name, text, deniedCalls) => {
     const getUserMedia = jest.fn(() => Promise.reject(new DOMException('', name)));
-    givesCamera(getUserMedia);
-    const refused = jest.fn();
-    render(<CameraPreview onPermissionDenied={refused} />);
+    mockCamera(getUserMedia);
+    const onPermissionDenied = jest.fn();
+    render(<CameraPreview onPermissionDenied={onPermissionDenied} />);
     await screen.findByText(text);
     expect(getUserMedia).toHaveBeenCalledTimes(1);
-    expect(refused).toHaveBeenCalledTimes(refusals);
+    expect(onPermissionDenied).toHaveBeenCalledTimes(deniedCalls);
   },
 );
 
 test('in a browser, the camera request includes the desired photo size, but a later microphone request does not', async () => {
-  const wishes: unknown[] = [];
-  givesCamera((wish) => {
-    wishes.push(wish);
+  const requests: unknown[] = [];
+  mockCamera((constraints) => {
+    requests.push(constraints);
     return new Promise(() => {});
   });
-  const page = (isCovered: boolean) => (
+  const renderPage = (isCovered: boolean) => (
     <Freeze freeze={isCovered}>
       <CameraPreview />
     </Freeze>
   );
-  const { rerender } = render(page(false));
+  const { rerender } = render(renderPage(false));
   await act(async () => {});
   // Covering the preview and showing it again must not add a photo size to the next request.
-  for (const isCovered of [true, false]) await act(async () => rerender(page(isCovered)));
+  for (const isCovered of [true, false]) await act(async () => rerender(renderPage(isCovered)));
   void navigator.mediaDevices.getUserMedia({ audio: true });
-  expect(wishes).toEqual([
+  expect(requests).toEqual([
     { video: expect.objectContaining({ width: { ideal: 1920 }, height: { ideal: 1440 } }) },
     { audio: true },
   ]);
@@ -52,12 +52,12 @@ test('in a browser, the camera request includes the desired photo size, but a la
 
 test('closes a camera that opens only after the user has left the page', async () => {
   const track = { stop: jest.fn(), getSettings: () => ({}) };
-  let open = () => {};
-  const opened = new Promise<object>((resolve) => (open = () => resolve({ getTracks: () => [track] })));
-  givesCamera(() => opened as Promise<MediaStream>);
+  let openCamera = () => {};
+  const stream = new Promise<object>((resolve) => (openCamera = () => resolve({ getTracks: () => [track] })));
+  mockCamera(() => stream as Promise<MediaStream>);
   const { unmount } = render(<CameraPreview />);
   await act(async () => {});
   unmount();
-  await act(async () => open());
+  await act(async () => openCamera());
   expect(track.stop).toHaveBeenCalled();
 });

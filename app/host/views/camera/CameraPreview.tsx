@@ -24,10 +24,10 @@ type CameraPreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & 
   children?: ReactNode;
 };
 
-const noCamera = '相机打不开，请检查是否被其他应用占用';
+const cameraFailureText = '相机打不开，请检查是否被其他应用占用';
 // If another app is using the camera, Android reports nothing at all. So if the camera is not ready after this time, in
 // milliseconds, the user sees an error message.
-const patience = 8_000;
+const timeoutMs = 8_000;
 
 // Enough to read a licence or a receipt. At the camera's full resolution, a cheap Android phone takes several seconds
 // to rotate and compress a photo. iPhones are fast enough.
@@ -37,18 +37,18 @@ const pictureSize = Platform.select({ android: `${maxLongSidePx}x${(maxLongSideP
  * Returns the key of the camera view. On iPhones, the key is `undefined` while the app is in the background, so that
  * the view is removed. Afterwards, a new key creates a new view.
  */
-function useCameraKey(onGone?: () => void) {
+function useCameraKey(onStop?: () => void) {
   const [key, setKey] = useState<number | undefined>(0);
-  const leave = useEffectEvent(() => onGone?.());
+  const handleBackground = useEffectEvent(() => onStop?.());
   useEffect(() => {
     if (Platform.OS !== 'ios') return;
     // iOS stops the camera when the app goes to the background. Until the camera runs again, taking a photo would crash
     // the app, and only a new camera view reports that the camera is running.
-    const subscription = AppState.addEventListener('change', (now) => {
-      if (now === 'background') {
-        leave();
+    const subscription = AppState.addEventListener('change', (appState) => {
+      if (appState === 'background') {
+        handleBackground();
         setKey(undefined);
-      } else if (now === 'active') setKey((previous) => previous ?? Date.now());
+      } else if (appState === 'active') setKey((previous) => previous ?? Date.now());
     });
     return () => subscription.remove();
   }, []);
@@ -57,43 +57,44 @@ function useCameraKey(onGone?: () => void) {
 
 /** Fills its parent with the camera preview, or shows the reason why there is none. */
 export function CameraPreview(props: CameraPreviewProps) {
-  const { ref, onPermissionDenied, beforeOpen, onCameraReady, onCameraStop, children, ...camera } = props;
+  const { ref, onPermissionDenied, beforeOpen, onCameraReady, onCameraStop, children, ...cameraProps } = props;
   const key = useCameraKey(onCameraStop);
   const [state, setState] = useState<'asking' | 'open' | 'refused' | 'broken'>('asking');
-  const [isLate, setLate] = useState(false);
+  const [isTimedOut, setTimedOut] = useState(false);
   const [runningKey, setRunningKey] = useState<number>();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timerRef.current), []);
 
-  const enter = useEffectEvent(async (permission: Promise<boolean>) => {
-    const isOpen = await permission.catch(() => false);
-    if (isOpen) {
+  const openCamera = useEffectEvent(async (permission: Promise<boolean>) => {
+    const isGranted = await permission.catch(() => false);
+    if (isGranted) {
       await beforeOpen?.();
       // Browsers need no time limit: they may still be asking the user, and they report it if the camera fails.
-      if (Platform.OS !== 'web') timer.current = setTimeout(() => setLate(true), patience);
+      if (Platform.OS !== 'web') timerRef.current = setTimeout(() => setTimedOut(true), timeoutMs);
     }
-    setState(isOpen ? 'open' : 'refused');
-    if (!isOpen && state === 'asking') onPermissionDenied?.();
+    setState(isGranted ? 'open' : 'refused');
+    if (!isGranted && state === 'asking') onPermissionDenied?.();
   });
-  const isRefused = state === 'refused';
+  const isDenied = state === 'refused';
   useEffect(() => {
     // Browsers ask for permission when the app opens the camera. Requesting permission earlier would open the camera
     // twice, which cheap phones refuse.
-    if (Platform.OS === 'web') void enter(Promise.resolve(true));
-    else void enter(ensurePermission('相机', Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync));
+    if (Platform.OS === 'web') void openCamera(Promise.resolve(true));
+    else
+      void openCamera(ensurePermission('相机', Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync));
   }, []);
   useEffect(() => {
-    if (!isRefused) return;
+    if (!isDenied) return;
     // The user may have granted the permission in the phone's settings.
-    const subscription = AppState.addEventListener('change', (now) => {
-      if (now === 'active') void enter(Camera.getCameraPermissionsAsync().then(({ granted }) => granted));
+    const subscription = AppState.addEventListener('change', (appState) => {
+      if (appState === 'active') void openCamera(Camera.getCameraPermissionsAsync().then(({ granted }) => granted));
     });
     return () => subscription.remove();
-  }, [isRefused]);
+  }, [isDenied]);
 
-  function ready() {
-    clearTimeout(timer.current);
-    setLate(false);
+  function handleReady() {
+    clearTimeout(timerRef.current);
+    setTimedOut(false);
     setRunningKey(key);
     onCameraReady?.();
   }
@@ -102,13 +103,13 @@ export function CameraPreview(props: CameraPreviewProps) {
    * Called if the camera does not open. Only here do browsers report that the user has denied access, or that there is
    * no camera at all.
    */
-  function fail({ name }: { message: string; name?: string }) {
-    const isThere = name === 'NotReadableError' || name === 'AbortError';
-    if (Platform.OS !== 'web' || isThere) return setState('broken');
+  function handleMountError({ name }: { message: string; name?: string }) {
+    const hasCamera = name === 'NotReadableError' || name === 'AbortError';
+    if (Platform.OS !== 'web' || hasCamera) return setState('broken');
     setState('refused');
     onPermissionDenied?.();
   }
-  useBrowserCamera(state === 'open', camera.mode !== 'video' && !camera.barcodeScannerSettings);
+  useBrowserCamera(state === 'open', cameraProps.mode !== 'video' && !cameraProps.barcodeScannerSettings);
 
   if (state === 'open') {
     return (
@@ -122,21 +123,21 @@ export function CameraPreview(props: CameraPreviewProps) {
             // Most people lock the screen rotation of their iPhone. Without this prop, a photo that was taken sideways
             // would be stored sideways. Android checks the orientation of the phone itself.
             responsiveOrientationWhenOrientationLocked
-            {...camera}
+            {...cameraProps}
             // An iPhone turns the light off when its camera starts, and turns it on only if this prop changes.
-            enableTorch={camera.enableTorch && (Platform.OS !== 'ios' || key === runningKey)}
+            enableTorch={cameraProps.enableTorch && (Platform.OS !== 'ios' || key === runningKey)}
             // When its camera starts, an iPhone with an ultra-wide lens may show 0.5× instead of 1×. Any change of this
             // prop makes expo-camera set 1× again, so change it by an invisible amount.
             zoom={Platform.OS === 'ios' && key === runningKey ? 1e-9 : 0}
             ref={ref}
             style={StyleSheet.absoluteFill}
-            onCameraReady={ready}
-            onMountError={fail}
+            onCameraReady={handleReady}
+            onMountError={handleMountError}
           />
         )}
-        {isLate && (
-          <View style={styles.reason} pointerEvents="none">
-            <Label style={styles.text}>{noCamera}</Label>
+        {isTimedOut && (
+          <View style={styles.message} pointerEvents="none">
+            <Label style={styles.text}>{cameraFailureText}</Label>
           </View>
         )}
         {children}
@@ -144,13 +145,13 @@ export function CameraPreview(props: CameraPreviewProps) {
     );
   }
   return (
-    <View style={styles.reason}>
+    <View style={styles.message}>
       {state === 'asking' && <ActivityIndicator color={Colors.fill1} />}
-      {state === 'broken' && <Label style={styles.text}>{noCamera}</Label>}
-      {isRefused && <Label style={styles.text}>{missingPermissionText('相机')}</Label>}
-      {isRefused && Platform.OS !== 'web' && (
-        <Pressable style={styles.key} onPress={() => Linking.openSettings()}>
-          <Label style={styles.keyText}>去设置</Label>
+      {state === 'broken' && <Label style={styles.text}>{cameraFailureText}</Label>}
+      {isDenied && <Label style={styles.text}>{missingPermissionText('相机')}</Label>}
+      {isDenied && Platform.OS !== 'web' && (
+        <Pressable style={styles.button} onPress={() => Linking.openSettings()}>
+          <Label style={styles.buttonText}>去设置</Label>
         </Pressable>
       )}
     </View>
@@ -158,8 +159,8 @@ export function CameraPreview(props: CameraPreviewProps) {
 }
 
 const styles = StyleSheet.create({
-  reason: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 40, gap: 20 },
+  message: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 40, gap: 20 },
   text: { color: Colors.fill1, textAlign: 'center', lineHeight: 24 },
-  key: { paddingHorizontal: 28, paddingVertical: 10, borderRadius: 22, backgroundColor: Colors.primary4 },
-  keyText: { color: Colors.fill1 },
+  button: { paddingHorizontal: 28, paddingVertical: 10, borderRadius: 22, backgroundColor: Colors.primary4 },
+  buttonText: { color: Colors.fill1 },
 });

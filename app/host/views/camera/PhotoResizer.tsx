@@ -14,17 +14,17 @@ type PhotoResizerProps = { photo: Photo; onDone: (path: string) => void };
  * viewers would show it sideways.
  */
 export function PhotoResizer({ photo, onDone }: PhotoResizerProps) {
-  const sheet = useRef<View>(null);
+  const viewRef = useRef<View>(null);
   const { path, width, height } = photo;
   const scale = Math.min(1, maxLongSidePx / Math.max(width, height)) / PixelRatio.get();
 
   async function capture() {
-    const captured = await captureView(sheet, { format: 'jpg', quality: photoQuality.captured }).catch(() => path);
-    if (captured !== path) files.deleteTemporary(path).catch(() => undefined);
-    onDone(captured);
+    const resizedPath = await captureView(viewRef, { format: 'jpg', quality: photoQuality.captured }).catch(() => path);
+    if (resizedPath !== path) files.deleteTemporary(path).catch(() => undefined);
+    onDone(resizedPath);
   }
   return (
-    <View ref={sheet} collapsable={false} style={[styles.sheet, { width: width * scale, height: height * scale }]}>
+    <View ref={viewRef} collapsable={false} style={[styles.photo, { width: width * scale, height: height * scale }]}>
       <Image
         source={{ uri: path }}
         style={StyleSheet.absoluteFill}
@@ -36,4 +36,4 @@ export function PhotoResizer({ photo, onDone }: PhotoResizerProps) {
   );
 }
 
-const styles = StyleSheet.create({ sheet: { position: 'absolute', alignSelf: 'center' } });
+const styles = StyleSheet.create({ photo: { position: 'absolute', alignSelf: 'center' } });

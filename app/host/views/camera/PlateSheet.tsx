@@ -14,7 +14,7 @@ export const PlateSheet = ({ plates, selected, onClose }: PlateSheetProps) => (
     <ScrollView style={styles.list}>
       {plates.map((plate) => (
         <Pressable key={plate} style={styles.row} onPress={() => onClose(plate)}>
-          <Label style={plate === selected && styles.chosen}>{plate}</Label>
+          <Label style={plate === selected && styles.selectedPlate}>{plate}</Label>
         </Pressable>
       ))}
     </ScrollView>
@@ -25,5 +25,5 @@ const styles = StyleSheet.create({
   title: { padding: 16, textAlign: 'center', fontWeight: '600' },
   list: { maxHeight: 400, flexGrow: 0 },
   row: { alignItems: 'center', padding: 15, borderTopWidth: 1, borderTopColor: Colors.border1 },
-  chosen: { color: Colors.primary4, fontWeight: '600' },
+  selectedPlate: { color: Colors.primary4, fontWeight: '600' },
 });

@@ -13,29 +13,29 @@ import { type CommandProps, useCommands } from '../useCommands';
 import { CameraPreview } from './CameraPreview';
 import { useIsQrReaderReady } from './useIsQrReaderReady';
 
-const side = 250;
+const frameSize = 250;
 
 /** Reads one QR code after each "startScan". */
 export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScanProps & CommandProps) {
-  const isWaiting = useRef(false);
-  const [moves, setMoves] = useState(false);
+  const isScanningRef = useRef(false);
+  const [isAnimating, setAnimating] = useState(false);
   const isReady = useIsQrReaderReady();
 
   useCommands(commands, ({ name }) => {
-    if (name === 'startScan') isWaiting.current = true;
-    if (name === 'stopScan') isWaiting.current = false;
-    if (name === 'startAnnimation') setMoves(true); // sic
-    if (name === 'stopAnnimation') setMoves(false); // sic
+    if (name === 'startScan') isScanningRef.current = true;
+    if (name === 'stopScan') isScanningRef.current = false;
+    if (name === 'startAnnimation') setAnimating(true); // sic
+    if (name === 'stopAnnimation') setAnimating(false); // sic
   });
 
   /** The camera keeps reporting the same code, but only the first report counts. */
-  function found(text: string) {
-    if (!isWaiting.current || !text) return;
-    isWaiting.current = false;
+  function handleCode(text: string) {
+    if (!isScanningRef.current || !text) return;
+    isScanningRef.current = false;
     sendHostEvent('onScanFinishBlock', text);
   }
 
-  function refused() {
+  function handlePermissionDenied() {
     tip(missingPermissionText('相机'));
     sendHostEvent('PAGE_CONTROL_QRCODE', 1);
   }
@@ -45,8 +45,8 @@ export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScan
       <CameraPreview
         enableTorch={torchMode}
         barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
-        onBarcodeScanned={isReady ? ({ data }) => found(data) : undefined}
-        onPermissionDenied={refused}
+        onBarcodeScanned={isReady ? ({ data }) => handleCode(data) : undefined}
+        onPermissionDenied={handlePermissionDenied}
       >
         <View style={styles.cover} pointerEvents="none">
           <View style={styles.above} />
@@ -56,7 +56,7 @@ export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScan
               {[styles.leftTop, styles.rightTop, styles.leftBottom, styles.rightBottom].map((corner, index) => (
                 <View key={index} style={[styles.corner, corner]} />
               ))}
-              {moves && <Beam />}
+              {isAnimating && <Beam />}
             </View>
             <View style={styles.beside} />
           </View>
@@ -71,31 +71,31 @@ export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScan
 
 /** The line that moves down the frame while the view is looking for a code. */
 function Beam() {
-  const [way] = useState(() => new Animated.Value(0));
+  const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const motion = {
+    const animation = {
       toValue: 1,
       duration: 2200,
       easing: Easing.inOut(Easing.quad),
       useNativeDriver: Platform.OS !== 'web',
     };
-    const loop = Animated.loop(Animated.timing(way, motion));
+    const loop = Animated.loop(Animated.timing(progress, animation));
     loop.start();
     return () => loop.stop();
-  }, [way]);
-  const translateY = way.interpolate({ inputRange: [0, 1], outputRange: [8, side - 10] });
+  }, [progress]);
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [8, frameSize - 10] });
   return <Animated.View style={[styles.beam, { transform: [{ translateY }] }]} />;
 }
 
-const shade = 'rgba(17, 17, 17, 0.5)';
+const shadeColor = 'rgba(17, 17, 17, 0.5)';
 const styles = StyleSheet.create({
   page: { overflow: 'hidden', backgroundColor: '#111' },
   cover: StyleSheet.absoluteFill,
-  above: { flex: 2, backgroundColor: shade },
+  above: { flex: 2, backgroundColor: shadeColor },
   row: { flexDirection: 'row' },
-  beside: { flex: 1, backgroundColor: shade },
-  below: { flex: 3, alignItems: 'center', paddingTop: 28, backgroundColor: shade },
-  frame: { width: side, height: side },
+  beside: { flex: 1, backgroundColor: shadeColor },
+  below: { flex: 3, alignItems: 'center', paddingTop: 28, backgroundColor: shadeColor },
+  frame: { width: frameSize, height: frameSize },
   corner: { position: 'absolute', width: 26, height: 26, borderColor: Colors.primary4 },
   leftTop: { left: 0, top: 0, borderLeftWidth: 4, borderTopWidth: 4 },
   rightTop: { right: 0, top: 0, borderRightWidth: 4, borderTopWidth: 4 },

@@ -13,35 +13,35 @@ type QrCodePageProps = {
 };
 
 // `readQr` can miss codes that are tiny or blurred, so try the picture at several sizes.
-const sides = [600, 1200, 2400];
+const pictureSizes = [600, 1200, 2400];
 
-async function textIn(base64: string) {
+async function readText(base64: string) {
   const picture = new Image();
   await new Promise((resolve, reject) => {
     picture.onload = resolve;
     picture.onerror = reject;
     picture.src = `data:image/jpeg;base64,${base64}`;
   });
-  const drawing = document.createElement('canvas').getContext('2d');
-  for (const side of sides) {
-    const scale = Math.min(1, side / Math.max(picture.width, picture.height));
+  const context = document.createElement('canvas').getContext('2d');
+  for (const pictureSize of pictureSizes) {
+    const scale = Math.min(1, pictureSize / Math.max(picture.width, picture.height));
     const [width, height] = [Math.round(picture.width * scale), Math.round(picture.height * scale)];
-    if (!drawing) return;
-    Object.assign(drawing.canvas, { width, height });
-    drawing.drawImage(picture, 0, 0, width, height);
-    const found = readQr(drawing.getImageData(0, 0, width, height).data, width, height);
-    if (found?.data) return found.data;
+    if (!context) return;
+    Object.assign(context.canvas, { width, height });
+    context.drawImage(picture, 0, 0, width, height);
+    const code = readQr(context.getImageData(0, 0, width, height).data, width, height);
+    if (code?.data) return code.data;
     if (scale === 1) return;
   }
 }
 
 /** Looks for a QR code in a picture. Renders nothing. */
 export default function QrCodePage({ readPicture, onRead }: QrCodePageProps) {
-  const read = useEffectEvent(() =>
+  const readCode = useEffectEvent(() =>
     readPicture()
-      .then(textIn)
+      .then(readText)
       .then(onRead, () => onRead()),
   );
-  useEffect(() => void read(), []);
+  useEffect(() => void readCode(), []);
   return null;
 }

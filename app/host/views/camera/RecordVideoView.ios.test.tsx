@@ -7,46 +7,50 @@ import { handleNativeEventEmitter } from '../../events';
 
 import { RecordVideoView } from './RecordVideoView';
 
-const camera = () => screen.UNSAFE_getByType(CameraView);
-const goes = (state: AppStateStatus) =>
-  act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, tell]) => tell(state as never)));
+const getCamera = () => screen.UNSAFE_getByType(CameraView);
+const changeAppState = (state: AppStateStatus) =>
+  act(async () =>
+    jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener(state as never)),
+  );
 
 test('returns no video if the app goes to the background during the recording', async () => {
-  const heard: unknown[] = [];
-  connectHost({ tip: (text) => heard.push(text) });
-  handleNativeEventEmitter('CAMERA_RECORD_RESULT', (path) => heard.push(path));
-  const allowed = { granted: true, status: PermissionStatus.GRANTED, canAskAgain: true, expires: 'never' } as const;
-  jest.spyOn(Camera, 'getMicrophonePermissionsAsync').mockResolvedValue(allowed);
-  const films: ((film: { uri: string }) => void)[] = [];
-  jest.spyOn(CameraView.prototype, 'recordAsync').mockImplementation(() => new Promise((end) => films.push(end)));
+  const results: unknown[] = [];
+  connectHost({ tip: (text) => results.push(text) });
+  handleNativeEventEmitter('CAMERA_RECORD_RESULT', (path) => results.push(path));
+  const permission = { granted: true, status: PermissionStatus.GRANTED, canAskAgain: true, expires: 'never' } as const;
+  jest.spyOn(Camera, 'getMicrophonePermissionsAsync').mockResolvedValue(permission);
+  const finishRecording: ((video: { uri: string }) => void)[] = [];
+  jest
+    .spyOn(CameraView.prototype, 'recordAsync')
+    .mockImplementation(() => new Promise((resolve) => finishRecording.push(resolve)));
   jest.spyOn(CameraView.prototype, 'stopRecording').mockImplementation(() => {});
-  const view = (id: number, name: string) => <RecordVideoView commands={[{ id, name }]} onDone={() => {}} />;
+  const createView = (id: number, name: string) => <RecordVideoView commands={[{ id, name }]} onDone={() => {}} />;
 
-  render(view(1, 'startRecording'));
-  fireEvent(await waitFor(camera), 'cameraReady');
-  await waitFor(() => expect(films).toHaveLength(1));
-  await goes('background');
-  await act(async () => films[0]({ uri: 'file:///half.mov' }));
-  await goes('active');
-  expect(heard).toEqual(['录制失败，请重试']);
+  render(createView(1, 'startRecording'));
+  fireEvent(await waitFor(getCamera), 'cameraReady');
+  await waitFor(() => expect(finishRecording).toHaveLength(1));
+  await changeAppState('background');
+  await act(async () => finishRecording[0]({ uri: 'file:///half.mov' }));
+  await changeAppState('active');
+  expect(results).toEqual(['录制失败，请重试']);
 
   // The next recording does not start before the camera runs again.
-  screen.rerender(view(2, 'startRecording'));
+  screen.rerender(createView(2, 'startRecording'));
   await act(async () => {});
-  expect(films).toHaveLength(1);
-  fireEvent(camera(), 'cameraReady');
-  await waitFor(() => expect(films).toHaveLength(2));
-  screen.rerender(view(3, 'stopRecording'));
-  await act(async () => films[1]({ uri: 'file:///whole.mov' }));
-  expect(heard).toEqual(['录制失败，请重试', 'file:///whole.mov']);
+  expect(finishRecording).toHaveLength(1);
+  fireEvent(getCamera(), 'cameraReady');
+  await waitFor(() => expect(finishRecording).toHaveLength(2));
+  screen.rerender(createView(3, 'stopRecording'));
+  await act(async () => finishRecording[1]({ uri: 'file:///whole.mov' }));
+  expect(results).toEqual(['录制失败，请重试', 'file:///whole.mov']);
 });
 
 test('iOS turns off the torch when the app goes to the background, so it is turned on again once the camera is running', async () => {
   render(<RecordVideoView commands={[]} onDone={() => {}} enableTorch />);
-  fireEvent(await waitFor(camera), 'cameraReady');
-  await goes('background');
-  await goes('active');
-  expect(camera().props.enableTorch).toBe(false);
-  fireEvent(camera(), 'cameraReady');
-  expect(camera().props.enableTorch).toBe(true);
+  fireEvent(await waitFor(getCamera), 'cameraReady');
+  await changeAppState('background');
+  await changeAppState('active');
+  expect(getCamera().props.enableTorch).toBe(false);
+  fireEvent(getCamera(), 'cameraReady');
+  expect(getCamera().props.enableTorch).toBe(true);
 });

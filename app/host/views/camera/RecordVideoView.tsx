@@ -14,60 +14,60 @@ import { requestMicrophone, startVideoRecording, type VideoRecording } from './v
 /** Only shows the camera preview. The page around it decides when to record. */
 export function RecordVideoView(props: RecordVideoProps & CommandProps) {
   const { style, isBack = true, enableTorch = false, onFail } = props;
-  const camera = useRef<CameraView>(null);
-  const place = useRef<View>(null);
-  const isMounted = useRef(true);
+  const cameraRef = useRef<CameraView>(null);
+  const viewRef = useRef<View>(null);
+  const isMountedRef = useRef(true);
   const [isReady, setReady] = useState(false);
   /** Id of the command that requested the current recording, or 0 if there is none. */
-  const [take, setTake] = useState(0);
-  const running = isReady ? take : 0;
+  const [recordingId, setRecordingId] = useState(0);
+  const activeRecordingId = isReady ? recordingId : 0;
 
   useCommands(props, ({ id, name }) => {
-    if (name === 'startRecording') setTake((previous) => previous || id);
-    if (name === 'stopRecording') setTake(0);
+    if (name === 'startRecording') setRecordingId((previous) => previous || id);
+    if (name === 'stopRecording') setRecordingId(0);
   });
 
   useEffect(() => {
-    isMounted.current = true;
+    isMountedRef.current = true;
     return () => {
-      isMounted.current = false;
+      isMountedRef.current = false;
     };
   }, []);
 
-  const onFailed = useEffectEvent(() => onFail?.());
+  const handleFailure = useEffectEvent(() => onFail?.());
   /**
    * Ends a recording, unless the camera has already stopped because the app went to the background. Such a video is
    * incomplete, and `stop` would mark it as complete.
    */
-  const end = useEffectEvent((film: Promise<VideoRecording>) => {
-    if (isReady) film.then(({ stop }) => stop()).catch(() => undefined);
+  const stopRecording = useEffectEvent((recording: Promise<VideoRecording>) => {
+    if (isReady) recording.then(({ stop }) => stop()).catch(() => undefined);
   });
   useEffect(() => {
-    if (!running) return;
-    const film = startVideoRecording(camera.current, place.current);
-    film
+    if (!activeRecordingId) return;
+    const recording = startVideoRecording(cameraRef.current, viewRef.current);
+    recording
       .then(({ path }) => path)
       .then(
-        (path) => isMounted.current && sendHostEvent('CAMERA_RECORD_RESULT', path),
+        (path) => isMountedRef.current && sendHostEvent('CAMERA_RECORD_RESULT', path),
         (error) => {
-          if (!isMounted.current) return;
+          if (!isMountedRef.current) return;
           tip(error instanceof PermissionDeniedError ? error.message : '录制失败，请重试');
-          onFailed();
+          handleFailure();
         },
       )
-      .finally(() => setTake((previous) => (previous === running ? 0 : previous)));
-    return () => end(film);
-  }, [running]);
+      .finally(() => setRecordingId((previous) => (previous === activeRecordingId ? 0 : previous)));
+    return () => stopRecording(recording);
+  }, [activeRecordingId]);
 
-  function leave() {
+  function handleCameraStop() {
     setReady(false);
-    if (running) setTake(0);
+    if (activeRecordingId) setRecordingId(0);
   }
 
   return (
-    <View ref={place} style={[styles.page, style]}>
+    <View ref={viewRef} style={[styles.page, style]}>
       <CameraPreview
-        ref={camera}
+        ref={cameraRef}
         mode="video"
         // Good enough to see and hear a person speak, with a few megabytes to upload instead of a hundred.
         videoQuality="720p"
@@ -77,7 +77,7 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
         // The permission dialog must not appear while the user is speaking.
         beforeOpen={async () => void (await requestMicrophone())}
         onCameraReady={() => setReady(true)}
-        onCameraStop={leave}
+        onCameraStop={handleCameraStop}
       />
     </View>
   );

@@ -8,7 +8,7 @@ import type { CurrentPosition } from '../../modules/MapModule';
 
 export type WatermarkFields = { time: number; address: string; carNo: string };
 
-const degrees = ({ latitude, longitude }: CurrentPosition) =>
+const formatCoordinates = ({ latitude, longitude }: CurrentPosition) =>
   latitude === undefined || longitude === undefined ? '' : `${latitude.toFixed(5)}，${longitude.toFixed(5)}`;
 
 /** `positionHint` is shown instead of the place if the position is unknown. */
@@ -16,12 +16,12 @@ type WatermarkProps = WatermarkFields & { position: CurrentPosition; positionHin
 
 /** The watermark on a photo: the time, the place and the vehicle's plate number. */
 export const Watermark = ({ time, address, carNo, position, positionHint }: WatermarkProps) => (
-  <View style={styles.stamp}>
-    <Label style={styles.clock}>{dayjs(time).format('HH:mm')}</Label>
+  <View style={styles.watermark}>
+    <Label style={styles.time}>{dayjs(time).format('HH:mm')}</Label>
     <View style={styles.lines}>
       <Label style={styles.line}>{dayjs(time).format('YYYY年MM月DD日')}</Label>
       {carNo !== '' && <Label style={styles.line}>{carNo}</Label>}
-      <Label style={styles.line}>{address || degrees(position) || positionHint}</Label>
+      <Label style={styles.line}>{address || formatCoordinates(position) || positionHint}</Label>
     </View>
   </View>
 );
@@ -33,8 +33,8 @@ const shadow = {
 };
 
 const styles = StyleSheet.create({
-  stamp: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
-  clock: { fontSize: 40, lineHeight: 46, fontWeight: '600', color: Colors.fill1, ...shadow },
+  watermark: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  time: { fontSize: 40, lineHeight: 46, fontWeight: '600', color: Colors.fill1, ...shadow },
   lines: { flex: 1, paddingLeft: 12, borderLeftWidth: 3, borderLeftColor: Colors.warning3 },
   line: { fontSize: 15, lineHeight: 22, color: Colors.fill1, ...shadow },
 });

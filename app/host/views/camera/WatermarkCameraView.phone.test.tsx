@@ -19,18 +19,18 @@ import { WatermarkCameraView } from './WatermarkCameraView';
 const mockCapture = jest.fn();
 jest.mock('react-native-view-shot', () => ({ captureRef: () => mockCapture() }));
 
-const photo = () => screen.UNSAFE_getAllByType(Image).find(({ props }) => props.fadeDuration === 0)!;
+const getPhoto = () => screen.UNSAFE_getAllByType(Image).find(({ props }) => props.fadeDuration === 0)!;
 
 /** Returns the size of the view that is captured: the photo's closest ancestor with an absolute position. */
-function shapeOfSheet() {
-  for (let view: ReactTestInstance | null = photo().parent; view; view = view.parent) {
+function getCapturedSize() {
+  for (let view: ReactTestInstance | null = getPhoto().parent; view; view = view.parent) {
     const { width, height, position } = StyleSheet.flatten(view.props.style) ?? {};
     if (position === 'absolute') return { width, height };
   }
 }
 
 /** Opens a camera that takes photos of the given size. */
-async function open(
+async function openCamera(
   size = { width: 1920, height: 2560 },
   layout = { width: 360, height: 640 },
   navigation?: object,
@@ -52,17 +52,17 @@ async function open(
 }
 async function takePhoto() {
   fireEvent.press(screen.getByLabelText('拍照'));
-  await waitFor(() => fireEvent(photo(), 'load'));
+  await waitFor(() => fireEvent(getPhoto(), 'load'));
 }
 
 test.each([
   ['an upright phone', { width: 1920, height: 2560 }, undefined, {}],
   ['a phone that is held sideways', { width: 2560, height: 1920 }, undefined, { width: 640, height: 360 }],
   ['a tablet that has rotated its screen', { width: 2560, height: 1920 }, { width: 1180, height: 690 }, {}],
-])('the watermark is added in the orientation of the photo: %s', async (_, size, room, expected) => {
+])('the watermark is added in the orientation of the photo: %s', async (_, size, layout, expected) => {
   let captured: object | undefined;
-  mockCapture.mockImplementation(async () => (captured = shapeOfSheet()));
-  await open(size, room);
+  mockCapture.mockImplementation(async () => (captured = getCapturedSize()));
+  await openCamera(size, layout);
   await takePhoto();
   await waitFor(() => expect(captured).toEqual(expected));
 });
@@ -72,35 +72,35 @@ test('a photo at the next stop does not show the address of the previous one', a
   const places: unknown[] = [];
   handleNativeEventEmitter('TAKE_WATER_CAMERA', ({ address, lat }) => places.push([address, lat]));
   const locate = jest.spyOn(MapModule, 'getCurrentPosition');
-  const standAt = (addressDetail: string, latitude: number) =>
+  const mockPosition = (addressDetail: string, latitude: number) =>
     locate.mockResolvedValue({ addressDetail, latitude, longitude: 102 });
-  const shot = async () => {
+  const takeNextPhoto = async () => {
     const count = places.length;
     await takePhoto();
     await waitFor(() => expect(places).toHaveLength(count + 1));
   };
-  const comeBack = async () => {
-    const heard = jest.mocked(AppState.addEventListener).mock.calls.filter(([event]) => event === 'change');
-    await act(async () => heard.forEach(([, tell]) => tell('active')));
+  const returnToApp = async () => {
+    const appStateListeners = jest.mocked(AppState.addEventListener).mock.calls.filter(([event]) => event === 'change');
+    await act(async () => appStateListeners.forEach(([, listener]) => listener('active')));
   };
-  standAt('水泥一厂', 25);
-  await open();
-  await shot();
+  mockPosition('水泥一厂', 25);
+  await openCamera();
+  await takeNextPhoto();
 
   // Timers were paused for three minutes, because the phone was in the driver's pocket.
   const { now } = Date;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 180_000);
-  await shot();
+  await takeNextPhoto();
   // On a slow network, the name of the place arrives late.
-  locate.mockImplementation(async (_, hearPoint) => {
-    hearPoint?.({ latitude: 26, longitude: 102 });
+  locate.mockImplementation(async (_, onPoint) => {
+    onPoint?.({ latitude: 26, longitude: 102 });
     return new Promise(() => {});
   });
-  await comeBack();
-  await shot();
-  standAt('昆明东站', 26);
-  await comeBack();
-  await shot();
+  await returnToApp();
+  await takeNextPhoto();
+  mockPosition('昆明东站', 26);
+  await returnToApp();
+  await takeNextPhoto();
   expect(places).toEqual([
     ['水泥一厂', 25],
     ['', undefined],
@@ -112,106 +112,106 @@ test('a photo at the next stop does not show the address of the previous one', a
 test("if the phone's position is too imprecise for a photo, shows a hint in the camera, but not in the photo", async () => {
   jest.spyOn(MapModule, 'getCurrentPosition').mockResolvedValue({});
   jest.spyOn(MapModule, 'isLocationApproximate').mockResolvedValue(true);
-  const lack = () => screen.queryByText('请开启精确位置') !== null;
-  let isOnPhoto = true;
+  const hasHint = () => screen.queryByText('请开启精确位置') !== null;
+  let isHintInPhoto = true;
   mockCapture.mockImplementation(async () => {
-    isOnPhoto = lack();
+    isHintInPhoto = hasHint();
     return (await takePicture()).uri;
   });
-  await open();
-  await waitFor(() => expect(lack()).toBe(true));
+  await openCamera();
+  await waitFor(() => expect(hasHint()).toBe(true));
   await takePhoto();
-  await waitFor(() => expect([isOnPhoto, lack()]).toEqual([false, true]));
+  await waitFor(() => expect([isHintInPhoto, hasHint()]).toEqual([false, true]));
 });
 
-const [wait, failure] = ['正在保存照片，请稍候', '拍照失败，请重试'];
+const [waitText, failureText] = ['正在保存照片，请稍候', '拍照失败，请重试'];
 
 // iPhones have no back button.
-const waysOut = Platform.OS === 'ios' ? ['关闭'] : ['关闭', 'back key'];
-test.each(waysOut)('before it closes, the camera waits for the current photo (%s)', async (way) => {
-  const happened: string[] = [];
+const exitButtons = Platform.OS === 'ios' ? ['关闭'] : ['关闭', 'back button'];
+test.each(exitButtons)('before it closes, the camera waits for the current photo (%s)', async (exitButton) => {
+  const events: string[] = [];
   for (const name of ['TAKE_WATER_CAMERA', 'waterFinish'] as const) {
-    handleNativeEventEmitter(name, () => happened.push(name));
+    handleNativeEventEmitter(name, () => events.push(name));
   }
-  addCleanup(onBackKey(() => happened.push('waterFinish') > 0));
+  addCleanup(onBackKey(() => events.push('waterFinish') > 0));
   mockCapture.mockImplementation(async () => (await takePicture()).uri);
-  await open();
-  connectHost({ tip: (text) => happened.push(text) });
-  const shot = jest.spyOn(CameraView.prototype, 'takePictureAsync');
-  async function expectNow(...expected: string[]) {
-    await waitFor(() => expect(happened).toEqual(expected));
-    happened.length = 0;
+  await openCamera();
+  connectHost({ tip: (text) => events.push(text) });
+  const takePictureSpy = jest.spyOn(CameraView.prototype, 'takePictureAsync');
+  async function expectEvents(...expected: string[]) {
+    await waitFor(() => expect(events).toEqual(expected));
+    events.length = 0;
   }
-  const leave = () => (way === 'back key' ? act(pressBackKey) : fireEvent.press(screen.getByText('关闭')));
+  const leave = () => (exitButton === 'back button' ? act(pressBackKey) : fireEvent.press(screen.getByText('关闭')));
 
   // The photo succeeds.
   fireEvent.press(screen.getByLabelText('拍照'));
   leave();
-  await waitFor(() => fireEvent(photo(), 'load'));
-  await expectNow(wait, 'TAKE_WATER_CAMERA', 'waterFinish');
+  await waitFor(() => fireEvent(getPhoto(), 'load'));
+  await expectEvents(waitText, 'TAKE_WATER_CAMERA', 'waterFinish');
 
   // The photo fails, and the user may want to take it again.
-  shot.mockRejectedValueOnce(new Error('The camera is gone'));
+  takePictureSpy.mockRejectedValueOnce(new Error('The camera is not available'));
   fireEvent.press(screen.getByLabelText('拍照'));
   leave();
-  await expectNow(wait, failure);
+  await expectEvents(waitText, failureText);
 
   // The camera never finishes this photo.
   jest.useFakeTimers();
-  shot.mockReturnValue(new Promise(() => {}));
+  takePictureSpy.mockReturnValue(new Promise(() => {}));
   fireEvent.press(screen.getByLabelText('拍照'));
-  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-  await pass(1_000);
+  const advanceTime = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  await advanceTime(1_000);
   leave();
-  await pass(8_000);
+  await advanceTime(8_000);
   leave();
-  expect(happened).toEqual([wait, wait]);
-  for (const moment of [1_500, 1_500]) await pass(moment);
+  expect(events).toEqual([waitText, waitText]);
+  for (const delayMs of [1_500, 1_500]) await advanceTime(delayMs);
   leave();
-  expect(happened.slice(2)).toEqual([failure, 'waterFinish']);
+  expect(events.slice(2)).toEqual([failureText, 'waterFinish']);
 });
 
 test('if another page opens while 关闭 waits for a photo, neither that page nor the camera is closed', async () => {
-  const happened: string[] = [];
+  const events: string[] = [];
   for (const name of ['TAKE_WATER_CAMERA', 'waterFinish'] as const) {
-    handleNativeEventEmitter(name, () => happened.push(name));
+    handleNativeEventEmitter(name, () => events.push(name));
   }
   mockCapture.mockImplementation(async () => (await takePicture()).uri);
-  let cover = () => {};
-  const addListener = (event: string, tell: () => void) => {
-    if (event === 'blur') cover = tell;
+  let blurPage = () => {};
+  const addListener = (event: string, listener: () => void) => {
+    if (event === 'blur') blurPage = listener;
     return () => {};
   };
-  await open(undefined, undefined, { isFocused: () => true, setOptions() {}, addListener });
+  await openCamera(undefined, undefined, { isFocused: () => true, setOptions() {}, addListener });
 
   fireEvent.press(screen.getByLabelText('拍照'));
   fireEvent.press(screen.getByText('关闭'));
-  act(() => cover());
-  await waitFor(() => fireEvent(photo(), 'load'));
-  await waitFor(() => expect(happened).toContain('TAKE_WATER_CAMERA'));
+  act(() => blurPage());
+  await waitFor(() => fireEvent(getPhoto(), 'load'));
+  await waitFor(() => expect(events).toContain('TAKE_WATER_CAMERA'));
   await act(async () => {});
-  expect(happened).toEqual(['TAKE_WATER_CAMERA']);
+  expect(events).toEqual(['TAKE_WATER_CAMERA']);
 });
 
 test('on Android, the back button closes the list of plates, not the camera behind it; the button that opens the list shows the chosen plate', async () => {
-  const happened: string[] = [];
-  addCleanup(onBackKey(() => happened.push('camera closed') > 0));
-  handleNativeEventEmitter('WATER_CAR_NO', ({ carNo }) => happened.push(carNo));
+  const events: string[] = [];
+  addCleanup(onBackKey(() => events.push('camera closed') > 0));
+  handleNativeEventEmitter('WATER_CAR_NO', ({ carNo }) => events.push(carNo));
   const cars = [{ carNo: '云AD5821' }, { carNo: '云A32578' }];
-  await open(undefined, undefined, undefined, [{ id: 1, name: 'carList', argument: JSON.stringify(cars) }]);
+  await openCamera(undefined, undefined, undefined, [{ id: 1, name: 'carList', argument: JSON.stringify(cars) }]);
 
   // The plate is also shown in the watermark.
-  const key = (plate: string) => screen.getAllByText(plate)[1];
-  await waitFor(() => fireEvent.press(key('云AD5821')));
+  const getPlateButton = (plate: string) => screen.getAllByText(plate)[1];
+  await waitFor(() => fireEvent.press(getPlateButton('云AD5821')));
   await screen.findByText('选择车牌');
   if (Platform.OS === 'android') {
     act(pressBackKey);
     expect(screen.queryByText('选择车牌')).toBeNull();
-    expect(happened).toEqual([]);
-    fireEvent.press(key('云AD5821'));
+    expect(events).toEqual([]);
+    fireEvent.press(getPlateButton('云AD5821'));
   }
   fireEvent.press(await screen.findByText('云A32578'));
-  await waitFor(() => expect(key('云A32578')).toBeTruthy());
+  await waitFor(() => expect(getPlateButton('云A32578')).toBeTruthy());
   expect(screen.queryByText('选择车牌')).toBeNull();
-  expect(happened).toEqual(['云A32578']);
+  expect(events).toEqual(['云A32578']);
 });

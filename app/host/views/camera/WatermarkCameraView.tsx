@@ -24,13 +24,13 @@ import { usePhotoInProgress } from './usePhotoInProgress';
 import { usePosition } from './usePosition';
 import { Watermark, type WatermarkFields } from './Watermark';
 
-type Origin = HostEvents['waterHistory']['pageType'];
+type PageType = HostEvents['waterHistory']['pageType'];
 
-function parse<Value>(json: unknown, otherwise: Value): Value {
+function parse<Value>(json: unknown, fallback: Value): Value {
   try {
-    return (JSON.parse(String(json)) as Value | null) ?? otherwise;
+    return (JSON.parse(String(json)) as Value | null) ?? fallback;
   } catch {
-    return otherwise;
+    return fallback;
   }
 }
 
@@ -47,7 +47,7 @@ function useClock() {
  * For photos that were taken sideways, swaps the width and height of the view that shows the photo and its watermark.
  * The view then extends beyond the screen, but is captured completely.
  */
-const turned = ({ width, height }: { width: number; height: number }) => ({
+const getRotatedLayout = ({ width, height }: { width: number; height: number }) => ({
   left: (width - height) / 2,
   top: (height - width) / 2,
   width: height,
@@ -56,26 +56,26 @@ const turned = ({ width, height }: { width: number; height: number }) => ({
 
 /** Takes photos with a watermark that shows their time, place and vehicle. */
 export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps & CommandProps) {
-  const camera = useRef<CameraView>(null);
-  const sheet = useRef<View>(null);
-  const [room, setRoom] = useState({ width: 0, height: 0 });
+  const cameraRef = useRef<CameraView>(null);
+  const photoRef = useRef<View>(null);
+  const [previewSize, setPreviewSize] = useState({ width: 0, height: 0 });
   const { top, bottom } = useSafeAreaInsets();
-  const [pageType, setPageType] = useState<Origin>({});
+  const [pageType, setPageType] = useState<PageType>({});
   const [plates, setPlates] = useState<string[]>([]);
   const [carNo, setCarNo] = useState('');
   const [hasHistory, setHasHistory] = useState(true);
   const [isOpen, setOpen] = useState(false);
   /** Tracks the photo that is being taken, until it has its watermark. */
-  const taking = usePhotoInProgress();
-  /** `raw` is the photo that is getting its watermark. `last` is the newest photo that already has one. */
-  const [raw, setRaw] = useState<WatermarkFields & Photo & { position: CurrentPosition }>();
-  const [last, setLast] = useState<WatermarkFields & { path: string }>();
+  const photoInProgress = usePhotoInProgress();
+  /** `newPhoto` is the photo that is getting its watermark. `lastPhoto` is the newest photo that already has one. */
+  const [newPhoto, setNewPhoto] = useState<WatermarkFields & Photo & { position: CurrentPosition }>();
+  const [lastPhoto, setLastPhoto] = useState<WatermarkFields & { path: string }>();
   const { positionAt, positionHint } = usePosition();
   const time = useClock();
   useEffect(() => void prepareCapture(), []);
 
   useCommands(commands, ({ name, argument }) => {
-    if (name === 'pageType') setPageType(parse<Origin>(argument, {}));
+    if (name === 'pageType') setPageType(parse<PageType>(argument, {}));
     if (name === 'dissmissHistoryBtn') setHasHistory(false); // sic
     if (name === 'carList') {
       const list = parse<{ carNo: string }[]>(argument, []).map((car) => car.carNo);
@@ -84,123 +84,126 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
     }
   });
 
-  function stampAt(moment: number) {
-    const position = positionAt(moment);
-    return { time: moment, address: position.addressDetail ?? '', carNo, position };
+  function getWatermarkFields(timestamp: number) {
+    const position = positionAt(timestamp);
+    return { time: timestamp, address: position.addressDetail ?? '', carNo, position };
   }
 
   async function takePhoto() {
-    taking.begin();
-    const photo = await capturePhoto(camera.current, sheet);
-    if (photo) setRaw({ ...photo, ...stampAt(Date.now()) });
-    else taking.end(false);
+    photoInProgress.begin();
+    const photo = await capturePhoto(cameraRef.current, photoRef);
+    if (photo) setNewPhoto({ ...photo, ...getWatermarkFields(Date.now()) });
+    else photoInProgress.end(false);
   }
 
   /** Captures the photo and its watermark as they are shown on the screen. */
-  async function stamp() {
-    if (!raw) return;
+  async function addWatermark() {
+    if (!newPhoto) return;
     try {
-      const filePath = await captureView(sheet, { format: 'jpg', quality: photoQuality.captured });
-      const { latitude, longitude } = raw.position;
-      const seconds = String(Math.floor(raw.time / 1000));
-      setLast({ ...raw, path: filePath });
+      const filePath = await captureView(photoRef, { format: 'jpg', quality: photoQuality.captured });
+      const { latitude, longitude } = newPhoto.position;
+      const seconds = String(Math.floor(newPhoto.time / 1000));
+      setLastPhoto({ ...newPhoto, path: filePath });
       sendHostEvent('TAKE_WATER_CAMERA', {
         filePath,
         lat: latitude,
         lng: longitude,
         time: seconds,
-        address: raw.address,
-        carNum: raw.carNo,
+        address: newPhoto.address,
+        carNum: newPhoto.carNo,
       });
-      endStamping(true);
+      finishPhoto(true);
     } catch {
-      endStamping(false);
+      finishPhoto(false);
     }
   }
 
-  function endStamping(isTaken: boolean) {
-    if (!isTaken) showPhotoFailure();
-    if (raw) files.deleteTemporary(raw.path).catch(() => undefined);
-    setRaw(undefined);
-    taking.end(isTaken);
+  function finishPhoto(isSaved: boolean) {
+    if (!isSaved) showPhotoFailure();
+    if (newPhoto) files.deleteTemporary(newPhoto.path).catch(() => undefined);
+    setNewPhoto(undefined);
+    photoInProgress.end(isSaved);
   }
 
-  async function choose() {
-    const plate = await showDialog<string>((answer) => (
-      <PlateSheet plates={plates} selected={carNo} onClose={answer} />
+  async function selectPlate() {
+    const plate = await showDialog<string>((onClose) => (
+      <PlateSheet plates={plates} selected={carNo} onClose={onClose} />
     ));
     if (!plate) return;
     setCarNo(plate);
     sendHostEvent('WATER_CAR_NO', { carNo: plate });
   }
 
-  function use({ time: taken, address: place }: WatermarkFields) {
-    sendHostEvent('USER_WATER_CAMERA', { pageType, time: String(Math.floor(taken / 1000)), address: place });
+  function sendPhoto({ time: photoTime, address: photoAddress }: WatermarkFields) {
+    sendHostEvent('USER_WATER_CAMERA', { pageType, time: String(Math.floor(photoTime / 1000)), address: photoAddress });
   }
 
   return (
     <View style={[styles.page, style]}>
-      <View style={styles.view} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
-        <CameraPreview ref={camera} onCameraReady={() => setOpen(true)} onCameraStop={() => setOpen(false)} />
+      <View style={styles.preview} onLayout={({ nativeEvent }) => setPreviewSize(nativeEvent.layout)}>
+        <CameraPreview ref={cameraRef} onCameraReady={() => setOpen(true)} onCameraStop={() => setOpen(false)} />
         <View
-          ref={sheet}
+          ref={photoRef}
           collapsable={false}
-          style={[styles.sheet, raw && isLandscape(raw) !== isLandscape(room) && turned(room)]}
+          style={[
+            styles.photo,
+            newPhoto && isLandscape(newPhoto) !== isLandscape(previewSize) && getRotatedLayout(previewSize),
+          ]}
         >
-          {raw && (
+          {newPhoto && (
             <Image
-              source={{ uri: raw.path }}
+              source={{ uri: newPhoto.path }}
               style={StyleSheet.absoluteFill}
               resizeMode="cover"
               // Android reports a picture as loaded when it starts to show it. With a fade-in, the captured photo would
               // still be black.
               fadeDuration={0}
-              onLoad={stamp}
-              onError={() => endStamping(false)}
+              onLoad={addWatermark}
+              onError={() => finishPhoto(false)}
             />
           )}
-          <Watermark {...(raw ?? { ...stampAt(time), positionHint })} />
+          <Watermark {...(newPhoto ?? { ...getWatermarkFields(time), positionHint })} />
         </View>
         {plates.length > 0 && (
-          <Pressable style={[styles.plate, { top: top + 12 }]} onPress={ignoreEarlyTaps(choose)}>
-            <Label style={styles.light}>{carNo}</Label>
+          <Pressable style={[styles.plate, { top: top + 12 }]} onPress={ignoreEarlyTaps(selectPlate)}>
+            <Label style={styles.text}>{carNo}</Label>
             {plates.length > 1 && <ButtonIcon name="down" size={18} />}
           </Pressable>
         )}
       </View>
-      {last && (
-        <View style={styles.taken}>
-          <Image source={{ uri: last.path }} style={styles.thumbnail} />
-          <Label style={[styles.light, styles.grow]}>已拍摄</Label>
+      {lastPhoto && (
+        <View style={styles.lastPhoto}>
+          <Image source={{ uri: lastPhoto.path }} style={styles.thumbnail} />
+          <Label style={[styles.text, styles.grow]}>已拍摄</Label>
           {pageType.routerFrom !== undefined && (
             <Pressable
-              style={[styles.use, taking.isBusy && styles.dimmed]}
-              onPress={() => use(last)}
+              style={[styles.sendButton, photoInProgress.isBusy && styles.disabled]}
+              onPress={() => sendPhoto(lastPhoto)}
               // Disabled while the next photo is being taken: the user may want to use the new photo, but this button
               // would use the previous one.
-              disabled={taking.isBusy}
+              disabled={photoInProgress.isBusy}
               accessibilityRole="button"
             >
-              <Label style={styles.light}>使用照片</Label>
+              <Label style={styles.text}>使用照片</Label>
             </Pressable>
           )}
         </View>
       )}
-      <View style={[styles.keys, { paddingBottom: bottom + 20 }]}>
+      <View style={[styles.buttons, { paddingBottom: bottom + 20 }]}>
         {hasHistory ? (
           <CameraButton
             icon="album"
             text="历史相册"
-            onPress={() => taking.leave(() => sendHostEvent('waterHistory', { pageType }))}
+            onPress={() => photoInProgress.leave(() => sendHostEvent('waterHistory', { pageType }))}
           />
         ) : (
-          <View style={styles.balance} />
+          <View style={styles.spacer} />
         )}
-        <ShutterButton busy={!isOpen || taking.isBusy} onPress={takePhoto} />
+        <ShutterButton busy={!isOpen || photoInProgress.isBusy} onPress={takePhoto} />
         <CameraButton
           icon={pageType.routerFrom === undefined ? 'close' : 'done'}
           text={pageType.routerFrom === undefined ? '关闭' : '完成'}
-          onPress={() => taking.leave(() => sendHostEvent('waterFinish'))}
+          onPress={() => photoInProgress.leave(() => sendHostEvent('waterFinish'))}
         />
       </View>
     </View>
@@ -209,8 +212,8 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
 
 const styles = StyleSheet.create({
   page: { overflow: 'hidden', backgroundColor: '#111' },
-  view: { flex: 1 },
-  sheet: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', padding: 16, pointerEvents: 'none' },
+  preview: { flex: 1 },
+  photo: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', padding: 16, pointerEvents: 'none' },
   plate: {
     position: 'absolute',
     alignSelf: 'center',
@@ -222,12 +225,12 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: 'rgba(17, 17, 17, 0.55)',
   },
-  light: { fontSize: 15, color: Colors.fill1 },
+  text: { fontSize: 15, color: Colors.fill1 },
   grow: { flex: 1 },
-  taken: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingTop: 12 },
+  lastPhoto: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingTop: 12 },
   thumbnail: { width: 48, height: 64, borderRadius: 4, borderWidth: 1, borderColor: Colors.fill1 },
-  use: { paddingHorizontal: 20, paddingVertical: 10, borderRadius: 22, backgroundColor: Colors.primary4 },
-  dimmed: { opacity: 0.5 },
-  keys: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around', paddingTop: 18 },
-  balance: { width: 72 },
+  sendButton: { paddingHorizontal: 20, paddingVertical: 10, borderRadius: 22, backgroundColor: Colors.primary4 },
+  disabled: { opacity: 0.5 },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around', paddingTop: 18 },
+  spacer: { width: 72 },
 });

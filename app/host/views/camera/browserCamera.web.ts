@@ -4,7 +4,7 @@ import { useInsertionEffect } from 'react';
  * Large enough to read a licence or a receipt, but small enough for cheap phones, because the live preview has this
  * size, too.
  */
-const size = { width: { ideal: 1920 }, height: { ideal: 1440 } };
+const idealSize = { width: { ideal: 1920 }, height: { ideal: 1440 } };
 
 /**
  * Does two things that expo-camera doesn't do in browsers:
@@ -20,16 +20,16 @@ export function useBrowserCamera(isOpen: boolean, isLarge: boolean) {
     const { mediaDevices } = navigator;
     if (!isOpen || !mediaDevices) return;
     const { getUserMedia } = mediaDevices;
-    let isLeft = false;
+    let isClosed = false;
     // Change expo-camera's own request. A second request would make browsers close the camera and open it again, which
     // cheap phones refuse.
-    mediaDevices.getUserMedia = async (wish) => {
+    mediaDevices.getUserMedia = async (constraints) => {
       mediaDevices.getUserMedia = getUserMedia;
-      const video = isLarge ? { ...(wish?.video as object), ...size } : wish?.video;
-      const picture = await mediaDevices.getUserMedia({ ...wish, video });
-      if (isLeft) picture.getTracks().forEach((track) => track.stop());
-      return picture;
+      const video = isLarge ? { ...(constraints?.video as object), ...idealSize } : constraints?.video;
+      const stream = await mediaDevices.getUserMedia({ ...constraints, video });
+      if (isClosed) stream.getTracks().forEach((track) => track.stop());
+      return stream;
     };
-    return () => void (isLeft = true);
+    return () => void (isClosed = true);
   }, [isOpen]);
 }

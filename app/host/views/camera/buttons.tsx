@@ -5,18 +5,18 @@ import { Colors } from '@/app/theme';
 
 import { Label } from '../../dialogs/Label';
 
-const drawings = {
+const iconPaths = {
   close: 'M6 6 L18 18 M18 6 L6 18',
   album:
     'M4 6.5 a1.5 1.5 0 0 1 1.5 -1.5 h13 a1.5 1.5 0 0 1 1.5 1.5 v11 a1.5 1.5 0 0 1 -1.5 1.5 h-13 a1.5 1.5 0 0 1 -1.5 -1.5 Z M4 16 l4.500 -4.500 4 4 2.500 -2.500 5 5 M15.500 9 h.01',
   done: 'M5 12.5 L10 17.5 L19.500 7',
   down: 'M6 9.500 L12 15.500 L18 9.500',
 };
-type IconName = keyof typeof drawings;
+type IconName = keyof typeof iconPaths;
 
 export const ButtonIcon = ({ name, size = 24 }: { name: IconName; size?: number }) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
-    <Path d={drawings[name]} stroke="#fff" strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" fill="none" />
+    <Path d={iconPaths[name]} stroke="#fff" strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" fill="none" />
   </Svg>
 );
 
@@ -24,8 +24,8 @@ type CameraButtonProps = { icon: IconName; text: string; onPress: () => void };
 
 /** A round button on top of the camera preview, with its label below. */
 export const CameraButton = ({ icon, text, onPress }: CameraButtonProps) => (
-  <Pressable style={styles.key} onPress={onPress} hitSlop={8} accessibilityRole="button">
-    <View style={styles.disc}>
+  <Pressable style={styles.button} onPress={onPress} hitSlop={8} accessibilityRole="button">
+    <View style={styles.circle}>
       <ButtonIcon name={icon} />
     </View>
     <Label style={styles.text}>{text}</Label>
@@ -35,19 +35,19 @@ export const CameraButton = ({ icon, text, onPress }: CameraButtonProps) => (
 /** Takes the photo. Dimmed while a photo is being taken. */
 export const ShutterButton = ({ onPress, busy = false }: { onPress: () => void; busy?: boolean }) => (
   <Pressable
-    style={({ pressed }) => [styles.shutter, (pressed || busy) && styles.dimmed]}
+    style={({ pressed }) => [styles.shutter, (pressed || busy) && styles.disabled]}
     onPress={onPress}
     disabled={busy}
     accessibilityRole="button"
     accessibilityLabel="拍照"
   >
-    <View style={styles.shutterDisc} />
+    <View style={styles.shutterCircle} />
   </Pressable>
 );
 
 const styles = StyleSheet.create({
-  key: { width: 72, alignItems: 'center', gap: 6 },
-  disc: {
+  button: { width: 72, alignItems: 'center', gap: 6 },
+  circle: {
     width: 44,
     height: 44,
     borderRadius: 22,
@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
   },
   text: { fontSize: 13, color: Colors.fill1 },
   shutter: { width: 76, height: 76, borderRadius: 38, borderWidth: 4, borderColor: Colors.fill1, padding: 5 },
-  dimmed: { opacity: 0.5 },
-  shutterDisc: { flex: 1, borderRadius: 30, backgroundColor: Colors.fill1 },
+  disabled: { opacity: 0.5 },
+  shutterCircle: { flex: 1, borderRadius: 30, backgroundColor: Colors.fill1 },
 });

@@ -8,24 +8,24 @@ import { photoQuality } from '../../device/photoQuality';
 import { withTimeout } from '../../withTimeout';
 
 // On a busy phone, a camera may have no picture for a moment, even after it has reported that it is ready. So the app
-// tries again every `pause` milliseconds, for about `patience` milliseconds.
-const pause = 100;
-const patience = 6000;
+// tries again every `retryDelayMs` milliseconds, for about `maxWaitMs` milliseconds.
+const retryDelayMs = 100;
+const maxWaitMs = 6000;
 // If the app goes to the background while a photo is being taken, an iPhone may never report the result. A cheap phone
 // that is short of memory may need a long time.
-const limit = Platform.OS === 'ios' ? 10_000 : 30_000;
+const timeoutMs = Platform.OS === 'ios' ? 10_000 : 30_000;
 
-function notReady(error: { code?: string }) {
+function ignoreNotReady(error: { code?: string }) {
   if (error.code !== 'ERR_CAMERA_NOT_READY') throw error;
 }
 
-async function nextPhoto(camera: CameraView | null) {
-  for (let waited = 0; camera && waited < patience; waited += pause) {
+async function takePhoto(camera: CameraView | null) {
+  for (let elapsedMs = 0; camera && elapsedMs < maxWaitMs; elapsedMs += retryDelayMs) {
     // By default, browsers return a PNG, which is many times larger.
-    const take = () => camera.takePictureAsync({ quality: photoQuality.captured, imageType: 'jpg' });
-    const photo = await withTimeout(limit, take).catch(notReady);
+    const takePicture = () => camera.takePictureAsync({ quality: photoQuality.captured, imageType: 'jpg' });
+    const photo = await withTimeout(timeoutMs, takePicture).catch(ignoreNotReady);
     if (photo) return photo;
-    await new Promise((resolve) => setTimeout(resolve, pause));
+    await new Promise((resolve) => setTimeout(resolve, retryDelayMs));
   }
 }
 
@@ -43,15 +43,15 @@ export const isLandscape = ({ width, height }: Size) => width > height;
 
 export const showPhotoFailure = () => tip('拍照失败，请重试');
 
-/** Takes a photo. If that fails, shows an error message, unless the user has left the `page` in the meantime. */
+/** Takes a photo. If that fails, shows an error message, unless the user has left the page in the meantime. */
 export async function capturePhoto(
   camera: CameraView | null,
-  page: RefObject<View | null>,
+  pageRef: RefObject<View | null>,
 ): Promise<Photo | undefined> {
   try {
-    const photo = await nextPhoto(camera);
+    const photo = await takePhoto(camera);
     // If its storage is full, an iPhone reports a photo that it has not written.
-    if (!photo?.uri) throw new Error('There is no photo');
+    if (!photo?.uri) throw new Error('The camera returned no photo');
     // Browsers return the picture itself instead of a path.
     const [, data] = /^data:[^,]*;base64,(.*)$/s.exec(photo.uri) ?? [];
     const path = data ? await files.writeBase64(`${Date.now()}.jpg`, data) : photo.uri;
@@ -60,7 +60,7 @@ export async function capturePhoto(
     const { width, height } = data ? await sizeOf(path) : photo;
     return { path, width, height };
   } catch {
-    if (page.current) showPhotoFailure();
+    if (pageRef.current) showPhotoFailure();
     return undefined;
   }
 }

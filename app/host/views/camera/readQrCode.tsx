@@ -7,14 +7,14 @@ import { LoadingOverlay } from '../../dialogs/LoadingOverlay';
 
 import QrCodePage from './QrCodePage';
 
-const patience = 20_000;
+const timeoutMs = 20_000;
 
-type Answer = (text?: string) => void;
+type CloseHandler = (text?: string) => void;
 
-function Search({ path, onClose }: { path: string; onClose: Answer }) {
-  const giveUp = useEffectEvent(() => onClose());
+function Search({ path, onClose }: { path: string; onClose: CloseHandler }) {
+  const handleTimeout = useEffectEvent(() => onClose());
   useEffect(() => {
-    const timer = setTimeout(() => giveUp(), patience);
+    const timer = setTimeout(() => handleTimeout(), timeoutMs);
     return () => clearTimeout(timer);
   }, []);
   return (

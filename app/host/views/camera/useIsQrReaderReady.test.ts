@@ -14,9 +14,9 @@ test.each<[what: string, isKept: boolean, getSupportedFormats?: () => Promise<st
   ['is replaced if it never replies', false, () => new Promise(() => {})],
 ])("a browser's own code reader %s", async (_, isKept, getSupportedFormats) => {
   jest.useFakeTimers();
-  const own = (browser.BarcodeDetector = { getSupportedFormats });
+  const ownReader = (browser.BarcodeDetector = { getSupportedFormats });
   const { result } = renderHook(useIsQrReaderReady);
   await act(() => jest.advanceTimersByTimeAsync(2000));
   expect(result.current).toBe(true);
-  expect(browser.BarcodeDetector === own).toBe(isKept);
+  expect(browser.BarcodeDetector === ownReader).toBe(isKept);
 });

@@ -8,7 +8,7 @@ import { useBackKeyWhile, useNoSwipeBack } from '../../useBackKey';
 import { showPhotoFailure } from './capturePhoto';
 
 /** Milliseconds after which a photo that the user is waiting for counts as failed. */
-const patience = 10_000;
+const timeoutMs = 10_000;
 
 /**
  * Keeps the user in the camera while a photo is being taken, because the photo would be lost otherwise. `leave` waits
@@ -16,35 +16,35 @@ const patience = 10_000;
  */
 export function usePhotoInProgress() {
   const [isBusy, setBusy] = useState(false);
-  const [wayOut, setWayOut] = useState<{ go: () => void }>();
+  const [pendingExit, setPendingExit] = useState<{ exit: () => void }>();
 
-  function leave(go: () => void) {
-    if (!isBusy) return go();
+  function leave(exit: () => void) {
+    if (!isBusy) return exit();
     tip('正在保存照片，请稍候');
-    setWayOut((first) => first ?? { go });
+    setPendingExit((previous) => previous ?? { exit });
   }
-  function end(isTaken: boolean) {
+  function end(isSaved: boolean) {
     setBusy(false);
-    if (!isTaken) setWayOut(undefined);
+    if (!isSaved) setPendingExit(undefined);
   }
   // Cancel `leave` if another page opens on top of the camera, for example from a notification. Otherwise it would
   // close that page.
   const navigation = useContext(NavigationContext);
-  useEffect(() => navigation?.addListener('blur', () => setWayOut(undefined)), [navigation]);
+  useEffect(() => navigation?.addListener('blur', () => setPendingExit(undefined)), [navigation]);
   useEffect(() => {
-    if (!wayOut) return;
+    if (!pendingExit) return;
     if (!isBusy) {
-      setWayOut(undefined);
+      setPendingExit(undefined);
       hideTip();
-      wayOut.go();
+      pendingExit.exit();
       return;
     }
     const timer = setTimeout(() => {
       showPhotoFailure();
       end(false);
-    }, patience);
+    }, timeoutMs);
     return () => clearTimeout(timer);
-  }, [isBusy, wayOut]);
+  }, [isBusy, pendingExit]);
   useNoSwipeBack(isBusy);
   useBackKeyWhile(isBusy, () => leave(pressBackKey));
 

@@ -7,35 +7,37 @@ import { type CurrentPosition, MapModule } from '../../modules/MapModule';
  * Maximum age of a position, in milliseconds. Photos are evidence, and after this time the phone may already be at the
  * next stop.
  */
-const maxAge = 120_000;
+const maxAgeMs = 120_000;
 
 /**
  * Returns `positionAt`, a function that returns the phone's position at a given time, and `positionHint`, a hint for
  * the user if there is no position. The position is updated every minute, because drivers take photos along the way.
  */
 export function usePosition() {
-  const [found, setFound] = useState<CurrentPosition & { since: number }>({ since: 0 });
-  const [positionHint, setLack] = useState('');
+  const [latestPosition, setLatestPosition] = useState<CurrentPosition & { measuredAt: number }>({ measuredAt: 0 });
+  const [positionHint, setPositionHint] = useState('');
   useEffect(() => {
     let isMounted = true;
-    const look = async () => {
-      const since = Date.now();
-      const show = (position: CurrentPosition, leastAge = 0) => {
+    const updatePosition = async () => {
+      const measuredAt = Date.now();
+      const showPosition = (position: CurrentPosition, minAgeMs = 0) => {
         if (!isMounted || position.latitude === undefined) return;
-        setFound((previous) => (since - previous.since < leastAge ? previous : { ...position, since }));
+        setLatestPosition((previous) =>
+          measuredAt - previous.measuredAt < minAgeMs ? previous : { ...position, measuredAt },
+        );
       };
       // While the address is loading, keep showing the earlier position, unless it is too old.
-      const position = await MapModule.getCurrentPosition('photo', (point) => show(point, maxAge));
-      show(position);
+      const position = await MapModule.getCurrentPosition('photo', (point) => showPosition(point, maxAgeMs));
+      showPosition(position);
       // The approximate location is only updated a few times an hour, so it is usually too old for a photo. Ask the
       // user to turn on the precise location.
-      const isRough = position.latitude === undefined && (await MapModule.isLocationApproximate());
-      if (isMounted) setLack(isRough ? '请开启精确位置' : '');
+      const isApproximate = position.latitude === undefined && (await MapModule.isLocationApproximate());
+      if (isMounted) setPositionHint(isApproximate ? '请开启精确位置' : '');
     };
-    void look();
-    const timer = setInterval(look, 60_000);
-    const subscription = AppState.addEventListener('change', (now) => {
-      if (now === 'active') void look();
+    void updatePosition();
+    const timer = setInterval(updatePosition, 60_000);
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') void updatePosition();
     });
     return () => {
       isMounted = false;
@@ -43,6 +45,7 @@ export function usePosition() {
       subscription.remove();
     };
   }, []);
-  const positionAt = (time: number): CurrentPosition => (time - found.since < maxAge ? found : {});
+  const positionAt = (time: number): CurrentPosition =>
+    time - latestPosition.measuredAt < maxAgeMs ? latestPosition : {};
   return { positionAt, positionHint };
 }

@@ -12,21 +12,21 @@ export const requestMicrophone = () =>
     () => false,
   );
 
-export async function startVideoRecording(camera: CameraView | null, _place: View | null): Promise<VideoRecording> {
+export async function startVideoRecording(camera: CameraView | null, _view: View | null): Promise<VideoRecording> {
   if (!camera) throw new Error('The camera is not open.');
   // In the video, a driver reads a consent statement aloud, so a video without sound is worthless.
   if (!(await requestMicrophone())) throw new PermissionDeniedError('麦克风');
-  let isWhole = false;
+  let isComplete = false;
   // By default, iPhones record in a format that many browsers cannot play.
-  const path = camera.recordAsync({ codec: 'avc1' }).then((film) => {
-    if (!film) throw new Error('The camera has written no film.');
+  const path = camera.recordAsync({ codec: 'avc1' }).then((video) => {
+    if (!video) throw new Error('The camera returned no video.');
     // If a call or another app takes the camera, the part that was recorded so far is returned as if it were the
     // complete video.
-    if (!isWhole) throw new Error('The recording was broken off.');
-    return film.uri;
+    if (!isComplete) throw new Error('The recording was interrupted.');
+    return video.uri;
   });
   const stop = () => {
-    isWhole = true;
+    isComplete = true;
     camera.stopRecording();
   };
   return { path, stop };

@@ -10,40 +10,40 @@ import type { VideoRecording } from './videoRecording';
 // The browser asks for microphone access when the recording starts.
 export const requestMicrophone = async () => true;
 
-const pieceLength = 200;
-const patience = 5_000;
+const chunkDurationMs = 200;
+const startTimeoutMs = 5_000;
 const formats = ['video/mp4', 'video/webm'];
 
 /** Records the video that the camera view shows on the page, because in browsers the view itself cannot record. */
-export async function startVideoRecording(_camera: CameraView | null, place: View | null): Promise<VideoRecording> {
-  const shown = (place as unknown as HTMLElement | null)?.querySelector('video')?.srcObject;
-  if (!(shown instanceof MediaStream)) throw new Error('The camera is not open.');
-  const sound = await navigator.mediaDevices.getUserMedia({ audio: true }).catch(() => {
+export async function startVideoRecording(_camera: CameraView | null, view: View | null): Promise<VideoRecording> {
+  const previewStream = (view as unknown as HTMLElement | null)?.querySelector('video')?.srcObject;
+  if (!(previewStream instanceof MediaStream)) throw new Error('The camera is not open.');
+  const microphoneStream = await navigator.mediaDevices.getUserMedia({ audio: true }).catch(() => {
     throw new PermissionDeniedError('麦克风');
   });
-  const tracks = [...shown.getVideoTracks(), ...sound.getAudioTracks()];
+  const tracks = [...previewStream.getVideoTracks(), ...microphoneStream.getAudioTracks()];
   const mimeType = formats.find((format) => MediaRecorder.isTypeSupported(format));
   const recording = new MediaRecorder(new MediaStream(tracks), { mimeType });
-  const pieces: Blob[] = [];
-  const begun = new Promise<void>((resolve) => {
+  const chunks: Blob[] = [];
+  const firstChunk = new Promise<void>((resolve) => {
     recording.addEventListener('dataavailable', ({ data }) => {
-      pieces.push(data);
+      chunks.push(data);
       if (data.size) resolve();
     });
   });
   const path = new Promise<string>((resolve, reject) => {
     recording.addEventListener('stop', () => {
-      sound.getTracks().forEach((track) => track.stop());
-      const film = new Blob(pieces, { type: recording.mimeType.split(';')[0] });
-      if (film.size) resolve(createBlobUrl(film));
-      else reject(new Error('The camera has given no picture.'));
+      microphoneStream.getTracks().forEach((track) => track.stop());
+      const video = new Blob(chunks, { type: recording.mimeType.split(';')[0] });
+      if (video.size) resolve(createBlobUrl(video));
+      else reject(new Error('The recording contains no video.'));
     });
   });
-  recording.start(pieceLength);
+  recording.start(chunkDurationMs);
 
   async function stop() {
     // A busy phone may not have recorded a single frame yet.
-    await withTimeout(patience, () => begun).catch(() => undefined);
+    await withTimeout(startTimeoutMs, () => firstChunk).catch(() => undefined);
     if (recording.state !== 'inactive') recording.stop();
   }
   return { path, stop };

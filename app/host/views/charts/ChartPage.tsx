@@ -28,26 +28,26 @@ type ChartPageProps = {
 
 /** The chart itself, which fills its parent. */
 export default function ChartPage({ optionJson, onOpen }: ChartPageProps) {
-  const element = useRef<HTMLDivElement>(null);
-  const chart = useRef<ECharts>(undefined);
+  const elementRef = useRef<HTMLDivElement>(null);
+  const chartRef = useRef<ECharts>(undefined);
 
   useEffectOnce(() => {
-    const place = element.current;
-    if (!place) return;
-    const opened = init(place);
-    chart.current = opened;
-    const resize = new ResizeObserver(() => opened.resize());
-    resize.observe(place);
+    const container = elementRef.current;
+    if (!container) return;
+    const newChart = init(container);
+    chartRef.current = newChart;
+    const resizeObserver = new ResizeObserver(() => newChart.resize());
+    resizeObserver.observe(container);
     onOpen();
     return () => {
-      resize.disconnect();
-      opened.dispose();
+      resizeObserver.disconnect();
+      newChart.dispose();
     };
   });
 
   useEffect(() => {
-    if (optionJson) chart.current?.setOption(JSON.parse(optionJson), { notMerge: true });
+    if (optionJson) chartRef.current?.setOption(JSON.parse(optionJson), { notMerge: true });
   }, [optionJson]);
 
-  return <div ref={element} style={{ position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }} />;
+  return <div ref={elementRef} style={{ position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }} />;
 }

@@ -21,12 +21,12 @@ export type LoadedWebPageProps = {
  */
 export function LoadedWebPage({ url, html, style, onShown }: LoadedWebPageProps) {
   const { key, remount } = useViewKey();
-  const hasShown = useRef(false);
-  const link = useRef('');
-  const [other, setOther] = useState('');
+  const hasContentRef = useRef(false);
+  const lastLinkRef = useRef('');
+  const [redirectUrl, setRedirectUrl] = useState('');
   // After a redirect, this may be a login page. So don't call `onShown`, which would let the user sign a contract that
   // they have not seen.
-  if (other) return <WebView source={{ uri: other }} style={style} />;
+  if (redirectUrl) return <WebView source={{ uri: redirectUrl }} style={style} />;
   return (
     <PhoneWebView
       key={key}
@@ -38,22 +38,22 @@ export function LoadedWebPage({ url, html, style, onShown }: LoadedWebPageProps)
       setSupportMultipleWindows={false}
       onMessage={({ nativeEvent }) => {
         if (nativeEvent.data !== shownMessage) return;
-        hasShown.current = true;
+        hasContentRef.current = true;
         onShown?.();
       }}
-      onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
+      onShouldStartLoadWithRequest={({ url: nextUrl, isTopFrame }) => {
         // iPhones also call this for the HTML itself.
-        if (isTopFrame === false || next === 'about:blank' || isSameDocument(next, url)) return true;
-        link.current = next;
+        if (isTopFrame === false || nextUrl === 'about:blank' || isSameDocument(nextUrl, url)) return true;
+        lastLinkRef.current = nextUrl;
         // Until the page shows something, the user can't tap a link, so a new URL must be a redirect.
-        if (hasShown.current) Linking.openURL(next).catch(() => undefined);
-        else setOther(next);
+        if (hasContentRef.current) Linking.openURL(nextUrl).catch(() => undefined);
+        else setRedirectUrl(nextUrl);
         return false;
       }}
       onLoadStart={({ nativeEvent }) => {
         // On a slow phone, `onShouldStartLoadWithRequest` may reply too late, and the link opens here. In that case,
         // show the HTML again.
-        if (nativeEvent.url === link.current) remount();
+        if (nativeEvent.url === lastLinkRef.current) remount();
       }}
       onContentProcessDidTerminate={remount}
       onRenderProcessGone={remount}

@@ -9,7 +9,7 @@ import type { LoadedWebPageProps } from './LoadedWebPage';
  * Makes links such as "#part2" scroll within the page. Without this script, the `<base>` tag below would make them open
  * `url` in a new tab.
  */
-const scroll = `<script>addEventListener('click', function (event) {
+const scrollScript = `<script>addEventListener('click', function (event) {
   var link = event.target.closest('a[href^="#"]');
   if (!link || event.defaultPrevented) return;
   event.preventDefault();
@@ -21,21 +21,21 @@ const scroll = `<script>addEventListener('click', function (event) {
  * app's origin and could read the session.
  */
 export function LoadedWebPage({ url, html, onShown }: LoadedWebPageProps) {
-  const frame = useRef<HTMLIFrameElement>(null);
-  const shown = useRef(onShown);
-  shown.current = onShown;
+  const frameRef = useRef<HTMLIFrameElement>(null);
+  const onShownRef = useRef(onShown);
+  onShownRef.current = onShown;
   useEffect(() => {
-    const hear = ({ source, data }: MessageEvent) => {
-      if (source === frame.current?.contentWindow && data === shownMessage) shown.current?.();
+    const handleMessage = ({ source, data }: MessageEvent) => {
+      if (source === frameRef.current?.contentWindow && data === shownMessage) onShownRef.current?.();
     };
-    window.addEventListener('message', hear);
-    return () => window.removeEventListener('message', hear);
+    window.addEventListener('message', handleMessage);
+    return () => window.removeEventListener('message', handleMessage);
   }, []);
 
   return (
     <iframe
-      ref={frame}
-      srcDoc={insertAtStart(`<base href="${toSafeUrl(url)}" target="_blank">${scroll}${reportShownScript}`, html)}
+      ref={frameRef}
+      srcDoc={insertAtStart(`<base href="${toSafeUrl(url)}" target="_blank">${scrollScript}${reportShownScript}`, html)}
       title="网页"
       sandbox="allow-scripts allow-popups allow-popups-to-escape-sandbox"
       style={frameStyle}

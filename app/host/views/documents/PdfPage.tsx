@@ -17,11 +17,11 @@ import { useZoom } from './useZoom';
 // The PDF library looks for its worker here. Otherwise it would load the worker as a separate script.
 Object.assign(globalThis, { pdfjsWorker: worker });
 
-function bytesOf(base64: string) {
+function decodeBase64(base64: string) {
   const text = atob(base64);
   const bytes = new Uint8Array(text.length);
   // On cheap phones, `Uint8Array.from` takes eight times as long.
-  for (let at = 0; at < text.length; at++) bytes[at] = text.charCodeAt(at);
+  for (let i = 0; i < text.length; i++) bytes[i] = text.charCodeAt(i);
   return bytes;
 }
 
@@ -40,14 +40,14 @@ type PdfPageProps = {
 export default function PdfPage({ url, readDocument, readAsset, onOpen, onDrawn }: PdfPageProps) {
   const [state, setState] = useState<PDFDocumentProxy | 'loading' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
-  const frame = useRef<HTMLDivElement>(null);
-  const zoom = useZoom(frame);
+  const frameRef = useRef<HTMLDivElement>(null);
+  const zoom = useZoom(frameRef);
   useEffectOnce(() => void onOpen());
 
-  const open = useEffectEvent(async (address: string) => {
-    const data = bytesOf(await readDocument(address));
+  const openDocument = useEffectEvent(async (documentUrl: string) => {
+    const data = decodeBase64(await readDocument(documentUrl));
     const BinaryDataFactory = class {
-      fetch = async ({ filename }: { filename: string }) => bytesOf(await readAsset(filename));
+      fetch = async ({ filename }: { filename: string }) => decodeBase64(await readAsset(filename));
     };
     return getDocument({
       data,
@@ -60,23 +60,23 @@ export default function PdfPage({ url, readDocument, readAsset, onOpen, onDrawn 
   });
 
   useEffect(() => {
-    let isShown = true;
-    const opening = open(url);
-    opening
+    let isCurrent = true;
+    const loadingTask = openDocument(url);
+    loadingTask
       .then((task) => task.promise)
       .then(
-        (document) => isShown && setState(document),
-        () => isShown && setState('failed'),
+        (document) => isCurrent && setState(document),
+        () => isCurrent && setState('failed'),
       );
     return () => {
-      isShown = false;
+      isCurrent = false;
       setState('loading');
-      opening.then((task) => task.destroy()).catch(() => undefined);
+      loadingTask.then((task) => task.destroy()).catch(() => undefined);
     };
   }, [url, attempt]);
 
   return (
-    <div ref={frame} style={styles.frame}>
+    <div ref={frameRef} style={styles.frame}>
       {state === 'loading' && <p style={messageStyle}>加载中...</p>}
       {state === 'failed' && (
         <button type="button" style={messageStyle} onClick={() => setAttempt(attempt + 1)}>
@@ -91,7 +91,7 @@ export default function PdfPage({ url, readDocument, readAsset, onOpen, onDrawn 
               document={state}
               number={index + 1}
               width={zoom.width}
-              frameRef={frame}
+              frameRef={frameRef}
               onDrawn={index ? undefined : onDrawn}
             />
           ))}

@@ -11,8 +11,8 @@ type PdfSheetProps = {
 };
 
 // More pixels would not be visible on a phone, and large pictures crash the view's page on cheap phones.
-const densest = 2;
-const widest = 3000;
+const maxPixelRatio = 2;
+const maxWidthPx = 3000;
 
 /** The style of messages that are shown instead of a page. */
 export const messageStyle = {
@@ -27,65 +27,65 @@ export const messageStyle = {
   textAlign: 'center',
 } as const;
 
-const above = { position: 'absolute', top: 0 } as const;
+const overlayStyle = { position: 'absolute', top: 0 } as const;
 
 /** One page of a document. Only pages in or near the visible part are drawn, so that long contracts fit into memory. */
 export function PdfSheet({ document, number, width, frameRef, onDrawn }: PdfSheetProps) {
-  const canvas = useRef<HTMLCanvasElement>(null);
-  const unpacked = useRef<PDFPageProxy>(undefined);
+  const canvasRef = useRef<HTMLCanvasElement>(null);
+  const pageRef = useRef<PDFPageProxy>(undefined);
   const [isNear, setNear] = useState(false);
   const [ratio, setRatio] = useState(Math.SQRT2);
   const [attempt, setAttempt] = useState(0);
   const [state, setState] = useState<'waiting' | 'drawn' | 'failed'>('waiting');
-  const tell = useEffectEvent(() => onDrawn?.());
+  const handleDrawn = useEffectEvent(() => onDrawn?.());
 
   useEffect(() => {
-    if (!canvas.current) return;
+    if (!canvasRef.current) return;
     // Pages are drawn before they become visible. The margin only works if `root` is set.
-    const around = { root: frameRef.current, rootMargin: '100% 0px' };
-    const watch = new IntersectionObserver(([entry]) => setNear(entry.isIntersecting), around);
-    watch.observe(canvas.current);
-    return () => watch.disconnect();
+    const observerOptions = { root: frameRef.current, rootMargin: '100% 0px' };
+    const observer = new IntersectionObserver(([entry]) => setNear(entry.isIntersecting), observerOptions);
+    observer.observe(canvasRef.current);
+    return () => observer.disconnect();
   }, [frameRef]);
 
   useEffect(() => {
-    const place = canvas.current;
-    if (!isNear || !place) return;
-    let isWanted = true;
-    let stop = () => {};
+    const visibleCanvas = canvasRef.current;
+    if (!isNear || !visibleCanvas) return;
+    let isCurrent = true;
+    let cancel = () => {};
     const draw = async () => {
       const page = await document.getPage(number);
-      if (!isWanted) return;
-      unpacked.current = page;
-      const natural = page.getViewport({ scale: 1 });
-      const pixels = Math.min(width * Math.min(devicePixelRatio, densest), widest);
-      const viewport = page.getViewport({ scale: pixels / natural.width });
-      setRatio(natural.height / natural.width);
+      if (!isCurrent) return;
+      pageRef.current = page;
+      const originalViewport = page.getViewport({ scale: 1 });
+      const widthPx = Math.min(width * Math.min(devicePixelRatio, maxPixelRatio), maxWidthPx);
+      const viewport = page.getViewport({ scale: widthPx / originalViewport.width });
+      setRatio(originalViewport.height / originalViewport.width);
       // The page is drawn on a separate canvas and copied when it is complete, so that a zoomed page keeps its old
       // picture until then.
-      const fresh = Object.assign(window.document.createElement('canvas'), viewport);
-      const task = page.render({ canvas: fresh, viewport });
-      stop = () => task.cancel();
+      const newCanvas = Object.assign(window.document.createElement('canvas'), viewport);
+      const task = page.render({ canvas: newCanvas, viewport });
+      cancel = () => task.cancel();
       await task.promise;
-      if (!isWanted) return;
-      [place.width, place.height] = [fresh.width, fresh.height];
-      place.getContext('2d')?.drawImage(fresh, 0, 0);
+      if (!isCurrent) return;
+      [visibleCanvas.width, visibleCanvas.height] = [newCanvas.width, newCanvas.height];
+      visibleCanvas.getContext('2d')?.drawImage(newCanvas, 0, 0);
       setState('drawn');
-      tell();
+      handleDrawn();
     };
-    draw().catch(() => isWanted && setState('failed'));
+    draw().catch(() => isCurrent && setState('failed'));
     return () => {
-      isWanted = false;
-      stop();
+      isCurrent = false;
+      cancel();
     };
   }, [document, number, width, isNear, attempt]);
 
   useEffect(() => {
-    const place = canvas.current;
-    if (isNear || !place) return;
-    [place.width, place.height] = [0, 0];
+    const visibleCanvas = canvasRef.current;
+    if (isNear || !visibleCanvas) return;
+    [visibleCanvas.width, visibleCanvas.height] = [0, 0];
     // Otherwise the PDF library would keep the images of each page that it has drawn.
-    unpacked.current?.cleanup();
+    pageRef.current?.cleanup();
     setState('waiting');
   }, [isNear]);
 
@@ -95,10 +95,10 @@ export function PdfSheet({ document, number, width, frameRef, onDrawn }: PdfShee
   }
   return (
     <div style={{ position: 'relative', height: width * ratio, marginBottom: 8, background: '#fff' }}>
-      <canvas ref={canvas} style={{ display: 'block', width: '100%', height: '100%' }} />
-      {state === 'waiting' && <p style={{ ...messageStyle, ...above }}>加载中...</p>}
+      <canvas ref={canvasRef} style={{ display: 'block', width: '100%', height: '100%' }} />
+      {state === 'waiting' && <p style={{ ...messageStyle, ...overlayStyle }}>加载中...</p>}
       {state === 'failed' && (
-        <button type="button" style={{ ...messageStyle, ...above }} onClick={retry}>
+        <button type="button" style={{ ...messageStyle, ...overlayStyle }} onClick={retry}>
           这一页打不开，点击重试
         </button>
       )}

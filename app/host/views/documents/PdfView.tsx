@@ -21,7 +21,8 @@ const readAsset = (name: string) =>
   withTimeout(180_000, async (signal) => {
     const reply = await fetch(await loadPdfAssetUri(name), { signal });
     // Files on the phone have status 0.
-    if (!reply.ok && reply.status !== 0) throw new Error(`The file service answered ${reply.status}.`);
+    if (!reply.ok && reply.status !== 0)
+      throw new Error(`Loading a file of the PDF library failed with status ${reply.status}.`);
     return toBase64(await reply.blob());
   });
 
@@ -29,27 +30,27 @@ const readAsset = (name: string) =>
  * Number of attempts to show a document. If the system kills the page for lack of memory each time, the user has to tap
  * to try again.
  */
-const mostTries = 3;
+const maxAttempts = 3;
 
 /** Shows a PDF document. The app loads it, because the view's own page can't send requests to other servers. */
 export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
   const page = useDomPage();
-  const [triesBefore, setTriesBefore] = useState(0);
-  const [refused, setRefused] = useState('');
+  const [previousOpenCount, setPreviousOpenCount] = useState(0);
+  const [tooLargeUrl, setTooLargeUrl] = useState('');
   const [webPage, setWebPage] = useState({ url: '', html: '' });
-  async function read(address: string) {
+  async function loadDocument(documentUrl: string) {
     // When the user opens a contract (`showsWebPages`), ignore the cache: the contract may have been corrected. When
     // the web view reloads after Android has killed it (`page.key` is above 0), use the cache.
-    const found = await readDocument(address, showsWebPages && !page.key).catch((error) => {
-      if (error === tooLargeError) setRefused(address);
+    const result = await readDocument(documentUrl, showsWebPages && !page.key).catch((error) => {
+      if (error === tooLargeError) setTooLargeUrl(documentUrl);
       throw error;
     });
-    if ('data' in found) return found.data;
-    if (showsWebPages) setWebPage({ url: address, html: found.html });
-    throw new Error('There is a web page, no document.');
+    if ('data' in result) return result.data;
+    if (showsWebPages) setWebPage({ url: documentUrl, html: result.html });
+    throw new Error('The reply is a web page, not a document.');
   }
   if (webPage.url === url) return <LoadedWebPage {...webPage} style={style} onShown={onDrawn} />;
-  if (refused === url) {
+  if (tooLargeUrl === url) {
     return (
       <View style={[styles.view, styles.failed, style]}>
         <Text allowFontScaling={false} style={styles.text}>
@@ -58,9 +59,9 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
       </View>
     );
   }
-  if (page.openCount - triesBefore > mostTries) {
+  if (page.openCount - previousOpenCount > maxAttempts) {
     return (
-      <Pressable style={[styles.view, styles.failed, style]} onPress={() => setTriesBefore(page.openCount)}>
+      <Pressable style={[styles.view, styles.failed, style]} onPress={() => setPreviousOpenCount(page.openCount)}>
         <Text allowFontScaling={false} style={styles.text}>
           手机内存不足，文件打不开，点击重试
         </Text>
@@ -74,10 +75,10 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
         dom={page.dom}
         onOpen={page.onOpen}
         url={url}
-        readDocument={read}
+        readDocument={loadDocument}
         readAsset={readAsset}
         onDrawn={async () => {
-          setTriesBefore(page.openCount);
+          setPreviousOpenCount(page.openCount);
           onDrawn?.();
         }}
       />

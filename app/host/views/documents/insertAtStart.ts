@@ -9,13 +9,13 @@ export const shownMessage = 'tarnvik: shown';
  *
  * The script must also run in the oldest web views.
  */
-export const reportShownScript = `<script>addEventListener('load', function look() {
+export const reportShownScript = `<script>addEventListener('load', function checkContent() {
   var page = document.documentElement;
   var pictures = page.querySelectorAll('img, canvas, svg, video, iframe, frame, embed, object, [style*="url("]');
   var isDrawn = [].some.call(pictures, function (picture) {
     return picture.getBoundingClientRect().height > 1 && picture.naturalHeight !== 0;
   });
-  if (!isDrawn && !(page.offsetWidth && page.innerText.trim())) setTimeout(look, 300);
+  if (!isDrawn && !(page.offsetWidth && page.innerText.trim())) setTimeout(checkContent, 300);
   else if (window.ReactNativeWebView) ReactNativeWebView.postMessage('${shownMessage}');
   else parent.postMessage('${shownMessage}', '*');
 })</script>`;
@@ -24,5 +24,5 @@ export const reportShownScript = `<script>addEventListener('load', function look
  * Inserts something before the content of a page, but after its doctype. Otherwise the browser would ignore the doctype
  * and render the page in quirks mode.
  */
-export const insertAtStart = (first: string, html: string) =>
-  html.replace(/^\s*(<!doctype[^>]*>)?/i, (doctype) => doctype + first);
+export const insertAtStart = (content: string, html: string) =>
+  html.replace(/^\s*(<!doctype[^>]*>)?/i, (doctype) => doctype + content);

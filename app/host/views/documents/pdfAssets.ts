@@ -1,5 +1,5 @@
 import { Asset } from 'expo-asset';
-import names from 'pdfjs-dist/cmaps/Adobe-GB1-UCS2.bcmap';
+import cidToUnicode from 'pdfjs-dist/cmaps/Adobe-GB1-UCS2.bcmap';
 import gbkEuc from 'pdfjs-dist/cmaps/GBK-EUC-H.bcmap';
 import gbkEucVertical from 'pdfjs-dist/cmaps/GBK-EUC-V.bcmap';
 import gbkp from 'pdfjs-dist/cmaps/GBKp-EUC-H.bcmap';
@@ -7,8 +7,8 @@ import ucs2 from 'pdfjs-dist/cmaps/UniGB-UCS2-H.bcmap';
 import ucs2Vertical from 'pdfjs-dist/cmaps/UniGB-UCS2-V.bcmap';
 import utf16 from 'pdfjs-dist/cmaps/UniGB-UTF16-H.bcmap';
 import utf16Vertical from 'pdfjs-dist/cmaps/UniGB-UTF16-V.bcmap';
-import scans from 'pdfjs-dist/wasm/jbig2.wasm';
-import photos from 'pdfjs-dist/wasm/openjpeg.wasm';
+import scanDecoder from 'pdfjs-dist/wasm/jbig2.wasm';
+import photoDecoder from 'pdfjs-dist/wasm/openjpeg.wasm';
 
 /** Files that the PDF library requests by name if a document needs them. */
 const pdfAssets: Record<string, number> = {
@@ -20,15 +20,15 @@ const pdfAssets: Record<string, number> = {
   'UniGB-UCS2-V.bcmap': ucs2Vertical,
   'UniGB-UTF16-H.bcmap': utf16,
   'UniGB-UTF16-V.bcmap': utf16Vertical,
-  'Adobe-GB1-UCS2.bcmap': names,
+  'Adobe-GB1-UCS2.bcmap': cidToUnicode,
   // For compressed scans.
-  'jbig2.wasm': scans,
-  'openjpeg.wasm': photos,
+  'jbig2.wasm': scanDecoder,
+  'openjpeg.wasm': photoDecoder,
 };
 
 /** Returns the URI of a file. Rejects if the app does not include it. */
 export async function loadPdfAssetUri(name: string) {
-  if (!(name in pdfAssets)) throw new Error(`No such part: ${name}`);
+  if (!(name in pdfAssets)) throw new Error(`Unknown file of the PDF library: ${name}`);
   const asset = await Asset.fromModule(pdfAssets[name]).downloadAsync();
   return asset.localUri ?? asset.uri;
 }

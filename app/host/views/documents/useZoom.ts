@@ -1,69 +1,72 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
 
-const largest = 4;
-const doubleTap = 300;
+const maxScale = 4;
+const doubleTapMs = 300;
 
-const apart = ([one, other]: TouchList | Touch[]) =>
-  Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY);
+const getDistance = ([a, b]: TouchList | Touch[]) => Math.hypot(a.clientX - b.clientX, a.clientY - b.clientY);
 
 /**
  * Lets the user zoom the content of a scrolling frame with two fingers or a double tap. The point under the fingers
  * stays in place.
  */
-export function useZoom(frame: RefObject<HTMLDivElement | null>) {
-  const [room, setRoom] = useState(0);
+export function useZoom(frameRef: RefObject<HTMLDivElement | null>) {
+  const [frameWidth, setFrameWidth] = useState(0);
   const [scale, setScale] = useState(1);
 
   useEffect(() => {
-    const element = frame.current;
+    const element = frameRef.current;
     if (!element) return;
-    const resize = new ResizeObserver(() => setRoom(element.clientWidth));
-    resize.observe(element);
+    const resizeObserver = new ResizeObserver(() => setFrameWidth(element.clientWidth));
+    resizeObserver.observe(element);
 
-    let current = 1;
+    let currentScale = 1;
     let pinch: { distance: number; scale: number } | undefined;
     let lastTap = 0;
 
-    function zoomTo(wanted: number, x: number, y: number) {
+    function zoomTo(requestedScale: number, x: number, y: number) {
       if (!element) return;
-      const next = Math.min(largest, Math.max(1, wanted));
-      const growth = next / current;
+      const newScale = Math.min(maxScale, Math.max(1, requestedScale));
+      const factor = newScale / currentScale;
       const { left, top } = element.getBoundingClientRect();
-      const [across, down] = [x - left, y - top];
+      const [offsetX, offsetY] = [x - left, y - top];
       const [scrolledX, scrolledY] = [element.scrollLeft, element.scrollTop];
-      current = next;
+      currentScale = newScale;
       // The pages must be larger before the frame can scroll that far.
-      flushSync(() => setScale(next));
-      element.scrollLeft = (scrolledX + across) * growth - across;
-      element.scrollTop = (scrolledY + down) * growth - down;
+      flushSync(() => setScale(newScale));
+      element.scrollLeft = (scrolledX + offsetX) * factor - offsetX;
+      element.scrollTop = (scrolledY + offsetY) * factor - offsetY;
     }
 
-    const start = ({ touches }: TouchEvent) => {
-      pinch = touches.length === 2 ? { distance: apart(touches), scale: current } : undefined;
+    const handleTouchStart = ({ touches }: TouchEvent) => {
+      pinch = touches.length === 2 ? { distance: getDistance(touches), scale: currentScale } : undefined;
     };
-    const move = (event: TouchEvent) => {
+    const handleTouchMove = (event: TouchEvent) => {
       if (!pinch || event.touches.length !== 2) return;
       event.preventDefault();
-      const [one, other] = event.touches;
-      const wanted = (pinch.scale * apart(event.touches)) / pinch.distance;
-      zoomTo(wanted, (one.clientX + other.clientX) / 2, (one.clientY + other.clientY) / 2);
+      const [firstTouch, secondTouch] = event.touches;
+      const requestedScale = (pinch.scale * getDistance(event.touches)) / pinch.distance;
+      zoomTo(
+        requestedScale,
+        (firstTouch.clientX + secondTouch.clientX) / 2,
+        (firstTouch.clientY + secondTouch.clientY) / 2,
+      );
     };
-    const tap = ({ clientX, clientY, timeStamp }: MouseEvent) => {
-      const isSecond = timeStamp - lastTap < doubleTap;
+    const handleClick = ({ clientX, clientY, timeStamp }: MouseEvent) => {
+      const isSecond = timeStamp - lastTap < doubleTapMs;
       lastTap = isSecond ? 0 : timeStamp;
-      if (isSecond) zoomTo(current > 1 ? 1 : 2.5, clientX, clientY);
+      if (isSecond) zoomTo(currentScale > 1 ? 1 : 2.5, clientX, clientY);
     };
-    element.addEventListener('touchstart', start, { passive: true });
-    element.addEventListener('touchmove', move, { passive: false });
-    element.addEventListener('click', tap);
+    element.addEventListener('touchstart', handleTouchStart, { passive: true });
+    element.addEventListener('touchmove', handleTouchMove, { passive: false });
+    element.addEventListener('click', handleClick);
     return () => {
-      resize.disconnect();
-      element.removeEventListener('touchstart', start);
-      element.removeEventListener('touchmove', move);
-      element.removeEventListener('click', tap);
+      resizeObserver.disconnect();
+      element.removeEventListener('touchstart', handleTouchStart);
+      element.removeEventListener('touchmove', handleTouchMove);
+      element.removeEventListener('click', handleClick);
     };
-  }, [frame]);
+  }, [frameRef]);
 
-  return { width: room * scale };
+  return { width: frameWidth * scale };
 }

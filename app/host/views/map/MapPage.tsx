@@ -22,26 +22,26 @@ type MapPageProps = CommandProps &
 
 /** The map itself: a page that carries out commands and reports taps. */
 export default function MapPage(props: MapPageProps) {
-  const element = useRef<HTMLDivElement>(null);
-  const drawing = useRef<ReturnType<typeof createMapDrawing>>(undefined);
-  const events = useRef<MapEvents>(props);
-  events.current = props;
+  const elementRef = useRef<HTMLDivElement>(null);
+  const drawingRef = useRef<ReturnType<typeof createMapDrawing>>(undefined);
+  const eventsRef = useRef<MapEvents>(props);
+  eventsRef.current = props;
 
   useEffectOnce(() => {
-    if (!element.current) return;
+    if (!elementRef.current) return;
     // A map's options do not change while it is open.
-    const opened = createMapDrawing(element.current, props, events);
-    drawing.current = opened;
+    const newDrawing = createMapDrawing(elementRef.current, props, eventsRef);
+    drawingRef.current = newDrawing;
     props.onOpen();
-    return () => opened.close();
+    return () => newDrawing.close();
   });
 
-  useCommands(props, (command) => drawing.current?.runCommand(command));
+  useCommands(props, (command) => drawingRef.current?.runCommand(command));
 
   return (
     <>
       <style>{mapStyles}</style>
-      <div ref={element} className="map" />
+      <div ref={elementRef} className="map" />
     </>
   );
 }

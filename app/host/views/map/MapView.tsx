@@ -18,10 +18,11 @@ import { toNumber } from './records';
  * Returns the commands that draw the same map again after the web view has reloaded its page. Most commands replace an
  * earlier one with the same name.
  */
-function keep(drawn: Command[], command: Command) {
-  if (command.name === 'MAP_CLEAR_DRAW') return drawn.filter(({ name }) => /^(onCreate|showPosition)$/.test(name));
-  if (/^(TRACK_|SET_CAR_)/.test(command.name)) return drawn;
-  return [...drawn.filter(({ name }) => name === 'ADD_MARKERS' || name !== command.name), command];
+function addDrawnCommand(drawnCommands: Command[], command: Command) {
+  if (command.name === 'MAP_CLEAR_DRAW')
+    return drawnCommands.filter(({ name }) => /^(onCreate|showPosition)$/.test(name));
+  if (/^(TRACK_|SET_CAR_)/.test(command.name)) return drawnCommands;
+  return [...drawnCommands.filter(({ name }) => name === 'ADD_MARKERS' || name !== command.name), command];
 }
 
 /**
@@ -31,55 +32,55 @@ function keep(drawn: Command[], command: Command) {
 export function MapView(props: MapViewProps & CommandProps) {
   const { style, locationIcon, isTapPosition = false, zoomControlsEnabled = false, zoomLevel } = props;
   const page = useDomPage();
-  const [newest] = useState({ tap: 0, command: 0 });
+  const [latestIds] = useState({ tap: 0, command: 0 });
   // `MapPage` gets all its props again whenever the app's page re-renders, so anything that must happen once has to be
   // a command.
-  const [waiting, setWaiting] = useState<Command[]>([]);
-  const drawn = useRef<Command[]>([]);
+  const [pendingCommands, setPendingCommands] = useState<Command[]>([]);
+  const drawnCommandsRef = useRef<Command[]>([]);
 
-  function note(name: string, argument?: unknown) {
-    const command = { id: ++newest.command, name, argument };
-    drawn.current = keep(drawn.current, command);
+  function recordCommand(name: string, argument?: unknown) {
+    const command = { id: ++latestIds.command, name, argument };
+    drawnCommandsRef.current = addDrawnCommand(drawnCommandsRef.current, command);
     // On a map for choosing an address, `setCenter` shows the place that was chosen. Ignore the phone's position, and
     // the places around an earlier point, if they arrive after that.
-    if (name === 'setCenter') newest.tap++;
+    if (name === 'setCenter') latestIds.tap++;
     return command;
   }
-  function order(name: string, argument?: unknown) {
-    const command = note(name, argument);
-    setWaiting((previous) => [...previous, command]);
+  function sendCommand(name: string, argument?: unknown) {
+    const command = recordCommand(name, argument);
+    setPendingCommands((previous) => [...previous, command]);
   }
 
   /** Reports the places around a point to the app's page, unless another point is chosen while they are loading. */
-  async function tellPlaces(point?: Point) {
-    const tap = ++newest.tap;
+  async function reportPlaces(point?: Point) {
+    const tap = ++latestIds.tap;
     props.onPointSelect?.();
-    const found = point ? await places.around(point).catch(() => []) : [];
-    if (tap === newest.tap) sendHostEvent('MAP_TAP_POSITION', found);
+    const nearbyPlaces = point ? await places.around(point).catch(() => []) : [];
+    if (tap === latestIds.tap) sendHostEvent('MAP_TAP_POSITION', nearbyPlaces);
   }
 
   async function locate() {
-    const { tap } = newest;
+    const { tap } = latestIds;
     const { latitude, longitude } = await MapModule.getCurrentPosition('point');
     const point = latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
     // If the user has chosen a place in the meantime, the phone's own position does not replace it.
-    if (isTapPosition && tap !== newest.tap) return;
+    if (isTapPosition && tap !== latestIds.tap) return;
     if (point) {
-      order('showPosition', { ...point, isMarked: locationIcon !== '' });
+      sendCommand('showPosition', { ...point, isMarked: locationIcon !== '' });
       sendHostEvent('LOCATION_RESULT', point);
     }
     if (!point && props.onLocationFailure) props.onLocationFailure(await MapModule.getFailureReason());
-    else if (isTapPosition) await tellPlaces(point);
+    else if (isTapPosition) await reportPlaces(point);
   }
 
   useCommands(props, ({ name, argument }) => {
     if (name === 'startLocation') void locate();
-    else order(name, argument);
+    else sendCommand(name, argument);
   });
 
   // When memory is low, the system kills the map's page. The new page has to draw everything again.
-  async function opened() {
-    if (page.openCount) setWaiting(drawn.current);
+  async function handleOpen() {
+    if (page.openCount) setPendingCommands(drawnCommandsRef.current);
     page.onOpen();
   }
 
@@ -88,16 +89,16 @@ export function MapView(props: MapViewProps & CommandProps) {
       <MapPage
         key={page.key}
         dom={page.dom}
-        commands={page.isOpen ? waiting : []}
-        onOpen={opened}
-        onDone={async (id) => setWaiting((previous) => previous.filter((command) => command.id > id))}
+        commands={page.isOpen ? pendingCommands : []}
+        onOpen={handleOpen}
+        onDone={async (id) => setPendingCommands((previous) => previous.filter((command) => command.id > id))}
         tiles={settings.mapTiles}
         startZoom={toNumber(zoomLevel) ?? 15}
         zoomControl={zoomControlsEnabled}
         reportsTaps={isTapPosition}
         onTap={async (point) => {
-          note('setCenter', point);
-          await tellPlaces(point);
+          recordCommand('setCenter', point);
+          await reportPlaces(point);
         }}
         reportEvent={async (name, payload) => sendHostEvent(name, ...([payload] as never))}
       />

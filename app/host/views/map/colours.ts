@@ -1,5 +1,5 @@
 /** Splits a colour that starts with its alpha ("#AARRGGBB") into colour and opacity. Other colours are opaque. */
 export function splitColour(colour: string) {
-  const [, alpha, rest] = /^#([\da-f]{2})([\da-f]{6})$/i.exec(colour) ?? [];
-  return alpha ? { color: `#${rest}`, opacity: parseInt(alpha, 16) / 255 } : { color: colour, opacity: 1 };
+  const [, alpha, rgb] = /^#([\da-f]{2})([\da-f]{6})$/i.exec(colour) ?? [];
+  return alpha ? { color: `#${rgb}`, opacity: parseInt(alpha, 16) / 255 } : { color: colour, opacity: 1 };
 }

@@ -3,7 +3,7 @@ import L from 'leaflet';
 import type { Point } from '../../datum';
 import type { Command } from '../useCommands';
 
-import { createCircleLayer, createMarkerLayer, createParkingLayer } from './marks';
+import { createCircleLayer, createMarkerLayer, createParkingLayer } from './mapLayers';
 import { selectedPicture } from './pictures';
 import { createPlayback } from './playback';
 import { type MapRecord, pointOf, recordsOf, toNumber } from './records';
@@ -18,48 +18,51 @@ export type MapEvents = {
 };
 
 /** Opens a map. Returns functions that carry out the commands from the app's page and close the map. */
-export function createMapDrawing(element: HTMLElement, options: SurfaceOptions, events: { current: MapEvents }) {
-  const tell: ReportEvent = (name, payload) => events.current.reportEvent(name, payload);
+export function createMapDrawing(element: HTMLElement, options: SurfaceOptions, eventsRef: { current: MapEvents }) {
+  const reportEvent: ReportEvent = (name, payload) => eventsRef.current.reportEvent(name, payload);
   const surface = createMapSurface(element, options);
   const { map, toLatLng, fromLatLng, centre } = surface;
-  const markers = createMarkerLayer(surface, tell);
-  const parking = createParkingLayer(surface, tell);
+  const markers = createMarkerLayer(surface, reportEvent);
+  const parking = createParkingLayer(surface, reportEvent);
   const circle = createCircleLayer(surface);
-  const vehicles = createVehicleLayer(surface, tell);
-  const playback = createPlayback(surface, tell);
-  const chosen = L.marker([0, 0], { icon: createMarkerIcon(selectedPicture), interactive: false });
-  const here = L.marker([0, 0], { icon: L.divIcon({ className: 'here', iconSize: [18, 18] }), interactive: false });
-
-  /** Marks the chosen place, if the app's page is for choosing an address. */
-  function choose(point: Point) {
-    if (events.current.reportsTaps) chosen.setLatLng(toLatLng(point)).addTo(map);
-  }
-
-  map.on('zoomend', () => tell('MAP_ZOOM_LEVEL', map.getZoom()));
-  map.on('click', ({ latlng }) => {
-    if (!events.current.reportsTaps) return;
-    const point = fromLatLng(latlng);
-    choose(point);
-    events.current.onTap(point);
+  const vehicles = createVehicleLayer(surface, reportEvent);
+  const playback = createPlayback(surface, reportEvent);
+  const selectedMarker = L.marker([0, 0], { icon: createMarkerIcon(selectedPicture), interactive: false });
+  const positionMarker = L.marker([0, 0], {
+    icon: L.divIcon({ className: 'here', iconSize: [18, 18] }),
+    interactive: false,
   });
 
-  const orders: Record<string, (argument: MapRecord) => void> = {
+  /** Marks the chosen place, if the app's page is for choosing an address. */
+  function selectPoint(point: Point) {
+    if (eventsRef.current.reportsTaps) selectedMarker.setLatLng(toLatLng(point)).addTo(map);
+  }
+
+  map.on('zoomend', () => reportEvent('MAP_ZOOM_LEVEL', map.getZoom()));
+  map.on('click', ({ latlng }) => {
+    if (!eventsRef.current.reportsTaps) return;
+    const point = fromLatLng(latlng);
+    selectPoint(point);
+    eventsRef.current.onTap(point);
+  });
+
+  const commandHandlers: Record<string, (argument: MapRecord) => void> = {
     onCreate: ({ zoomLevel }) => surface.setStartZoom(toNumber(zoomLevel) ?? options.startZoom),
     setCenter: (place) => {
       const point = pointOf(place);
       if (!point) return;
       centre(point, toNumber(place.coveredHeight));
-      choose(point);
+      selectPoint(point);
     },
     showPosition: ({ isMarked, ...place }) => {
       const point = pointOf(place);
       if (!point) return;
       centre(point);
-      choose(point);
-      if (isMarked) here.setLatLng(toLatLng(point)).addTo(map);
+      selectPoint(point);
+      if (isMarked) positionMarker.setLatLng(toLatLng(point)).addTo(map);
     },
     drawCircle: circle.show,
-    ADD_MARKERS: (given) => markers.add(recordsOf(given.markers)),
+    ADD_MARKERS: (argument) => markers.add(recordsOf(argument.markers)),
     DRAW_MONITOR_MARKER: ({ monitorMarkers }) => vehicles.show(recordsOf(monitorMarkers)),
     DRAW_CLUSTER_MARKER: ({ monitorMarkers, isSearchResult }) =>
       vehicles.show(recordsOf(monitorMarkers), { groupsNearby: true, isSearchResult: Boolean(isSearchResult) }),
@@ -75,14 +78,14 @@ export function createMapDrawing(element: HTMLElement, options: SurfaceOptions, 
     },
     MAP_CLEAR_DRAW: () => {
       markers.clear();
-      [parking, vehicles, playback].forEach((drawn) => drawn.show([]));
+      [parking, vehicles, playback].forEach((layer) => layer.show([]));
       circle.show({});
-      chosen.remove();
+      selectedMarker.remove();
     },
   };
 
   return {
-    runCommand: ({ name, argument }: Command) => orders[name]?.((argument ?? {}) as MapRecord),
+    runCommand: ({ name, argument }: Command) => commandHandlers[name]?.((argument ?? {}) as MapRecord),
     close() {
       playback.pause();
       surface.close();

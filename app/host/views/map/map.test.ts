@@ -11,20 +11,20 @@ describe('a vehicle on its track', () => {
   const track = measureTrack([point(0, 1), point(0, 1), point(3, 1), point(3, 1), point(3, 2), point(3, 2)]);
 
   test.each([
-    { progress: 0, at: point(0, 1), heading: 0 },
-    { progress: 0.375, at: point(1.5, 1), heading: 0 },
-    { progress: 0.875, at: point(3, 1.5), heading: 90 },
-    { progress: 1, at: point(3, 2), heading: 90 },
-  ])('has the position and heading that match its progress: $progress', ({ progress, at, heading }) => {
-    const place = positionOnTrack(track, progress);
-    expect(place.latitude).toBeCloseTo(at.latitude, 2);
-    expect(place.longitude).toBeCloseTo(at.longitude, 2);
-    expect(place.heading).toBeCloseTo(heading);
+    { progress: 0, expected: point(0, 1), heading: 0 },
+    { progress: 0.375, expected: point(1.5, 1), heading: 0 },
+    { progress: 0.875, expected: point(3, 1.5), heading: 90 },
+    { progress: 1, expected: point(3, 2), heading: 90 },
+  ])('has the position and heading that match its progress: $progress', ({ progress, expected, heading }) => {
+    const position = positionOnTrack(track, progress);
+    expect(position.latitude).toBeCloseTo(expected.latitude, 2);
+    expect(position.longitude).toBeCloseTo(expected.longitude, 2);
+    expect(position.heading).toBeCloseTo(heading);
   });
 
   test('does not move if all points of its track are the same', () => {
-    const still = measureTrack([point(34, 108), point(34, 108)]);
-    for (const progress of [0, 0.5, 1]) expect(positionOnTrack(still, progress)).toEqual(point(34, 108));
+    const stationaryTrack = measureTrack([point(34, 108), point(34, 108)]);
+    for (const progress of [0, 0.5, 1]) expect(positionOnTrack(stationaryTrack, progress)).toEqual(point(34, 108));
   });
 
   test('a tap near the track finds the nearest point; if the vehicle was there several times, the last time counts', () => {

@@ -8,40 +8,40 @@ import { createMarkerIcon, type ReportEvent, type Surface } from './surface';
 import { measureTrack, nearestIndex, positionOnTrack, type Track } from './track';
 
 /** Duration of a track's playback in seconds. It is longer for tracks with more points. */
-const secondsOf = ({ points }: Track) => Math.min(60, Math.max(15, points.length / 10));
+const getDurationSeconds = ({ points }: Track) => Math.min(60, Math.max(15, points.length / 10));
 
 // Milliseconds between two progress events: often enough for a slider, but not too often for the connection between
 // page and app on a cheap phone.
-const tellEvery = 100;
+const progressIntervalMs = 100;
 
 /** Shows the track of one vehicle, and the vehicle that moves along it. */
-export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Surface, tell: ReportEvent) {
+export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Surface, reportEvent: ReportEvent) {
   const layer = L.layerGroup().addTo(map);
   let records: MapRecord[] = [];
   let track: Track | undefined;
   let lorry: L.Marker | undefined;
   let progress = 0;
   let frame = 0;
-  let follows = false;
+  let isFollowing = false;
   /** The id of the track that was last brought into view. */
-  let shown: unknown;
+  let shownTrackId: unknown;
   /**
    * Becomes `false` when the user moves or zooms the map after that track was brought into view. Until then, the map is
    * adjusted as the track grows.
    */
-  let isLed = false;
-  map.on('dragstart', () => (follows = false));
-  map.on('dragstart zoomstart', () => (isLed = false));
+  let isAutoPositioned = false;
+  map.on('dragstart', () => (isFollowing = false));
+  map.on('dragstart zoomstart', () => (isAutoPositioned = false));
 
-  function setProgress(share: number) {
-    progress = Math.min(1, Math.max(0, share));
+  function setProgress(newProgress: number) {
+    progress = Math.min(1, Math.max(0, newProgress));
     if (!track || !lorry) return;
-    const place = positionOnTrack(track, progress);
-    lorry.setLatLng(toLatLng(place));
+    const position = positionOnTrack(track, progress);
+    lorry.setLatLng(toLatLng(position));
     const picture = lorry.getElement()?.querySelector<HTMLElement>('.picture .picture');
-    const heading = place.heading ?? toNumber(records[0].direction) ?? 0;
+    const heading = position.heading ?? toNumber(records[0].direction) ?? 0;
     if (picture) picture.style.transform = `rotate(${heading}deg)`;
-    if (follows && !map.getBounds().pad(-0.15).contains(lorry.getLatLng())) map.panTo(lorry.getLatLng());
+    if (isFollowing && !map.getBounds().pad(-0.15).contains(lorry.getLatLng())) map.panTo(lorry.getLatLng());
   }
 
   function pause() {
@@ -53,20 +53,20 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
     pause();
     // There is no track, or the vehicle has reached the end of the track. The app's page must show its play button
     // again.
-    if (!track || progress >= 1) return tell('MAP_TRACK_CAR_PROGRESS', { progress: 1 });
-    const duration = secondsOf(track) * 1000;
-    const began = performance.now() - progress * duration;
-    let told = 0;
-    follows = true;
-    const move = (now: number) => {
-      setProgress((now - began) / duration);
-      if (progress >= 1 || now - told >= tellEvery) {
-        told = now;
-        tell('MAP_TRACK_CAR_PROGRESS', { progress });
+    if (!track || progress >= 1) return reportEvent('MAP_TRACK_CAR_PROGRESS', { progress: 1 });
+    const duration = getDurationSeconds(track) * 1000;
+    const startTime = performance.now() - progress * duration;
+    let lastReportTime = 0;
+    isFollowing = true;
+    const drawFrame = (time: number) => {
+      setProgress((time - startTime) / duration);
+      if (progress >= 1 || time - lastReportTime >= progressIntervalMs) {
+        lastReportTime = time;
+        reportEvent('MAP_TRACK_CAR_PROGRESS', { progress });
       }
-      if (progress < 1) frame = requestAnimationFrame(move);
+      if (progress < 1) frame = requestAnimationFrame(drawFrame);
     };
-    frame = requestAnimationFrame(move);
+    frame = requestAnimationFrame(drawFrame);
   }
 
   function drawLine(points: Point[]) {
@@ -76,7 +76,9 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
     L.polyline(line, { ...style, color: '#2A64F4', weight: 5, interactive: false }).addTo(layer);
     // An invisible wide line for taps, because a finger is wider than the visible line.
     L.polyline(line, { ...style, opacity: 0, weight: 28, bubblingMouseEvents: false })
-      .on('click', ({ latlng }) => tell('EVENT_TRACK_MARKER_CLICK', records[nearestIndex(points, fromLatLng(latlng))]))
+      .on('click', ({ latlng }) =>
+        reportEvent('EVENT_TRACK_MARKER_CLICK', records[nearestIndex(points, fromLatLng(latlng))]),
+      )
       .addTo(layer);
     L.marker(line[0], { icon: createMarkerIcon(startPicture), interactive: false }).addTo(layer);
     L.marker(line[line.length - 1], { icon: createMarkerIcon(endPicture), interactive: false }).addTo(layer);
@@ -95,10 +97,10 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
       const points = records.flatMap((record) => pointOf(record) ?? []);
       if (!points.length) return;
 
-      const measured = measureTrack(points);
+      const newTrack = measureTrack(points);
       if (points.length > 1) {
         drawLine(points);
-        track = measured;
+        track = newTrack;
       }
       const heading = toNumber(records[0].direction) ?? 0;
       lorry = L.marker(toLatLng(points[0]), {
@@ -106,18 +108,18 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
         interactive: false,
         zIndexOffset: 1000,
       }).addTo(layer);
-      if (!trackId || trackId !== shown || isLed) {
-        follows = false;
+      if (!trackId || trackId !== shownTrackId || isAutoPositioned) {
+        isFollowing = false;
         bringIntoView(points);
-        isLed = true;
+        isAutoPositioned = true;
       }
-      shown = track && trackId;
+      shownTrackId = track && trackId;
       const car = pointOf(carIndex);
-      setProgress(car ? measured.shares[nearestIndex(points, car)] : 0);
+      setProgress(car ? newTrack.progressValues[nearestIndex(points, car)] : 0);
     },
-    setProgress(share: number) {
+    setProgress(newProgress: number) {
       pause();
-      setProgress(share);
+      setProgress(newProgress);
     },
     resume,
     pause,

@@ -1,11 +1,11 @@
-const colours = { ground: '#EEF1F5', line: '#E0E5EC', thin: '#E7EBF1', text: '#444', blue: '#2A64F4' };
+const colours = { background: '#EEF1F5', line: '#E0E5EC', thinLine: '#E7EBF1', text: '#444', blue: '#2A64F4' };
 
 /**
  * Replaces the map library's style sheet, which refers to pictures that the bundler can't find when it builds the app
  * for phones.
  */
 export const mapStyles = `
-.map { position: absolute; top: 0; right: 0; bottom: 0; left: 0; z-index: 0; overflow: hidden; outline: 0; background: ${colours.ground};
+.map { position: absolute; top: 0; right: 0; bottom: 0; left: 0; z-index: 0; overflow: hidden; outline: 0; background: ${colours.background};
   font: 12px/1.4 -apple-system, "PingFang SC", "Noto Sans CJK SC", "Microsoft YaHei", sans-serif;
   touch-action: none; user-select: none; -webkit-user-select: none; -webkit-tap-highlight-color: transparent; }
 .map .leaflet-pane, .map .leaflet-tile, .map .leaflet-marker-icon, .map .leaflet-tile-container,
@@ -35,8 +35,8 @@ export const mapStyles = `
 .map .leaflet-right .leaflet-control { float: right; }
 
 .map .grid { box-sizing: border-box; border: solid ${colours.line}; border-width: 1px 0 0 1px;
-  background: repeating-linear-gradient(${colours.thin} 0 1px, transparent 1px 64px),
-    repeating-linear-gradient(90deg, ${colours.thin} 0 1px, transparent 1px 64px); }
+  background: repeating-linear-gradient(${colours.thinLine} 0 1px, transparent 1px 64px),
+    repeating-linear-gradient(90deg, ${colours.thinLine} 0 1px, transparent 1px 64px); }
 .map .leaflet-control-scale { margin: 0 0 8px 10px; pointer-events: none; }
 .map .leaflet-control-scale-line { box-sizing: border-box; padding: 0 5px; color: ${colours.text}; font-size: 11px;
   white-space: nowrap; border: solid #8A94A6; border-width: 0 1.5px 1.5px; background: rgba(255, 255, 255, .5); }

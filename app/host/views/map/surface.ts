@@ -17,7 +17,7 @@ export type SurfaceOptions = {
 export type ReportEvent = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) => void;
 
 const china = L.latLngBounds([18, 74], [53, 134]);
-const deepestZoom = 19;
+const maxZoom = 19;
 
 /**
  * A grid instead of streets. If there are no tiles, for example without a network, the user still sees that the map
@@ -33,7 +33,7 @@ export function createMapSurface(element: HTMLElement, { tiles, zoomControl, sta
     zoomControl: false,
     attributionControl: false,
     minZoom: 3,
-    maxZoom: deepestZoom,
+    maxZoom,
     // The `ResizeObserver` below tracks the size instead.
     trackResize: false,
     // Always use SVG. By default, Leaflet uses it only if the browser has `createSVGRect`, even though it never calls
@@ -42,7 +42,7 @@ export function createMapSurface(element: HTMLElement, { tiles, zoomControl, sta
   });
   map.fitBounds(china);
   new (Grid as unknown as new () => L.GridLayer)().addTo(map);
-  if (tiles.url) L.tileLayer(tiles.url, { maxNativeZoom: 18, maxZoom: deepestZoom }).addTo(map);
+  if (tiles.url) L.tileLayer(tiles.url, { maxNativeZoom: 18, maxZoom }).addTo(map);
   if (tiles.credit) {
     const credit = Object.assign(document.createElement('span'), { textContent: tiles.credit });
     L.control.attribution({ prefix: credit.innerHTML }).addTo(map);
@@ -61,57 +61,57 @@ export function createMapSurface(element: HTMLElement, { tiles, zoomControl, sta
     return isWgs84 ? toGcj02(point) : point;
   };
 
-  let isPlaced = false;
+  let hasPosition = false;
   /**
    * Moves the map to the requested position as soon as the map has a size. Before that, the zoom can't be calculated.
    */
-  let waiting: (() => void) | undefined;
-  function placeWaiting() {
+  let pendingMove: (() => void) | undefined;
+  function runPendingMove() {
     if (!map.getSize().y) return;
-    waiting?.();
-    waiting = undefined;
+    pendingMove?.();
+    pendingMove = undefined;
   }
-  function place(how: () => void) {
-    isPlaced = true;
-    waiting = how;
-    placeWaiting();
+  function moveMap(move: () => void) {
+    hasPosition = true;
+    pendingMove = move;
+    runPendingMove();
   }
 
-  /** `covered` is the height of the card that covers the bottom of the map. */
-  function centre(point: Point, covered = 0) {
-    const zoom = isPlaced && !waiting ? map.getZoom() : startZoom;
-    const middle = map.project(toLatLng(point), zoom).add([0, covered / 2]);
-    place(() => {
+  /** `coveredHeight` is the height of the card that covers the bottom of the map. */
+  function centre(point: Point, coveredHeight = 0) {
+    const zoom = hasPosition && !pendingMove ? map.getZoom() : startZoom;
+    const middle = map.project(toLatLng(point), zoom).add([0, coveredHeight / 2]);
+    moveMap(() => {
       // An animated zoom that is still running would swallow the next one, such as the zoom to a whole track.
       const animate = zoom === map.getZoom() ? undefined : false;
       map.setView(map.unproject(middle, zoom), zoom, { animate });
     });
   }
 
-  const resize = new ResizeObserver(() => {
+  const resizeObserver = new ResizeObserver(() => {
     // The height is 0 while another page covers the map. In that case, keep the map's previous size: if the size
     // changed during an animated move, the move would end in the wrong place.
     if (!element.clientHeight) return;
     map.invalidateSize();
-    placeWaiting();
+    runPendingMove();
   });
-  resize.observe(element);
+  resizeObserver.observe(element);
 
   return {
     map,
     toLatLng,
     fromLatLng,
     setStartZoom(zoom: number) {
-      startZoom = Math.min(zoom, deepestZoom);
+      startZoom = Math.min(zoom, maxZoom);
     },
 
     centre,
 
-    /** Brings places into view. With `first`, does so only if nothing has been brought into view before. */
-    bringIntoView(points: Point[], first?: 'first') {
-      if (!points.length || (first && isPlaced)) return;
+    /** Brings places into view. With `onlyFirst`, does so only if nothing has been brought into view before. */
+    bringIntoView(points: Point[], onlyFirst?: 'first') {
+      if (!points.length || (onlyFirst && hasPosition)) return;
       if (points.length === 1) return centre(points[0]);
-      place(() => {
+      moveMap(() => {
         // The app's pages cover the upper and lower part of the map with search bars and panels.
         const { x, y } = map.getSize();
         map.fitBounds(L.latLngBounds(points.map(toLatLng)), {
@@ -125,20 +125,23 @@ export function createMapSurface(element: HTMLElement, { tiles, zoomControl, sta
     },
 
     close() {
-      resize.disconnect();
+      resizeObserver.disconnect();
       map.remove();
     },
   };
 }
 export type Surface = ReturnType<typeof createMapSurface>;
 
-type Look = { heading?: number; plate?: string; plateOffset?: number };
+type MarkerOptions = { heading?: number; plate?: string; plateOffset?: number };
 
 /**
  * Returns a picture as a map marker. `heading` rotates the picture, and `plate` is shown below it. `plateOffset` moves
  * the plate further down, in pixels.
  */
-export function createMarkerIcon({ svg, size, anchor }: MapPicture, { heading, plate, plateOffset = 0 }: Look = {}) {
+export function createMarkerIcon(
+  { svg, size, anchor }: MapPicture,
+  { heading, plate, plateOffset = 0 }: MarkerOptions = {},
+) {
   const html = document.createElement('div');
   const picture = Object.assign(document.createElement('div'), { className: 'picture', innerHTML: svg });
   if (heading !== undefined) picture.style.transform = `rotate(${heading}deg)`;

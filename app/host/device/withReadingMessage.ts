@@ -1,16 +1,16 @@
 import { setProgressText } from '../connect';
 
 /** How many milliseconds a system page, such as the photo library, takes to cover the app. */
-const opening = 600;
+const messageDelayMs = 600;
 
 /**
  * Waits for the files that the user chooses, and shows a progress message. After the photo library has closed, the
  * phone may still need several seconds to convert them.
  */
-export async function reading<Answer>(answer: Promise<Answer>) {
-  const timer = setTimeout(setProgressText, opening, '读取中...');
+export async function withReadingMessage<Result>(result: Promise<Result>) {
+  const timer = setTimeout(setProgressText, messageDelayMs, '读取中...');
   try {
-    return await answer;
+    return await result;
   } finally {
     clearTimeout(timer);
     setProgressText();

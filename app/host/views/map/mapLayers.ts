@@ -6,27 +6,27 @@ import { type MapRecord, pointOf, toNumber } from './records';
 import { createMarkerIcon, type ReportEvent, type Surface } from './surface';
 
 /** Shows the markers that the app's page requests: stations, loading points or a single vehicle. */
-export function createMarkerLayer({ map, toLatLng, bringIntoView }: Surface, tell: ReportEvent) {
+export function createMarkerLayer({ map, toLatLng, bringIntoView }: Surface, reportEvent: ReportEvent) {
   const layer = L.layerGroup().addTo(map);
   /** The markers, by picture and place. A marker that is added again replaces the previous one. */
-  const known = new Map<string, L.Marker>();
-  let release = () => {};
+  const markersByKey = new Map<string, L.Marker>();
+  let deselectMarker = () => {};
 
   function add({ iconName, pressIconName, markerDirection, data, ...place }: MapRecord) {
     const point = pointOf(place);
     if (!point) return [];
-    const look = { heading: toNumber(markerDirection) };
-    const draw = (name: unknown) => createMarkerIcon(markerPicture(name as string), look);
-    const marker = L.marker(toLatLng(point), { icon: draw(iconName) }).addTo(layer);
+    const options = { heading: toNumber(markerDirection) };
+    const createIcon = (name: unknown) => createMarkerIcon(markerPicture(name as string), options);
+    const marker = L.marker(toLatLng(point), { icon: createIcon(iconName) }).addTo(layer);
     const key = [iconName, point.latitude, point.longitude].join();
-    const former = known.get(key);
-    if (former) layer.removeLayer(former);
-    known.set(key, marker);
+    const previousMarker = markersByKey.get(key);
+    if (previousMarker) layer.removeLayer(previousMarker);
+    markersByKey.set(key, marker);
     marker.on('click', () => {
-      release();
-      marker.setIcon(draw(pressIconName || iconName)).setZIndexOffset(500);
-      release = () => marker.setIcon(draw(iconName)).setZIndexOffset(0);
-      tell('MARKER_CLICK_RESULT', data as MapRecord);
+      deselectMarker();
+      marker.setIcon(createIcon(pressIconName || iconName)).setZIndexOffset(500);
+      deselectMarker = () => marker.setIcon(createIcon(iconName)).setZIndexOffset(0);
+      reportEvent('MARKER_CLICK_RESULT', data as MapRecord);
     });
     return [point];
   }
@@ -35,28 +35,28 @@ export function createMarkerLayer({ map, toLatLng, bringIntoView }: Surface, tel
     add: (markers: MapRecord[]) => bringIntoView(markers.flatMap(add), 'first'),
     clear() {
       layer.clearLayers();
-      known.clear();
-      release = () => {};
+      markersByKey.clear();
+      deselectMarker = () => {};
     },
   };
 }
 
 /** Shows markers for the places along a track where the vehicle was parked. */
-export function createParkingLayer({ map, toLatLng, bringIntoView }: Surface, tell: ReportEvent) {
+export function createParkingLayer({ map, toLatLng, bringIntoView }: Surface, reportEvent: ReportEvent) {
   const layer = L.layerGroup().addTo(map);
 
-  function add(stop: MapRecord) {
-    const point = pointOf(stop);
+  function add(parkingStop: MapRecord) {
+    const point = pointOf(parkingStop);
     if (!point) return [];
     const marker = L.marker(toLatLng(point), { icon: createMarkerIcon(parkingPicture) }).addTo(layer);
-    marker.on('click', () => tell('EVENT_TRACK_MARKER_CLICK', stop));
+    marker.on('click', () => reportEvent('EVENT_TRACK_MARKER_CLICK', parkingStop));
     return [point];
   }
 
   return {
-    show(stops: MapRecord[]) {
+    show(parkingStops: MapRecord[]) {
       layer.clearLayers();
-      bringIntoView(stops.flatMap(add), 'first');
+      bringIntoView(parkingStops.flatMap(add), 'first');
     },
   };
 }
@@ -66,15 +66,15 @@ export function createCircleLayer({ map, toLatLng, fromLatLng, bringIntoView }: 
   let circle: L.Circle | undefined;
 
   return {
-    show(given: MapRecord) {
+    show(options: MapRecord) {
       circle?.remove();
-      const middle = pointOf(given);
-      if (!middle) return;
-      const fill = splitColour(String(given.fillColor));
-      circle = L.circle(toLatLng(middle), {
-        ...splitColour(String(given.strokeColor)),
-        radius: toNumber(given.radius) ?? 0,
-        weight: toNumber(given.strokeWidth) ?? 1,
+      const centre = pointOf(options);
+      if (!centre) return;
+      const fill = splitColour(String(options.fillColor));
+      circle = L.circle(toLatLng(centre), {
+        ...splitColour(String(options.strokeColor)),
+        radius: toNumber(options.radius) ?? 0,
+        weight: toNumber(options.strokeWidth) ?? 1,
         fillColor: fill.color,
         fillOpacity: fill.opacity,
         interactive: false,
