@@ -9,7 +9,7 @@ import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 import { stateColor } from './applications';
 import { VideoTile } from './parts/VideoTile';
 
-type Detail = {
+type ApplicationDetails = {
   driverBaseInfo?: {
     driverName?: string;
     driverPhone?: string;
@@ -29,8 +29,11 @@ type Detail = {
  */
 export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailForDriverScreen'>) {
   const { item } = route.params;
-  const answer = useServerData(() => lendivaApi.queryLogisticsDriverLendivaApplyDetail<Detail>(item.id), item.id);
-  const refusal = answer.data?.applyInfo?.logisticsOpinion;
+  const result = useServerData(
+    () => lendivaApi.queryLogisticsDriverLendivaApplyDetail<ApplicationDetails>(item.id),
+    item.id,
+  );
+  const refusalReason = result.data?.applyInfo?.logisticsOpinion;
   const { appState } = item;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
@@ -38,7 +41,7 @@ export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailFo
         title="司机基本信息"
         right={<Text style={[styles.state, { color: stateColor(appState) }]}>{appState?.name}</Text>}
       >
-        <Loaded result={answer}>
+        <Loaded result={result}>
           {({ driverBaseInfo: driver }) => (
             <LabelRows
               placeholder=""
@@ -67,7 +70,7 @@ export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailFo
             ['申请期数', `${item.period ?? 0} 期`],
             ['提交申请时间', item.createTime],
             ['影像信息', <VideoTile key="video" fileId={item.applyVideoFileId} />],
-            refusal ? ['拒绝原因', refusal] : false,
+            refusalReason ? ['拒绝原因', refusalReason] : false,
           ]}
         />
       </SectionCard>

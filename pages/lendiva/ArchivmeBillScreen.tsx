@@ -21,17 +21,17 @@ type Overview = {
   allBeRepayAmount?: Amount;
 };
 
-const monthFrom = (ahead: number) => dayjs().startOf('month').add(ahead, 'month').format('YYYY-MM');
+const formatMonth = (monthsAhead: number) => dayjs().startOf('month').add(monthsAhead, 'month').format('YYYY-MM');
 
 /** Shows what a company and its drivers owe on their loans, with a link to their repayments. */
 export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
   const enterpriseId = useEnterpriseId();
   const load = () => toRecordReply(lendivaApi.queryLogisticsBillManageGenera<Overview | null>(enterpriseId));
   return (
-    <LoadedPage load={load} about={enterpriseId}>
+    <LoadedPage load={load} reloadKey={enterpriseId}>
       {(overview) => {
-        const { currentMonthBeRepayAmount: month, allBeRepayAmount: all } = overview;
-        const isDue = Number(month || 0) > 0;
+        const { currentMonthBeRepayAmount: monthAmount, allBeRepayAmount: totalAmount } = overview;
+        const hasAmountDue = Number(monthAmount || 0) > 0;
         return (
           <ScrollView>
             <Text style={styles.note}>
@@ -41,24 +41,24 @@ export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
               <AmountSection
                 title="本月待还(元)"
                 isOverdue={isOverdue(overview.currentMonthHasOverdue)}
-                amount={isDue ? month : overview.currentMonthDescription}
-                isPlain={!isDue}
-                color={Number(month || 0) < 0 ? Colors.primary4 : Colors.text6}
+                amount={hasAmountDue ? monthAmount : overview.currentMonthDescription}
+                hasSmallFont={!hasAmountDue}
+                color={Number(monthAmount || 0) < 0 ? Colors.primary4 : Colors.text6}
                 note="包括本月待还本金+利息+违约金（若有）"
                 onPress={() =>
-                  goTo('MonthBillScreen', { fromScreen: 'archivmeBill', enterpriseId, monthStr: monthFrom(0) })
+                  goTo('MonthBillScreen', { fromScreen: 'archivmeBill', enterpriseId, monthStr: formatMonth(0) })
                 }
               />
               <AmountSection
                 title="全部待还(元)"
-                amount={all}
-                note={Number(all || 0) < 0 ? '暂无待还金额' : '包括剩余待还本金+利息+违约金（若有）'}
+                amount={totalAmount}
+                note={Number(totalAmount || 0) < 0 ? '暂无待还金额' : '包括剩余待还本金+利息+违约金（若有）'}
                 onPress={() =>
                   goTo('MonthBillScreen', {
                     fromScreen: 'allBill',
                     enterpriseId,
-                    monthStr: monthFrom(1),
-                    allBeRepayAmount: Number(all || 0) > 0 ? all : '暂无待还',
+                    monthStr: formatMonth(1),
+                    allBeRepayAmount: Number(totalAmount || 0) > 0 ? totalAmount : '暂无待还',
                   })
                 }
               />

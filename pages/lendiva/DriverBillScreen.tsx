@@ -9,9 +9,9 @@ import { lendivaApi } from '@/business/loan';
 import { EmptyLoanList } from '@/business/loan/LoanList';
 import { LabelRows, Loaded, QVListView, StatRow, Text, toRecordReply, Touchable, useServerData } from '@/common';
 
-import { FoldCard } from './parts/FoldCard';
+import { CollapsibleCard } from './parts/CollapsibleCard';
 import { LoadedPage } from './parts/LoadedPage';
-import { LoanSpan } from './parts/MonthBillCard';
+import { LoanPeriod } from './parts/MonthBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
 type Driver = {
@@ -36,7 +36,7 @@ type Loan = {
  * The state of a card. The list unmounts cards that are far off screen. Without this state, they could be smaller when
  * they reappear, and the other cards would move.
  */
-type Seen = { isOpen?: boolean; loans?: { list?: Loan[] } };
+type CardState = { isOpen?: boolean; loans?: { list?: Loan[] } };
 
 /** Lists a company's drivers who have applied for loans, and what they owe. */
 export const DriverBillScreen = observer(function DriverBillScreen() {
@@ -44,7 +44,7 @@ export const DriverBillScreen = observer(function DriverBillScreen() {
   return (
     <LoadedPage
       load={() => toRecordReply(lendivaApi.queryLogisticsManageDriver<{ list?: Driver[] } | null>(enterpriseId))}
-      about={enterpriseId}
+      reloadKey={enterpriseId}
     >
       {({ list }) => <DriverList drivers={list ?? []} enterpriseId={enterpriseId} />}
     </LoadedPage>
@@ -52,7 +52,7 @@ export const DriverBillScreen = observer(function DriverBillScreen() {
 });
 
 function DriverList({ drivers, enterpriseId }: { drivers: Driver[]; enterpriseId: string }) {
-  const [seen] = useState<Record<string, Seen>>({});
+  const [cardStates] = useState<Record<string, CardState>>({});
   return (
     <QVListView
       dataSource={drivers}
@@ -60,44 +60,48 @@ function DriverList({ drivers, enterpriseId }: { drivers: Driver[]; enterpriseId
       renderHeader={() => <Text style={styles.note}>以下司机提交过Lendiva申请。</Text>}
       renderEmpty={() => <EmptyLoanList />}
       renderRow={(driver) => (
-        <DirverListComponent driver={driver} enterpriseId={enterpriseId} seen={(seen[driver.driverCustId] ??= {})} />
+        <DirverListComponent
+          driver={driver}
+          enterpriseId={enterpriseId}
+          cardState={(cardStates[driver.driverCustId] ??= {})}
+        />
       )}
       noMoreText=""
     />
   );
 }
 
-const owed = (amount?: Amount) => (Number(amount) > 0 ? amount : '暂无待还');
+const formatDebt = (amount?: Amount) => (Number(amount) > 0 ? amount : '暂无待还');
 
-type DriverProps = { driver: Driver; enterpriseId: string; seen: Seen };
+type DriverProps = { driver: Driver; enterpriseId: string; cardState: CardState };
 
 // sic
-function DirverListComponent({ driver, enterpriseId, seen }: DriverProps) {
+function DirverListComponent({ driver, enterpriseId, cardState }: DriverProps) {
   const { driverCustId } = driver;
   const load = () => lendivaApi.logisticsDriverManageBillList<{ list?: Loan[] } | null>({ enterpriseId, driverCustId });
   // No toasts: cards load while the user scrolls, and an open card shows the failure itself.
-  const answer = useServerData(
+  const result = useServerData(
     () => toRecordReply(withoutErrorTip(load)),
     driverCustId,
     () => {},
   );
-  const { data = seen.loans } = answer;
-  seen.loans = data;
+  const { data = cardState.loans } = result;
+  cardState.loans = data;
   return (
-    <FoldCard
-      startsOpen={seen.isOpen}
-      onFold={(isOpen) => (seen.isOpen = isOpen)}
-      head={<Text style={styles.name}>{`${driver.driverName ?? ''} ${driver.driverPhone ?? ''}`}</Text>}
-      below={
+    <CollapsibleCard
+      initiallyOpen={cardState.isOpen}
+      onToggle={(isOpen) => (cardState.isOpen = isOpen)}
+      header={<Text style={styles.name}>{`${driver.driverName ?? ''} ${driver.driverPhone ?? ''}`}</Text>}
+      summary={
         <StatRow
           stats={[
-            ['本月待还(元)', owed(driver.currentMonthRemainRepayAmount)],
-            ['全部待还(元)', owed(driver.allRemainRepayAmount)],
+            ['本月待还(元)', formatDebt(driver.currentMonthRemainRepayAmount)],
+            ['全部待还(元)', formatDebt(driver.allRemainRepayAmount)],
           ]}
         />
       }
     >
-      <Loaded result={{ ...answer, data }}>
+      <Loaded result={{ ...result, data }}>
         {({ list = [] }) =>
           list.map((loan) => (
             <Touchable
@@ -111,7 +115,7 @@ function DirverListComponent({ driver, enterpriseId, seen }: DriverProps) {
                   ['申请时间', loan.applyTime],
                   [
                     '还款状态',
-                    <Text key="state" style={loan.repayStatusName === '已还清' ? styles.paid : styles.open}>
+                    <Text key="state" style={loan.repayStatusName === '已还清' ? styles.paid : styles.unpaid}>
                       {loan.repayStatusName}
                     </Text>,
                   ],
@@ -120,12 +124,12 @@ function DirverListComponent({ driver, enterpriseId, seen }: DriverProps) {
                   ['已还金额(元)', loan.totalPayedAmount],
                 ]}
               />
-              <LoanSpan startTime={loan.startTime} endTime={loan.endTime} />
+              <LoanPeriod startTime={loan.startTime} endTime={loan.endTime} />
             </Touchable>
           ))
         }
       </Loaded>
-    </FoldCard>
+    </CollapsibleCard>
   );
 }
 
@@ -140,5 +144,5 @@ const styles = StyleSheet.create({
   },
   row: { paddingVertical: px2dp(8) },
   paid: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.success4 },
-  open: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.warning4 },
+  unpaid: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.warning4 },
 });

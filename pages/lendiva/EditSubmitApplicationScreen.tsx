@@ -10,7 +10,7 @@ import { BottomSubmitBar, FormInput, LabelRows, showFailure, Text, useServerData
 import { ListButtonFooter } from '@/common/lists/footers';
 
 import { custLegalApi } from './custLegalApi';
-import { tellWhyRefused } from './failures';
+import { showRefusal } from './failures';
 import { ApplyStepProgressComponent, ONE_STEP, TWO_STEP } from './parts/ApplyStepProgressComponent';
 import { ConsentVideo, useConsentVideo } from './parts/ConsentVideo';
 import { useEnterpriseId } from './useEnterpriseId';
@@ -20,7 +20,7 @@ type Customer = { citizenIdNumber?: string; validEndDate?: string; name?: string
 /** The label of each bank field and its field name in the driver's last application. */
 const bankFields = { 收款账号: 'driverCardNo', 开户银行: 'driverBankName', 开户支行: 'driverOpenBankName' } as const;
 type BankField = keyof typeof bankFields;
-const labels = Object.keys(bankFields) as BankField[];
+const bankLabels = Object.keys(bankFields) as BankField[];
 
 /** A driver applies in two steps: first the identity and bank account, then a video in which they consent. */
 export const EditSubmitApplicationScreen = observer(function EditSubmitApplicationScreen() {
@@ -28,17 +28,17 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
   const { name, wholeMobile } = userStore.userBaseInfo;
   const logisticsEnterpriseId = useEnterpriseId();
   const [step, setStep] = useState<typeof ONE_STEP | typeof TWO_STEP>(ONE_STEP);
-  const [typed, setTyped] = useState<Partial<Record<BankField, string>>>({});
+  const [inputs, setInputs] = useState<Partial<Record<BankField, string>>>({});
   const video = useConsentVideo();
-  const { data: customer, ...identity } = useServerData(
+  const { data: customer, ...customerResult } = useServerData(
     () => custLegalApi.queryCustInfoByMobile<Customer | null>({ mobile: wholeMobile }),
     wholeMobile,
   );
 
   /** The account holder. The driver confirms this name, so exactly this name is submitted. */
   const accountName = customer?.name || name;
-  const last = lendivaStore.lastLendivaApply;
-  const bankText = (label: BankField) => typed[label] ?? String(last?.[bankFields[label]] ?? '');
+  const lastApplication = lendivaStore.lastLendivaApply;
+  const bankText = (label: BankField) => inputs[label] ?? String(lastApplication?.[bankFields[label]] ?? '');
 
   async function submit() {
     const reply = await lendivaDriverApi.driverSubmitApply<Record<string, unknown> | null>({
@@ -52,10 +52,10 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
       driverOpenBankName: bankText('开户支行').trim(),
     });
     if (!reply.success) {
-      const tell = () => tellWhyRefused(reply, '提交失败！');
-      return showFailure(reply, () => pushPage('LendivaForDriverApplyRecord'), tell, '申请可能已经提交');
+      const showReason = () => showRefusal(reply, '提交失败！');
+      return showFailure(reply, () => pushPage('LendivaForDriverApplyRecord'), showReason, '申请可能已经提交');
     }
-    video.forget();
+    video.discard();
     closeAndGoTo('LendivaForDriverApplyResult', { applyInfo: reply.data });
   }
 
@@ -68,18 +68,20 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
           <View style={styles.card}>
             <LabelRows
               placeholder=""
-              rowStyle={styles.fact}
+              rowStyle={styles.row}
               rows={[
                 ['物流公司', userStore.enterpriseInfo.entName],
                 ['申请人', name],
                 ['身份证号码', customer?.citizenIdNumber],
                 ['身份证有效期', customer?.validEndDate],
                 ['联系电话', wholeMobile],
-                ['银行户名', identity.loading && !customer ? '' : accountName],
+                ['银行户名', customerResult.loading && !customer ? '' : accountName],
               ]}
             />
-            {identity.failed ? <ListButtonFooter text="身份信息加载失败，点击重试" onPress={identity.reload} /> : null}
-            {labels.map((label) => (
+            {customerResult.failed ? (
+              <ListButtonFooter text="身份信息加载失败，点击重试" onPress={customerResult.reload} />
+            ) : null}
+            {bankLabels.map((label) => (
               <FormInput
                 key={label}
                 label={label}
@@ -88,7 +90,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
                 iconVisible={Boolean(bankText(label))}
                 placeholder={`请输入${label}`}
                 keyboardType={label === '收款账号' ? 'number-pad' : 'default'}
-                onChange={(text) => setTyped((previous) => ({ ...previous, [label]: text }))}
+                onChange={(text) => setInputs((previous) => ({ ...previous, [label]: text }))}
               />
             ))}
           </View>
@@ -100,7 +102,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
         <BottomSubmitBar
           key={ONE_STEP}
           title="下一步"
-          disabled={identity.loading || !labels.every((label) => bankText(label).trim())}
+          disabled={customerResult.loading || !bankLabels.every((label) => bankText(label).trim())}
           onSubmit={() => setStep(TWO_STEP)}
         />
       ) : (
@@ -122,5 +124,5 @@ const styles = StyleSheet.create({
   },
   content: { padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  fact: { minHeight: px2dp(88), alignItems: 'center' },
+  row: { minHeight: px2dp(88), alignItems: 'center' },
 });

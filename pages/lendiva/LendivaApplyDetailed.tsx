@@ -3,10 +3,10 @@ import { Colors } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 
-import { ApplyCard } from './parts/ApplyCard';
+import { ApplicationCard } from './parts/ApplicationCard';
 import { LoadedPage } from './parts/LoadedPage';
 
-type Detail = {
+type ApplicationDetails = {
   applyNo?: string;
   id?: string;
   state?: number;
@@ -19,7 +19,7 @@ type Detail = {
   note?: string;
 };
 
-const stateEnum: Partial<Record<number, [label: string, color: string]>> = {
+const stateStyles: Partial<Record<number, [label: string, color: string]>> = {
   1: ['待审核', Colors.warning4],
   2: ['待放款', Colors.text4],
   3: ['审核拒绝', Colors.danger4],
@@ -28,24 +28,24 @@ const stateEnum: Partial<Record<number, [label: string, color: string]>> = {
 
 /** Shows the state of a loan application at the lender. */
 export const LendivaApplyDetailed = ({ route }: ScreenProps<'LendivaApplyDetailed'>) => (
-  <LoadedPage load={() => lendivaApi.findApplyDetail<Detail>({ applyId: route.params.applyData.applyId })}>
-    {({ state = 0, driverDTO: driver, ...detail }) => {
-      const [label, color] = stateEnum[state] ?? ['', Colors.text4];
+  <LoadedPage load={() => lendivaApi.findApplyDetail<ApplicationDetails>({ applyId: route.params.applyData.applyId })}>
+    {({ state = 0, driverDTO: driver, ...application }) => {
+      const [label, color] = stateStyles[state] ?? ['', Colors.text4];
       return (
-        <ApplyCard
-          number={detail.applyNo || detail.id}
+        <ApplicationCard
+          applicationNo={application.applyNo || application.id}
           state={label}
           color={color}
           rows={[
-            ['申请金额:', `￥${parseFormatNum(detail.totalAmount)}`],
-            detail.applyType?.code === 'DRIVER' && [
+            ['申请金额:', `￥${parseFormatNum(application.totalAmount)}`],
+            application.applyType?.code === 'DRIVER' && [
               '申请司机:',
               `${driver?.driverName ?? ''}  ${driver?.driverPhone ?? ''}`,
             ],
-            ['申请期数:', `${detail.repayPeriod ?? ''}期`],
-            ['提交时间:', detail.createTime],
-            state !== 1 && ['审核时间:', detail.updateTime],
-            state === 3 && ['拒绝理由:', detail.note],
+            ['申请期数:', `${application.repayPeriod ?? ''}期`],
+            ['提交时间:', application.createTime],
+            state !== 1 && ['审核时间:', application.updateTime],
+            state === 3 && ['拒绝理由:', application.note],
           ]}
         />
       );

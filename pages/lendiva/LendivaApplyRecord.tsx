@@ -18,17 +18,17 @@ import {
   withProgress,
 } from '@/common';
 
-import { type DriverApply, factoryTypeCode, openContract } from './applications';
-import { tellWhyRefused, tellWithHelp } from './failures';
+import { type DriverApplication, factoryTypeCode, openContract } from './applications';
+import { showRefusal, showRefusalWithHelp } from './failures';
 import { lastMonths, optionsOf, timeOptions } from './filters';
 import { DriverApplyItem } from './parts/DriverApplyItem';
-import { type FactoringApply, FactoringApplyItem } from './parts/FactoringApplyItem';
-import { KindSwitch } from './parts/KindSwitch';
-import { RefusalBox } from './parts/RefusalBox';
+import { type FactoringApplication, FactoringApplyItem } from './parts/FactoringApplyItem';
+import { KindTabs } from './parts/KindTabs';
+import { RejectionDialog } from './parts/RejectionDialog';
 import { useEnterpriseId } from './useEnterpriseId';
 
-const kinds = ['司机申请', '保理申请'] as const;
-const paidOut = ['BE_LOAN', 'COMPLETE'];
+const kindLabels = ['司机申请', '保理申请'] as const;
+const paidOutStates = ['BE_LOAN', 'COMPLETE'];
 
 /**
  * Lists the loan applications of a company's drivers, which the company approves or rejects here, and the applications
@@ -36,117 +36,124 @@ const paidOut = ['BE_LOAN', 'COMPLETE'];
  */
 export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }: ScreenProps<'LendivaApplyRecord'>) {
   const enterpriseId = useEnterpriseId();
-  const list = useRef<ListHandle>(null);
+  const listRef = useRef<ListHandle>(null);
   const driverStates = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<DictionaryEntry[] | null>());
   const companyStates = useServerData(() =>
     lendivaDriverApi.getDictByClassName<DictionaryEntry[] | null>('AppApplyStateEnums'),
   );
   useToday();
   const [kind, setKind] = useState(route.params.kind ?? 0);
-  const [chosen, setChosen] = useState<readonly (DropdownOption<string> | undefined)[]>([]);
-  const [time, setTime] = useState<DropdownOption<number | undefined>>();
-  const [refused, setRefused] = useState<DriverApply>();
-  const reload = () => list.current?._init();
+  const [selectedStates, setSelectedStates] = useState<readonly (DropdownOption<string> | undefined)[]>([]);
+  const [timeRange, setTimeRange] = useState<DropdownOption<number | undefined>>();
+  const [applicationToReject, setApplicationToReject] = useState<DriverApplication>();
+  const reload = () => listRef.current?._init();
   useBusEvent('refreshLendivaApplyRecord', reload);
 
-  function changeKind(next: number) {
+  function changeKind(newKind: number) {
     // Close an open filter, because its options belong to the other list.
     hideOverlay();
-    if (next === kind) reload();
-    setKind(next);
+    if (newKind === kind) reload();
+    setKind(newKind);
   }
-  function leave() {
+  function handleBack() {
     hideOverlay();
     goBack();
   }
 
-  async function approve({ id: driverApplyId }: DriverApply) {
-    const answer = { driverApplyId, applyState: 'LOGISTICS_APPROVE', enterpriseId };
+  async function approve({ id: driverApplyId }: DriverApplication) {
+    const decision = { driverApplyId, applyState: 'LOGISTICS_APPROVE', enterpriseId };
     const reply = await withProgress('生成合同中...', () =>
-      requireData(lendivaDriverApi.logisticsAuditDriverApply<string>(answer)),
+      requireData(lendivaDriverApi.logisticsAuditDriverApply<string>(decision)),
     );
     if (reply.success) return openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
-    tellWhyRefused(reply, '审核失败!');
+    showRefusal(reply, '审核失败!');
   }
 
-  async function refuse(opinion: string) {
-    const answer = { driverApplyId: refused?.id ?? '', applyState: 'LOGISTICS_REJECT', opinion, enterpriseId };
-    const reply = await lendivaDriverApi.logisticsAuditDriverApply(answer);
-    setRefused(undefined);
-    if (!reply.success) tellWhyRefused(reply, '审核失败!');
+  async function reject(opinion: string) {
+    const decision = {
+      driverApplyId: applicationToReject?.id ?? '',
+      applyState: 'LOGISTICS_REJECT',
+      opinion,
+      enterpriseId,
+    };
+    const reply = await lendivaDriverApi.logisticsAuditDriverApply(decision);
+    setApplicationToReject(undefined);
+    if (!reply.success) showRefusal(reply, '审核失败!');
   }
 
-  async function submitFactoring({ id }: DriverApply) {
+  async function submitFactoring({ id }: DriverApplication) {
     const reply = await withProgress('生成合同中...', () =>
       requireData(lendivaDriverApi.resubmitDriverApplyAgency<string>(id)),
     );
     if (reply.success) openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
-    else tellWithHelp(reply);
+    else showRefusalWithHelp(reply);
   }
 
-  const examine = (apply: DriverApply) =>
+  const confirmApproval = (application: DriverApplication) =>
     messageBox({
       title: '审核申请',
       text: '是否通过该申请？',
       headerCancel: true,
       okText: '通过',
-      okFn: () => approve(apply),
+      okFn: () => approve(application),
       cancelText: '拒绝',
-      cancelFn: () => setRefused(apply),
+      cancelFn: () => setApplicationToReject(application),
     });
 
   const states = kind ? companyStates : driverStates;
-  const state = chosen[kind];
-  const narrowed = {
-    ...lastMonths(time?.value),
+  const state = selectedStates[kind];
+  const filterParams = {
+    ...lastMonths(timeRange?.value),
     appState: state?.value ?? '',
   };
   return (
     <View style={styles.page}>
-      <QVHeader title="申请记录" onLeftMenuPress={leave} />
-      <KindSwitch kinds={kinds} chosen={kind} onChoose={changeKind} />
+      <QVHeader title="申请记录" onLeftMenuPress={handleBack} />
+      <KindTabs labels={kindLabels} selectedIndex={kind} onSelect={changeKind} />
       <View style={styles.filters}>
         <DropdownFilter
           placeholder="全部状态"
-          dataSource={optionsOf(states.data?.filter(({ code }) => kind || !paidOut.includes(code)))}
+          dataSource={optionsOf(states.data?.filter(({ code }) => kind || !paidOutStates.includes(code)))}
           load={states.reload}
           value={state}
-          onPress={(option) => setChosen((previous) => (kind ? [previous[0], option] : [option, previous[1]]))}
+          onPress={(option) => setSelectedStates((previous) => (kind ? [previous[0], option] : [option, previous[1]]))}
         />
-        <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={time} onPress={setTime} />
+        <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={timeRange} onPress={setTimeRange} />
       </View>
       {kind === 0 ? (
         <LoanList
           key="driver"
-          ref={list}
+          ref={listRef}
           {...lists.lendiva.pageDriverApplyList}
-          params={{ logisticsEnterpriseId: enterpriseId, ...narrowed }}
+          params={{ logisticsEnterpriseId: enterpriseId, ...filterParams }}
         >
-          {(apply: DriverApply) => (
+          {(application: DriverApplication) => (
             <DriverApplyItem
-              data={apply}
-              onclick={() => goTo('ApplyDetailForDriverScreen', { item: apply })}
-              examine={() => examine(apply)}
-              submitFactoring={() => submitFactoring(apply)}
+              data={application}
+              onclick={() => goTo('ApplyDetailForDriverScreen', { item: application })}
+              examine={() => confirmApproval(application)}
+              submitFactoring={() => submitFactoring(application)}
             />
           )}
         </LoanList>
       ) : (
         <LoanList
           key="company"
-          ref={list}
+          ref={listRef}
           {...lists.lendiva.pageLendivaApplyRepay}
-          params={{ enterpriseId, factoryTypeCode, repayStatus: 0, states: [1, 2, 3], type: 0, ...narrowed }}
+          params={{ enterpriseId, factoryTypeCode, repayStatus: 0, states: [1, 2, 3], type: 0, ...filterParams }}
         >
-          {(apply: FactoringApply) => (
+          {(application: FactoringApplication) => (
             <FactoringApplyItem
-              data={apply}
-              onclick={() => goTo('LendivaApplyDetailed', { applyData: { ...apply, state: 0 } })}
+              data={application}
+              onclick={() => goTo('LendivaApplyDetailed', { applyData: { ...application, state: 0 } })}
             />
           )}
         </LoanList>
       )}
-      {refused ? <RefusalBox onClose={() => setRefused(undefined)} onRefuse={refuse} /> : null}
+      {applicationToReject ? (
+        <RejectionDialog onClose={() => setApplicationToReject(undefined)} onReject={reject} />
+      ) : null}
     </View>
   );
 });

@@ -2,10 +2,10 @@ import type { ScreenProps } from '@/app/navigation';
 import { type Amount, parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 
-import { myStateColor, stepRows, view } from './driverRecords';
-import { ApplyCard } from './parts/ApplyCard';
+import { detailView, ownStateColor, stepRows } from './driverRecords';
+import { ApplicationCard } from './parts/ApplicationCard';
 import { LoadedPage } from './parts/LoadedPage';
-import { isPaidBack, RepayPlanView } from './parts/RepayPlanView';
+import { isRepaid, RepayPlanView } from './parts/RepayPlanView';
 
 type Loan = {
   surplusTotalAmount?: Amount;
@@ -25,34 +25,34 @@ type Loan = {
 
 /** Shows a driver's application with its steps or, once the loan is paid out, the loan with its instalments. */
 export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaForDriverApplyDetailed'>) {
-  const { state, ...apply } = route.params.applyData;
-  if (state === view.apply) {
+  const { state, ...application } = route.params.applyData;
+  if (state === detailView.application) {
     return (
-      <ApplyCard
-        number={apply.agencyApplyNo || apply.id}
-        state={apply.appState?.name}
-        color={myStateColor(apply.appState)}
+      <ApplicationCard
+        applicationNo={application.agencyApplyNo || application.id}
+        state={application.appState?.name}
+        color={ownStateColor(application.appState)}
         rows={[
-          ['申请金额:', `￥${parseFormatNum(apply.borrowMoney)}`],
-          ['申请期数:', `${apply.period ?? ''}期`],
-          ['提交时间:', apply.createTime],
-          ...stepRows(apply),
+          ['申请金额:', `￥${parseFormatNum(application.borrowMoney)}`],
+          ['申请期数:', `${application.period ?? ''}期`],
+          ['提交时间:', application.createTime],
+          ...stepRows(application),
         ]}
       />
     );
   }
   return (
-    <LoadedPage load={() => lendivaApi.lendivaBillDetail<Loan>(apply.applyNo ?? '')}>
+    <LoadedPage load={() => lendivaApi.lendivaBillDetail<Loan>(application.applyNo ?? '')}>
       {({ lineDTOS, ...loan }) => {
         const lines = lineDTOS ?? [];
-        const isOpen = state === view.repaying && !isPaidBack(lines);
+        const isUnpaid = state === detailView.repaying && !isRepaid(lines);
         return (
           <RepayPlanView
-            isOpen={isOpen}
-            state={isOpen ? '未结清' : '已结清'}
-            amount={parseFormatNum(isOpen ? loan.surplusTotalAmount : loan.totalShouldRepayAmount)}
+            isUnpaid={isUnpaid}
+            state={isUnpaid ? '未结清' : '已结清'}
+            amount={parseFormatNum(isUnpaid ? loan.surplusTotalAmount : loan.totalShouldRepayAmount)}
             time={loan.createTime}
-            loan={parseFormatNum(loan.totalAmount)}
+            loanAmount={parseFormatNum(loan.totalAmount)}
             lines={lines.map((line, index) => ({
               key: line.lineId,
               title: `${line.currentPeriod ?? index + 1}/${lines.length}期`,

@@ -19,7 +19,7 @@ import {
   useToday,
 } from '@/common';
 
-import { type MyApply, myStateColor, viewOf } from './driverRecords';
+import { detailViewOf, type OwnApplication, ownStateColor } from './driverRecords';
 import { lastMonths, optionsOf, timeOptions } from './filters';
 import { ApplyStepBar } from './parts/ApplyStepBar';
 
@@ -27,18 +27,18 @@ import { ApplyStepBar } from './parts/ApplyStepBar';
  * Lists a driver's loan applications and their progress. Until the company has decided, the driver can withdraw them.
  */
 export function LendivaForDriverApplyRecord() {
-  const list = useRef<ListHandle>(null);
+  const listRef = useRef<ListHandle>(null);
   const states = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<DictionaryEntry[] | null>());
   useToday();
   const [state, setState] = useState<DropdownOption<string>>();
-  const [time, setTime] = useState<DropdownOption<number | undefined>>();
+  const [timeRange, setTimeRange] = useState<DropdownOption<number | undefined>>();
 
   async function withdraw(id: string) {
     const reply = await lendivaDriverApi.driverCancelApply(id);
     if (!reply.success) tip(reply.msg);
-    list.current?._init();
+    listRef.current?._init();
   }
-  const askWithdraw = (id: string) =>
+  const confirmWithdrawal = (id: string) =>
     messageBox({
       title: '提示',
       text: '确定取消该申请吗？',
@@ -47,26 +47,28 @@ export function LendivaForDriverApplyRecord() {
       okFn: () => withdraw(id),
     });
 
-  const row = (apply: MyApply) => (
+  const renderRow = (application: OwnApplication) => (
     <Touchable
-      onPress={() => goTo('LendivaForDriverApplyDetailed', { applyData: { ...apply, state: viewOf(apply) } })}
+      onPress={() =>
+        goTo('LendivaForDriverApplyDetailed', { applyData: { ...application, state: detailViewOf(application) } })
+      }
       style={styles.card}
     >
       <View style={styles.line}>
-        <Text style={styles.caption}>{`申请编号: ${apply.agencyApplyNo || apply.id || '--'}`}</Text>
-        <Text style={[styles.state, { color: myStateColor(apply.appState) }]}>{apply.appState?.name}</Text>
+        <Text style={styles.caption}>{`申请编号: ${application.agencyApplyNo || application.id || '--'}`}</Text>
+        <Text style={[styles.state, { color: ownStateColor(application.appState) }]}>{application.appState?.name}</Text>
       </View>
       <View style={styles.line}>
-        <Text style={styles.amount}>{`￥${parseFormatNum(apply.borrowMoney)}`}</Text>
-        <Text style={styles.caption}>{`分${apply.period ?? 0}期`}</Text>
+        <Text style={styles.amount}>{`￥${parseFormatNum(application.borrowMoney)}`}</Text>
+        <Text style={styles.caption}>{`分${application.period ?? 0}期`}</Text>
       </View>
-      <ApplyStepBar state={apply.state} />
+      <ApplyStepBar state={application.state} />
       <View style={styles.line}>
-        <Text style={styles.caption}>{apply.createTime}</Text>
-        {apply.state?.code === 'BE_LOGISTICS_AUDIT' && (
+        <Text style={styles.caption}>{application.createTime}</Text>
+        {application.state?.code === 'BE_LOGISTICS_AUDIT' && (
           <Button.Submit
             text="取消申请"
-            onClick={() => askWithdraw(apply.id)}
+            onClick={() => confirmWithdrawal(application.id)}
             boxStyle={styles.button}
             btnTextStyle={styles.buttonText}
           />
@@ -86,17 +88,17 @@ export function LendivaForDriverApplyRecord() {
           value={state}
           onPress={setState}
         />
-        <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={time} onPress={setTime} />
+        <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={timeRange} onPress={setTimeRange} />
       </View>
       <LoanList
-        ref={list}
+        ref={listRef}
         {...lists.lendiva.pageMyLendivaApply}
         params={{
           appState: state?.value ?? '',
-          ...lastMonths(time?.value),
+          ...lastMonths(timeRange?.value),
         }}
       >
-        {row}
+        {renderRow}
       </LoanList>
     </View>
   );

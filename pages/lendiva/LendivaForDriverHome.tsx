@@ -11,44 +11,48 @@ import { isRedirected } from '@/app/utils/isPlatformReply';
 import { lendivaDriverApi, toLoanAmount } from '@/business/loan';
 import { EnterpriseGate, Text, useServerData, WideButton } from '@/common';
 
-import type { Instalment } from './applications';
-import { askDriverBill } from './bills';
+import type { InstalmentOption } from './applications';
+import { loadDriverBill } from './bills';
 import { AmountField } from './parts/AmountField';
 import { BillBar } from './parts/BillBar';
 import { DriverNotice } from './parts/DriverNotice';
 import { FeatureBadges } from './parts/FeatureBadges';
 import { InstalmentPicker } from './parts/InstalmentPicker';
 import { LoanHomePage } from './parts/LoanHomePage';
-import { askTexts, type LoanTexts } from './texts';
+import { loadTexts, type LoanTexts } from './texts';
 import { useEnterpriseId } from './useEnterpriseId';
 import { useFaceCheck } from './useFaceCheck';
-import { useWish } from './useWish';
+import { useLoanForm } from './useLoanForm';
 
-type Home = { quota: string; texts: LoanTexts };
+type HomeData = { quota: string; texts: LoanTexts };
 
-async function loadHome(enterpriseId: string, key: string, isInFront: () => boolean): Promise<ServerReply<Home>> {
-  const counts = store.replies.track('last loan');
-  const [quota, last, bill] = await Promise.all([
+async function loadHome(
+  enterpriseId: string,
+  pageKey: string,
+  isFocused: () => boolean,
+): Promise<ServerReply<HomeData>> {
+  const isLatest = store.replies.track('last loan');
+  const [quotaReply, lastReply, billReply] = await Promise.all([
     lendivaDriverApi.getPersonLVQQuota<number | string | null>(),
     lendivaDriverApi.findMyLastLendivaApply<Record<string, unknown> | null>(),
-    askDriverBill(enterpriseId),
+    loadDriverBill(enterpriseId),
   ]);
-  if (last.success && counts()) store.lendivaStore.changeLastLendivaApply(last.data ?? undefined);
-  if (!quota.success) {
+  if (lastReply.success && isLatest()) store.lendivaStore.changeLastLendivaApply(lastReply.data ?? undefined);
+  if (!quotaReply.success) {
     // If a refresh fails, no dialog is needed: the page keeps its data and already says why it may be outdated.
-    if (isRefetch()) return { ...quota, data: undefined };
-    if (quota.code && isInFront()) {
-      const text = quota.msg || '获取额度失败！';
-      messageBox({ title: '提示', text, okText: '确定', okFn: () => closePage(key), isClickBg: false });
+    if (isRefetch()) return { ...quotaReply, data: undefined };
+    if (quotaReply.code && isFocused()) {
+      const text = quotaReply.msg || '获取额度失败！';
+      messageBox({ title: '提示', text, okText: '确定', okFn: () => closePage(pageKey), isClickBg: false });
     }
     // The dialog has already shown the reason, so the page must not repeat it.
-    return { ...quota, data: undefined, msg: '' };
+    return { ...quotaReply, data: undefined, msg: '' };
   }
-  const texts = await askTexts();
+  const textsReply = await loadTexts();
   // The driver must see the terms and the current debt before borrowing, so a missing reply counts as a failure.
-  const lost = findLostReply(last, bill, texts);
-  if (lost) return lost;
-  return { ...quota, data: { quota: toLoanAmount(quota.data), texts: texts.data ?? {} } };
+  const lostReply = findLostReply(lastReply, billReply, textsReply);
+  if (lostReply) return lostReply;
+  return { ...quotaReply, data: { quota: toLoanAmount(quotaReply.data), texts: textsReply.data ?? {} } };
 }
 
 const badges = [
@@ -65,15 +69,15 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
   const enterpriseId = useEnterpriseId();
   const navigation = useContext(NavigationContext);
   const { name, userId } = userStore.userBaseInfo;
-  const answer = useServerData(
+  const result = useServerData(
     () => loadHome(enterpriseId, route.key, () => navigation?.isFocused() !== false),
     enterpriseId,
   );
-  const { data } = answer;
+  const { data } = result;
   const checkFace = useFaceCheck(userId);
 
   const quota = data?.quota ?? '';
-  const { amount, option, changeAmount, setOption } = useWish(quota);
+  const { amount, option, changeAmount, setOption } = useLoanForm(quota);
 
   async function submit() {
     if (!(Number(amount) > 0)) {
@@ -82,15 +86,19 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
     lendivaStore.changeBorrowMoney(amount);
     lendivaStore.changePeriod(option?.factoringTypeId);
     // Checked on each tap, because the driver may have just passed the face check.
-    const log = await lendivaDriverApi.queryOcrFaceLog();
+    const faceLog = await lendivaDriverApi.queryOcrFaceLog();
     // A refusal may mean that there is no record yet. In that case, the face check starts.
-    if (!log.success && (!log.code || isRedirected(log))) return tip(log.msg);
-    if (log.success && log.data) goTo('EditSubmitApplicationScreen');
+    if (!faceLog.success && (!faceLog.code || isRedirected(faceLog))) return tip(faceLog.msg);
+    if (faceLog.success && faceLog.data) goTo('EditSubmitApplicationScreen');
     else checkFace();
   }
 
   return (
-    <LoanHomePage slogan="跑车用钱，随借随还" onRecords={() => goTo('LendivaForDriverApplyRecord')} answer={answer}>
+    <LoanHomePage
+      slogan="跑车用钱，随借随还"
+      onRecordsPress={() => goTo('LendivaForDriverApplyRecord')}
+      result={result}
+    >
       <EnterpriseGate>
         <View style={styles.card}>
           <FeatureBadges badges={badges} />
@@ -98,28 +106,28 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
             <AmountField
               caption={`${name ?? ''}，您可以借(元)`}
               value={amount}
-              preset={quota}
+              defaultAmount={quota}
               onChange={changeAmount}
             />
           ) : (
-            <Text style={styles.empty}>额度已用完</Text>
+            <Text style={styles.noCredit}>额度已用完</Text>
           )}
           <Text style={styles.rate}>{`${data?.texts.yearRateText ?? ''}${data?.texts.lastDescription ?? ''}`}</Text>
           <InstalmentPicker
             key={quota}
             label="选择分期期数"
             amount={amount}
-            load={(text) => lendivaDriverApi.driverPeriodList<Instalment[] | null>(text)}
+            load={(text) => lendivaDriverApi.driverPeriodList<InstalmentOption[] | null>(text)}
             value={option}
-            onChoose={setOption}
-            onError={() => changeAmount(quota)}
+            onSelect={setOption}
+            onAmountRefused={() => changeAmount(quota)}
           />
           <WideButton text="提交申请" disabled={!option} onClick={submit} />
-          <Text style={styles.funder}>
+          <Text style={styles.lender}>
             资金由 <Text style={styles.company}>{data?.texts.agencyCompanyName}</Text> 提供
           </Text>
         </View>
-        <BillBar due={lendivaStore.currentMonthBeRepayAmount} />
+        <BillBar amountDue={lendivaStore.currentMonthBeRepayAmount} />
         <DriverNotice />
       </EnterpriseGate>
     </LoanHomePage>
@@ -128,8 +136,8 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
 
 const styles = StyleSheet.create({
   card: { gap: px2dp(20), padding: px2dp(30), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
-  empty: { marginVertical: px2dp(30), fontSize: px2dp(60), fontWeight: 'bold', textAlign: 'center' },
+  noCredit: { marginVertical: px2dp(30), fontSize: px2dp(60), fontWeight: 'bold', textAlign: 'center' },
   rate: { fontSize: px2dp(24), textAlign: 'center', color: Colors.text3 },
-  funder: { fontSize: px2dp(24), textAlign: 'center', color: Colors.text3 },
+  lender: { fontSize: px2dp(24), textAlign: 'center', color: Colors.text3 },
   company: { fontWeight: 'bold', color: Colors.primary4 },
 });

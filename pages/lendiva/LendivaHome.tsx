@@ -8,34 +8,42 @@ import { Colors, px2dp } from '@/app/theme';
 import { type DictionaryEntry, lendivaApi, toLoanAmount } from '@/business/loan';
 import { Text, Touchable, useServerData, WideButton } from '@/common';
 
-import { calculate, type Instalment } from './applications';
+import { type InstalmentOption, requestEstimate } from './applications';
 import { AmountField } from './parts/AmountField';
 import { BillButton } from './parts/BillBar';
 import { FeatureBadges } from './parts/FeatureBadges';
 import { InstalmentPicker } from './parts/InstalmentPicker';
 import { LoanHomePage } from './parts/LoanHomePage';
 import { PayUsePicker } from './parts/PayUsePicker';
-import { askTexts, type LoanTexts } from './texts';
+import { loadTexts, type LoanTexts } from './texts';
 import { useEnterpriseId } from './useEnterpriseId';
-import { useWish } from './useWish';
+import { useLoanForm } from './useLoanForm';
 
-type Home = { quota: string; due?: number | string; isFirst: boolean; texts: LoanTexts };
+type HomeData = { quota: string; amountDue?: number | string; isFirstLoan: boolean; texts: LoanTexts };
 
-async function loadHome(enterpriseId: string): Promise<ServerReply<Home>> {
-  const [quota, due, first] = await Promise.all([
+async function loadHome(enterpriseId: string): Promise<ServerReply<HomeData>> {
+  const [quotaReply, amountReply, firstLoanReply] = await Promise.all([
     lendivaApi.getLVQQuota<number | null>(),
     lendivaApi.queryLogisticsCurrentBePayAmount<number | null>(enterpriseId),
     lendivaApi.queryLogisticsIsFirstApply<boolean>(enterpriseId),
   ]);
-  if (!quota.success) return { ...quota, data: undefined, msg: quota.msg || '获取额度失败！' };
+  if (!quotaReply.success) return { ...quotaReply, data: undefined, msg: quotaReply.msg || '获取额度失败！' };
   // A company that has never applied for a loan must first read the notes on `RequestAgreementScreen`. The notes are
   // also shown if the platform refuses to say whether the company has applied before.
-  const isFirst = first.success ? Boolean(first.data) : true;
-  const texts = await askTexts();
+  const isFirstLoan = firstLoanReply.success ? Boolean(firstLoanReply.data) : true;
+  const textsReply = await loadTexts();
   // The company must see the terms and its current debt before borrowing, so a missing reply counts as a failure.
-  const lost = findLostReply(due, first, texts);
-  if (lost) return lost;
-  return { ...quota, data: { quota: toLoanAmount(quota.data), due: due.data ?? 0, isFirst, texts: texts.data ?? {} } };
+  const lostReply = findLostReply(amountReply, firstLoanReply, textsReply);
+  if (lostReply) return lostReply;
+  return {
+    ...quotaReply,
+    data: {
+      quota: toLoanAmount(quotaReply.data),
+      amountDue: amountReply.data ?? 0,
+      isFirstLoan,
+      texts: textsReply.data ?? {},
+    },
+  };
 }
 
 const badges = [
@@ -47,12 +55,12 @@ const badges = [
 /** The loan home page for logistics companies: they select the amount, the instalments and the purpose. */
 export const LendivaHome = observer(function LendivaHome() {
   const enterpriseId = useEnterpriseId();
-  const answer = useServerData(() => loadHome(enterpriseId), enterpriseId);
-  const { data } = answer;
+  const result = useServerData(() => loadHome(enterpriseId), enterpriseId);
+  const { data } = result;
   const [payUse, setPayUse] = useState<DictionaryEntry>();
 
   const quota = data?.quota ?? '';
-  const { amount, option: byStages, changeAmount, setOption: setByStages } = useWish(quota);
+  const { amount, option: byStages, changeAmount, setOption: setByStages } = useLoanForm(quota);
 
   function submit() {
     const applyInfo = {
@@ -61,17 +69,17 @@ export const LendivaHome = observer(function LendivaHome() {
       factoringTypeId: byStages?.factoringTypeId ?? '',
       payUse: payUse?.code ?? '',
     };
-    if (data?.isFirst) return goTo('RequestAgreementScreen', { isFirstSubmit: true, applyInfo });
-    return calculate(applyInfo);
+    if (data?.isFirstLoan) return goTo('RequestAgreementScreen', { isFirstSubmit: true, applyInfo });
+    return requestEstimate(applyInfo);
   }
 
-  const isDue = Number(data?.due) > 0;
+  const hasAmountDue = Number(data?.amountDue) > 0;
   return (
     <LoanHomePage
       slogan="运费未到，资金先到"
-      onRecords={() => goTo('LendivaApplyRecord')}
-      answer={answer}
-      foot={
+      onRecordsPress={() => goTo('LendivaApplyRecord')}
+      result={result}
+      footer={
         <Touchable
           accessibilityRole="link"
           onPress={() => goTo('RequestAgreementScreen', { isFirstSubmit: false })}
@@ -82,10 +90,10 @@ export const LendivaHome = observer(function LendivaHome() {
       }
     >
       <View style={styles.card}>
-        <Text style={styles.funder}>
+        <Text style={styles.lender}>
           资金由 <Text style={styles.bold}>{data?.texts.agencyCompanyName}</Text> 提供
         </Text>
-        <AmountField caption="单笔最高融资金额(元)" value={amount} preset={quota} onChange={changeAmount} />
+        <AmountField caption="单笔最高融资金额(元)" value={amount} defaultAmount={quota} onChange={changeAmount} />
         <Text style={styles.rate}>{data?.texts.yearRateText}</Text>
         <WideButton text="提交试算" disabled={!payUse || !byStages} onClick={submit} />
         <FeatureBadges badges={badges} />
@@ -95,27 +103,27 @@ export const LendivaHome = observer(function LendivaHome() {
           查询司机申请、还款
         </BillButton>
         <BillButton title="账单管理" onPress={() => goTo('ArchivmeBillScreen')} style={styles.tile}>
-          {isDue ? (
+          {hasAmountDue ? (
             <>
-              本月待还<Text style={styles.due}>{`¥${data?.due}`}</Text>
+              本月待还<Text style={styles.amountDue}>{`¥${data?.amountDue}`}</Text>
             </>
           ) : (
             '查询待还、已还账单'
           )}
         </BillButton>
       </View>
-      <View style={styles.choices}>
+      <View style={styles.options}>
         <InstalmentPicker
           key={quota}
           label="分几期"
           amount={amount}
-          load={(text) => lendivaApi.periodList<Instalment[] | null>(enterpriseId, text)}
+          load={(text) => lendivaApi.periodList<InstalmentOption[] | null>(enterpriseId, text)}
           value={byStages}
-          onChoose={setByStages}
-          onError={() => changeAmount(quota)}
+          onSelect={setByStages}
+          onAmountRefused={() => changeAmount(quota)}
         />
         <View style={styles.line} />
-        <PayUsePicker value={payUse} onChoose={setPayUse} />
+        <PayUsePicker value={payUse} onSelect={setPayUse} />
       </View>
     </LoanHomePage>
   );
@@ -123,13 +131,13 @@ export const LendivaHome = observer(function LendivaHome() {
 
 const styles = StyleSheet.create({
   card: { gap: px2dp(20), padding: px2dp(30), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
-  funder: { fontSize: px2dp(26), textAlign: 'center', color: Colors.text4 },
+  lender: { fontSize: px2dp(26), textAlign: 'center', color: Colors.text4 },
   bold: { fontWeight: 'bold', color: Colors.text6 },
   rate: { fontSize: px2dp(24), textAlign: 'center', color: Colors.text3 },
   tiles: { flexDirection: 'row', gap: px2dp(20) },
   tile: { paddingVertical: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  due: { color: Colors.danger4 },
-  choices: { paddingHorizontal: px2dp(30), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  amountDue: { color: Colors.danger4 },
+  options: { paddingHorizontal: px2dp(30), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   line: { height: StyleSheet.hairlineWidth, backgroundColor: Colors.border1 },
   notes: { alignItems: 'center', padding: px2dp(24) },
   link: { fontSize: px2dp(28), color: Colors.primary4 },

@@ -15,18 +15,25 @@ import type { PlannedPeriod, PlannedYear } from './repaymentPlan';
 /** Shows what has to be repaid for an application, by year and by instalment. */
 export function LendivaRepaymentDetailed({ route }: ScreenProps<'LendivaRepaymentDetailed'>) {
   const { applyAmount, factoringTypeId, agencyApplyNo } = route.params.applyInfo;
-  const ask = { applyAmount, factoringTypeId, ...(agencyApplyNo && { applyNo: agencyApplyNo }) };
+  const params = { applyAmount, factoringTypeId, ...(agencyApplyNo && { applyNo: agencyApplyNo }) };
   return (
-    <LoadedPage load={() => toListReply(lendivaApi.calculateDetail<PlannedYear[] | null>(ask))} otherwise="查询失败">
-      {(years) => <Plan years={years} />}
+    <LoadedPage
+      load={() => toListReply(lendivaApi.calculateDetail<PlannedYear[] | null>(params))}
+      fallbackMessage="查询失败"
+    >
+      {(years) => <YearList years={years} />}
     </LoadedPage>
   );
 }
 
-function Plan({ years }: { years: PlannedYear[] }) {
-  const [closed, setClosed] = useState<readonly number[]>([]);
+function YearList({ years }: { years: PlannedYear[] }) {
+  const [collapsedIndexes, setCollapsedIndexes] = useState<readonly number[]>([]);
   const toggle = (index: number) =>
-    setClosed(closed.includes(index) ? closed.filter((item) => item !== index) : [...closed, index]);
+    setCollapsedIndexes(
+      collapsedIndexes.includes(index)
+        ? collapsedIndexes.filter((other) => other !== index)
+        : [...collapsedIndexes, index],
+    );
   return (
     <SectionList
       sections={years.map((year, index) => ({ index, title: String(year.year ?? ''), data: [year] }))}
@@ -34,26 +41,28 @@ function Plan({ years }: { years: PlannedYear[] }) {
       keyExtractor={(year, index) => `${year.year}-${index}`}
       contentContainerStyle={styles.content}
       renderSectionHeader={({ section: { title, index } }) => {
-        const isOpen = !closed.includes(index);
+        const isExpanded = !collapsedIndexes.includes(index);
         return (
           <Touchable
             accessibilityRole="button"
-            aria-expanded={isOpen}
+            aria-expanded={isExpanded}
             onPress={() => toggle(index)}
             style={styles.header}
           >
             <View style={styles.bar} />
             <Text style={styles.year}>{title}</Text>
-            <Picture name={isOpen ? 'iconTop' : 'iconBottom'} />
+            <Picture name={isExpanded ? 'iconTop' : 'iconBottom'} />
           </Touchable>
         );
       }}
-      renderItem={({ item, section }) => <YearRepayment year={item} isOpen={!closed.includes(section.index)} />}
+      renderItem={({ item, section }) => (
+        <YearRepayment year={item} isExpanded={!collapsedIndexes.includes(section.index)} />
+      )}
     />
   );
 }
 
-function YearRepayment({ year, isOpen }: { year: PlannedYear; isOpen: boolean }) {
+function YearRepayment({ year, isExpanded }: { year: PlannedYear; isExpanded: boolean }) {
   const { repayDetail: periods = [] } = year;
   return (
     <View style={styles.item}>
@@ -67,10 +76,10 @@ function YearRepayment({ year, isOpen }: { year: PlannedYear; isOpen: boolean })
           ]}
         />
       </View>
-      {isOpen && periods.length > 0 && (
+      {isExpanded && periods.length > 0 && (
         <View style={styles.card}>
           {periods.map((period, index) => (
-            <View key={period.currentPeriod ?? index} style={[styles.period, index > 0 && styles.next]}>
+            <View key={period.currentPeriod ?? index} style={[styles.period, index > 0 && styles.separated]}>
               <RepaymentPeriod period={period} />
             </View>
           ))}
@@ -82,7 +91,7 @@ function YearRepayment({ year, isOpen }: { year: PlannedYear; isOpen: boolean })
 
 const RepaymentPeriod = ({ period }: { period: PlannedPeriod }) => (
   <>
-    <View style={styles.pair}>
+    <View style={styles.row}>
       <View>
         <Text style={styles.caption}>还款日期</Text>
         <Text style={styles.value}>{period.repayDateStart ? dayjs(period.repayDateStart).format('MM-DD') : ''}</Text>
@@ -92,10 +101,10 @@ const RepaymentPeriod = ({ period }: { period: PlannedPeriod }) => (
         <Text style={styles.value}>{parseFormatNum(period.periodRepayTotalAmount)}</Text>
       </View>
     </View>
-    <View style={styles.pair}>
-      <Text style={styles.small}>{`期数: ${period.currentPeriod ?? ''}期`}</Text>
-      <Text style={styles.small}>{`本金：¥${parseFormatNum(period.periodRepayPrincipalAmount)}`}</Text>
-      <Text style={styles.small}>{`利息：¥${parseFormatNum(period.periodInterestManageAmount)}`}</Text>
+    <View style={styles.row}>
+      <Text style={styles.smallText}>{`期数: ${period.currentPeriod ?? ''}期`}</Text>
+      <Text style={styles.smallText}>{`本金：¥${parseFormatNum(period.periodRepayPrincipalAmount)}`}</Text>
+      <Text style={styles.smallText}>{`利息：¥${parseFormatNum(period.periodInterestManageAmount)}`}</Text>
     </View>
   </>
 );
@@ -120,10 +129,10 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   period: { gap: px2dp(10), paddingVertical: px2dp(20) },
-  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
-  pair: { flexDirection: 'row', justifyContent: 'space-between' },
+  separated: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
   right: { alignItems: 'flex-end' },
   caption: { fontSize: px2dp(24), color: Colors.text3 },
   value: { fontSize: px2dp(32), fontWeight: 'bold' },
-  small: { fontSize: px2dp(24), color: Colors.text3 },
+  smallText: { fontSize: px2dp(24), color: Colors.text3 },
 });

@@ -10,21 +10,24 @@ import { lendivaApi } from '@/business/loan';
 import { BottomSubmitBar, LabelRows, showFailure, Text, Touchable, withProgress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { type Account, factoryTypeCode, openContract } from './applications';
+import { factoryTypeCode, openContract, type ReceivingAccount } from './applications';
 import { useEnterpriseId } from './useEnterpriseId';
 
-const pictures: Partial<Record<string, PictureName>> = { FACTORING: 'accountIconGreen', SUPERVISE: 'accountIconBlue' };
+const accountPictures: Partial<Record<string, PictureName>> = {
+  FACTORING: 'accountIconGreen',
+  SUPERVISE: 'accountIconBlue',
+};
 
-type ReceivingAccountOptionProps = { account: Account; isChosen: boolean; onSelect: () => unknown };
+type ReceivingAccountOptionProps = { account: ReceivingAccount; isSelected: boolean; onSelect: () => unknown };
 
-function ReceivingAccountOption({ account, isChosen, onSelect }: ReceivingAccountOptionProps) {
+function ReceivingAccountOption({ account, isSelected, onSelect }: ReceivingAccountOptionProps) {
   const { accountMode, receiveAccountNo = '' } = account;
-  const picture = pictures[accountMode?.code ?? ''];
+  const picture = accountPictures[accountMode?.code ?? ''];
   return (
-    <Touchable accessibilityRole="radio" aria-checked={isChosen} onPress={onSelect} style={styles.account}>
+    <Touchable accessibilityRole="radio" aria-checked={isSelected} onPress={onSelect} style={styles.account}>
       {picture ? <Picture name={picture} size={px2dp(52)} /> : null}
       <Text style={styles.accountName}>{`${accountMode?.text ?? ''} (尾号${receiveAccountNo})`}</Text>
-      <Picture name={isChosen ? 'checked' : 'check'} size={px2dp(36)} />
+      <Picture name={isSelected ? 'checked' : 'check'} size={px2dp(36)} />
     </Touchable>
   );
 }
@@ -36,7 +39,7 @@ function ReceivingAccountOption({ account, isChosen, onSelect }: ReceivingAccoun
 export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }: ScreenProps<'LendivaSubmitApply'>) {
   const { applyInfo } = route.params;
   const { accountModeDTOS: accounts = [], payUse, period, factoringTypeId = '' } = applyInfo;
-  const [account, setAccount] = useState(accounts[0]?.accountMode);
+  const [selectedMode, setSelectedMode] = useState(accounts[0]?.accountMode);
   const enterpriseId = useEnterpriseId();
 
   async function submit(): Promise<void> {
@@ -46,7 +49,7 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
       factoryTypeCode,
       payUse: payUse?.code ?? '',
       totalAmount: applyInfo.applyAmount ?? '',
-      accountMode: account?.code ?? '',
+      accountMode: selectedMode?.code ?? '',
     };
     const reply = await withProgress('生成合同中...', () => requireData(lendivaApi.submitAgency<string>(body)));
     if (reply.success) return openContract(enterpriseId, reply.data);
@@ -69,12 +72,12 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
           <Text style={styles.caption}>申请金额</Text>
           <Text style={styles.amount}>{`¥${parseFormatNum(applyInfo.applyAmount)}`}</Text>
           <Text style={styles.caption}>收款账户</Text>
-          {accounts.map((other, index) => (
+          {accounts.map((account, index) => (
             <ReceivingAccountOption
-              key={other.accountMode?.code ?? index}
-              account={other}
-              isChosen={other.accountMode?.code === account?.code}
-              onSelect={() => setAccount(other.accountMode)}
+              key={account.accountMode?.code ?? index}
+              account={account}
+              isSelected={account.accountMode?.code === selectedMode?.code}
+              onSelect={() => setSelectedMode(account.accountMode)}
             />
           ))}
           <LabelRows rows={[['分期期数', `${period ?? 0}期`]]} />

@@ -6,7 +6,7 @@ import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 export function LendivaViewContract({ route }: ScreenProps<'LendivaViewContract'>) {
   const { comeFromRouter, signRequisiteData } = route.params;
   useNoSwipeBack();
-  function leave() {
+  function handleLeave() {
     if (comeFromRouter === 'LendivaApplyRecord') msg.emit('refreshLendivaApplyRecord');
     goBack();
   }
@@ -14,7 +14,7 @@ export function LendivaViewContract({ route }: ScreenProps<'LendivaViewContract'
     <ContractSignWebPage
       signRequisiteData={signRequisiteData}
       skipsCache
-      onLeave={leave}
+      onLeave={handleLeave}
       onSigned={() => goTo('LendivaSignContractResult', { comeFromRouter })}
     />
   );

@@ -22,18 +22,18 @@ import { Picture } from '@/images';
 import { optionsOf } from './filters';
 import { type CompanyBill, CompanyBillCard } from './parts/CompanyBillCard';
 
-type Sums = { remainBeRepayAmount?: Amount; payedAmount?: Amount };
+type MonthTotals = { remainBeRepayAmount?: Amount; payedAmount?: Amount };
 
 const applyTypes: DropdownOption<string>[] = [
   { key: 'all', label: '全部申请', value: '' },
   { key: 'dirver', label: '司机申请', value: 'DRIVER' }, // sic
   { key: 'logistics', label: '物流公司申请', value: 'LOGISTICS' },
 ];
-const monthName = (month = '') => month.replace(/^(\d{4})-(\d{2}).*$/, '$1年$2月');
+const formatMonth = (month = '') => month.replace(/^(\d{4})-(\d{2}).*$/, '$1年$2月');
 
 /**
  * Lists the bills for one month: the current month or, if the page is about the total debt, any month that the user
- * picks.
+ * selects.
  */
 export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
   const { enterpriseId, fromScreen, allBeRepayAmount } = route.params;
@@ -43,36 +43,36 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
   const [type, setType] = useState<DropdownOption<string>>();
   const [state, setState] = useState<DropdownOption<string>>();
   const params = { applyType: type?.value, enterpriseId, monthStr: month, repayStatus: state?.value };
-  const { summary, listProps } = useListSummary<Sums>();
-  const sumOf = (field: keyof Sums) => (summary ? (summary[field] ?? 0) : '--');
+  const { summary, listProps } = useListSummary<MonthTotals>();
+  const totalOf = (field: keyof MonthTotals) => (summary ? (summary[field] ?? 0) : '--');
 
-  async function pickMonth() {
-    const picked = await DataModule.selectDate({
+  async function selectMonth() {
+    const newMonth = await DataModule.selectDate({
       format: 'yyyy-MM',
       title: '时间选择',
       themeColor: Colors.primary4,
       showFocusDateInfo: 0,
       defaultTime: month,
     });
-    if (picked) setMonth(picked);
+    if (newMonth) setMonth(newMonth);
   }
 
-  const figures = isThisMonth
+  const stats = isThisMonth
     ? ([
-        ['本月待还(元)', sumOf('remainBeRepayAmount')],
-        ['本月已还(元)', sumOf('payedAmount')],
+        ['本月待还(元)', totalOf('remainBeRepayAmount')],
+        ['本月已还(元)', totalOf('payedAmount')],
       ] as const)
     : ([
         ['全部待还(元)', allBeRepayAmount],
-        [`${monthName(month)}应还`, sumOf('remainBeRepayAmount')],
+        [`${formatMonth(month)}应还`, totalOf('remainBeRepayAmount')],
       ] as const);
   const color = isThisMonth ? Colors.text1 : Colors.text5;
   return (
     <View style={styles.page}>
       <QVHeader title={isThisMonth ? '本月账单' : '全部待还'} />
-      <View style={[styles.banner, isThisMonth && styles.blue]}>
-        {figures.map(([label, amount]) => (
-          <View key={label} style={styles.figure}>
+      <View style={[styles.banner, isThisMonth && styles.blueBanner]}>
+        {stats.map(([label, amount]) => (
+          <View key={label} style={styles.stat}>
             <Text style={[styles.label, { color }]}>{label}</Text>
             <Text style={[styles.amount, { color }]}>{amount}</Text>
           </View>
@@ -89,9 +89,9 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
             onPress={setState}
           />
         ) : (
-          <Touchable accessibilityRole="button" onPress={pickMonth} style={styles.month}>
-            <View style={styles.frame}>
-              <Text style={styles.monthText}>{monthName(month)}</Text>
+          <Touchable accessibilityRole="button" onPress={selectMonth} style={styles.month}>
+            <View style={styles.monthBox}>
+              <Text style={styles.monthText}>{formatMonth(month)}</Text>
               <Picture name="iconDateGray" size={px2dp(28)} />
             </View>
           </Touchable>
@@ -107,13 +107,13 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   banner: { flexDirection: 'row', paddingVertical: px2dp(32), backgroundColor: Colors.fill1 },
-  blue: { backgroundColor: Colors.primary4 },
-  figure: { flex: 1, alignItems: 'center', gap: px2dp(8) },
+  blueBanner: { backgroundColor: Colors.primary4 },
+  stat: { flex: 1, alignItems: 'center', gap: px2dp(8) },
   label: { fontSize: px2dp(26) },
   amount: { fontSize: px2dp(44), fontWeight: 'bold' },
   filters: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },
   month: { flex: 1, alignItems: 'center' },
-  frame: {
+  monthBox: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(10),

@@ -13,11 +13,11 @@ import { lendivaDriverApi } from '@/business/loan';
 import { LoanList } from '@/business/loan/LoanList';
 import { BottomSubmitBar, type ListHandle, Notice, useLatestReplies, withProgress } from '@/common';
 
-import { askDriverBill } from './bills';
+import { loadDriverBill } from './bills';
 import { type MonthBill, MonthBillCard } from './parts/MonthBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
-type Reply = { data?: { list?: MonthBill[] } };
+type BillListReply = { data?: { list?: MonthBill[] } };
 
 /** Identifies a payment for the driver's bills: the driver, the company, the month and the amount. */
 const subjectOf = (amount: string, enterpriseId: string) =>
@@ -26,7 +26,7 @@ const subjectOf = (amount: string, enterpriseId: string) =>
 /** Lists a driver's bills for this month, which can only be paid all at once. */
 export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<'MonthScreen'>) {
   const enterpriseId = useEnterpriseId();
-  const list = useRef<ListHandle>(null);
+  const listRef = useRef<ListHandle>(null);
   const replies = useLatestReplies();
   const [canPayAmount, setCanPayAmount] = useState(route.params.canPayAmount);
   const [bills, setBills] = useState<readonly MonthBill[]>();
@@ -44,8 +44,8 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   // The event only says that a payment has ended. The platform knows how much is still owed.
   useBusEvent('onWxPaySuccess', async () => {
     setCanPayAmount(undefined);
-    list.current?._init();
-    const bill = await replies.getLatest('bill', askDriverBill(enterpriseId));
+    listRef.current?._init();
+    const bill = await replies.getLatest('bill', loadDriverBill(enterpriseId));
     if (bill?.success) setCanPayAmount(bill.data?.canPayAmount);
   });
 
@@ -54,10 +54,10 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
     <View style={styles.page}>
       {banner ? <Notice text={banner} /> : null}
       <LoanList
-        ref={list}
+        ref={listRef}
         {...lists.lendiva.queryDriverCurrentBeRepayBillList}
         params={{ enterpriseId }}
-        onDataReached={(reply: Reply) => setBills(reply.data?.list ?? [])}
+        onDataReached={(reply: BillListReply) => setBills(reply.data?.list ?? [])}
         onLoadEnd={(reply) => reply && setBills((previous) => previous ?? [])}
       >
         {(bill: MonthBill) => <MonthBillCard bill={bill} />}

@@ -7,8 +7,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { LoanList } from '@/business/loan/LoanList';
 import { LabelRows, Text, Touchable } from '@/common';
 
-import { HelpMark } from './parts/HelpMark';
-import { LoanSpan } from './parts/MonthBillCard';
+import { HelpButton } from './parts/HelpButton';
+import { LoanPeriod } from './parts/MonthBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
 type PaidLoan = {
@@ -34,7 +34,7 @@ export const PaidupBillScreen = observer(function PaidupBillScreen() {
           >
             <View style={styles.head}>
               <Text style={styles.caption}>已还金额(元)</Text>
-              <HelpMark text="已还金额（元）=已还本金+已还利息+已还违约金（若有）" />
+              <HelpButton text="已还金额（元）=已还本金+已还利息+已还违约金（若有）" />
               <Text style={styles.tag}>已还清</Text>
             </View>
             <Text style={styles.amount}>{loan.totalPayedAmount}</Text>
@@ -45,7 +45,7 @@ export const PaidupBillScreen = observer(function PaidupBillScreen() {
                 ['申请本金', `￥${loan.applyPrincipalAmount ?? ''}`],
               ]}
             />
-            <LoanSpan startTime={loan.startTime} endTime={loan.endTime} />
+            <LoanPeriod startTime={loan.startTime} endTime={loan.endTime} />
           </Touchable>
         )}
       </LoanList>

@@ -8,97 +8,104 @@ import { BackImageOn, EdgeToEdge, LightStatusBar, RNRecordVideoView, Text, Touch
 import { Picture } from '@/images';
 import { Circle, Svg } from '@/images/svg';
 
-const tick = 250;
-const longest = 75;
-const size = px2dp(128);
-const stroke = px2dp(8);
-const radius = (size - stroke) / 2;
-const round = 2 * Math.PI * radius;
+const tickMs = 250;
+const maxTicks = 75;
+const buttonSize = px2dp(128);
+const strokeWidth = px2dp(8);
+const radius = (buttonSize - strokeWidth) / 2;
+const circumference = 2 * Math.PI * radius;
 
 /**
  * Records a short video in which a driver reads the consent statement aloud. The page that opened this one receives the
  * file.
  */
 export function RecordVideoScreen() {
-  const view = useRef<RecordVideoHandle>(null);
-  const [isBack, setIsBack] = useState(true);
-  const [hasLight, setHasLight] = useState(false);
-  /** The time since the recording started, in units of `tick` milliseconds, or undefined when not recording. */
+  const viewRef = useRef<RecordVideoHandle>(null);
+  const [usesBackCamera, setUsesBackCamera] = useState(true);
+  const [isTorchOn, setIsTorchOn] = useState(false);
+  /** The time since the recording started, in units of `tickMs` milliseconds, or undefined when not recording. */
   const [ticks, setTicks] = useState<number>();
   const isRecording = ticks !== undefined;
 
   useEffect(() => {
-    const camera = view.current;
-    const start = setTimeout(() => camera?.nativeMethod('onCreate', []), 200);
+    const camera = viewRef.current;
+    const startTimer = setTimeout(() => camera?.nativeMethod('onCreate', []), 200);
     return () => {
-      clearTimeout(start);
+      clearTimeout(startTimer);
       camera?.nativeMethod('onDestroy', []);
     };
   }, []);
 
-  function stop() {
-    view.current?.nativeMethod('stopRecording', []);
+  function stopRecording() {
+    viewRef.current?.nativeMethod('stopRecording', []);
     setTicks(undefined);
   }
-  function toggle() {
-    if (isRecording) return stop();
-    view.current?.nativeMethod('startRecording', []);
+  function toggleRecording() {
+    if (isRecording) return stopRecording();
+    viewRef.current?.nativeMethod('startRecording', []);
     setTicks(0);
   }
   useInterval(
     () => {
       if (ticks === undefined) return;
-      if (ticks + 1 >= longest) stop();
+      if (ticks + 1 >= maxTicks) stopRecording();
       else setTicks(ticks + 1);
     },
-    isRecording ? tick : null,
+    isRecording ? tickMs : null,
   );
 
-  const offset = round * (1 - (ticks ?? 0) / longest);
+  const dashOffset = circumference * (1 - (ticks ?? 0) / maxTicks);
   return (
     <View style={styles.page}>
       <LightStatusBar />
-      <EdgeToEdge style={styles.ground}>
+      <EdgeToEdge style={styles.background}>
         <RNRecordVideoView
-          ref={view}
-          isBack={isBack}
-          enableTorch={hasLight}
+          ref={viewRef}
+          isBack={usesBackCamera}
+          enableTorch={isTorchOn}
           onFail={() => setTicks(undefined)}
           style={StyleSheet.absoluteFill}
         />
       </EdgeToEdge>
-      <View style={styles.back}>
+      <View style={styles.backButton}>
         <BackImageOn icon="white" />
       </View>
-      <View style={styles.foot}>
-        <Text style={styles.words}>点击拍摄小视频，请司机阅读以下内容并录制 “本人已同意提交本次保理申请”</Text>
+      <View style={styles.footer}>
+        <Text style={styles.statement}>点击拍摄小视频，请司机阅读以下内容并录制 “本人已同意提交本次保理申请”</Text>
         <View style={styles.tools}>
           <Touchable
             accessibilityRole="button"
             accessibilityLabel="切换摄像头"
             disabled={isRecording}
-            onPress={() => setIsBack(!isBack)}
+            onPress={() => setUsesBackCamera(!usesBackCamera)}
           >
             <Picture name="iconChangeCamera" />
           </Touchable>
           <Touchable
             accessibilityRole="button"
             accessibilityLabel={isRecording ? '停止录制' : '开始录制'}
-            onPress={toggle}
-            style={styles.record}
+            onPress={toggleRecording}
+            style={styles.recordButton}
           >
             <View style={StyleSheet.absoluteFill}>
-              <Svg width={size} height={size}>
-                <Circle cx={size / 2} cy={size / 2} r={radius} stroke="#FFFFFF66" strokeWidth={stroke} fill="none" />
+              <Svg width={buttonSize} height={buttonSize}>
+                <Circle
+                  cx={buttonSize / 2}
+                  cy={buttonSize / 2}
+                  r={radius}
+                  stroke="#FFFFFF66"
+                  strokeWidth={strokeWidth}
+                  fill="none"
+                />
                 {isRecording && (
                   <Circle
-                    cx={size / 2}
-                    cy={size / 2}
+                    cx={buttonSize / 2}
+                    cy={buttonSize / 2}
                     r={radius}
                     stroke="#FF4026"
-                    strokeWidth={stroke}
-                    strokeDasharray={round}
-                    strokeDashoffset={offset}
+                    strokeWidth={strokeWidth}
+                    strokeDasharray={circumference}
+                    strokeDashoffset={dashOffset}
                     strokeLinecap="round"
                     fill="none"
                   />
@@ -107,8 +114,8 @@ export function RecordVideoScreen() {
             </View>
             <View style={isRecording ? styles.square : styles.dot} />
           </Touchable>
-          <Touchable accessibilityRole="button" accessibilityLabel="补光灯" onPress={() => setHasLight(!hasLight)}>
-            <Picture name={hasLight ? 'iconFlashLightSelected' : 'iconFlashLight'} />
+          <Touchable accessibilityRole="button" accessibilityLabel="补光灯" onPress={() => setIsTorchOn(!isTorchOn)}>
+            <Picture name={isTorchOn ? 'iconFlashLightSelected' : 'iconFlashLight'} />
           </Touchable>
         </View>
       </View>
@@ -118,10 +125,10 @@ export function RecordVideoScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  ground: { backgroundColor: '#111' },
-  back: { position: 'absolute', top: 8, left: 0 },
-  foot: { position: 'absolute', right: 0, bottom: 0, left: 0, gap: px2dp(24) },
-  words: {
+  background: { backgroundColor: '#111' },
+  backButton: { position: 'absolute', top: 8, left: 0 },
+  footer: { position: 'absolute', right: 0, bottom: 0, left: 0, gap: px2dp(24) },
+  statement: {
     marginHorizontal: px2dp(40),
     padding: px2dp(24),
     borderRadius: px2dp(12),
@@ -138,7 +145,7 @@ const styles = StyleSheet.create({
     paddingBottom: px2dp(40),
     backgroundColor: 'rgba(0,0,0,0.6)',
   },
-  record: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  recordButton: { width: buttonSize, height: buttonSize, alignItems: 'center', justifyContent: 'center' },
   dot: { width: px2dp(88), height: px2dp(88), borderRadius: px2dp(44), backgroundColor: '#FF4026' },
   square: { width: px2dp(48), height: px2dp(48), borderRadius: px2dp(8), backgroundColor: '#FF4026' },
 });

@@ -7,10 +7,10 @@ import { lendivaApi } from '@/business/loan';
 import { EmptyLoanList } from '@/business/loan/LoanList';
 import { Loaded, Text, toListReply, toRecordReply, useServerData } from '@/common';
 
-import { FoldCard } from './parts/FoldCard';
+import { CollapsibleCard } from './parts/CollapsibleCard';
 import { LoadedPage } from './parts/LoadedPage';
 
-type Month = { monthStr: string; payedTotalAmount?: Amount }; // sic
+type MonthTotal = { monthStr: string; payedTotalAmount?: Amount }; // sic
 type Repayment = { repayUserName?: string; repayPhone?: string; repayTime?: string; payedTotalAmount?: Amount };
 
 /** Lists what a company and its drivers have repaid, by month. */
@@ -19,14 +19,14 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
   return (
     <LoadedPage
       load={() =>
-        toRecordReply(lendivaApi.queryLendivaRepayRecordForMonth<{ list?: Month[] } | null>({ enterpriseId }))
+        toRecordReply(lendivaApi.queryLendivaRepayRecordForMonth<{ list?: MonthTotal[] } | null>({ enterpriseId }))
       }
-      about={enterpriseId}
+      reloadKey={enterpriseId}
     >
-      {(months) => (
+      {(data) => (
         <ScrollView contentContainerStyle={styles.content}>
-          {months.list?.length ? null : <EmptyLoanList />}
-          {months.list?.map((month) => (
+          {data.list?.length ? null : <EmptyLoanList />}
+          {data.list?.map((month) => (
             <RepaymentListComponent key={month.monthStr} month={month} enterpriseId={enterpriseId} />
           ))}
         </ScrollView>
@@ -35,37 +35,37 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
   );
 }
 
-function RepaymentListComponent({ month, enterpriseId }: { month: Month; enterpriseId: string }) {
+function RepaymentListComponent({ month, enterpriseId }: { month: MonthTotal; enterpriseId: string }) {
   const { monthStr } = month;
-  const answer = useServerData(
+  const result = useServerData(
     () => toListReply(lendivaApi.listAllLendivaRepayRecordDetail<Repayment[] | null>({ enterpriseId, monthStr })),
     monthStr,
   );
   return (
-    <FoldCard
-      head={
+    <CollapsibleCard
+      header={
         <>
           <Text style={styles.month}>{monthStr}</Text>
           <Text style={styles.total}>
-            {month.payedTotalAmount} <Text style={styles.small}>已还款</Text>
+            {month.payedTotalAmount} <Text style={styles.smallText}>已还款</Text>
           </Text>
         </>
       }
     >
-      <Loaded result={answer}>
+      <Loaded result={result}>
         {(repayments) =>
           repayments.map((repayment, index) => (
             <View key={index} style={styles.line}>
               <View style={styles.payer}>
                 <Text>{`${repayment.repayUserName ?? ''} ${repayment.repayPhone ?? ''}`}</Text>
-                <Text style={styles.small}>{repayment.repayTime}</Text>
+                <Text style={styles.smallText}>{repayment.repayTime}</Text>
               </View>
               <Text style={styles.amount}>{repayment.payedTotalAmount}</Text>
             </View>
           ))
         }
       </Loaded>
-    </FoldCard>
+    </CollapsibleCard>
   );
 }
 
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   content: { paddingBottom: px2dp(40) },
   month: { fontSize: px2dp(28), color: Colors.text4 },
   total: { fontSize: px2dp(44), fontWeight: 'bold' },
-  small: { fontSize: px2dp(24), fontWeight: 'normal', color: Colors.text3 },
+  smallText: { fontSize: px2dp(24), fontWeight: 'normal', color: Colors.text3 },
   line: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Text } from '@/common';
 
-import { calculate } from './applications';
+import { requestEstimate } from './applications';
 
 type Note = { title: string; text: string; points?: string[] };
 
@@ -34,7 +34,7 @@ export function RequestAgreementScreen({ route }: ScreenProps<'RequestAgreementS
         {notes.map(({ title, text, points = [] }) => (
           <View key={title} style={styles.note}>
             <View style={styles.head}>
-              <View style={styles.mark} />
+              <View style={styles.ring} />
               <Text style={styles.title}>{title}</Text>
             </View>
             <Text style={styles.text}>{text}</Text>
@@ -47,7 +47,9 @@ export function RequestAgreementScreen({ route }: ScreenProps<'RequestAgreementS
           </View>
         ))}
       </ScrollView>
-      {isFirstSubmit && applyInfo ? <BottomSubmitBar title="下一步" onSubmit={() => calculate(applyInfo)} /> : null}
+      {isFirstSubmit && applyInfo ? (
+        <BottomSubmitBar title="下一步" onSubmit={() => requestEstimate(applyInfo)} />
+      ) : null}
     </View>
   );
 }
@@ -59,7 +61,7 @@ const styles = StyleSheet.create({
   heading: { fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: 'bold' },
   note: { gap: px2dp(12) },
   head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(14) },
-  mark: { width: px2dp(18), height: px2dp(18), borderRadius: px2dp(9), borderWidth: px2dp(5), borderColor: gold },
+  ring: { width: px2dp(18), height: px2dp(18), borderRadius: px2dp(9), borderWidth: px2dp(5), borderColor: gold },
   title: { fontSize: px2dp(30), fontWeight: 'bold', color: gold },
   text: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text4 },
   dot: { width: px2dp(8), height: px2dp(8), borderRadius: px2dp(4), backgroundColor: Colors.text2 },

@@ -4,27 +4,27 @@ import { Colors } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { type DictionaryEntry, lendivaApi } from '@/business/loan';
 
-import { tellWithHelp } from './failures';
+import { showRefusalWithHelp } from './failures';
 
 /** An option to repay the amount in a number of monthly instalments. */
-export type Instalment = { factoringTypeId: string; period?: number; periodPrincipalAmount?: Amount };
+export type InstalmentOption = { factoringTypeId: string; period?: number; periodPrincipalAmount?: Amount };
 
 /** The parameters of a request for a repayment estimate. `payUse` is a code. */
-export type TrialRequest = { applyAmount: string; enterpriseId: string; factoringTypeId: string; payUse: string };
+export type EstimateRequest = { applyAmount: string; enterpriseId: string; factoringTypeId: string; payUse: string };
 
-export type Account = { accountMode?: { code: string; text: string }; receiveAccountNo?: string };
+export type ReceivingAccount = { accountMode?: { code: string; text: string }; receiveAccountNo?: string };
 /** The platform's reply to a request for a repayment estimate. */
-export type CalculatedApply = {
+export type LoanEstimate = {
   applyAmount: Amount;
   factoringTypeId: string;
   period?: number;
   payUse?: DictionaryEntry;
-  accountModeDTOS?: Account[];
+  accountModeDTOS?: ReceivingAccount[];
   agencyApplyNo?: string;
 };
 
 /** A driver's loan application, as the driver and the company both receive it. */
-export type DriverApply = {
+export type DriverApplication = {
   id: string;
   agencyApplyNo?: string;
   applyNo?: string;
@@ -56,11 +56,11 @@ export const stateColor = (state?: DictionaryEntry) => APP_STATE_ENUM[state?.cod
 export const factoryTypeCode = 'LVQ12121';
 
 /** Requests a repayment estimate, then shows its result on the page where the company submits the application. */
-export async function calculate(request: TrialRequest) {
+export async function requestEstimate(request: EstimateRequest) {
   if (!request.applyAmount) return tip('请输入申请金额');
-  const reply = await requireData(lendivaApi.submitCalculate<CalculatedApply>(request));
+  const reply = await requireData(lendivaApi.submitCalculate<LoanEstimate>(request));
   if (reply.success) goTo('LendivaSubmitApply', { applyInfo: reply.data });
-  else tellWithHelp(reply, true);
+  else showRefusalWithHelp(reply, true);
 }
 
 /**

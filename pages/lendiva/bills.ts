@@ -13,20 +13,20 @@ export type DriverBill = {
 };
 
 /** Requests what the driver owes now, and stores this month's amount for all of the driver's loan pages. */
-export async function askDriverBill(enterpriseId: string) {
+export async function loadDriverBill(enterpriseId: string) {
   const { userId } = store.userStore.userBaseInfo;
   const reply = await lendivaDriverApi.queryDriverBeRepayBill<DriverBill | null>({ enterpriseId });
   // Another user may have logged in since the request was sent, and must not see this driver's amount.
-  const isHis = store.userStore.userBaseInfo.userId === userId;
-  if (reply.success && isHis) store.lendivaStore.changeCurrentMonthBeRepayAmount(reply.data?.currentBeRepayAmount);
+  const isSameUser = store.userStore.userBaseInfo.userId === userId;
+  if (reply.success && isSameUser) store.lendivaStore.changeCurrentMonthBeRepayAmount(reply.data?.currentBeRepayAmount);
   return reply;
 }
 
 /** Returns the progress of the instalments, from 0 for the first to 1 for the last. */
 export function progressOf(currentPeriod: number | undefined, totalPeriod: number | undefined) {
-  const share = ((currentPeriod ?? 1) - 1) / ((totalPeriod ?? 1) - 1);
-  return Number.isFinite(share) ? Math.min(1, Math.max(0, Math.round(share * 10) / 10)) : 0;
+  const progress = ((currentPeriod ?? 1) - 1) / ((totalPeriod ?? 1) - 1);
+  return Number.isFinite(progress) ? Math.min(1, Math.max(0, Math.round(progress * 10) / 10)) : 0;
 }
 
-export const isOverdue = (mark?: '' | { code: string } | null) =>
-  Boolean(mark) && (mark as { code: string }).code === 'Y';
+export const isOverdue = (overdueFlag?: '' | { code: string } | null) =>
+  Boolean(overdueFlag) && (overdueFlag as { code: string }).code === 'Y';

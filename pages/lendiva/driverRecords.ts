@@ -2,10 +2,10 @@ import { Colors } from '@/app/theme';
 import type { DictionaryEntry } from '@/business/loan';
 import type { LabelRow } from '@/common';
 
-import type { DriverApply } from './applications';
+import type { DriverApplication } from './applications';
 
 /** A driver's own application, with the times of its steps. */
-export type MyApply = DriverApply & {
+export type OwnApplication = DriverApplication & {
   logisticsAuditTime?: string;
   agencyAuditTime?: string;
   updateTime?: string;
@@ -13,38 +13,38 @@ export type MyApply = DriverApply & {
 };
 
 /** What the detail page shows: the application, a repaid loan, or a loan that is still being repaid. */
-export const view = { apply: 0, repaid: 1, repaying: 2 } as const;
+export const detailView = { application: 0, repaid: 1, repaying: 2 } as const;
 /** Only the bill says whether a loan has been repaid, so every loan that was paid out opens as `repaying`. */
-export const viewOf = ({ appState, applyNo }: MyApply) =>
-  appState?.code === 'COMPLETE' && applyNo ? view.repaying : view.apply;
+export const detailViewOf = ({ appState, applyNo }: OwnApplication) =>
+  appState?.code === 'COMPLETE' && applyNo ? detailView.repaying : detailView.application;
 
-const colors: Partial<Record<string, string>> = {
+const stateColors: Partial<Record<string, string>> = {
   BE_AUDIT: Colors.warning4,
   REJECT: Colors.danger4,
   BE_LOAN: Colors.success2,
 };
-export const myStateColor = (state?: DictionaryEntry) => colors[state?.code ?? ''] ?? Colors.text4;
+export const ownStateColor = (state?: DictionaryEntry) => stateColors[state?.code ?? ''] ?? Colors.text4;
 
 /** Returns the completed steps of an application with their times. */
-export function stepRows({ appState, ...apply }: MyApply): LabelRow[] {
-  const company = ['物流审核时间:', apply.logisticsAuditTime] as const;
-  const system = ['系统审核时间:', apply.agencyAuditTime] as const;
+export function stepRows({ appState, ...application }: OwnApplication): LabelRow[] {
+  const companyReview = ['物流审核时间:', application.logisticsAuditTime] as const;
+  const systemReview = ['系统审核时间:', application.agencyAuditTime] as const;
   const rows: Partial<Record<string, LabelRow[]>> = {
-    BE_AUDIT: [company],
-    BE_LOAN: [company, system],
-    COMPLETE: [company, system, ['放款时间:', apply.updateTime]],
+    BE_AUDIT: [companyReview],
+    BE_LOAN: [companyReview, systemReview],
+    COMPLETE: [companyReview, systemReview, ['放款时间:', application.updateTime]],
     REJECT: [
-      ['审核时间:', apply.updateTime],
-      ['拒绝理由:', apply.rejectReason],
+      ['审核时间:', application.updateTime],
+      ['拒绝理由:', application.rejectReason],
     ],
-    CANCEL: [['取消时间:', apply.updateTime]],
+    CANCEL: [['取消时间:', application.updateTime]],
   };
   return (rows[appState?.code ?? ''] ?? []).filter(([, value]) => value);
 }
 
-type Mark = 'done' | 'refused' | 'open';
+type StepState = 'done' | 'refused' | 'open';
 
-const reached: Partial<Record<string, readonly Mark[]>> = {
+const stepStatesByCode: Partial<Record<string, readonly StepState[]>> = {
   LOGISTICS_REJECT: ['done', 'refused'],
   LOGISTICS_APPROVE: ['done', 'done'],
   BE_AGENCY_AUDIT: ['done', 'done'],
@@ -52,7 +52,7 @@ const reached: Partial<Record<string, readonly Mark[]>> = {
   BE_LOAN: ['done', 'done', 'done'],
   COMPLETE: ['done', 'done', 'done', 'done'],
 };
-export const applySteps = ['提交申请', '物流公司审批', '系统审批', '放款成功'] as const;
+export const applicationSteps = ['提交申请', '物流公司审批', '系统审批', '放款成功'] as const;
 /** Returns the state of each of the four steps, given the current step of the review. */
-export const marksOf = (state?: { code: string }): Mark[] =>
-  applySteps.map((_, index) => (reached[state?.code ?? ''] ?? ['done'])[index] ?? 'open');
+export const stepStatesOf = (state?: { code: string }): StepState[] =>
+  applicationSteps.map((_, index) => (stepStatesByCode[state?.code ?? ''] ?? ['done'])[index] ?? 'open');

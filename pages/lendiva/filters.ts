@@ -23,11 +23,11 @@ export const timeOptions: DropdownOption<number | undefined>[] = [
  */
 export const optionsOf = (
   entries: readonly DictionaryEntry[] | null | undefined,
-  all = '全部',
+  allLabel = '全部',
 ): DropdownOption<string>[] =>
   entries
     ? [
-        { key: 'ALL', label: all, value: '' },
+        { key: 'ALL', label: allLabel, value: '' },
         ...entries.map(({ code, name }) => ({ key: code, label: name, value: code })),
       ]
     : [];

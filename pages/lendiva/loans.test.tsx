@@ -17,13 +17,13 @@ import { LendivaHome } from './LendivaHome';
 import { MonthScreen } from './MonthScreen';
 import { RequestAgreementScreen } from './RequestAgreementScreen';
 
-const config = { [paths.user.getConfigValue]: { data: { keys: '{}' } } };
+const configReplies = { [paths.user.getConfigValue]: { data: { keys: '{}' } } };
 const instalment = { factoringTypeId: 'T3', period: 3, periodPrincipalAmount: 1000 };
 const bill = { currentBeRepayAmount: '500.00', canPayAmount: '500.00' };
 
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
-const sent = (asked: [string, unknown][], path: string) =>
-  asked.filter(([one]) => one === path).map(([, fields]) => fields);
+const sentFields = (requests: [string, unknown][], path: string) =>
+  requests.filter(([requestPath]) => requestPath === path).map(([, fields]) => fields);
 
 beforeEach(() => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] });
@@ -31,12 +31,12 @@ beforeEach(() => {
 });
 
 test('requests a repayment estimate only with instalments that belong to the current amount', async () => {
-  let answer: object = new Error('Network Error');
-  let due: object = new Error('Network Error');
+  let periodsReply: object = new Error('Network Error');
+  let amountReply: object = new Error('Network Error');
   const { requests } = mockPlatform({
-    ...config,
+    ...configReplies,
     [paths.lendiva.getLVQQuota]: { data: 3000 },
-    [`${paths.lendiva.queryLogisticsCurrentBePayAmount}E1`]: () => due,
+    [`${paths.lendiva.queryLogisticsCurrentBePayAmount}E1`]: () => amountReply,
     [`${paths.lendiva.queryLogisticsIsFirstApply}E1`]: { data: false },
     [paths.lendiva.payUseEnum]: {
       data: [
@@ -45,31 +45,31 @@ test('requests a repayment estimate only with instalments that belong to the cur
       ],
     },
     [`${paths.lendiva.periodList}E1/3000`]: { data: [instalment] },
-    [`${paths.lendiva.periodList}E1/600`]: () => answer,
+    [`${paths.lendiva.periodList}E1/600`]: () => periodsReply,
     [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' },
   });
   const { navigations } = renderPage(LendivaHome);
   // A company can't borrow before its current debt is known.
   const reload = await screen.findByText('重新加载');
-  due = { data: 1200 };
+  amountReply = { data: 1200 };
   fireEvent.click(reload);
   await screen.findByText('¥1200');
   await screen.findByText('分3期');
   fireEvent.change(screen.getByLabelText('单笔最高融资金额(元)'), { target: { value: '600' } });
   expect(screen.queryByText('分3期')).toBeNull();
   fireEvent.click(screen.getByText('提交试算'));
-  expect(sent(requests, paths.lendiva.submitCalculate)).toEqual([]);
+  expect(sentFields(requests, paths.lendiva.submitCalculate)).toEqual([]);
 
   // If no reply arrives, the amount stays and the user can retry.
   const retry = await screen.findByText('点击重试', {}, { timeout: 3000 });
   expect(screen.getByLabelText('单笔最高融资金额(元)')).toHaveProperty('value', '600');
-  answer = { data: [{ ...instalment, factoringTypeId: 'T6', period: 6 }] };
+  periodsReply = { data: [{ ...instalment, factoringTypeId: 'T6', period: 6 }] };
   fireEvent.click(retry);
   await screen.findByText('分6期');
   fireEvent.click(screen.getByText('提交试算'));
   fireEvent.click(screen.getByText('提交试算'));
   await click('查看账单');
-  expect(sent(requests, paths.lendiva.submitCalculate)).toEqual([
+  expect(sentFields(requests, paths.lendiva.submitCalculate)).toEqual([
     { applyAmount: '600', enterpriseId: 'E1', factoringTypeId: 'T6', payUse: 'OIL' },
   ]);
   expect(navigations).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
@@ -87,12 +87,15 @@ test("offers to open the bills if a company's available credit is too low for a 
 test('discards a typed amount when the available credit decreases', async () => {
   let quota = 22000;
   mockPlatform({
-    ...config,
+    ...configReplies,
     [paths.lendivaDriver.getPersonLVQQuota]: () => ({ data: quota }),
     [paths.lendivaDriver.findMyLastLendivaApply]: { data: null },
     [paths.lendivaDriver.queryDriverBeRepayBill]: { data: bill },
     ...Object.fromEntries(
-      [22000, 20000, 2000].map((item) => [`${paths.lendivaDriver.driverPeriodList}${item}`, { data: [instalment] }]),
+      [22000, 20000, 2000].map((amount) => [
+        `${paths.lendivaDriver.driverPeriodList}${amount}`,
+        { data: [instalment] },
+      ]),
     ),
   });
   renderPage(LendivaForDriverHome);
@@ -107,14 +110,14 @@ test('discards a typed amount when the available credit decreases', async () => 
 });
 
 test('a driver has to pass a face check before applying for their first loan', async () => {
-  let log: object = { data: null };
+  let faceLogReply: object = { data: null };
   mockPlatform({
-    ...config,
+    ...configReplies,
     [paths.lendivaDriver.getPersonLVQQuota]: { data: '3000.50' },
     [paths.lendivaDriver.findMyLastLendivaApply]: { data: null },
     [paths.lendivaDriver.queryDriverBeRepayBill]: { data: bill },
     [`${paths.lendivaDriver.driverPeriodList}3000.5`]: { data: [instalment] },
-    [paths.lendivaDriver.queryOcrFaceLog]: () => log,
+    [paths.lendivaDriver.queryOcrFaceLog]: () => faceLogReply,
     [paths.lendivaDriver.ocrFace]: ({ imageBase64 }) => ({ success: imageBase64 === 'live', msg: '光线太暗' }),
   });
   const { toasts, navigations } = renderPage(LendivaForDriverHome);
@@ -127,10 +130,10 @@ test('a driver has to pass a face check before applying for their first loan', a
   mockHost({ PushFaceViewControllerModule: { openPushFaceViewController } });
   await click('提交申请');
   await waitFor(() => expect(openPushFaceViewController).toHaveBeenCalledTimes(1));
-  log = { success: false, msg: '暂无人脸记录' };
+  faceLogReply = { success: false, msg: '暂无人脸记录' };
   await click('提交申请');
   await waitFor(() => expect(openPushFaceViewController).toHaveBeenCalledTimes(2));
-  log = new Error('Network Error');
+  faceLogReply = new Error('Network Error');
   toasts.length = 0;
   await click('提交申请');
   await waitFor(() => expect(toasts).not.toEqual([]));
@@ -138,43 +141,44 @@ test('a driver has to pass a face check before applying for their first loan', a
   expect(navigations).toEqual([]);
 
   act(() => ['blurred', 'live'].forEach((picture) => sendHostEvent('FaceCheckHelper', picture)));
-  const result = (text: string) => [
+  const resultPage = (text: string) => [
     'goToNext',
     { routeName: 'FaceAuthenticationResultScreen', result: text, userId: 'U1' },
   ];
-  await waitFor(() => expect(navigations).toEqual([result('failure'), result('success')]));
+  await waitFor(() => expect(navigations).toEqual([resultPage('failure'), resultPage('success')]));
   expect(toasts.at(-1)).toBe('光线太暗');
 
-  log = { data: { userId: 'U1' } };
+  faceLogReply = { data: { userId: 'U1' } };
   await click('提交申请');
   await waitFor(() => expect(navigations.at(-1)).toEqual(['goToNext', { routeName: 'EditSubmitApplicationScreen' }]));
   expect(store.lendivaStore).toMatchObject({ borrowMoney: '3000.5', period: 'T3' });
 });
 
 test('ignores late data for the previous driver, because it would send the next driver’s loan to the wrong account', async () => {
-  const late: (() => void)[] = [];
-  const hang = (data: object) => () => new Promise<object>((resolve) => late.push(() => resolve({ data })));
+  const lateReplies: (() => void)[] = [];
+  const replyLater = (data: object) => () =>
+    new Promise<object>((resolve) => lateReplies.push(() => resolve({ data })));
   mockPlatform({
-    ...config,
+    ...configReplies,
     [paths.lendivaDriver.getPersonLVQQuota]: { data: '3000' },
-    [paths.lendivaDriver.findMyLastLendivaApply]: hang({ driverCardNo: '6228' }),
-    [paths.lendivaDriver.queryDriverBeRepayBill]: hang(bill),
+    [paths.lendivaDriver.findMyLastLendivaApply]: replyLater({ driverCardNo: '6228' }),
+    [paths.lendivaDriver.queryDriverBeRepayBill]: replyLater(bill),
   });
   const { unmount } = renderPage(LendivaForDriverHome);
-  await waitFor(() => expect(late).toHaveLength(2));
+  await waitFor(() => expect(lateReplies).toHaveLength(2));
   unmount();
   store.endSession();
-  await act(async () => late.forEach((answer) => answer()));
+  await act(async () => lateReplies.forEach((sendReply) => sendReply()));
   expect(store.lendivaStore).toMatchObject({ lastLendivaApply: undefined, currentMonthBeRepayAmount: undefined });
 });
 
 test('submits an application with the consent video, which can be uploaded again if the upload fails', async () => {
-  let upload: object | Error = new Error('Network Error');
-  let answer: object | Error = new Error('Network Error');
+  let uploadReply: object | Error = new Error('Network Error');
+  let submitReply: object | Error = new Error('Network Error');
   const { requests } = mockPlatform({
     [paths.custLegal.queryCustInfoByMobile]: { data: { name: '李建國' } },
-    [`${paths.files.upload}upload`]: () => upload,
-    [paths.lendivaDriver.driverSubmitApply]: () => answer,
+    [`${paths.files.upload}upload`]: () => uploadReply,
+    [paths.lendivaDriver.driverSubmitApply]: () => submitReply,
   });
   mockHost({ filePart: () => new Blob() });
   store.lendivaStore.changeBorrowMoney('3000');
@@ -188,21 +192,21 @@ test('submits an application with the consent video, which can be uploaded again
   fireEvent.change(screen.getByPlaceholderText('请输入开户支行'), { target: { value: '官渡支行' } });
   fireEvent.click(screen.getByText('下一步'));
 
-  act(() => sendHostEvent('CAMERA_RECORD_RESULT', 'blob:film'));
+  act(() => sendHostEvent('CAMERA_RECORD_RESULT', 'blob:video'));
   await click('确定');
   fireEvent.click(screen.getByText('确认无误，提交申请'));
-  upload = { data: { localId: 'F1' } };
+  uploadReply = { data: { localId: 'F1' } };
   await click('重新上传');
   await screen.findByText('点击视频支持查看');
   // If no reply arrives, the driver checks the records before applying again.
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   await click('查看记录');
   expect(navigations.at(-1)).toEqual(['pushPage', { routeName: 'LendivaForDriverApplyRecord' }]);
-  answer = { data: { id: 'A1' } };
+  submitReply = { data: { id: 'A1' } };
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   await waitFor(() => expect(navigations.at(-1)?.[1]).toMatchObject({ routeName: 'LendivaForDriverApplyResult' }));
-  expect(sent(requests, paths.lendivaDriver.driverSubmitApply).slice(1)).toEqual([
+  expect(sentFields(requests, paths.lendivaDriver.driverSubmitApply).slice(1)).toEqual([
     {
       borrowMoney: '3000',
       logisticsEnterpriseId: 'E1',
@@ -217,22 +221,33 @@ test('submits an application with the consent video, which can be uploaded again
 });
 
 test("a company can reject, approve or resubmit a driver's application", async () => {
-  const apply = (id: string, code: string) => ({ id, borrowMoney: 1234567, state: { code }, applyCustName: id });
-  let answer: object = { data: 'HT9' };
+  const createApplication = (id: string, code: string) => ({
+    id,
+    borrowMoney: 1234567,
+    state: { code },
+    applyCustName: id,
+  });
+  let auditReply: object = { data: 'HT9' };
   const { requests } = mockPlatform({
     [paths.lendivaDriver.DriverApplyAppStateEnum]: { data: [{ code: 'COMPLETE', name: '已放款' }] },
     [`${paths.lendivaDriver.getDictByClassName}AppApplyStateEnums`]: { data: [] },
     [paths.lendiva.pageDriverApplyList]: {
-      data: { list: [apply('A1', 'BE_LOGISTICS_AUDIT'), apply('A2', 'LOGISTICS_APPROVE'), apply('A3', 'COMPLETE')] },
+      data: {
+        list: [
+          createApplication('A1', 'BE_LOGISTICS_AUDIT'),
+          createApplication('A2', 'LOGISTICS_APPROVE'),
+          createApplication('A3', 'COMPLETE'),
+        ],
+      },
     },
-    [paths.lendivaDriver.logisticsAuditDriverApply]: () => answer,
+    [paths.lendivaDriver.logisticsAuditDriverApply]: () => auditReply,
     [`${paths.lendivaDriver.resubmitDriverApplyAgency}A2`]: { success: false, msg: '系统繁忙' },
   });
   const { navigations } = renderPage(LendivaApplyRecord);
   await click('审核');
   await click('拒绝');
   fireEvent.click(screen.getByText('确定'));
-  expect(sent(requests, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([]);
+  expect(sentFields(requests, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([]);
   fireEvent.change(screen.getByLabelText('拒绝理由'), { target: { value: '资料不清' } });
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByLabelText('拒绝理由')).toBeNull());
@@ -242,12 +257,12 @@ test("a company can reject, approve or resubmit a driver's application", async (
   const signRequisiteData = { enterpriseId: 'E1', contractNo: 'HT9', signType: 2 };
   const contract = { routeName: 'LendivaViewContract', signRequisiteData, comeFromRouter: 'LendivaApplyRecord' };
   await waitFor(() => expect(navigations).toEqual([['goToNext', contract]]));
-  expect(sent(requests, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([
+  expect(sentFields(requests, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([
     { driverApplyId: 'A1', applyState: 'LOGISTICS_REJECT', opinion: '资料不清', enterpriseId: 'E1' },
     { driverApplyId: 'A1', applyState: 'LOGISTICS_APPROVE', enterpriseId: 'E1' },
   ]);
 
-  answer = { success: false, msg: '' };
+  auditReply = { success: false, msg: '' };
   await click('审核');
   await click('通过');
   await screen.findByText('审核失败!');
@@ -258,24 +273,27 @@ test("a company can reject, approve or resubmit a driver's application", async (
 });
 
 test('an open card still shows its loans after the list has unmounted and remounted it', async () => {
-  const all = Array.from({ length: 40 }, (_, index) => ({ driverCustId: `D${index}`, driverName: `司机${index}` }));
-  let list = all;
-  let loans: object = { data: { list: [{ applyNo: 'A1', repayStatusName: '待还清' }] } };
+  const allDrivers = Array.from({ length: 40 }, (_, index) => ({
+    driverCustId: `D${index}`,
+    driverName: `司机${index}`,
+  }));
+  let drivers = allDrivers;
+  let loansReply: object = { data: { list: [{ applyNo: 'A1', repayStatusName: '待还清' }] } };
   const { requests } = mockPlatform({
-    [`${paths.lendiva.queryLogisticsManageDriver}E1`]: () => ({ data: { list } }),
-    [paths.lendiva.logisticsDriverManageBillList]: () => loans,
+    [`${paths.lendiva.queryLogisticsManageDriver}E1`]: () => ({ data: { list: drivers } }),
+    [paths.lendiva.logisticsDriverManageBillList]: () => loansReply,
   });
   renderPage(DriverBillScreen);
   await click('司机3');
   await screen.findByText('待还清');
   // Only the cards that are mounted load their loans.
-  expect(sent(requests, paths.lendiva.logisticsDriverManageBillList)).toHaveLength(10);
+  expect(sentFields(requests, paths.lendiva.logisticsDriverManageBillList)).toHaveLength(10);
 
-  list = [];
+  drivers = [];
   act(reportChange);
   await screen.findByText('暂无相关信息');
-  list = all;
-  loans = new Promise(() => {});
+  drivers = allDrivers;
+  loansReply = new Promise(() => {});
   act(reportChange);
   await screen.findByText('待还清');
 });
@@ -295,12 +313,12 @@ test.each([
 });
 
 test('after a payment, shows the amount that is still owed according to the platform', async () => {
-  let rest = bill;
+  let currentBill = bill;
   const { requests } = mockPlatform({
     [paths.lendivaDriver.queryDriverCurrentBeRepayBillList]: {
       data: { list: [{ applyNo: 'A1', description: '请按时还款' }] },
     },
-    [paths.lendivaDriver.queryDriverBeRepayBill]: () => ({ data: rest }),
+    [paths.lendivaDriver.queryDriverBeRepayBill]: () => ({ data: currentBill }),
     [paths.lendivaDriver.atOnceRepayJumpToPay]: { data: { jumpData: { sign: 'S' } } },
   });
   const { navigations } = renderPage(MonthScreen, { canPayAmount: '500.00' });
@@ -315,24 +333,24 @@ test('after a payment, shows the amount that is still owed according to the plat
   act(() => msg.emit('onWxPaySuccess'));
   await click('立即还款(500.00元)');
   await click('取消');
-  expect(sent(requests, paths.lendivaDriver.atOnceRepayJumpToPay)).toHaveLength(1);
+  expect(sentFields(requests, paths.lendivaDriver.atOnceRepayJumpToPay)).toHaveLength(1);
   act(() => store.userStore.setUserBaseInfo({ userId: 'U2' }));
   await click('立即还款(500.00元)');
   await waitFor(() => expect(navigations).toHaveLength(2));
-  rest = { currentBeRepayAmount: '0.00', canPayAmount: '0.00' };
+  currentBill = { currentBeRepayAmount: '0.00', canPayAmount: '0.00' };
   act(() => msg.emit('onWxPaySuccess'));
   await waitFor(() => expect(store.lendivaStore.currentMonthBeRepayAmount).toBe('0.00'));
   expect(screen.queryByText(/立即还款/)).toBeNull();
-  expect(sent(requests, paths.lendivaDriver.queryDriverCurrentBeRepayBillList)).toHaveLength(3);
+  expect(sentFields(requests, paths.lendivaDriver.queryDriverCurrentBeRepayBillList)).toHaveLength(3);
 });
 
 test.each([
-  ['is not known', '500.35', { cashier: { routerForm: 'MonthScreen' } }],
+  ['is unknown', '500.35', { cashier: { routerForm: 'MonthScreen' } }],
   // The platform still returns the same amount.
-  ['has not reached the books', '500.00', {}],
+  ['has not been booked yet', '500.00', {}],
 ] as const)(
   'after a restart, still asks for confirmation before a second repayment (the result of the first one %s)',
-  async (_, owed, payment) => {
+  async (_, amount, payment) => {
     const subject = `U1 E1 ${dayjs().format('YYYY-MM')} 500.00`;
     void AsyncStorage.setItem(cache.PAYMENTS, [{ subject, time: Date.now(), ...payment }]);
     const { requests } = mockPlatform({
@@ -340,10 +358,10 @@ test.each([
         data: { list: [{ applyNo: 'A1', description: '请还款' }] },
       },
     });
-    renderPage(MonthScreen, { canPayAmount: owed });
+    renderPage(MonthScreen, { canPayAmount: amount });
     await screen.findByText('请还款');
-    await click(`立即还款(${owed}元)`);
+    await click(`立即还款(${amount}元)`);
     await screen.findByText('重新还款');
-    expect(sent(requests, paths.lendivaDriver.atOnceRepayJumpToPay)).toEqual([]);
+    expect(sentFields(requests, paths.lendivaDriver.atOnceRepayJumpToPay)).toEqual([]);
   },
 );

@@ -2,27 +2,27 @@ import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
 import type { SignRequest } from '@/business/signing/ContractSignWebPage';
 
-import type { CalculatedApply, DriverApply, TrialRequest } from './applications';
+import type { DriverApplication, EstimateRequest, LoanEstimate } from './applications';
 import type { DriverBill } from './bills';
-import type { MyApply } from './driverRecords';
-import type { FactoringApply } from './parts/FactoringApplyItem';
+import type { OwnApplication } from './driverRecords';
+import type { FactoringApplication } from './parts/FactoringApplyItem';
 
-type Loan = { applyNo?: string; fromScreen?: string; isPayFor?: boolean; repayStatusName?: string };
+type LoanParams = { applyNo?: string; fromScreen?: string; isPayFor?: boolean; repayStatusName?: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     LendivaHome: NoParams;
-    RequestAgreementScreen: { isFirstSubmit?: boolean; applyInfo?: TrialRequest };
-    LendivaSubmitApply: { applyInfo: CalculatedApply };
+    RequestAgreementScreen: { isFirstSubmit?: boolean; applyInfo?: EstimateRequest };
+    LendivaSubmitApply: { applyInfo: LoanEstimate };
     LendivaRepaymentDetailed: {
-      applyInfo: Pick<CalculatedApply, 'applyAmount' | 'factoringTypeId' | 'agencyApplyNo'>;
+      applyInfo: Pick<LoanEstimate, 'applyAmount' | 'factoringTypeId' | 'agencyApplyNo'>;
     };
     LendivaViewContract: { signRequisiteData?: SignRequest; comeFromRouter?: string };
     LendivaSignContractResult: { comeFromRouter?: string };
     /** `kind` 0 (default) lists the drivers' applications, 1 those that were sent to the lender. */
     LendivaApplyRecord: { kind?: number };
-    LendivaApplyDetailed: { applyData: FactoringApply & { state: number } };
-    ApplyDetailForDriverScreen: { item: DriverApply };
+    LendivaApplyDetailed: { applyData: FactoringApplication & { state: number } };
+    ApplyDetailForDriverScreen: { item: DriverApplication };
     ArchivmeBillScreen: NoParams; // sic
     /** `fromScreen` "archivmeBill" shows only the current month. */
     MonthBillScreen: {
@@ -38,8 +38,8 @@ declare module '@/app/navigation/routes' {
 
     LendivaForDriverHome: NoParams;
     LendivaForDriverApplyRecord: NoParams;
-    /** `state` says what the page shows. Its values are in `view` in driverRecords.ts. */
-    LendivaForDriverApplyDetailed: { applyData: Omit<MyApply, 'state'> & { state: number } };
+    /** `state` says what the page shows. Its values are in `detailView` in driverRecords.ts. */
+    LendivaForDriverApplyDetailed: { applyData: Omit<OwnApplication, 'state'> & { state: number } };
     LendivaForDriverApplyResult: { applyInfo?: unknown };
     FaceAuthenticationResultScreen: { result?: string; userId?: string };
     EditSubmitApplicationScreen: NoParams;
@@ -49,7 +49,7 @@ declare module '@/app/navigation/routes' {
       allStal: Pick<DriverBill, 'allBeRepayAmount' | 'allBeRepayPrincipalAmount' | 'allBeRepayInterestAmount'>;
     };
     PaidupBillScreen: NoParams;
-    ParticularsScreen: Loan;
+    ParticularsScreen: LoanParams;
     RecordVideoScreen: NoParams;
     VideoPlayerScreen: { uri: string };
   }

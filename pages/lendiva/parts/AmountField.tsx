@@ -9,13 +9,13 @@ type AmountFieldProps = {
   caption: string;
   value: string;
   /** The amount that is filled in again when the user leaves the field empty. */
-  preset: string;
+  defaultAmount: string;
   onChange: (amount: string) => unknown;
 };
 
 /** The field for the amount to borrow, in large digits. */
-export const AmountField = ({ caption, value, preset, onChange }: AmountFieldProps) => (
-  <View style={styles.box}>
+export const AmountField = ({ caption, value, defaultAmount, onChange }: AmountFieldProps) => (
+  <View style={styles.field}>
     <Text style={styles.caption}>{caption}</Text>
     <View style={styles.line}>
       <TextInput
@@ -24,7 +24,7 @@ export const AmountField = ({ caption, value, preset, onChange }: AmountFieldPro
         keyboardType="decimal-pad"
         maxLength={12}
         onChangeText={(text) => onChange(cleanAppliedAmount(text))}
-        onBlur={() => value || onChange(preset)}
+        onBlur={() => value || onChange(defaultAmount)}
         style={styles.input}
       />
       <Picture name="icon_edit_gray" size={px2dp(32)} style={styles.icon} />
@@ -33,7 +33,7 @@ export const AmountField = ({ caption, value, preset, onChange }: AmountFieldPro
 );
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center' },
+  field: { alignItems: 'center' },
   caption: { fontSize: px2dp(26), color: Colors.text4 },
   line: { alignSelf: 'stretch', justifyContent: 'center' },
   input: {

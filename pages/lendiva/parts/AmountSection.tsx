@@ -11,14 +11,14 @@ type AmountSectionProps = {
   isOverdue?: boolean;
   amount?: ReactNode;
   /** Whether to use a small font. Set if the amount is a sentence or zero. */
-  isPlain?: boolean;
+  hasSmallFont?: boolean;
   color?: string;
   note?: string;
   onPress?: () => unknown;
 };
 
 /** An amount that is owed. A tap opens its details. */
-export const AmountSection = ({ title, isOverdue, amount, isPlain, color, note, onPress }: AmountSectionProps) => (
+export const AmountSection = ({ title, isOverdue, amount, hasSmallFont, color, note, onPress }: AmountSectionProps) => (
   <Touchable accessibilityRole="button" disabled={!onPress} onPress={onPress} style={styles.row}>
     <View style={styles.texts}>
       <View style={styles.head}>
@@ -26,7 +26,7 @@ export const AmountSection = ({ title, isOverdue, amount, isPlain, color, note, 
         {isOverdue ? <Text style={styles.tag}>有逾期</Text> : null}
       </View>
       {amount === undefined || amount === '' ? null : (
-        <Text style={[isPlain ? styles.plain : styles.amount, color ? { color } : null]}>{amount}</Text>
+        <Text style={[hasSmallFont ? styles.smallAmount : styles.amount, color ? { color } : null]}>{amount}</Text>
       )}
       {note ? <Text style={styles.note}>{note}</Text> : null}
     </View>
@@ -48,6 +48,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.danger4,
   },
   amount: { fontSize: px2dp(52), fontWeight: 'bold' },
-  plain: { fontSize: px2dp(30) },
+  smallAmount: { fontSize: px2dp(30) },
   note: { fontSize: px2dp(24), color: Colors.text3 },
 });

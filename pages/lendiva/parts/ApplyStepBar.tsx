@@ -3,19 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-import { applySteps, marksOf } from '../driverRecords';
+import { applicationSteps, stepStatesOf } from '../driverRecords';
 
-const colors = { done: Colors.success4, refused: Colors.danger3, open: Colors.text2 };
+const stepColors = { done: Colors.success4, refused: Colors.danger3, open: Colors.text2 };
 
 /** Shows the progress of a loan application. */
 export function ApplyStepBar({ state }: { state?: { code: string } }) {
-  const marks = marksOf(state);
+  const stepStates = stepStatesOf(state);
   return (
     <View style={styles.row}>
-      {applySteps.map((label, index) => (
+      {applicationSteps.map((label, index) => (
         <View key={label} style={styles.step}>
           {index > 0 && <View style={styles.bar} />}
-          <View style={[styles.dot, { backgroundColor: colors[marks[index]] }]} />
+          <View style={[styles.dot, { backgroundColor: stepColors[stepStates[index]] }]} />
           <Text style={styles.label}>{label}</Text>
         </View>
       ))}

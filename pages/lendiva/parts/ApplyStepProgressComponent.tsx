@@ -7,8 +7,8 @@ import { Picture } from '@/images';
 export const ONE_STEP = '1';
 export const TWO_STEP = '2';
 const steps = [
-  { step: ONE_STEP, label: '1.确认信息', current: 'iconIdcardBlue', other: 'iconIdcardGray' },
-  { step: TWO_STEP, label: '2.视频录制', current: 'iconVideoBlue', other: 'iconVideoGray' },
+  { step: ONE_STEP, label: '1.确认信息', currentIcon: 'iconIdcardBlue', otherIcon: 'iconIdcardGray' },
+  { step: TWO_STEP, label: '2.视频录制', currentIcon: 'iconVideoBlue', otherIcon: 'iconVideoGray' },
 ] as const;
 
 const Dots = ({ isBlue }: { isBlue: boolean }) => (
@@ -25,11 +25,11 @@ const Dots = ({ isBlue }: { isBlue: boolean }) => (
 export const ApplyStepProgressComponent = ({ currentStep }: { currentStep: typeof ONE_STEP | typeof TWO_STEP }) => (
   <View style={styles.row}>
     <Dots isBlue={currentStep === ONE_STEP} />
-    {steps.map(({ step, label, current, other }) => {
+    {steps.map(({ step, label, currentIcon, otherIcon }) => {
       const isCurrent = step === currentStep;
       return (
         <View key={step} style={styles.step}>
-          <Picture name={isCurrent ? current : other} size={px2dp(36)} />
+          <Picture name={isCurrent ? currentIcon : otherIcon} size={px2dp(36)} />
           <Text aria-current={isCurrent ? 'step' : undefined} style={[styles.label, isCurrent && styles.current]}>
             {label}
           </Text>

@@ -11,7 +11,7 @@ type BillButtonProps = { title: string; onPress: () => unknown; style?: StylePro
 
 /** A button that opens bills, with a line of text about them. */
 export const BillButton = ({ title, onPress, style, children }: BillButtonProps) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={[styles.half, style]}>
+  <Touchable accessibilityRole="button" onPress={onPress} style={[styles.button, style]}>
     <View style={styles.head}>
       <Text style={styles.title}>{title}</Text>
       <Picture name="iconRightGray02" size={px2dp(24)} />
@@ -23,12 +23,12 @@ export const BillButton = ({ title, onPress, style, children }: BillButtonProps)
 );
 
 /** Buttons for the driver's bills: what is due this month, and what has been repaid. */
-export const BillBar = ({ due }: { due?: Amount }) => (
+export const BillBar = ({ amountDue }: { amountDue?: Amount }) => (
   <View style={styles.bar}>
     <BillButton title="待还账单" onPress={() => goTo('AwaitBillScreen')}>
-      {Number(due) > 0 ? (
+      {Number(amountDue) > 0 ? (
         <>
-          本月待还<Text style={styles.due}>{`¥${due}`}</Text>
+          本月待还<Text style={styles.amountDue}>{`¥${amountDue}`}</Text>
         </>
       ) : (
         '查询您的待还账单'
@@ -43,10 +43,10 @@ export const BillBar = ({ due }: { due?: Amount }) => (
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', paddingVertical: px2dp(24), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
-  half: { flex: 1, gap: px2dp(8), paddingHorizontal: px2dp(28) },
+  button: { flex: 1, gap: px2dp(8), paddingHorizontal: px2dp(28) },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(30), fontWeight: 'bold' },
   text: { fontSize: px2dp(24), color: Colors.text3 },
-  due: { color: Colors.danger4 },
+  amountDue: { color: Colors.danger4 },
   line: { width: StyleSheet.hairlineWidth, backgroundColor: Colors.border1 },
 });

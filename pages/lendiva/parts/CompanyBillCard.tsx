@@ -25,7 +25,7 @@ export type CompanyBill = {
   overdueDays?: number;
 };
 
-const colors: Partial<Record<string, string>> = {
+const stateColors: Partial<Record<string, string>> = {
   WAIT_REPAY: Colors.danger4,
   PAYED: Colors.success4, // sic
   OVERDUE: Colors.danger4,
@@ -35,37 +35,41 @@ const colors: Partial<Record<string, string>> = {
 /** Shows what is due in one month for one loan of the company or of a driver. */
 export function CompanyBillCard({ bill }: { bill: CompanyBill }) {
   const { applyNo, applyType, repayStatus } = bill;
-  const periods = bill.totalPeriod ?? '';
+  const periodCount = bill.totalPeriod ?? '';
   const code = repayStatus?.code ?? '';
   const isPaid = code.startsWith('PAYED');
-  const isLate = code.endsWith('OVERDUE');
+  const wasOverdue = code.endsWith('OVERDUE');
   return (
     <Touchable onPress={() => goTo('ParticularsScreen', { applyNo })} style={styles.card}>
       {applyType === 'DRIVER' && <Text style={styles.tag}>司机申请单</Text>}
       <View style={styles.line}>
         <Text style={styles.caption}>{isPaid ? '已还总额(元)' : '本月应还(元)'}</Text>
-        <Text style={[styles.day, isPaid && styles.past]}>{`最后还款日：${formatDay(bill.repayDateEnd)}`}</Text>
+        <Text style={[styles.dueDate, isPaid && styles.paidDate]}>{`最后还款日：${formatDay(bill.repayDateEnd)}`}</Text>
       </View>
       <View style={styles.line}>
         <Text style={styles.amount}>{bill.totalAmount}</Text>
-        <Text style={[styles.state, { color: colors[code] }]}>{repayStatus?.text}</Text>
+        <Text style={[styles.state, { color: stateColors[code] }]}>{repayStatus?.text}</Text>
       </View>
       <LabelRows
         rowStyle={styles.row}
-        rows={[['本金', bill.principalAmount], ['利息', bill.interestAmount], isLate && ['违约金', bill.defaultAmount]]}
+        rows={[
+          ['本金', bill.principalAmount],
+          ['利息', bill.interestAmount],
+          wasOverdue && ['违约金', bill.defaultAmount],
+        ]}
       />
       <LabelRows
-        style={styles.facts}
+        style={styles.details}
         rowStyle={styles.row}
         rows={[
           ['保理申请时间', bill.applyTime],
           ['保理申请编号', applyNo],
           applyType !== 'LOGISTICS' && ['申请司机', `${bill.driverName ?? ''} ${bill.driverPhone ?? ''}`],
           ['申请金额', bill.applyAmount],
-          ['申请期数', `${periods}期`],
-          ['本月还款周期', `${bill.currentPeriod ?? ''}/${periods}`],
+          ['申请期数', `${periodCount}期`],
+          ['本月还款周期', `${bill.currentPeriod ?? ''}/${periodCount}`],
           isPaid && ['实际还款时间', bill.payTime],
-          isLate && ['逾期天数(天)', bill.overdueDays],
+          wasOverdue && ['逾期天数(天)', bill.overdueDays],
         ]}
       />
     </Touchable>
@@ -85,10 +89,10 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   caption: { fontSize: px2dp(26), color: Colors.text3 },
-  day: { fontSize: px2dp(24), color: Colors.warning4 },
-  past: { color: Colors.text3 },
+  dueDate: { fontSize: px2dp(24), color: Colors.warning4 },
+  paidDate: { color: Colors.text3 },
   amount: { fontSize: px2dp(48), fontWeight: 'bold' },
   state: { fontSize: px2dp(28) },
   row: { paddingVertical: px2dp(8) },
-  facts: { padding: px2dp(16), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
+  details: { padding: px2dp(16), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
 });

@@ -5,12 +5,12 @@ import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { Button, LabelRows, Text, Touchable } from '@/common';
 
-import { type DriverApply, stateColor } from '../applications';
+import { type DriverApplication, stateColor } from '../applications';
 
 import { VideoTile } from './VideoTile';
 
 type DriverApplyItemProps = {
-  data: DriverApply;
+  data: DriverApplication;
   onclick: () => unknown;
   examine: () => unknown;
   submitFactoring: () => unknown;
@@ -19,7 +19,7 @@ type DriverApplyItemProps = {
 /** A driver's loan application, with the next action for the company. */
 export function DriverApplyItem({ data, onclick, examine, submitFactoring }: DriverApplyItemProps) {
   const { appState, borrowMoney, factoringTypeId = '', state } = data;
-  const plan = () =>
+  const openPlan = () =>
     goTo('LendivaRepaymentDetailed', { applyInfo: { applyAmount: borrowMoney ?? 0, factoringTypeId } });
   return (
     <Touchable onPress={onclick} style={styles.card}>
@@ -36,7 +36,7 @@ export function DriverApplyItem({ data, onclick, examine, submitFactoring }: Dri
           [
             '分期期数:',
             <Text key="plan" style={styles.periods}>
-              <Text accessibilityRole="link" onPress={plan} style={styles.link}>
+              <Text accessibilityRole="link" onPress={openPlan} style={styles.link}>
                 {'查看还款明细  '}
               </Text>
               {`分${data.period ?? 0}期`}

@@ -5,7 +5,7 @@ import { formatSum } from '@/business/loan';
 import { LabelRows, Text, Touchable } from '@/common';
 
 /** A loan application that was sent to the lender. */
-export type FactoringApply = {
+export type FactoringApplication = {
   applyId: string;
   applyNo?: string;
   totalAmount?: number | string;
@@ -14,7 +14,7 @@ export type FactoringApply = {
   stateName?: string;
 };
 
-export const FactoringApplyItem = ({ data, onclick }: { data: FactoringApply; onclick: () => unknown }) => (
+export const FactoringApplyItem = ({ data, onclick }: { data: FactoringApplication; onclick: () => unknown }) => (
   <Touchable onPress={onclick} style={styles.card}>
     <Text style={styles.caption}>申请金额(元)</Text>
     <Text style={styles.amount}>{formatSum(data.totalAmount !== undefined, data.totalAmount)}</Text>

@@ -9,55 +9,55 @@ import { parseFormatNum } from '@/app/utils';
 import { BottomSheet, Spinner, Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
-import type { Instalment } from '../applications';
+import type { InstalmentOption } from '../applications';
 
 type InstalmentPickerProps = {
   label: string;
   amount: string;
-  load: (amount: string) => Promise<ServerReply<Instalment[] | null>>;
-  value?: Instalment;
-  onChoose: (option?: Instalment) => unknown;
+  load: (amount: string) => Promise<ServerReply<InstalmentOption[] | null>>;
+  value?: InstalmentOption;
+  onSelect: (option?: InstalmentOption) => unknown;
   /** Called when the platform refuses this amount. */
-  onError: () => unknown;
+  onAmountRefused: () => unknown;
 };
 
-const pause = 1000;
+const loadDelayMs = 1000;
 
 /**
  * Lets the user select the number of instalments. The options depend on the amount, and load one second after the
  * amount has changed.
  */
 export function InstalmentPicker({ label, amount, value, ...props }: InstalmentPickerProps) {
-  const [options, setOptions] = useState<Instalment[] | 'loading' | 'failed'>('loading');
+  const [options, setOptions] = useState<InstalmentOption[] | 'loading' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
-  const [pending, setPending] = useState<Instalment>();
+  const [selectedOption, setSelectedOption] = useState<InstalmentOption>();
   const [isOpen, setIsOpen] = useState(false);
-  const latest = useLatest(props);
+  const latestPropsRef = useLatest(props);
 
   useEffect(() => {
     setOptions('loading');
     if (!amount) return;
-    let isWanted = true;
+    let isActive = true;
     async function load() {
-      const reply = await latest.current.load(amount);
-      if (!isWanted) return;
+      const reply = await latestPropsRef.current.load(amount);
+      if (!isActive) return;
       if (!reply.success) {
         tip(reply.msg || '获取分期数据失败！');
         setOptions('failed');
-        // If no reply arrived, the platform has not refused the amount, so `onError` is not called.
-        if (reply.code) latest.current.onError();
+        // If no reply arrived, the platform has not refused the amount, so `onAmountRefused` is not called.
+        if (reply.code) latestPropsRef.current.onAmountRefused();
         return;
       }
-      const found = reply.data ?? [];
-      setOptions(found);
-      latest.current.onChoose(found.at(-1));
+      const loadedOptions = reply.data ?? [];
+      setOptions(loadedOptions);
+      latestPropsRef.current.onSelect(loadedOptions.at(-1));
     }
-    const timer = setTimeout(() => void load(), pause);
+    const timer = setTimeout(() => void load(), loadDelayMs);
     return () => {
-      isWanted = false;
+      isActive = false;
       clearTimeout(timer);
     };
-  }, [amount, attempt, latest]);
+  }, [amount, attempt, latestPropsRef]);
 
   function open() {
     if (options === 'loading') return;
@@ -65,12 +65,12 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
     if (!options.length) {
       return messageBox({ title: '无可用分期选项', text: '请联系客服处理！', okText: '确定', isClickBg: false });
     }
-    setPending(value);
+    setSelectedOption(value);
     setIsOpen(true);
   }
   const close = () => setIsOpen(false);
   function confirm() {
-    props.onChoose(pending);
+    props.onSelect(selectedOption);
     close();
   }
 
@@ -100,26 +100,26 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
         <View style={styles.options}>
           {Array.isArray(options) &&
             options.map((option) => {
-              const isChosen = option.factoringTypeId === pending?.factoringTypeId;
+              const isSelected = option.factoringTypeId === selectedOption?.factoringTypeId;
               return (
                 <Touchable
                   key={option.factoringTypeId}
                   accessibilityRole="radio"
-                  aria-checked={isChosen}
-                  onPress={() => setPending(option)}
-                  style={[styles.option, isChosen && styles.chosen]}
+                  aria-checked={isSelected}
+                  onPress={() => setSelectedOption(option)}
+                  style={[styles.option, isSelected && styles.selected]}
                 >
-                  <Text style={[styles.period, isChosen && styles.blue]}>{`分${option.period ?? '--'}期`}</Text>
-                  <Text style={[styles.monthly, isChosen && styles.blue]}>
+                  <Text style={[styles.period, isSelected && styles.blueText]}>{`分${option.period ?? '--'}期`}</Text>
+                  <Text style={[styles.monthly, isSelected && styles.blueText]}>
                     {`每月还本金￥${parseFormatNum(option.periodPrincipalAmount)}`}
                   </Text>
                 </Touchable>
               );
             })}
         </View>
-        <View style={styles.keys}>
-          <WideButton text="取消" variant="outlined" onClick={close} style={styles.key} />
-          <WideButton text="确定" onClick={confirm} style={styles.key} />
+        <View style={styles.buttons}>
+          <WideButton text="取消" variant="outlined" onClick={close} style={styles.button} />
+          <WideButton text="确定" onClick={confirm} style={styles.button} />
         </View>
       </BottomSheet>
     </>
@@ -134,8 +134,8 @@ const styles = StyleSheet.create({
   head: { height: px2dp(104), justifyContent: 'center' },
   title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6, textAlign: 'center' },
   close: { position: 'absolute', right: px2dp(30) },
-  keys: { flexDirection: 'row', gap: px2dp(20), paddingHorizontal: px2dp(30) },
-  key: { flex: 1, width: 'auto' },
+  buttons: { flexDirection: 'row', gap: px2dp(20), paddingHorizontal: px2dp(30) },
+  button: { flex: 1, width: 'auto' },
   options: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -153,8 +153,8 @@ const styles = StyleSheet.create({
     borderColor: Colors.fill3,
     backgroundColor: Colors.fill3,
   },
-  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  selected: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   period: { fontSize: px2dp(30), fontWeight: 'bold' },
   monthly: { fontSize: px2dp(24), color: Colors.text4 },
-  blue: { color: Colors.primary4 },
+  blueText: { color: Colors.primary4 },
 });

@@ -5,13 +5,13 @@ import { QVHeader, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 /** The header of both loan home pages. */
-export const LendivaHomeHeader = ({ onRecords }: { onRecords: () => unknown }) => (
+export const LendivaHomeHeader = ({ onRecordsPress }: { onRecordsPress: () => unknown }) => (
   <QVHeader
     title="Lendiva"
     titleStyle={styles.title}
     style={styles.bar}
     renderRight={() => (
-      <Touchable accessibilityRole="button" onPress={onRecords} style={styles.records}>
+      <Touchable accessibilityRole="button" onPress={onRecordsPress} style={styles.records}>
         <Picture name="iconTaskBlue" size={px2dp(32)} />
         <Text style={styles.text}>申请记录</Text>
       </Touchable>

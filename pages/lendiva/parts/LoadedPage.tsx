@@ -8,22 +8,22 @@ import { Loaded, useServerData } from '@/common';
 type LoadedPageProps<Data> = {
   load: () => Promise<ServerReply<Data>>;
   /** The message to show if the platform refuses without a reason. */
-  otherwise?: string;
+  fallbackMessage?: string;
   /** The page reloads when this value changes. */
-  about?: unknown;
+  reloadKey?: unknown;
   children: (data: Data, reload: () => Promise<void>) => ReactNode;
 };
 
 /** A page that needs the reply to one request, and offers to reload if the request fails. */
-export function LoadedPage<Data>({ load, about, otherwise = '查询失败！', children }: LoadedPageProps<Data>) {
-  async function ask() {
+export function LoadedPage<Data>({ load, reloadKey, fallbackMessage = '查询失败！', children }: LoadedPageProps<Data>) {
+  async function loadWithReason() {
     const reply = await load();
-    return reply.success || reply.msg || !reply.code ? reply : { ...reply, msg: otherwise };
+    return reply.success || reply.msg || !reply.code ? reply : { ...reply, msg: fallbackMessage };
   }
-  const answer = useServerData(ask, about);
+  const result = useServerData(loadWithReason, reloadKey);
   return (
     <View style={styles.page}>
-      <Loaded result={answer}>{(data) => children(data, answer.reload)}</Loaded>
+      <Loaded result={result}>{(data) => children(data, result.reload)}</Loaded>
     </View>
   );
 }

@@ -9,25 +9,25 @@ import { LendivaHomeHeader } from './LendivaHomeHeader';
 
 type LoanHomePageProps = {
   slogan: string;
-  onRecords: () => unknown;
-  answer: ComponentProps<typeof Loaded>['result'];
-  foot?: ReactNode;
+  onRecordsPress: () => unknown;
+  result: ComponentProps<typeof Loaded>['result'];
+  footer?: ReactNode;
   children: ReactNode;
 };
 
 /** The layout of both loan home pages: the header and slogan of the service, with cards on top of its picture. */
-export function LoanHomePage({ slogan, onRecords, answer, foot, children }: LoanHomePageProps) {
-  const behindClock = useHeaderInsetStyle();
+export function LoanHomePage({ slogan, onRecordsPress, result, footer, children }: LoanHomePageProps) {
+  const headerInset = useHeaderInsetStyle();
   return (
-    <View style={[styles.page, behindClock]}>
+    <View style={[styles.page, headerInset]}>
       <Picture
         name="commonUserHeaderBg"
         width="100%"
-        height={px2dp(420) + behindClock.paddingTop}
+        height={px2dp(420) + headerInset.paddingTop}
         style={styles.picture}
       />
-      <LendivaHomeHeader onRecords={onRecords} />
-      <Loaded result={answer}>
+      <LendivaHomeHeader onRecordsPress={onRecordsPress} />
+      <Loaded result={result}>
         {() => (
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             <Text style={styles.slogan}>{slogan}</Text>
@@ -35,7 +35,7 @@ export function LoanHomePage({ slogan, onRecords, answer, foot, children }: Loan
           </ScrollView>
         )}
       </Loaded>
-      {foot}
+      {footer}
     </View>
   );
 }

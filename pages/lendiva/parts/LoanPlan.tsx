@@ -25,11 +25,11 @@ export const LoanPlan = ({ applyNo = '', state }: { applyNo?: string; state?: st
   <LoadedPage load={() => lendivaDriverApi.queryLendivaRepayPlanDetail<Plan>(applyNo)}>
     {({ lines, statusName, ...plan }) => (
       <RepayPlanView
-        isOpen={(state ?? statusName) === '待还清'}
+        isUnpaid={(state ?? statusName) === '待还清'}
         state={state ?? statusName}
         amount={plan.totalBeRepayAmount}
         time={plan.applyTime}
-        loan={plan.borrowPrincipalAmount}
+        loanAmount={plan.borrowPrincipalAmount}
         lines={(lines ?? []).map(({ id, currentPeriod, currentPeriodName, ...line }, index, { length }) => ({
           key: id,
           title: (!currentPeriod && currentPeriodName) || `${currentPeriod || index + 1}/${length}期`,

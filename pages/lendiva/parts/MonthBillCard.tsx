@@ -9,7 +9,7 @@ import { LabelRows, Text, Touchable } from '@/common';
 
 import { progressOf } from '../bills';
 
-import { HelpMark } from './HelpMark';
+import { HelpButton } from './HelpButton';
 import { PeriodProgressBar } from './PeriodProgressBar';
 
 export type MonthBill = {
@@ -26,29 +26,29 @@ export type MonthBill = {
   description?: string;
 };
 
-const what = '剩余应还金额=剩余应还本金+剩余应还利息+违约金（若有）';
+const remainingAmountHelp = '剩余应还金额=剩余应还本金+剩余应还利息+违约金（若有）';
 
 /** Shows what a driver has to pay this month for one loan. */
 export function MonthBillCard({ bill }: { bill: MonthBill }) {
-  const { applyNo, currentPeriodEndTime: until, currentMonthPeriod, totalPeriod } = bill;
-  const day = until ? dayjs(until).format('MM月DD日') : '';
+  const { applyNo, currentPeriodEndTime: dueDate, currentMonthPeriod, totalPeriod } = bill;
+  const dueDay = dueDate ? dayjs(dueDate).format('MM月DD日') : '';
   return (
     <Touchable
       onPress={() => goTo('ParticularsScreen', { fromScreen: 'awaitBill', applyNo, isPayFor: false })}
       style={styles.card}
     >
-      <Text style={styles.caption}>{`${formatDay(until)}应还(元)`}</Text>
+      <Text style={styles.caption}>{`${formatDay(dueDate)}应还(元)`}</Text>
       <Text style={styles.amount}>{bill.currentMonthAmount}</Text>
       <LabelRows
-        style={styles.facts}
+        style={styles.details}
         rows={[
           ['申请时间:', bill.applyTime],
           ['申请本金:', `￥${bill.applyPrincipalAmount ?? ''}`],
           [
             '剩余应还金额:',
-            <View key="rest" style={styles.rest}>
-              <HelpMark text={what} />
-              <Text style={styles.restAmount}>{`￥${bill.totalRemainAmount ?? ''}`}</Text>
+            <View key="rest" style={styles.remaining}>
+              <HelpButton text={remainingAmountHelp} />
+              <Text style={styles.remainingAmount}>{`￥${bill.totalRemainAmount ?? ''}`}</Text>
             </View>,
           ],
         ]}
@@ -58,19 +58,19 @@ export function MonthBillCard({ bill }: { bill: MonthBill }) {
         progress={progressOf(currentMonthPeriod, totalPeriod)}
         starNodeLabel="1期"
         currNodeLabel={`${currentMonthPeriod ?? ''}期`}
-        currNodeSubLabel={`${day}应还￥${parseFormatNum(bill.currentMonthAmount)}`}
+        currNodeSubLabel={`${dueDay}应还￥${parseFormatNum(bill.currentMonthAmount)}`}
         endNodeLabel={`${totalPeriod ?? ''}期`}
       />
-      <LoanSpan startTime={bill.startTime} endTime={bill.endTime} />
+      <LoanPeriod startTime={bill.startTime} endTime={bill.endTime} />
     </Touchable>
   );
 }
 
 /** Shows when the repayment of a loan starts and ends. */
-export const LoanSpan = ({ startTime, endTime }: { startTime?: string; endTime?: string }) => (
-  <View style={styles.span}>
-    <Text style={styles.small}>{`起始时间:${formatDay(startTime)}`}</Text>
-    <Text style={styles.small}>{`结束时间:${formatDay(endTime)}`}</Text>
+export const LoanPeriod = ({ startTime, endTime }: { startTime?: string; endTime?: string }) => (
+  <View style={styles.period}>
+    <Text style={styles.smallText}>{`起始时间:${formatDay(startTime)}`}</Text>
+    <Text style={styles.smallText}>{`结束时间:${formatDay(endTime)}`}</Text>
   </View>
 );
 
@@ -78,9 +78,9 @@ const styles = StyleSheet.create({
   card: { gap: px2dp(12), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   caption: { fontSize: px2dp(26), color: Colors.text3 },
   amount: { fontSize: px2dp(52), fontWeight: 'bold' },
-  facts: { paddingHorizontal: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
-  rest: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  restAmount: { fontSize: px2dp(28), lineHeight: px2dp(40) },
-  span: { flexDirection: 'row', justifyContent: 'space-between' },
-  small: { fontSize: px2dp(24), color: Colors.text3 },
+  details: { paddingHorizontal: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
+  remaining: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  remainingAmount: { fontSize: px2dp(28), lineHeight: px2dp(40) },
+  period: { flexDirection: 'row', justifyContent: 'space-between' },
+  smallText: { fontSize: px2dp(24), color: Colors.text3 },
 });

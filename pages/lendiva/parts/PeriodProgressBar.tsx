@@ -17,42 +17,42 @@ type PeriodProgressBarProps = {
   indicatorColor?: string;
 };
 
-const dot = px2dp(12);
+const dotSize = px2dp(12);
 
 /** Shows how far a loan has been repaid, from the first to the last instalment. */
 export function PeriodProgressBar({ progress = 0.2, height = px2dp(5), ...props }: PeriodProgressBarProps) {
   const { currNodeLabel = '', completeProgressColor = Colors.warning4, indicatorColor = Colors.warning4 } = props;
   const [width, setWidth] = useState(0);
-  const share = Math.min(1, Math.max(0, Number(progress) || 0));
-  const filled = width * share;
+  const fraction = Math.min(1, Math.max(0, Number(progress) || 0));
+  const filledWidth = width * fraction;
   useEffect(() => {
     LayoutAnimation.configureNext(LayoutAnimation.create(200, 'linear', 'opacity'));
-  }, [share]);
+  }, [fraction]);
 
-  const node = (left: number, backgroundColor: string) => (
-    <View style={[styles.node, { left: left - dot / 2, top: (height - dot) / 2, backgroundColor }]} />
+  const renderNode = (left: number, backgroundColor: string) => (
+    <View style={[styles.node, { left: left - dotSize / 2, top: (height - dotSize) / 2, backgroundColor }]} />
   );
   // Near the end, this label would otherwise cover the last one.
-  const labelLeft = filled - (share === 0.9 ? 7 * currNodeLabel.length : 8);
+  const labelLeft = filledWidth - (fraction === 0.9 ? 7 * currNodeLabel.length : 8);
   return (
-    <View style={styles.box}>
+    <View style={styles.container}>
       <View
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={[styles.track, { height, borderRadius: height / 2 }]}
       >
-        {node(0, Colors.text2)}
-        {width > 0 && node(width, Colors.text2)}
+        {renderNode(0, Colors.text2)}
+        {width > 0 && renderNode(width, Colors.text2)}
         <View
           testID="filled"
-          style={{ width: filled, height, borderRadius: height / 2, backgroundColor: completeProgressColor }}
+          style={{ width: filledWidth, height, borderRadius: height / 2, backgroundColor: completeProgressColor }}
         />
-        {node(0, props.completeIndicatorColor ?? Colors.warning4)}
-        {share > 0 && width > 0 && node(filled, indicatorColor)}
-        <Text numberOfLines={1} style={[styles.sub, share > 0.8 ? styles.end : { left: filled / 2 }]}>
+        {renderNode(0, props.completeIndicatorColor ?? Colors.warning4)}
+        {fraction > 0 && width > 0 && renderNode(filledWidth, indicatorColor)}
+        <Text numberOfLines={1} style={[styles.subLabel, fraction > 0.8 ? styles.end : { left: filledWidth / 2 }]}>
           {props.currNodeSubLabel}
         </Text>
         <Text style={[styles.label, styles.start]}>{props.starNodeLabel}</Text>
-        {share > 0 && share < 1 && <Text style={[styles.label, { left: labelLeft }]}>{currNodeLabel}</Text>}
+        {fraction > 0 && fraction < 1 && <Text style={[styles.label, { left: labelLeft }]}>{currNodeLabel}</Text>}
         <Text style={[styles.label, styles.end]}>{props.endNodeLabel}</Text>
       </View>
     </View>
@@ -60,11 +60,11 @@ export function PeriodProgressBar({ progress = 0.2, height = px2dp(5), ...props 
 }
 
 const styles = StyleSheet.create({
-  box: { paddingTop: 32, paddingBottom: 32, paddingHorizontal: dot / 2 },
+  container: { paddingTop: 32, paddingBottom: 32, paddingHorizontal: dotSize / 2 },
   track: { backgroundColor: Colors.border1 },
-  node: { position: 'absolute', width: dot, height: dot, borderRadius: dot / 2 },
-  sub: { position: 'absolute', top: -25, fontSize: px2dp(24), color: Colors.warning4 },
+  node: { position: 'absolute', width: dotSize, height: dotSize, borderRadius: dotSize / 2 },
+  subLabel: { position: 'absolute', top: -25, fontSize: px2dp(24), color: Colors.warning4 },
   label: { position: 'absolute', top: 12, fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text4 },
-  start: { left: -dot / 2 },
-  end: { right: -dot / 2 },
+  start: { left: -dotSize / 2 },
+  end: { right: -dotSize / 2 },
 });

@@ -17,47 +17,47 @@ type RepayLine = {
 };
 
 type RepayPlanViewProps = {
-  isOpen: boolean;
+  isUnpaid: boolean;
   state?: string;
   amount: ReactNode;
   time?: string;
-  loan: ReactNode;
+  loanAmount: ReactNode;
   lines: readonly RepayLine[];
 };
 
-const paid = ['PAYED', 'PAYED_OVERDUE']; // sic
-export const isPaidBack = (lines: readonly { repayStatus?: { code?: string } }[]) =>
-  lines.length > 0 && lines.every(({ repayStatus }) => paid.includes(repayStatus?.code ?? ''));
+const paidStatuses = ['PAYED', 'PAYED_OVERDUE']; // sic
+export const isRepaid = (lines: readonly { repayStatus?: { code?: string } }[]) =>
+  lines.length > 0 && lines.every(({ repayStatus }) => paidStatuses.includes(repayStatus?.code ?? ''));
 
 function colorsOf(code = '') {
-  if (paid.includes(code)) return [Colors.text3, Colors.text3];
+  if (paidStatuses.includes(code)) return [Colors.text3, Colors.text3];
   return [Colors.text5, code === 'OVERDUE' ? Colors.danger4 : Colors.warning4];
 }
 
 /** Shows a loan and the state of each instalment: paid, due or overdue. */
-export const RepayPlanView = ({ isOpen, state, amount, time, loan, lines }: RepayPlanViewProps) => (
+export const RepayPlanView = ({ isUnpaid, state, amount, time, loanAmount, lines }: RepayPlanViewProps) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <View style={styles.head}>
-      <Picture name={isOpen ? 'iconOilSuccessOrange' : 'iconSuccessBlue'} size={px2dp(100)} />
+      <Picture name={isUnpaid ? 'iconOilSuccessOrange' : 'iconSuccessBlue'} size={px2dp(100)} />
       <Text style={styles.state}>{state}</Text>
       <Text style={styles.amount}>{`￥${amount ?? '--'}`}</Text>
-      <View style={styles.foot}>
-        <Text style={styles.small}>{`时间: ${formatDay(time)}`}</Text>
-        <Text style={styles.small}>{`借款￥${loan ?? '--'}`}</Text>
+      <View style={styles.footer}>
+        <Text style={styles.smallText}>{`时间: ${formatDay(time)}`}</Text>
+        <Text style={styles.smallText}>{`借款￥${loanAmount ?? '--'}`}</Text>
       </View>
     </View>
     <View style={styles.list}>
       <Text style={styles.title}>{`还款记录(共${lines.length}期)`}</Text>
-      {lines.map(({ key, title, date, amount: due, status }) => {
+      {lines.map(({ key, title, date, amount: lineAmount, status }) => {
         const [color, stateColor] = colorsOf(status?.code);
         return (
           <View key={key} style={styles.line}>
             <View>
               <Text style={[styles.value, { color }]}>{title}</Text>
-              <Text style={styles.small}>{formatDay(date)}</Text>
+              <Text style={styles.smallText}>{formatDay(date)}</Text>
             </View>
             <View style={styles.right}>
-              <Text style={[styles.value, { color }]}>{`￥${due ?? ''}`}</Text>
+              <Text style={[styles.value, { color }]}>{`￥${lineAmount ?? ''}`}</Text>
               <Text style={[styles.status, { color: stateColor }]}>{status?.name ?? status?.text}</Text>
             </View>
           </View>
@@ -73,8 +73,8 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: px2dp(12), padding: px2dp(30), backgroundColor: Colors.fill1 },
   state: { fontSize: px2dp(30) },
   amount: { fontSize: px2dp(52), fontWeight: 'bold' },
-  foot: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', marginTop: px2dp(16) },
-  small: { fontSize: px2dp(24), color: Colors.text3 },
+  footer: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', marginTop: px2dp(16) },
+  smallText: { fontSize: px2dp(24), color: Colors.text3 },
   list: { paddingHorizontal: px2dp(30), backgroundColor: Colors.fill1 },
   title: { paddingVertical: px2dp(24), fontSize: px2dp(28), fontWeight: 'bold' },
   line: {

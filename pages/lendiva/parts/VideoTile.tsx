@@ -17,7 +17,7 @@ export const VideoTile = ({ fileId }: { fileId?: string }) =>
       <Picture name="iconVideoGray" size={px2dp(52)} />
     </Touchable>
   ) : (
-    <Text style={styles.none}>未上传</Text>
+    <Text style={styles.noVideo}>未上传</Text>
   );
 
 const styles = StyleSheet.create({
@@ -29,5 +29,5 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill5,
   },
-  none: { color: Colors.text3 },
+  noVideo: { color: Colors.text3 },
 });

@@ -4,17 +4,17 @@ import { Colors } from '@/app/theme';
 import { FormDialog } from '@/business/oil/FormDialog';
 import { QVTextArea } from '@/common';
 
-type RefusalBoxProps = { onClose: () => void; onRefuse: (reason: string) => Promise<void> };
+type RejectionDialogProps = { onClose: () => void; onReject: (reason: string) => Promise<void> };
 
 /** Asks the company why it rejects a loan application. The dialog stays open while the rejection is being submitted. */
-export function RefusalBox({ onClose, onRefuse }: RefusalBoxProps) {
+export function RejectionDialog({ onClose, onReject }: RejectionDialogProps) {
   const [reason, setReason] = useState('');
   return (
     <FormDialog
       title="拒绝理由"
       buttons={[
         { text: '取消', onClick: onClose },
-        { text: '确定', onClick: () => onRefuse(reason), primary: true, disabled: !reason },
+        { text: '确定', onClick: () => onReject(reason), primary: true, disabled: !reason },
       ]}
     >
       <QVTextArea

@@ -5,29 +5,29 @@ import { listCard, px2dp } from '@/app/theme';
 import { Touchable } from '@/common';
 import { Picture } from '@/images';
 
-type FoldCardProps = {
-  head: ReactNode;
-  below?: ReactNode;
+type CollapsibleCardProps = {
+  header: ReactNode;
+  summary?: ReactNode;
   children: ReactNode;
-  startsOpen?: boolean;
-  onFold?: (isOpen: boolean) => unknown;
+  initiallyOpen?: boolean;
+  onToggle?: (isOpen: boolean) => unknown;
 };
 
 /** A card that shows its details when the user taps its header. */
-export function FoldCard({ head, below, children, startsOpen = false, onFold }: FoldCardProps) {
-  const [isOpen, setIsOpen] = useState(startsOpen);
+export function CollapsibleCard({ header, summary, children, initiallyOpen = false, onToggle }: CollapsibleCardProps) {
+  const [isOpen, setIsOpen] = useState(initiallyOpen);
 
-  function fold() {
+  function toggle() {
     setIsOpen(!isOpen);
-    onFold?.(!isOpen);
+    onToggle?.(!isOpen);
   }
   return (
     <View style={styles.card}>
-      <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={fold} style={styles.head}>
-        <View style={styles.texts}>{head}</View>
+      <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={toggle} style={styles.header}>
+        <View style={styles.texts}>{header}</View>
         <Picture name={isOpen ? 'iconTop' : 'iconBottom'} />
       </Touchable>
-      {below}
+      {summary}
       {isOpen && children}
     </View>
   );
@@ -35,6 +35,6 @@ export function FoldCard({ head, below, children, startsOpen = false, onFold }: 
 
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
-  head: { flexDirection: 'row', alignItems: 'center' },
+  header: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, gap: px2dp(6) },
 });

@@ -3,20 +3,20 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 
-type KindSwitchProps = { kinds: readonly string[]; chosen: number; onChoose: (kind: number) => unknown };
+type KindTabsProps = { labels: readonly string[]; selectedIndex: number; onSelect: (index: number) => unknown };
 
 /** Switches between the lists of a page. */
-export const KindSwitch = ({ kinds, chosen, onChoose }: KindSwitchProps) => (
+export const KindTabs = ({ labels, selectedIndex, onSelect }: KindTabsProps) => (
   <View style={styles.row}>
-    {kinds.map((kind, index) => (
+    {labels.map((label, index) => (
       <Touchable
-        key={kind}
+        key={label}
         accessibilityRole="tab"
-        aria-selected={index === chosen}
-        onPress={() => onChoose(index)}
-        style={[styles.kind, index === chosen && styles.chosen]}
+        aria-selected={index === selectedIndex}
+        onPress={() => onSelect(index)}
+        style={[styles.tab, index === selectedIndex && styles.selected]}
       >
-        <Text style={[styles.text, index === chosen && styles.blue]}>{kind}</Text>
+        <Text style={[styles.text, index === selectedIndex && styles.selectedText]}>{label}</Text>
       </Touchable>
     ))}
   </View>
@@ -24,7 +24,7 @@ export const KindSwitch = ({ kinds, chosen, onChoose }: KindSwitchProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: px2dp(20), padding: px2dp(24), backgroundColor: Colors.fill1 },
-  kind: {
+  tab: {
     flex: 1,
     height: px2dp(72),
     alignItems: 'center',
@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill4,
   },
-  chosen: { backgroundColor: Colors.primary1 },
+  selected: { backgroundColor: Colors.primary1 },
   text: { fontSize: px2dp(30), color: Colors.text4 },
-  blue: { fontWeight: 'bold', color: Colors.primary4 },
+  selectedText: { fontWeight: 'bold', color: Colors.primary4 },
 });

@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { type LabelRow, LabelRows, Text } from '@/common';
 
-type ApplyCardProps = {
-  number?: string;
+type ApplicationCardProps = {
+  applicationNo?: string;
   state?: string;
   color: string;
   rows: readonly (LabelRow | false)[];
@@ -13,11 +13,11 @@ type ApplyCardProps = {
 };
 
 /** The content of a page about one loan application. */
-export const ApplyCard = ({ number = '', state, color, rows, children }: ApplyCardProps) => (
+export const ApplicationCard = ({ applicationNo = '', state, color, rows, children }: ApplicationCardProps) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <View style={styles.card}>
       <View style={styles.head}>
-        <Text selectable style={styles.number}>{`申请编号: ${number}`}</Text>
+        <Text selectable style={styles.applicationNo}>{`申请编号: ${applicationNo}`}</Text>
         <Text style={[styles.state, { color }]}>{state}</Text>
       </View>
       {children}
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
-  number: { flex: 1, fontSize: px2dp(28), fontWeight: 'bold' },
+  applicationNo: { flex: 1, fontSize: px2dp(28), fontWeight: 'bold' },
   state: { fontSize: px2dp(28), fontWeight: 'bold' },
 });
