@@ -12,9 +12,9 @@ const features = [
   { icon: iconAssets.iconPcFunction, title: '更全面的功能', text: '可使用货源平台、申请保险等功能' },
 ];
 
-const hostOf = (address: string) => address.replace(/^\w+:\/\//, '').replace(/\/.*$/, '');
+const hostOf = (url: string) => url.replace(/^\w+:\/\//, '').replace(/\/.*$/, '');
 
-async function copyAddress() {
+async function copyConsoleUrl() {
   await setStringAsync(settings.consoleAddress);
   tip('地址已复制到剪贴板');
 }
@@ -36,14 +36,14 @@ export const CommonEnterpriseToPc = () => (
       </Text>
       <Touchable
         accessibilityLabel="复制地址"
-        onPress={copyAddress}
+        onPress={copyConsoleUrl}
         style={[styles.field, !settings.consoleAddress && styles.hidden]}
       >
         <Picture source={iconAssets.iconBrowser} size={px2dp(44)} />
-        <Text numberOfLines={1} style={styles.address}>
+        <Text numberOfLines={1} style={styles.url}>
           {hostOf(settings.consoleAddress)}
         </Text>
-        <View style={styles.copy}>
+        <View style={styles.copyIcon}>
           <Picture source={iconAssets.iconCopyWhite} size={px2dp(32)} />
         </View>
       </Touchable>
@@ -86,8 +86,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   hidden: { display: 'none' },
-  address: { flex: 1, fontSize: px2dp(32), color: Colors.text6 },
-  copy: {
+  url: { flex: 1, fontSize: px2dp(32), color: Colors.text6 },
+  copyIcon: {
     width: px2dp(64),
     height: px2dp(64),
     marginRight: px2dp(-12),

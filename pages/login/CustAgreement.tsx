@@ -9,15 +9,15 @@ import { BackImageOn, QVHeader, Text } from '@/common';
 /** Shows one of the platform's agreements. */
 export function CustAgreement({ route }: ScreenProps<'CustAgreement'>) {
   const { title, content, isBackHanle } = route.params;
-  function leave() {
+  function handleBack() {
     if (isBackHanle) sendDeviceEvent('agreementBack');
     goBack();
   }
-  useBackKey(leave);
+  useBackKey(handleBack);
 
   return (
     <View style={styles.page}>
-      <QVHeader title={title} renderLeft={() => <BackImageOn onClick={leave} />} />
+      <QVHeader title={title} renderLeft={() => <BackImageOn onClick={handleBack} />} />
       {content ? (
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.article}>
           <HtmlView html={content} />

@@ -12,7 +12,7 @@ const GuideSlide = ({ picture, width, height, onStart }: GuideSlideProps) => (
   <View style={{ width, height }}>
     <Picture source={picture} width={width} height={height} />
     {onStart && (
-      <View style={styles.start}>
+      <View style={styles.startArea}>
         <Button.Submit text="立即体验" onClick={onStart} boxStyle={styles.button} btnTextStyle={styles.text} />
       </View>
     )}
@@ -24,23 +24,23 @@ const pictures = [imageAssets.page01, imageAssets.page02, imageAssets.page03];
 /** The onboarding slides. Shown once, after the user has given consent for the first time. */
 export function GuidePages() {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
-  const [current, setCurrent] = useState(0);
-  const pager = useRef<ScrollView>(null);
-  const openIdentities = () => goTo('JoinSelectEntry');
+  const [currentIndex, setCurrentIndex] = useState(0);
+  const pagerRef = useRef<ScrollView>(null);
+  const openIdentityPage = () => goTo('JoinSelectEntry');
 
   /** A covered page has a width of 0. Ignoring this width keeps the slides, and the user's position in them. */
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.width > 0 && setSize(layout);
+  const handleLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.width > 0 && setSize(layout);
 
   return (
     <View style={styles.page}>
-      <EdgeToEdge onLayout={measure}>
+      <EdgeToEdge onLayout={handleLayout}>
         <ScrollView
-          ref={pager}
+          ref={pagerRef}
           horizontal
           pagingEnabled
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / Math.max(width, 1)))}
+          onScroll={({ nativeEvent }) => setCurrentIndex(Math.round(nativeEvent.contentOffset.x / Math.max(width, 1)))}
         >
           {width > 0 &&
             pictures.map((picture, i) => (
@@ -49,7 +49,7 @@ export function GuidePages() {
                 picture={picture}
                 width={width}
                 height={height}
-                onStart={i === pictures.length - 1 ? openIdentities : undefined}
+                onStart={i === pictures.length - 1 ? openIdentityPage : undefined}
               />
             ))}
         </ScrollView>
@@ -61,10 +61,10 @@ export function GuidePages() {
             key={i}
             accessibilityRole="button"
             accessibilityLabel={`第${i + 1}页`}
-            onPress={() => pager.current?.scrollTo({ x: i * width })}
-            style={styles.step}
+            onPress={() => pagerRef.current?.scrollTo({ x: i * width })}
+            style={styles.dotButton}
           >
-            <View style={[styles.dot, i === current && styles.currentDot]} />
+            <View style={[styles.dot, i === currentIndex && styles.currentDot]} />
           </Touchable>
         ))}
       </View>
@@ -74,7 +74,7 @@ export function GuidePages() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  start: { position: 'absolute', left: 0, right: 0, bottom: px2dp(200), alignItems: 'center' },
+  startArea: { position: 'absolute', left: 0, right: 0, bottom: px2dp(200), alignItems: 'center' },
   button: { width: px2dp(560), height: px2dp(88), borderRadius: px2dp(44) },
   text: { fontSize: px2dp(32) },
   dots: {
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'center',
   },
-  step: { height: 44, paddingHorizontal: 4, justifyContent: 'center' },
+  dotButton: { height: 44, paddingHorizontal: 4, justifyContent: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.primary2 },
   currentDot: { width: 20, backgroundColor: Colors.primary4 },
 });

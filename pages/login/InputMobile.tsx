@@ -14,11 +14,12 @@ import { LoginInput } from './parts/LoginInput';
  */
 export function InputMobile({ route }: ScreenProps<'InputMobile'>) {
   const { user, routerFrom } = route.params;
-  const own = user?.mobile ?? '';
-  const [typed, setTyped] = useState('');
+  const ownMobile = user?.mobile ?? '';
+  const [typedMobile, setTypedMobile] = useState('');
 
-  const ready = typed.length === 11 || own.length === 11;
-  const goOn = () => ready && goTo('InputCode', { mobile: typed || own, routerFrom, userInfo: user });
+  const isComplete = typedMobile.length === 11 || ownMobile.length === 11;
+  const openCodePage = () =>
+    isComplete && goTo('InputCode', { mobile: typedMobile || ownMobile, routerFrom, userInfo: user });
 
   return (
     <View style={styles.page}>
@@ -27,12 +28,12 @@ export function InputMobile({ route }: ScreenProps<'InputMobile'>) {
       <LoginInput
         name="mobile"
         placeholder="请输入手机号"
-        defaultValue={own}
+        defaultValue={ownMobile}
         editable={routerFrom !== 'setPwd'}
-        onChange={(_, text) => setTyped(text)}
-        onSubmit={goOn}
+        onChange={(_, text) => setTypedMobile(text)}
+        onSubmit={openCodePage}
       />
-      <LoginButton btnText="下一步" disabled={!ready} submit={goOn} />
+      <LoginButton btnText="下一步" disabled={!isComplete} submit={openCodePage} />
     </View>
   );
 }

@@ -7,26 +7,26 @@ import { LoginView } from './LoginView';
 
 const article = { code: 'privacy_policy', title: '隐私政策', content: '<p>…</p>', versionNum: '1.0' };
 
-const answers = (login: object) =>
+const mockLogin = (loginReply: object) =>
   mockPlatform({
     ...driverHomeReplies,
     [paths.file.getContentInfoListByCode]: { data: [article, null] },
     [paths.user.getOperation]: { data: [] },
     [paths.user.getConfigValue]: { data: { keys: 'https://platform/forgot' } },
-    [paths.user.smsLogin]: login,
+    [paths.user.smsLogin]: loginReply,
     [paths.user.addUserDeal]: { data: null },
   });
 
-const type = (placeholder: string, value: string) =>
+const typeInto = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
 
 test('asks for consent after the fourth digit of the SMS code, and then logs the user in', async () => {
-  const { requests } = answers({ data: 'token' });
+  const { requests } = mockLogin({ data: 'token' });
   const { navigations } = renderPage(LoginView);
   await screen.findByText('《隐私政策》');
 
-  type('输入手机号', '13800000001');
-  type('输入验证码', '1234');
+  typeInto('输入手机号', '13800000001');
+  typeInto('输入验证码', '1234');
   expect(requests.map(([path]) => path)).not.toContain(paths.user.smsLogin);
 
   fireEvent.click(await screen.findByText('同意'));
@@ -42,10 +42,10 @@ test('asks for consent after the fourth digit of the SMS code, and then logs the
 });
 
 test('does not log in without consent; shows why a code is refused, and lets the user enter it again', async () => {
-  const { requests } = answers({ success: false, msg: '验证码错误' });
+  const { requests } = mockLogin({ success: false, msg: '验证码错误' });
   renderPage(LoginView);
-  type('输入手机号', '13800000001');
-  type('输入验证码', '9999');
+  typeInto('输入手机号', '13800000001');
+  typeInto('输入验证码', '9999');
 
   fireEvent.click(await screen.findByText('不同意'));
   expect(screen.queryByText('隐私保护说明')).toBeNull();
@@ -60,26 +60,26 @@ test('does not log in without consent; shows why a code is refused, and lets the
 });
 
 test('if the agreements failed to load, loads them again when the dialog asks the user for consent', async () => {
-  let isDead = true;
+  let isOffline = true;
   mockPlatform({
-    [paths.file.getContentInfoListByCode]: () => (isDead ? new Error('lost') : { data: [article] }),
+    [paths.file.getContentInfoListByCode]: () => (isOffline ? new Error('Network Error') : { data: [article] }),
     [paths.user.getOperation]: { data: [] },
     [paths.user.getConfigValue]: { data: { keys: 'https://platform/forgot' } },
   });
   renderPage(LoginView);
-  type('输入手机号', '13800000001');
+  typeInto('输入手机号', '13800000001');
   await waitFor(() => expect(store.basicStore.replies.loadStateOf('agreements')).toBe('failed'));
-  isDead = false;
-  type('输入验证码', '1234');
+  isOffline = false;
+  typeInto('输入验证码', '1234');
   await screen.findByText('隐私保护说明');
   // The short timeout shows that the dialog does not wait for the app's automatic retry.
   expect(await screen.findAllByText('《隐私政策》', {}, { timeout: 1000 })).toHaveLength(2);
 });
 
 test('sends a code only to a valid mobile number', async () => {
-  const { requests } = answers({ data: 'token' });
+  const { requests } = mockLogin({ data: 'token' });
   const { toasts } = renderPage(LoginView);
-  type('输入手机号', '138');
+  typeInto('输入手机号', '138');
   fireEvent.click(screen.getByText('获取验证码'));
   expect(toasts).toEqual(['请输入正确的手机号']);
   expect(requests.filter(([path]) => path.endsWith('requireSmsCode'))).toEqual([]);

@@ -13,7 +13,7 @@ import { smsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { dealsOf } from './agreementUtils';
-import { isComplete, type LoginForm, loginStep } from './decision';
+import { isComplete, type LoginForm, loginStep } from './loginStep';
 import { AgreementLine } from './parts/AgreementLine';
 import { LoginButton } from './parts/LoginButton';
 import { LoginHeaderBar } from './parts/LoginHeaderBar';
@@ -25,9 +25,9 @@ import { useOnePass } from './useOnePass';
 import { wechatLogin } from './wechatLogin';
 
 const emptyForm: LoginForm = { mobile: '', code: '', password: '', loginWay: 1, agreed: false };
-type Ask = () => ReturnType<typeof api.user.smsLogin<string>>;
+type LoginRequest = () => ReturnType<typeof api.user.smsLogin<string>>;
 
-const remind = (text: string) => messageBox({ title: '温馨提示', text, isClickBg: false });
+const showMessage = (text: string) => messageBox({ title: '温馨提示', text, isClickBg: false });
 
 /**
  * The login page. Users can log in by SMS code, password, the mobile operator's one-click login, or WeChat, but only
@@ -36,9 +36,9 @@ const remind = (text: string) => messageBox({ title: '温馨提示', text, isCli
 export const LoginView = observer(function LoginView({ route }: ScreenProps<'LoginView'>) {
   const { basicStore } = useStore();
   const [form, setForm] = useState(emptyForm);
-  const [asking, setAsking] = useState(false);
-  const [busy, setBusy] = useState(false);
-  const forgotAddress = usePageUrl('forgot_pwd_h5');
+  const [isConsentOpen, setIsConsentOpen] = useState(false);
+  const [isLoggingIn, setIsLoggingIn] = useState(false);
+  const forgotPasswordUrl = usePageUrl('forgot_pwd_h5');
   const startOnePass = useOnePass((accessToken) =>
     logIn(() => api.user.mobileLogin({ accessToken, ...basicStore.deviceFields })),
   );
@@ -52,32 +52,32 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
 
   // A tap on a button locks the page automatically. Typing the last digit of a code also logs the user in, but without
   // a tap, so lock the page here.
-  const logIn = (ask: Ask) => withPageLock(() => send(ask));
-  async function send(ask: Ask) {
-    setBusy(true);
+  const logIn = (sendRequest: LoginRequest) => withPageLock(() => sendLogin(sendRequest));
+  async function sendLogin(sendRequest: LoginRequest) {
+    setIsLoggingIn(true);
     try {
-      const reply = await requireData(ask());
+      const reply = await requireData(sendRequest());
       if (reply.success) await finishLogin(reply.data, dealsOf(basicStore.agreements));
-      else if (reply.code) remind(reply.msg);
+      else if (reply.code) showMessage(reply.msg);
       else tip(reply.msg);
     } finally {
-      setBusy(false);
+      setIsLoggingIn(false);
     }
   }
 
-  /** Takes the next step towards logging in. `change` is the latest input, which is not in the form's state yet. */
-  function proceed(change: Partial<LoginForm> = {}) {
-    const { waiting, ...next } = { ...form, ...change };
-    const { mobile, code, password } = next;
-    const step = loginStep({ ...next, waiting });
-    // Keep `waiting`, the WeChat or one-click login that the user has tapped, only while the user is being asked for
-    // consent.
-    setForm(step === 'askConsent' ? { ...next, waiting } : next);
+  /** Takes the next step towards logging in. `newFields` is the latest input, which is not in the form's state yet. */
+  function proceed(newFields: Partial<LoginForm> = {}) {
+    const { pendingMethod, ...newForm } = { ...form, ...newFields };
+    const { mobile, code, password } = newForm;
+    const step = loginStep({ ...newForm, pendingMethod });
+    // Keep `pendingMethod`, the WeChat or one-click login that the user has tapped, only while the user is being asked
+    // for consent.
+    setForm(step === 'askConsent' ? { ...newForm, pendingMethod } : newForm);
 
     if (step === 'askConsent') {
       // Users can't agree to something that failed to load.
       if (!basicStore.agreements.length) void basicStore.getAgreementByArray();
-      return setAsking(true);
+      return setIsConsentOpen(true);
     }
     if (step === 'wechat') return wechatLogin();
     if (step === 'onePass') return startOnePass();
@@ -85,30 +85,30 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     if (step === 'password') {
       return logIn(() => api.user.loginPwd({ mobile, loginPwd: password, ...basicStore.deviceFields }));
     }
-    return remind(step.refuse);
+    return showMessage(step.error);
   }
 
-  function type(name: 'mobile' | 'code' | 'password', text: string) {
-    if (name === 'code' && text.length === smsCodeLength && !busy) return proceed({ code: text });
+  function updateField(name: 'mobile' | 'code' | 'password', text: string) {
+    if (name === 'code' && text.length === smsCodeLength && !isLoggingIn) return proceed({ code: text });
     setForm((previous) => ({ ...previous, [name]: text }));
   }
 
-  function answerConsent(agreed: boolean) {
-    setAsking(false);
+  function handleConsent(agreed: boolean) {
+    setIsConsentOpen(false);
     if (agreed) return proceed({ agreed });
-    setForm((previous) => ({ ...previous, waiting: undefined }));
+    setForm((previous) => ({ ...previous, pendingMethod: undefined }));
   }
 
-  const ready = !busy && isComplete(form);
-  const submit = () => (ready ? proceed({ waiting: undefined }) : undefined);
+  const canSubmit = !isLoggingIn && isComplete(form);
+  const submit = () => (canSubmit ? proceed({ pendingMethod: undefined }) : undefined);
 
-  const switchWay = () =>
+  const switchLoginWay = () =>
     setForm({ ...emptyForm, mobile: form.mobile, agreed: form.agreed, loginWay: form.loginWay === 1 ? 2 : 1 });
 
-  function isMobile() {
-    const valid = ValidConst.phone.test(form.mobile);
-    if (!valid) tip('请输入正确的手机号');
-    return valid;
+  function checkMobile() {
+    const isValid = ValidConst.phone.test(form.mobile);
+    if (!isValid) tip('请输入正确的手机号');
+    return isValid;
   }
   async function sendCode() {
     const reply = await api.user.requireSmsCode({ mobile: form.mobile });
@@ -122,13 +122,13 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
       </EdgeToEdge>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <LoginHeaderBar routerFrom={route.params.routerFrom} />
-        <View style={styles.room} />
+        <View style={styles.spacer} />
         <LoginInput
           name="mobile"
           leftIcon={iconAssets.iconPhone}
           placeholder="输入手机号"
           value={form.mobile}
-          onChange={type}
+          onChange={updateField}
           onSubmit={submit}
         />
         {/* Hidden during a password login, but not removed: the countdown to the next code continues. */}
@@ -138,18 +138,18 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
             leftIcon={iconAssets.iconSecurity}
             placeholder="输入验证码"
             value={form.code}
-            onChange={type}
+            onChange={updateField}
             onSubmit={submit}
             inputStyle={styles.code}
           />
-          <View style={styles.send}>
+          <View style={styles.codeButton}>
             {/* Stop the countdown when the number changes, so that a user who has corrected a typo can request a
                 code at once. */}
             <Button.SendButton
               key={form.mobile}
-              clickValid={isMobile}
+              clickValid={checkMobile}
               onClick={sendCode}
-              btnStyle={styles.sendButton}
+              btnStyle={styles.codeButtonContent}
             />
           </View>
         </View>
@@ -159,22 +159,22 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
             leftIcon={iconAssets.iconSecurity}
             placeholder="输入密码"
             value={form.password}
-            onChange={type}
+            onChange={updateField}
             onSubmit={submit}
           />
         )}
-        <LoginButton btnText={busy ? '登录中...' : '登录'} disabled={!ready} submit={submit} />
+        <LoginButton btnText={isLoggingIn ? '登录中...' : '登录'} disabled={!canSubmit} submit={submit} />
         <LoginWaySwitch
           loginWay={form.loginWay}
-          submit={switchWay}
-          toGetPwd={() => openPlatformPage(forgotAddress, { mobile: form.mobile })}
-          disabled={busy}
+          submit={switchLoginWay}
+          toGetPwd={() => openPlatformPage(forgotPasswordUrl, { mobile: form.mobile })}
+          disabled={isLoggingIn}
         />
-        <View style={styles.room} />
+        <View style={styles.spacer} />
         <QuickLoginBar
-          disabled={busy}
-          onPressLoginWeChat={() => proceed({ waiting: 'wechat' })}
-          onPressLoginOnePass={() => proceed({ waiting: 'onePass' })}
+          disabled={isLoggingIn}
+          onPressLoginWeChat={() => proceed({ pendingMethod: 'wechat' })}
+          onPressLoginOnePass={() => proceed({ pendingMethod: 'onePass' })}
         />
         <AgreementLine
           articlesList={basicStore.agreements}
@@ -182,7 +182,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
           onChangeText={(_, agreed) => setForm({ ...form, agreed })}
         />
       </ScrollView>
-      {asking && <PrivacyConsentDialog articlesList={basicStore.agreements} onDisappear={answerConsent} />}
+      {isConsentOpen && <PrivacyConsentDialog articlesList={basicStore.agreements} onDisappear={handleConsent} />}
     </View>
   );
 });
@@ -191,9 +191,9 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   content: { flexGrow: 1, paddingHorizontal: 32, paddingBottom: 24 },
   // Empty space that disappears on short screens.
-  room: { flex: 1, maxHeight: 32 },
+  spacer: { flex: 1, maxHeight: 32 },
   hidden: { display: 'none' },
   code: { paddingRight: 110 },
-  send: { position: 'absolute', right: 0, top: 0, bottom: 0, justifyContent: 'center' },
-  sendButton: { height: 44, justifyContent: 'center', paddingRight: 0 },
+  codeButton: { position: 'absolute', right: 0, top: 0, bottom: 0, justifyContent: 'center' },
+  codeButtonContent: { height: 44, justifyContent: 'center', paddingRight: 0 },
 });

@@ -6,15 +6,15 @@ import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 import { PcLoginConfirm } from './PcLoginConfirm';
 
 test('if the platform refuses a login on a computer, the user can confirm it again', async () => {
-  let answer: object = { success: false, msg: '请重试' };
+  let confirmReply: object = { success: false, msg: '请重试' };
   // The first request, which reports the scan, gets no reply. The code may still be valid.
-  const scans = [new Error('timeout'), { data: null }];
+  const scanReplies = [new Error('timeout'), { data: null }];
   const { requests } = mockPlatform({
     ...driverHomeReplies,
-    [paths.passport.appScanEnterpriseCode]: () => scans.shift()!,
-    [paths.passport.confirmEnterpriseLogin]: () => answer,
+    [paths.passport.appScanEnterpriseCode]: () => scanReplies.shift()!,
+    [paths.passport.confirmEnterpriseLogin]: () => confirmReply,
   });
-  const sent = () => requests.filter(([path]) => path.endsWith('confirmEnterpriseLogin'));
+  const confirmRequests = () => requests.filter(([path]) => path.endsWith('confirmEnterpriseLogin'));
   store.userStore.setTokenId('token');
   const { toasts, navigations } = renderPage(PcLoginConfirm, { qrCodeString: 'C1' });
 
@@ -22,15 +22,15 @@ test('if the platform refuses a login on a computer, the user can confirm it aga
   fireEvent.click(screen.getByText('确认登录'));
   fireEvent.click(screen.getByText('确认登录'));
   await waitFor(() => expect(toasts).toContain('请重试'));
-  expect(sent()).toEqual([[paths.passport.confirmEnterpriseLogin, { code: 'C1' }]]);
+  expect(confirmRequests()).toEqual([[paths.passport.confirmEnterpriseLogin, { code: 'C1' }]]);
 
-  answer = { data: null };
+  confirmReply = { data: null };
   await waitFor(() =>
     expect(screen.getByRole('button', { name: '确认登录' }).getAttribute('aria-disabled')).toBeNull(),
   );
   fireEvent.click(screen.getByText('确认登录'));
   await waitFor(() => expect(navigations).toMatchObject([['reset', { routeName: 'CommonPersonTab' }]]));
-  expect(sent()).toHaveLength(2);
+  expect(confirmRequests()).toHaveLength(2);
 });
 
 test('opens the home page if the user cancels the login, even if the platform refuses the cancellation', async () => {

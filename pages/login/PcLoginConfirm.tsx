@@ -24,17 +24,17 @@ async function reportScan(code: string) {
 /** After a scan, lets the user confirm or cancel the login on a computer. */
 export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
   const code = route.params.qrCodeString;
-  const report = useRef<ReturnType<typeof reportScan>>(undefined);
+  const scanReplyRef = useRef<ReturnType<typeof reportScan>>(undefined);
 
   useEffect(() => {
-    report.current = reportScan(code);
+    scanReplyRef.current = reportScan(code);
   }, [code]);
 
   async function confirm() {
-    let scan = await report.current;
-    if (scan?.code === 0) scan = await (report.current = reportScan(code));
+    let scanReply = await scanReplyRef.current;
+    if (scanReply?.code === 0) scanReply = await (scanReplyRef.current = reportScan(code));
     // If the code was refused, the user has already seen the reason.
-    if (!scan?.success) return scan?.code ? undefined : tip(scan?.msg);
+    if (!scanReply?.success) return scanReply?.code ? undefined : tip(scanReply?.msg);
     const reply = await api.passport.confirmEnterpriseLogin({ code });
     if (!reply.success) return tip(reply.code ? reply.msg : '网络异常，电脑端可能已经登录，请查看电脑');
     await store.userStore.goToRoleApp();

@@ -14,38 +14,38 @@ import { smsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode';
 import { LoginButton } from './parts/LoginButton';
 import { LoginInput } from './parts/LoginInput';
 
-const remind = (text: string) => messageBox({ title: '温馨提醒', text, okText: '确定' });
+const showMessage = (text: string) => messageBox({ title: '温馨提醒', text, okText: '确定' });
 
 /** Lets the user bind a mobile number to a WeChat account that logs in for the first time. */
 export function WechatBindMobile() {
-  const [{ mobile, code }, setTexts] = useState({ mobile: '', code: '' });
-  const button = useRef<SendMsgCodeHandle>(null);
+  const [{ mobile, code }, setForm] = useState({ mobile: '', code: '' });
+  const codeButtonRef = useRef<SendMsgCodeHandle>(null);
   useBackKey(() => {});
-  const type = (name: 'mobile' | 'code', text: string) => setTexts((previous) => ({ ...previous, [name]: text }));
+  const updateField = (name: 'mobile' | 'code', text: string) => setForm((previous) => ({ ...previous, [name]: text }));
 
-  const send = () =>
-    button.current?.startCountDown(async () => {
+  const sendCode = () =>
+    codeButtonRef.current?.startCountDown(async () => {
       const reply = await api.user.requireSmsCode({ mobile, terminalCode: config.terminalCode });
-      if (!reply.success) remind(smsCodeErrorMessage(reply));
+      if (!reply.success) showMessage(smsCodeErrorMessage(reply));
     });
 
-  async function askForCode() {
-    if (!_.checkMobile(mobile)) return remind('请输入正确的手机号码');
+  async function requestCode() {
+    if (!_.checkMobile(mobile)) return showMessage('请输入正确的手机号码');
     const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
     if (!reply.success && !reply.code) return tip(reply.msg);
-    if (!reply.success || reply.data !== true) return send();
+    if (!reply.success || reply.data !== true) return sendCode();
     messageBox({
       title: '温馨提示',
       text: '当前手机号码已经绑定其他微信，是否需要更换微信绑定',
       okText: '下一步',
       cancelText: '取消',
       isClickBg: false,
-      okFn: send,
+      okFn: sendCode,
     });
   }
 
-  const ready = mobile.length === 11 && code.length === smsCodeLength;
-  const { press: submit } = useGuardedPress(() => store.userStore.wechatRegister(mobile, code), !ready);
+  const isComplete = mobile.length === 11 && code.length === smsCodeLength;
+  const { press: submit } = useGuardedPress(() => store.userStore.wechatRegister(mobile, code), !isComplete);
 
   return (
     <View style={styles.page}>
@@ -53,27 +53,27 @@ export function WechatBindMobile() {
       <View style={styles.content}>
         <Text style={styles.heading}>绑定手机号</Text>
         <Text style={styles.text}>需绑定手机号才能进行登录</Text>
-        <LoginInput name="mobile" placeholder="手机号" value={mobile} onChange={type} />
+        <LoginInput name="mobile" placeholder="手机号" value={mobile} onChange={updateField} />
         <View>
           <LoginInput
             name="code"
             placeholder="验证码"
             value={code}
-            onChange={type}
+            onChange={updateField}
             onSubmit={submit}
             inputStyle={styles.code}
           />
           <SendMsgCode
             // Each number has its own countdown, so a user who has corrected a typo can request a code at once.
             key={mobile}
-            ref={button}
+            ref={codeButtonRef}
             id={`bindMobile ${mobile}`}
-            pressAction={askForCode}
-            frameStyle={styles.send}
-            activeTextStyle={styles.sendText}
+            pressAction={requestCode}
+            frameStyle={styles.codeButton}
+            activeTextStyle={styles.codeButtonText}
           />
         </View>
-        <LoginButton btnText="提交" disabled={!ready} submit={submit} />
+        <LoginButton btnText="提交" disabled={!isComplete} submit={submit} />
       </View>
     </View>
   );
@@ -85,6 +85,13 @@ const styles = StyleSheet.create({
   heading: { fontSize: 24, fontWeight: '600', color: Colors.text6 },
   text: { marginTop: 12, marginBottom: 28, fontSize: 14, color: Colors.text3 },
   code: { paddingRight: 110 },
-  send: { position: 'absolute', right: 0, top: 4, borderWidth: 0, backgroundColor: 'transparent', paddingRight: 0 },
-  sendText: { color: Colors.primary4 },
+  codeButton: {
+    position: 'absolute',
+    right: 0,
+    top: 4,
+    borderWidth: 0,
+    backgroundColor: 'transparent',
+    paddingRight: 0,
+  },
+  codeButtonText: { color: Colors.primary4 },
 });

@@ -16,13 +16,13 @@ test('after the app is reinstalled, nobody is logged in, even though the phone s
 
 test('leaves the network error page by itself once the user has allowed the app to use the network', async () => {
   await startSandboxProcess();
-  const address = config.envApi;
+  const originalUrl = config.envApi;
   config.envApi = 'http://localhost:1/';
   await startApp();
   await screen.findByText('请检查您的网络，然后点击重试');
 
-  config.envApi = address;
+  config.envApi = originalUrl;
   const listeners = jest.mocked(AppState.addEventListener).mock.calls.filter(([event]) => event === 'change');
-  await act(async () => listeners.forEach(([, tell]) => tell('active')));
+  await act(async () => listeners.forEach(([, listener]) => listener('active')));
   await screen.findByText('同意并继续');
 });

@@ -22,17 +22,17 @@ import { dealsOf } from './agreementUtils';
 import { AgreementUpdateDialog } from './parts/AgreementUpdateDialog';
 
 const agreementCode = 'user_register_agreement';
-const toRead = [
+const agreementsToRead = [
   { contentCode: agreementCode, contentTitle: '注册协议' },
   { contentCode: 'privacy_policy', contentTitle: '隐私保护协议' },
 ];
 
 /** Milliseconds after which even a slow phone has rendered the consent dialog. */
-const glance = 300;
+const dialogRenderMs = 300;
 /**
  * Milliseconds that the launch page waits for a reply. Then it opens another page, because it has no buttons itself.
  */
-const patience = 30_000;
+const replyTimeoutMs = 30_000;
 
 type StrongUpdate = { isStrongUpdate: boolean; agreementVO: Article };
 
@@ -44,13 +44,13 @@ function startServices() {
   store.basicStore.checkVersion();
 }
 
-const openHome = () => void store.userStore.goToRoleApp({ timeoutMs: patience }).then(openUnseenPayment);
+const openHome = () => void store.userStore.goToRoleApp({ timeoutMs: replyTimeoutMs }).then(openUnseenPayment);
 
 /**
  * Opens the network error page, because the launch page has no buttons. The error page lets the user retry, and shows
  * the platform's reason if there is one.
  */
-function giveUp(reason?: string) {
+function openErrorPage(reason?: string) {
   SplashScreen.hideAsync();
   resetTo('CommonNetWorkError', { reason });
 }
@@ -59,108 +59,114 @@ function giveUp(reason?: string) {
  * The launch page: gets the platform's address, asks new users for consent, and opens the home page for known users.
  */
 export function Welcome() {
-  const [asking, setAsking] = useState(false);
-  const [changed, setChanged] = useState<Article | null>(null);
+  const [isConsentOpen, setIsConsentOpen] = useState(false);
+  const [changedAgreement, setChangedAgreement] = useState<Article | null>(null);
   const replies = useLatestReplies();
 
   // Start when this page is focused, not when it is mounted. When the user opens an agreement, `Pages` remounts this
   // page below the agreement. There, this page must not start again before the user goes back.
-  const hasBegun = useRef(false);
+  const hasStartedRef = useRef(false);
   useOnFocus(() => {
-    if (!hasBegun.current) void begin();
-    hasBegun.current = true;
+    if (!hasStartedRef.current) void launch();
+    hasStartedRef.current = true;
   });
 
-  async function begin() {
+  async function launch() {
     // An iPhone keeps the session of a deleted app, but the app may be reinstalled by somebody else.
     if ((await AsyncStorage.getItem(cache.START_APP_COUNT)) === null) SyncStorage.clearUserStorage();
     // Treat this as an automatic reload, which does not open certification pages. Otherwise, starting the app could
     // reopen one that the user has left.
-    const refusal = await getbaseUrl(() => runAsRefetch(start));
-    if (refusal) giveUp(refusal.reason);
+    const failure = await getbaseUrl(() => runAsRefetch(continueLaunch));
+    if (failure) openErrorPage(failure.reason);
   }
 
-  async function start() {
-    const isKnown = await store.restoreSession();
-    const count = await AsyncStorage.getItem<number>(cache.START_APP_COUNT);
+  async function continueLaunch() {
+    const hasSession = await store.restoreSession();
+    const startCount = await AsyncStorage.getItem<number>(cache.START_APP_COUNT);
     SplashScreen.hideAsync();
-    if (!count) {
-      setAsking(true);
+    if (!startCount) {
+      setIsConsentOpen(true);
       // Wait until the consent dialog is visible. On a slow phone, the stores' requests would delay it.
-      setTimeout(store.initStore, glance);
+      setTimeout(store.initStore, dialogRenderMs);
       return;
     }
 
-    AsyncStorage.setItem(cache.START_APP_COUNT, count + 1);
+    AsyncStorage.setItem(cache.START_APP_COUNT, startCount + 1);
     // Send this request first, because the app needs its reply to continue, and a phone sends only a few requests at a
     // time.
-    const checked = isKnown && checkAgreement();
+    const agreementCheck = hasSession && checkAgreement();
     store.initStore();
     startServices();
-    if (!isKnown) return resetTo('JoinSelectEntry');
-    await checked;
+    if (!hasSession) return resetTo('JoinSelectEntry');
+    await agreementCheck;
   }
 
   async function checkAgreement() {
-    const asked = requestWithRetry(
+    const request = requestWithRetry(
       () => api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode }),
-      patience,
+      replyTimeoutMs,
     );
-    const reply = await replies.getLatest('agreement', asked);
+    const reply = await replies.getLatest('agreement', request);
     // The page was closed in the meantime, for example because the session has expired and the login page has opened.
     if (!reply) return;
-    if (reply.success) return reply.data?.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
+    if (reply.success) return reply.data?.isStrongUpdate ? setChangedAgreement(reply.data.agreementVO) : openHome();
     // Open the same page as when the app starts without a session. The user sees it if they close the message about the
     // expired session without logging in.
     if (reply.code === replyCodes.expired) return resetTo('JoinSelectEntry');
     tip(reply.msg);
-    giveUp(reply.code === noReplyCode ? undefined : reply.msg);
+    openErrorPage(reply.code === noReplyCode ? undefined : reply.msg);
   }
 
-  function answerConsent(agreed: boolean) {
-    setAsking(false);
-    if (!agreed) return refuse();
+  function handleConsent(agreed: boolean) {
+    setIsConsentOpen(false);
+    if (!agreed) return showConsentRequired();
     startServices();
     AsyncStorage.setItem(cache.START_APP_COUNT, 1);
     resetTo('GuidePages');
   }
 
-  const refuse = () =>
+  const showConsentRequired = () =>
     messageBox({
       title: '用户协议和隐私条款',
       text: '若您不同意本隐私政策，很遗憾我们无法为您提供服务',
       okText: '查看协议',
       cancelText: '退出应用',
       isClickBg: false,
-      okFn: () => setAsking(true),
+      okFn: () => setIsConsentOpen(true),
       cancelFn() {
         // When the user exits the app, Android only moves it to the background. If it is opened again, it continues
         // here.
-        setAsking(true);
+        setIsConsentOpen(true);
         BridgeManager.exitApp();
       },
     });
 
-  async function signAgain(answer: 1 | 2) {
-    if (answer === 2) return BridgeManager.exitApp();
-    const reply = await api.user.addUserDeal(dealsOf([{ ...changed, code: agreementCode }]));
+  async function handleDecision(decision: 1 | 2) {
+    if (decision === 2) return BridgeManager.exitApp();
+    const reply = await api.user.addUserDeal(dealsOf([{ ...changedAgreement, code: agreementCode }]));
     if (!reply.success) return tip(reply.msg);
-    setChanged(null);
+    setChangedAgreement(null);
     openHome();
   }
 
   return (
     <View style={styles.page}>
-      <EdgeToEdge style={styles.ground}>
+      <EdgeToEdge style={styles.background}>
         <Picture source={iconAssets.launch} width={screenWidth} height={screenHeight} />
       </EdgeToEdge>
-      {asking && <PrivacyAgreementPop articlesList={toRead} onDisappear={answerConsent} />}
-      {changed && <AgreementUpdateDialog title={changed.title} content={changed.content} submit={signAgain} />}
+      {isConsentOpen && <PrivacyAgreementPop articlesList={agreementsToRead} onDisappear={handleConsent} />}
+      {changedAgreement && (
+        <AgreementUpdateDialog
+          title={changedAgreement.title}
+          content={changedAgreement.content}
+          submit={handleDecision}
+        />
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  ground: { backgroundColor: Colors.fill1, alignItems: 'center' },
+  background: { backgroundColor: Colors.fill1, alignItems: 'center' },
 });

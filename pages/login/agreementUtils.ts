@@ -18,37 +18,42 @@ export const dealsOf = (articles: (Article | null)[]) =>
     }));
 
 /**
- * Checks whether the user has signed a different version of one of these agreements, and passes the result to `done`.
+ * Checks whether the user has signed a different version of one of these agreements, and passes the result to
+ * `onResult`.
  */
-export async function checkUserAgreement(mobile: string, articles: Article[], done?: (changed: boolean) => void) {
+export async function checkUserAgreement(
+  mobile: string,
+  articles: Article[],
+  onResult?: (hasChanged: boolean) => void,
+) {
   const dealCode = articles.map(({ code }) => code);
   const reply = await api.user.checkUserDeal<Deal[]>({ mobile, dealCode, terminalCode: config.terminalCode });
-  if (reply.success && reply.data?.length) compareDealVersion(reply.data, articles, done);
+  if (reply.success && reply.data?.length) compareDealVersion(reply.data, articles, onResult);
   else tip(reply.code || reply.success ? reply.msg || '网络异常!' : '网络异常!!');
 }
 
 /** Any difference counts as a change, even if the signed version is newer. */
-export function compareDealVersion(deals: Deal[], articles: Article[], done?: (changed: boolean) => void) {
-  const changed = deals.some((deal) =>
+export function compareDealVersion(deals: Deal[], articles: Article[], onResult?: (hasChanged: boolean) => void) {
+  const hasChanged = deals.some((deal) =>
     articles.some(
       (article) =>
         deal.dealCode === (article.code ?? article.contentCode) &&
         versionStringCompare(deal.versionNum, article.versionNum) !== 0,
     ),
   );
-  done?.(changed);
+  onResult?.(hasChanged);
 }
 
-const valueOf = (part = '0') => (Number.isNaN(Number(part)) ? part.charCodeAt(0) : Number(part));
+const partToNumber = (part = '0') => (Number.isNaN(Number(part)) ? part.charCodeAt(0) : Number(part));
 
 /**
  * Compares dotted versions part by part and returns -1, 0 or 1. If a part is not a number, uses the character code of
  * its first character.
  */
 export function versionStringCompare(a = '', b = ''): -1 | 0 | 1 {
-  const [left, right] = [a.split('.'), b.split('.')];
-  for (let i = 0; i < Math.max(left.length, right.length); i++) {
-    const [x, y] = [valueOf(left[i]), valueOf(right[i])];
+  const [partsOfA, partsOfB] = [a.split('.'), b.split('.')];
+  for (let i = 0; i < Math.max(partsOfA.length, partsOfB.length); i++) {
+    const [x, y] = [partToNumber(partsOfA[i]), partToNumber(partsOfB[i])];
     if (x !== y) return x < y ? -1 : 1;
   }
   return 0;

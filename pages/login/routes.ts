@@ -2,7 +2,7 @@ import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import { Welcome } from './Welcome';
 
-type PasswordRoad = {
+type PasswordParams = {
   mobile: string;
   /** "setPwd" for the user's own account, anything else for a forgotten password. */
   routerFrom?: string;
@@ -17,7 +17,7 @@ declare module '@/app/navigation/routes' {
     LoginView: { routerFrom?: string };
     WechatBindMobile: NoParams;
     InputMobile: { user?: { mobile?: string; wholeMobile?: string }; routerFrom?: string };
-    SetPassword: PasswordRoad;
+    SetPassword: PasswordParams;
     PcLoginConfirm: { qrCodeString: string };
     CommonEnterpriseToPc: NoParams;
     QRCodeScanPage: NoParams;

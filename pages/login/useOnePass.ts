@@ -5,7 +5,7 @@ import { onePass, useLatest, WindowModule } from '@/app/host';
 import { messageBox } from '@/app/navigation';
 import { isIOS, primary4, px2dp } from '@/app/theme';
 
-const pageLook = (carrier: string) => ({
+const operatorPageOptions = (carrier: string) => ({
   statusBarColor: '#FFFFFF',
   lightColor: true,
   statusBarHidden: false,
@@ -59,46 +59,46 @@ const pageLook = (carrier: string) => ({
   privacyState: false,
 });
 
-const noSim = '600009';
+const noSimCode = '600009';
 
 /**
  * The mobile operator's one-click login. `start` opens the operator's page, and `onToken` is called with a token that
  * logs the user in to the platform.
  */
 export function useOnePass(onToken: (token: string) => unknown) {
-  const latest = useLatest(onToken);
+  const onTokenRef = useLatest(onToken);
   // Whether the checkbox on the operator's page is ticked. The page always opens with it unticked.
-  const ticked = useRef(false);
+  const isTickedRef = useRef(false);
 
   useEffect(() => {
-    const codes = onePass.RESULT_CODES;
+    const resultCodes = onePass.RESULT_CODES;
     // Ignore a failure here: on a phone without this service, the user sees a message when they start the login.
     onePass.init(isIOS ? config.OnepassKey.ios : config.OnepassKey.androidRelease).catch(() => {});
 
-    const success = onePass.addListener(onePass.EVENTS.onTokenSuccess, ({ code, token }) => {
-      if (Number(code) === codes[600000]) {
-        latest.current(String(token));
+    const successListener = onePass.addListener(onePass.EVENTS.onTokenSuccess, ({ code, token }) => {
+      if (Number(code) === resultCodes[600000]) {
+        onTokenRef.current(String(token));
         onePass.hideLoginLoading();
         onePass.quitLoginPage();
-      } else if (Number(code) === codes[700001]) onePass.quitLoginPage();
-      else if (Number(code) === codes[700002] && !ticked.current) {
+      } else if (Number(code) === resultCodes[700001]) onePass.quitLoginPage();
+      else if (Number(code) === resultCodes[700002] && !isTickedRef.current) {
         WindowModule.showWindow({ title: '温馨提醒', content: '请点击同意协议', onlyRightBtn: '1' });
-      } else if (Number(code) === codes[700003]) ticked.current = !ticked.current;
+      } else if (Number(code) === resultCodes[700003]) isTickedRef.current = !isTickedRef.current;
     });
-    const failure = onePass.addListener(onePass.EVENTS.onTokenFailed, ({ code }) => {
-      if (code === noSim) messageBox({ title: '温馨提醒', text: '请检查电话卡是否正常', okText: '确定' });
+    const failureListener = onePass.addListener(onePass.EVENTS.onTokenFailed, ({ code }) => {
+      if (code === noSimCode) messageBox({ title: '温馨提醒', text: '请检查电话卡是否正常', okText: '确定' });
       else onePass.quitLoginPage();
     });
     return () => {
-      success.remove();
-      failure.remove();
+      successListener.remove();
+      failureListener.remove();
     };
-  }, [latest]);
+  }, [onTokenRef]);
 
   return async function start() {
-    ticked.current = false;
+    isTickedRef.current = false;
     const carrier = await onePass.getOperatorType();
-    await onePass.setUIConfig(pageLook(carrier));
+    await onePass.setUIConfig(operatorPageOptions(carrier));
     await onePass.onePass();
   };
 }

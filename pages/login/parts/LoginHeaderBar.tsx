@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
-const mayLookAround = ['GuidePages', 'Setting', 'Error', 'NeedAround'];
+const routesWithGuestLink = ['GuidePages', 'Setting', 'Error', 'NeedAround'];
 
 /**
  * The header of the login page. Depending on the previous page, the user can go back, or browse the app without logging
@@ -17,12 +17,12 @@ export const LoginHeaderBar = ({ routerFrom }: { routerFrom?: string }) => (
       {routerFrom ? (
         <View />
       ) : (
-        <Touchable accessibilityLabel="关闭" onPress={goBack} style={styles.key}>
+        <Touchable accessibilityLabel="关闭" onPress={goBack} style={styles.button}>
           <Picture source={iconAssets.iconCloseBlack} width={18} height={18} />
         </Touchable>
       )}
-      {routerFrom && mayLookAround.includes(routerFrom) ? (
-        <Touchable onPress={() => goTo('JoinSelectEntry')} style={styles.key}>
+      {routerFrom && routesWithGuestLink.includes(routerFrom) ? (
+        <Touchable onPress={() => goTo('JoinSelectEntry')} style={styles.button}>
           <Text style={styles.text}>随便逛逛</Text>
         </Touchable>
       ) : null}
@@ -33,7 +33,7 @@ export const LoginHeaderBar = ({ routerFrom }: { routerFrom?: string }) => (
 
 const styles = StyleSheet.create({
   bar: { height: 44, flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: -12 },
-  key: { minWidth: 44, height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
+  button: { minWidth: 44, height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 15, color: Colors.text4 },
   picture: { marginTop: 12, marginBottom: 8 },
 });

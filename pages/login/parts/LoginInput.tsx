@@ -3,7 +3,7 @@ import {
   type KeyboardTypeOptions,
   type StyleProp,
   StyleSheet,
-  type TextInput as Field,
+  type TextInput as NativeTextInput,
   type TextStyle,
   View,
   type ViewStyle,
@@ -33,15 +33,15 @@ type LoginInputProps<Name extends string> = {
   inputStyle?: StyleProp<TextStyle>;
 };
 
-type Kind = { longest?: number; numeric?: boolean; clear?: boolean; secret?: boolean };
-const kinds: Record<string, Kind> = {
-  mobile: { longest: 11, numeric: true, clear: true },
-  code: { longest: smsCodeLength, numeric: true },
-  password: { longest: 32, secret: true },
-  confirmPassword: { secret: true },
-  oldPassword: { secret: true },
+type FieldType = { maxLength?: number; isNumeric?: boolean; isClearable?: boolean; isPassword?: boolean };
+const fieldTypes: Record<string, FieldType> = {
+  mobile: { maxLength: 11, isNumeric: true, isClearable: true },
+  code: { maxLength: smsCodeLength, isNumeric: true },
+  password: { maxLength: 32, isPassword: true },
+  confirmPassword: { isPassword: true },
+  oldPassword: { isPassword: true },
 };
-const digits = isAndroid ? 'numeric' : 'number-pad';
+const digitKeyboard = isAndroid ? 'numeric' : 'number-pad';
 
 /**
  * An underlined text field for the login and password pages. `name` determines what the user can type, and which
@@ -54,19 +54,19 @@ export function LoginInput<Name extends string>({
   onClear,
   ...props
 }: LoginInputProps<Name>) {
-  const { longest = props.maxLength, numeric, clear, secret } = kinds[name] ?? {};
-  const field = useRef<Field>(null);
-  const [typed, setTyped] = useState(props.value ?? props.defaultValue ?? '');
-  const [hidden, setHidden] = useState(true);
-  const text = props.value ?? typed;
+  const { maxLength = props.maxLength, isNumeric, isClearable, isPassword } = fieldTypes[name] ?? {};
+  const inputRef = useRef<NativeTextInput>(null);
+  const [typedText, setTypedText] = useState(props.value ?? props.defaultValue ?? '');
+  const [isHidden, setIsHidden] = useState(true);
+  const text = props.value ?? typedText;
 
-  function change(next: string) {
-    setTyped(next);
-    onChange?.(name, next);
-    if (numeric && next.length === longest) field.current?.blur();
+  function handleChange(newText: string) {
+    setTypedText(newText);
+    onChange?.(name, newText);
+    if (isNumeric && newText.length === maxLength) inputRef.current?.blur();
   }
-  function empty() {
-    change('');
+  function clear() {
+    handleChange('');
     onClear?.();
   }
 
@@ -74,33 +74,33 @@ export function LoginInput<Name extends string>({
     <View style={[styles.row, props.basicStyle]}>
       {leftIcon ? <Picture source={leftIcon} width={20} height={20} style={styles.icon} /> : null}
       <TextInput
-        ref={field}
+        ref={inputRef}
         accessibilityLabel={props.placeholder}
         placeholder={props.placeholder}
         placeholderTextColor={props.placeholderTextColor ?? '#CDCCC9'}
         value={text}
         editable={props.editable ?? true}
-        onChangeText={change}
+        onChangeText={handleChange}
         onSubmitEditing={props.onSubmit}
-        maxLength={longest}
-        keyboardType={numeric ? digits : props.keyboardType}
+        maxLength={maxLength}
+        keyboardType={isNumeric ? digitKeyboard : props.keyboardType}
         multiline={props.multiline}
-        secureTextEntry={secret && hidden}
+        secureTextEntry={isPassword && isHidden}
         autoCapitalize="none"
         style={[styles.field, props.inputStyle]}
       />
-      {clear && text && props.editable !== false ? (
-        <Touchable accessibilityLabel="清空" onPress={empty} style={styles.button}>
+      {isClearable && text && props.editable !== false ? (
+        <Touchable accessibilityLabel="清空" onPress={clear} style={styles.button}>
           <Picture source={iconAssets.iconClearGray} width={18} height={18} />
         </Touchable>
       ) : null}
-      {secret ? (
+      {isPassword ? (
         <Touchable
-          accessibilityLabel={hidden ? '显示密码' : '隐藏密码'}
-          onPress={() => setHidden(!hidden)}
+          accessibilityLabel={isHidden ? '显示密码' : '隐藏密码'}
+          onPress={() => setIsHidden(!isHidden)}
           style={styles.button}
         >
-          <Picture source={hidden ? iconAssets.hidePwd : iconAssets.displayPwd} width={20} height={20} />
+          <Picture source={isHidden ? iconAssets.hidePwd : iconAssets.displayPwd} width={20} height={20} />
         </Touchable>
       ) : null}
     </View>

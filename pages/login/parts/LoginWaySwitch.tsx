@@ -13,16 +13,16 @@ type LoginWaySwitchProps = {
 
 /** Switches between login by SMS code and login by password. */
 export function LoginWaySwitch({ loginWay, submit, toGetPwd, disabled, style }: LoginWaySwitchProps) {
-  const link = (text: string, onPress: () => void) => (
+  const renderLink = (text: string, onPress: () => void) => (
     <Touchable disabled={disabled} onPress={onPress} style={styles.link}>
       <Text style={styles.text}>{text}</Text>
     </Touchable>
   );
   return (
     <View style={[styles.row, loginWay === 1 && styles.centred, style]}>
-      {loginWay === 1 && link('密码登录', submit)}
-      {loginWay === 2 && link('验证码登录', submit)}
-      {loginWay === 2 && link('忘记密码', toGetPwd)}
+      {loginWay === 1 && renderLink('密码登录', submit)}
+      {loginWay === 2 && renderLink('验证码登录', submit)}
+      {loginWay === 2 && renderLink('忘记密码', toGetPwd)}
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { useBackKey } from '@/app/host';
 import { AgreementLinks } from '@/common';
 import type { Article } from '@/common/agreements/getAgreementByArray';
 
-import { PageBox } from './PageBox';
+import { PageDialog } from './PageDialog';
 
 type PrivacyConsentDialogProps = {
   articlesList: (Article | null)[];
@@ -16,7 +16,7 @@ type PrivacyConsentDialogProps = {
 export function PrivacyConsentDialog({ articlesList, onDisappear, style }: PrivacyConsentDialogProps) {
   useBackKey(() => {});
   return (
-    <PageBox
+    <PageDialog
       title="隐私保护说明"
       buttons={[
         { text: '不同意', onClick: () => onDisappear?.(false) },
@@ -26,6 +26,6 @@ export function PrivacyConsentDialog({ articlesList, onDisappear, style }: Priva
     >
       为保障您的合法权益，请您阅读并同意以下协议
       <AgreementLinks articles={articlesList} />
-    </PageBox>
+    </PageDialog>
   );
 }

@@ -11,15 +11,15 @@ type QuickLoginBarProps = { disabled?: boolean; onPressLoginWeChat: () => void; 
 /** The quick login methods that the platform has enabled for this app version. */
 export const QuickLoginBar = observer(function QuickLoginBar(props: QuickLoginBarProps) {
   const { appVersionOperationMap } = useStore().basicStore;
-  const ways = [
+  const methods = [
     { code: 'wechatLogin', text: '微信登录', icon: iconAssets.iconWechatGreen, onPress: props.onPressLoginWeChat },
     { code: 'onpassLogin', text: '一键登录', icon: iconAssets.iconOnePassBlue, onPress: props.onPressLoginOnePass },
   ].filter(({ code }) => appVersionOperationMap[code]?.state === 1);
 
   return (
     <View style={styles.row}>
-      {ways.map(({ code, text, icon, onPress }) => (
-        <Touchable key={code} disabled={props.disabled} onPress={onPress} style={styles.way}>
+      {methods.map(({ code, text, icon, onPress }) => (
+        <Touchable key={code} disabled={props.disabled} onPress={onPress} style={styles.method}>
           <View style={styles.circle}>
             <Picture source={icon} width={26} height={26} />
           </View>
@@ -32,7 +32,7 @@ export const QuickLoginBar = observer(function QuickLoginBar(props: QuickLoginBa
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-evenly' },
-  way: { alignItems: 'center', gap: 8 },
+  method: { alignItems: 'center', gap: 8 },
   circle: {
     width: 48,
     height: 48,

@@ -10,19 +10,19 @@ export type LoginForm = {
   loginWay: 1 | 2;
   agreed: boolean;
   /** The WeChat or one-click login that continues once the user has given consent. */
-  waiting?: 'wechat' | 'onePass';
+  pendingMethod?: 'wechat' | 'onePass';
 };
 
-type LoginStep = 'askConsent' | 'wechat' | 'onePass' | 'sms' | 'password' | { refuse: string };
+type LoginStep = 'askConsent' | 'wechat' | 'onePass' | 'sms' | 'password' | { error: string };
 
 /** Returns the next step when the user tries to log in. Without consent, no login starts. */
-export function loginStep({ mobile, password, loginWay, agreed, waiting }: LoginForm): LoginStep {
+export function loginStep({ mobile, password, loginWay, agreed, pendingMethod }: LoginForm): LoginStep {
   if (!agreed) return 'askConsent';
-  if (waiting) return waiting;
-  if (!mobile) return { refuse: '请输入手机号' };
-  if (!ValidConst.phone.test(mobile)) return { refuse: '请输入正确的手机号码' };
+  if (pendingMethod) return pendingMethod;
+  if (!mobile) return { error: '请输入手机号' };
+  if (!ValidConst.phone.test(mobile)) return { error: '请输入正确的手机号码' };
   if (loginWay === 1) return 'sms';
-  return ValidConst.password.test(password) ? 'password' : { refuse: '密码错误' };
+  return ValidConst.password.test(password) ? 'password' : { error: '密码错误' };
 }
 
 /** Whether the login button is enabled. */

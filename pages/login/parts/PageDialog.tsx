@@ -5,18 +5,18 @@ import { Text } from '@/common/base/Text';
 import { DialogCard, type DialogCardProps } from '@/common/overlays/DialogCard';
 import { EdgeToEdge } from '@/common/page/safeArea';
 
-type PageBoxProps = DialogCardProps & { style?: StyleProp<ViewStyle> };
+type PageDialogProps = DialogCardProps & { style?: StyleProp<ViewStyle> };
 
 /** A dialog inside the page. If the user opens an agreement from the dialog, the agreement is shown on top. */
-export const PageBox = ({ style, children, ...card }: PageBoxProps) => (
-  <EdgeToEdge style={[styles.layer, style]}>
-    <DialogCard {...card}>
+export const PageDialog = ({ style, children, ...cardProps }: PageDialogProps) => (
+  <EdgeToEdge style={[styles.backdrop, style]}>
+    <DialogCard {...cardProps}>
       <Text style={styles.text}>{children}</Text>
     </DialogCard>
   </EdgeToEdge>
 );
 
 const styles = StyleSheet.create({
-  layer: { backgroundColor: 'rgba(0,0,0,0.45)', alignItems: 'center', justifyContent: 'center' },
+  backdrop: { backgroundColor: 'rgba(0,0,0,0.45)', alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 15, lineHeight: 24, color: Colors.text5 },
 });
