@@ -9,22 +9,22 @@ import { Check, Text, useServerData, WideButton } from '@/common';
 
 import type { CancelNotice } from './routes';
 
-const noNotice: CancelNotice = { title: '', content: '', versionNum: '', appCode: '' };
+const emptyNotice: CancelNotice = { title: '', content: '', versionNum: '', appCode: '' };
 
 const sections = [
   {
-    before: '注销后，您将',
-    word: '放弃',
-    after: '以下权益',
+    textBefore: '注销后，您将',
+    highlightedText: '放弃',
+    textAfter: '以下权益',
     lines: [
       '1.您的身份信息、账号信息将被清空且无法恢复，若用户有所属企业，注销后会退出所属企业',
       '2.将无法使用此账号登录TarnvikAPP使用以下服务（如保险、货源大厅、Velmor油惠、物流数字化等)',
     ],
   },
   {
-    before: '注销，您需要',
-    word: '满足',
-    after: '以下条件',
+    textBefore: '注销，您需要',
+    highlightedText: '满足',
+    textAfter: '以下条件',
     lines: [
       '1.若用户是企业的授权代表，提示用户先进行转让授权代表或解散企业，再进行注销账号 ',
       '2.若用户开通了支付服务，请先关闭相应服务再注销账号',
@@ -38,13 +38,13 @@ const sections = [
  */
 export function AccountCancelNotice() {
   const notices = useServerData(() => api.file.getContentInfoListByCode<CancelNotice[] | null>(['cancellation']));
-  const notice = notices.data?.[0] ?? noNotice;
+  const notice = notices.data?.[0] ?? emptyNotice;
   // Users can't agree to a notice that they were unable to read.
-  const isUnread = notices.loading || notices.failed;
+  const isNoticeMissing = notices.loading || notices.failed;
   const [agreed, setAgreed] = useState(false);
 
-  async function goOn() {
-    if (isUnread) {
+  async function checkAndContinue() {
+    if (isNoticeMissing) {
       tip('正在获取注销须知，请阅读后再试');
       return notices.reload();
     }
@@ -59,14 +59,14 @@ export function AccountCancelNotice() {
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.heading}>注销前，请确认以下事项：</Text>
-        {sections.map(({ before, word, after, lines }) => (
-          <View key={word}>
+        {sections.map(({ textBefore, highlightedText, textAfter, lines }) => (
+          <View key={highlightedText}>
             <View style={styles.title}>
               <View style={styles.dot} />
               <Text style={styles.titleText}>
-                {before}
-                <Text style={styles.danger}>{word}</Text>
-                {after}
+                {textBefore}
+                <Text style={styles.danger}>{highlightedText}</Text>
+                {textAfter}
               </Text>
             </View>
             {lines.map((line) => (
@@ -85,21 +85,23 @@ export function AccountCancelNotice() {
             <Text
               style={styles.link}
               onPress={() =>
-                isUnread ? notices.reload() : goTo('CustAgreement', { title: notice.title, content: notice.content })
+                isNoticeMissing
+                  ? notices.reload()
+                  : goTo('CustAgreement', { title: notice.title, content: notice.content })
               }
             >
               《Tarnvik账号注销须知》
             </Text>
           </Text>
         </View>
-        <WideButton text="同意注销" disabled={!agreed} onClick={goOn} style={styles.button} />
+        <WideButton text="同意注销" disabled={!agreed} onClick={checkAndContinue} style={styles.button} />
       </View>
     </View>
   );
 }
 
 // Rounded to whole points. Otherwise, one dot looks larger than the other.
-const dot = Math.round(px2dp(16));
+const dotSize = Math.round(px2dp(16));
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
@@ -112,7 +114,7 @@ const styles = StyleSheet.create({
     marginTop: px2dp(56),
     marginBottom: px2dp(16),
   },
-  dot: { width: dot, height: dot, borderRadius: dot, backgroundColor: Colors.danger3 },
+  dot: { width: dotSize, height: dotSize, borderRadius: dotSize, backgroundColor: Colors.danger3 },
   titleText: { fontSize: px2dp(32), fontWeight: '600', color: Colors.text6 },
   danger: { color: Colors.danger3 },
   line: { marginTop: px2dp(16), fontSize: px2dp(28), lineHeight: px2dp(46), color: Colors.text4 },

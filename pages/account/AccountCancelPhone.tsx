@@ -4,7 +4,7 @@ import { endSession } from '@/app/request';
 import { store } from '@/app/stores';
 import { isRedirected } from '@/app/utils/isPlatformReply';
 
-import { CodePage, tell } from './parts/CodePage';
+import { CodePage, showMessage } from './parts/CodePage';
 
 const dealCode = 'cancellation';
 
@@ -14,11 +14,12 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
   const { mobile = '', wholeMobile = '' } = store.userStore.userBaseInfo;
 
   /** Makes sure that the platform has the user's consent to the cancellation notice. Returns true if it does. */
-  async function hasConsented() {
-    const known = await api.user.getUserDeal<true | false | { reason?: string }>({ dealCode });
-    if (isRedirected(known)) return;
-    if (!known.success) return void tip((known.data as { reason?: string } | null)?.reason ?? known.msg);
-    if (known.data === true) return true;
+  async function ensureConsent() {
+    const consentReply = await api.user.getUserDeal<true | false | { reason?: string }>({ dealCode });
+    if (isRedirected(consentReply)) return;
+    if (!consentReply.success)
+      return void tip((consentReply.data as { reason?: string } | null)?.reason ?? consentReply.msg);
+    if (consentReply.data === true) return true;
     const deal = { dealCode, dealContent: content, dealTitle: title, terminalCode: appCode, versionNum };
     const reply = await api.user.addUserDeal([deal]);
     if (!reply.success && !isRedirected(reply)) tip(reply.msg);
@@ -26,13 +27,13 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
   }
 
   async function cancelAccount(code: string) {
-    if (!(await hasConsented())) return;
+    if (!(await ensureConsent())) return;
     const reply = await api.user.logoutUser({ code, mobile: wholeMobile });
     if (isRedirected(reply)) return;
     if (reply.success)
       messageBox({ text: '注销成功', okText: '确定', isClickBg: false, okFn: () => endSession('Setting') });
     else if (reply.code) messageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
-    else tell('网络异常，账号可能已经注销，重新登录即可确认');
+    else showMessage('网络异常，账号可能已经注销，重新登录即可确认');
   }
 
   return (

@@ -7,12 +7,12 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
-const masked = (number?: string) => (number ? `${number.slice(0, 2)}${'*'.repeat(10)}${number.slice(-2)}` : '');
+const maskNumber = (number?: string) => (number ? `${number.slice(0, 2)}${'*'.repeat(10)}${number.slice(-2)}` : '');
 
 /** Shows the details of the user's real-name certification, with a button to renew it. */
 export const AuthDetail = observer(function AuthDetail() {
   const { isRealName, userBaseInfo } = useStore().userStore;
-  const row = (label: string, value?: string, color: string = Colors.text6) => (
+  const renderRow = (label: string, value?: string, color: string = Colors.text6) => (
     <View style={styles.row}>
       <Text style={styles.label}>{label}</Text>
       <Text style={[styles.value, { color }]}>{value}</Text>
@@ -21,10 +21,10 @@ export const AuthDetail = observer(function AuthDetail() {
   return (
     <View style={styles.page}>
       <Picture source={iconAssets.iconUserAuth} width={px2dp(240)} height={px2dp(240)} style={styles.picture} />
-      {row('认证状态', isRealName ? '已认证' : '未认证', isRealName ? Colors.success2 : Colors.primary4)}
-      {row('姓名', userBaseInfo.name)}
-      {row('证件类型', '身份证')}
-      {row('证件号码', masked(userBaseInfo.citizenIdNumber))}
+      {renderRow('认证状态', isRealName ? '已认证' : '未认证', isRealName ? Colors.success2 : Colors.primary4)}
+      {renderRow('姓名', userBaseInfo.name)}
+      {renderRow('证件类型', '身份证')}
+      {renderRow('证件号码', maskNumber(userBaseInfo.citizenIdNumber))}
       <View style={styles.bottom}>
         <WideButton variant="pale" text="更新本人实名信息" onClick={() => goTo('IdCardCertif', { type: 'update' })} />
       </View>

@@ -17,9 +17,9 @@ const Blue = ({ children }: { children: string }) => <Text style={{ color: Color
 /** Asks for the new mobile number, and checks whether it is available. */
 export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: ScreenProps<'ChangePhoneNew'>) {
   const user = usePhoneOwner(route.params.user);
-  const goOn = (newPhoneNumber: string) => goTo('ChangePhone', { user, newPhoneNumber });
+  const openCodePage = (newPhoneNumber: string) => goTo('ChangePhone', { user, newPhoneNumber });
 
-  async function check(number: string) {
+  async function checkNumber(number: string) {
     if (!ValidConst.phone.test(number)) {
       return WindowModule.showWindow({ content: '请输入正确的手机号码', onlyRightBtn: '1' });
     }
@@ -29,29 +29,29 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
     const reply = await api.user.changePhoneCheckPhone<number | string>({ mobile: number });
     if (!reply.success) return messageBox({ title: '温馨提醒', text: reply.msg, okText: '确定' });
     const state = String(reply.data);
-    if (state === '0') return goOn(number);
-    if (state === '1') return offerMove(number);
-    if (state === '2') return refuse(number);
+    if (state === '0') return openCodePage(number);
+    if (state === '1') return offerRebinding(number);
+    if (state === '2') return showRefusal(number);
   }
 
-  const offerMove = (number: string) =>
+  const offerRebinding = (number: string) =>
     messageBox({
       content: (
-        <Text style={styles.boxText}>
+        <Text style={styles.dialogText}>
           <Blue>{number}</Blue>号码已绑定其他用户，是否要继续换绑？
         </Text>
       ),
       okText: '换绑',
       cancelText: '暂不处理',
-      okFn: () => goOn(number),
+      okFn: () => openCodePage(number),
     });
 
-  async function refuse(number: string) {
-    const service = (await AsyncStorage.getItem<string>(cache.SERVICE_NUMBER)) ?? '';
+  async function showRefusal(number: string) {
+    const phone = (await AsyncStorage.getItem<string>(cache.SERVICE_NUMBER)) ?? '';
     messageBox({
       content: (
-        <Text style={styles.boxText}>
-          <Blue>{number}</Blue>号码已绑定其他实名用户，如有疑问请联系客服。客服电话： <Blue>{service}</Blue>
+        <Text style={styles.dialogText}>
+          <Blue>{number}</Blue>号码已绑定其他实名用户，如有疑问请联系客服。客服电话： <Blue>{phone}</Blue>
         </Text>
       ),
       okText: '我知道了',
@@ -64,11 +64,11 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
       heading="输入新手机号"
       text={`换绑手机号后，下次登录需使用新绑定的手机号进行登录。当前手机号：${user.mobile ?? ''}`}
       placeholder="请输入手机号"
-      onNext={check}
+      onNext={checkNumber}
     />
   );
 });
 
 const styles = StyleSheet.create({
-  boxText: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+  dialogText: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
 });

@@ -6,13 +6,20 @@ import { CodePage } from './parts/CodePage';
 /** Verifies the mobile number by SMS code before the user sets a new password. */
 export function InputCode({ route }: ScreenProps<'InputCode'>) {
   const { mobile, routerFrom, userInfo } = route.params;
-  const whole = (routerFrom === 'setPwd' && userInfo?.wholeMobile) || mobile;
+  const wholeMobile = (routerFrom === 'setPwd' && userInfo?.wholeMobile) || mobile;
 
-  async function check(code: string) {
-    const reply = await api.user.chekeCode({ mobile: whole, code });
+  async function checkCode(code: string) {
+    const reply = await api.user.chekeCode({ mobile: wholeMobile, code });
     if (!reply.success) return tip(reply.msg);
     goTo('SetPassword', { mobile, routerFrom, userInfo });
     return true;
   }
-  return <CodePage mobile={mobile} send={() => api.user.requireSmsCode({ mobile: whole })} verify={check} sendAtOnce />;
+  return (
+    <CodePage
+      mobile={mobile}
+      send={() => api.user.requireSmsCode({ mobile: wholeMobile })}
+      verify={checkCode}
+      sendAtOnce
+    />
+  );
 }

@@ -14,25 +14,25 @@ import { imageAssets } from '@/images';
 import { ProfileRow } from './parts/ProfileRow';
 
 const { ListItem } = bizComponents;
-const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBtn: '1' });
+const showMessage = (content: string) => WindowModule.showWindow({ content, onlyRightBtn: '1' });
 
-async function save(avatarId: string) {
+async function saveAvatar(avatarId: string) {
   const reply = await api.user.updateHead({ avatarId });
   if (mayHaveSucceeded(reply)) void runInBackground(store.userStore.getUserInfo);
-  if (!reply.success) tell(reply.code ? '头像保存失败' : reply.msg);
+  if (!reply.success) showMessage(reply.code ? '头像保存失败' : reply.msg);
 }
 
-async function upload(path: string) {
+async function uploadAvatar(path: string) {
   try {
     await withProgress('正在上传中...', async () => {
       // Remove the location from the photo. Otherwise, anyone who sees the photo could find out where the user lives.
       const picture = await files.removeLocation(path).catch(() => path);
       const reply = await uploadImage('upload?dirName=userInfo', picture);
-      if (reply.success) await save(reply.data.localId);
-      else tell('上传失败，请重试');
+      if (reply.success) await saveAvatar(reply.data.localId);
+      else showMessage('上传失败，请重试');
     });
   } catch {
-    tell('上传出错，请重试');
+    showMessage('上传出错，请重试');
   }
 }
 
@@ -49,7 +49,7 @@ export const UserInfo = observer(function UserInfo() {
         showBottomLine
         isTouchble
         headImage={avatarId ? { uri: _.ovImageUrl(avatarId, 240) } : imageAssets.avatarDefault}
-        onClick={() => DataModule.chooseImage(upload)}
+        onClick={() => DataModule.chooseImage(uploadAvatar)}
       />
       <ListItem title="昵称" extra={nickName || '点击设置'} onClick={() => goTo('UserNickName')} style={styles.gap} />
       <ListItem title="真实姓名" extra={name} arrow="empty" />

@@ -18,7 +18,7 @@ test.each([
     false,
     [paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser],
   ],
-])('cancels the account and removes the whole session: %s', async (_, agreed, calls) => {
+])('cancels the account and removes the whole session: %s', async (_, agreed, expectedPaths) => {
   const { requests } = mockPlatform({
     [paths.user.getUserDeal]: { data: agreed },
     [paths.user.addUserDeal]: { data: null },
@@ -30,7 +30,7 @@ test.each([
   fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '1234' } });
   fireEvent.click(screen.getByText('验证'));
   await screen.findByText('注销成功');
-  expect(requests.map(([path]) => path)).toEqual(calls);
+  expect(requests.map(([path]) => path)).toEqual(expectedPaths);
   expect(requests.at(-1)?.[1]).toEqual({ code: '1234', mobile: '13800000001' });
 
   fireEvent.click(screen.getByText('确定'));
@@ -73,9 +73,9 @@ test.each([
   ['the platform refuses the upload', { success: false }, { data: null }, '上传失败，请重试'],
   ['the upload is interrupted', new Error('Network Error'), { data: null }, '上传出错，请重试'],
   ["the uploaded picture can't be set as the avatar", { data: { localId: 'F1' } }, { success: false }, '头像保存失败'],
-])('if %s, the page shows an error and keeps the old avatar', async (_, upload, update, text) => {
-  mockHost({ DataModule: { chooseImage: (take) => take('blob:a') }, filePart: () => new Blob() });
-  mockPlatform({ [`${paths.files.upload}upload`]: upload, [paths.user.updateHead]: update });
+])('if %s, the page shows an error and keeps the old avatar', async (_, uploadReply, updateReply, text) => {
+  mockHost({ DataModule: { chooseImage: (onSelect) => onSelect('blob:a') }, filePart: () => new Blob() });
+  mockPlatform({ [`${paths.files.upload}upload`]: uploadReply, [paths.user.updateHead]: updateReply });
   store.userStore.setUserBaseInfo({ avatarId: 'F0' });
   const { container } = renderPage(UserInfo);
   fireEvent.click(screen.getByText('头像'));
@@ -89,7 +89,7 @@ test.each([
   [' 一 ', '昵称不能小于2位'],
   ['一'.repeat(13), '昵称不能大于12位'],
   ['一'.repeat(12), undefined],
-])('checks the nickname %p before it is sent', async (nickName, fault) => {
+])('checks the nickname %p before it is sent', async (nickName, errorMessage) => {
   const { requests } = mockPlatform({
     [paths.user.updateNickName]: { data: null },
     [paths.user.getUserInfo]: { data: { nickName } },
@@ -97,7 +97,9 @@ test.each([
   const { toasts, navigations } = renderPage(UserNickName);
   fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value: nickName } });
   fireEvent.click(screen.getByText('完成'));
-  await waitFor(() => expect([toasts, navigations]).toEqual(fault ? [[fault], []] : [[], [['back', undefined]]]));
-  expect(requests).toHaveLength(fault ? 0 : 2);
-  expect(store.userStore.userBaseInfo.nickName).toBe(fault ? undefined : nickName);
+  await waitFor(() =>
+    expect([toasts, navigations]).toEqual(errorMessage ? [[errorMessage], []] : [[], [['back', undefined]]]),
+  );
+  expect(requests).toHaveLength(errorMessage ? 0 : 2);
+  expect(store.userStore.userBaseInfo.nickName).toBe(errorMessage ? undefined : nickName);
 });

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, type TextInput as Field, View } from 'react-native';
+import { StyleSheet, type TextInput as NativeTextInput, View } from 'react-native';
 
 import { useEffectOnce, WindowModule } from '@/app/host';
 import type { ServerReply } from '@/app/request';
@@ -17,7 +17,7 @@ type CodePageProps = {
   sendAtOnce?: boolean;
 };
 
-export const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBtn: '1' });
+export const showMessage = (content: string) => WindowModule.showWindow({ content, onlyRightBtn: '1' });
 
 /**
  * Asks for the code that was sent to a mobile number, with one box for each digit. The user can request another code.
@@ -25,27 +25,27 @@ export const tell = (content: string) => WindowModule.showWindow({ content, only
 export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
   const [code, setCode] = useState('');
   const [isSent, setIsSent] = useState(false);
-  const field = useRef<Field>(null);
-  const button = useRef<SendMsgCodeHandle>(null);
+  const inputRef = useRef<NativeTextInput>(null);
+  const codeButtonRef = useRef<SendMsgCodeHandle>(null);
 
   async function sendCode() {
     const reply = await send();
-    if (!reply.success) tell(smsCodeErrorMessage(reply));
+    if (!reply.success) showMessage(smsCodeErrorMessage(reply));
     setIsSent(reply.success);
   }
   useEffectOnce(() => {
     if (!sendAtOnce) return;
     // A countdown from the last visit may still be running. It blocks the button, but not this new request.
-    button.current?.startCountDown();
+    codeButtonRef.current?.startCountDown();
     void sendCode();
   });
 
-  function type(text: string) {
+  function handleChange(text: string) {
     const digits = text.replace(/\D/g, '');
     setCode(digits);
-    if (digits.length === smsCodeLength) field.current?.blur();
+    if (digits.length === smsCodeLength) inputRef.current?.blur();
   }
-  async function check() {
+  async function submit() {
     if ((await verify(code)) === true) setCode('');
   }
 
@@ -62,7 +62,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
           </View>
         ))}
         <TextInput
-          ref={field}
+          ref={inputRef}
           accessibilityLabel="验证码"
           autoFocus
           caretHidden
@@ -70,7 +70,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
           // code, and the next digit replaces it.
           selectTextOnFocus={code.length === smsCodeLength}
           value={code}
-          onChangeText={type}
+          onChangeText={handleChange}
           maxLength={smsCodeLength}
           keyboardType="number-pad"
           textContentType="oneTimeCode"
@@ -78,14 +78,14 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
         />
       </View>
       <SendMsgCode
-        ref={button}
+        ref={codeButtonRef}
         // Each number has its own countdown, so a new number does not have to wait for the previous one.
         id={`verification ${mobile}`}
-        pressAction={() => button.current?.startCountDown(sendCode)}
-        frameStyle={styles.send}
-        activeTextStyle={styles.sendText}
+        pressAction={() => codeButtonRef.current?.startCountDown(sendCode)}
+        frameStyle={styles.codeButton}
+        activeTextStyle={styles.codeButtonText}
       />
-      <WideButton text="验证" disabled={code.length !== smsCodeLength} onClick={check} style={styles.button} />
+      <WideButton text="验证" disabled={code.length !== smsCodeLength} onClick={submit} style={styles.button} />
     </View>
   );
 }
@@ -110,13 +110,13 @@ const styles = StyleSheet.create({
   // The field receives taps and typing, and the boxes show its content. It is almost invisible, but not completely:
   // iPhones send no taps to invisible views.
   field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: 'transparent' },
-  send: {
+  codeButton: {
     alignSelf: 'flex-end',
     marginTop: px2dp(24),
     borderWidth: 0,
     backgroundColor: 'transparent',
     paddingRight: 0,
   },
-  sendText: { color: Colors.primary4 },
+  codeButtonText: { color: Colors.primary4 },
   button: { marginTop: px2dp(48) },
 });

@@ -7,8 +7,8 @@ import type { PhoneOwner } from '../routes';
  * Returns the user whose mobile number the page shows. Reloads their record, because an earlier request to change the
  * number may have succeeded even if its reply was lost.
  */
-export function usePhoneOwner(given: PhoneOwner): PhoneOwner {
+export function usePhoneOwner(initialUser: PhoneOwner): PhoneOwner {
   const { userStore } = useStore();
   useReloadOnFocus(() => runInBackground(userStore.getUserInfo));
-  return { ...given, ...userStore.userBaseInfo };
+  return { ...initialUser, ...userStore.userBaseInfo };
 }
