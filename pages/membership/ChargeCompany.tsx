@@ -10,37 +10,37 @@ import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { BackImageOn, EdgeToEdge, Text, Touchable, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
-async function mayActFor({ enterpriseId }: Enterprise) {
+async function checkPermission({ enterpriseId }: Enterprise) {
   const reply = await api.salesman.getEnterpriseAppAuth<string[]>({ enterpriseId, sysCode: config.terminalCode });
   if (!reply.success) return void tip(reply.msg);
-  const allowed = Boolean(reply.data?.includes('logistics_manager'));
-  if (!allowed) tip('您无该公司权限');
-  return allowed;
+  const isAllowed = Boolean(reply.data?.includes('logistics_manager'));
+  if (!isAllowed) tip('您无该公司权限');
+  return isAllowed;
 }
 
 /** Lets the user choose which company to act for in the selected role. */
 export function ChargeCompany({ route }: ScreenProps<'ChargeCompany'>) {
   const { role } = route.params;
-  const [chosen, setChosen] = useState<Enterprise | null>(null);
-  useDeviceResult('custEnt', setChosen);
+  const [selected, setSelected] = useState<Enterprise | null>(null);
+  useDeviceResult('custEnt', setSelected);
 
   async function confirm() {
-    if (!chosen) return tip('请选择公司');
-    if (role === 'salesman' && !(await mayActFor(chosen))) return;
-    store.userStore.setEnterpriseInfo(chosen);
+    if (!selected) return tip('请选择公司');
+    if (role === 'salesman' && !(await checkPermission(selected))) return;
+    store.userStore.setEnterpriseInfo(selected);
     await store.userStore.goToRoleApp({ role });
   }
 
   return (
     <View style={styles.page}>
-      <EdgeToEdge style={styles.ground} />
+      <EdgeToEdge style={styles.background} />
       <BackImageOn />
       <View style={styles.content}>
         <Text style={styles.heading}>请选择所属公司</Text>
         <Text style={styles.text}>选择后能为您提供相应的服务</Text>
         <Touchable onPress={() => goTo('CompanyList', { role })} style={styles.field}>
-          <Text numberOfLines={1} style={[styles.name, !chosen && styles.hint]}>
-            {chosen?.entName ?? '点击此处选择'}
+          <Text numberOfLines={1} style={[styles.name, !selected && styles.hint]}>
+            {selected?.entName ?? '点击此处选择'}
           </Text>
           <Picture source={iconAssets.iconRightGray} width={16} height={16} />
         </Touchable>
@@ -52,7 +52,7 @@ export function ChargeCompany({ route }: ScreenProps<'ChargeCompany'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  ground: { backgroundColor: Colors.fill4 },
+  background: { backgroundColor: Colors.fill4 },
   content: { paddingHorizontal: px2dp(40), paddingTop: 16 },
   heading: { fontSize: 22, fontWeight: '600', color: Colors.text6 },
   text: { marginTop: 8, fontSize: 14, color: Colors.text3 },

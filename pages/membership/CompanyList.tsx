@@ -6,17 +6,17 @@ import { toListReply } from '@/common';
 
 import { EnterpriseSearch } from './parts/EnterpriseSearch';
 
-const none: ServerReply<Enterprise[]> = successReply([]);
+const noEnterprises: ServerReply<Enterprise[]> = successReply([]);
 
-function choose(enterprise: Enterprise) {
+function selectEnterprise(enterprise: Enterprise) {
   sendDeviceEvent('custEnt', enterprise);
   goBack();
 }
 
-/** Lists the companies that the user can act for in the chosen role. */
+/** Lists the companies that the user can act for in the selected role. */
 export function CompanyList({ route }: ScreenProps<'CompanyList'>) {
   const { loadEnterprises } = roleTypes[route.params.role];
-  const find = async (entName: string) =>
-    loadEnterprises ? toListReply(loadEnterprises(entName) as Promise<ServerReply<Enterprise[]>>) : none;
-  return <EnterpriseSearch find={find} nothing="暂无可选择的公司" onChoose={choose} />;
+  const loadByName = async (entName: string) =>
+    loadEnterprises ? toListReply(loadEnterprises(entName) as Promise<ServerReply<Enterprise[]>>) : noEnterprises;
+  return <EnterpriseSearch loadByName={loadByName} emptyText="暂无可选择的公司" onSelect={selectEnterprise} />;
 }

@@ -9,9 +9,9 @@ import { EnterpriseSearch } from './parts/EnterpriseSearch';
 /** Lists the user's companies. Tapping one makes it the company that the user acts for. */
 export const EnterpriseSwitchList = () => (
   <EnterpriseSearch
-    find={(entName) => toListReply(api.user.userLogined<Enterprise[] | null>({ entName }))}
+    loadByName={(entName) => toListReply(api.user.userLogined<Enterprise[] | null>({ entName }))}
     icon={iconAssets.iconCompanyYellow}
-    nothing="您暂时还没有企业可以选择~"
-    onChoose={store.userStore.switchEnterprise}
+    emptyText="您暂时还没有企业可以选择~"
+    onSelect={store.userStore.switchEnterprise}
   />
 );

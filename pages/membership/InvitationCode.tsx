@@ -8,7 +8,7 @@ import { QVHeader, QVImage, Text, WideButton } from '@/common';
 import { EnterpriseGate } from '@/common/gates/EnterpriseGate';
 
 import { joinCode } from './parts/appCodes';
-import { drawCode } from './parts/drawCode';
+import { createQrCodeUrl } from './parts/createQrCodeUrl';
 import { InvitationPosterModal } from './parts/InvitationPosterModal';
 
 /**
@@ -19,10 +19,10 @@ export function InvitationCode({ route }: ScreenProps<'InvitationCode'>) {
   const { type } = route.params;
   const { enterpriseId, entName = '' } = store.userStore.enterpriseInfo;
   const [qrcode, setQrcode] = useState('');
-  const [saving, setSaving] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
 
   useEffect(() => {
-    if (enterpriseId) drawCode(joinCode(enterpriseId, entName, type)).then(setQrcode);
+    if (enterpriseId) createQrCodeUrl(joinCode(enterpriseId, entName, type)).then(setQrcode);
   }, [enterpriseId, entName, type]);
 
   return (
@@ -36,7 +36,7 @@ export function InvitationCode({ route }: ScreenProps<'InvitationCode'>) {
             {qrcode ? (
               <QVImage source={{ uri: qrcode }} width={px2dp(440)} height={px2dp(440)} />
             ) : (
-              <View style={styles.code} />
+              <View style={styles.codePlaceholder} />
             )}
           </View>
           <WideButton
@@ -49,12 +49,12 @@ export function InvitationCode({ route }: ScreenProps<'InvitationCode'>) {
             variant="outlined"
             text="保存到相册"
             disabled={!qrcode}
-            onClick={() => setSaving(true)}
+            onClick={() => setIsSaving(true)}
             style={styles.button}
           />
         </ScrollView>
       </EnterpriseGate>
-      {saving && <InvitationPosterModal type={type} qrcode={qrcode} changeVisible={() => setSaving(false)} />}
+      {isSaving && <InvitationPosterModal type={type} qrcode={qrcode} changeVisible={() => setIsSaving(false)} />}
     </View>
   );
 }
@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
   },
   enterprise: { fontSize: 18, lineHeight: 26, fontWeight: '600', color: Colors.text6, textAlign: 'center' },
   text: { marginTop: 8, marginBottom: 24, fontSize: 14, color: Colors.text3 },
-  code: { width: px2dp(440), height: px2dp(440), backgroundColor: Colors.fill2 },
+  codePlaceholder: { width: px2dp(440), height: px2dp(440), backgroundColor: Colors.fill2 },
   button: { marginTop: 16 },
 });

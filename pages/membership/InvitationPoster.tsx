@@ -8,18 +8,18 @@ import { useIsPageFocused } from '@/common/page/useIsPageFocused';
 
 import { Poster } from './parts/Poster';
 
-const readingTime = 1000;
+const readingTimeMs = 1000;
 
 /** Turns the invitation into a picture, shares or saves it, and then closes automatically. */
 export function InvitationPoster({ route }: ScreenProps<'InvitationPoster'>) {
   const { type, qrcode, isToShare } = route.params;
   const [isSaved, setSaved] = useState(false);
   // A message may have opened another page on top of this one. `goBack` would close that page instead.
-  const isInFront = useIsPageFocused();
-  useInterval(goBack, isSaved && isInFront ? readingTime : null);
+  const isFocused = useIsPageFocused();
+  useInterval(goBack, isSaved && isFocused ? readingTimeMs : null);
 
-  function leave(done: boolean) {
-    if (!done) return;
+  function handleEnd(succeeded: boolean) {
+    if (!succeeded) return;
     if (isToShare) goBack();
     else setSaved(true);
   }
@@ -28,7 +28,7 @@ export function InvitationPoster({ route }: ScreenProps<'InvitationPoster'>) {
     <View style={styles.page}>
       <QVHeader title={type === 1 ? '司机加入二维码' : '员工加入二维码'} style={styles.header} />
       <ScrollView contentContainerStyle={styles.content}>
-        <Poster type={type} qrcode={qrcode} brand="bottom" isToShare={isToShare} onEnd={leave} />
+        <Poster type={type} qrcode={qrcode} brand="bottom" isToShare={isToShare} onEnd={handleEnd} />
         <Text style={styles.status}>{isToShare ? '分享图片生成中...' : '下载中...'}</Text>
       </ScrollView>
     </View>

@@ -12,20 +12,20 @@ import { iconAssets } from '@/images';
 
 import { findByPhone } from './parts/findByPhone';
 import { joinAsDriver } from './parts/joinAsDriver';
-import { ways } from './parts/joinWays';
+import { joinMethods } from './parts/joinMethods';
 
-type Search = { text: string; failed: boolean; reason?: string };
+type FinishedSearch = { text: string; failed: boolean; reason?: string };
 
-const shortest = 3;
-const labels: Record<number, [staff: string, driver: string]> = {
+const minTextLength = 3;
+const buttonLabels: Record<number, [staff: string, driver: string]> = {
   1: ['加 入', '加 入'],
   2: ['已申请', '已加入'],
   3: ['已加入', '已加入'],
 };
 
-function NothingFound({ text }: { text: string }) {
+function EmptyResult({ text }: { text: string }) {
   if (!text) return <QVEmpty emptyImg="joinEnterpriseSearch" desc="加入企业 功效办公" boxStyle={styles.empty} />;
-  if (text.length < shortest) {
+  if (text.length < minTextLength) {
     return (
       <QVEmpty title="您输入的信息过短" desc="您输入的信息过短，请尝试输入团队全称进行查找" boxStyle={styles.empty} />
     );
@@ -36,14 +36,14 @@ function NothingFound({ text }: { text: string }) {
 /** Lists the companies found by a search, each with a button to join it. */
 export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>) {
   const { type, joinType, user = {}, entList = [] } = route.params;
-  const byName = type?.code === ways.name.code;
+  const isSearchByName = type?.code === joinMethods.name.code;
   const isStaff = joinType === 'enterprise';
   const [enterprises, setEnterprises] = useState(entList);
   const [text, setText] = useState('');
-  const newest = useRef('');
+  const latestTextRef = useRef('');
   // The last search that has finished. The page only says that nothing was found if the search for the current text has
   // finished successfully.
-  const [last, setLast] = useState<Search>({ text: '', failed: false });
+  const [lastSearch, setLastSearch] = useState<FinishedSearch>({ text: '', failed: false });
   const [searchLater] = useState(() =>
     _.debounce(() => {
       setEnterprises([]);
@@ -52,36 +52,36 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   );
 
   async function loadByName() {
-    const entName = newest.current;
-    if (entName.length < shortest) return;
-    const ask = isStaff
+    const entName = latestTextRef.current;
+    if (entName.length < minTextLength) return;
+    const sendRequest = isStaff
       ? api.user.listEnterpriseByName<Enterprise[]>
       : api.user.listEnterpriseByNameOnUser<Enterprise[]>;
-    const reply = await ask({ entName });
-    if (entName !== newest.current) return;
-    setLast({ text: entName, failed: !reply.success, reason: reply.code ? reply.msg : undefined });
+    const reply = await sendRequest({ entName });
+    if (entName !== latestTextRef.current) return;
+    setLastSearch({ text: entName, failed: !reply.success, reason: reply.code ? reply.msg : undefined });
     if (reply.success) setEnterprises(reply.data ?? []);
     else tip(reply.msg);
   }
   async function reload() {
-    if (byName) return loadByName();
-    const found = await findByPhone(joinType, user.mobile ?? '');
-    if (found) setEnterprises(found.entList);
+    if (isSearchByName) return loadByName();
+    const result = await findByPhone(joinType, user.mobile ?? '');
+    if (result) setEnterprises(result.entList);
   }
 
   // At first, show the list from the previous page as it is. Reload it when the user returns to this page, and after
   // each change.
-  const opened = useRef(false);
+  const wasOpenedRef = useRef(false);
   useReloadOnFocus(() => {
-    if (opened.current) return reload();
-    opened.current = true;
+    if (wasOpenedRef.current) return reload();
+    wasOpenedRef.current = true;
   });
 
-  function search(typed: string) {
-    newest.current = typed;
-    setText(typed);
-    setLast({ text: '', failed: false });
-    if (typed.length < shortest) setEnterprises([]);
+  function search(newText: string) {
+    latestTextRef.current = newText;
+    setText(newText);
+    setLastSearch({ text: '', failed: false });
+    if (newText.length < minTextLength) setEnterprises([]);
     else searchLater();
   }
 
@@ -90,44 +90,45 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
     await joinAsDriver(enterprise);
   }
 
-  function joinButton(enterprise: Enterprise) {
-    const open = enterprise.state === 1;
-    const [staff, driver] = labels[enterprise.state ?? 0] ?? ['', ''];
+  function renderJoinButton(enterprise: Enterprise) {
+    const canJoin = enterprise.state === 1;
+    const [staff, driver] = buttonLabels[enterprise.state ?? 0] ?? ['', ''];
     return (
       <Button.Submit
         text={isStaff ? staff : driver}
-        disabled={!open}
+        disabled={!canJoin}
         onClick={() => join(enterprise)}
-        boxStyle={[styles.button, open && styles.open]}
-        btnTextStyle={[styles.buttonText, open && styles.openText]}
+        boxStyle={[styles.button, canJoin && styles.joinButton]}
+        btnTextStyle={[styles.buttonText, canJoin && styles.joinButtonText]}
       />
     );
   }
 
-  function nothing() {
-    if (text.length >= shortest && last.text !== text) return <Loading />;
-    if (last.failed && last.text === text) return <LoadFailed reason={last.reason} onRetry={loadByName} />;
-    return <NothingFound text={text} />;
+  function renderEmpty() {
+    if (text.length >= minTextLength && lastSearch.text !== text) return <Loading />;
+    if (lastSearch.failed && lastSearch.text === text)
+      return <LoadFailed reason={lastSearch.reason} onRetry={loadByName} />;
+    return <EmptyResult text={text} />;
   }
 
   return (
     <View style={styles.page}>
-      {byName ? (
-        <QVSearchBar placeholder="企业搜索,至少输入3个字" onChange={(typed) => search(typed.trim())} />
+      {isSearchByName ? (
+        <QVSearchBar placeholder="企业搜索,至少输入3个字" onChange={(newText) => search(newText.trim())} />
       ) : (
         <Text style={styles.colleague}>{`匹配的同事：${user.name ?? ''}（${user.mobile ?? ''}）`}</Text>
       )}
       <PagedList
         rows={enterprises}
         keyOf={({ enterpriseId }) => enterpriseId}
-        renderRow={(item) => (
+        renderRow={(enterprise) => (
           <EnterpriseRow
-            enterprise={item}
-            tag={item.auditState?.code === 1 ? iconAssets.iconAuth : iconAssets.iconNoAuth}
-            right={joinButton(item)}
+            enterprise={enterprise}
+            tag={enterprise.auditState?.code === 1 ? iconAssets.iconAuth : iconAssets.iconNoAuth}
+            right={renderJoinButton(enterprise)}
           />
         )}
-        empty={nothing()}
+        empty={renderEmpty()}
       />
     </View>
   );
@@ -138,7 +139,7 @@ const styles = StyleSheet.create({
   colleague: { padding: 16, fontSize: 14, color: Colors.text4, backgroundColor: Colors.fill2 },
   empty: { marginTop: 96 },
   button: { width: 72, height: 32, borderRadius: 16, backgroundColor: Colors.fill3 },
-  open: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
+  joinButton: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
   buttonText: { fontSize: 13, color: Colors.text3 },
-  openText: { color: Colors.primary4 },
+  joinButtonText: { color: Colors.primary4 },
 });

@@ -8,8 +8,8 @@ export function JoinMobileSearch({ route }: ScreenProps<'JoinMobileSearch'>) {
   const { type, joinType } = route.params;
 
   async function search(mobile: string) {
-    const found = await findByPhone(joinType, mobile);
-    if (found) goTo('JoinEnterpriseList', { ...found, type, joinType });
+    const result = await findByPhone(joinType, mobile);
+    if (result) goTo('JoinEnterpriseList', { ...result, type, joinType });
   }
   return (
     <MobilePage

@@ -7,7 +7,7 @@ import { Colors } from '@/app/theme';
 import { useIsPageFocused } from '@/common/page/useIsPageFocused';
 import { iconAssets } from '@/images';
 
-import { ChoicePage } from './parts/ChoicePage';
+import { OptionsPage } from './parts/OptionsPage';
 
 const identities = [
   {
@@ -44,59 +44,59 @@ const identities = [
   },
 ];
 
-const pause = 500;
+const minTapIntervalMs = 500;
 /** Delays the version check by this many milliseconds, so that the new home page loads first. */
-const beforeVersion = 1500;
+const versionCheckDelayMs = 1500;
 
 /** Lets the user choose an identity for the session, and opens its home page. */
 export const JoinSelectEntry = observer(function JoinSelectEntry() {
   const { basicStore, userStore } = useStore();
   const { tokenId, role, modCode } = userStore;
-  const [chosen, setChosen] = useState<number>();
-  const lastTap = useRef(-Infinity);
-  // There is only one choice for drivers, so ignore their business platform.
-  const present = identities.findIndex((identity) =>
+  const [selectedIndex, setSelectedIndex] = useState<number>();
+  const lastTapRef = useRef(-Infinity);
+  // There is only one identity for drivers, so ignore their business platform.
+  const currentIndex = identities.findIndex((identity) =>
     isDriver(role) ? isDriver(identity.role) : identity.role === role && identity.modCode === modCode,
   );
 
-  const isInFront = useIsPageFocused();
+  const isFocused = useIsPageFocused();
   // Check regularly whether a user without an identity has been admitted to a company. Stop while this page is covered,
   // so that the check doesn't interrupt a certification.
   useEffect(() => {
-    const timer = !isInFront || userStore.role ? undefined : userStore.loopCheckRole();
+    const timer = !isFocused || userStore.role ? undefined : userStore.loopCheckRole();
     return () => clearInterval(timer);
-  }, [userStore, isInFront]);
+  }, [userStore, isFocused]);
 
-  async function choose(index: number) {
+  async function selectIdentity(index: number) {
     // `Math.abs`, so that taps also work after the phone's clock is set back.
-    const early = Math.abs(Date.now() - lastTap.current) < pause;
-    lastTap.current = Date.now();
-    if (early) return;
+    const isRepeatedTap = Math.abs(Date.now() - lastTapRef.current) < minTapIntervalMs;
+    lastTapRef.current = Date.now();
+    if (isRepeatedTap) return;
     showProgress('正在切换中...');
-    setChosen(index);
+    setSelectedIndex(index);
     const identity = identities[index];
     try {
-      const isOpen = await userStore.goToRoleApp({ role: identity.role, modCode: identity.modCode, choose: true });
+      const hasOpened = await userStore.goToRoleApp({ role: identity.role, modCode: identity.modCode, choose: true });
       // The platform may offer a different app version for each identity.
-      if (isOpen) setTimeout(() => basicStore.checkVersion(), beforeVersion);
+      if (hasOpened) setTimeout(() => basicStore.checkVersion(), versionCheckDelayMs);
     } finally {
       // If the platform refused the identity, or the user stopped waiting for it, the previous one stays selected.
-      setChosen(undefined);
+      setSelectedIndex(undefined);
     }
   }
 
   return (
-    <ChoicePage
+    <OptionsPage
       hasBrand
       heading="请先选择身份："
-      current={chosen ?? present}
-      choices={identities.map(({ name, color, icon, text }, i) => ({
-        words: ['我是', { word: name, color }],
+      selectedIndex={selectedIndex ?? currentIndex}
+      options={identities.map(({ name, color, icon, text }, i) => ({
+        titleParts: ['我是', { text: name, color }],
         icon,
         text,
-        onChoose: () => choose(i),
+        onSelect: () => selectIdentity(i),
       }))}
-      onOthers={tokenId ? () => goTo('RoleSwitch') : undefined}
+      onOtherIdentities={tokenId ? () => goTo('RoleSwitch') : undefined}
     />
   );
 });

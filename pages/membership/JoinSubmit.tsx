@@ -25,11 +25,11 @@ export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {
   }
 
   // Shared by the button and the keyboard's enter key, so that using both sends the application only once.
-  const { press } = useGuardedPress(apply);
+  const { press: submit } = useGuardedPress(apply);
 
   return (
     <View style={styles.page}>
-      <View style={styles.badge}>
+      <View style={styles.logo}>
         {logo ? (
           <Picture source={{ uri: _.ovImageUrl(logo, 240) }} width={80} height={80} />
         ) : (
@@ -45,19 +45,19 @@ export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {
           style={styles.field}
           value={name}
           onChangeText={setName}
-          onSubmitEditing={press}
+          onSubmitEditing={submit}
           placeholder="请输入真实姓名"
           placeholderTextColor={Colors.text2}
         />
       </View>
-      <WideButton text="提交申请" onClick={press} style={styles.button} />
+      <WideButton text="提交申请" onClick={submit} style={styles.button} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', paddingHorizontal: 24, paddingTop: 40, backgroundColor: Colors.fill1 },
-  badge: {
+  logo: {
     width: 80,
     height: 80,
     borderRadius: 40,

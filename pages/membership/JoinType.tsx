@@ -1,18 +1,18 @@
 import type { ScreenProps } from '@/app/navigation';
 
-import { ChoicePage } from './parts/ChoicePage';
-import { cardOf } from './parts/joinWays';
+import { joinOption } from './parts/joinMethods';
+import { OptionsPage } from './parts/OptionsPage';
 
 /** Lets a staff member choose how to find the company to join. */
 export const JoinType = ({ route: { params } }: ScreenProps<'JoinType'>) => (
-  <ChoicePage
+  <OptionsPage
     hasHeader
-    look="lines"
+    variant="lines"
     heading=" 选择加入方式"
-    choices={[
-      cardOf('scan', ['扫码加入'], '请扫描企业员工加盟二维码加入'),
-      cardOf('name', ['搜索名称加入'], '输入企业名称加入', params.joinType),
-      cardOf('phone', ['匹配同企业员工加入'], '输入成员手机号，快速匹配共同企业', params.joinType),
+    options={[
+      joinOption('scan', ['扫码加入'], '请扫描企业员工加盟二维码加入'),
+      joinOption('name', ['搜索名称加入'], '输入企业名称加入', params.joinType),
+      joinOption('phone', ['匹配同企业员工加入'], '输入成员手机号，快速匹配共同企业', params.joinType),
     ]}
   />
 );

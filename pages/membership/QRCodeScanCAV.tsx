@@ -19,20 +19,20 @@ type Invitation = Extract<AppCode, { action: 'join' }>;
  * Accepts an invitation. Anybody can create a code with any name in it, so this shows the name that the platform has
  * for the company's id.
  */
-async function accept({ enterpriseId, entName, memberType }: Invitation) {
-  const asDriver = memberType === 1;
-  const find = asDriver ? api.user.listEnterpriseByNameOnUser : api.user.listEnterpriseByName;
-  const reply = await withProgress('正在查询企业...', () => find<Enterprise[] | null>({ entName }));
+async function acceptInvitation({ enterpriseId, entName, memberType }: Invitation) {
+  const joinsAsDriver = memberType === 1;
+  const sendRequest = joinsAsDriver ? api.user.listEnterpriseByNameOnUser : api.user.listEnterpriseByName;
+  const reply = await withProgress('正在查询企业...', () => sendRequest<Enterprise[] | null>({ entName }));
   if (!reply.success) return tip(reply.msg);
-  const item = reply.data?.find((enterprise) => enterprise.enterpriseId === enterpriseId);
-  if (!item) return tip('没有找到该企业，请向企业索取新的二维码');
-  if (!asDriver) return goTo('JoinSubmit', { item });
+  const enterprise = reply.data?.find((other) => other.enterpriseId === enterpriseId);
+  if (!enterprise) return tip('没有找到该企业，请向企业索取新的二维码');
+  if (!joinsAsDriver) return goTo('JoinSubmit', { item: enterprise });
   messageBox({
     title: '加入企业',
-    text: `确定以司机身份加入${item.enterpriseName ?? item.entName}？`,
+    text: `确定以司机身份加入${enterprise.enterpriseName ?? enterprise.entName}？`,
     okText: '加入',
     cancelText: '取消',
-    okFn: () => joinAsDriver(item),
+    okFn: () => joinAsDriver(enterprise),
   });
 }
 
@@ -40,8 +40,8 @@ async function accept({ enterpriseId, entName, memberType }: Invitation) {
  * Uploaded files are also on the platform's servers, but anybody may have uploaded them, so they don't count as the
  * platform's own pages.
  */
-const isUploaded = (address: string) =>
-  new URL(address).pathname
+const isUploaded = (url: string) =>
+  new URL(url).pathname
     .replace(/%(..)/g, (_, code) => String.fromCharCode(parseInt(code, 16)))
     .includes('filereso-api');
 
@@ -49,18 +49,18 @@ const isUploaded = (address: string) =>
  * Opens the platform's own pages in the app. Any other page opens in the phone's browser, where it has no more access
  * than any other website.
  */
-function visit(address: string) {
-  if (!isPlatformPage(address) || isUploaded(address)) {
+function openUrl(url: string) {
+  if (!isPlatformPage(url) || isUploaded(url)) {
     return messageBox({
       title: '即将离开本应用',
-      text: address,
+      text: url,
       okText: '用浏览器打开',
       cancelText: '取消',
-      okFn: () => Linking.openURL(address).catch(() => tip('无法打开该网页')),
+      okFn: () => Linking.openURL(url).catch(() => tip('无法打开该网页')),
     });
   }
-  if (isDriver(store.userStore.role)) goTo('DriverScanH5', { qrCodeString: address });
-  else goTo('H5Page', { url: address, isShowHeader: true });
+  if (isDriver(store.userStore.role)) goTo('DriverScanH5', { qrCodeString: url });
+  else goTo('H5Page', { url, isShowHeader: true });
 }
 
 /**
@@ -70,17 +70,17 @@ function visit(address: string) {
 export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
   const { oilWriteOffData, verificationRecordId } = route.params;
 
-  function act(text: string) {
+  function handleScan(text: string) {
     goBack();
     if (oilWriteOffData) return writeOffRefuel(text, oilWriteOffData);
     if (verificationRecordId) return scanOrder(text, verificationRecordId);
     const code = readAppCode(text);
     if (code?.action === 'login') return goTo('PcLoginConfirm', { qrCodeString: code.code });
-    if (code) return accept(code);
-    if (isWebUrl(text)) return visit(text);
+    if (code) return acceptInvitation(code);
+    if (isWebUrl(text)) return openUrl(text);
     // Treat any other text as a login code. The login page of the platform's web console shows codes in a format that
     // only the platform can read.
     goTo('PcLoginConfirm', { qrCodeString: text });
   }
-  return <ScannerPage onScan={act} />;
+  return <ScannerPage onScan={handleScan} />;
 }

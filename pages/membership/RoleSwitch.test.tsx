@@ -8,20 +8,26 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { JoinSelectEntry } from './JoinSelectEntry';
 import { RoleSwitch } from './RoleSwitch';
 
-const certified = {
+const certifiedReplies = {
   [paths.user.getUserAuthInBusiness]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 1 }] },
 };
-const one = { enterpriseId: 'E1', entName: '顺达物流' };
-const former = { enterpriseId: 'E0', entName: '旧日物流' };
-const two = { enterpriseId: 'E2', entName: '远航物流' };
+const enterprise = { enterpriseId: 'E1', entName: '顺达物流' };
+const previousEnterprise = { enterpriseId: 'E0', entName: '旧日物流' };
+const otherEnterprise = { enterpriseId: 'E2', entName: '远航物流' };
 
 test.each([
-  ['我是司机', 'listDispatchEnterprise', [one], ['reset', { routeName: 'DriverTab' }], one],
-  ['我是司机', 'listDispatchEnterprise', [], ['reset', { routeName: 'DriverTab' }], { ...former, isAppliedFor: true }],
+  ['我是司机', 'listDispatchEnterprise', [enterprise], ['reset', { routeName: 'DriverTab' }], enterprise],
   [
     '我是司机',
     'listDispatchEnterprise',
-    [one, two],
+    [],
+    ['reset', { routeName: 'DriverTab' }],
+    { ...previousEnterprise, isAppliedFor: true },
+  ],
+  [
+    '我是司机',
+    'listDispatchEnterprise',
+    [enterprise, otherEnterprise],
     ['goToNext', { routeName: 'ChargeCompany', role: 'driver' }],
     null,
   ],
@@ -32,28 +38,28 @@ test.each([
     ['goToNext', { routeName: 'ChargeCompany', role: 'car_manager' }],
     null,
   ],
-  ['我是业务员', 'queryBusinessEnterprise', [one], ['reset', { routeName: 'SalesmanTab' }], one],
+  ['我是业务员', 'queryBusinessEnterprise', [enterprise], ['reset', { routeName: 'SalesmanTab' }], enterprise],
 ])(
   'after a tap on %s, opens the home page of this role, or first lets the user choose a company',
-  async (card, method, data, move, kept) => {
-    mockPlatform({ ...certified, [paths.user[method as keyof typeof paths.user]]: { data } });
-    store.userStore.setEnterpriseInfo(former);
+  async (card, method, data, expectedNavigation, savedEnterprise) => {
+    mockPlatform({ ...certifiedReplies, [paths.user[method as keyof typeof paths.user]]: { data } });
+    store.userStore.setEnterpriseInfo(previousEnterprise);
     const { navigations } = renderPage(RoleSwitch);
     fireEvent.click(screen.getByText(card));
-    await waitFor(() => expect(navigations).toEqual([move]));
-    expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(kept ?? former);
-    expect(store.userStore.enterpriseInfo).toEqual(kept ?? former);
+    await waitFor(() => expect(navigations).toEqual([expectedNavigation]));
+    expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(savedEnterprise ?? previousEnterprise);
+    expect(store.userStore.enterpriseInfo).toEqual(savedEnterprise ?? previousEnterprise);
     // Without a company, the role is not saved: a user who goes back instead of choosing a company keeps the previous
     // role.
-    expect(Boolean(await AsyncStorage.getItem(cache.ROLE))).toBe(Boolean(kept));
-    if (kept) expect(store.userStore.hasEnterprise).toBe(data.length > 0);
+    expect(Boolean(await AsyncStorage.getItem(cache.ROLE))).toBe(Boolean(savedEnterprise));
+    if (savedEnterprise) expect(store.userStore.hasEnterprise).toBe(data.length > 0);
   },
 );
 
 test('staff who switch to the driver role do not become drivers of their company', async () => {
-  mockPlatform({ ...certified, [paths.user.listDispatchEnterprise]: { data: [] } });
+  mockPlatform({ ...certifiedReplies, [paths.user.listDispatchEnterprise]: { data: [] } });
   store.userStore.setIdentity({ role: 'dispatch', modCode: 'servicedesk' });
-  store.userStore.setEnterpriseInfo(former);
+  store.userStore.setEnterpriseInfo(previousEnterprise);
   const { navigations } = renderPage(RoleSwitch);
   fireEvent.click(screen.getByText('我是司机'));
   await waitFor(() => expect(navigations).toHaveLength(1));
@@ -86,35 +92,35 @@ test('for a logged-in user, the identity page and the role page link to each oth
   fireEvent.click(screen.getByText('其他身份'));
   await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'RoleSwitch' }]]));
   unmount();
-  const back = renderPage(RoleSwitch);
+  const rolePage = renderPage(RoleSwitch);
   fireEvent.click(screen.getByText('其他身份'));
-  await waitFor(() => expect(back.navigations).toEqual([['goToNext', { routeName: 'JoinSelectEntry' }]]));
+  await waitFor(() => expect(rolePage.navigations).toEqual([['goToNext', { routeName: 'JoinSelectEntry' }]]));
 });
 
 test('two quick taps choose an identity once; after the clock is set back, the next tap still works', async () => {
   const { navigations } = renderPage(JoinSelectEntry);
-  const choose = () => act(async () => void fireEvent.click(screen.getByText('可承接运单、享受便捷加油')));
-  await choose();
-  await choose();
+  const selectDriver = () => act(async () => void fireEvent.click(screen.getByText('可承接运单、享受便捷加油')));
+  await selectDriver();
+  await selectDriver();
   expect(navigations).toHaveLength(1);
-  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 600_000);
-  await choose();
-  now.mockRestore();
+  const dateNow = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 600_000);
+  await selectDriver();
+  dateNow.mockRestore();
   expect(navigations).toHaveLength(2);
 });
 
 test("a user who goes back without choosing a role keeps the previous one, even if the phone's storage has lost it", async () => {
   store.userStore.setRole('car_owner');
-  store.userStore.setEnterpriseInfo(former);
+  store.userStore.setEnterpriseInfo(previousEnterprise);
   await AsyncStorage.multiRemoveItem([cache.ROLE, cache.ENTERPRISE_INFO]);
-  const above = { canGoBack: () => true, isFocused: () => true, setOptions() {}, addListener: () => () => {} };
+  const navigation = { canGoBack: () => true, isFocused: () => true, setOptions() {}, addListener: () => () => {} };
   const { navigations } = renderPage(() => (
-    <NavigationContext value={above as never}>
+    <NavigationContext value={navigation as never}>
       <RoleSwitch />
     </NavigationContext>
   ));
   fireEvent.click(screen.getByLabelText('返回'));
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   expect(await AsyncStorage.getItem(cache.ROLE)).toBe('car_owner');
-  expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(former);
+  expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(previousEnterprise);
 });

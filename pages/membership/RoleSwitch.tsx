@@ -10,51 +10,52 @@ import { Colors } from '@/app/theme';
 import { BackImageOn, Text, Touchable } from '@/common';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
-import { type Choice, ChoicePage } from './parts/ChoicePage';
+import { type Option, OptionsPage } from './parts/OptionsPage';
 
-const cards: { type: RoleType; words: string; text: string; icon: Choice['icon'] }[] = [
-  { type: 'driver', words: '我是司机', text: '承接运单、便捷加油等服务', icon: imageAssets.avatarDriver },
-  { type: 'car_owner', words: '我是车主', text: '车辆管理、收益查询等服务', icon: imageAssets.avatarCarOwner },
+const cards: { type: RoleType; title: string; text: string; icon: Option['icon'] }[] = [
+  { type: 'driver', title: '我是司机', text: '承接运单、便捷加油等服务', icon: imageAssets.avatarDriver },
+  { type: 'car_owner', title: '我是车主', text: '车辆管理、收益查询等服务', icon: imageAssets.avatarCarOwner },
   {
     type: 'supply_platform',
-    words: '货源大厅',
+    title: '货源大厅',
     text: '发布/承运货源订单等服务',
     icon: imageAssets.avatarSupplySharing,
   },
   {
     type: 'car_manager',
-    words: '我是车队管理员',
+    title: '我是车队管理员',
     text: '查看/维护基础资料、监管运输等服务',
     icon: imageAssets.avatarCarManager,
   },
-  { type: 'salesman', words: '我是业务员', text: '客户管理、合同签订等服务', icon: imageAssets.avatarSlice },
-  { type: 'dispatch', words: '我是调度员', text: '调度车辆、审核运单等服务', icon: imageAssets.avatarDispatcher },
+  { type: 'salesman', title: '我是业务员', text: '客户管理、合同签订等服务', icon: imageAssets.avatarSlice },
+  { type: 'dispatch', title: '我是调度员', text: '调度车辆、审核运单等服务', icon: imageAssets.avatarDispatcher },
 ];
 
 type Certification = { validateCode: string; state: number };
-const isMissing = ({ validateCode, state }: Certification) =>
+const isRealNameMissing = ({ validateCode, state }: Certification) =>
   validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2;
 
 /**
  * Opens the home page of a role type. If it isn't clear which company the user acts for, they first choose one, and
  * keep the previous role until then.
  */
-async function open(type: RoleType) {
+async function openHome(type: RoleType) {
   const { userStore } = store;
   const { loadEnterprises, worksWithoutEnterprise } = roleTypes[type];
   const reply = await loadEnterprises?.('');
   if (reply && !reply.success) return tip(reply.msg);
-  const known = reply?.data ?? [];
-  if (known.length > 1 || (!worksWithoutEnterprise && !known.length)) return goTo('ChargeCompany', { role: type });
-  if (loadEnterprises) userStore.updateEnterprise(known[0], type);
+  const enterprises = reply?.data ?? [];
+  if (enterprises.length > 1 || (!worksWithoutEnterprise && !enterprises.length))
+    return goTo('ChargeCompany', { role: type });
+  if (loadEnterprises) userStore.updateEnterprise(enterprises[0], type);
   await userStore.goToRoleApp({ role: type });
 }
 
-async function choose(type: RoleType) {
+async function selectRole(type: RoleType) {
   const reply = await api.user.getUserAuthInBusiness<Certification[]>();
   // If no reply arrived, logging in again would not help.
   if (!reply.success) return reply.code ? goTo('LoginView') : tip(reply.msg);
-  if (!reply.data?.some(isMissing)) return open(type);
+  if (!reply.data?.some(isRealNameMissing)) return openHome(type);
   messageBoxBig({
     text: '您还未完成实名认证,请前往认证!',
     okText: '去认证',
@@ -64,7 +65,7 @@ async function choose(type: RoleType) {
   });
 }
 
-const askLogout = () =>
+const confirmLogout = () =>
   messageBox({
     text: '确定要退出当前账号吗？',
     okText: '确定',
@@ -72,23 +73,23 @@ const askLogout = () =>
     okFn: () => store.userStore.loginout(),
   });
 
-const leaveBy = (move: () => void) => () => {
+const restoreRoleThen = (navigate: () => void) => () => {
   store.userStore.restoreStoredRole();
-  move();
+  navigate();
 };
-const leave = leaveBy(goBack);
+const handleBack = restoreRoleThen(goBack);
 
 /** Lets the user choose the role to work in. */
 export function RoleSwitch() {
-  const canLeave = useContext(NavigationContext)?.canGoBack();
-  useBackKey(() => canLeave && leave());
+  const canGoBack = useContext(NavigationContext)?.canGoBack();
+  useBackKey(() => canGoBack && handleBack());
   return (
-    <ChoicePage
-      look="panels"
-      top={
-        <View style={styles.strip}>
-          {canLeave ? <BackImageOn onClick={leave} /> : null}
-          <Touchable onPress={askLogout} style={styles.logout}>
+    <OptionsPage
+      variant="panels"
+      topContent={
+        <View style={styles.header}>
+          {canGoBack ? <BackImageOn onClick={handleBack} /> : null}
+          <Touchable onPress={confirmLogout} style={styles.logout}>
             <Picture source={iconAssets.iconLogoutBlack} size={18} />
             <Text style={styles.text}>退出</Text>
           </Touchable>
@@ -96,19 +97,19 @@ export function RoleSwitch() {
       }
       heading="请选择您的身份"
       text="选择后能为您提供相应的服务"
-      choices={cards.map(({ type, words, text, icon }) => ({
-        words: [words],
+      options={cards.map(({ type, title, text, icon }) => ({
+        titleParts: [title],
         text,
         icon,
-        onChoose: () => choose(type),
+        onSelect: () => selectRole(type),
       }))}
-      onOthers={leaveBy(() => goTo('JoinSelectEntry'))}
+      onOtherIdentities={restoreRoleThen(() => goTo('JoinSelectEntry'))}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row' },
+  header: { flexDirection: 'row' },
   logout: { height: 44, marginLeft: 'auto', paddingHorizontal: 20, flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { fontSize: 15, color: Colors.text4 },
 });

@@ -24,7 +24,7 @@ export const TeamManagement = observer(function TeamManagement() {
     if (isCurrent) userStore.setEnterpriseInfo();
   }
 
-  const ask = (enterpriseId: string) =>
+  const confirmQuit = (enterpriseId: string) =>
     messageBox({
       title: '温馨提醒',
       text: '确定退出企业？',
@@ -33,14 +33,14 @@ export const TeamManagement = observer(function TeamManagement() {
       okFn: () => quit(enterpriseId),
     });
 
-  const row = (item: Enterprise) => (
+  const renderRow = (enterprise: Enterprise) => (
     <EnterpriseRow
-      enterprise={item}
-      tag={item.auditState?.code === 1 ? iconAssets.iconCaveatLongGreen : iconAssets.iconCaveatLongGray}
+      enterprise={enterprise}
+      tag={enterprise.auditState?.code === 1 ? iconAssets.iconCaveatLongGreen : iconAssets.iconCaveatLongGray}
       right={
         <Button.Submit
           text="退出"
-          onClick={() => ask(item.enterpriseId)}
+          onClick={() => confirmQuit(enterprise.enterpriseId)}
           boxStyle={styles.button}
           btnTextStyle={styles.buttonText}
         />
@@ -53,7 +53,7 @@ export const TeamManagement = observer(function TeamManagement() {
       style={styles.page}
       rows={userStore.enterpriseList as Enterprise[]}
       keyOf={({ enterpriseId }) => enterpriseId}
-      renderRow={row}
+      renderRow={renderRow}
       onReload={getEnterpriseList}
       empty={
         state === 'loading' ? (

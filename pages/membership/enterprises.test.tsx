@@ -10,9 +10,9 @@ import { EnterpriseSwitchList } from './EnterpriseSwitchList';
 import { JoinSubmit } from './JoinSubmit';
 import { TeamManagement } from './TeamManagement';
 
-const one = { enterpriseId: 'E1', entName: '顺达物流' };
-const two = { enterpriseId: 'E2', entName: '远航物流' };
-const kept = () => AsyncStorage.getItem(cache.ENTERPRISE_INFO);
+const enterprise = { enterpriseId: 'E1', entName: '顺达物流' };
+const otherEnterprise = { enterpriseId: 'E2', entName: '远航物流' };
+const loadStoredEnterprise = () => AsyncStorage.getItem(cache.ENTERPRISE_INFO);
 
 test.each([
   ['driver', undefined, ['DriverTab'], []],
@@ -20,60 +20,60 @@ test.each([
   ['salesman', ['other'], [], ['您无该公司权限']],
 ] as const)(
   'only salesmen need permission to act for the chosen company (role: %s, permissions: %j)',
-  async (role, rights, homes, told) => {
-    mockPlatform({ [paths.salesman.getEnterpriseAppAuth]: { data: rights } });
+  async (role, permissions, homeRoutes, expectedToasts) => {
+    mockPlatform({ [paths.salesman.getEnterpriseAppAuth]: { data: permissions } });
     const { toasts, navigations } = renderPage(ChargeCompany, { role });
     fireEvent.click(screen.getByText('确定'));
     await waitFor(() => expect(toasts.splice(0)).toEqual(['请选择公司']));
 
-    act(() => sendDeviceEvent('custEnt', one));
+    act(() => sendDeviceEvent('custEnt', enterprise));
     fireEvent.click(await screen.findByText('确定'));
     await waitFor(() => expect([...navigations, ...toasts]).toHaveLength(1));
-    expect(navigations).toEqual(homes.map((routeName) => ['reset', { routeName }]));
-    expect(toasts).toEqual(told);
-    expect(await kept()).toEqual(homes.length ? one : null);
+    expect(navigations).toEqual(homeRoutes.map((routeName) => ['reset', { routeName }]));
+    expect(toasts).toEqual(expectedToasts);
+    expect(await loadStoredEnterprise()).toEqual(homeRoutes.length ? enterprise : null);
   },
 );
 
 test('a user acts for the current company until they leave it', async () => {
-  let mine = [one, two];
+  let ownEnterprises = [enterprise, otherEnterprise];
   mockPlatform({
     [paths.user.quitEnterprise]: ({ enterpriseId }) => {
-      mine = mine.filter((enterprise) => enterprise.enterpriseId !== enterpriseId);
+      ownEnterprises = ownEnterprises.filter((other) => other.enterpriseId !== enterpriseId);
       return { data: null };
     },
-    [paths.user.userLogined]: () => ({ data: mine }),
+    [paths.user.userLogined]: () => ({ data: ownEnterprises }),
   });
   store.userStore.setTokenId('token');
-  store.userStore.setEnterpriseList(mine);
-  store.userStore.setEnterpriseInfo(one);
+  store.userStore.setEnterpriseList(ownEnterprises);
+  store.userStore.setEnterpriseInfo(enterprise);
   renderPage(TeamManagement);
 
-  async function leave(name: string, position: number) {
-    fireEvent.click(screen.getAllByText('退出')[position]);
+  async function leaveEnterprise(name: string, index: number) {
+    fireEvent.click(screen.getAllByText('退出')[index]);
     fireEvent.click(await screen.findByText('确定'));
     await waitFor(() => expect(screen.queryByText(name)).toBeNull());
-    expect(mine.map(({ entName }) => entName)).not.toContain(name);
+    expect(ownEnterprises.map(({ entName }) => entName)).not.toContain(name);
   }
   // Leaving another company changes nothing.
-  await leave('远航物流', 1);
+  await leaveEnterprise('远航物流', 1);
   await screen.findByText('顺达物流');
-  expect(await kept()).toEqual(one);
-  await leave('顺达物流', 0);
+  expect(await loadStoredEnterprise()).toEqual(enterprise);
+  await leaveEnterprise('顺达物流', 0);
   await waitFor(() => expect(store.userStore.enterpriseInfo).toEqual({}));
-  expect(await kept()).toBeNull();
+  expect(await loadStoredEnterprise()).toBeNull();
 });
 
 test('offers a reload if the companies failed to load, and searches once the user has stopped typing', async () => {
-  let answer: object = { success: false, msg: '系统繁忙' };
-  const { requests } = mockPlatform({ [paths.user.userLogined]: () => answer });
+  let enterprisesReply: object = { success: false, msg: '系统繁忙' };
+  const { requests } = mockPlatform({ [paths.user.userLogined]: () => enterprisesReply });
   renderPage(EnterpriseSwitchList);
-  const again = await screen.findByText('重新加载');
-  answer = { data: [one, two] };
-  fireEvent.click(again);
+  const reloadButton = await screen.findByText('重新加载');
+  enterprisesReply = { data: [enterprise, otherEnterprise] };
+  fireEvent.click(reloadButton);
   await screen.findByText('顺达物流');
 
-  answer = { data: null };
+  enterprisesReply = { data: null };
   for (const value of ['远', '远方']) {
     fireEvent.change(screen.getByPlaceholderText('输入企业名称搜索'), { target: { value } });
   }
@@ -82,21 +82,21 @@ test('offers a reload if the companies failed to load, and searches once the use
 });
 
 test("sends the application with the user's real name, and lets the user resubmit it after a refusal", async () => {
-  let answer: object = { success: false, msg: '您已申请' };
-  const { requests } = mockPlatform({ [paths.user.registerEnterpriseStaff]: () => answer });
+  let applicationReply: object = { success: false, msg: '您已申请' };
+  const { requests } = mockPlatform({ [paths.user.registerEnterpriseStaff]: () => applicationReply });
   store.userStore.setUserBaseInfo({ name: '王敏' });
-  const { toasts, navigations } = renderPage(JoinSubmit, { item: one });
-  const name = screen.getByPlaceholderText<HTMLInputElement>('请输入真实姓名');
-  expect(name.value).toBe('王敏');
+  const { toasts, navigations } = renderPage(JoinSubmit, { item: enterprise });
+  const nameField = screen.getByPlaceholderText<HTMLInputElement>('请输入真实姓名');
+  expect(nameField.value).toBe('王敏');
 
-  fireEvent.change(name, { target: { value: '' } });
+  fireEvent.change(nameField, { target: { value: '' } });
   fireEvent.click(screen.getByText('提交申请'));
   await waitFor(() => expect(toasts).toEqual(['请输入姓名']));
-  fireEvent.change(name, { target: { value: '王小敏' } });
+  fireEvent.change(nameField, { target: { value: '王小敏' } });
   fireEvent.click(screen.getByText('提交申请'));
   await waitFor(() => expect(toasts).toEqual(['请输入姓名', '您已申请']));
 
-  answer = { data: null };
+  applicationReply = { data: null };
   fireEvent.click(screen.getByText('提交申请'));
   await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'JoinFeedBack', status: 0 }]]));
   expect(requests).toEqual(Array(2).fill([paths.user.registerEnterpriseStaff, { enterpriseId: 'E1', name: '王小敏' }]));

@@ -25,13 +25,13 @@ test.each([
   ['fails', new Error('没有相册权限'), '图片保存失败'],
 ])(
   'if saving the picture of an invitation %s, closes the progress dialog and shows the result',
-  async (_, failure, told) => {
+  async (_, failure, toast) => {
     mockPlatform();
     store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] as never });
-    const waits: number[] = [];
+    const spinnerCounts: number[] = [];
     mockHost({
       capture: () => {
-        waits.push(screen.queryAllByTestId('loading').length);
+        spinnerCounts.push(screen.queryAllByTestId('loading').length);
         return 'blob:a';
       },
       album: { save: () => (failure ? Promise.reject(failure) : undefined) },
@@ -43,35 +43,35 @@ test.each([
 
     fireEvent.click(screen.getByText('保存到相册'));
     await screen.findByText('邀请你加入企业，便于接收运单');
-    await waitFor(() => expect(toasts).toEqual([told]));
-    expect(waits).toEqual([0]);
+    await waitFor(() => expect(toasts).toEqual([toast]));
+    expect(spinnerCounts).toEqual([0]);
     await waitFor(() => expect(screen.queryByText('下载中...')).toBeNull());
   },
 );
 
 test('shares an invitation once, and does not go back any further if the user has already left', async () => {
   mockPlatform();
-  let drawn = (_path: string) => {};
-  const shared: string[] = [];
+  let finishCapture = (_path: string) => {};
+  const sharedUrls: string[] = [];
   mockHost({
-    capture: () => new Promise<string>((resolve) => (drawn = resolve)),
-    wechat: { shareLocalImage: ({ imageUrl }) => void shared.push(imageUrl) },
+    capture: () => new Promise<string>((resolve) => (finishCapture = resolve)),
+    wechat: { shareLocalImage: ({ imageUrl }) => void sharedUrls.push(imageUrl) },
   });
-  const wait = async () => {
-    drawn = () => {};
-    const none = drawn;
-    await waitFor(() => expect(drawn).not.toBe(none));
+  const waitForCapture = async () => {
+    finishCapture = () => {};
+    const initialCallback = finishCapture;
+    await waitFor(() => expect(finishCapture).not.toBe(initialCallback));
   };
   const params = { type: 1, qrcode: 'data:a', isToShare: true };
   const { navigations } = renderPage(InvitationPoster, params);
-  await wait();
-  await act(async () => drawn('blob:a'));
-  expect([shared, navigations]).toEqual([['blob:a'], [['back', undefined]]]);
+  await waitForCapture();
+  await act(async () => finishCapture('blob:a'));
+  expect([sharedUrls, navigations]).toEqual([['blob:a'], [['back', undefined]]]);
   cleanup();
 
-  const left = renderPage(InvitationPoster, params);
-  await wait();
-  left.unmount();
-  await act(async () => drawn('blob:b'));
-  expect(left.navigations).toEqual([]);
+  const closedPage = renderPage(InvitationPoster, params);
+  await waitForCapture();
+  closedPage.unmount();
+  await act(async () => finishCapture('blob:b'));
+  expect(closedPage.navigations).toEqual([]);
 });

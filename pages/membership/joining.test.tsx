@@ -6,10 +6,10 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { JoinEnterpriseList } from './JoinEnterpriseList';
 import { JoinMobileSearch } from './JoinMobileSearch';
 import { JoinSubmit } from './JoinSubmit';
-import { ways } from './parts/joinWays';
+import { joinMethods } from './parts/joinMethods';
 
-const byName = paths.user.listEnterpriseByNameOnUser;
-const found = { enterpriseId: 'E1', enterpriseName: '顺达物流', state: 1 };
+const searchPath = paths.user.listEnterpriseByNameOnUser;
+const enterprise = { enterpriseId: 'E1', enterpriseName: '顺达物流', state: 1 };
 
 const search = (text: string) =>
   fireEvent.change(screen.getByPlaceholderText('企业搜索,至少输入3个字'), { target: { value: text } });
@@ -17,13 +17,13 @@ const search = (text: string) =>
 test("a driver finds a company by name and joins it at once; names that are too short don't start a search", async () => {
   let state = 1;
   const { requests } = mockPlatform({
-    [byName]: () => ({ data: [{ ...found, state }] }),
+    [searchPath]: () => ({ data: [{ ...enterprise, state }] }),
     [paths.user.registerEnterpriseUser]: () => {
       state = 2;
       return { data: null };
     },
   });
-  renderPage(JoinEnterpriseList, { type: ways.name, joinType: 'driver' });
+  renderPage(JoinEnterpriseList, { type: joinMethods.name, joinType: 'driver' });
 
   search('顺达');
   await screen.findByText('您输入的信息过短');
@@ -35,28 +35,28 @@ test("a driver finds a company by name and joins it at once; names that are too 
   // The app must store the company at once, because the driver submits their certification documents to this company.
   expect(store.userStore.enterpriseInfo).toMatchObject({ enterpriseId: 'E1', entName: '顺达物流' });
   expect(requests).toEqual([
-    [byName, { entName: '顺达物流' }],
+    [searchPath, { entName: '顺达物流' }],
     [paths.user.registerEnterpriseUser, { enterpriseId: 'E1' }],
-    [byName, { entName: '顺达物流' }],
+    [searchPath, { entName: '顺达物流' }],
   ]);
 });
 
 test('lets the user retry a failed search instead of saying that nothing was found', async () => {
-  let answer: object = { success: false, msg: '系统繁忙' };
-  mockPlatform({ [byName]: () => answer });
-  renderPage(JoinEnterpriseList, { type: ways.name, joinType: 'driver' });
+  let searchReply: object = { success: false, msg: '系统繁忙' };
+  mockPlatform({ [searchPath]: () => searchReply });
+  renderPage(JoinEnterpriseList, { type: joinMethods.name, joinType: 'driver' });
   search('顺达物流');
-  const again = await screen.findByText('重新加载');
+  const reloadButton = await screen.findByText('重新加载');
   // The reason is in the toast and on the page, where it stays after the toast has disappeared.
   expect(screen.getAllByText('系统繁忙')).toHaveLength(2);
-  answer = { data: [] };
-  fireEvent.click(again);
+  searchReply = { data: [] };
+  fireEvent.click(reloadButton);
   await screen.findByText('搜索信息为空，请尝试重新输入');
 });
 
 test('pressing enter and then tapping the button sends the application only once', async () => {
   const { requests } = mockPlatform({ [paths.user.registerEnterpriseStaff]: { data: null } });
-  const { navigations } = renderPage(JoinSubmit, { item: found });
+  const { navigations } = renderPage(JoinSubmit, { item: enterprise });
   const field = screen.getByPlaceholderText('请输入真实姓名');
   fireEvent.change(field, { target: { value: '王敏' } });
   fireEvent.keyDown(field, { key: 'Enter' });
@@ -72,7 +72,7 @@ test('staff continue to the application form, unless they have already applied',
     { enterpriseId: 'E2', entName: '远航物流', state: 2 },
   ];
   const { navigations } = renderPage(JoinEnterpriseList, {
-    type: ways.phone,
+    type: joinMethods.phone,
     joinType: 'enterprise',
     entList,
     user: { name: '王敏' },
@@ -84,20 +84,24 @@ test('staff continue to the application form, unless they have already applied',
 });
 
 test.each([
-  ['enterprise', paths.user.listEnterpriseByMobile, { list: [found], name: '王敏', mobile: '138' }],
-  ['driver', paths.user.listEnterpriseByMobileOnUser, { enterpriseInfos: [found], partnerName: '王敏', mobile: '138' }],
+  ['enterprise', paths.user.listEnterpriseByMobile, { list: [enterprise], name: '王敏', mobile: '138' }],
+  [
+    'driver',
+    paths.user.listEnterpriseByMobileOnUser,
+    { enterpriseInfos: [enterprise], partnerName: '王敏', mobile: '138' },
+  ],
 ])("finds a colleague's companies by mobile number (joinType: %s)", async (joinType, path, data) => {
   mockPlatform({ [path]: ({ mobile }) => ({ data: mobile === '13800000005' ? data : null }) });
-  const { toasts, navigations } = renderPage(JoinMobileSearch, { type: ways.phone, joinType });
-  const type = (value: string) =>
+  const { toasts, navigations } = renderPage(JoinMobileSearch, { type: joinMethods.phone, joinType });
+  const typeNumber = (value: string) =>
     fireEvent.change(screen.getByPlaceholderText('请输入11位手机号'), { target: { value } });
 
-  type('13800000009');
+  typeNumber('13800000009');
   fireEvent.click(screen.getByText('下一步'));
   await waitFor(() => expect(toasts).toEqual(['没查询到企业']));
 
-  type('13800000005');
+  typeNumber('13800000005');
   fireEvent.click(screen.getByText('下一步'));
-  const params = { type: ways.phone, joinType, entList: [found], user: { name: '王敏', mobile: '138' } };
+  const params = { type: joinMethods.phone, joinType, entList: [enterprise], user: { name: '王敏', mobile: '138' } };
   await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'JoinEnterpriseList', ...params }]]));
 });

@@ -4,7 +4,7 @@ import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import type { WriteOffData } from '@/business/scanner/writeOffRefuel';
 
 /** How the user finds a company: 1 = by scanning a code, 2 = by name, 3 = by a colleague's mobile number. */
-export type JoinWay = { code: number; value: string };
+export type JoinMethod = { code: number; value: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -16,9 +16,9 @@ declare module '@/app/navigation/routes' {
     TeamManagement: NoParams;
     JoinEnterpriseEntry: { joinType?: string };
     JoinType: { joinType?: string };
-    JoinMobileSearch: { type: JoinWay; joinType?: string };
+    JoinMobileSearch: { type: JoinMethod; joinType?: string };
     JoinEnterpriseList: {
-      type?: JoinWay;
+      type?: JoinMethod;
       joinType?: string;
       entList?: Enterprise[];
       user?: { name?: string; mobile?: string };

@@ -11,35 +11,35 @@ import type { PictureSource } from '@/images';
 
 type EnterpriseSearchProps = {
   /** Requests the companies whose names contain the text. */
-  find: (entName: string) => Promise<ServerReply<Enterprise[]>>;
+  loadByName: (entName: string) => Promise<ServerReply<Enterprise[]>>;
   /** Shown for companies without a logo. */
   icon?: PictureSource;
-  nothing: string;
-  onChoose: (enterprise: Enterprise) => unknown;
+  emptyText: string;
+  onSelect: (enterprise: Enterprise) => unknown;
 };
 
 /** Lets the user choose one of their companies. At first, it lists all of them. */
-export function EnterpriseSearch({ find, icon, nothing, onChoose }: EnterpriseSearchProps) {
+export function EnterpriseSearch({ loadByName, icon, emptyText, onSelect }: EnterpriseSearchProps) {
   const [text, setText] = useState('');
-  const answer = useServerData(() => find(text));
-  const [searchLater] = useState(() => _.debounce(answer.reload, 500));
+  const result = useServerData(() => loadByName(text));
+  const [searchLater] = useState(() => _.debounce(result.reload, 500));
 
-  function search(typed: string) {
-    setText(typed);
+  function search(newText: string) {
+    setText(newText);
     searchLater();
   }
   return (
     <View style={styles.page}>
       <QVSearchBar placeholder="输入企业名称搜索" onChange={search} />
-      <Loaded result={answer}>
+      <Loaded result={result}>
         {(enterprises) => (
           <PagedList
             rows={enterprises}
             keyOf={({ enterpriseId }) => enterpriseId}
             renderRow={(enterprise) => (
-              <EnterpriseRow enterprise={enterprise} icon={icon} onPress={() => onChoose(enterprise)} />
+              <EnterpriseRow enterprise={enterprise} icon={icon} onPress={() => onSelect(enterprise)} />
             )}
-            empty={<QVEmpty emptyImg="empty01" desc={nothing} boxStyle={styles.empty} />}
+            empty={<QVEmpty emptyImg="empty01" desc={emptyText} boxStyle={styles.empty} />}
           />
         )}
       </Loaded>

@@ -10,7 +10,7 @@ type InvitationPosterModalProps = { type: number; qrcode: string; changeVisible?
 /** Shows the invitation while it is saved to the photo library, and then calls `changeVisible` to close itself. */
 export const InvitationPosterModal = ({ type, qrcode, changeVisible }: InvitationPosterModalProps) => (
   <AppModal animationType="fade" onRequestClose={changeVisible}>
-    <View style={styles.veil}>
+    <View style={styles.backdrop}>
       <Text style={styles.status}>下载中...</Text>
       <Poster type={type} qrcode={qrcode} brand="top" onEnd={() => changeVisible?.()} />
     </View>
@@ -18,6 +18,6 @@ export const InvitationPosterModal = ({ type, qrcode, changeVisible }: Invitatio
 );
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.3)' },
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.3)' },
   status: { marginBottom: px2dp(32), fontSize: px2dp(48), color: fill1 },
 });

@@ -21,20 +21,20 @@ type PosterProps = {
    * Called with `true` once the picture is saved or passed on for sharing. If that fails, called with `false`, after an
    * error message.
    */
-  onEnd: (done: boolean) => void;
+  onEnd: (succeeded: boolean) => void;
 };
 
-const looks = {
+const variants = {
   driver: {
     colors: ['#4A83F7', '#4A83F7'],
-    line: '邀请你加入企业，便于接收运单',
-    word: '司机',
+    invitation: '邀请你加入企业，便于接收运单',
+    roleName: '司机',
     color: 'rgba(255, 225, 0, 1)',
   },
   staff: {
     colors: ['#FA642A', '#FC891F'],
-    line: '邀请你加入企业，便于参与企业管理',
-    word: '员工',
+    invitation: '邀请你加入企业，便于参与企业管理',
+    roleName: '员工',
     color: Colors.primary4,
   },
 } as const;
@@ -43,77 +43,77 @@ const looks = {
  * Waits for two frames, because `onLoad` is called before the QR code is rendered. Otherwise, the picture would show
  * the loading state.
  */
-const onceDrawn = (then: () => void) => () => requestAnimationFrame(() => requestAnimationFrame(then));
+const afterRender = (callback: () => void) => () => requestAnimationFrame(() => requestAnimationFrame(callback));
 
 /**
  * The invitation to the current company, with the code to scan. Once it is rendered, it is saved or shared as a
  * picture.
  */
 export function Poster({ type, qrcode, brand, isToShare, onEnd }: PosterProps) {
-  const poster = useRef<View>(null);
-  const { colors, line, word, color } = type === 1 ? looks.driver : looks.staff;
-  const atTop = brand === 'top';
+  const posterRef = useRef<View>(null);
+  const { colors, invitation, roleName, color } = type === 1 ? variants.driver : variants.staff;
+  const isBrandOnTop = brand === 'top';
 
-  function end(done: boolean) {
-    if (!done) tip('图片保存失败');
+  function handleEnd(succeeded: boolean) {
+    if (!succeeded) tip('图片保存失败');
     // If the user has already closed the poster, `onEnd` would close another page.
-    if (poster.current) onEnd(done);
+    if (posterRef.current) onEnd(succeeded);
   }
-  async function handOn() {
+  async function exportPicture() {
     try {
-      const path = await capture(poster, { format: 'jpg', quality: 0.9 });
+      const path = await capture(posterRef, { format: 'jpg', quality: 0.9 });
       if (isToShare) void wechat.shareLocalImage({ imageUrl: path });
       else await album.save(path);
     } catch {
-      return end(false);
+      return handleEnd(false);
     }
     if (!isToShare) tip('下载成功');
-    end(true);
+    handleEnd(true);
   }
 
   const brandBlock = (
-    <View style={atTop ? styles.tab : styles.bar}>
+    <View style={isBrandOnTop ? styles.topBrand : styles.bottomBrand}>
       <Picture source={imageAssets.logo} width={px2dp(56)} height={px2dp(56)} />
-      <Text style={[styles.brand, { fontSize: px2dp(atTop ? 48 : 42) }]}>Tarnvik</Text>
+      <Text style={[styles.brand, { fontSize: px2dp(isBrandOnTop ? 48 : 42) }]}>Tarnvik</Text>
     </View>
   );
   return (
-    <View ref={poster} collapsable={false} style={!atTop && styles.surround}>
+    <View ref={posterRef} collapsable={false} style={!isBrandOnTop && styles.frame}>
       <LinearGradient
         colors={colors}
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 0 }}
-        style={[styles.poster, atTop ? styles.wide : styles.narrow]}
+        style={[styles.poster, isBrandOnTop ? styles.wide : styles.narrow]}
       >
-        {atTop && brandBlock}
+        {isBrandOnTop && brandBlock}
         <Text style={styles.enterprise}>{store.userStore.enterpriseInfo.entName}</Text>
-        <Text style={styles.line}>{line}</Text>
+        <Text style={styles.invitation}>{invitation}</Text>
         <QVImage
           source={{ uri: qrcode }}
           width={px2dp(380)}
           height={px2dp(380)}
           style={styles.code}
-          onLoad={onceDrawn(handOn)}
-          onError={() => end(false)}
+          onLoad={afterRender(exportPicture)}
+          onError={() => handleEnd(false)}
         />
         <View style={styles.pill}>
           <Text style={styles.pillText}>
-            扫描二维码作为-<Text style={{ color }}>{word}</Text>-加入企业
+            扫描二维码作为-<Text style={{ color }}>{roleName}</Text>-加入企业
           </Text>
         </View>
-        {!atTop && brandBlock}
+        {!isBrandOnTop && brandBlock}
       </LinearGradient>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  surround: { backgroundColor: Colors.fill1, paddingTop: px2dp(32) },
+  frame: { backgroundColor: Colors.fill1, paddingTop: px2dp(32) },
   // Don't round the corners, because the saved picture would be blank there.
   poster: { alignItems: 'center' },
   wide: { width: px2dp(690) },
   narrow: { width: px2dp(660), paddingTop: px2dp(60) },
-  tab: {
+  topBrand: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: px2dp(48),
     borderBottomRightRadius: px2dp(48),
   },
-  bar: {
+  bottomBrand: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
     color: Colors.fill1,
     textAlign: 'center',
   },
-  line: { marginTop: px2dp(20), fontSize: px2dp(32), color: Colors.fill1 },
+  invitation: { marginTop: px2dp(20), fontSize: px2dp(32), color: Colors.fill1 },
   code: { marginTop: px2dp(48), borderRadius: px2dp(22) },
   pill: {
     marginVertical: px2dp(48),

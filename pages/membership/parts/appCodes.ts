@@ -5,24 +5,24 @@ export type AppCode =
 const scheme = 'qvor://';
 
 // Leaves Chinese characters unencoded: with "%E8…", a long name would produce a QR code that cheap cameras can't read.
-const plain = (text: string) => text.replace(/[%&+#=?]/g, encodeURIComponent);
+const encodeReserved = (text: string) => text.replace(/[%&+#=?]/g, encodeURIComponent);
 
 /** Returns the text of a QR code for joining a company. Member type 1 is a driver, 2 a staff member. */
 export const joinCode = (enterpriseId: string, entName: string, memberType: number) =>
-  `${scheme}join?enterpriseId=${plain(enterpriseId)}&entName=${plain(entName)}&memberType=${memberType}`;
+  `${scheme}join?enterpriseId=${encodeReserved(enterpriseId)}&entName=${encodeReserved(entName)}&memberType=${memberType}`;
 
 /** Parses scanned text. Returns undefined if it is not one of the app's own codes. */
 export function readAppCode(text: string): AppCode | undefined {
   if (!text.startsWith(scheme)) return;
   const [action, query = ''] = text.slice(scheme.length).split('?');
-  const values = new URLSearchParams(query);
-  const value = (name: string) => values.get(name) ?? '';
-  if (action === 'login' && value('code')) return { action, code: value('code') };
-  if (action !== 'join' || !value('enterpriseId')) return;
+  const params = new URLSearchParams(query);
+  const getParam = (name: string) => params.get(name) ?? '';
+  if (action === 'login' && getParam('code')) return { action, code: getParam('code') };
+  if (action !== 'join' || !getParam('enterpriseId')) return;
   return {
     action,
-    enterpriseId: value('enterpriseId'),
-    entName: value('entName'),
-    memberType: Number(value('memberType')),
+    enterpriseId: getParam('enterpriseId'),
+    entName: getParam('entName'),
+    memberType: Number(getParam('memberType')),
   };
 }

@@ -2,23 +2,23 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 
-type StaffAnswer = { list?: Enterprise[]; name?: string; mobile?: string };
-type DriverAnswer = { enterpriseInfos?: Enterprise[]; partnerName?: string; mobile?: string };
-type Found = { entList: Enterprise[]; user: { name?: string; mobile?: string } };
+type StaffReply = { list?: Enterprise[]; name?: string; mobile?: string };
+type DriverReply = { enterpriseInfos?: Enterprise[]; partnerName?: string; mobile?: string };
+type SearchResult = { entList: Enterprise[]; user: { name?: string; mobile?: string } };
 
 /** Returns a colleague's companies, or shows a toast if there are none. */
-export async function findByPhone(joinType: string | undefined, mobile: string): Promise<Found | undefined> {
-  let found: Found | undefined;
+export async function findByPhone(joinType: string | undefined, mobile: string): Promise<SearchResult | undefined> {
+  let result: SearchResult | undefined;
   if (joinType === 'enterprise') {
-    const { success, msg, data } = await api.user.listEnterpriseByMobile<StaffAnswer | null>({ mobile });
+    const { success, msg, data } = await api.user.listEnterpriseByMobile<StaffReply | null>({ mobile });
     if (!success) return void tip(msg);
-    if (data?.list?.length) found = { entList: data.list, user: { name: data.name, mobile: data.mobile } };
+    if (data?.list?.length) result = { entList: data.list, user: { name: data.name, mobile: data.mobile } };
   } else {
-    const { success, msg, data } = await api.user.listEnterpriseByMobileOnUser<DriverAnswer | null>({ mobile });
+    const { success, msg, data } = await api.user.listEnterpriseByMobileOnUser<DriverReply | null>({ mobile });
     if (!success) return void tip(msg);
     const entList = data?.enterpriseInfos;
-    if (entList?.length) found = { entList, user: { name: data?.partnerName, mobile: data?.mobile } };
+    if (entList?.length) result = { entList, user: { name: data?.partnerName, mobile: data?.mobile } };
   }
-  if (!found) tip('没查询到企业');
-  return found;
+  if (!result) tip('没查询到企业');
+  return result;
 }

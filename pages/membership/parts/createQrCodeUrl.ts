@@ -1,20 +1,21 @@
 const margin = 2;
 const scale = 8;
 
-const little = (value: number, bytes: number) => Array.from({ length: bytes }, (_, i) => (value >>> (8 * i)) & 255);
+/** Returns a number as bytes, the lowest first. */
+const toBytes = (value: number, count: number) => Array.from({ length: count }, (_, i) => (value >>> (8 * i)) & 255);
 
 /**
  * Returns a bitmap file of black and white squares. This is the only format that every phone can show and that needs no
  * library.
  */
-function bitmap(side: number, isBlack: (x: number, y: number) => boolean) {
-  const pixels = side * scale;
+function createBitmap(squareCount: number, isBlack: (x: number, y: number) => boolean) {
+  const pixels = squareCount * scale;
   const rowBytes = Math.ceil(pixels / 32) * 4;
-  const start = 62;
+  const pixelOffset = 62;
   const bytes = [
-    ...[66, 77, ...little(start + rowBytes * pixels, 4), ...little(0, 4), ...little(start, 4)],
-    ...[...little(40, 4), ...little(pixels, 4), ...little(pixels, 4), ...little(1, 2), ...little(1, 2)],
-    ...[...little(0, 4), ...little(rowBytes * pixels, 4), ...little(0, 8), ...little(2, 4), ...little(0, 4)],
+    ...[66, 77, ...toBytes(pixelOffset + rowBytes * pixels, 4), ...toBytes(0, 4), ...toBytes(pixelOffset, 4)],
+    ...[...toBytes(40, 4), ...toBytes(pixels, 4), ...toBytes(pixels, 4), ...toBytes(1, 2), ...toBytes(1, 2)],
+    ...[...toBytes(0, 4), ...toBytes(rowBytes * pixels, 4), ...toBytes(0, 8), ...toBytes(2, 4), ...toBytes(0, 4)],
     ...[255, 255, 255, 0, 0, 0, 0, 0],
   ];
   // A bitmap file starts with the bottom row.
@@ -29,7 +30,7 @@ function bitmap(side: number, isBlack: (x: number, y: number) => boolean) {
 }
 
 /** Returns the URL of a picture that shows this text as a QR code. */
-export async function drawCode(text: string) {
+export async function createQrCodeUrl(text: string) {
   const { create } = await import('qrcode');
   const { size, data } = create(text, { errorCorrectionLevel: 'M' }).modules;
   const isBlack = (x: number, y: number) =>
@@ -38,6 +39,6 @@ export async function drawCode(text: string) {
     x < size + margin &&
     y < size + margin &&
     data[(y - margin) * size + x - margin] === 1;
-  const bytes = bitmap(size + 2 * margin, isBlack);
+  const bytes = createBitmap(size + 2 * margin, isBlack);
   return `data:image/bmp;base64,${btoa(bytes.map((byte) => String.fromCharCode(byte)).join(''))}`;
 }
