@@ -6,7 +6,7 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AccountCenter } from './AccountCenter';
 
-const opening = {
+const pageReplies = {
   [paths.user.chekeWxBymobile]: { data: false },
   [paths.user.getConfigValue]: { success: false },
   [paths.supply.getDriverCer]: { data: { state: 0 } },
@@ -17,7 +17,7 @@ test('links a WeChat account with the authorisation code from WeChat', async () 
   let refusal: object | undefined = { success: false, msg: '授权已过期' };
   let isBound: boolean | undefined;
   const { requests } = mockPlatform({
-    ...opening,
+    ...pageReplies,
     [paths.user.getUnionID]: { data: 'U-77' },
     // A refusal counts as "not linked".
     [paths.user.chekeWxBymobile]: () => (isBound === undefined ? { success: false, msg: '' } : { data: isBound }),
@@ -34,8 +34,8 @@ test('links a WeChat account with the authorisation code from WeChat', async () 
   refusal = undefined;
   fireEvent.click(screen.getByText('微信账户关联'));
   await screen.findByText('已绑定');
-  const linked = requests.filter(([path]) => path.endsWith('bindWeixin')).map(([, sent]) => sent);
-  expect(linked).toEqual([{ unionId: 'C1' }, { unionId: 'C1' }]);
+  const sentFields = requests.filter(([path]) => path.endsWith('bindWeixin')).map(([, fields]) => fields);
+  expect(sentFields).toEqual([{ unionId: 'C1' }, { unionId: 'C1' }]);
 
   fireEvent.click(screen.getByText('微信账户关联'));
   fireEvent.click(await screen.findByText('确定'));
@@ -48,19 +48,19 @@ test.each([
   ['driver', 0, '请先进行司机认证'],
   ['qyyh', 2, 'FaceInput'],
   ['qyyg', 2, undefined],
-])('only drivers can register their face (role: %s)', async (role, state, outcome) => {
-  const { requests } = mockPlatform({ ...opening, [paths.supply.getDriverCer]: { data: { state } } });
+])('only drivers can register their face (role: %s)', async (role, state, expected) => {
+  const { requests } = mockPlatform({ ...pageReplies, [paths.supply.getDriverCer]: { data: { state } } });
   store.userStore.setRole(role);
   const { toasts, navigations } = renderPage(AccountCenter);
   await waitFor(() => expect(store.userStore.driverCert.state).toBeDefined());
   expect(requests).toHaveLength(4);
 
   const row = screen.queryByText('人脸信息录入');
-  expect(Boolean(row)).toBe(Boolean(outcome));
+  expect(Boolean(row)).toBe(Boolean(expected));
   if (row) fireEvent.click(row);
   await waitFor(() =>
-    expect([...toasts, ...navigations.map(([, to]) => (to as { routeName: string }).routeName)]).toEqual(
-      outcome ? [outcome] : [],
+    expect([...toasts, ...navigations.map(([, params]) => (params as { routeName: string }).routeName)]).toEqual(
+      expected ? [expected] : [],
     ),
   );
 });

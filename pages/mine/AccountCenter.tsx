@@ -12,7 +12,7 @@ import { bizComponents, openPlatformPage, requestWechatCode, usePageUrl, useServ
 import { MobileBindRow } from './parts/MobileBindRow';
 
 const { ListItem } = bizComponents;
-const refuse = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
+const showError = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
 
 /** Returns whether a WeChat account is linked to the user's mobile number, and a function that links or unlinks one. */
 function useWechatLink(mobile = '') {
@@ -22,35 +22,35 @@ function useWechatLink(mobile = '') {
     // A refusal counts as "not linked". If something is wrong, the user finds out when linking an account.
     return reply.code && !reply.success ? successReply(false) : reply;
   }, mobile);
-  const isBind = data === true;
+  const isLinked = data === true;
 
-  async function unbind() {
+  async function unlink() {
     const reply = await api.user.unbindWeChat();
     if (reply.success) tip('已取消微信绑定');
     else tip(reply.code ? '取消微信绑定失败' : reply.msg);
   }
-  async function bind() {
+  async function link() {
     const code = await requestWechatCode();
     if (!code) return;
-    const account = await api.user.getUnionID({ code });
-    if (!account.code) return refuse(account.msg);
+    const accountReply = await api.user.getUnionID({ code });
+    if (!accountReply.code) return showError(accountReply.msg);
     // The platform expects the code itself as `unionId` here, and accepts it once `getUnionID` has been called with it.
     const reply = await api.user.bindWeixin({ unionId: code });
-    if (!reply.success) return refuse(reply.msg);
+    if (!reply.success) return showError(reply.msg);
     tip('绑定成功');
   }
-  const askToUnbind = () =>
+  const confirmUnlink = () =>
     messageBox({
       title: '温馨提示',
       text: '确定要取消微信绑定吗？',
       okText: '确定',
       cancelText: '取消',
-      okFn: unbind,
+      okFn: unlink,
     });
   // If no reply arrived, an account may already be linked, so the row offers to load the state again instead of linking
   // one.
-  if (failed && data === undefined) return { state: '加载失败，点击重试', change: reload };
-  return isBind ? { state: '已绑定', change: askToUnbind } : { state: '未绑定', change: bind };
+  if (failed && data === undefined) return { state: '加载失败，点击重试', onPress: reload };
+  return isLinked ? { state: '已绑定', onPress: confirmUnlink } : { state: '未绑定', onPress: link };
 }
 
 /** Lists the settings for the user's login and identity. */
@@ -58,13 +58,13 @@ export const AccountCenter = observer(function AccountCenter() {
   const { userStore } = useStore();
   const { userBaseInfo, isRealName, role } = userStore;
   const wechat = useWechatLink(userBaseInfo.wholeMobile);
-  const passwordPage = usePageUrl('reset_pwd_h5');
-  const cancelPage = usePageUrl('userCancel');
+  const passwordPageUrl = usePageUrl('reset_pwd_h5');
+  const cancelPageUrl = usePageUrl('userCancel');
   useEffect(() => {
     userStore.getDriverCertInfo();
   }, [userStore]);
 
-  async function openFace() {
+  async function openFaceInput() {
     if (!userStore.driverCert.state) await userStore.getCertification();
     const { state } = userStore.driverCert;
     if (state === 'certified') goTo('FaceInput');
@@ -77,20 +77,20 @@ export const AccountCenter = observer(function AccountCenter() {
       <View style={styles.gap} />
       <ListItem
         title="修改登录密码"
-        onClick={() => openPlatformPage(passwordPage, { mobile: userBaseInfo.wholeMobile })}
+        onClick={() => openPlatformPage(passwordPageUrl, { mobile: userBaseInfo.wholeMobile })}
       />
       <ListItem
         title="实名认证"
         extra={isRealName ? '已认证' : '未认证'}
         onClick={() => goTo(isRealName ? 'AuthDetail' : 'IdCardCertif')}
       />
-      <ListItem title="微信账户关联" extra={wechat.state} onClick={wechat.change} />
+      <ListItem title="微信账户关联" extra={wechat.state} onClick={wechat.onPress} />
       <ListItem
         title="注销账户"
-        onClick={() => openPlatformPage(cancelPage)}
+        onClick={() => openPlatformPage(cancelPageUrl)}
         rightBoxStyle={!isDriver(role) && styles.last}
       />
-      {isDriver(role) && <ListItem title="人脸信息录入" onClick={openFace} rightBoxStyle={styles.last} />}
+      {isDriver(role) && <ListItem title="人脸信息录入" onClick={openFaceInput} rightBoxStyle={styles.last} />}
     </View>
   );
 });

@@ -9,21 +9,21 @@ import { CertiCameraView, EdgeToEdge, LightStatusBar } from '@/common';
 /** Takes a photo of a certificate, and returns it to the form that opened this page. */
 export function CommonCertiCamera({ route }: ScreenProps<'CommonCertiCamera'>) {
   const { cameraType = 'default' } = route.params;
-  const view = useRef<CertiCameraHandle>(null);
+  const viewRef = useRef<CertiCameraHandle>(null);
   useNativeEventEmitter('EXIT_CAMERA', goBack);
   useNativeEventEmitter('CAMERA_RESULT', (picture) => {
     msg.emit('certiCameraMsg', picture);
     goBack();
   });
   useEffect(() => {
-    const camera = view.current;
+    const camera = viewRef.current;
     return () => camera?.nativeMethod('onDestroy');
   }, []);
 
   return (
     <EdgeToEdge>
       <LightStatusBar />
-      <CertiCameraView ref={view} cameraType={cameraType} style={styles.page} />
+      <CertiCameraView ref={viewRef} cameraType={cameraType} style={styles.page} />
     </EdgeToEdge>
   );
 }

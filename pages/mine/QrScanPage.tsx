@@ -8,25 +8,25 @@ import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, EdgeToEdge, LightStatusBar, QRCodeScan, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-type ToolProps = { icon: PictureName; label: string; isOn?: boolean; onPress: () => unknown };
+type ToolProps = { icon: PictureName; label: string; isActive?: boolean; onPress: () => unknown };
 
-const Tool = ({ icon, label, isOn = false, onPress }: ToolProps) => (
+const Tool = ({ icon, label, isActive = false, onPress }: ToolProps) => (
   <Touchable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.tool}>
-    <View style={[styles.disc, isOn && styles.on]}>
+    <View style={[styles.circle, isActive && styles.activeCircle]}>
       <Picture name={icon} size={px2dp(48)} />
     </View>
     <Text style={styles.label}>{label}</Text>
   </Touchable>
 );
 
-function handOn(text: string) {
+function returnText(text: string) {
   sendDeviceEvent('getScanContent', text);
   goBack();
 }
 
 async function readPicture(path: string) {
   const text = await readQrCode(path);
-  if (text) handOn(text);
+  if (text) returnText(text);
   else tip('未识别到二维码');
 }
 
@@ -35,11 +35,11 @@ async function readPicture(path: string) {
  * from the photo library.
  */
 export function QrScanPage() {
-  const [isLit, setLit] = useState(false);
-  const view = useRef<QRCodeScanHandle>(null);
-  useNativeEventEmitter('onScanFinishBlock', handOn);
+  const [isTorchOn, setIsTorchOn] = useState(false);
+  const scannerRef = useRef<QRCodeScanHandle>(null);
+  useNativeEventEmitter('onScanFinishBlock', returnText);
   useEffect(() => {
-    const scanner = view.current;
+    const scanner = scannerRef.current;
     for (const command of ['startScan', 'startAnnimation'] as const) scanner?.nativeMethod(command); // sic
   }, []);
 
@@ -47,7 +47,7 @@ export function QrScanPage() {
     <View style={styles.page}>
       <LightStatusBar />
       <EdgeToEdge>
-        <QRCodeScan ref={view} torchMode={isLit} style={styles.scanner} />
+        <QRCodeScan ref={scannerRef} torchMode={isTorchOn} style={styles.scanner} />
       </EdgeToEdge>
       <View style={styles.head}>
         <Text style={styles.title}>扫一扫</Text>
@@ -55,7 +55,7 @@ export function QrScanPage() {
       </View>
       <View style={styles.tools}>
         <Tool icon="iconAlbumWhite" label="相册" onPress={() => DataModule.chooseImage(readPicture, 'album')} />
-        <Tool icon="iconLightWhite" label="手电筒" isOn={isLit} onPress={() => setLit(!isLit)} />
+        <Tool icon="iconLightWhite" label="手电筒" isActive={isTorchOn} onPress={() => setIsTorchOn(!isTorchOn)} />
       </View>
     </View>
   );
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   tool: { width: px2dp(150), alignItems: 'center' },
-  disc: {
+  circle: {
     width: px2dp(90),
     height: px2dp(90),
     borderRadius: px2dp(45),
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
   },
-  on: { backgroundColor: Colors.primary4 },
+  activeCircle: { backgroundColor: Colors.primary4 },
   label: { marginTop: px2dp(12), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text1 },
 });

@@ -14,7 +14,7 @@ export function Setting() {
   const { authorityStore, userStore } = useStore();
   const { version } = useAppVersion();
 
-  const askToLeave = () =>
+  const confirmLogout = () =>
     messageBox({
       title: '提示',
       text: '确定要退出当前账号吗？',
@@ -39,8 +39,8 @@ export function Setting() {
         onClick={() => goTo('SettingAboutApp')}
         rightBoxStyle={styles.last}
       />
-      <Touchable accessibilityRole="button" onPress={askToLeave} style={styles.leave}>
-        <Text style={styles.leaveText}>退出当前账号</Text>
+      <Touchable accessibilityRole="button" onPress={confirmLogout} style={styles.logout}>
+        <Text style={styles.logoutText}>退出当前账号</Text>
       </Touchable>
     </View>
   );
@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   gap: { height: px2dp(24) },
   last: { borderBottomWidth: 0 },
-  leave: { marginTop: 'auto', alignItems: 'center', paddingVertical: px2dp(32), backgroundColor: Colors.fill1 },
-  leaveText: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.danger4 },
+  logout: { marginTop: 'auto', alignItems: 'center', paddingVertical: px2dp(32), backgroundColor: Colors.fill1 },
+  logoutText: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.danger4 },
 });

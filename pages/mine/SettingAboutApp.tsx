@@ -12,7 +12,7 @@ import { Picture } from '@/images';
 import { useAppVersion } from './parts/useAppVersion';
 
 const { ListItem } = bizComponents;
-const phones: Record<string, string> = { android: 'Android', ios: 'iPhone' };
+const phoneNames: Record<string, string> = { android: 'Android', ios: 'iPhone' };
 
 /** Shows the app's version, a QR code for downloading the app, and the agreements that its users have accepted. */
 export const SettingAboutApp = observer(function SettingAboutApp() {
@@ -23,7 +23,7 @@ export const SettingAboutApp = observer(function SettingAboutApp() {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Picture name="logo" size={px2dp(160)} style={styles.logo} />
-      <Text style={styles.version}>{version && `For ${phones[os] ?? os} ${version}`}</Text>
+      <Text style={styles.version}>{version && `For ${phoneNames[os] ?? os} ${version}`}</Text>
       {settings.downloadPage ? (
         <>
           <View style={styles.code}>
@@ -32,13 +32,13 @@ export const SettingAboutApp = observer(function SettingAboutApp() {
           <Text style={styles.hint}>扫描二维码，您的朋友也可以下载Tarnvik客户端</Text>
         </>
       ) : null}
-      <View style={styles.space} />
-      {articles.map(({ title = '', content = '' }, place) => (
+      <View style={styles.spacer} />
+      {articles.map(({ title = '', content = '' }, index) => (
         <ListItem
           key={title}
           title={title}
           onClick={() => goTo('CustAgreement', { title, content })}
-          rightBoxStyle={place === articles.length - 1 && styles.last}
+          rightBoxStyle={index === articles.length - 1 && styles.last}
         />
       ))}
       <View style={styles.gap} />
@@ -49,9 +49,9 @@ export const SettingAboutApp = observer(function SettingAboutApp() {
         onClick={() => checkVersion(true)}
         rightBoxStyle={styles.last}
       />
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         {settings.aboutLines.filter(Boolean).map((line) => (
-          <Text key={line} style={styles.footLine}>
+          <Text key={line} style={styles.footerLine}>
             {line}
           </Text>
         ))}
@@ -67,9 +67,9 @@ const styles = StyleSheet.create({
   version: { marginTop: px2dp(24), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   code: { marginTop: px2dp(40), padding: px2dp(20), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   hint: { marginTop: px2dp(24), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  space: { height: px2dp(48) },
+  spacer: { height: px2dp(48) },
   gap: { height: px2dp(24) },
   last: { borderBottomWidth: 0 },
-  foot: { marginTop: 'auto', paddingTop: px2dp(48), paddingBottom: px2dp(48), alignItems: 'center' },
-  footLine: { fontSize: px2dp(22), lineHeight: px2dp(34), color: Colors.text3 },
+  footer: { marginTop: 'auto', paddingTop: px2dp(48), paddingBottom: px2dp(48), alignItems: 'center' },
+  footerLine: { fontSize: px2dp(22), lineHeight: px2dp(34), color: Colors.text3 },
 });

@@ -6,10 +6,10 @@ import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { UserCenterTab } from './UserCenterTab';
 
-const pages = paths.user.getConfigValue;
-const general = ['拍摄记录', '客服热线', '帮助与反馈', '设置'];
-const wholesale = ['常用地址', '我的车辆', '我的合同'];
-const all = [
+const configPath = paths.user.getConfigValue;
+const generalRows = ['拍摄记录', '客服热线', '帮助与反馈', '设置'];
+const wholesaleRows = ['常用地址', '我的车辆', '我的合同'];
+const allRows = [
   '成员邀请',
   '员工管理',
   '更多功能',
@@ -18,8 +18,8 @@ const all = [
   '司机认证',
   '驾驶车辆',
   '银行卡',
-  ...general,
-  ...wholesale,
+  ...generalRows,
+  ...wholesaleRows,
 ];
 
 const voucher = {
@@ -32,16 +32,16 @@ const voucher = {
 const bills = { code: 'FactoringBillManger', name: '账单管理', url: 'FactoringBillManger', isRender: 1 };
 const menus = [{ code: 'user', children: [voucher, bills] }];
 
-type Who = { role: string; standing?: number; isWholesale?: boolean; tokenId?: string };
+type TestUser = { role: string; positionCode?: number; isWholesale?: boolean; tokenId?: string };
 
-function arrive({ role, standing, isWholesale = false, tokenId = 'T' }: Who) {
-  const tree = { modSysTree: [{ children: menus }], enterpriseInfo: { enterpriseId: 'E1' }, type: role };
+function renderPageFor({ role, positionCode, isWholesale = false, tokenId = 'T' }: TestUser) {
+  const menuTree = { modSysTree: [{ children: menus }], enterpriseInfo: { enterpriseId: 'E1' }, type: role };
   mockPlatform({
     ...driverHomeReplies,
-    [paths.passport.listModSysByUserId]: { data: tree },
-    [paths.home.getMember]: { data: { type: { code: standing } } },
+    [paths.passport.listModSysByUserId]: { data: menuTree },
+    [paths.home.getMember]: { data: { type: { code: positionCode } } },
     [paths.fleet.checkApply]: { data: { state: 3 } },
-    [pages]: ({ code }) => ({ data: { keys: `https://h5.example/${String(code)}` } }),
+    [configPath]: ({ code }) => ({ data: { keys: `https://h5.example/${String(code)}` } }),
   });
   runInAction(() => {
     Object.assign(store.userStore, {
@@ -58,32 +58,36 @@ function arrive({ role, standing, isWholesale = false, tokenId = 'T' }: Who) {
   return renderPage(UserCenterTab);
 }
 
-test.each<[string, Who, string[]]>([
-  ["a company's manager", { role: 'qyyg', standing: 0 }, ['成员邀请', '员工管理', '更多功能', '付款凭证', ...general]],
-  ["a company's staff", { role: 'qyyg', standing: 2 }, ['成员邀请', '付款凭证', ...general]],
-  ['a driver', { role: 'qyyh' }, ['司机认证', '驾驶车辆', '银行卡', ...general]],
-  ['a wholesale buyer', { role: 'other', isWholesale: true }, wholesale],
-  ['a visitor', { role: 'qyyg', tokenId: '' }, general],
-])('shows the right menu entries for %s', async (_, who, rows) => {
-  arrive(who);
+test.each<[string, TestUser, string[]]>([
+  [
+    "a company's manager",
+    { role: 'qyyg', positionCode: 0 },
+    ['成员邀请', '员工管理', '更多功能', '付款凭证', ...generalRows],
+  ],
+  ["a company's staff", { role: 'qyyg', positionCode: 2 }, ['成员邀请', '付款凭证', ...generalRows]],
+  ['a driver', { role: 'qyyh' }, ['司机认证', '驾驶车辆', '银行卡', ...generalRows]],
+  ['a wholesale buyer', { role: 'other', isWholesale: true }, wholesaleRows],
+  ['a visitor', { role: 'qyyg', tokenId: '' }, generalRows],
+])('shows the right menu entries for %s', async (_, user, rows) => {
+  renderPageFor(user);
   await screen.findByText(rows[1]);
-  expect(all.filter((text) => screen.queryByText(text))).toEqual(rows);
+  expect(allRows.filter((text) => screen.queryByText(text))).toEqual(rows);
 });
 
 test('tapping a menu entry without permission shows a message and opens nothing', async () => {
-  const { toasts, navigations } = arrive({ role: 'qyyg' });
+  const { toasts, navigations } = renderPageFor({ role: 'qyyg' });
   fireEvent.click(await screen.findByText('付款凭证'));
   expect(toasts).toEqual(['您暂无该功能权限']);
   expect(navigations).toEqual([]);
 });
 
 test('opens the result of a rejected certification, and the web page for managing staff', async () => {
-  const driver = arrive({ role: 'qyyh' });
+  const driver = renderPageFor({ role: 'qyyh' });
   fireEvent.click(await screen.findByText('已拒绝'));
   expect(driver.navigations).toEqual([['goToNext', { routeName: 'DriverCerResult' }]]);
   driver.unmount();
 
-  const { navigations } = arrive({ role: 'qyyg', standing: 1 });
+  const { navigations } = renderPageFor({ role: 'qyyg', positionCode: 1 });
   fireEvent.click(await screen.findByText('员工管理'));
   const url = 'https://h5.example/staffList_h5?X-Auth-Token=T&enterpriseId=E1';
   expect(navigations).toEqual([['goToNext', { routeName: 'H5Page', url, isShowHeader: false, isOwn: true }]]);

@@ -36,13 +36,13 @@ const RealNameBar = () => (
 );
 
 /**
- * The text for each state of a driver's certification. `isOpen` highlights it, because the application is under review
- * or was rejected.
+ * The text for each state of a driver's certification. `isHighlighted` is set if the application is under
+ * review or was rejected.
  */
-const certifications: Record<NonNullable<DriverCert['state']>, { text: string; isOpen?: boolean }> = {
+const certifications: Record<NonNullable<DriverCert['state']>, { text: string; isHighlighted?: boolean }> = {
   certified: { text: '已认证' },
-  inReview: { text: '审核中', isOpen: true },
-  refused: { text: '已拒绝', isOpen: true },
+  inReview: { text: '审核中', isHighlighted: true },
+  refused: { text: '已拒绝', isHighlighted: true },
   toApply: { text: '未认证' },
 };
 
@@ -56,7 +56,7 @@ const DriverRows = observer(function DriverRows() {
         title="司机认证"
         icon={iconAssets.iconAlbumBlue}
         extra={certification?.text}
-        extraStyle={certification?.isOpen && styles.open}
+        extraStyle={certification?.isHighlighted && styles.highlighted}
         // While the state is unknown, this opens the page that loads it.
         onClick={() => store.authorityStore.goToAndLogin(state === 'certified' ? 'DriverInfo' : 'DriverCerResult')}
       />
@@ -75,14 +75,14 @@ const DriverRows = observer(function DriverRows() {
   );
 });
 
-const WholesaleRows = ({ open }: { open: (route: string) => void }) => (
+const WholesaleRows = ({ openPage }: { openPage: (route: string) => void }) => (
   <View style={styles.card}>
-    <ListItem title="常用地址" icon={iconAssets.iconMyPosition} onClick={() => open('WholesaleAddressList')} />
-    <ListItem title="我的车辆" icon={iconAssets.iconMyCar} onClick={() => open('WholesaleMyCarList')} />
+    <ListItem title="常用地址" icon={iconAssets.iconMyPosition} onClick={() => openPage('WholesaleAddressList')} />
+    <ListItem title="我的车辆" icon={iconAssets.iconMyCar} onClick={() => openPage('WholesaleMyCarList')} />
     <ListItem
       title="我的合同"
       icon={iconAssets.iconMyContract}
-      onClick={() => open('WholesaleContractList')}
+      onClick={() => openPage('WholesaleContractList')}
       rightBoxStyle={styles.last}
     />
   </View>
@@ -95,12 +95,12 @@ function openFeedback() {
   else goTo('UserFeedback');
 }
 
-const GeneralRows = ({ open, serviceNum }: { open: (route: string) => void; serviceNum: string }) => (
+const GeneralRows = ({ openPage, serviceNum }: { openPage: (route: string) => void; serviceNum: string }) => (
   <View style={styles.card}>
     <ListItem
       title="拍摄记录"
       icon={iconAssets.iconCameraRecordsBlue}
-      onClick={() => open('WatermarkCameraHistoryRecords')}
+      onClick={() => openPage('WatermarkCameraHistoryRecords')}
     />
     <ListItem
       title="客服热线"
@@ -109,7 +109,12 @@ const GeneralRows = ({ open, serviceNum }: { open: (route: string) => void; serv
       onClick={() => _.callPhone(serviceNum)}
     />
     <ListItem title="帮助与反馈" icon={iconAssets.iconAdviseBlue} onClick={openFeedback} />
-    <ListItem title="设置" icon={iconAssets.iconSetting} onClick={() => open('Setting')} rightBoxStyle={styles.last} />
+    <ListItem
+      title="设置"
+      icon={iconAssets.iconSetting}
+      onClick={() => openPage('Setting')}
+      rightBoxStyle={styles.last}
+    />
   </View>
 );
 
@@ -122,7 +127,7 @@ export const UserCenterTab = observer(function UserCenterTab() {
       onReload={reload}
       picture="commonUserHeaderBg"
       pictureHeight={400}
-      floatingHeader={<QVHeader title="我的" renderLeft={() => null} style={styles.floating} />}
+      floatingHeader={<QVHeader title="我的" renderLeft={() => null} style={styles.transparentHeader} />}
     >
       <View style={styles.page}>
         <UserHead />
@@ -130,9 +135,9 @@ export const UserCenterTab = observer(function UserCenterTab() {
         {role === 'qyyg' && tokenId && enterpriseInfo.enterpriseId ? <EnterpriseManageBlock /> : null}
         {isDriver(role) && <DriverRows />}
         {isWholesale ? (
-          <WholesaleRows open={authorityStore.goToAndLogin} />
+          <WholesaleRows openPage={authorityStore.goToAndLogin} />
         ) : (
-          <GeneralRows open={authorityStore.goToAndLogin} serviceNum={basicStore.serviceNum} />
+          <GeneralRows openPage={authorityStore.goToAndLogin} serviceNum={basicStore.serviceNum} />
         )}
       </View>
     </HomeFrame>
@@ -140,11 +145,11 @@ export const UserCenterTab = observer(function UserCenterTab() {
 });
 
 const styles = StyleSheet.create({
-  floating: { backgroundColor: 'transparent' },
+  transparentHeader: { backgroundColor: 'transparent' },
   page: { paddingHorizontal: px2dp(24), paddingBottom: px2dp(60) },
   card: { marginBottom: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden' },
   last: { borderBottomWidth: 0 },
-  open: { color: Colors.warning4 },
+  highlighted: { color: Colors.warning4 },
   warning: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,13 +3,13 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { mockHost } from '@/app/host';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { type Feedback, obstacle, recordOf } from './feedback/feedback';
+import { type Feedback, toFeedbackRecord, validateFeedback } from './feedback/feedback';
 import { UserFeedback } from './UserFeedback';
 
-const upload = `${paths.files.upload}upload`;
-const send = paths.user.addUserFeedback;
+const uploadPath = `${paths.files.upload}upload`;
+const feedbackPath = paths.user.addUserFeedback;
 
-async function speak() {
+async function recordVoice() {
   const button = screen.getByRole('button', { name: '按住说话' });
   const touch = { identifier: 0, target: button, pageX: 10, pageY: 10 };
   fireEvent.touchStart(button, { touches: [touch], changedTouches: [touch] });
@@ -22,66 +22,66 @@ async function speak() {
 }
 
 test("feedback can't be sent until every voice note is uploaded, and is then sent once", async () => {
-  const paths = ['blob:1', 'blob:2'];
+  const recordings = ['blob:1', 'blob:2'];
   mockHost({
-    recorder: { start: () => true, stop: () => ({ path: paths.shift() ?? '', seconds: 5 }) },
+    recorder: { start: () => true, stop: () => ({ path: recordings.shift() ?? '', seconds: 5 }) },
     filePart: (path) => path as never,
   });
-  const arrivals: Record<string, (reply: object) => void> = {};
-  let outcome: object = { success: false, msg: '系统繁忙' };
+  const finishUpload: Record<string, (reply: object) => void> = {};
+  let feedbackReply: object = { success: false, msg: '系统繁忙' };
   const { requests } = mockPlatform({
-    [upload]: ({ file }) => new Promise((resolve) => (arrivals[String(file)] = resolve)),
-    [send]: () => outcome,
+    [uploadPath]: ({ file }) => new Promise((resolve) => (finishUpload[String(file)] = resolve)),
+    [feedbackPath]: () => feedbackReply,
   });
   const { toasts, navigations } = renderPage(UserFeedback);
   fireEvent.click(screen.getByRole('checkbox'));
-  await speak();
-  await speak();
-  await waitFor(() => expect(Object.keys(arrivals)).toEqual(['blob:1', 'blob:2']));
+  await recordVoice();
+  await recordVoice();
+  await waitFor(() => expect(Object.keys(finishUpload)).toEqual(['blob:1', 'blob:2']));
 
   // The second upload finishes first, so the feedback still has to wait for the first one.
-  const onTheirWay = () => screen.getAllByRole('button', { name: '播放5秒语音', busy: true });
-  arrivals['blob:2']({ data: { localId: 'V2' } });
-  await waitFor(() => expect(onTheirWay()).toHaveLength(1));
+  const getUploadingVoices = () => screen.getAllByRole('button', { name: '播放5秒语音', busy: true });
+  finishUpload['blob:2']({ data: { localId: 'V2' } });
+  await waitFor(() => expect(getUploadingVoices()).toHaveLength(1));
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['正在处理语音，请稍等']));
 
-  arrivals['blob:1']({ data: { localId: 'V1' } });
-  await waitFor(() => expect(onTheirWay).toThrow());
+  finishUpload['blob:1']({ data: { localId: 'V1' } });
+  await waitFor(() => expect(getUploadingVoices).toThrow());
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts.at(-1)).toBe('提交失败'));
-  outcome = { data: null };
+  feedbackReply = { data: null };
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts.at(-1)).toBe('提交成功'));
   fireEvent.click(screen.getByText('提交')); // the page stays open for a moment, but must not send again
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
 
-  const sent = requests.filter(([path]) => path === send);
-  expect(sent).toHaveLength(2);
-  expect(sent[1][1]).toEqual({ type: '1', content: '', imgUrl: [], voiceUrl: ['V1', 'V2'] });
+  const feedbackRequests = requests.filter(([path]) => path === feedbackPath);
+  expect(feedbackRequests).toHaveLength(2);
+  expect(feedbackRequests[1][1]).toEqual({ type: '1', content: '', imgUrl: [], voiceUrl: ['V1', 'V2'] });
 });
 
 test('reports a picture that fails to upload, and leaves it out', async () => {
-  mockHost({ DataModule: { chooseImage: (done) => void done('blob:1') }, filePart: (path) => path as never });
+  mockHost({ DataModule: { chooseImage: (onSelect) => void onSelect('blob:1') }, filePart: (path) => path as never });
   let reply: object = { success: false, msg: '' };
-  mockPlatform({ [upload]: () => reply });
+  mockPlatform({ [uploadPath]: () => reply });
   const { toasts } = renderPage(UserFeedback);
-  const add = () => fireEvent.click(screen.getByRole('button', { name: '添加图片' }));
+  const addPicture = () => fireEvent.click(screen.getByRole('button', { name: '添加图片' }));
 
-  add();
+  addPicture();
   await waitFor(() => expect(toasts).toEqual(['上传失败，请重试']));
   reply = new Error('Network Error');
-  add();
+  addPicture();
   await waitFor(() => expect(toasts).toEqual(['上传失败，请重试', '上传出错，请重试']));
   expect(screen.queryByText('删除')).toBeNull();
 
   reply = { data: { localId: 'P1' } };
-  add();
+  addPicture();
   fireEvent.click(await screen.findByText('删除'));
   expect(screen.queryByText('删除')).toBeNull();
 });
 
-const named: Feedback = {
+const feedback: Feedback = {
   text: '好用',
   images: [],
   voices: [],
@@ -99,9 +99,16 @@ test.each<[string, Partial<Feedback>, string | undefined]>([
   ],
   ['a name without a number', { contact: { name: '李师傅', mobile: '' } }, '手机号格式不正确'],
   ['anonymous', { isAnonymous: true, contact: { name: '', mobile: '' } }, undefined],
-])('checks the feedback before it is sent: %s', (_, part, text) => expect(obstacle({ ...named, ...part })).toBe(text));
+])('checks the feedback before it is sent: %s', (_, fields, text) =>
+  expect(validateFeedback({ ...feedback, ...fields })).toBe(text),
+);
 
 test('anonymous feedback does not include contact details that were entered before', () => {
-  expect(recordOf(named)).toMatchObject({ type: '2', userName: '李师傅', mobile: '13800000001' });
-  expect(recordOf({ ...named, isAnonymous: true })).toEqual({ type: '1', content: '好用', imgUrl: [], voiceUrl: [] });
+  expect(toFeedbackRecord(feedback)).toMatchObject({ type: '2', userName: '李师傅', mobile: '13800000001' });
+  expect(toFeedbackRecord({ ...feedback, isAnonymous: true })).toEqual({
+    type: '1',
+    content: '好用',
+    imgUrl: [],
+    voiceUrl: [],
+  });
 });

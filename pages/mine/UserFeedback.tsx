@@ -9,15 +9,15 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, withProgress } from '@/common';
 import { useIsPageFocused } from '@/common/page/useIsPageFocused';
 
-import { type Contact, type Feedback, obstacle, recordOf } from './feedback/feedback';
+import { type Contact, type Feedback, toFeedbackRecord, validateFeedback } from './feedback/feedback';
 import { FeedbackContact } from './feedback/FeedbackContact';
 import { FeedbackImageGrid } from './feedback/FeedbackImageGrid';
 import { FeedbackTextBox } from './feedback/FeedbackTextBox';
 import { FeedbackVoicePanel } from './feedback/FeedbackVoicePanel';
 
-const directory = 'upload?dirName=userFeedback';
-const readingTime = 2000;
-const without = <Item,>(list: Item[], index: number) => list.filter((_, place) => place !== index);
+const uploadPath = 'upload?dirName=userFeedback';
+const readingTimeMs = 2000;
+const removeAt = <Item,>(list: Item[], index: number) => list.filter((_, otherIndex) => otherIndex !== index);
 
 /** Lets the user send feedback to the platform, as text, pictures and voice notes. */
 export function UserFeedback() {
@@ -32,34 +32,34 @@ export function UserFeedback() {
   const [isSent, setSent] = useState(false);
   const [isSpeaking, setSpeaking] = useState(false);
   /** Uploads may finish after other changes, so each change is applied to the latest state. */
-  const change = (next: (previous: Feedback) => Partial<Feedback>) =>
-    setFeedback((previous) => ({ ...previous, ...next(previous) }));
+  const update = (getChanges: (previous: Feedback) => Partial<Feedback>) =>
+    setFeedback((previous) => ({ ...previous, ...getChanges(previous) }));
 
   // A message may have opened another page on top of this one. `goBack` would close that page instead.
-  const isInFront = useIsPageFocused();
-  useInterval(goBack, isSent && isInFront ? readingTime : null);
+  const isFocused = useIsPageFocused();
+  useInterval(goBack, isSent && isFocused ? readingTimeMs : null);
 
   async function addImage(path: string) {
     try {
-      const reply = await withProgress('正在上传...', () => uploadImage(directory, path));
-      if (reply.success) change((previous) => ({ images: [...previous.images, reply.data.localId] }));
+      const reply = await withProgress('正在上传...', () => uploadImage(uploadPath, path));
+      if (reply.success) update((previous) => ({ images: [...previous.images, reply.data.localId] }));
       else tip('上传失败，请重试');
     } catch {
       tip('上传出错，请重试');
     }
   }
 
-  async function pickImage() {
+  async function selectImages() {
     const paths: string[] = [];
     await runCancellable(() => DataModule.chooseImage((path) => paths.push(path)));
     for (const path of paths) await addImage(path);
   }
 
   async function addVoice(localVoice: string, voiceLen: number) {
-    change((previous) => ({ voices: [...previous.voices, { localVoice, voiceLen, voiceUrl: '' }] }));
-    const reply = await uploadVoice(directory, localVoice).catch(() => undefined);
+    update((previous) => ({ voices: [...previous.voices, { localVoice, voiceLen, voiceUrl: '' }] }));
+    const reply = await uploadVoice(uploadPath, localVoice).catch(() => undefined);
     if (!reply?.success) tip('语音发送失败，请重试');
-    change((previous) => ({
+    update((previous) => ({
       voices: previous.voices.flatMap((voice) => {
         if (voice.localVoice !== localVoice) return voice;
         return reply?.success ? { ...voice, voiceUrl: reply.data.localId } : [];
@@ -68,9 +68,9 @@ export function UserFeedback() {
   }
 
   async function submit() {
-    const missing = obstacle(feedback);
-    if (missing) return tip(missing);
-    const reply = await api.user.addUserFeedback(recordOf(feedback));
+    const errorMessage = validateFeedback(feedback);
+    if (errorMessage) return tip(errorMessage);
+    const reply = await api.user.addUserFeedback(toFeedbackRecord(feedback));
     if (reply.success) tip('提交成功');
     else tip(reply.code ? '提交失败' : '网络异常，您的意见可能已经提交');
     setSent(reply.success);
@@ -79,28 +79,28 @@ export function UserFeedback() {
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" scrollEnabled={!isSpeaking}>
-        <FeedbackTextBox onChangeText={(typed) => change(() => ({ text: typed }))} />
+        <FeedbackTextBox onChangeText={(text) => update(() => ({ text }))} />
         <FeedbackImageGrid
           imageList={images}
-          uploadImage={pickImage}
-          delImage={(index) => change((previous) => ({ images: without(previous.images, index) }))}
+          uploadImage={selectImages}
+          delImage={(index) => update((previous) => ({ images: removeAt(previous.images, index) }))}
         />
         <FeedbackVoicePanel
           voiceList={voices}
           addVoice={addVoice}
           onHold={setSpeaking}
-          delVoice={(index) => change((previous) => ({ voices: without(previous.voices, index) }))}
+          delVoice={(index) => update((previous) => ({ voices: removeAt(previous.voices, index) }))}
         />
         <FeedbackContact
           {...contact}
           checked={isAnonymous}
-          switchChecked={() => change((previous) => ({ isAnonymous: !previous.isAnonymous }))}
-          onChangeContract={(field: keyof Contact, typed) =>
-            change((previous) => ({ contact: { ...previous.contact, [field]: typed } }))
+          switchChecked={() => update((previous) => ({ isAnonymous: !previous.isAnonymous }))}
+          onChangeContract={(field: keyof Contact, text) =>
+            update((previous) => ({ contact: { ...previous.contact, [field]: text } }))
           }
         />
       </ScrollView>
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <Button.Submit
           text="提交"
           disabled={isSent}
@@ -115,7 +115,7 @@ export function UserFeedback() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  foot: { minHeight: px2dp(176), alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.fill1 },
+  footer: { minHeight: px2dp(176), alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.fill1 },
   button: { width: px2dp(590), height: px2dp(88), borderRadius: px2dp(44) },
   buttonText: { fontSize: px2dp(32) },
 });

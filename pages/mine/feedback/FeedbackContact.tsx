@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Check, Text, TextInput } from '@/common';
 
 import type { Contact } from './feedback';
-import { section } from './section';
+import { sectionStyles } from './sectionStyles';
 
 type FeedbackContactProps = Contact & {
   /** Whether the feedback is anonymous. */
@@ -15,11 +15,11 @@ type FeedbackContactProps = Contact & {
 
 /** Asks for the user's contact details, unless the feedback is anonymous. */
 export const FeedbackContact = ({ checked, switchChecked, onChangeContract, ...contact }: FeedbackContactProps) => (
-  <View style={section.box}>
+  <View style={sectionStyles.box}>
     <View style={styles.head}>
-      <Text style={section.title}>联系方式</Text>
-      <View style={styles.choice}>
-        <Text style={section.note}>匿名反馈</Text>
+      <Text style={sectionStyles.title}>联系方式</Text>
+      <View style={styles.anonymousOption}>
+        <Text style={sectionStyles.note}>匿名反馈</Text>
         <Check label="匿名反馈" checked={checked} onCheck={switchChecked} style={styles.check} />
       </View>
     </View>
@@ -49,7 +49,7 @@ export const FeedbackContact = ({ checked, switchChecked, onChangeContract, ...c
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  choice: { flexDirection: 'row', alignItems: 'center' },
+  anonymousOption: { flexDirection: 'row', alignItems: 'center' },
   check: { marginRight: -10 },
   field: {
     height: px2dp(96),

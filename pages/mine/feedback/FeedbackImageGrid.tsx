@@ -4,9 +4,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { fileUrlOf, Image, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-const most = 6;
+const maxImages = 6;
 // Leave some space in each row. On phones, tiles that fill a row exactly become slightly too wide for it.
-const side = px2dp(159);
+const tileSize = px2dp(159);
 
 type FeedbackImageGridProps = {
   /** File ids. */
@@ -21,12 +21,12 @@ export const FeedbackImageGrid = ({ imageList, uploadImage, delImage }: Feedback
     {imageList.map((fileId, index) => (
       <View key={fileId} style={styles.tile}>
         <Image source={{ uri: fileUrlOf(fileId, 320) }} accessibilityLabel="图片" style={styles.picture} />
-        <Touchable accessibilityRole="button" onPress={() => delImage(index)} style={styles.band}>
-          <Text style={styles.delete}>删除</Text>
+        <Touchable accessibilityRole="button" onPress={() => delImage(index)} style={styles.deleteButton}>
+          <Text style={styles.deleteText}>删除</Text>
         </Touchable>
       </View>
     ))}
-    {imageList.length < most && (
+    {imageList.length < maxImages && (
       <Touchable accessibilityRole="button" accessibilityLabel="添加图片" onPress={uploadImage} style={styles.tile}>
         <Picture name="iconCameraGray" size={px2dp(56)} />
       </Touchable>
@@ -44,16 +44,16 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   tile: {
-    width: side,
-    height: side,
+    width: tileSize,
+    height: tileSize,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: px2dp(8),
     overflow: 'hidden',
     backgroundColor: Colors.fill4,
   },
-  picture: { width: side, height: side },
-  band: {
+  picture: { width: tileSize, height: tileSize },
+  deleteButton: {
     position: 'absolute',
     left: 0,
     right: 0,
@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
-  delete: { fontSize: px2dp(24), color: Colors.text1 },
+  deleteText: { fontSize: px2dp(24), color: Colors.text1 },
 });

@@ -15,10 +15,10 @@ type FeedbackSpeakButtonProps = {
 };
 
 // The thumb may slide off the button while the user speaks. The recording then continues.
-const anywhere = { top: 2000, right: 2000, bottom: 2000, left: 2000 };
+const retentionOffset = { top: 2000, right: 2000, bottom: 2000, left: 2000 };
 
 /** A button that records a voice note for as long as it is held. */
-export const FeedbackSpeakButton = ({ speaking, voiceTime, ...press }: FeedbackSpeakButtonProps) => (
+export const FeedbackSpeakButton = ({ speaking, voiceTime, ...handlers }: FeedbackSpeakButtonProps) => (
   <View style={styles.box}>
     {speaking ? (
       <View style={styles.head}>
@@ -35,11 +35,11 @@ export const FeedbackSpeakButton = ({ speaking, voiceTime, ...press }: FeedbackS
       accessibilityRole="button"
       accessibilityLabel="按住说话"
       activeOpacity={1}
-      onPressIn={press.startSpeaking}
-      onPressOut={press.stopSpeaking}
+      onPressIn={handlers.startSpeaking}
+      onPressOut={handlers.stopSpeaking}
       // Without this handler, browsers open a menu, which ends the recording.
       onLongPress={() => {}}
-      pressRetentionOffset={anywhere}
+      pressRetentionOffset={retentionOffset}
       style={[styles.button, speaking && styles.recording]}
     >
       <Picture name="iconMicrophoneBlue" color={Colors.fill1} size={px2dp(72)} />

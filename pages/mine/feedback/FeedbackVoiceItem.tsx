@@ -17,24 +17,29 @@ type FeedbackVoiceItemProps = {
   index: number;
 };
 
-const shortest = px2dp(160);
-const perSecond = (screenWidth - px2dp(300)) / 60;
+const minWidth = px2dp(160);
+const widthPerSecond = (screenWidth - px2dp(300)) / 60;
 
 /** A recorded voice note. The longer it is, the wider its bar. */
 export function FeedbackVoiceItem({ voiceLen, isPlay, source, index, ...props }: FeedbackVoiceItemProps) {
-  const width = voiceLen > 1 ? shortest + voiceLen * perSecond : shortest;
-  const isOnItsWay = !source[index].voiceUrl;
+  const width = voiceLen > 1 ? minWidth + voiceLen * widthPerSecond : minWidth;
+  const isUploading = !source[index].voiceUrl;
   return (
     <View style={[styles.row, index === source.length - 1 && styles.last]}>
-      <Touchable accessibilityRole="button" accessibilityLabel="删除语音" onPress={props.delVoice} style={styles.clear}>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel="删除语音"
+        onPress={props.delVoice}
+        style={styles.deleteButton}
+      >
         <Picture name="iconClearGray" size={px2dp(36)} />
       </Touchable>
       <Touchable
         accessibilityRole="button"
         accessibilityLabel={`播放${voiceLen}秒语音`}
-        aria-busy={isOnItsWay}
+        aria-busy={isUploading}
         onPress={() => void props.playVoice()}
-        style={[styles.bar, { width }, isOnItsWay && styles.pale]}
+        style={[styles.bar, { width }, isUploading && styles.uploading]}
       >
         {isPlay ? <VoiceWave /> : <Picture name="iconVoiceGray" size={px2dp(40)} />}
         <Text style={styles.length}>{`${voiceLen} ''`}</Text>
@@ -46,7 +51,7 @@ export function FeedbackVoiceItem({ voiceLen, isPlay, source, index, ...props }:
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(20) },
   last: { marginBottom: px2dp(32) },
-  clear: { padding: px2dp(16) },
+  deleteButton: { padding: px2dp(16) },
   bar: {
     height: px2dp(72),
     flexDirection: 'row',
@@ -56,6 +61,6 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(36),
     backgroundColor: Colors.fill4,
   },
-  pale: { opacity: 0.5 },
+  uploading: { opacity: 0.5 },
   length: { fontSize: px2dp(26), color: Colors.text4 },
 });

@@ -10,7 +10,7 @@ import { FeedbackSpeakButton } from './FeedbackSpeakButton';
 import { FeedbackVoiceItem } from './FeedbackVoiceItem';
 
 /** Seconds after which the recorder stops automatically. */
-const longest = 60;
+const maxSeconds = 60;
 
 type FeedbackVoicePanelProps = {
   voiceList: Voice[];
@@ -22,10 +22,10 @@ type FeedbackVoicePanelProps = {
 
 /** For feedback that is easier to say than to type: records, plays and deletes voice notes. */
 export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: FeedbackVoicePanelProps) {
-  const isHeld = useRef(false);
+  const isHeldRef = useRef(false);
   const [speaking, setSpeaking] = useState(false);
   const [voiceTime, setVoiceTime] = useState(0);
-  const [played, setPlayed] = useState<string>();
+  const [playingPath, setPlayingPath] = useState<string>();
 
   useEffect(
     () => () => {
@@ -36,18 +36,18 @@ export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: Fe
   );
 
   async function startSpeaking() {
-    isHeld.current = true;
+    isHeldRef.current = true;
     onHold(true);
     player.stop();
-    const records = await recorder.start();
+    const hasStarted = await recorder.start();
     // The user may have released the button while the phone asked for permission to use the microphone.
-    if (!records || !isHeld.current) return;
+    if (!hasStarted || !isHeldRef.current) return;
     setVoiceTime(0);
     setSpeaking(true);
   }
   async function stopSpeaking() {
-    if (!isHeld.current) return;
-    isHeld.current = false;
+    if (!isHeldRef.current) return;
+    isHeldRef.current = false;
     onHold(false);
     setSpeaking(false);
     const voice = await recorder.stop();
@@ -57,24 +57,24 @@ export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: Fe
   useInterval(
     () => {
       setVoiceTime(voiceTime + 1);
-      if (voiceTime + 1 >= longest) void stopSpeaking();
+      if (voiceTime + 1 >= maxSeconds) void stopSpeaking();
     },
     speaking ? 1000 : null,
   );
 
   async function play(path: string) {
-    if (path === played) return player.stop();
-    setPlayed(path);
+    if (path === playingPath) return player.stop();
+    setPlayingPath(path);
     try {
       await player.play(path);
     } catch {
       tip('语音播放失败');
     } finally {
-      setPlayed((previous) => (previous === path ? undefined : previous));
+      setPlayingPath((previous) => (previous === path ? undefined : previous));
     }
   }
   function remove(index: number) {
-    if (voiceList[index].localVoice === played) player.stop();
+    if (voiceList[index].localVoice === playingPath) player.stop();
     delVoice(index);
   }
 
@@ -84,7 +84,7 @@ export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: Fe
         <FeedbackVoiceItem
           key={localVoice}
           voiceLen={voiceLen}
-          isPlay={played === localVoice}
+          isPlay={playingPath === localVoice}
           playVoice={() => play(localVoice)}
           delVoice={() => remove(index)}
           source={voiceList}

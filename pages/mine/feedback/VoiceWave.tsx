@@ -12,8 +12,8 @@ export function VoiceWave() {
   useInterval(() => setStep(step + 1), 150);
   return (
     <View style={styles.wave}>
-      {heights.map((_, place) => (
-        <View key={place} style={[styles.bar, { height: px2dp(heights[(place + step) % heights.length]) }]} />
+      {heights.map((_, index) => (
+        <View key={index} style={[styles.bar, { height: px2dp(heights[(index + step) % heights.length]) }]} />
       ))}
     </View>
   );

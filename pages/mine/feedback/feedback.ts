@@ -17,7 +17,7 @@ export type Feedback = {
 };
 
 /** Returns the reason why the feedback can't be sent yet, or undefined. */
-export function obstacle({ text, images, voices, isAnonymous, contact }: Feedback): string | undefined {
+export function validateFeedback({ text, images, voices, isAnonymous, contact }: Feedback): string | undefined {
   if (voices.some(({ voiceUrl }) => !voiceUrl)) return '正在处理语音，请稍等';
   if (!text.trim() && !images.length && !voices.length) return '您没有输入任何内容！';
   if (isAnonymous) return undefined;
@@ -26,7 +26,7 @@ export function obstacle({ text, images, voices, isAnonymous, contact }: Feedbac
 }
 
 /** Returns the record for the platform. Anonymous feedback contains no contact details. */
-export const recordOf = ({ text, images, voices, isAnonymous, contact }: Feedback) => ({
+export const toFeedbackRecord = ({ text, images, voices, isAnonymous, contact }: Feedback) => ({
   type: isAnonymous ? '1' : '2',
   content: text,
   imgUrl: images,

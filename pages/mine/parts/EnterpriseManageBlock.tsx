@@ -9,7 +9,7 @@ import { Picture, type PictureName } from '@/images';
 
 type Entry = MenuNode & { picture?: PictureName };
 
-const factoring = ['FactoringPaymentVoucher', 'FactoringBillManger']; // sic
+const factoringCodes = ['FactoringPaymentVoucher', 'FactoringBillManger']; // sic
 
 /**
  * Shows what the user can do for their company. Everybody can invite members; the rest depends on the user's position
@@ -18,27 +18,28 @@ const factoring = ['FactoringPaymentVoucher', 'FactoringBillManger']; // sic
 export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
   const { userStore, authorityStore, basicStore } = useStore();
   const { enterpriseId } = userStore.enterpriseInfo;
-  const enterprisePage = usePageUrl('enterpriseHome_h5');
-  const staffPage = usePageUrl('staffList_h5');
-  const managesStaff = [0, 1].includes(userStore.enterAuthority.type?.code ?? -1);
+  const enterprisePageUrl = usePageUrl('enterpriseHome_h5');
+  const staffPageUrl = usePageUrl('staffList_h5');
+  const canManageStaff = [0, 1].includes(userStore.enterAuthority.type?.code ?? -1);
 
   /** Opens a page of the app, or a web page from the platform. */
-  const open = (target = '') =>
+  const openPage = (target = '') =>
     /^https?:/i.test(target) || !target
       ? openPlatformPage(target, { enterpriseId })
       : authorityStore.goToAndLoginAndEnterprise(target);
-  const openEntry = (entry: MenuNode) => (entry.authority ? open(entry.url) : authorityStore.goToAndAuthority(entry));
+  const openEntry = (entry: MenuNode) =>
+    entry.authority ? openPage(entry.url) : authorityStore.goToAndAuthority(entry);
 
-  const isOn = ({ code = '' }: MenuNode) => {
+  const isEnabled = ({ code = '' }: MenuNode) => {
     const operation = basicStore.appVersionOperationMap[code];
-    return factoring.includes(code) && operation !== undefined && operation.state !== 2;
+    return factoringCodes.includes(code) && operation !== undefined && operation.state !== 2;
   };
   const entries: Entry[] = [
     { name: '成员邀请', picture: 'iconUserManageBlue', authority: true, url: 'InviteMembers' },
-    ...(managesStaff
-      ? [{ name: '员工管理', picture: 'iconChengyuanBlue', authority: true, url: staffPage } as const]
+    ...(canManageStaff
+      ? [{ name: '员工管理', picture: 'iconChengyuanBlue', authority: true, url: staffPageUrl } as const]
       : []),
-    ...visibleEntries(findEntries(authorityStore.authorityList, 'user')).filter(isOn),
+    ...visibleEntries(findEntries(authorityStore.authorityList, 'user')).filter(isEnabled),
   ];
 
   return (
@@ -47,8 +48,8 @@ export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
         <Text accessibilityRole="header" style={styles.title}>
           企业管理
         </Text>
-        {managesStaff && (
-          <Touchable accessibilityRole="button" onPress={() => open(enterprisePage)} style={styles.more}>
+        {canManageStaff && (
+          <Touchable accessibilityRole="button" onPress={() => openPage(enterprisePageUrl)} style={styles.more}>
             <Text style={styles.moreText}>更多功能</Text>
             <Picture name="iconRightGray" size={px2dp(28)} />
           </Touchable>

@@ -7,12 +7,13 @@ import { Colors, px2dp } from '@/app/theme';
 import { fileUrlOf, Image, Text, Touchable } from '@/common';
 import { imageAssets, Picture, type PictureName } from '@/images';
 
-type Faces = { change: PictureName; head: PictureName };
+type IdentityPictures = { switchPicture: PictureName; identityPicture: PictureName };
 
-function facesOf(role: string, modCode: string): Faces {
-  if (isDriver(role)) return { change: 'iconRoleSwitch02', head: 'iconDriverNormal' };
-  if (role === 'qyyg' && modCode === 'cargoOwner') return { change: 'iconRoleSwitch03', head: 'iconGoodsSecBlue' };
-  return { change: 'iconRoleSwitch01', head: 'iconCompanySecOrange' };
+function picturesOf(role: string, modCode: string): IdentityPictures {
+  if (isDriver(role)) return { switchPicture: 'iconRoleSwitch02', identityPicture: 'iconDriverNormal' };
+  if (role === 'qyyg' && modCode === 'cargoOwner')
+    return { switchPicture: 'iconRoleSwitch03', identityPicture: 'iconGoodsSecBlue' };
+  return { switchPicture: 'iconRoleSwitch01', identityPicture: 'iconCompanySecOrange' };
 }
 
 /** Shows the user's name, company and identity, with a button to switch to another identity. */
@@ -20,7 +21,7 @@ export const UserHead = observer(function UserHead() {
   const { userStore, authorityStore } = useStore();
   const { tokenId, userBaseInfo, enterpriseName, role, modCode, isWholesale, isRealName } = userStore;
   const { avatarId, nickName, name } = userBaseInfo;
-  const faces = facesOf(role, modCode);
+  const pictures = picturesOf(role, modCode);
 
   return (
     <View style={styles.head}>
@@ -46,10 +47,14 @@ export const UserHead = observer(function UserHead() {
           </Touchable>
           {!isWholesale && (
             <Touchable accessibilityRole="button" accessibilityLabel="切换身份" onPress={() => goTo('JoinSelectEntry')}>
-              <Picture name={faces.change} height={px2dp(48)} />
+              <Picture name={pictures.switchPicture} height={px2dp(48)} />
             </Touchable>
           )}
-          <Picture name={isWholesale ? 'iconWaterGreen' : faces.head} size={px2dp(64)} style={styles.identity} />
+          <Picture
+            name={isWholesale ? 'iconWaterGreen' : pictures.identityPicture}
+            size={px2dp(64)}
+            style={styles.identity}
+          />
         </View>
         <Text numberOfLines={1} style={styles.enterprise}>
           {enterpriseName}

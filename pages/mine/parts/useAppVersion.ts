@@ -7,14 +7,14 @@ import { BridgeManager, hotUpdate } from '@/app/host';
  * until the phone has reported it.
  */
 export function useAppVersion() {
-  const [app, setApp] = useState({ os: '', version: '' });
+  const [appVersion, setAppVersion] = useState({ os: '', version: '' });
   useEffect(() => {
     BridgeManager.getSystemInfo(async ({ os, appVersion }) => {
       const version = appVersion && `v${appVersion}`;
-      setApp({ os, version });
+      setAppVersion({ os, version });
       const { name } = await hotUpdate.getCurrentVersionInfo();
-      if (version && name) setApp({ os, version: `${version}.${name}` });
+      if (version && name) setAppVersion({ os, version: `${version}.${name}` });
     });
   }, []);
-  return app;
+  return appVersion;
 }

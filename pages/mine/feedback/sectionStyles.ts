@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 
 /** Styles for the white blocks of the feedback page. */
-export const section = StyleSheet.create({
+export const sectionStyles = StyleSheet.create({
   box: { marginBottom: px2dp(24), padding: px2dp(32), backgroundColor: Colors.fill1 },
   head: {
     flexDirection: 'row',
