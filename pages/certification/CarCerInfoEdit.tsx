@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { FileImageTile, type PhotoCaptions, PhotoSection, type VehicleDocumentPage } from '@/business/certificates';
 import { BottomSubmitBar, fileUrlOf, LoadFailed, QVImageViewer, useServerData } from '@/common';
 
-import type { VehiclePapers } from './routes';
+import type { VehicleDocuments } from './routes';
 
 const certificates: [title: string, captions: PhotoCaptions][] = [
   [
@@ -33,16 +33,16 @@ const certificates: [title: string, captions: PhotoCaptions][] = [
 /** Shows the documents of a vehicle that the user drives, and lets the user renew them. */
 export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
   const { carId, carNo, trailerNo } = route.params;
-  const ask = () => api.supply.getCarPictureByCarId<VehiclePapers | null>({ carId });
-  const { data, loading, failed, failureReason, reload } = useServerData(ask, carId);
-  const [shown, setShown] = useState('');
+  const loadDocuments = () => api.supply.getCarPictureByCarId<VehicleDocuments | null>({ carId });
+  const { data, loading, failed, failureReason, reload } = useServerData(loadDocuments, carId);
+  const [viewedFileId, setViewedFileId] = useState('');
 
   /**
    * Reloads the documents before the form opens: those that the user does not replace are submitted unchanged, so they
    * must be up to date.
    */
-  async function renew() {
-    const reply = await ask();
+  async function openUpdateForm() {
+    const reply = await loadDocuments();
     if (!reply.success) return tip(reply.msg);
     goTo('Carcer', { type: 'update', carNo, trailerCarNo: trailerNo, imgData: reply.data ?? { car: {} } });
   }
@@ -63,7 +63,7 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
                       key={page}
                       fileId={data?.[vehicle]?.[page as VehicleDocumentPage]}
                       title={caption}
-                      onClick={setShown}
+                      onClick={setViewedFileId}
                     />
                   ))}
                 </PhotoSection>
@@ -72,12 +72,12 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
           )}
         </ScrollView>
       )}
-      {!data && (loading || failed) ? null : <BottomSubmitBar title="更新资料" onSubmit={renew} />}
+      {!data && (loading || failed) ? null : <BottomSubmitBar title="更新资料" onSubmit={openUpdateForm} />}
       <QVImageViewer
-        visible={Boolean(shown)}
-        imageUrls={[{ url: fileUrlOf(shown) }]}
+        visible={Boolean(viewedFileId)}
+        imageUrls={[{ url: fileUrlOf(viewedFileId) }]}
         closeIcon
-        onClose={() => setShown('')}
+        onClose={() => setViewedFileId('')}
       />
     </View>
   );

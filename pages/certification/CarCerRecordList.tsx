@@ -3,15 +3,15 @@ import { goTo, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 
 import { type AuditRecord, AuditRecordCard } from './parts/AuditRecordCard';
-import { allRecords, AuditRecords } from './parts/AuditRecords';
-import type { VehiclePapers } from './routes';
+import { allRecordsParams, AuditRecords } from './parts/AuditRecords';
+import type { VehicleDocuments } from './routes';
 
 export type CarRecord = AuditRecord & { carNo?: string; trailerCarNo?: string };
 
-export const loadCarRecords = () => api.supply.getCarAuditingLogs<{ list?: CarRecord[] }>(allRecords);
+export const loadCarRecords = () => api.supply.getCarAuditingLogs<{ list?: CarRecord[] }>(allRecordsParams);
 
-async function openRefused({ id, auditingReason }: CarRecord) {
-  const reply = await requireData(api.supply.getCarAuditingPicture<VehiclePapers>({ carId: id }));
+async function openRejectedRecord({ id, auditingReason }: CarRecord) {
+  const reply = await requireData(api.supply.getCarAuditingPicture<VehicleDocuments>({ carId: id }));
   if (!reply.success) return tip(reply.msg);
   goTo('Carcer', { imgData: reply.data, reson: auditingReason }); // sic
 }
@@ -23,9 +23,9 @@ export const CarCerRecordList = () => (
     renderRow={(record) => (
       <AuditRecordCard
         record={record}
-        head={record.enterpriseName}
+        header={record.enterpriseName}
         title={`${record.carNo ?? ''} / 挂车：${record.trailerCarNo || '无'}`}
-        onClick={record.auditingState?.code === 3 ? () => openRefused(record) : undefined}
+        onClick={record.auditingState?.code === 3 ? () => openRejectedRecord(record) : undefined}
       />
     )}
   />

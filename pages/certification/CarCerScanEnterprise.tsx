@@ -11,17 +11,17 @@ import { useCompanies } from './useCompanies';
 export function CarCerScanEnterprise({ route }: ScreenProps<'CarCerScanEnterprise'>) {
   const { carNo, carData } = route.params;
   const { companies, search, clear } = useCompanies();
-  const [chosen, setChosen] = useState(() => {
+  const [selectedCompany, setSelectedCompany] = useState(() => {
     const { entName = '', enterpriseId = '' } = store.userStore.enterpriseInfo;
     return { entName, enterpriseId };
   });
 
-  function type(entName: string) {
-    setChosen((previous) => ({ ...previous, entName }));
+  function handleNameChange(entName: string) {
+    setSelectedCompany((previous) => ({ ...previous, entName }));
     void search(entName);
   }
-  function goOn() {
-    const { entName: enterpriseName, enterpriseId } = chosen;
+  function openDocumentForm() {
+    const { entName: enterpriseName, enterpriseId } = selectedCompany;
     if (!enterpriseName) return tip('入驻公司不能为空');
     goTo('Carcer', { enterpriseId, enterpriseName, carNo, carData });
   }
@@ -30,16 +30,16 @@ export function CarCerScanEnterprise({ route }: ScreenProps<'CarCerScanEnterpris
     <>
       <CompanySearch
         heading="请选择入驻企业"
-        value={chosen.entName}
-        onChange={type}
-        onClear={() => type('')}
+        value={selectedCompany.entName}
+        onChange={handleNameChange}
+        onClear={() => handleNameChange('')}
         companies={companies}
-        onPick={(company) => {
-          setChosen(company);
+        onSelect={(company) => {
+          setSelectedCompany(company);
           clear();
         }}
       />
-      <BottomSubmitBar title="+ 下一步" onSubmit={goOn} />
+      <BottomSubmitBar title="+ 下一步" onSubmit={openDocumentForm} />
     </>
   );
 }

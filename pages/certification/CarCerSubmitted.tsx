@@ -9,6 +9,6 @@ export const CarCerSubmitted = () => (
     picture="iconWaitingYellowLight"
     title="您的车辆资料已提交审核"
     text="工作人员将在3个工作日内给予答复"
-    leave={() => goHome('CommonUser', 'DriverUser', 'CarOwnerUser')}
+    onBack={() => goHome('CommonUser', 'DriverUser', 'CarOwnerUser')}
   />
 );

@@ -7,9 +7,9 @@ import { Button, HeaderButton, LoadFailed, Loading, QVEmpty, QVHeader, Text, use
 import { Picture } from '@/images';
 
 /** A company that a vehicle operates for. If there is no contract number, no contract has been signed yet. */
-type Relation = { enterpriseId: string; entName?: string; contractNo?: string; updateTime?: string };
+type CompanyRelation = { enterpriseId: string; entName?: string; contractNo?: string; updateTime?: string };
 
-function CarEnterpriseItem({ item, onClick }: { item: Relation; onClick: () => unknown }) {
+function CarEnterpriseItem({ item, onClick }: { item: CompanyRelation; onClick: () => unknown }) {
   const isSigned = Boolean(item.contractNo);
   return (
     <View style={styles.card}>
@@ -17,9 +17,9 @@ function CarEnterpriseItem({ item, onClick }: { item: Relation; onClick: () => u
         <Picture name="iconCompanyGray" size={px2dp(36)} />
         <Text style={styles.nameText}>{item.entName}</Text>
       </View>
-      <View style={styles.foot}>
-        <View style={styles.facts}>
-          <Text style={[styles.state, !isSigned && styles.open]}>{isSigned ? '已签订' : '待签订'}</Text>
+      <View style={styles.footer}>
+        <View style={styles.details}>
+          <Text style={[styles.state, !isSigned && styles.unsigned]}>{isSigned ? '已签订' : '待签订'}</Text>
           <Text style={styles.state}>{item.updateTime}</Text>
         </View>
         <Button.Submit
@@ -36,12 +36,14 @@ function CarEnterpriseItem({ item, onClick }: { item: Relation; onClick: () => u
 /** Lists the companies that an owner's vehicle operates for, and the contract with each of them. */
 export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
   const { item: vehicle } = route.params;
-  const relations = useServerData(() => api.supply.getCarOperationRelas<Relation[] | null>({ carId: vehicle.id }));
+  const relations = useServerData(() =>
+    api.supply.getCarOperationRelas<CompanyRelation[] | null>({ carId: vehicle.id }),
+  );
 
-  const join = (enterpriseId: string) =>
+  const openJoinPage = (enterpriseId: string) =>
     goTo('TruckCert', { routerFrom: 'CarOwnerTruckList', data: vehicle, enterpriseId, type: 'view' });
-  function openContract({ contractNo, enterpriseId }: Relation) {
-    if (!contractNo) return join(enterpriseId);
+  function openContract({ contractNo, enterpriseId }: CompanyRelation) {
+    if (!contractNo) return openJoinPage(enterpriseId);
     goTo('ContractDetail', { routerFrom: 'ownerCarDetail', contractId: contractNo, contractStatus: 4 });
   }
 
@@ -49,7 +51,7 @@ export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
     <View style={styles.page}>
       <QVHeader
         title={vehicle.carNo}
-        renderRight={() => <HeaderButton text="+ 入驻物流公司" onClick={() => join('')} />}
+        renderRight={() => <HeaderButton text="+ 入驻物流公司" onClick={() => openJoinPage('')} />}
       />
       {relations.loading ? (
         <Loading />
@@ -75,10 +77,10 @@ const styles = StyleSheet.create({
   card: { margin: px2dp(24), marginBottom: 0, padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: '#fff' },
   name: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   nameText: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold' },
-  foot: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(20) },
-  facts: { flex: 1, gap: px2dp(4) },
+  footer: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(20) },
+  details: { flex: 1, gap: px2dp(4) },
   state: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  open: { color: Colors.primary4 },
+  unsigned: { color: Colors.primary4 },
   button: { width: px2dp(180), height: px2dp(64), borderRadius: px2dp(32) },
   pale: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
   paleText: { color: Colors.primary4 },

@@ -24,9 +24,9 @@ import {
 } from '@/business/certificates';
 import { QVHeader, showFailure } from '@/common';
 
-import { missingLicencePage } from './checks';
 import { CertiTrailerToggle } from './parts/CertiTrailerToggle';
 import { StepPage } from './parts/StepPage';
+import { validateLicencePhotos } from './validatePhotos';
 
 const permitCaptions: PhotoCaptions = {
   transportionPhotoFrontId: '上传道路运输证', // sic
@@ -48,8 +48,8 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
   const { reson, type } = imgData ? route.params : {}; // sic
   const isUpdate = type === 'update';
   const { entName, enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [hadGua] = useState(Object.keys(toVehiclePhotos(imgData?.trailer, 2)).length > 0);
-  const [isHaveGua, setIsHaveGua] = useState(hadGua);
+  const [hadTrailer] = useState(Object.keys(toVehiclePhotos(imgData?.trailer, 2)).length > 0);
+  const [isHaveGua, setIsHaveGua] = useState(hadTrailer);
   const [isAgree, setIsAgree] = useState(false);
   const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({ recognise: recognisePage });
 
@@ -57,51 +57,51 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
     prefill({ ...toVehiclePhotos(imgData?.car ?? carData, 1), ...toVehiclePhotos(imgData?.trailer, 2) });
   });
 
-  const pictures = (record: VehiclePictures | null | undefined, vehicle: VehicleKind) => ({
+  const toPictureFields = (record: VehiclePictures | null | undefined, vehicle: VehicleKind) => ({
     ...toVehiclePictures({}, vehicle),
     ...record,
     ...changedPictures(photos, record, vehicle),
   });
   async function submit() {
-    const missing = missingLicencePage(photos, isHaveGua) || (isAgree ? '' : '请同意货运运输协议');
-    if (missing) return tip(missing);
+    const errorMessage = validateLicencePhotos(photos, isHaveGua) || (isAgree ? '' : '请同意货运运输协议');
+    if (errorMessage) return tip(errorMessage);
     const reply = await api.supply.addCar({
       enterpriseId,
       carNo,
       // An empty plate number removes the trailer from the truck.
-      trailerCarNo: hadGua && !isHaveGua ? '' : trailerCarNo || undefined,
-      carPicture: pictures(imgData?.car ?? carData, 1),
-      ...(isHaveGua && { trailerPicture: pictures(imgData?.trailer, 2) }),
+      trailerCarNo: hadTrailer && !isHaveGua ? '' : trailerCarNo || undefined,
+      carPicture: toPictureFields(imgData?.car ?? carData, 1),
+      ...(isHaveGua && { trailerPicture: toPictureFields(imgData?.trailer, 2) }),
     });
     if (!reply.success) return showFailure(reply, () => pushPage('CarCerRecordList'), tip, '车辆资料可能已经提交');
     msg.emit('listCar');
     closeAndGoTo('CarCerSubmitted');
   }
 
-  const bars = (
+  const notices = (
     <>
       {reson ? <CertiRejectTip auditingReason={reson} /> : null}
       <CertiEnterpriseTip enterpriseName={entName} />
     </>
   );
-  const papers = (vehicle: VehicleKind) => {
+  const renderDocuments = (vehicle: VehicleKind) => {
     const name = vehicle === 1 ? '牵引车' : '挂车';
-    const block = { vehicle, photos, selectImg, addType: type };
+    const blockProps = { vehicle, photos, selectImg, addType: type };
     return (
       <>
-        <VehiclePhotoBlock {...block} title={`${name}行驶证`} note="(必填)" captions={licenceCaptions} />
-        {isUpdate && <VehiclePhotoBlock {...block} title={`${name}道路运输证`} captions={permitCaptions} />}
+        <VehiclePhotoBlock {...blockProps} title={`${name}行驶证`} note="(必填)" captions={licenceCaptions} />
+        {isUpdate && <VehiclePhotoBlock {...blockProps} title={`${name}道路运输证`} captions={permitCaptions} />}
       </>
     );
   };
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={isUpdate ? '更新车辆资料' : '车辆认证'} />
-      <StepPage head={bars} button="提交审核" onSubmit={submit}>
-        {papers(1)}
-        <CertiTrailerToggle isGua={isHaveGua} change={setIsHaveGua} />
-        {isHaveGua && papers(2)}
-        <AgreementCheck isAgree={isAgree} onChange={(_, agreed) => setIsAgree(agreed)} />
+      <StepPage header={notices} buttonText="提交审核" onSubmit={submit}>
+        {renderDocuments(1)}
+        <CertiTrailerToggle isGua={isHaveGua} onChange={setIsHaveGua} />
+        {isHaveGua && renderDocuments(2)}
+        <AgreementCheck isAgree={isAgree} onChange={(_, isChecked) => setIsAgree(isChecked)} />
       </StepPage>
       {picker}
     </View>

@@ -20,7 +20,7 @@ import {
 import { Loading, mayHaveSucceeded, PictureMessage, showAlert } from '@/common';
 
 import { CertiStepBar } from './parts/CertiStepBar';
-import type { StepWays } from './progress';
+import type { StepProps } from './progress';
 import { CertiCarStep } from './steps/CertiCarStep';
 import { CertiDriverStep } from './steps/CertiDriverStep';
 import { CertiIdCardStep, idCardExamples, type IdCardKey } from './steps/CertiIdCardStep';
@@ -29,10 +29,10 @@ import { JoinEnterpriseFlow } from './steps/JoinEnterpriseFlow';
 type PhotoKey = IdCardKey | DriverPhotoKey | VehiclePhotoKey;
 
 const isIdCard = (key: PhotoKey): key is IdCardKey => key in idCardExamples;
-const failure = { title: '提醒', refused: '上传出错，请重试', noReply: '上传出错，请重试' };
+const uploadErrorMessages = { title: '提醒', refused: '上传出错，请重试', noReply: '上传出错，请重试' };
 
 /** Whether the wizard extracts the text from a photo. For vehicles, it reads only the first page of the licence. */
-const isRead = (key: PhotoKey) => !key.includes('_') || key.startsWith('licensefrontPhotoId'); // sic
+const shouldRecognise = (key: PhotoKey) => !key.includes('_') || key.startsWith('licensefrontPhotoId'); // sic
 
 /**
  * The platform's code for the set of all certification steps. Other sets may lack the step that the user needs here.
@@ -43,7 +43,7 @@ const sceneCode = 'driverScene';
  * After a refusal, the wizard checks for at most this many milliseconds whether an earlier submission has already
  * completed the step.
  */
-const patience = 3000;
+const stepCheckTimeoutMs = 3000;
 
 /**
  * Guides the user through the certification steps that the platform requires, and then returns to the previous page.
@@ -51,105 +51,107 @@ const patience = 3000;
 export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const { userStore } = useStore();
   const progress = userStore.globalCertiProcess;
-  const current = progress.all_process && progress.need_do?.[0]?.checkCode;
+  const currentStep = progress.all_process && progress.need_do?.[0]?.checkCode;
   /**
    * The company that the user has joined in this wizard. It can differ from `enterpriseInfo`: employees who join
    * another company to drive for it keep acting for their own company.
    */
-  const [joined, setJoined] = useState<Enterprise>();
-  const { enterpriseId, entName } = joined ?? userStore.enterpriseInfo;
-  const [question, setQuestion] = useState<'open' | 'failed' | 'answered'>(current ? 'answered' : 'open');
+  const [joinedEnterprise, setJoinedEnterprise] = useState<Enterprise>();
+  const { enterpriseId, entName } = joinedEnterprise ?? userStore.enterpriseInfo;
+  const [loadState, setLoadState] = useState<'loading' | 'failed' | 'loaded'>(currentStep ? 'loaded' : 'loading');
 
-  const papers = useCertificatePhotos<PhotoKey>({
+  const certificatePhotos = useCertificatePhotos<PhotoKey>({
     directory: 'upload?dirName=certi',
-    uploadErrorMessages: failure,
+    uploadErrorMessages,
     photoSourceOf: (key) => (isIdCard(key) ? {} : photoSourceOfPage(key)),
-    recognise: (key, fileId) => (isRead(key) ? recognisePage(key, fileId) : undefined),
+    recognise: (key, fileId) => (shouldRecognise(key) ? recognisePage(key, fileId) : undefined),
   });
 
   // Some pages open the wizard without having loaded the steps.
-  async function ask() {
-    setQuestion('open');
+  async function loadSteps() {
+    setLoadState('loading');
     const reply = await userStore.businessPrepareFromScene(sceneCode);
-    setQuestion(reply.success || reply.code === replyCodes.uncertified ? 'answered' : 'failed');
+    setLoadState(reply.success || reply.code === replyCodes.uncertified ? 'loaded' : 'failed');
   }
   useEffectOnce(() => {
-    if (!current) void ask();
+    if (!currentStep) void loadSteps();
   });
 
   /** Whether the wizard has already left this step, for example because of a late reply. */
-  const isPassed = () => userStore.globalCertiProcess.need_do?.[0]?.checkCode !== current;
-  async function next() {
-    if (isPassed()) return;
+  const hasLeftStep = () => userStore.globalCertiProcess.need_do?.[0]?.checkCode !== currentStep;
+  async function goToNextStep() {
+    if (hasLeftStep()) return;
     // After the last step, show the loading state while the page closes, instead of a message that nothing is left to
     // do.
-    if (userStore.globalCertiProcess.need_do?.length === 1) setQuestion('open');
-    const remaining = await userStore.businessPrepareFromSceneNoFetch();
-    if (!remaining.length) goBack();
+    if (userStore.globalCertiProcess.need_do?.length === 1) setLoadState('loading');
+    const remainingSteps = await userStore.businessPrepareFromSceneNoFetch();
+    if (!remainingSteps.length) goBack();
   }
 
   /**
    * A submission that may or may not have reached the platform: the photos that were sent, and how to continue if it
    * did.
    */
-  type Sent = { goOn: () => unknown; photos: typeof papers.photos };
-  const unsure = useRef<Sent>(undefined);
+  type Submission = { onComplete: () => unknown; photos: typeof certificatePhotos.photos };
+  const unconfirmedSubmissionRef = useRef<Submission>(undefined);
   const navigation = useContext(NavigationContext);
-  async function goOnIfDone(isRefused = false) {
-    const sent = unsure.current;
-    if (!sent) return false;
-    const askSteps = () => api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
+  async function continueIfDone(isRefused = false) {
+    const submission = unconfirmedSubmissionRef.current;
+    if (!submission) return false;
+    const requestSteps = () => api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
     const reply = await withoutErrorTip(() =>
-      isRefused ? withTimeout(patience, askSteps).catch(failureOf) : askSteps(),
+      isRefused ? withTimeout(stepCheckTimeoutMs, requestSteps).catch(failureOf) : requestSteps(),
     );
-    if (isPassed()) return true;
+    if (hasLeftStep()) return true;
     // If the user is on another page by now, for example to check the records, the wizard continues when they return.
     if (!reply.success || navigation?.isFocused() === false) return false;
     const { all_process = [], need_do = [] } = reply.data ?? {};
-    const isAmong = (steps: typeof need_do) => steps.some(({ checkCode }) => checkCode === current);
+    const includesCurrentStep = (steps: typeof need_do) => steps.some(({ checkCode }) => checkCode === currentStep);
     // If the step is in neither list, the reply does not say whether it is done.
-    const isDone = !isAmong(need_do) && isAmong(all_process);
+    const isDone = !includesCurrentStep(need_do) && includesCurrentStep(all_process);
     // Another call has already handled this submission, and continues the wizard itself.
-    if (unsure.current !== sent) return isDone;
-    unsure.current = undefined;
+    if (unconfirmedSubmissionRef.current !== submission) return isDone;
+    unconfirmedSubmissionRef.current = undefined;
     if (!isDone) return false;
-    const isRetaken = ([key, fileId]: string[]) => fileId && fileId !== sent.photos[key as PhotoKey];
-    if (Object.entries(papers.photos).some(isRetaken)) showAlert('上一步已提交成功，之后重拍的照片未使用');
-    await sent.goOn();
+    const isRetaken = ([key, fileId]: string[]) => fileId && fileId !== submission.photos[key as PhotoKey];
+    if (Object.entries(certificatePhotos.photos).some(isRetaken)) showAlert('上一步已提交成功，之后重拍的照片未使用');
+    await submission.onComplete();
     return true;
   }
-  useReloadOnFocus(() => runInBackground(() => (question === 'failed' ? ask() : goOnIfDone())));
-  const handIn: StepWays['handIn'] = async (send, goOn) => {
+  useReloadOnFocus(() => runInBackground(() => (loadState === 'failed' ? loadSteps() : continueIfDone())));
+  const submitStep: StepProps['submitStep'] = async (send, onComplete) => {
     const reply = await withoutErrorTip(send);
-    const sent = { goOn: () => goOn(reply), photos: papers.photos };
+    const submission = { onComplete: () => onComplete(reply), photos: certificatePhotos.photos };
     if (!reply.success) {
       // With this code, the reply itself says which certification is missing, so there is no need to check the steps.
       if (reply.code === replyCodes.uncertified) return reply;
       // Keep an earlier submission: the platform may have refused this one just because the earlier one has arrived.
-      if (mayHaveSucceeded(reply) || !unsure.current) unsure.current = sent;
-      return (await goOnIfDone(!mayHaveSucceeded(reply))) ? undefined : reply;
+      if (mayHaveSucceeded(reply) || !unconfirmedSubmissionRef.current) unconfirmedSubmissionRef.current = submission;
+      return (await continueIfDone(!mayHaveSucceeded(reply))) ? undefined : reply;
     }
-    unsure.current = undefined;
-    await sent.goOn();
+    unconfirmedSubmissionRef.current = undefined;
+    await submission.onComplete();
   };
-  const ways = { next, handIn, enterpriseId };
+  const stepProps = { goToNextStep, submitStep, enterpriseId };
 
-  if (!current) {
-    if (question === 'open') return <Loading />;
+  if (!currentStep) {
+    if (loadState === 'loading') return <Loading />;
     const [lines, button] =
-      question === 'failed'
-        ? ['认证信息加载失败', { text: '重新加载', onClick: ask }]
+      loadState === 'failed'
+        ? ['认证信息加载失败', { text: '重新加载', onClick: loadSteps }]
         : ['当前没有需要完成的认证', { text: '返回', onClick: goBack }];
     return <PictureMessage picture="empty01" lines={lines} button={button} style={styles.message} />;
   }
   return (
     <View style={styles.page}>
       <CertiStepBar progress={progress} entName={entName} />
-      {current === 'entCheck' && <JoinEnterpriseFlow {...ways} joined={joined} onJoin={setJoined} />}
-      {current === 'selfCheck' && <CertiIdCardStep {...papers} {...ways} />}
-      {current === 'driverCheck' && <CertiDriverStep {...papers} {...ways} />}
-      {current === 'carCheck' && <CertiCarStep {...papers} {...ways} />}
-      {papers.picker}
+      {currentStep === 'entCheck' && (
+        <JoinEnterpriseFlow {...stepProps} joinedEnterprise={joinedEnterprise} onJoin={setJoinedEnterprise} />
+      )}
+      {currentStep === 'selfCheck' && <CertiIdCardStep {...certificatePhotos} {...stepProps} />}
+      {currentStep === 'driverCheck' && <CertiDriverStep {...certificatePhotos} {...stepProps} />}
+      {currentStep === 'carCheck' && <CertiCarStep {...certificatePhotos} {...stepProps} />}
+      {certificatePhotos.picker}
     </View>
   );
 });

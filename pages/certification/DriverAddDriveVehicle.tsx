@@ -11,9 +11,9 @@ import { Picture } from '@/images';
 /** Asks for the plate number of a vehicle that a driver wants to drive. The next page asks for its documents. */
 export function DriverAddDriveVehicle() {
   const [carNo, setCarNo] = useState('');
-  const [isVisible, setIsVisible] = useState(false);
+  const [isKeyboardVisible, setIsKeyboardVisible] = useState(false);
 
-  async function goOn() {
+  async function openDocumentForm() {
     if (!carNo) return tip('请输入车牌号');
     if (carNo.length < 7) return tip('车牌号不正确');
     const reply = await api.supply.getCarPictureByCarNo<VehiclePictures | null>({ carNo });
@@ -24,16 +24,16 @@ export function DriverAddDriveVehicle() {
   return (
     <View style={styles.page}>
       <Text style={styles.title}>请输入车牌号</Text>
-      <Touchable accessibilityRole="button" onPress={() => setIsVisible(true)} style={styles.field}>
+      <Touchable accessibilityRole="button" onPress={() => setIsKeyboardVisible(true)} style={styles.field}>
         <Picture name="iconEditBlack" size={px2dp(36)} />
-        <Text style={[styles.plate, !carNo && styles.hint]}>{carNo || '输入车牌号'}</Text>
+        <Text style={[styles.plate, !carNo && styles.placeholder]}>{carNo || '输入车牌号'}</Text>
       </Touchable>
-      <WideButton text="下一步" onClick={goOn} style={styles.button} />
+      <WideButton text="下一步" onClick={openDocumentForm} style={styles.button} />
       <QVVehicleKeyBord
-        isVisible={isVisible}
-        onKeyDown={(key) => setCarNo((plate) => addToPlate(plate, key))}
+        isVisible={isKeyboardVisible}
+        onKeyDown={(key) => setCarNo((previous) => addToPlate(previous, key))}
         onKeyDelete={() => setCarNo(deleteLastCharacter)}
-        onClose={() => setIsVisible(false)}
+        onClose={() => setIsKeyboardVisible(false)}
       />
     </View>
   );
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill4,
   },
   plate: { flex: 1, fontSize: px2dp(34), color: Colors.text6 },
-  hint: { color: Colors.text3 },
+  placeholder: { color: Colors.text3 },
   button: { marginTop: px2dp(80) },
 });

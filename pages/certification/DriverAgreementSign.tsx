@@ -10,28 +10,28 @@ export function DriverAgreementSign() {
   const { companies, search, clear } = useCompanies();
   const [text, setText] = useState('');
 
-  function type(typed: string) {
-    setText(typed);
+  function handleTextChange(newText: string) {
+    setText(newText);
     // An empty string or a zero can't be a company name. The previous results stay visible.
-    if (Number(typed) <= 0) return;
-    void search(typed);
+    if (Number(newText) <= 0) return;
+    void search(newText);
   }
-  function empty() {
+  function clearSearch() {
     setText('');
     clear();
   }
-  function choose(company: Company) {
-    empty();
+  function openAgreement(company: Company) {
+    clearSearch();
     goTo('ContractDetail', { routerFrom: 'DriverMain', data: company, contractStatus: 1 });
   }
   return (
     <CompanySearch
       heading="请选择您要签署的物流公司"
       value={text}
-      onChange={type}
-      onClear={empty}
+      onChange={handleTextChange}
+      onClear={clearSearch}
       companies={companies}
-      onPick={choose}
+      onSelect={openAgreement}
     />
   );
 }

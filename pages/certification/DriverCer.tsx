@@ -19,8 +19,8 @@ import {
 } from '@/business/certificates';
 import { showFailure } from '@/common';
 
-import { missingDriverPhoto } from './checks';
 import { StepPage } from './parts/StepPage';
+import { validateDriverPhotos } from './validatePhotos';
 
 /** Lets a driver apply for certification at their company, for the first time or with new documents. */
 export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'DriverCer'>) {
@@ -46,8 +46,8 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
   });
 
   async function submit() {
-    const missing = missingDriverPhoto(photos) || (isAgree ? '' : '请同意货运运输协议');
-    if (missing) return tip(missing);
+    const errorMessage = validateDriverPhotos(photos) || (isAgree ? '' : '请同意货运运输协议');
+    if (errorMessage) return tip(errorMessage);
     const reply = await api.supply.driverCer({
       faceImgId: photos.faceImgId ?? '',
       driverLicencePhotoFrontId: photos.driverLicencePhotoFrontId,
@@ -66,21 +66,21 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
     });
   }
 
-  const bars = (
+  const notices = (
     <>
       {auditingReason ? <CertiRejectTip auditingReason={auditingReason} /> : null}
       {isOutDateDriverLicence || isOutDateQualification ? <CertiExpiredTip /> : null}
       <CertiEnterpriseTip enterpriseName={entName} />
     </>
   );
-  const block = { ...photos, selectImg, addType: data && 'edit' };
+  const blockProps = { ...photos, selectImg, addType: data && 'edit' };
   return (
     <>
-      <StepPage head={bars} button="提交审核" onSubmit={submit}>
-        <DriverLicenceUpload {...block} isOutDateDriverLicence={isOutDateDriverLicence} />
-        <QualificationCertUpload {...block} isOutDateQualification={isOutDateQualification} />
-        <FaceInfoUpload {...block} />
-        <AgreementCheck isAgree={isAgree} onChange={(_, agreed) => setIsAgree(agreed)} />
+      <StepPage header={notices} buttonText="提交审核" onSubmit={submit}>
+        <DriverLicenceUpload {...blockProps} isOutDateDriverLicence={isOutDateDriverLicence} />
+        <QualificationCertUpload {...blockProps} isOutDateQualification={isOutDateQualification} />
+        <FaceInfoUpload {...blockProps} />
+        <AgreementCheck isAgree={isAgree} onChange={(_, isChecked) => setIsAgree(isChecked)} />
       </StepPage>
       {picker}
     </>

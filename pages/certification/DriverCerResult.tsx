@@ -9,11 +9,11 @@ import { HeaderButton, LoadFailed, Loading, QVHeader } from '@/common';
 
 import { type Outcome, OutcomeView } from './parts/OutcomePage';
 
-const certify = () => store.authorityStore.goToGlobalErrorCode('driver');
-const readingTime = 1000;
+const startCertification = () => store.authorityStore.goToGlobalErrorCode('driver');
+const readingTimeMs = 1000;
 
 /** Returns what to show a driver without a certificate, depending on their last application. */
-function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | undefined {
+function toOutcome({ state, entName = '', reason = '' }: DriverCert): Outcome | undefined {
   if (state === 'certified') {
     // The application was approved while the driver was waiting on this page.
     return {
@@ -23,18 +23,18 @@ function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | u
     };
   }
   if (state === 'inReview') {
-    const again = () =>
+    const withdrawAndReapply = () =>
       store.userStore.checkApplyEnterprise(async () => {
         // Give the driver time to read that the application was withdrawn.
-        await new Promise((end) => setTimeout(end, readingTime));
-        await certify();
+        await new Promise((resolve) => setTimeout(resolve, readingTimeMs));
+        await startCertification();
       });
     return {
       picture: 'iconBigSuccessGreen',
       title: '您的司机认证申请已提交成功',
       buttons: [
         { text: '确定', onClick: goBack },
-        { text: '撤销申请，重新提交', onClick: again },
+        { text: '撤销申请，重新提交', onClick: withdrawAndReapply },
       ],
     };
   }
@@ -43,15 +43,15 @@ function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | u
       picture: 'iconBigFailureOrange',
       title: `非常抱歉，您的司机认证已被${entName}拒绝`,
       text: reason && `原因：${reason}`,
-      isReason: true,
-      buttons: [{ text: '重新认证', onClick: certify }],
+      isErrorText: true,
+      buttons: [{ text: '重新认证', onClick: startCertification }],
     };
   }
   if (!state) return;
   return {
     picture: 'empty05',
     title: '请点击“司机认证”按钮提交申请加入物流企业',
-    buttons: [{ text: '司机认证', onClick: certify }],
+    buttons: [{ text: '司机认证', onClick: startCertification }],
   };
 }
 
@@ -59,19 +59,19 @@ function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | u
 export const DriverCerResult = observer(function DriverCerResult() {
   const { userStore, authorityStore, replies } = useStore();
   const [isLoading, setIsLoading] = useState(true);
-  const visits = useRef(0);
+  const latestRequestIdRef = useRef(0);
 
   async function load() {
-    const visit = ++visits.current;
+    const requestId = ++latestRequestIdRef.current;
     setIsLoading(true);
     void authorityStore.listModSysByUserId({ type: 'qyyh', modCode: 'servicedesk' });
     await userStore.getCertification();
-    if (visit === visits.current) setIsLoading(false);
+    if (requestId === latestRequestIdRef.current) setIsLoading(false);
   }
   useOnFocus(load);
   useOnDataChange(() => runInBackground(userStore.getCertification));
 
-  const outcome = standing(userStore.driverCert);
+  const outcome = toOutcome(userStore.driverCert);
   return (
     <View style={styles.page}>
       <QVHeader

@@ -10,12 +10,12 @@ import { Picture } from '@/images';
 
 import { businessIdOf } from './businessId';
 
-const pause = 10_000;
+const pollIntervalMs = 10_000;
 
 const Step = ({ number, title, text }: Record<'number' | 'title' | 'text', string>) => (
   <View style={styles.step}>
     <Text style={styles.stepTitle}>
-      <Text style={styles.blue}>{number}</Text>
+      <Text style={styles.highlighted}>{number}</Text>
       {` ${title}`}
     </Text>
     <Text style={styles.stepText}>{text}</Text>
@@ -29,31 +29,31 @@ const Step = ({ number, title, text }: Record<'number' | 'title' | 'text', strin
 export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCode'>) {
   const { data, routerFrom } = route.params;
   const [isWaiting, setIsWaiting] = useState(Boolean(data?.linkUrl));
-  const isDone = useRef(false);
+  const hasOpenedRef = useRef(false);
   const replies = useLatestReplies();
 
-  function open(contract: typeof data) {
-    if (isDone.current) return;
-    isDone.current = true;
+  function openContract(contract: typeof data) {
+    if (hasOpenedRef.current) return;
+    hasOpenedRef.current = true;
     setIsWaiting(false);
     goTo('ContractDetail', { data: contract, contractStatus: 2, routerFrom });
   }
   // Without a link, the company does not have to fill in anything, so the contract opens at once. It does not open
   // again when the user comes back.
   useEffectOnce(() => {
-    if (!data?.linkUrl) open(data);
+    if (!data?.linkUrl) openContract(data);
   });
-  const isAsking = useRef(false);
+  const isRequestingRef = useRef(false);
   useInterval(
     async () => {
-      if (isAsking.current) return;
-      isAsking.current = true;
+      if (isRequestingRef.current) return;
+      isRequestingRef.current = true;
       const bizId = businessIdOf(data?.linkUrl);
       const reply = await replies.getLatest('contract', api.contract.getContractNoByBizId<typeof data>({ bizId }));
-      isAsking.current = false;
-      if (reply?.success && reply.data?.state === 1) open(reply.data);
+      isRequestingRef.current = false;
+      if (reply?.success && reply.data?.state === 1) openContract(reply.data);
     },
-    isWaiting ? pause : null,
+    isWaiting ? pollIntervalMs : null,
   );
 
   return (
@@ -82,7 +82,7 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
       ) : null}
       <Text style={styles.hint}>
         {'请使用 '}
-        <Text style={styles.blue}>微信和TarnvikAPP</Text>
+        <Text style={styles.highlighted}>微信和TarnvikAPP</Text>
         {' 扫描'}
       </Text>
     </ScrollView>
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   },
   stepTitle: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold' },
   stepText: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
-  blue: { color: Colors.primary4 },
+  highlighted: { color: Colors.primary4 },
   frame: { marginTop: px2dp(40), padding: px2dp(20) },
   code: { width: px2dp(320), height: px2dp(320) },
   hint: { marginTop: px2dp(32), fontSize: px2dp(28), color: Colors.text4 },

@@ -7,11 +7,11 @@ import { Colors, px2dp } from '@/app/theme';
 import { CertiImageItem, type ExamplePictureName, PhotoSection } from '@/business/certificates';
 import { BottomSubmitBar, fileUrlOf, HeaderButton, LoadFailed, QVHeader, QVImageViewer, useServerData } from '@/common';
 
-import type { DriverPapers } from './routes';
+import type { DriverDocuments } from './routes';
 
-type Page = [key: keyof DriverPapers & string, title: string, example: ExamplePictureName];
+type DocumentPage = [key: keyof DriverDocuments & string, title: string, example: ExamplePictureName];
 
-const blocks: [title: string, pages: Page[]][] = [
+const sections: [title: string, pages: DocumentPage[]][] = [
   [
     '驾驶证信息',
     [
@@ -28,25 +28,25 @@ const blocks: [title: string, pages: Page[]][] = [
   ],
   ['人脸信息', [['faceId', '人脸照片', 'documentFace']]],
 ];
-const keys = blocks.flatMap(([, pages]) => pages.map(([key]) => key));
+const documentKeys = sections.flatMap(([, pages]) => pages.map(([key]) => key));
 
-const ask = () => api.supply.getDriverAllCertInfo<DriverPapers | null>();
+const loadDocuments = () => api.supply.getDriverAllCertInfo<DriverDocuments | null>();
 
 /**
  * Reloads the documents before the form opens: those that the driver does not replace are submitted unchanged, so they
  * must be up to date.
  */
-async function replace() {
-  const reply = await ask();
+async function openUpdateForm() {
+  const reply = await loadDocuments();
   if (!reply.success) return tip(reply.msg);
   goTo('DriverCer', { data: reply.data ?? {} });
 }
 
 /** Shows a driver's documents, and lets the driver replace them. */
 export function DriverInfo() {
-  const { data: papers, loading, failed, failureReason, reload } = useServerData(ask);
-  const [shown, setShown] = useState<string>();
-  const taken = keys.flatMap((key) => (papers?.[key] ? [String(papers[key])] : []));
+  const { data: documents, loading, failed, failureReason, reload } = useServerData(loadDocuments);
+  const [viewedFileId, setViewedFileId] = useState<string>();
+  const fileIds = documentKeys.flatMap((key) => (documents?.[key] ? [String(documents[key])] : []));
 
   return (
     <View style={styles.page}>
@@ -54,28 +54,30 @@ export function DriverInfo() {
         title="司机资料"
         renderRight={() => <HeaderButton text="认证记录" onClick={() => goTo('DriverCerList')} />}
       />
-      {failed && !papers ? (
+      {failed && !documents ? (
         <LoadFailed reason={failureReason} onRetry={reload} />
       ) : (
         <ScrollView contentContainerStyle={styles.content}>
-          {blocks.map(([title, pages]) => (
+          {sections.map(([title, pages]) => (
             <PhotoSection key={title} title={title}>
               {pages.map(([key, name, example]) => {
-                const fileId = papers?.[key] as string | undefined;
-                const look = fileId ? () => setShown(fileId) : undefined;
-                return <CertiImageItem key={key} title={name} type={fileId} exempleImg={example} selectImg={look} />;
+                const fileId = documents?.[key] as string | undefined;
+                const viewPhoto = fileId ? () => setViewedFileId(fileId) : undefined;
+                return (
+                  <CertiImageItem key={key} title={name} type={fileId} exempleImg={example} selectImg={viewPhoto} />
+                );
               })}
             </PhotoSection>
           ))}
         </ScrollView>
       )}
-      {!papers && (loading || failed) ? null : <BottomSubmitBar title="更新资料" onSubmit={replace} />}
+      {!documents && (loading || failed) ? null : <BottomSubmitBar title="更新资料" onSubmit={openUpdateForm} />}
       <QVImageViewer
-        visible={Boolean(shown)}
-        imageUrls={taken.map((fileId) => ({ url: fileUrlOf(fileId) }))}
-        index={Math.max(0, taken.lastIndexOf(shown ?? ''))}
+        visible={Boolean(viewedFileId)}
+        imageUrls={fileIds.map((fileId) => ({ url: fileUrlOf(fileId) }))}
+        index={Math.max(0, fileIds.lastIndexOf(viewedFileId ?? ''))}
         closeIcon
-        onClose={() => setShown(undefined)}
+        onClose={() => setViewedFileId(undefined)}
       />
     </View>
   );

@@ -13,7 +13,7 @@ import { Picture } from '@/images';
 type PageMessage = { type?: string; payload?: string };
 
 /** Rotates the screen if the web page asks for it, for example for a signature. */
-function obey({ type, payload = 'horizontal' }: PageMessage) {
+function handlePageMessage({ type, payload = 'horizontal' }: PageMessage) {
   if (type !== 'changeScreenDirection') return;
   if (payload === 'horizontal') DataModule.lockToLandscape();
   if (payload === 'vertical') DataModule.lockToPortrait();
@@ -23,9 +23,9 @@ function obey({ type, payload = 'horizontal' }: PageMessage) {
 export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
   const { qrCodeString = '' } = route.params;
   const [isLoading, setIsLoading] = useState(true);
-  const isNoAddress = Boolean(qrCodeString) && !isWebUrl(qrCodeString);
-  const leave = () => store.userStore.goToRoleApp();
-  useBackKey(() => void leave());
+  const isInvalidUrl = Boolean(qrCodeString) && !isWebUrl(qrCodeString);
+  const goHome = () => store.userStore.goToRoleApp();
+  useBackKey(() => void goHome());
   useEffect(() => () => void DataModule.lockToPortrait(), []);
 
   return (
@@ -33,12 +33,12 @@ export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
       <QVHeader
         title="Tarnvik"
         renderLeft={() => (
-          <Touchable accessibilityRole="button" accessibilityLabel="关闭" onPress={leave} style={styles.close}>
+          <Touchable accessibilityRole="button" accessibilityLabel="关闭" onPress={goHome} style={styles.closeButton}>
             <Picture name="iconCloseBlack" size={px2dp(36)} />
           </Touchable>
         )}
       />
-      <Text numberOfLines={2} style={styles.address}>
+      <Text numberOfLines={2} style={styles.url}>
         {qrCodeString}
       </Text>
       <View style={styles.page}>
@@ -47,13 +47,13 @@ export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
             source={{ uri: qrCodeString }}
             onLoadEnd={() => setIsLoading(false)}
             onMessage={({ nativeEvent: { data, url } }) => {
-              if (isSameOrigin(url, qrCodeString)) obey(parseRecord<PageMessage>(data) ?? {});
+              if (isSameOrigin(url, qrCodeString)) handlePageMessage(parseRecord<PageMessage>(data) ?? {});
             }}
           />
         ) : null}
-        {isNoAddress ? <QVEmpty emptyImg="empty03" desc="页面地址无效" boxStyle={styles.empty} /> : null}
-        {isLoading && !isNoAddress ? (
-          <Loading text="加载中..." style={[StyleSheet.absoluteFill, styles.cover]} />
+        {isInvalidUrl ? <QVEmpty emptyImg="empty03" desc="页面地址无效" boxStyle={styles.empty} /> : null}
+        {isLoading && !isInvalidUrl ? (
+          <Loading text="加载中..." style={[StyleSheet.absoluteFill, styles.loadingOverlay]} />
         ) : null}
       </View>
     </View>
@@ -62,8 +62,8 @@ export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  address: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(12), fontSize: px2dp(24), color: Colors.text3 },
-  close: { padding: px2dp(24) },
+  url: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(12), fontSize: px2dp(24), color: Colors.text3 },
+  closeButton: { padding: px2dp(24) },
   empty: { marginTop: px2dp(200) },
-  cover: { backgroundColor: Colors.fill1 },
+  loadingOverlay: { backgroundColor: Colors.fill1 },
 });

@@ -55,7 +55,7 @@ export function DriverVehicleInfo() {
                 />
               )
             }
-            footer={<View style={styles.end} />}
+            footer={<View style={styles.bottomSpace} />}
           />
         </View>
       )}
@@ -67,5 +67,5 @@ export function DriverVehicleInfo() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   empty: { marginTop: 100 },
-  end: { height: px2dp(60) },
+  bottomSpace: { height: px2dp(60) },
 });

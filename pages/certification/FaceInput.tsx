@@ -13,7 +13,7 @@ import { Picture } from '@/images';
 export function FaceInput() {
   const [imgUrl, setImgUrl] = useState('');
 
-  async function register(path: string) {
+  async function registerFace(path: string) {
     const upload = await uploadDocumentPhoto('upload?dirName=driverCer', path);
     if (!upload?.success) return goTo('UploadFaceResult', { isSuccess: false, result: upload?.msg });
     const { localId } = upload.data;
@@ -33,7 +33,7 @@ export function FaceInput() {
       <Touchable
         accessibilityRole="button"
         accessibilityLabel="点击上传人脸信息"
-        onPress={() => DataModule.chooseImage((path) => void withPageLock(() => register(path)), 'album')}
+        onPress={() => DataModule.chooseImage((path) => void withPageLock(() => registerFace(path)), 'album')}
         style={styles.box}
       >
         {imgUrl ? (

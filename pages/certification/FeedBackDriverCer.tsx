@@ -11,9 +11,9 @@ function goHome() {
 /** Shows the result of a driver's application: 0 = rejected, 1 = under review, 2 = approved. */
 export function FeedBackDriverCer({ route }: ScreenProps<'FeedBackDriverCer'>) {
   const { status, title, desc, routerFrom, btnText = '完成' } = route.params;
-  const again = { text: '重新认证', onClick: () => goTo('DriverCer', { routerFrom }) };
-  const buttons = { 0: [again], 1: [{ text: btnText, onClick: goHome }] }[status];
+  const retryButton = { text: '重新认证', onClick: () => goTo('DriverCer', { routerFrom }) };
+  const buttons = { 0: [retryButton], 1: [{ text: btnText, onClick: goHome }] }[status];
   const picture =
     ({ 0: 'iconBigFailureOrange', 2: 'iconBigSuccessGreen' } as const)[status] ?? 'iconWaitingYellowLight';
-  return <OutcomePage header="认证结果" leave={goHome} {...{ picture, title, text: desc, buttons }} />;
+  return <OutcomePage header="认证结果" onBack={goHome} {...{ picture, title, text: desc, buttons }} />;
 }

@@ -1,26 +1,29 @@
 import { goBack, tip } from '@/app/navigation';
 import { useCertificatePhotos } from '@/business/certificates';
 
-import type { StepWays } from './progress';
+import type { StepProps } from './progress';
 import { CertiIdCardStep, type IdCardKey } from './steps/CertiIdCardStep';
 
-const handIn: StepWays['handIn'] = async (send, goOn) => {
+const submitStep: StepProps['submitStep'] = async (send, onComplete) => {
   const reply = await send();
   if (!reply.success) return reply;
-  await goOn(reply);
+  await onComplete(reply);
 };
 
 /** Verifies the user's identity with an ID card, outside the wizard: for the first time or as a renewal. */
 export function IdCardCertif() {
-  const papers = useCertificatePhotos<IdCardKey>({ directory: 'upload?dirName=certi', photoSourceOf: () => ({}) });
-  function finish() {
+  const certificatePhotos = useCertificatePhotos<IdCardKey>({
+    directory: 'upload?dirName=certi',
+    photoSourceOf: () => ({}),
+  });
+  function handleSuccess() {
     tip('认证成功');
     goBack();
   }
   return (
     <>
-      <CertiIdCardStep {...papers} next={finish} handIn={handIn} />
-      {papers.picker}
+      <CertiIdCardStep {...certificatePhotos} goToNextStep={handleSuccess} submitStep={submitStep} />
+      {certificatePhotos.picker}
     </>
   );
 }

@@ -13,7 +13,7 @@ import { TruckCertStepBar } from './parts/TruckCertStepBar';
 import { useVehicleProgress, type VehicleRecord } from './vehicleRecord';
 
 /** Returns the message about a vehicle's certification, or undefined if there is nothing to report. */
-function standing({ certificationState, reason = '' }: VehicleRecord, recert: () => unknown): Outcome | undefined {
+function toOutcome({ certificationState, reason = '' }: VehicleRecord, recert: () => unknown): Outcome | undefined {
   const state = Number(certificationState);
   if (state === 1) {
     const text = '工作人员将在3个工作日内给予答复';
@@ -28,12 +28,12 @@ function standing({ certificationState, reason = '' }: VehicleRecord, recert: ()
 /** Lets an owner submit a truck's documents, follow the review, and then sign the truck's contract. */
 export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   const { type, data } = route.params;
-  const [isForm, setIsForm] = useState(type === 'add');
-  const [vehicle, setVehicle, failed] = useVehicleProgress(data);
+  const [isFormVisible, setIsFormVisible] = useState(type === 'add');
+  const [vehicle, setVehicle, loadFailure] = useVehicleProgress(data);
 
-  function wait() {
+  function showUnderReview() {
     setVehicle({ certificationState: 1, state: 0 });
-    setIsForm(false);
+    setIsFormVisible(false);
   }
   async function recert() {
     const reply = await api.supply.deleteCar({ carId: vehicle?.id });
@@ -44,8 +44,8 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   }
 
   const { certificationState, state, cooperationType } = vehicle ?? {};
-  const waitsForContract = Number(certificationState) === 2 && [1, 2].includes(Number(state));
-  if (cooperationType === '解约' || (!isForm && waitsForContract)) {
+  const needsContract = Number(certificationState) === 2 && [1, 2].includes(Number(state));
+  if (cooperationType === '解约' || (!isFormVisible && needsContract)) {
     return (
       <ScrollView style={styles.page}>
         <TruckCertStepBar currentData={vehicle ?? {}} />
@@ -53,14 +53,20 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
       </ScrollView>
     );
   }
-  if (isForm) return <TruckCertForm onDone={wait} />;
-  const outcome = vehicle && standing(vehicle, recert);
+  if (isFormVisible) return <TruckCertForm onDone={showUnderReview} />;
+  const outcome = vehicle && toOutcome(vehicle, recert);
   // Not every list includes the vehicle's certification state. If it is missing, the page has to load it first.
-  const isUnknown = vehicle && vehicle === data && !certificationState;
+  const isStateUnknown = vehicle && vehicle === data && !certificationState;
   return (
     <View style={styles.page}>
-      {vehicle && !isUnknown ? <TruckCertStepBar currentData={vehicle} /> : null}
-      {outcome ? <OutcomeView {...outcome} /> : failed ? <LoadFailed {...failed} /> : isUnknown ? <Loading /> : null}
+      {vehicle && !isStateUnknown ? <TruckCertStepBar currentData={vehicle} /> : null}
+      {outcome ? (
+        <OutcomeView {...outcome} />
+      ) : loadFailure ? (
+        <LoadFailed {...loadFailure} />
+      ) : isStateUnknown ? (
+        <Loading />
+      ) : null}
     </View>
   );
 }

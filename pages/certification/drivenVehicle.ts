@@ -25,12 +25,12 @@ export type VehicleAction = 'unbind' | 'view' | 'sign' | 'renew';
 export function vehicleActions(vehicle: DrivenVehicle, custId?: string): VehicleAction[] {
   const { flag, cooperationType, contractNo, contractCustId, overdue } = vehicle;
   const isFranchise = cooperationType === 3;
-  const isMine = custId !== undefined && custId === contractCustId;
-  const offers: [VehicleAction, boolean][] = [
+  const isOwnContract = custId !== undefined && custId === contractCustId;
+  const actions: [VehicleAction, boolean][] = [
     ['unbind', !flag],
-    ['view', isFranchise && Boolean(contractNo) && isMine],
+    ['view', isFranchise && Boolean(contractNo) && isOwnContract],
     ['sign', isFranchise && !contractNo],
     ['renew', isFranchise && Number(overdue) === 1],
   ];
-  return offers.filter(([, isOffered]) => isOffered).map(([action]) => action);
+  return actions.filter(([, isAvailable]) => isAvailable).map(([action]) => action);
 }

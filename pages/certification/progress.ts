@@ -2,39 +2,43 @@ import type { ServerReply } from '@/app/request';
 import type { CertificationProgress } from '@/app/stores';
 import type { PictureName } from '@/images';
 
-type Look = { title: string; done: PictureName; willdo: PictureName };
+type StepInfo = { title: string; done: PictureName; willdo: PictureName };
 
-export type StepWays = {
+export type StepProps = {
   /**
-   * Submits the step with `send`. Calls `goOn` if the step is complete, or returns the reply if it is not. The step may
-   * be complete even if this submission was refused or got no reply.
+   * Submits the step with `send`. Calls `onComplete` if the step is complete, or returns the reply if it is not. The
+   * step may be complete even if this submission was refused or got no reply.
    */
-  handIn: <Data>(
+  submitStep: <Data>(
     send: () => Promise<ServerReply<Data>>,
-    goOn: (reply: ServerReply<Data>) => unknown,
+    onComplete: (reply: ServerReply<Data>) => unknown,
   ) => Promise<ServerReply | undefined>;
-  next: () => unknown;
+  goToNextStep: () => unknown;
   /** The company that will certify the user. */
   enterpriseId?: string;
 };
 
 /** The steps that the wizard supports, keyed by the platform's codes. */
-const looks = {
+const supportedSteps = {
   entCheck: { title: '企业入驻', done: 'iconEnterpriseCertiBlue', willdo: 'iconEnterpriseCertiBlue' },
   selfCheck: { title: '实名认证', done: 'iconUserCertiBlue', willdo: 'iconUserCertiGray' },
   driverCheck: { title: '司机认证', done: 'iconDriverCertiBlue', willdo: 'iconDriverCertiGray' },
   carCheck: { title: '添加车辆', done: 'iconCarCertiBlue', willdo: 'iconCarCertiGray' },
-} satisfies Record<string, Look>;
+} satisfies Record<string, StepInfo>;
 
-type StepCode = keyof typeof looks;
-const isKnown = (code?: string): code is StepCode => code !== undefined && Object.hasOwn(looks, code);
+type StepCode = keyof typeof supportedSteps;
+const isSupported = (code?: string): code is StepCode => code !== undefined && Object.hasOwn(supportedSteps, code);
 
 /** Returns the certification steps in order, each with its progress. The first step in `need_do` is the current one. */
 export function stepsOf({ all_process = [], need_do = [] }: CertificationProgress) {
-  const codes = all_process.map(({ checkCode }) => checkCode).filter(isKnown);
-  const current = Math.max(0, codes.indexOf(need_do[0]?.checkCode as StepCode));
-  return codes.map((code, position) => {
-    const status = position < current ? 'done' : position === current ? 'doing' : 'willdo';
-    return { title: looks[code].title, icon: looks[code][status === 'willdo' ? 'willdo' : 'done'], status } as const;
+  const codes = all_process.map(({ checkCode }) => checkCode).filter(isSupported);
+  const currentIndex = Math.max(0, codes.indexOf(need_do[0]?.checkCode as StepCode));
+  return codes.map((code, index) => {
+    const status = index < currentIndex ? 'done' : index === currentIndex ? 'doing' : 'willdo';
+    return {
+      title: supportedSteps[code].title,
+      icon: supportedSteps[code][status === 'willdo' ? 'willdo' : 'done'],
+      status,
+    } as const;
   });
 }

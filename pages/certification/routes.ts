@@ -3,7 +3,7 @@ import { lazyScreens, type NoParams, type RouteParams } from '@/app/navigation';
 import type { VehicleRecord } from './vehicleRecord';
 
 /** File ids of a driver's documents, as the platform returns them. */
-export type DriverPapers = {
+export type DriverDocuments = {
   faceId?: string;
   driverLicencePhotoFrontId?: string;
   frontPhotoId?: string;
@@ -13,11 +13,11 @@ export type DriverPapers = {
   isOutDateQualification?: boolean;
 };
 
-type Pictures = Record<string, string | null | undefined>;
+type PictureIds = Record<string, string | null | undefined>;
 /** The documents of a vehicle and its trailer, as the platform returns them. */
-export type VehiclePapers = {
-  car?: Pictures | null;
-  trailer?: Pictures | null;
+export type VehicleDocuments = {
+  car?: PictureIds | null;
+  trailer?: PictureIds | null;
   carNo?: string;
   trailerCarNo?: string;
 };
@@ -35,7 +35,7 @@ declare module '@/app/navigation/routes' {
     IdCardCertif: { type?: 'update' };
 
     // Drivers
-    DriverCer: { data?: DriverPapers; auditingReason?: string; routerFrom?: string };
+    DriverCer: { data?: DriverDocuments; auditingReason?: string; routerFrom?: string };
     FeedBackDriverCer: { status: number; title: string; desc?: string; routerFrom?: string; btnText?: string };
     DriverCerResult: NoParams;
     DriverCerList: NoParams;
@@ -53,8 +53,8 @@ declare module '@/app/navigation/routes' {
     Carcer: {
       carNo?: string;
       trailerCarNo?: string;
-      carData?: Pictures;
-      imgData?: VehiclePapers;
+      carData?: PictureIds;
+      imgData?: VehicleDocuments;
       reson?: string; // sic
       type?: 'update';
       enterpriseId?: string;
@@ -65,7 +65,7 @@ declare module '@/app/navigation/routes' {
     CarAuthRecordList: NoParams;
     CarCerInfoEdit: { carId: string; carNo?: string; trailerNo?: string };
     CarEnterpriseList: { item: VehicleRecord };
-    CarCerScanEnterprise: { carNo?: string; carData?: Pictures };
+    CarCerScanEnterprise: { carNo?: string; carData?: PictureIds };
     DriverVehicleInfo: NoParams;
     DriverAddDriveVehicle: NoParams;
 

@@ -1,12 +1,12 @@
 import { toVehiclePhotos, type VehicleDocumentPage, vehiclePages } from '@/business/certificates';
 
 import { businessIdOf } from './businessId';
-import { missingLicencePage, missingOwnersPhoto } from './checks';
 import { type DrivenVehicle, vehicleActions } from './drivenVehicle';
 import { stepsOf } from './progress';
 import { truckProgress } from './truckProgress';
+import { validateLicencePhotos, validateOwnerPhotos } from './validatePhotos';
 
-const steps = (...codes: string[]) => codes.map((checkCode) => ({ checkCode }));
+const toSteps = (...codes: string[]) => codes.map((checkCode) => ({ checkCode }));
 
 test.each([
   [
@@ -17,13 +17,16 @@ test.each([
   [['entCheck', 'newCheck', 'carCheck'], ['carCheck'], ['done', 'doing']],
   [['entCheck', 'selfCheck'], ['newCheck'], ['doing', 'willdo']],
   [[], [], []],
-])('returns the progress of each certification step (steps: %j, remaining: %j)', (all, open, expected) => {
-  const shown = stepsOf({ all_process: steps(...all), need_do: steps(...open) });
-  expect(shown.map(({ status }) => status)).toEqual(expected);
-});
+])(
+  'returns the progress of each certification step (steps: %j, remaining: %j)',
+  (allCodes, remainingCodes, expected) => {
+    const steps = stepsOf({ all_process: toSteps(...allCodes), need_do: toSteps(...remainingCodes) });
+    expect(steps.map(({ status }) => status)).toEqual(expected);
+  },
+);
 
-const every = Object.fromEntries(Object.keys(vehiclePages).map((page) => [page, 'f']));
-const allBut = (page?: VehicleDocumentPage) => ({ ...every, ...(page && { [page]: '' }) });
+const allPhotos = Object.fromEntries(Object.keys(vehiclePages).map((page) => [page, 'f']));
+const allPhotosExcept = (page?: VehicleDocumentPage) => ({ ...allPhotos, ...(page && { [page]: '' }) });
 
 test.each([
   ['licensefrontPhotoId', undefined, false, '请上传行驶证主页正面', '请重新上传行驶证主页正面'],
@@ -35,20 +38,23 @@ test.each([
   [undefined, 'insuranceBackPhoneId', true, '', ''],
 ] as const)(
   'reports a missing photo only if it is required (missing for the truck: %s, for the trailer: %s)',
-  (tractors, trailers, hasTrailer, drivers, owners) => {
-    const photos = { ...toVehiclePhotos(allBut(tractors), 1), ...toVehiclePhotos(allBut(trailers), 2) };
-    expect(missingLicencePage(photos, hasTrailer)).toBe(drivers);
-    expect(missingOwnersPhoto(photos, hasTrailer)).toBe(owners);
+  (missingTruckPage, missingTrailerPage, hasTrailer, driverError, ownerError) => {
+    const photos = {
+      ...toVehiclePhotos(allPhotosExcept(missingTruckPage), 1),
+      ...toVehiclePhotos(allPhotosExcept(missingTrailerPage), 2),
+    };
+    expect(validateLicencePhotos(photos, hasTrailer)).toBe(driverError);
+    expect(validateOwnerPhotos(photos, hasTrailer)).toBe(ownerError);
   },
 );
 
-const franchise = { cooperationType: 3, contractNo: 'HT1', contractCustId: '7' };
+const signedVehicle = { cooperationType: 3, contractNo: 'HT1', contractCustId: '7' };
 test.each<[Partial<DrivenVehicle>, string[]]>([
   [{ cooperationType: 1, overdue: 1 }, ['unbind']],
   [{ cooperationType: 3 }, ['unbind', 'sign']],
-  [{ ...franchise, flag: 1 }, ['view']],
-  [{ ...franchise, contractCustId: '8' }, ['unbind']],
-  [{ ...franchise, overdue: 1 }, ['unbind', 'view', 'renew']],
+  [{ ...signedVehicle, flag: 1 }, ['view']],
+  [{ ...signedVehicle, contractCustId: '8' }, ['unbind']],
+  [{ ...signedVehicle, overdue: 1 }, ['unbind', 'view', 'renew']],
   [{ cooperationType: 3, contractNo: 'HT1' }, ['unbind']],
 ])('offers the right actions for a vehicle with %j', (vehicle, expected) => {
   expect(vehicleActions({ carId: '1', carNo: '云A1', ...vehicle }, '7')).toEqual(expected);
@@ -74,8 +80,10 @@ test.each([
   [{ certificationState: '2', state: '1' }, 'done doing', 'done doing!'],
   [{ certificationState: 2, state: 4 }, 'done done', 'done done'],
   [{ cooperationType: '解约' }, 'done doing', 'done! doing!'],
-])('returns the progress of a truck that is joining a company (%j)', (truck, steps, links) => {
+])('returns the progress of a truck that is joining a company (%j)', (truck, expectedSteps, expectedConnectors) => {
   const progress = truckProgress(truck);
-  expect(progress.steps.join(' ')).toBe(`${steps} waiting`);
-  expect(progress.links.map((link) => link.progress + (link.isHere ? '!' : '')).join(' ')).toBe(links);
+  expect(progress.steps.join(' ')).toBe(`${expectedSteps} waiting`);
+  expect(progress.connectors.map((connector) => connector.progress + (connector.isCurrent ? '!' : '')).join(' ')).toBe(
+    expectedConnectors,
+  );
 });

@@ -7,16 +7,16 @@ export type Company = { enterpriseId: string; entName: string };
 /** Searches for logistics companies by name. Only the reply to the latest search counts. */
 export function useCompanies() {
   const [companies, setCompanies] = useState<Company[]>([]);
-  const searches = useRef(0);
+  const latestSearchIdRef = useRef(0);
 
   async function search(entName: string) {
-    const mine = ++searches.current;
+    const searchId = ++latestSearchIdRef.current;
     const reply = await api.supply.getLegal<Company[] | null>({ entName });
     // A missing code means that no reply arrived. In this case, the previous results stay visible.
-    if (mine === searches.current && reply.code) setCompanies((reply.success && reply.data) || []);
+    if (searchId === latestSearchIdRef.current && reply.code) setCompanies((reply.success && reply.data) || []);
   }
   function clear() {
-    searches.current++;
+    latestSearchIdRef.current++;
     setCompanies([]);
   }
   return { companies, search, clear };

@@ -29,23 +29,23 @@ export type VehicleRecord = {
  * Returns the given vehicle, updated with the platform's latest data. If the data fails to load, also returns the
  * reason and a function to retry.
  */
-export function useVehicleProgress(given?: VehicleRecord) {
-  const [vehicle, setVehicle] = useState(given);
-  const [failed, setFailed] = useState<{ reason?: string }>();
+export function useVehicleProgress(initialVehicle?: VehicleRecord) {
+  const [vehicle, setVehicle] = useState(initialVehicle);
+  const [failure, setFailure] = useState<{ reason?: string }>();
   const replies = useLatestReplies();
   async function load() {
-    if (!given) return;
-    setFailed(undefined);
-    const { id, carId, cooperationType = '' } = given;
+    if (!initialVehicle) return;
+    setFailure(undefined);
+    const { id, carId, cooperationType = '' } = initialVehicle;
     // The owner's list identifies a vehicle only by its `id`.
-    const asked = api.supply.getCarProgress<VehicleRecord | null>({ carId: carId ?? id });
-    const reply = await replies.getLatest('progress', asked);
+    const request = api.supply.getCarProgress<VehicleRecord | null>({ carId: carId ?? id });
+    const reply = await replies.getLatest('progress', request);
     if (!reply) return;
-    if (!reply.success) return setFailed({ reason: reply.code ? reply.msg : undefined });
+    if (!reply.success) return setFailure({ reason: reply.code ? reply.msg : undefined });
     // Keep two fields of the given vehicle: the contract type has to match what the previous page shows, and the `id`
     // in the reply is not the vehicle's.
-    setVehicle({ ...given, ...reply.data, id, cooperationType });
+    setVehicle({ ...initialVehicle, ...reply.data, id, cooperationType });
   }
   useReloadOnFocus(load);
-  return [vehicle, setVehicle, failed && { ...failed, onRetry: load }] as const;
+  return [vehicle, setVehicle, failure && { ...failure, onRetry: load }] as const;
 }

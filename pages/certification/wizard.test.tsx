@@ -9,41 +9,41 @@ import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { CertiProgressGlobal } from './CertiProgressGlobal';
 
-const steps = (...codes: string[]) => codes.map((checkCode) => ({ checkCode }));
-const demand = (...codes: string[]) =>
-  store.userStore.setGlobalCertiProcess({ all_process: steps(...codes), need_do: steps(...codes) });
+const toSteps = (...codes: string[]) => codes.map((checkCode) => ({ checkCode }));
+const requireSteps = (...codes: string[]) =>
+  store.userStore.setGlobalCertiProcess({ all_process: toSteps(...codes), need_do: toSteps(...codes) });
 
 let lastId = 0;
-const uploads = { [`${paths.files.upload}upload`]: () => ({ data: { localId: `f${++lastId}` } }) };
+const uploadReplies = { [`${paths.files.upload}upload`]: () => ({ data: { localId: `f${++lastId}` } }) };
 beforeEach(() => {
   lastId = 0;
   mockHost({ filePart: () => 'file' as never, files: { deleteTemporary: async () => {} } });
 });
 
 async function photograph(name: string) {
-  const before = lastId;
+  const previousId = lastId;
   fireEvent.click(screen.getByRole('button', { name }));
   act(() => msg.emit('certiCameraMsg', { filePath: 'file:///cache/1.jpg' }));
-  await waitFor(() => expect(lastId).toBe(before + 1));
+  await waitFor(() => expect(lastId).toBe(previousId + 1));
   await screen.findAllByText('提交');
 }
 const submit = () => fireEvent.click(screen.getByText('提交'));
 
 test('opens the driver step after the ID card, keeps the photos after a refusal, and goes back after the last step', async () => {
-  let answer: object = { success: false, msg: '驾驶证已过期' };
+  let reply: object = { success: false, msg: '驾驶证已过期' };
   const { requests } = mockPlatform({
-    ...uploads,
+    ...uploadReplies,
     [paths.user.certificatUser]: { data: { state: 0 } },
     [paths.user.getUserInfo]: { data: { userId: 'U1' } },
     [paths.user.getUserAuthInBusiness]: { data: [] },
     [paths.supply.driverLicenseOcr]: { data: null },
-    [paths.supply.driverCer]: () => answer,
+    [paths.supply.driverCer]: () => reply,
     [paths.supply.getDriverCer]: { data: {} },
     [paths.fleet.checkApply]: { data: null },
     // `need_do` is empty, but the driver step does not count as done, because `all_process` does not include it.
-    [paths.user.businessPrepareFromScene]: { data: { all_process: steps('selfCheck'), need_do: [] } },
+    [paths.user.businessPrepareFromScene]: { data: { all_process: toSteps('selfCheck'), need_do: [] } },
   });
-  demand('selfCheck', 'driverCheck');
+  requireSteps('selfCheck', 'driverCheck');
   const { toasts, navigations } = renderPage(CertiProgressGlobal);
 
   await photograph('点击拍摄或上传人像面');
@@ -59,19 +59,26 @@ test('opens the driver step after the ID card, keeps the photos after a refusal,
   await waitFor(() => expect(toasts).toEqual(['请先上传证件', '请上传驾驶证主页', '请上传驾驶证副页', '驾驶证已过期']));
   expect(navigations).toEqual([]);
 
-  answer = { data: null };
+  reply = { data: null };
   submit();
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   const idCard = requests.find(([path]) => path === paths.user.certificatUser)?.[1];
   expect(idCard).toMatchObject({ idCardFrontUrl: 'f1', idCardBackUrl: 'f2' });
-  const sent = requests.filter(([path]) => path.endsWith('driverCer')).map(([, fields]) => fields);
-  expect(sent).toHaveLength(2);
-  expect(sent[1]).toMatchObject({ driverLicencePhotoFrontId: 'f3', frontPhotoId: 'f4', qualificationPhotoFrontId: '' });
+  const submissions = requests.filter(([path]) => path.endsWith('driverCer')).map(([, fields]) => fields);
+  expect(submissions).toHaveLength(2);
+  expect(submissions[1]).toMatchObject({
+    driverLicencePhotoFrontId: 'f3',
+    frontPhotoId: 'f4',
+    qualificationPhotoFrontId: '',
+  });
 });
 
 test('shows what to do if the identity already belongs to another account', async () => {
-  mockPlatform({ ...uploads, [paths.user.certificatUser]: { data: { state: 1, remark: '该身份已绑定138****0019' } } });
-  demand('selfCheck');
+  mockPlatform({
+    ...uploadReplies,
+    [paths.user.certificatUser]: { data: { state: 1, remark: '该身份已绑定138****0019' } },
+  });
+  requireSteps('selfCheck');
   const { toasts } = renderPage(CertiProgressGlobal);
   await photograph('点击拍摄或上传人像面');
   await photograph('点击拍摄或上传国徽面');
@@ -83,13 +90,13 @@ test('shows what to do if the identity already belongs to another account', asyn
 });
 
 test('loads the steps if they are missing when it opens, and lets the user retry if they fail to load', async () => {
-  let answer: object = { success: false, msg: '' };
-  const { requests } = mockPlatform({ [paths.user.businessPrepareFromScene]: () => answer });
+  let reply: object = { success: false, msg: '' };
+  const { requests } = mockPlatform({ [paths.user.businessPrepareFromScene]: () => reply });
   runInAction(() => (store.userStore.sceneCode = 'car'));
   renderPage(CertiProgressGlobal);
   fireEvent.click(await screen.findByText('重新加载'));
   await screen.findByText('认证信息加载失败');
-  answer = { data: { all_process: steps('entCheck'), need_do: steps('entCheck') } };
+  reply = { data: { all_process: toSteps('entCheck'), need_do: toSteps('entCheck') } };
   fireEvent.click(screen.getByText('重新加载'));
   await screen.findByText('选择加入方式');
   // The wizard loads the steps for `driverScene`, not for the earlier `sceneCode`.
@@ -102,7 +109,7 @@ test('after joining a company, a user immediately acts on its behalf', async () 
     [paths.user.listEnterpriseByNameOnUser]: { data: [enterprise] },
     [paths.user.registerEnterpriseUser]: { data: null },
   });
-  demand('entCheck');
+  requireSteps('entCheck');
   const { navigations } = renderPage(CertiProgressGlobal);
   fireEvent.click(screen.getByText('搜索名称加入'));
   const field = screen.getByPlaceholderText('请输入企业名称（至少三个字）');
@@ -121,10 +128,10 @@ test('after joining a company, a user immediately acts on its behalf', async () 
 
 test('employees who join another company as drivers keep acting for their own company', async () => {
   const { userStore } = store;
-  const own = { enterpriseId: 'E1', entName: '云岭建材', list: [{}] };
+  const ownEnterprise = { enterpriseId: 'E1', entName: '云岭建材', list: [{}] };
   const { requests } = mockPlatform({
     ...driverHomeReplies,
-    ...uploads,
+    ...uploadReplies,
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
     [paths.user.registerEnterpriseUser]: { data: null },
     [paths.fleet.getDriverCertInfoInvalid]: { data: null },
@@ -132,8 +139,8 @@ test('employees who join another company as drivers keep acting for their own co
     [paths.supply.driverCer]: { data: null },
   });
   userStore.setIdentity({ role: 'qyyg', modCode: 'servicedesk' });
-  userStore.setEnterpriseInfo(own);
-  demand('entCheck', 'driverCheck');
+  userStore.setEnterpriseInfo(ownEnterprise);
+  requireSteps('entCheck', 'driverCheck');
   const { navigations } = renderPage(CertiProgressGlobal);
   fireEvent.click(screen.getByText('搜索名称加入'));
   fireEvent.change(screen.getByPlaceholderText('请输入企业名称（至少三个字）'), { target: { value: '顺达物' } });
@@ -145,20 +152,20 @@ test('employees who join another company as drivers keep acting for their own co
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   // The employee's documents are sent to the new company.
   expect(requests.find(([path]) => path === paths.supply.driverCer)?.[1]).toMatchObject({ enterpriseId: 'E7' });
-  expect(userStore.enterpriseInfo).toEqual(own);
+  expect(userStore.enterpriseInfo).toEqual(ownEnterprise);
 });
 
 test('a step without a reply counts as done if the platform says so; otherwise, the user has to repeat it', async () => {
   const enterprise = { enterpriseId: 'E7', enterpriseName: '顺达物流' };
-  const all_process = steps('entCheck', 'selfCheck');
-  let open = all_process;
+  const all_process = toSteps('entCheck', 'selfCheck');
+  let remainingSteps = all_process;
   mockPlatform({
     ...driverHomeReplies,
     [paths.user.listEnterpriseByNameOnUser]: { data: [enterprise] },
     [paths.user.registerEnterpriseUser]: new Error('Network Error'),
-    [paths.user.businessPrepareFromScene]: () => ({ data: { all_process, need_do: open } }),
+    [paths.user.businessPrepareFromScene]: () => ({ data: { all_process, need_do: remainingSteps } }),
   });
-  demand('entCheck', 'selfCheck');
+  requireSteps('entCheck', 'selfCheck');
   const { toasts } = renderPage(CertiProgressGlobal);
   fireEvent.click(screen.getByText('搜索名称加入'));
   fireEvent.change(screen.getByPlaceholderText('请输入企业名称（至少三个字）'), { target: { value: '顺达物' } });
@@ -167,7 +174,7 @@ test('a step without a reply counts as done if the platform says so; otherwise, 
   await act(async () => {});
   screen.getByText('加 入');
 
-  open = steps('selfCheck');
+  remainingSteps = toSteps('selfCheck');
   fireEvent.click(screen.getByText('加 入'));
   await screen.findByText('成功加入');
   expect([store.userStore.enterpriseInfo.enterpriseId, toasts.length]).toEqual(['E7', 1]);
@@ -176,14 +183,14 @@ test('a step without a reply counts as done if the platform says so; otherwise, 
 });
 
 test('a user who already belongs to a company, but has not chosen a role, continues as a member of that company', async () => {
-  const all_process = steps('entCheck', 'selfCheck');
+  const all_process = toSteps('entCheck', 'selfCheck');
   mockPlatform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
     [paths.user.registerEnterpriseUser]: { success: false, msg: '您已加入该企业' },
-    [paths.user.businessPrepareFromScene]: { data: { all_process, need_do: steps('selfCheck') } },
+    [paths.user.businessPrepareFromScene]: { data: { all_process, need_do: toSteps('selfCheck') } },
     [paths.user.listDispatchEnterprise]: { data: [{ enterpriseId: 'E8', entName: '安通物流' }] },
   });
-  demand('entCheck', 'selfCheck');
+  requireSteps('entCheck', 'selfCheck');
   runInAction(() => (store.userStore.role = ''));
   const { toasts } = renderPage(CertiProgressGlobal);
   fireEvent.click(screen.getByText('搜索名称加入'));
@@ -197,22 +204,22 @@ test.each([
   // No reply arrives, but the step is complete, so the platform has received the vehicle.
   ['no reply arrives', new Error('Network Error'), '提交成功'],
   ['another vehicle has already completed the step', { success: false, msg: '行驶证已过期' }, undefined],
-])('reports whether the platform has accepted a vehicle, even if %s', async (_, answer, told) => {
+])('reports whether the platform has accepted a vehicle, even if %s', async (_, reply, expectedToast) => {
   mockPlatform({
-    ...uploads,
+    ...uploadReplies,
     [paths.supply.ocrCar]: { data: null },
     [paths.file.getContentInfoListByCode]: { data: [] },
-    [paths.supply.addCar]: answer,
-    [paths.user.businessPrepareFromScene]: { data: { all_process: steps('carCheck'), need_do: [] } },
+    [paths.supply.addCar]: reply,
+    [paths.user.businessPrepareFromScene]: { data: { all_process: toSteps('carCheck'), need_do: [] } },
   });
-  demand('carCheck');
+  requireSteps('carCheck');
   const { toasts, navigations } = renderPage(CertiProgressGlobal);
   for (const page of ['主页正面', '主页背面', '副页正面', '副页背面']) await photograph(`上传行驶证${page}`);
   fireEvent.click(screen.getByRole('checkbox'));
   submit();
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
-  expect([toasts, screen.queryByText(/核对/)]).toEqual([told ? [told] : [], null]);
-  expect(Boolean(screen.queryByText('行驶证已过期'))).toBe(!told);
+  expect([toasts, screen.queryByText(/核对/)]).toEqual([expectedToast ? [expectedToast] : [], null]);
+  expect(Boolean(screen.queryByText('行驶证已过期'))).toBe(!expectedToast);
 });
 
 test.each([
@@ -220,20 +227,20 @@ test.each([
   ['driverCheck', ['上传驾驶证主页', '点击上传驾驶证副页']],
 ])(
   'if new photos are refused but the earlier ones are still valid, the wizard shows the reason and continues (%s)',
-  async (step, pages) => {
+  async (step, photoNames) => {
     const refusal = { success: false, msg: '照片模糊' };
     mockPlatform({
       ...driverHomeReplies,
-      ...uploads,
+      ...uploadReplies,
       [paths.supply.driverLicenseOcr]: { data: null },
       [paths.user.certificatUser]: refusal,
       [paths.supply.driverCer]: refusal,
-      [paths.user.businessPrepareFromScene]: { data: { all_process: steps(step), need_do: [] } },
+      [paths.user.businessPrepareFromScene]: { data: { all_process: toSteps(step), need_do: [] } },
     });
     store.userStore.setEnterpriseInfo();
-    demand(step);
+    requireSteps(step);
     const { toasts, navigations } = renderPage(CertiProgressGlobal);
-    for (const page of pages) await photograph(page);
+    for (const page of photoNames) await photograph(page);
     submit();
     await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
     expect(toasts).toEqual(['照片模糊']);
@@ -248,21 +255,21 @@ test.each([
     3000,
   ],
   ['if another certification is required first, the reason for a refusal appears at once', 1001, '请先实名认证', 0],
-])('%s', async (_, code, text, wait) => {
+])('%s', async (_, code, message, maxWaitMs) => {
   mockPlatform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
-    [paths.user.registerEnterpriseUser]: { success: false, code, msg: text },
+    [paths.user.registerEnterpriseUser]: { success: false, code, msg: message },
     [paths.user.businessPrepareFromScene]: () => new Promise<object>(() => {}),
   });
-  demand('entCheck');
+  requireSteps('entCheck');
   const { toasts } = renderPage(CertiProgressGlobal);
   fireEvent.click(screen.getByText('搜索名称加入'));
   fireEvent.change(screen.getByPlaceholderText('请输入企业名称（至少三个字）'), { target: { value: '顺达物' } });
-  const join = await screen.findByText('加 入');
+  const joinButton = await screen.findByText('加 入');
   jest.useFakeTimers();
-  fireEvent.click(join);
-  await act(() => jest.advanceTimersByTimeAsync(wait + 100));
-  expect(toasts).toEqual([text]);
+  fireEvent.click(joinButton);
+  await act(() => jest.advanceTimersByTimeAsync(maxWaitMs + 100));
+  expect(toasts).toEqual([message]);
 });
 
 // The first submission gets no reply, but completes the step.
@@ -271,48 +278,53 @@ test.each([
   ['the platform refused the photo', true, { success: false, msg: '您已实名认证' }, 1],
   ['the platform accepted the photo', true, { data: { state: 0 } }, 0],
   ['no photo was retaken', false, undefined, 0],
-])('reports a retaken photo as unused only if it was not accepted: %s', async (_, isRetaken, second, told) => {
-  const all_process = steps('selfCheck', 'driverCheck');
-  let known: object = new Error('Network Error');
-  let answer = known;
-  mockPlatform({
-    ...uploads,
-    [paths.user.certificatUser]: () => answer,
-    [paths.user.businessPrepareFromScene]: () => known,
-    [paths.user.getUserInfo]: { data: { userId: 'U1' } },
-    [paths.user.getUserAuthInBusiness]: { data: [] },
-  });
-  demand('selfCheck', 'driverCheck');
-  renderPage(CertiProgressGlobal);
-  await photograph('点击拍摄或上传人像面');
-  await photograph('点击拍摄或上传国徽面');
-  submit();
-  fireEvent.click(await screen.findByText('确定'));
-  if (isRetaken) await photograph('点击拍摄或上传国徽面');
-  else fireEvent.click(screen.getByRole('button', { name: '点击拍摄或上传国徽面' }));
-  known = { data: { all_process, need_do: steps('driverCheck') } };
-  if (second) {
-    answer = second;
+])(
+  'reports a retaken photo as unused only if it was not accepted: %s',
+  async (_, isRetaken, secondReply, expectedAlerts) => {
+    const all_process = toSteps('selfCheck', 'driverCheck');
+    let stepsReply: object = new Error('Network Error');
+    let submissionReply = stepsReply;
+    mockPlatform({
+      ...uploadReplies,
+      [paths.user.certificatUser]: () => submissionReply,
+      [paths.user.businessPrepareFromScene]: () => stepsReply,
+      [paths.user.getUserInfo]: { data: { userId: 'U1' } },
+      [paths.user.getUserAuthInBusiness]: { data: [] },
+    });
+    requireSteps('selfCheck', 'driverCheck');
+    renderPage(CertiProgressGlobal);
+    await photograph('点击拍摄或上传人像面');
+    await photograph('点击拍摄或上传国徽面');
     submit();
-  } else act(reportChange);
-  await screen.findByText('驾驶证');
-  expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(told);
-});
+    fireEvent.click(await screen.findByText('确定'));
+    if (isRetaken) await photograph('点击拍摄或上传国徽面');
+    else fireEvent.click(screen.getByRole('button', { name: '点击拍摄或上传国徽面' }));
+    stepsReply = { data: { all_process, need_do: toSteps('driverCheck') } };
+    if (secondReply) {
+      submissionReply = secondReply;
+      submit();
+    } else act(reportChange);
+    await screen.findByText('驾驶证');
+    expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(expectedAlerts);
+  },
+);
 
 test('advances only once if the platform reports a step as done before the reply to its submission arrives', async () => {
-  const all_process = steps('selfCheck', 'driverCheck', 'carCheck');
+  const all_process = toSteps('selfCheck', 'driverCheck', 'carCheck');
   let isDone = false;
-  let known = () => {};
+  let sendReply = () => {};
   mockPlatform({
-    ...uploads,
+    ...uploadReplies,
     [paths.user.certificatUser]: () =>
-      isDone ? new Promise((resolve) => (known = () => resolve({ data: { state: 0 } }))) : new Error('Network Error'),
+      isDone
+        ? new Promise((resolve) => (sendReply = () => resolve({ data: { state: 0 } })))
+        : new Error('Network Error'),
     [paths.user.businessPrepareFromScene]: () =>
       isDone ? { data: { all_process, need_do: all_process.slice(1) } } : { success: false, msg: '系统繁忙' },
     [paths.user.getUserInfo]: { data: { userId: 'U1' } },
     [paths.user.getUserAuthInBusiness]: { data: [] },
   });
-  demand('selfCheck', 'driverCheck', 'carCheck');
+  requireSteps('selfCheck', 'driverCheck', 'carCheck');
   renderPage(CertiProgressGlobal);
   await photograph('点击拍摄或上传人像面');
   await photograph('点击拍摄或上传国徽面');
@@ -322,18 +334,18 @@ test('advances only once if the platform reports a step as done before the reply
   submit();
   act(reportChange);
   await screen.findByText('驾驶证');
-  await act(async () => known());
+  await act(async () => sendReply());
   screen.getByText('驾驶证');
 });
 
 test('does not report a retaken photo as unused if the platform has just accepted it', async () => {
-  const all_process = steps('selfCheck', 'driverCheck');
-  const late: Record<string, () => void> = {};
-  const later = (name: string, data: object) => () =>
-    new Promise<object>((resolve) => (late[name] = () => resolve({ data })));
-  const lost = { [paths.user.certificatUser]: new Error('Network Error') };
-  mockPlatform({ ...uploads, ...lost, [paths.user.businessPrepareFromScene]: new Error('Network Error') });
-  demand('selfCheck', 'driverCheck');
+  const all_process = toSteps('selfCheck', 'driverCheck');
+  const sendReplies: Record<string, () => void> = {};
+  const delayReply = (name: string, data: object) => () =>
+    new Promise<object>((resolve) => (sendReplies[name] = () => resolve({ data })));
+  const noReply = { [paths.user.certificatUser]: new Error('Network Error') };
+  mockPlatform({ ...uploadReplies, ...noReply, [paths.user.businessPrepareFromScene]: new Error('Network Error') });
+  requireSteps('selfCheck', 'driverCheck');
   renderPage(CertiProgressGlobal);
   await photograph('点击拍摄或上传人像面');
   await photograph('点击拍摄或上传国徽面');
@@ -342,17 +354,17 @@ test('does not report a retaken photo as unused if the platform has just accepte
   await photograph('点击拍摄或上传国徽面');
   mockPlatform({
     [paths.user.certificatUser]: { data: { state: 0 } },
-    [paths.user.businessPrepareFromScene]: later('steps', { all_process, need_do: steps('driverCheck') }),
-    [paths.user.getUserInfo]: later('user', { userId: 'U1' }),
+    [paths.user.businessPrepareFromScene]: delayReply('steps', { all_process, need_do: toSteps('driverCheck') }),
+    [paths.user.getUserInfo]: delayReply('user', { userId: 'U1' }),
     [paths.user.getUserAuthInBusiness]: { data: [] },
   });
   // While the user submits the new photo, the app checks whether the first submission has arrived.
   act(reportChange);
-  await waitFor(() => expect(late.steps).toBeDefined());
+  await waitFor(() => expect(sendReplies.steps).toBeDefined());
   submit();
-  await waitFor(() => expect(late.user).toBeDefined());
-  await act(async () => late.steps());
-  await act(async () => late.user());
+  await waitFor(() => expect(sendReplies.user).toBeDefined());
+  await act(async () => sendReplies.steps());
+  await act(async () => sendReplies.user());
   await screen.findByText('驾驶证');
   expect(screen.queryByText('上一步已提交成功，之后重拍的照片未使用')).toBeNull();
 });

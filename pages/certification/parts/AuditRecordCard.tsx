@@ -15,7 +15,7 @@ export type AuditRecord = {
 
 type AuditRecordCardProps = {
   record: AuditRecord;
-  head?: string;
+  header?: string;
   title?: string;
   lines?: string[];
   /** The label before the reason for a rejection. */
@@ -23,17 +23,17 @@ type AuditRecordCardProps = {
   onClick?: () => unknown;
 };
 
-type Look = { icon: PictureName; color: string };
-const looks: Record<number, Look | undefined> = {
+type StateStyle = { icon: PictureName; color: string };
+const stateStyles: Record<number, StateStyle | undefined> = {
   1: { icon: 'iconWaitYellow', color: '#EF9730' },
   2: { icon: 'iconSuccessGreen', color: Colors.success4 },
 };
-const refused: Look = { icon: 'refuseRed', color: Colors.danger4 };
+const rejectedStyle: StateStyle = { icon: 'refuseRed', color: Colors.danger4 };
 
 /** Shows a certification application and its result. */
-export function AuditRecordCard({ record, head, title, lines = [], reasonLabel, onClick }: AuditRecordCardProps) {
+export function AuditRecordCard({ record, header, title, lines = [], reasonLabel, onClick }: AuditRecordCardProps) {
   const { createTime, auditingState: { code, value = code, name } = {}, auditingReason = '' } = record;
-  const { icon, color } = looks[value ?? 0] ?? refused;
+  const { icon, color } = stateStyles[value ?? 0] ?? rejectedStyle;
   return (
     <Touchable
       accessibilityRole={onClick && 'button'}
@@ -41,13 +41,13 @@ export function AuditRecordCard({ record, head, title, lines = [], reasonLabel, 
       onPress={onClick}
       style={styles.card}
     >
-      {head ? (
-        <Text numberOfLines={1} style={styles.head}>
-          {head}
+      {header ? (
+        <Text numberOfLines={1} style={styles.header}>
+          {header}
         </Text>
       ) : null}
       <View style={styles.body}>
-        <View style={styles.facts}>
+        <View style={styles.details}>
           <Text style={styles.title}>{title}</Text>
           {[...lines, `申请时间：${createTime ?? ''}`].map((line) => (
             <Text key={line} style={styles.line}>
@@ -67,7 +67,7 @@ export function AuditRecordCard({ record, head, title, lines = [], reasonLabel, 
 
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(28) },
-  head: {
+  header: {
     marginBottom: px2dp(20),
     paddingBottom: px2dp(20),
     fontSize: px2dp(28),
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   body: { flexDirection: 'row', alignItems: 'center' },
-  facts: { flex: 1 },
+  details: { flex: 1 },
   title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   line: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   state: {

@@ -12,7 +12,7 @@ type Reply = ServerReply<{ list?: AuditRecord[] | null } | null>;
 type AuditRecordsProps<Row> = { load: () => Promise<Reply>; renderRow: (record: Row) => ReactNode };
 
 /** Loads all applications at once. No user has more than 1,000. */
-export const allRecords = { pageNo: 1, pageSize: 1000 };
+export const allRecordsParams = { pageNo: 1, pageSize: 1000 };
 
 /** Lists the user's applications, newest first. Pulling down reloads them. */
 export function AuditRecords<Row extends AuditRecord>({ load, renderRow }: AuditRecordsProps<Row>) {
@@ -33,7 +33,7 @@ export function AuditRecords<Row extends AuditRecord>({ load, renderRow }: Audit
             <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />
           )
         }
-        footer={<View style={styles.end} />}
+        footer={<View style={styles.bottomSpace} />}
       />
     </View>
   );
@@ -42,5 +42,5 @@ export function AuditRecords<Row extends AuditRecord>({ load, renderRow }: Audit
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   empty: { marginTop: 120 },
-  end: { height: 40 },
+  bottomSpace: { height: 40 },
 });

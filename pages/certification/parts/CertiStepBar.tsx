@@ -19,9 +19,9 @@ export function CertiStepBar({ progress, entName }: { progress: CertificationPro
         </View>
       ) : null}
       <View style={styles.steps}>
-        {stepsOf(progress).map(({ title, icon, status }, position) => (
+        {stepsOf(progress).map(({ title, icon, status }, index) => (
           <Fragment key={title}>
-            {position > 0 ? <Text style={styles.dots}>.....</Text> : null}
+            {index > 0 ? <Text style={styles.dots}>.....</Text> : null}
             <View accessible aria-current={status === 'doing' ? 'step' : undefined} style={styles.step}>
               <Picture name={icon} size={px2dp(56)} />
               <Text style={[styles.title, status === 'doing' && styles.current]}>{title}</Text>

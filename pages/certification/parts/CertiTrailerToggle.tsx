@@ -3,14 +3,14 @@ import { StyleSheet } from 'react-native';
 import { px2dp } from '@/app/theme';
 import { Row, Toggle } from '@/common';
 
-type CertiTrailerToggleProps = { isGua: boolean; change: (isGua: boolean) => void };
+type CertiTrailerToggleProps = { isGua: boolean; onChange: (isGua: boolean) => void };
 
 /** Lets the user choose whether the application includes a trailer's documents. */
-export const CertiTrailerToggle = ({ isGua, change }: CertiTrailerToggleProps) => (
+export const CertiTrailerToggle = ({ isGua, onChange }: CertiTrailerToggleProps) => (
   <Row
     label="是否包含挂车"
     labelWidth={styles.label}
-    right={<Toggle label="是否包含挂车" value={isGua} onValueChange={change} />}
+    right={<Toggle label="是否包含挂车" value={isGua} onValueChange={onChange} />}
     style={styles.row}
   />
 );

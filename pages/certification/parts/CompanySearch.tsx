@@ -12,11 +12,11 @@ type CompanySearchProps = {
   onChange: (text: string) => void;
   onClear: () => void;
   companies: readonly Company[];
-  onPick: (company: Company) => unknown;
+  onSelect: (company: Company) => unknown;
 };
 
 /** Lets the user find a logistics company by its name. */
-export const CompanySearch = ({ heading, value, onChange, onClear, companies, onPick }: CompanySearchProps) => (
+export const CompanySearch = ({ heading, value, onChange, onClear, companies, onSelect }: CompanySearchProps) => (
   <View style={styles.page}>
     <Text style={styles.heading}>{heading}</Text>
     <SearchField
@@ -31,7 +31,7 @@ export const CompanySearch = ({ heading, value, onChange, onClear, companies, on
         <Touchable
           key={company.enterpriseId}
           accessibilityRole="button"
-          onPress={() => onPick(company)}
+          onPress={() => onSelect(company)}
           style={styles.row}
         >
           <Text style={styles.name}>{company.entName}</Text>

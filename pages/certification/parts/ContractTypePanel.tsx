@@ -43,11 +43,11 @@ export function ContractTypePanel({ data: vehicle, routerFrom }: ContractTypePan
           onHandleCert={createContract}
         />
       ) : null}
-      <View style={styles.noteHead}>
-        <View style={styles.rule} />
+      <View style={styles.noteHeader}>
+        <View style={styles.divider} />
         <Picture name="iconQuestionGray" size={px2dp(32)} />
         <Text style={styles.noteTitle}>合同类型有误?</Text>
-        <View style={styles.rule} />
+        <View style={styles.divider} />
       </View>
       <Text style={styles.note}>
         若签署的合同类型有误请联系物流企业确认车辆类型是否正确？不正确可进行调配，自营车签署运力共建合同，加盟车签署车辆加盟合同。
@@ -59,8 +59,8 @@ export function ContractTypePanel({ data: vehicle, routerFrom }: ContractTypePan
 const styles = StyleSheet.create({
   panel: { width: '100%', padding: px2dp(30) },
   heading: { marginVertical: px2dp(32), fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold' },
-  noteHead: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginTop: px2dp(60) },
-  rule: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: Colors.border2 },
+  noteHeader: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginTop: px2dp(60) },
+  divider: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: Colors.border2 },
   noteTitle: { fontSize: px2dp(26), color: Colors.text4 },
   note: { marginTop: px2dp(20), fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
 });

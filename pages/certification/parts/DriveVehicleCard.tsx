@@ -13,13 +13,13 @@ import { type DrivenVehicle, type VehicleAction, vehicleActions } from '../drive
 
 type DriveVehicleCardProps = { detail: DrivenVehicle; deleteCustCar: (vehicle: DrivenVehicle) => unknown };
 
-const names: Record<VehicleAction, string> = {
+const actionLabels: Record<VehicleAction, string> = {
   unbind: '解绑车辆',
   view: '查看合同',
   sign: '签订合同',
   renew: '续签合同',
 };
-const cooperations: Record<number, [string, string] | undefined> = {
+const cooperationTypes: Record<number, [string, string] | undefined> = {
   1: ['(自营)', Colors.primary4],
   3: ['(加盟)', '#FF8916'],
 };
@@ -30,7 +30,7 @@ async function viewContract({ contractNo = '' }: DrivenVehicle) {
   goTo('ContractDetail', { data: { contractNo, contractUrl: reply.data }, contractStatus: 4 });
 }
 
-async function sign(vehicle: DrivenVehicle) {
+async function signContract(vehicle: DrivenVehicle) {
   const { cooperationType, enterpriseId } = vehicle;
   const reply = await api.contract.isOpenEnterpriseAnxinSign<boolean>({ cooperationType });
   if (!reply.success) return tip(reply.msg);
@@ -42,26 +42,30 @@ async function sign(vehicle: DrivenVehicle) {
 export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, deleteCustCar }: DriveVehicleCardProps) {
   const { custId } = useStore().userStore.userBaseInfo;
   const { carId, carNo, trailerNo, cooperationType = 0, overdue, vlidEndDate } = detail;
-  const [label, color] = cooperations[cooperationType] ?? [];
+  const [label, color] = cooperationTypes[cooperationType] ?? [];
   const tags = [detail.trailerType, detail.trailerLength].filter(Boolean);
 
-  const askToUnbind = () =>
+  const confirmUnbind = () =>
     messageBox({
       title: '解绑确认',
       text: (
-        <Text style={styles.question}>
-          确定要将车辆<Text style={styles.plateAsked}>{carNo}</Text>解绑吗？
+        <Text style={styles.dialogText}>
+          确定要将车辆<Text style={styles.dialogPlate}>{carNo}</Text>解绑吗？
         </Text>
       ),
       okText: '确定',
       cancelText: '取消',
       okFn: () => deleteCustCar(detail),
     });
-  const does = { unbind: askToUnbind, view: () => viewContract(detail), sign: () => sign(detail) };
+  const actionHandlers = {
+    unbind: confirmUnbind,
+    view: () => viewContract(detail),
+    sign: () => signContract(detail),
+  };
 
   return (
     <View style={styles.card}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text numberOfLines={1} style={styles.enterprise}>
           {detail.enterpriseName}
         </Text>
@@ -98,8 +102,8 @@ export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, del
           return (
             <Button.Submit
               key={action}
-              text={names[action]}
-              onClick={does[action === 'renew' ? 'sign' : action]}
+              text={actionLabels[action]}
+              onClick={actionHandlers[action === 'renew' ? 'sign' : action]}
               boxStyle={[styles.button, isLight && styles.light]}
               btnTextStyle={[styles.buttonText, isLight && styles.lightText]}
             />
@@ -112,7 +116,7 @@ export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, del
 
 const styles = StyleSheet.create({
   card: { margin: px2dp(24), marginBottom: 0, padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: '#fff' },
-  head: {
+  header: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(8),
@@ -132,6 +136,6 @@ const styles = StyleSheet.create({
   buttonText: { fontSize: px2dp(26) },
   light: { backgroundColor: Colors.primary1 },
   lightText: { color: Colors.primary4 },
-  question: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
-  plateAsked: { color: Colors.warning4 },
+  dialogText: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+  dialogPlate: { color: Colors.warning4 },
 });

@@ -12,19 +12,19 @@ import { Text, Touchable } from '@/common';
  */
 export const OtherAccountHelp = observer(function OtherAccountHelp({ startFace }: { startFace: () => unknown }) {
   const { userStore, basicStore } = useStore();
-  const way = (text: string, onPress: () => unknown) => (
-    <Touchable accessibilityRole="button" onPress={onPress} style={styles.way}>
-      <Text style={styles.wayText}>{text}</Text>
+  const renderOption = (text: string, onPress: () => unknown) => (
+    <Touchable accessibilityRole="button" onPress={onPress} style={styles.option}>
+      <Text style={styles.optionText}>{text}</Text>
     </Touchable>
   );
   return (
     <View style={styles.box}>
       <Text style={styles.title}>该身份已有其他账号</Text>
       <Text style={styles.text}>通过人脸识别可合并账号。若本机不支持，请用原账号登录，或联系客服合并。</Text>
-      <View style={styles.ways}>
-        {way('人脸识别', startFace)}
-        {way('用原账号登录', userStore.loginout)}
-        {basicStore.serviceNum ? way('联系客服', () => _.callPhone(basicStore.serviceNum)) : null}
+      <View style={styles.options}>
+        {renderOption('人脸识别', startFace)}
+        {renderOption('用原账号登录', userStore.loginout)}
+        {basicStore.serviceNum ? renderOption('联系客服', () => _.callPhone(basicStore.serviceNum)) : null}
       </View>
     </View>
   );
@@ -40,8 +40,8 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   text: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
-  ways: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), marginTop: px2dp(20) },
-  way: {
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), marginTop: px2dp(20) },
+  option: {
     minHeight: px2dp(64),
     justifyContent: 'center',
     paddingHorizontal: px2dp(24),
@@ -50,5 +50,5 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(32),
     backgroundColor: Colors.fill1,
   },
-  wayText: { fontSize: px2dp(26), color: Colors.primary4 },
+  optionText: { fontSize: px2dp(26), color: Colors.primary4 },
 });

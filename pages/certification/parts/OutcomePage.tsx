@@ -9,40 +9,39 @@ export type Outcome = {
   picture: PictureName;
   title: string;
   text?: string;
-  /** Whether `text` says what went wrong. */
-  isReason?: boolean;
+  isErrorText?: boolean;
   buttons?: { text: string; onClick: () => unknown }[];
 };
 
 /** Shows the result or the state of an application, and what the user can do next. */
-export const OutcomeView = ({ picture, title, text, isReason, buttons = [] }: Outcome) => (
+export const OutcomeView = ({ picture, title, text, isErrorText, buttons = [] }: Outcome) => (
   <PictureMessage
     picture={picture}
     title={title}
     lines={text}
-    lineStyle={isReason && styles.reason}
+    lineStyle={isErrorText && styles.reason}
     pictureStyle={{ width: px2dp(226), height: px2dp(226) }}
     style={styles.message}
-    footer={buttons.map((button, position) => (
+    footer={buttons.map((button, index) => (
       <WideButton
         key={button.text}
         variant="outlined"
         text={button.text}
         onClick={button.onClick}
-        style={[styles.button, position === 0 && styles.first]}
+        style={[styles.button, index === 0 && styles.firstButton]}
       />
     ))}
   />
 );
 
-type OutcomePageProps = Outcome & { header: string; leave: () => unknown };
+type OutcomePageProps = Outcome & { header: string; onBack: () => unknown };
 
-/** Shows the outcome as a page. Going back calls `leave` instead of returning to the form below. */
-export function OutcomePage({ header, leave, ...outcome }: OutcomePageProps) {
-  useBackKey(() => void leave());
+/** Shows the outcome as a page. Going back calls `onBack` instead of returning to the form below. */
+export function OutcomePage({ header, onBack, ...outcome }: OutcomePageProps) {
+  useBackKey(() => void onBack());
   return (
     <View style={styles.page}>
-      <QVHeader title={header} onLeftMenuPress={leave} />
+      <QVHeader title={header} onLeftMenuPress={onBack} />
       <OutcomeView {...outcome} />
     </View>
   );
@@ -53,5 +52,5 @@ const styles = StyleSheet.create({
   message: { marginTop: px2dp(120) },
   reason: { color: Colors.danger4 },
   button: { width: px2dp(590), marginTop: px2dp(28) },
-  first: { marginTop: px2dp(80) },
+  firstButton: { marginTop: px2dp(80) },
 });

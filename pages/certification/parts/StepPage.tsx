@@ -6,20 +6,20 @@ import { BottomSubmitBar } from '@/common';
 
 type StepPageProps = {
   /** Shown above the scrolling content. */
-  head?: ReactNode;
-  button?: string;
+  header?: ReactNode;
+  buttonText?: string;
   onSubmit: () => unknown;
   children: ReactNode;
 };
 
 /** A form for photos, with one button at the bottom. */
-export const StepPage = ({ head, button = '提交', onSubmit, children }: StepPageProps) => (
+export const StepPage = ({ header, buttonText = '提交', onSubmit, children }: StepPageProps) => (
   <View style={styles.page}>
-    {head}
+    {header}
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
       {children}
     </ScrollView>
-    <BottomSubmitBar title={button} onSubmit={onSubmit} />
+    <BottomSubmitBar title={buttonText} onSubmit={onSubmit} />
   </View>
 );
 

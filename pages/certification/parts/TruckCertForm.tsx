@@ -16,22 +16,22 @@ import {
 } from '@/business/certificates';
 import { showFailure, Text } from '@/common';
 
-import { missingOwnersPhoto } from '../checks';
+import { validateOwnerPhotos } from '../validatePhotos';
 
 import { CertiTrailerToggle } from './CertiTrailerToggle';
 import { StepPage } from './StepPage';
 
-const transport: PhotoCaptions = {
+const transportCaptions: PhotoCaptions = {
   transportionPhotoFrontId: '上传道路运输证正面', // sic
   transportionPhotoBackId: '上传道路运输证背面',
   agentFrontPhotoId: '上传待理证正面',
   agentBackPhotoId: '上传待理证背面',
 };
-const insurance: PhotoCaptions = {
+const insuranceCaptions: PhotoCaptions = {
   insuranceFrontPhoneId: '上传货车商业险保单', // sic
   insuranceBackPhoneId: '上传货车交强险保单',
 };
-const trailerInsurance: PhotoCaptions = { insuranceFrontPhoneId: '上传挂车商业险' };
+const trailerInsuranceCaptions: PhotoCaptions = { insuranceFrontPhoneId: '上传挂车商业险' };
 
 /** A form for the documents of a truck and its trailer, if it has one. */
 export function TruckCertForm({ onDone }: { onDone: () => void }) {
@@ -46,34 +46,39 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
 
   async function submit() {
     if (!isAgree) return tip('请先勾选货物运输协议');
-    const missing = missingOwnersPhoto(photos, isGua);
-    if (missing) return tip(missing);
+    const errorMessage = validateOwnerPhotos(photos, isGua);
+    if (errorMessage) return tip(errorMessage);
     const reply = await api.supply.addCar({
       carPicture: { axisNumber: '', ...toVehiclePictures(photos, 1) },
       ...(isGua && { trailerPicture: { axisNumber: '', ...toVehiclePictures(photos, 2) } }),
     });
     if (reply.success) return onDone();
-    const tell = () => tip(reply.msg || '认证失败，请重新上传证件');
-    showFailure(reply, () => pushPage('CarAuthRecordList'), tell, '车辆可能已经提交');
+    const showReason = () => tip(reply.msg || '认证失败，请重新上传证件');
+    showFailure(reply, () => pushPage('CarAuthRecordList'), showReason, '车辆可能已经提交');
   }
 
-  const block = { note: '(必填)', variant: 'sample', photos, selectImg } as const;
+  const blockProps = { note: '(必填)', variant: 'sample', photos, selectImg } as const;
   return (
     <>
       <StepPage onSubmit={submit}>
         <Text style={styles.heading}>请认证您的车辆证照</Text>
-        <VehiclePhotoBlock {...block} title="行驶证" vehicle={1} captions={licenceCaptions} />
-        <VehiclePhotoBlock {...block} title="道路运输证" vehicle={1} captions={transport} />
-        <VehiclePhotoBlock {...block} title="保险卡/保险单" vehicle={1} captions={insurance} />
-        <CertiTrailerToggle isGua={isGua} change={setIsGua} />
+        <VehiclePhotoBlock {...blockProps} title="行驶证" vehicle={1} captions={licenceCaptions} />
+        <VehiclePhotoBlock {...blockProps} title="道路运输证" vehicle={1} captions={transportCaptions} />
+        <VehiclePhotoBlock {...blockProps} title="保险卡/保险单" vehicle={1} captions={insuranceCaptions} />
+        <CertiTrailerToggle isGua={isGua} onChange={setIsGua} />
         {isGua ? (
           <>
-            <VehiclePhotoBlock {...block} title="挂车行驶证" vehicle={2} captions={licenceCaptions} />
-            <VehiclePhotoBlock {...block} title="挂车道路运输证" vehicle={2} captions={transport} />
-            <VehiclePhotoBlock {...block} title="挂车保险卡/保险单" vehicle={2} captions={trailerInsurance} />
+            <VehiclePhotoBlock {...blockProps} title="挂车行驶证" vehicle={2} captions={licenceCaptions} />
+            <VehiclePhotoBlock {...blockProps} title="挂车道路运输证" vehicle={2} captions={transportCaptions} />
+            <VehiclePhotoBlock
+              {...blockProps}
+              title="挂车保险卡/保险单"
+              vehicle={2}
+              captions={trailerInsuranceCaptions}
+            />
           </>
         ) : null}
-        <AgreementCheck isAgree={isAgree} onChange={(_, agreed) => setIsAgree(agreed)} />
+        <AgreementCheck isAgree={isAgree} onChange={(_, isChecked) => setIsAgree(isChecked)} />
       </StepPage>
       {picker}
     </>

@@ -5,38 +5,38 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { type Progress, truckProgress } from '../truckProgress';
+import { type StepProgress, truckProgress } from '../truckProgress';
 import type { VehicleRecord } from '../vehicleRecord';
 
 const captions = ['车辆认证', '签订合同', '完成入驻'];
-const icons: Record<Progress, PictureName> = {
+const icons: Record<StepProgress, PictureName> = {
   done: 'iconSuccessGreen',
   doing: 'iconWaitYellow',
   failed: 'refuseRed',
   waiting: 'iconTime',
 };
-const colors: Record<Progress, string> = {
+const colors: Record<StepProgress, string> = {
   done: '#2CBD26',
   doing: '#EF9730',
   failed: Colors.danger4,
   waiting: '#E6E6E5',
 };
 
-const Link = ({ progress, isHere }: { progress: Progress; isHere: boolean }) => (
-  <View style={styles.link}>
+const Connector = ({ progress, isCurrent }: { progress: StepProgress; isCurrent: boolean }) => (
+  <View style={styles.connector}>
     <View style={[styles.line, { backgroundColor: colors[progress] }]} />
-    {isHere ? <View style={[styles.tick, { backgroundColor: colors[progress] }]} /> : null}
+    {isCurrent ? <View style={[styles.currentMarker, { backgroundColor: colors[progress] }]} /> : null}
   </View>
 );
 
 /** Shows which steps a vehicle has completed, and which remain before it can operate for a company. */
 export function TruckCertStepBar({ currentData }: { currentData: VehicleRecord }) {
-  const { steps, links } = truckProgress(currentData);
+  const { steps, connectors } = truckProgress(currentData);
   return (
     <View style={styles.bar}>
       {steps.map((progress, index) => (
         <Fragment key={captions[index]}>
-          {index > 0 ? <Link {...links[index - 1]} /> : null}
+          {index > 0 ? <Connector {...connectors[index - 1]} /> : null}
           <View accessible aria-current={progress === 'doing' ? 'step' : undefined} style={styles.step}>
             <Picture name={icons[progress]} size={px2dp(44)} />
             <Text style={styles.caption}>{captions[index]}</Text>
@@ -56,9 +56,9 @@ const styles = StyleSheet.create({
   },
   step: { width: px2dp(150), alignItems: 'center', gap: px2dp(12) },
   caption: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
-  link: { width: px2dp(100), height: px2dp(44), justifyContent: 'center' },
+  connector: { width: px2dp(100), height: px2dp(44), justifyContent: 'center' },
   line: { height: px2dp(4), borderRadius: px2dp(2) },
-  tick: {
+  currentMarker: {
     position: 'absolute',
     right: 0,
     top: px2dp(14),

@@ -12,52 +12,52 @@ import {
 } from '@/business/certificates';
 import { mayHaveSucceeded, showFailure } from '@/common';
 
-import { missingLicencePage } from '../checks';
 import { CertiTrailerToggle } from '../parts/CertiTrailerToggle';
 import { StepPage } from '../parts/StepPage';
-import type { StepWays } from '../progress';
+import type { StepProps } from '../progress';
+import { validateLicencePhotos } from '../validatePhotos';
 
 type CertiCarStepProps = {
   photos: VehiclePhotos;
   selectImg: (key: VehiclePhotoKey) => unknown;
-} & StepWays;
+} & StepProps;
 
 /** Lets the user add a vehicle to a company, together with its trailer if it has one. */
-export function CertiCarStep({ photos, selectImg, next, handIn, enterpriseId }: CertiCarStepProps) {
+export function CertiCarStep({ photos, selectImg, goToNextStep, submitStep, enterpriseId }: CertiCarStepProps) {
   const [isGua, setIsGua] = useState(false);
   const [isAgree, setIsAgree] = useState(false);
 
   async function submit() {
-    const missing = missingLicencePage(photos, isGua) || (isAgree ? '' : '请同意货运运输协议');
-    if (missing) return tip(missing);
+    const errorMessage = validateLicencePhotos(photos, isGua) || (isAgree ? '' : '请同意货运运输协议');
+    if (errorMessage) return tip(errorMessage);
     const { insuranceBackPhoneId: _, ...trailerPicture } = toVehiclePictures(photos, 2);
-    const car = {
+    const vehicleFields = {
       enterpriseId,
       carPicture: toVehiclePictures(photos, 1),
       ...(isGua && { trailerPicture }),
     };
-    const tell = (text: string) => messageBox({ text, okText: '我知道了' });
-    const refusal = await handIn(
-      () => api.supply.addCar(car),
+    const showMessage = (text: string) => messageBox({ text, okText: '我知道了' });
+    const failedReply = await submitStep(
+      () => api.supply.addCar(vehicleFields),
       (reply) => {
         // This callback also runs if the platform refused this vehicle but another one has already been added. In that
         // case, show the refusal.
         if (mayHaveSucceeded(reply)) tip('提交成功');
-        else tell(reply.msg);
+        else showMessage(reply.msg);
         msg.emit('listCar');
-        return next();
+        return goToNextStep();
       },
     );
-    if (refusal) showFailure(refusal, () => pushPage('CarCerRecordList'), tell, '车辆可能已经添加');
+    if (failedReply) showFailure(failedReply, () => pushPage('CarCerRecordList'), showMessage, '车辆可能已经添加');
   }
 
-  const licence = { note: '(必填)', captions: licenceCaptions, variant: 'titled', photos, selectImg } as const;
+  const blockProps = { note: '(必填)', captions: licenceCaptions, variant: 'titled', photos, selectImg } as const;
   return (
     <StepPage onSubmit={submit}>
-      <VehiclePhotoBlock title="行驶证" vehicle={1} {...licence} />
-      <CertiTrailerToggle isGua={isGua} change={setIsGua} />
-      {isGua && <VehiclePhotoBlock title="挂车行驶证" vehicle={2} {...licence} />}
-      <AgreementCheck isAgree={isAgree} onChange={(_, agreed) => setIsAgree(agreed)} />
+      <VehiclePhotoBlock title="行驶证" vehicle={1} {...blockProps} />
+      <CertiTrailerToggle isGua={isGua} onChange={setIsGua} />
+      {isGua && <VehiclePhotoBlock title="挂车行驶证" vehicle={2} {...blockProps} />}
+      <AgreementCheck isAgree={isAgree} onChange={(_, isChecked) => setIsAgree(isChecked)} />
     </StepPage>
   );
 }

@@ -15,46 +15,46 @@ import {
 } from '@/business/certificates';
 import { mayHaveSucceeded, Notice } from '@/common';
 
-import { missingDriverPhoto } from '../checks';
 import { StepPage } from '../parts/StepPage';
-import type { StepWays } from '../progress';
+import type { StepProps } from '../progress';
+import { validateDriverPhotos } from '../validatePhotos';
 
 /** The driver's documents that the platform already has. `licence` or `qua` is 1 if that certificate has expired. */
-type StoredPapers = Omit<DriverPhotos, 'faceImgId'> & { faceId?: string; licence?: number; qua?: number };
+type StoredDocuments = Omit<DriverPhotos, 'faceImgId'> & { faceId?: string; licence?: number; qua?: number };
 
 type CertiDriverStepProps = {
   photos: DriverPhotos;
   selectImg: (key: DriverPhotoKey) => unknown;
-  prefill: (stored: DriverPhotos) => void;
-} & StepWays;
+  prefill: (photos: DriverPhotos) => void;
+} & StepProps;
 
 /** The wizard step that certifies a driver for a company. */
-export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriverStepProps) {
-  const { photos, selectImg, prefill, next, handIn, enterpriseId } = step;
+export const CertiDriverStep = observer(function CertiDriverStep(props: CertiDriverStepProps) {
+  const { photos, selectImg, prefill, goToNextStep, submitStep, enterpriseId } = props;
   const { userStore } = useStore();
-  const [stored, setStored] = useState<StoredPapers | null>(null);
-  const isOutDateDriverLicence = stored?.licence === 1;
-  const isOutDateQualification = stored?.qua === 1;
+  const [storedDocuments, setStoredDocuments] = useState<StoredDocuments | null>(null);
+  const isOutDateDriverLicence = storedDocuments?.licence === 1;
+  const isOutDateQualification = storedDocuments?.qua === 1;
 
   const [failed, setFailed] = useState(false);
 
   async function load() {
-    const reply = await api.fleet.getDriverCertInfoInvalid<StoredPapers | null>({});
+    const reply = await api.fleet.getDriverCertInfoInvalid<StoredDocuments | null>({});
     setFailed(!reply.success);
     if (!reply.success) return tip(reply.msg);
     if (!reply.data) return;
-    const { faceId, licence: _, qua: __, ...pages } = reply.data;
-    setStored(reply.data);
-    prefill({ ...pages, faceImgId: faceId });
+    const { faceId, licence: _, qua: __, ...storedPhotos } = reply.data;
+    setStoredDocuments(reply.data);
+    prefill({ ...storedPhotos, faceImgId: faceId });
   }
   useEffectOnce(() => {
     if (enterpriseId) void load();
   });
 
   async function submit() {
-    const missing = missingDriverPhoto(photos);
-    if (missing) return tip(missing);
-    const sent = {
+    const errorMessage = validateDriverPhotos(photos);
+    if (errorMessage) return tip(errorMessage);
+    const sentFields = {
       faceImgId: photos.faceImgId ?? '',
       driverLicencePhotoFrontId: photos.driverLicencePhotoFrontId,
       driverLicencePhotoBackId: '',
@@ -64,38 +64,38 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
       qualificationPhotoBackId: photos.qualificationPhotoBackId ?? '',
       enterpriseId,
     };
-    const refusal = await handIn(
-      () => api.supply.driverCer(sent),
+    const failedReply = await submitStep(
+      () => api.supply.driverCer(sentFields),
       (reply) => {
         // This callback also runs if the platform refused the new documents but the earlier ones are still valid. In
         // that case, show the reason and continue.
         if (!mayHaveSucceeded(reply)) tip(reply.msg);
         userStore.markDocumentsSubmitted();
-        return next();
+        return goToNextStep();
       },
     );
-    if (refusal) tip(refusal.msg);
+    if (failedReply) tip(failedReply.msg);
   }
 
   const { state, reason } = userStore.driverCert;
-  const refusal = state === 'refused' && reason ? <Notice text={`认证失败原因：${reason}`} /> : null;
-  const news = failed ? (
+  const rejectionNotice = state === 'refused' && reason ? <Notice text={`认证失败原因：${reason}`} /> : null;
+  const documentsNotice = failed ? (
     <Notice text="已有证件加载失败，点击重试" onPress={load} />
   ) : (
     (isOutDateDriverLicence || isOutDateQualification) && <CertiExpiredTip />
   );
-  const head = (
+  const header = (
     <>
-      {refusal}
-      {news}
+      {rejectionNotice}
+      {documentsNotice}
     </>
   );
-  const block = { ...photos, selectImg, addType: stored ? 'edit' : undefined };
+  const blockProps = { ...photos, selectImg, addType: storedDocuments ? 'edit' : undefined };
   return (
-    <StepPage head={head} onSubmit={submit}>
-      <DriverLicenceUpload {...block} isOutDateDriverLicence={isOutDateDriverLicence} />
-      <QualificationCertUpload {...block} isOutDateQualification={isOutDateQualification} />
-      <FaceInfoUpload {...block} />
+    <StepPage header={header} onSubmit={submit}>
+      <DriverLicenceUpload {...blockProps} isOutDateDriverLicence={isOutDateDriverLicence} />
+      <QualificationCertUpload {...blockProps} isOutDateQualification={isOutDateQualification} />
+      <FaceInfoUpload {...blockProps} />
     </StepPage>
   );
 });

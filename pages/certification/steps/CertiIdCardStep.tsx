@@ -12,7 +12,7 @@ import { Picture } from '@/images';
 
 import { OtherAccountHelp } from '../parts/OtherAccountHelp';
 import { StepPage } from '../parts/StepPage';
-import type { StepWays } from '../progress';
+import type { StepProps } from '../progress';
 
 const { FaceCheck } = bizComponents;
 
@@ -50,45 +50,45 @@ export const CertiIdCardPhotos = ({ selectImg, ...photos }: CertiIdCardPhotosPro
   </View>
 );
 
-type CertiIdCardStepProps = { photos: IdCardPhotos; selectImg: (key: IdCardKey) => unknown } & StepWays;
-type Outcome = { state?: number; remark?: string };
+type CertiIdCardStepProps = { photos: IdCardPhotos; selectImg: (key: IdCardKey) => unknown } & StepProps;
+type VerificationResult = { state?: number; remark?: string };
 
 /** Verifies the user's identity. If it already belongs to another account, a face check merges the two accounts. */
-export function CertiIdCardStep({ photos, selectImg, next, handIn }: CertiIdCardStepProps) {
+export function CertiIdCardStep({ photos, selectImg, goToNextStep, submitStep }: CertiIdCardStepProps) {
   const { userStore } = useStore();
-  const face = useRef<FaceCheckHandle>(null);
-  const [isTaken, setIsTaken] = useState(false);
+  const faceCheckRef = useRef<FaceCheckHandle>(null);
+  const [hasOtherAccount, setHasOtherAccount] = useState(false);
   const { idCardFrontUrl, idCardBackUrl } = photos;
-  const startFace = () => face.current?.startFace();
+  const startFace = () => faceCheckRef.current?.startFace();
 
   async function submit() {
     if (!idCardFrontUrl || !idCardBackUrl) return tip('请先上传证件');
     const { userId } = userStore.userBaseInfo;
-    const card = { idCardFrontUrl, idCardBackUrl, userId };
-    const refusal = await handIn(
-      () => withProgress('正在认证中...', () => api.user.certificatUser<Outcome | null>(card)),
+    const idCardFields = { idCardFrontUrl, idCardBackUrl, userId };
+    const failedReply = await submitStep(
+      () => withProgress('正在认证中...', () => api.user.certificatUser<VerificationResult | null>(idCardFields)),
       async (reply) => {
         // This callback also runs if the platform refused the new photos but the earlier ones are still valid. In that
         // case, show the reason and continue.
         if (!mayHaveSucceeded(reply)) tip(reply.msg);
         const { state, remark } = reply.data ?? {};
         if (state === 1) {
-          setIsTaken(true);
+          setHasOtherAccount(true);
           return messageBox({ text: remark, okText: '实名认证', cancelText: '取消', okFn: startFace });
         }
         if (state) return;
         await Promise.all([userStore.getUserInfo(), userStore.getUserAuthInBusiness()]);
-        await next();
+        await goToNextStep();
       },
     );
-    if (refusal) messageBox({ text: refusal.msg, okText: '确定' });
+    if (failedReply) messageBox({ text: failedReply.msg, okText: '确定' });
   }
 
   return (
     <StepPage onSubmit={submit}>
-      {isTaken && <OtherAccountHelp startFace={startFace} />}
+      {hasOtherAccount && <OtherAccountHelp startFace={startFace} />}
       <CertiIdCardPhotos {...{ selectImg, idCardFrontUrl, idCardBackUrl }} />
-      <FaceCheck ref={face} />
+      <FaceCheck ref={faceCheckRef} />
     </StepPage>
   );
 }

@@ -10,39 +10,39 @@ import { QVInput, Text } from '@/common';
 import { EnterpriseResults } from './EnterpriseResults';
 import { SearchStep } from './SearchStep';
 
-type Found = { enterpriseInfos?: Enterprise[]; partnerName?: string };
-type ColleagueSearchProps = { back: () => void; join: (enterprise: Enterprise) => unknown };
+type SearchResult = { enterpriseInfos?: Enterprise[]; partnerName?: string };
+type ColleagueSearchProps = { onBack: () => void; onJoin: (enterprise: Enterprise) => unknown };
 
 /** Looks up a colleague's mobile number to find the companies that the colleague belongs to. */
-export function ColleagueSearch({ back, join }: ColleagueSearchProps) {
+export function ColleagueSearch({ onBack, onJoin }: ColleagueSearchProps) {
   const [mobile, setMobile] = useState('');
-  const [found, setFound] = useState<Found & { asked: string }>();
+  const [result, setResult] = useState<SearchResult & { searchedMobile: string }>();
 
   async function search() {
     if (!mobile) return tip('请输入11位手机号');
-    const reply = await api.user.listEnterpriseByMobileOnUser<Found | null>({ mobile });
+    const reply = await api.user.listEnterpriseByMobileOnUser<SearchResult | null>({ mobile });
     if (!reply.success) return tip(reply.msg);
     if (!reply.data?.enterpriseInfos?.length) return tip('没查询到企业');
-    setFound({ ...reply.data, asked: mobile });
+    setResult({ ...reply.data, searchedMobile: mobile });
   }
 
-  if (found) {
+  if (result) {
     const colleague = (
-      <Text style={styles.colleague}>{`匹配的同事：${found.partnerName ?? ''}（${found.asked}）`}</Text>
+      <Text style={styles.colleague}>{`匹配的同事：${result.partnerName ?? ''}（${result.searchedMobile}）`}</Text>
     );
     return (
-      <SearchStep field={colleague} back={() => setFound(undefined)}>
+      <SearchStep header={colleague} onBack={() => setResult(undefined)}>
         <EnterpriseResults
-          enterprises={found.enterpriseInfos ?? []}
-          join={join}
-          isOffered={({ state }) => state === 1}
+          enterprises={result.enterpriseInfos ?? []}
+          onJoin={onJoin}
+          isHighlighted={({ state }) => state === 1}
         />
       </SearchStep>
     );
   }
   return (
-    <SearchStep title="手动输入手机号" back={back} next={search}>
-      <View style={styles.entry}>
+    <SearchStep title="手动输入手机号" onBack={onBack} onNext={search}>
+      <View style={styles.content}>
         <Text style={styles.text}>请输入同事手机号，系统将自动匹配手机号对应的共同企业</Text>
         <QVInput
           value={mobile}
@@ -53,7 +53,7 @@ export function ColleagueSearch({ back, join }: ColleagueSearchProps) {
           clearable
           maxLength={11}
           style={styles.field}
-          inputStyle={styles.typed}
+          inputStyle={styles.inputText}
         />
       </View>
     </SearchStep>
@@ -62,7 +62,7 @@ export function ColleagueSearch({ back, join }: ColleagueSearchProps) {
 
 const styles = StyleSheet.create({
   colleague: { padding: px2dp(30), fontSize: px2dp(28), color: Colors.text4, backgroundColor: Colors.fill4 },
-  entry: { paddingHorizontal: px2dp(30) },
+  content: { paddingHorizontal: px2dp(30) },
   text: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
   field: {
     height: px2dp(100),
@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border2,
   },
-  typed: { fontSize: px2dp(34) },
+  inputText: { fontSize: px2dp(34) },
 });

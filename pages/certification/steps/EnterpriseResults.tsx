@@ -7,13 +7,12 @@ import { iconAssets } from '@/images';
 
 type EnterpriseResultsProps = {
   enterprises: readonly Enterprise[];
-  join: (enterprise: Enterprise) => unknown;
-  /** Whether a row's button is highlighted. */
-  isOffered?: (enterprise: Enterprise) => boolean;
+  onJoin: (enterprise: Enterprise) => unknown;
+  isHighlighted?: (enterprise: Enterprise) => boolean;
 };
 
 /** Lists the companies found by a search, each with a button to join it. */
-export const EnterpriseResults = ({ enterprises, join, isOffered = () => true }: EnterpriseResultsProps) =>
+export const EnterpriseResults = ({ enterprises, onJoin, isHighlighted = () => true }: EnterpriseResultsProps) =>
   enterprises.map((enterprise) => (
     <EnterpriseRow
       key={enterprise.enterpriseId}
@@ -22,9 +21,9 @@ export const EnterpriseResults = ({ enterprises, join, isOffered = () => true }:
       right={
         <Button.Submit
           text="加 入"
-          onClick={() => join(enterprise)}
-          boxStyle={[styles.button, isOffered(enterprise) && styles.offered]}
-          btnTextStyle={isOffered(enterprise) ? styles.offeredText : styles.text}
+          onClick={() => onJoin(enterprise)}
+          boxStyle={[styles.button, isHighlighted(enterprise) && styles.highlighted]}
+          btnTextStyle={isHighlighted(enterprise) ? styles.highlightedText : styles.text}
         />
       }
     />
@@ -32,7 +31,7 @@ export const EnterpriseResults = ({ enterprises, join, isOffered = () => true }:
 
 const styles = StyleSheet.create({
   button: { width: px2dp(120), height: px2dp(60), borderRadius: px2dp(30), backgroundColor: Colors.fill5 },
-  offered: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
+  highlighted: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
   text: { color: Colors.text3 },
-  offeredText: { color: Colors.primary4 },
+  highlightedText: { color: Colors.primary4 },
 });

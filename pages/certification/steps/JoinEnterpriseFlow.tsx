@@ -9,37 +9,37 @@ import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { mayHaveSucceeded, PictureMessage, Text, Touchable, WideButton } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import type { StepWays } from '../progress';
+import type { StepProps } from '../progress';
 
 import { ColleagueSearch } from './ColleagueSearch';
 import { NameSearch } from './NameSearch';
 
 type JoinEnterpriseFlowProps = {
-  joined?: Pick<Enterprise, 'entName'>;
+  joinedEnterprise?: Pick<Enterprise, 'entName'>;
   onJoin: (enterprise: Enterprise) => void;
-} & StepWays;
+} & StepProps;
 
-type WayProps = { icon: PictureName; color: string; title: string; text: string; onPress: () => void };
+type JoinOptionProps = { icon: PictureName; color: string; title: string; text: string; onPress: () => void };
 
-const Way = ({ icon, color, title, text, onPress }: WayProps) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={styles.way}>
+const JoinOption = ({ icon, color, title, text, onPress }: JoinOptionProps) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.option}>
     <View style={[styles.badge, { backgroundColor: color }]}>
       <Picture name={icon} size={px2dp(44)} />
     </View>
     <View style={styles.texts}>
-      <Text style={styles.wayTitle}>{title}</Text>
-      <Text style={styles.wayText}>{text}</Text>
+      <Text style={styles.optionTitle}>{title}</Text>
+      <Text style={styles.optionText}>{text}</Text>
     </View>
     <Picture name="iconRightGray" size={px2dp(28)} />
   </Touchable>
 );
 
 /** Lets a user without a company find one, by its name or through a colleague, and join it. */
-export function JoinEnterpriseFlow({ next, handIn, joined, onJoin }: JoinEnterpriseFlowProps) {
-  const [joinWay, setJoinWay] = useState<'name' | 'colleague'>();
+export function JoinEnterpriseFlow({ goToNextStep, submitStep, joinedEnterprise, onJoin }: JoinEnterpriseFlowProps) {
+  const [joinMethod, setJoinMethod] = useState<'name' | 'colleague'>();
 
   async function join(enterprise: Enterprise) {
-    const refusal = await handIn(
+    const failedReply = await submitStep(
       () => api.user.registerEnterpriseUser({ enterpriseId: enterprise.enterpriseId }),
       async (reply) => {
         if (!mayHaveSucceeded(reply)) {
@@ -48,7 +48,7 @@ export function JoinEnterpriseFlow({ next, handIn, joined, onJoin }: JoinEnterpr
           await store.authorityStore.reloadMenus();
           // A user who has not chosen a role yet has no menus, so the company is loaded separately.
           if (!store.userStore.enterpriseInfo.enterpriseId) await store.userStore.findEnterprise();
-          return next();
+          return goToNextStep();
         }
         // From now on, all requests are made for this company, unless the user is an employee of another company.
         store.userStore.applyTo(enterprise);
@@ -56,42 +56,42 @@ export function JoinEnterpriseFlow({ next, handIn, joined, onJoin }: JoinEnterpr
         onJoin({ ...enterprise, entName: enterprise.entName ?? enterprise.enterpriseName });
       },
     );
-    if (refusal) tip(refusal.msg);
+    if (failedReply) tip(failedReply.msg);
   }
 
-  if (joined) {
+  if (joinedEnterprise) {
     return (
       <View style={styles.page}>
         <PictureMessage
           picture="iconBigSuccessGreen"
           title="成功加入"
-          lines={joined.entName}
-          lineStyle={styles.joined}
+          lines={joinedEnterprise.entName}
+          lineStyle={styles.enterpriseName}
           style={styles.success}
         />
-        <WideButton text="继续下一步" onClick={next} style={styles.next} />
+        <WideButton text="继续下一步" onClick={goToNextStep} style={styles.nextButton} />
       </View>
     );
   }
-  const back = () => setJoinWay(undefined);
-  if (joinWay === 'name') return <NameSearch back={back} join={join} />;
-  if (joinWay === 'colleague') return <ColleagueSearch back={back} join={join} />;
+  const showOptions = () => setJoinMethod(undefined);
+  if (joinMethod === 'name') return <NameSearch onBack={showOptions} onJoin={join} />;
+  if (joinMethod === 'colleague') return <ColleagueSearch onBack={showOptions} onJoin={join} />;
   return (
     <View style={styles.page}>
       <Text style={styles.title}>选择加入方式</Text>
-      <Way
+      <JoinOption
         icon="iconSearchWhite"
         color={Colors.primary4}
         title="搜索名称加入"
         text="输入企业名称加入"
-        onPress={() => setJoinWay('name')}
+        onPress={() => setJoinMethod('name')}
       />
-      <Way
+      <JoinOption
         icon="iconPhoneWhite"
         color={Colors.success3}
         title="匹配同事手机加入"
         text="输入成员手机号，快速匹配共同企业"
-        onPress={() => setJoinWay('colleague')}
+        onPress={() => setJoinMethod('colleague')}
       />
     </View>
   );
@@ -100,7 +100,7 @@ export function JoinEnterpriseFlow({ next, handIn, joined, onJoin }: JoinEnterpr
 const styles = StyleSheet.create({
   page: { flex: 1, marginTop: px2dp(20), paddingHorizontal: px2dp(30), backgroundColor: Colors.fill1 },
   title: { marginVertical: px2dp(32), fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold' },
-  way: {
+  option: {
     flexDirection: 'row',
     alignItems: 'center',
     paddingVertical: px2dp(28),
@@ -115,9 +115,9 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(44),
   },
   texts: { flex: 1, marginHorizontal: px2dp(24) },
-  wayTitle: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
-  wayText: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  optionTitle: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  optionText: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   success: { marginTop: px2dp(80) },
-  joined: { color: Colors.primary4 },
-  next: { marginTop: px2dp(80) },
+  enterpriseName: { color: Colors.primary4 },
+  nextButton: { marginTop: px2dp(80) },
 });

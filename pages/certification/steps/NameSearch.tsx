@@ -8,27 +8,27 @@ import { QVEmpty, QVSearchBar, useLatestReplies } from '@/common';
 import { EnterpriseResults } from './EnterpriseResults';
 import { SearchStep } from './SearchStep';
 
-const shortest = 3;
+const minNameLength = 3;
 
-type NameSearchProps = { back: () => void; join: (enterprise: Enterprise) => unknown };
+type NameSearchProps = { onBack: () => void; onJoin: (enterprise: Enterprise) => unknown };
 
 /** Lets the user search for a company by at least three characters of its name. */
-export function NameSearch({ back, join }: NameSearchProps) {
+export function NameSearch({ onBack, onJoin }: NameSearchProps) {
   const [enterprises, setEnterprises] = useState<Enterprise[]>([]);
-  const [isAnswered, setIsAnswered] = useState(false);
+  const [hasSearched, setHasSearched] = useState(false);
   const replies = useLatestReplies();
 
   async function search(entName: string) {
     replies.forgetAll();
     setEnterprises([]);
-    setIsAnswered(false);
-    if (entName.length < shortest) return;
+    setHasSearched(false);
+    if (entName.length < minNameLength) return;
     const reply = await replies.getLatest(
       'name',
       api.user.listEnterpriseByNameOnUser<Enterprise[] | null>({ entName }),
     );
     if (!reply) return;
-    setIsAnswered(reply.success);
+    setHasSearched(reply.success);
     if (reply.success) setEnterprises(reply.data ?? []);
     else tip(reply.msg);
   }
@@ -36,11 +36,11 @@ export function NameSearch({ back, join }: NameSearchProps) {
   return (
     <SearchStep
       title="搜索名称加入企业"
-      field={<QVSearchBar placeholder="请输入企业名称（至少三个字）" onChange={(typed) => search(typed.trim())} />}
-      back={back}
+      header={<QVSearchBar placeholder="请输入企业名称（至少三个字）" onChange={(text) => search(text.trim())} />}
+      onBack={onBack}
     >
-      <EnterpriseResults enterprises={enterprises} join={join} />
-      {enterprises.length ? null : isAnswered ? (
+      <EnterpriseResults enterprises={enterprises} onJoin={onJoin} />
+      {enterprises.length ? null : hasSearched ? (
         <QVEmpty emptyImg="empty07" desc="没有匹配到相关企业，请检查输入文字是否无误~" />
       ) : (
         <QVEmpty emptyImg="joinEnterpriseSearch" desc="加入企业 高效办公" />

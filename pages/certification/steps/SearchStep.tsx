@@ -7,23 +7,23 @@ import { Text, WideButton } from '@/common';
 type SearchStepProps = {
   title?: string;
   /** Shown above the scrolling content. */
-  field?: ReactNode;
-  back: () => void;
-  next?: () => unknown;
+  header?: ReactNode;
+  onBack: () => void;
+  onNext?: () => unknown;
   children?: ReactNode;
 };
 
 /** A page that searches for a company. Its 上一步 button returns to the search form or to the choice of search methods. */
-export const SearchStep = ({ title, field, back, next, children }: SearchStepProps) => (
+export const SearchStep = ({ title, header, onBack, onNext, children }: SearchStepProps) => (
   <View style={styles.page}>
     {title ? <Text style={styles.title}>{title}</Text> : null}
-    {field}
+    {header}
     <ScrollView keyboardShouldPersistTaps="handled" style={styles.rows}>
       {children}
     </ScrollView>
-    <View style={styles.bar}>
-      <WideButton variant="pale" text="上一步" onClick={back} style={styles.button} />
-      {next ? <WideButton text="下一步" onClick={next} style={styles.button} /> : null}
+    <View style={styles.buttons}>
+      <WideButton variant="pale" text="上一步" onClick={onBack} style={styles.button} />
+      {onNext ? <WideButton text="下一步" onClick={onNext} style={styles.button} /> : null}
     </View>
   </View>
 );
@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
   },
   rows: { flex: 1 },
-  bar: { flexDirection: 'row', gap: px2dp(24), paddingVertical: px2dp(16), paddingHorizontal: px2dp(30) },
+  buttons: { flexDirection: 'row', gap: px2dp(24), paddingVertical: px2dp(16), paddingHorizontal: px2dp(30) },
   button: { flex: 1, width: 'auto' },
 });

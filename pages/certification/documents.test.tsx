@@ -13,20 +13,22 @@ import { DriverContractQrCode } from './DriverContractQrCode';
 import { DriverVehicleInfo } from './DriverVehicleInfo';
 import { TruckCert } from './TruckCert';
 
-const agreement = { [paths.file.getContentInfoListByCode]: { data: [] } };
-const pages = Object.keys(vehiclePages) as VehicleDocumentPage[];
+const agreementReplies = { [paths.file.getContentInfoListByCode]: { data: [] } };
+const documentPages = Object.keys(vehiclePages) as VehicleDocumentPage[];
 
 /** Taps a button and lets its handler run. */
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 
 test('a driver can open a rejected application with its documents and submit it again', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
-  const refused = { id: '7', auditingState: { code: 3, value: 3, name: '已拒绝' }, auditingReason: '反光' };
-  const papers = { faceId: 'f0', driverLicencePhotoFrontId: 'f1', frontPhotoId: 'f2', enterpriseId: 'E9' };
+  const rejectedRecord = { id: '7', auditingState: { code: 3, value: 3, name: '已拒绝' }, auditingReason: '反光' };
+  const documents = { faceId: 'f0', driverLicencePhotoFrontId: 'f1', frontPhotoId: 'f2', enterpriseId: 'E9' };
   const { requests } = mockPlatform({
-    ...agreement,
-    [paths.supply.getCertLogs]: { data: { list: [refused, { id: '8', auditingState: { code: 1, name: '审核中' } }] } },
-    [paths.supply.getCertLogInfo]: { data: papers },
+    ...agreementReplies,
+    [paths.supply.getCertLogs]: {
+      data: { list: [rejectedRecord, { id: '8', auditingState: { code: 1, name: '审核中' } }] },
+    },
+    [paths.supply.getCertLogInfo]: { data: documents },
     [paths.supply.driverLicenseOcr]: { data: null },
     [paths.supply.driverCer]: { data: null },
     [paths.supply.getDriverCer]: { data: {} },
@@ -35,7 +37,7 @@ test('a driver can open a rejected application with its documents and submit it 
   const list = renderPage(DriverCerList);
   fireEvent.click(await screen.findByText('审核中'));
   fireEvent.click(screen.getByText('拒绝原因：反光'));
-  const params = { data: papers, auditingReason: '反光' };
+  const params = { data: documents, auditingReason: '反光' };
   await waitFor(() => expect(list.navigations).toEqual([['goToNext', { routeName: 'DriverCer', ...params }]]));
   expect(requests.filter(([path]) => path.endsWith('getCertLogInfo'))).toHaveLength(1);
   list.unmount();
@@ -70,14 +72,18 @@ test('a driver can open a rejected application with its documents and submit it 
 
 test("submits a trailer's documents only if the vehicle has a trailer, and always to the current company", async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
-  const all = Object.fromEntries(pages.map((page) => [page, `${page}.jpg`]));
+  const allPhotos = Object.fromEntries(documentPages.map((page) => [page, `${page}.jpg`]));
   const { requests } = mockPlatform({
-    ...agreement,
+    ...agreementReplies,
     [paths.supply.ocrCar]: { data: null },
     [paths.supply.addCar]: { data: null },
   });
-  const stored = { ...all, insuranceFrontPhoneId: 'p1,p2' };
-  const params = { carNo: '云AD5821', trailerCarNo: '云A3127挂', imgData: { car: stored, trailer: stored } };
+  const storedPhotos = { ...allPhotos, insuranceFrontPhoneId: 'p1,p2' };
+  const params = {
+    carNo: '云AD5821',
+    trailerCarNo: '云A3127挂',
+    imgData: { car: storedPhotos, trailer: storedPhotos },
+  };
   const { navigations } = renderPage(Carcer, { ...params, type: 'update', enterpriseId: 'E9' });
   await waitFor(() => expect(requests.filter(([path]) => path.endsWith('ocrCar'))).toHaveLength(6));
 
@@ -87,42 +93,44 @@ test("submits a trailer's documents only if the vehicle has a trailer, and alway
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByText('提交审核'));
   await waitFor(() => expect(navigations).toHaveLength(2));
-  const [both, alone] = requests.filter(([path]) => path.endsWith('addCar')).map(([, sent]) => sent);
-  expect(both).toEqual({
+  const [requestWithTrailer, requestWithoutTrailer] = requests
+    .filter(([path]) => path.endsWith('addCar'))
+    .map(([, fields]) => fields);
+  expect(requestWithTrailer).toEqual({
     enterpriseId: 'E1',
     carNo: '云AD5821',
     trailerCarNo: '云A3127挂',
-    carPicture: stored,
-    trailerPicture: stored,
+    carPicture: storedPhotos,
+    trailerPicture: storedPhotos,
   });
-  expect(alone).toMatchObject({ trailerCarNo: '' });
-  expect(alone).not.toHaveProperty('trailerPicture');
-  expect(Object.keys(toVehiclePhotos(all, 2))).toHaveLength(pages.length);
+  expect(requestWithoutTrailer).toMatchObject({ trailerCarNo: '' });
+  expect(requestWithoutTrailer).not.toHaveProperty('trailerPicture');
+  expect(Object.keys(toVehiclePhotos(allPhotos, 2))).toHaveLength(documentPages.length);
 });
 
-const truck = Object.fromEntries(pages.map((page) => [page, `${page}.jpg`]));
-const bare = { licensefrontPhotoId: '', axisNumber: '3' };
+const truckPhotos = Object.fromEntries(documentPages.map((page) => [page, `${page}.jpg`]));
+const trailerWithoutPhotos = { licensefrontPhotoId: '', axisNumber: '3' };
 test.each([
   [
     "the driver renews the truck's documents",
-    { type: 'update', trailerCarNo: '云A1挂', imgData: { car: truck, trailer: bare } },
+    { type: 'update', trailerCarNo: '云A1挂', imgData: { car: truckPhotos, trailer: trailerWithoutPhotos } },
     '云A1挂',
   ],
   [
     'the truck was rejected before',
-    { imgData: { car: truck, carNo: '云A1', trailerCarNo: '云A1挂' }, reson: '反光' },
+    { imgData: { car: truckPhotos, carNo: '云A1', trailerCarNo: '云A1挂' }, reson: '反光' },
     '云A1挂',
   ],
-  ['the driver adds a truck that the platform already knows', { carNo: '云A1', carData: truck }, undefined],
+  ['the driver adds a truck that the platform already knows', { carNo: '云A1', carData: truckPhotos }, undefined],
   // The app must not send this empty plate number, because it would remove the trailer.
   [
     'an old record contains an empty plate number for the trailer',
-    { type: 'update', trailerCarNo: '', imgData: { car: truck } },
+    { type: 'update', trailerCarNo: '', imgData: { car: truckPhotos } },
     undefined,
   ],
 ])('submitting a truck does not unlink a trailer that has no documents: %s', async (_, params, trailerCarNo) => {
   const { requests } = mockPlatform({
-    ...agreement,
+    ...agreementReplies,
     [paths.supply.ocrCar]: { data: null },
     [paths.supply.addCar]: { data: null },
   });
@@ -133,53 +141,53 @@ test.each([
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByText('提交审核'));
   await waitFor(() => expect(navigations).toHaveLength(1));
-  const [, sent] = requests.find(([path]) => path.endsWith('addCar')) ?? [];
-  expect(sent?.trailerCarNo).toBe(trailerCarNo);
-  expect(sent).not.toHaveProperty('trailerPicture');
+  const [, sentFields] = requests.find(([path]) => path.endsWith('addCar')) ?? [];
+  expect(sentFields?.trailerCarNo).toBe(trailerCarNo);
+  expect(sentFields).not.toHaveProperty('trailerPicture');
 });
 
 test('does not ask a driver under review to apply again if their application fails to load', async () => {
-  let certificate: object = { success: false, msg: '系统维护中' };
-  let application: object = new Error('Network Error');
+  let certificateReply: object = { success: false, msg: '系统维护中' };
+  let applicationReply: object = new Error('Network Error');
   mockPlatform({
     ...driverHomeReplies,
-    [paths.supply.getDriverCer]: () => certificate,
-    [paths.fleet.checkApply]: () => application,
+    [paths.supply.getDriverCer]: () => certificateReply,
+    [paths.fleet.checkApply]: () => applicationReply,
   });
   renderPage(DriverCerResult);
   await screen.findByText('系统维护中');
-  certificate = { data: {} };
+  certificateReply = { data: {} };
   fireEvent.click(screen.getByText('重新加载'));
   await screen.findByText('加载失败，请检查网络后重试');
-  const again = screen.getByText('重新加载');
+  const reloadButton = screen.getByText('重新加载');
   expect(screen.queryByText('司机认证')).toBeNull();
-  application = { data: { state: 1 } };
-  fireEvent.click(again);
+  applicationReply = { data: { state: 1 } };
+  fireEvent.click(reloadButton);
   await screen.findByText('您的司机认证申请已提交成功');
 });
 
 test("documents that failed to load can't be renewed, because they would be submitted as missing", async () => {
-  let answer: object | Error = new Error('Network Error');
-  mockPlatform({ [paths.supply.getCarPictureByCarId]: () => answer });
+  let reply: object | Error = new Error('Network Error');
+  mockPlatform({ [paths.supply.getCarPictureByCarId]: () => reply });
   const { navigations } = renderPage(CarCerInfoEdit, { carId: 'C1', carNo: '云AD5821', trailerNo: '云A3127挂' });
-  const again = await screen.findByText('重新加载');
+  const reloadButton = await screen.findByText('重新加载');
   expect(screen.queryByText('更新资料')).toBeNull();
 
   const imgData = { car: { transportionPhotoFrontId: 'f1' } };
   const plates = { carNo: '云AD5821', trailerCarNo: '云A3127挂' };
-  answer = { data: imgData };
-  fireEvent.click(again);
+  reply = { data: imgData };
+  fireEvent.click(reloadButton);
   fireEvent.click(await screen.findByText('更新资料'));
   await waitFor(() => expect(navigations[0]?.[1]).toEqual({ routeName: 'Carcer', type: 'update', ...plates, imgData }));
 });
 
 test('deletes a rejected truck before its documents are submitted again', async () => {
-  let deletion: object = { success: false, msg: '车辆有未完成的运单' };
+  let deletionReply: object = { success: false, msg: '车辆有未完成的运单' };
   const { requests } = mockPlatform({
-    ...agreement,
+    ...agreementReplies,
     [paths.supply.getCarProgress]: ({ carId }) =>
       carId === 'R1' ? { data: { id: 'R9', certificationState: 3, reason: '照片模糊' } } : { success: false },
-    [paths.supply.deleteCar]: () => deletion,
+    [paths.supply.deleteCar]: () => deletionReply,
   });
   const { toasts, navigations, unmount } = renderPage(TruckCert, {
     type: 'view',
@@ -189,43 +197,43 @@ test('deletes a rejected truck before its documents are submitted again', async 
   await screen.findByText('原因:照片模糊');
   fireEvent.click(screen.getByText('重新认证'));
   await waitFor(() => expect(toasts).toEqual(['车辆有未完成的运单']));
-  deletion = { data: null };
+  deletionReply = { data: null };
   fireEvent.click(screen.getByText('重新认证'));
   // The pages for the deleted vehicle close, and an empty form opens on top of the list.
-  const form = { routeName: 'TruckCert', type: 'add' } as const;
+  const formParams = { routeName: 'TruckCert', type: 'add' } as const;
   await waitFor(() =>
     expect(navigations).toEqual([
       ['goToNext', { routeName: 'CarOwnerTruckList' }],
-      ['goToNext', form],
+      ['goToNext', formParams],
     ]),
   );
   expect(requests).toContainEqual([paths.supply.deleteCar, { carId: 'R1' }]);
   unmount();
-  const added = renderPage(TruckCert, form);
+  const formPage = renderPage(TruckCert, formParams);
   await screen.findByText('请认证您的车辆证照');
   fireEvent.click(screen.getByRole('checkbox'));
   await tap('提交');
-  expect(added.toasts).toEqual(['请先勾选货物运输协议']);
+  expect(formPage.toasts).toEqual(['请先勾选货物运输协议']);
 });
 
 test('does not show the progress of a vehicle before the platform has reported it', async () => {
-  let arrive = (_reply: object) => {};
-  const progress = () => new Promise<object>((resolve) => (arrive = resolve));
-  const { requests } = mockPlatform({ [paths.supply.getCarProgress]: progress });
+  let sendReply = (_reply: object) => {};
+  const waitForReply = () => new Promise<object>((resolve) => (sendReply = resolve));
+  const { requests } = mockPlatform({ [paths.supply.getCarProgress]: waitForReply });
   renderPage(TruckCert, { type: 'view', data: { id: 'R1' } });
   await waitFor(() => expect(requests).toHaveLength(1));
   screen.getByRole('progressbar');
   expect(screen.queryByText('签订合同')).toBeNull();
-  await act(async () => arrive({ data: { certificationState: 2 } }));
+  await act(async () => sendReply({ data: { certificationState: 2 } }));
   await screen.findByText('车辆已认证');
   screen.getByText('签订合同');
 });
 
 test("a vehicle disappears from the driver's list when the driver unbinds it", async () => {
-  let cars = [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1', cooperationType: 3 }];
+  let vehicles = [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1', cooperationType: 3 }];
   const { requests } = mockPlatform({
-    [paths.supply.myCarList]: () => ({ data: cars }),
-    [paths.supply.deleteCustCar]: () => ({ data: (cars = []) }),
+    [paths.supply.myCarList]: () => ({ data: vehicles }),
+    [paths.supply.deleteCustCar]: () => ({ data: (vehicles = []) }),
     [paths.contract.isOpenEnterpriseAnxinSign]: { data: false },
   });
   const { toasts } = renderPage(DriverVehicleInfo);
@@ -250,12 +258,12 @@ test('opens the contract as soon as the company has filled it in, and only once'
       data: { linkUrl: 'x=1&bizCode=B7' },
       routerFrom: 'DriverMain',
     });
-    const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-    await pass(10.5);
+    const waitSeconds = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+    await waitSeconds(10.5);
     expect(navigations).toEqual([]);
     state = 1;
-    await pass(10);
-    await pass(20);
+    await waitSeconds(10);
+    await waitSeconds(20);
     expect(navigations).toEqual([
       [
         'goToNext',

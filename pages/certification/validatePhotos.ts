@@ -10,7 +10,7 @@ import {
  * Returns the error message for the first photo that is missing from a driver's application, or an empty string if none
  * is missing.
  */
-export function missingDriverPhoto({ driverLicencePhotoFrontId, frontPhotoId }: DriverPhotos) {
+export function validateDriverPhotos({ driverLicencePhotoFrontId, frontPhotoId }: DriverPhotos) {
   if (!driverLicencePhotoFrontId) return '请上传驾驶证主页';
   return frontPhotoId ? '' : '请上传驾驶证副页';
 }
@@ -26,17 +26,18 @@ const licencePages: [VehicleDocumentPage, string][] = [
  * Returns the error message for the first missing licence page. Checks the vehicle first, and then its trailer if it
  * has one.
  */
-export function missingLicencePage(photos: VehiclePhotos, hasTrailer: boolean) {
-  const missing = (vehicle: VehicleKind) => licencePages.find(([page]) => !photos[vehiclePhotoKey(page, vehicle)])?.[1];
-  const [tractors, trailers] = [missing(1), hasTrailer && missing(2)];
-  if (tractors) return `请上传行驶证${tractors}`;
-  return trailers ? `请上传挂车行驶证${trailers}` : '';
+export function validateLicencePhotos(photos: VehiclePhotos, hasTrailer: boolean) {
+  const findMissingPage = (vehicle: VehicleKind) =>
+    licencePages.find(([page]) => !photos[vehiclePhotoKey(page, vehicle)])?.[1];
+  const [tractorPage, trailerPage] = [findMissingPage(1), hasTrailer && findMissingPage(2)];
+  if (tractorPage) return `请上传行驶证${tractorPage}`;
+  return trailerPage ? `请上传挂车行驶证${trailerPage}` : '';
 }
 
-type Required = [page: VehicleDocumentPage, missing: string][];
+type RequiredPages = [page: VehicleDocumentPage, errorMessage: string][];
 
 /** The photos that an owner has to submit for a truck. The first missing one is reported. */
-const ownersPages: Required = [
+const ownerTruckPages: RequiredPages = [
   ['licensefrontPhotoId', '请重新上传行驶证主页正面'],
   ['licenseBackPhotoId', '请重新上传行驶证主页背面'],
   ['licenseSecondFrontPhotoId', '请重新上传行驶证副页正面'],
@@ -48,7 +49,7 @@ const ownersPages: Required = [
   ['insuranceFrontPhoneId', '上传货车商业险保单'],
   ['insuranceBackPhoneId', '上传货车交强险保单'],
 ];
-const ownersTrailerPages: Required = [
+const ownerTrailerPages: RequiredPages = [
   ['licensefrontPhotoId', '请重新上传挂车行驶证主页正面'],
   ['licenseBackPhotoId', '请重新上传挂车行驶证主页背面'],
   ['licenseSecondFrontPhotoId', '请重新上传挂车行驶证副页正面'],
@@ -61,8 +62,8 @@ const ownersTrailerPages: Required = [
 ];
 
 /** Returns the error message for the first photo that is missing from an owner's application. */
-export function missingOwnersPhoto(photos: VehiclePhotos, hasTrailer: boolean) {
-  const missing = (required: Required, vehicle: VehicleKind) =>
-    required.find(([page]) => !photos[vehiclePhotoKey(page, vehicle)])?.[1];
-  return missing(ownersPages, 1) ?? (hasTrailer ? missing(ownersTrailerPages, 2) : undefined) ?? '';
+export function validateOwnerPhotos(photos: VehiclePhotos, hasTrailer: boolean) {
+  const findError = (requiredPages: RequiredPages, vehicle: VehicleKind) =>
+    requiredPages.find(([page]) => !photos[vehiclePhotoKey(page, vehicle)])?.[1];
+  return findError(ownerTruckPages, 1) ?? (hasTrailer ? findError(ownerTrailerPages, 2) : undefined) ?? '';
 }
