@@ -10,12 +10,12 @@ import type { TransportContract } from './contract';
 import { newContract } from './contractForm';
 import { ContractForm } from './parts/ContractForm';
 
-function StoredContract({ contractNo }: { contractNo: string }) {
+function StoredContractForm({ contractNo }: { contractNo: string }) {
   const load = () => api.contract.contractDetail<TransportContract>({ contractNo });
-  const answer = useServerData(load, contractNo);
+  const result = useServerData(load, contractNo);
   return (
-    <Loaded result={answer}>
-      {(first) => <ContractForm first={first} reload={() => requireData(load())} isNew={false} />}
+    <Loaded result={result}>
+      {(contract) => <ContractForm initialContract={contract} reload={() => requireData(load())} isNew={false} />}
     </Loaded>
   );
 }
@@ -23,7 +23,7 @@ function StoredContract({ contractNo }: { contractNo: string }) {
 const withDefaults = (contract?: TransportContract) => ({ ...newContract(), ...contract });
 
 /** Reloads a contract of the `contractOffline` service. */
-async function reload(id: string) {
+async function reloadContract(id: string) {
   const reply = await requireData(api.salesman.queryContractById<TransportContract>({ id }));
   return reply.success ? successReply(withDefaults(reply.data)) : reply;
 }
@@ -36,11 +36,11 @@ export function AddOrEditContract({ route: { params } }: ScreenProps<'AddOrEditC
     <View style={styles.page}>
       <QVHeader title={isNew ? '添加合同' : '编辑合同'} />
       {!isNew && contractNo ? (
-        <StoredContract contractNo={contractNo} />
+        <StoredContractForm contractNo={contractNo} />
       ) : (
         <ContractForm
-          first={withDefaults(isNew ? undefined : params.detail)}
-          reload={contractId ? () => reload(contractId) : undefined}
+          initialContract={withDefaults(isNew ? undefined : params.detail)}
+          reload={contractId ? () => reloadContract(contractId) : undefined}
           isNew={isNew}
         />
       )}

@@ -14,15 +14,15 @@ import { ContractWaybillList } from './parts/ContractWaybillList';
 export function ContractDetailAndWaybill({ route: { params } }: ScreenProps<'ContractDetailAndWaybill'>) {
   const { contractNo, contractId } = params;
   const [cur, setCur] = useState(params.cur ?? 0);
-  const answer = useServerData(() => api.contract.contractDetail<TransportContract>({ contractNo }), contractNo);
-  useDeviceEvent('rfContractList', answer.reload);
+  const result = useServerData(() => api.contract.contractDetail<TransportContract>({ contractNo }), contractNo);
+  useDeviceEvent('rfContractList', result.reload);
   return (
     <View style={styles.page}>
       <SegmentHeader segments={['合同详情', '所属运单']} cur={cur} onChange={setCur} onBack={goBack} />
       {cur ? (
         <ContractWaybillList contractId={contractId} />
       ) : (
-        <Loaded result={answer}>{(detail) => <ContractTermsSection detail={detail} />}</Loaded>
+        <Loaded result={result}>{(detail) => <ContractTermsSection detail={detail} />}</Loaded>
       )}
     </View>
   );

@@ -17,7 +17,7 @@ import {
 } from '@/common';
 import { RingRatioChart } from '@/common/charts/RingChart';
 
-import { isEmpty, lossSummary, placeAt, shareOf, totalText, type TransportContract } from './contract';
+import { formatPercentage, formatPlace, isEmpty, lossSummary, totalText, type TransportContract } from './contract';
 import { TitledCard } from './parts/TitledCard';
 
 type LogisticsContract = TransportContract & {
@@ -29,9 +29,9 @@ type LogisticsContract = TransportContract & {
   pdfUrl?: string;
 };
 
-const invoicing = ['', '是', '否', '待开票'];
+const invoiceLabels = ['', '是', '否', '待开票'];
 
-async function edit({ contractId }: LogisticsContract) {
+async function openEditForm({ contractId }: LogisticsContract) {
   const reply = await requireData(api.salesman.queryContractById<TransportContract>({ id: contractId }));
   if (reply.success) goTo('AddOrEditContract', { detail: reply.data, type: 'edit', contractId });
   else tip(reply.msg);
@@ -41,11 +41,11 @@ async function edit({ contractId }: LogisticsContract) {
  * Opens a new order that is prefilled from the contract. The order also needs the customer's name and type, so these
  * are loaded first.
  */
-async function addOrder(contract: LogisticsContract) {
-  const open = (detail: object) => goToByName('AddOrEditOrder', { detail, type: 'add', addType: 'contract' });
-  if (!contract.ownerId) return open(contract);
+async function openOrderForm(contract: LogisticsContract) {
+  const openForm = (detail: object) => goToByName('AddOrEditOrder', { detail, type: 'add', addType: 'contract' });
+  if (!contract.ownerId) return openForm(contract);
   const reply = await requireData(api.salesman.getOwner<Customer>({ id: contract.ownerId }));
-  if (reply.success) open({ ...contract, custName: reply.data.name, custType: reply.data.ownerType });
+  if (reply.success) openForm({ ...contract, custName: reply.data.name, custType: reply.data.ownerType });
   else tip(reply.msg);
 }
 
@@ -57,23 +57,23 @@ async function viewPdf({ pdfUrl, contractId }: LogisticsContract) {
   else tip('暂无合同');
 }
 
-function Facts({ contract }: { contract: LogisticsContract }) {
+function ContractDetails({ contract }: { contract: LogisticsContract }) {
   const unitLabel = useUnitLabel();
   const { totalWeightAlready, weightTotal, transportStartTime: start, transportEndTime: end } = contract;
-  const [done, total] = [Number(totalWeightAlready ?? 0), Number(weightTotal ?? 0)];
+  const [transported, total] = [Number(totalWeightAlready ?? 0), Number(weightTotal ?? 0)];
   const { weightTotalUnit, weightAlreadyUnit = weightTotalUnit } = contract;
   // Show a percentage only if both amounts have the same unit: tons can't be compared with vehicles.
-  const hasShare = !isEmpty(weightTotal) && weightAlreadyUnit === weightTotalUnit;
+  const hasPercentage = !isEmpty(weightTotal) && weightAlreadyUnit === weightTotalUnit;
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <TitledCard title={contract.contractName ?? ''}>
-        {hasShare ? (
+        {hasPercentage ? (
           <RingRatioChart
-            title={`${shareOf(done, total)}%`}
+            title={`${formatPercentage(transported, total)}%`}
             subTitle="已运输"
             data={[
-              { name: '已运输', value: done },
-              { name: '未运输', value: Math.max(0, total - done) },
+              { name: '已运输', value: transported },
+              { name: '未运输', value: Math.max(0, total - transported) },
             ]}
           />
         ) : null}
@@ -91,12 +91,12 @@ function Facts({ contract }: { contract: LogisticsContract }) {
       <TitledCard title="运输信息">
         <LabelRows
           rows={[
-            ['起点', placeAt(contract, 'From')],
-            ['终点', placeAt(contract, 'To')],
+            ['起点', formatPlace(contract, 'From')],
+            ['终点', formatPlace(contract, 'To')],
             ['运输货物', contract.goodsName],
             ['运输单价', `${contract.amountPer ?? ''}元/${unitLabel(contract.amountPerUnit)}`],
             ['损耗免赔方式', lossSummary(contract, unitLabel)],
-            ['是否开票', invoicing[contract.invoiceState ?? 0]],
+            ['是否开票', invoiceLabels[contract.invoiceState ?? 0]],
             ['备注', contract.remark],
           ]}
         />
@@ -116,17 +116,17 @@ function Facts({ contract }: { contract: LogisticsContract }) {
 /** Shows a logistics contract, from which the user can create an order. */
 export function ContractDetailSalesman({ route }: ScreenProps<'ContractDetailSalesman'>) {
   const { id } = route.params;
-  const answer = useServerData(() => api.salesman.queryContractDetails<LogisticsContract>({ id }), id);
-  const { data, reload } = answer;
+  const result = useServerData(() => api.salesman.queryContractDetails<LogisticsContract>({ id }), id);
+  const { data, reload } = result;
   useDeviceEvent('rfContractList', reload);
   return (
     <View style={styles.page}>
-      <QVHeader title="合同详情" renderRight={() => <EditButton onClick={() => data && edit(data)} />} />
-      <Loaded result={answer}>
+      <QVHeader title="合同详情" renderRight={() => <EditButton onClick={() => data && openEditForm(data)} />} />
+      <Loaded result={result}>
         {(contract) => (
           <>
-            <Facts contract={contract} />
-            <BottomSubmitBar title="新增运输订单" onSubmit={() => addOrder(contract)} />
+            <ContractDetails contract={contract} />
+            <BottomSubmitBar title="新增运输订单" onSubmit={() => openOrderForm(contract)} />
           </>
         )}
       </Loaded>

@@ -11,7 +11,7 @@ import { ContractPriceRecordItem, type PriceLetter } from './parts/ContractPrice
 /** The price adjustment letters of a contract. */
 export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'>) {
   const { contractNo } = route.params;
-  const [viewed, setViewed] = useState<{ files: string[]; index: number }>();
+  const [preview, setPreview] = useState<{ files: string[]; index: number }>();
   return (
     <View style={styles.page}>
       <QVHeader title="调价函记录" />
@@ -20,16 +20,16 @@ export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'
         isPagination={false}
         params={{ contractNo }}
         renderRow={(letter: PriceLetter) => (
-          <ContractPriceRecordItem letter={letter} onView={(files, index) => setViewed({ files, index })} />
+          <ContractPriceRecordItem letter={letter} onView={(files, index) => setPreview({ files, index })} />
         )}
         emptyText="暂未搜索到相关信息"
       />
       <QVImageViewer
-        visible={viewed !== undefined}
-        imageUrls={(viewed?.files ?? []).map((id) => ({ url: fileUrlOf(id) }))}
-        index={viewed?.index}
+        visible={preview !== undefined}
+        imageUrls={(preview?.files ?? []).map((id) => ({ url: fileUrlOf(id) }))}
+        index={preview?.index}
         closeIcon
-        onClose={() => setViewed(undefined)}
+        onClose={() => setPreview(undefined)}
       />
     </View>
   );

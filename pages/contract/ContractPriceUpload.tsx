@@ -37,14 +37,14 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
   const [letter, setLetter] = useState({ amountPer: '', carryTime: '', remark: '', originFileId: '' });
   const [unit, setUnit] = useState('');
   const change = (fields: Partial<typeof letter>) => setLetter((previous) => ({ ...previous, ...fields }));
-  const isUnknown = !data && (loading || failureReason === ''); // without a reply, the user has to select the unit
-  const agreed = units.find(({ code }) => String(code) === String(data?.amountPerUnit)) ?? units[0];
-  const amountPerUnit = unit || (isUnknown ? '' : String(agreed?.code ?? ''));
+  const isUnitUnknown = !data && (loading || failureReason === ''); // without a reply, the user has to select the unit
+  const contractUnit = units.find(({ code }) => String(code) === String(data?.amountPerUnit)) ?? units[0];
+  const amountPerUnit = unit || (isUnitUnknown ? '' : String(contractUnit?.code ?? ''));
 
-  const seeLetters = () => goTo('ContractPriceRecord', { contractNo });
+  const openLetters = () => goTo('ContractPriceRecord', { contractNo });
 
-  async function pickDay() {
-    const day = await DataModule.selectDate({
+  async function selectDate() {
+    const date = await DataModule.selectDate({
       format: 'yyyy-MM-dd',
       title: '日期选择',
       themeColor: Colors.primary4,
@@ -53,14 +53,14 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
       defaultTime: letter.carryTime,
       minTime: dayjs().format('YYYY-MM-DD'),
     });
-    if (day) change({ carryTime: dayjs(day).format('YYYY-MM-DD') });
+    if (date) change({ carryTime: dayjs(date).format('YYYY-MM-DD') });
   }
   async function submit() {
     if (!Number(letter.amountPer)) return tip('调整后运费单价不能为空');
     if (!amountPerUnit) return tip('请选择运费单位');
     if (!letter.carryTime) return tip('请选择开始执行日期');
     const reply = await api.contract.uploadAdjust({ id, ...letter, amountPerUnit });
-    if (!reply.success) return showFailure(reply, seeLetters, tip, '调价函可能已经上传');
+    if (!reply.success) return showFailure(reply, openLetters, tip, '调价函可能已经上传');
     tip('调价成功');
     sendDeviceEvent('rfContractList');
     goBack();
@@ -68,7 +68,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
 
   return (
     <View style={styles.page}>
-      <QVHeader title="上传调价函" renderRight={() => <HeaderButton text="调价函记录" onClick={seeLetters} />} />
+      <QVHeader title="上传调价函" renderRight={() => <HeaderButton text="调价函记录" onClick={openLetters} />} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <FormInput
           label="调整后运费单价"
@@ -88,14 +88,14 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
           required
           placeholder="请选择日期"
           selected={{ value: letter.carryTime }}
-          onPress={pickDay}
+          onPress={selectDate}
           style={formRow.row}
         />
         <View style={styles.card}>
           <Text style={styles.title}>备注</Text>
           <RemarkField remark={letter.remark} changeRemark={(remark) => change({ remark })} />
           <Text style={styles.title}>调价函附件</Text>
-          <Text style={[formRow.note, styles.none]}>暂不支持调价函附件</Text>
+          <Text style={[formRow.note, styles.emptyText]}>暂不支持调价函附件</Text>
         </View>
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
@@ -108,5 +108,5 @@ const styles = StyleSheet.create({
   form: { flex: 1, paddingTop: px2dp(20), backgroundColor: Colors.fill4 },
   card: { marginTop: px2dp(20), paddingVertical: px2dp(24), backgroundColor: Colors.fill1 },
   title: { paddingHorizontal: px2dp(32), fontSize: px2dp(30), lineHeight: px2dp(42), color: '#333' },
-  none: { paddingHorizontal: px2dp(32), paddingTop: px2dp(12) },
+  emptyText: { paddingHorizontal: px2dp(32), paddingTop: px2dp(12) },
 });

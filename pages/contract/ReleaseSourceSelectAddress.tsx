@@ -8,18 +8,25 @@ import { usePlaceSearch } from '@/business/places';
 import { BackImageOn, getPosition, SearchField, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { addressOf, chosenPlaces, forgetPlaces, type FoundPlace, keepPlace, mapLink } from './releaseAddress';
+import {
+  addToHistory,
+  clearHistory,
+  loadHistory,
+  type SuggestedPlace,
+  toFormAddress,
+  toMapLink,
+} from './releaseAddress';
 
-type PlaceRowProps = { place: FoundPlace; icon: PictureName; note?: string };
+type PlaceRowProps = { place: SuggestedPlace; icon: PictureName; note?: string };
 
 /** Opens the address map on top of this page. The user confirms the place there. */
-function open(place: FoundPlace) {
-  void keepPlace(place);
-  BridgeManager.startRouteActivity(mapLink(place));
+function openMap(place: SuggestedPlace) {
+  void addToHistory(place);
+  BridgeManager.startRouteActivity(toMapLink(place));
 }
 
 const PlaceRow = ({ place, icon, note }: PlaceRowProps) => (
-  <Touchable accessibilityRole="button" onPress={() => open(place)} style={styles.row}>
+  <Touchable accessibilityRole="button" onPress={() => openMap(place)} style={styles.row}>
     <Picture name={icon} size={px2dp(32)} />
     <View style={styles.place}>
       <Text style={styles.street}>
@@ -38,26 +45,26 @@ const PlaceRow = ({ place, icon, note }: PlaceRowProps) => (
 export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSourceSelectAddress'>) {
   const { type, sort } = route.params;
   const [text, setText] = useState('');
-  const [here, setHere] = useState<FoundPlace>();
-  const [history, setHistory] = useState<FoundPlace[]>([]);
+  const [currentPlace, setCurrentPlace] = useState<SuggestedPlace>();
+  const [history, setHistory] = useState<SuggestedPlace[]>([]);
   const { results, search } = usePlaceSearch();
 
   useEffect(() => {
-    void chosenPlaces().then(setHistory);
+    void loadHistory().then(setHistory);
     void getPosition().then(
-      (position) => position && setHere({ ...position, area: position.district, name: position.addressDetail }),
+      (position) => position && setCurrentPlace({ ...position, area: position.district, name: position.addressDetail }),
     );
   }, []);
   useNativeEventEmitter('map_position', (position) => {
-    sendDeviceEvent('selectAddress', { ...addressOf(position), type, sort });
+    sendDeviceEvent('selectAddress', { ...toFormAddress(position), type, sort });
     goBack();
   });
 
-  function change(typed: string) {
-    setText(typed);
-    search(typed);
+  function handleTextChange(newText: string) {
+    setText(newText);
+    search(newText);
   }
-  const clear = () =>
+  const confirmClearHistory = () =>
     messageBox({
       title: '是否清除历史搜索记录',
       text: '清除历史搜索记录后不可恢复',
@@ -65,7 +72,7 @@ export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSource
       cancelText: '取消',
       okFn: () => {
         setHistory([]);
-        void forgetPlaces();
+        void clearHistory();
       },
     });
 
@@ -73,18 +80,30 @@ export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSource
     <View style={styles.page}>
       <View style={styles.bar}>
         <BackImageOn />
-        <SearchField value={text} placeholder="请输入详细地址" onChangeText={change} onClear={() => change('')} />
+        <SearchField
+          value={text}
+          placeholder="请输入详细地址"
+          onChangeText={handleTextChange}
+          onClear={() => handleTextChange('')}
+        />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
         {results?.map((place, index) => (
           <PlaceRow key={index} place={place} icon="position" />
         ))}
-        {!results && here?.street ? <PlaceRow place={here} icon="iconPositionBlue" note="(当前位置)" /> : null}
+        {!results && currentPlace?.street ? (
+          <PlaceRow place={currentPlace} icon="iconPositionBlue" note="(当前位置)" />
+        ) : null}
         {!results && history.length ? (
           <>
-            <View style={styles.head}>
+            <View style={styles.header}>
               <Text style={styles.title}>历史记录</Text>
-              <Touchable accessibilityRole="button" accessibilityLabel="清除历史记录" hitSlop={12} onPress={clear}>
+              <Touchable
+                accessibilityRole="button"
+                accessibilityLabel="清除历史记录"
+                hitSlop={12}
+                onPress={confirmClearHistory}
+              >
                 <Picture name="iconDeleteGray" />
               </Touchable>
             </View>
@@ -114,7 +133,7 @@ const styles = StyleSheet.create({
   street: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   note: { fontSize: px2dp(26), color: Colors.primary4 },
   name: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  head: {
+  header: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

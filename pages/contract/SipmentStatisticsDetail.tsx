@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import { SortableColumnTitle } from './parts/SortableColumnTitle';
 import { StatisticsTotals } from './parts/StatisticsTotals';
-import { type Measure, wordsOf } from './statistics';
+import { labelsOf, type Measure } from './statistics';
 import { useOwnerStatistics } from './useOwnerStatistics';
 
 /** Breaks down a customer's shipment statistics by goods, with the vehicle count and tonnage for each. */
@@ -16,65 +16,69 @@ export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'Sipm
   const { startTime: time1, endTime: time2, ownerId, status } = params;
   const [orderBy, setOrderBy] = useState<Measure>(1);
   // Each column keeps its sort direction while the rows are sorted by the other column.
-  const [directions, setDirections] = useState<Record<Measure, 1 | 2>>({ 1: 1, 2: 1 });
-  const asked = { time1, time2, isDetail: true, order: directions[orderBy], orderBy, ownerId, status };
-  const { data, loading, failed, failureReason, reload } = useOwnerStatistics(asked);
+  const [sortDirections, setSortDirections] = useState<Record<Measure, 1 | 2>>({ 1: 1, 2: 1 });
+  const requestParams = { time1, time2, isDetail: true, order: sortDirections[orderBy], orderBy, ownerId, status };
+  const { data, loading, failed, failureReason, reload } = useOwnerStatistics(requestParams);
 
   function sort(measure: Measure) {
-    setDirections({ ...directions, [measure]: directions[measure] === 1 ? 2 : 1 });
+    setSortDirections({ ...sortDirections, [measure]: sortDirections[measure] === 1 ? 2 : 1 });
     setOrderBy(measure);
   }
-  const open = (goodsName: string) =>
+  const openWaybills = (goodsName: string) =>
     goTo('StatisticsWay', { goodsName, startTime: time1.slice(0, 10), endTime: time2.slice(0, 10), ownerId, status });
-  const column = (title: string, measure: Measure) => (
+  const renderColumnTitle = (title: string, measure: Measure) => (
     <SortableColumnTitle
       title={title}
-      direction={measure === orderBy ? directions[measure] : undefined}
+      direction={measure === orderBy ? sortDirections[measure] : undefined}
       onClick={() => sort(measure)}
     />
   );
   const rows = data?.orderInfoVoS;
-  function none() {
+  function renderEmpty() {
     if (loading) return <Loading />;
-    return failed ? <LoadFailed reason={failureReason} onRetry={reload} /> : <Text style={styles.none}>无数据</Text>;
+    return failed ? (
+      <LoadFailed reason={failureReason} onRetry={reload} />
+    ) : (
+      <Text style={styles.emptyText}>无数据</Text>
+    );
   }
   return (
     <View style={styles.page}>
-      <QVHeader title={wordsOf(status).page} />
+      <QVHeader title={labelsOf(status).pageTitle} />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
-          <StatisticsTotals status={status} totals={data} onClick={() => open('')} />
+          <StatisticsTotals status={status} totals={data} onClick={() => openWaybills('')} />
         </View>
         <View style={styles.card}>
           <View style={styles.row}>
-            <Text style={[styles.goods, styles.head]}>货物</Text>
-            {column('车数', 1)}
-            {column('货量(吨)', 2)}
+            <Text style={[styles.goods, styles.headerText]}>货物</Text>
+            {renderColumnTitle('车数', 1)}
+            {renderColumnTitle('货量(吨)', 2)}
             <View style={styles.arrow} />
           </View>
           {rows?.map((row) => (
             <Touchable
               key={row.goodsName}
               accessibilityRole="button"
-              onPress={() => open(row.goodsName)}
+              onPress={() => openWaybills(row.goodsName)}
               style={styles.row}
             >
               <Text style={styles.goods}>{row.goodsName}</Text>
-              <Text style={styles.figure}>{row.trip}</Text>
-              <Text style={[styles.figure, styles.bold]}>{row.weight}</Text>
+              <Text style={styles.number}>{row.trip}</Text>
+              <Text style={[styles.number, styles.bold]}>{row.weight}</Text>
               <View style={styles.arrow}>
                 <Picture name="iconRightGray02" size={px2dp(22)} />
               </View>
             </Touchable>
           ))}
-          {rows?.length ? null : none()}
+          {rows?.length ? null : renderEmpty()}
         </View>
       </ScrollView>
     </View>
   );
 }
 
-const text = { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 };
+const textStyle = { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 };
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(40) },
@@ -86,10 +90,10 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
-  goods: { ...text, width: px2dp(280) },
-  head: { color: Colors.text3 },
-  figure: { ...text, flex: 1, textAlign: 'right' },
+  goods: { ...textStyle, width: px2dp(280) },
+  headerText: { color: Colors.text3 },
+  number: { ...textStyle, flex: 1, textAlign: 'right' },
   bold: { fontWeight: 'bold', color: Colors.text6 },
   arrow: { width: px2dp(34), alignItems: 'flex-end' },
-  none: { ...text, paddingVertical: px2dp(80), color: Colors.text3, textAlign: 'center' },
+  emptyText: { ...textStyle, paddingVertical: px2dp(80), color: Colors.text3, textAlign: 'center' },
 });

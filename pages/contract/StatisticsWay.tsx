@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVListView, SearchFilterBar, Text, toDateTimeRange, Touchable, useListSummary, useUnits } from '@/common';
 import { Picture } from '@/images';
 
-import { type SalesmanWaybill, TransportOrderItem, waybillList } from './parts/WaybillItems';
+import { type SalesmanWaybill, TransportOrderItem, waybillListSource } from './parts/WaybillItems';
 
 const noDates = { startTime: '', endTime: '' };
 const sections = {
@@ -19,16 +19,16 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
   const { ownerId, status } = params;
   const { units } = useUnits();
   const [carNo, setCarNo] = useState('');
-  const [created, setCreated] = useState({ startTime: params.startTime, endTime: params.endTime });
+  const [creationPeriod, setCreationPeriod] = useState({ startTime: params.startTime, endTime: params.endTime });
   const [goodsName, setGoodsName] = useState(params.goodsName);
   const { summary, listProps } = useListSummary<{ total?: number }>();
 
-  const { startTime: time1, endTime: time2 } = toDateTimeRange(created);
+  const { startTime: time1, endTime: time2 } = toDateTimeRange(creationPeriod);
   const chips = [
-    created.startTime && created.endTime
-      ? { name: `${created.startTime} 至 ${created.endTime}`, drop: () => setCreated(noDates) }
+    creationPeriod.startTime && creationPeriod.endTime
+      ? { name: `${creationPeriod.startTime} 至 ${creationPeriod.endTime}`, onRemove: () => setCreationPeriod(noDates) }
       : null,
-    goodsName ? { name: goodsName, drop: () => setGoodsName('') } : null,
+    goodsName ? { name: goodsName, onRemove: () => setGoodsName('') } : null,
   ];
   return (
     <View style={styles.page}>
@@ -36,11 +36,11 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
         placeholder="请输入车牌号搜索"
         actionText="搜索"
         sections={sections}
-        controlledValues={{ created, goodsName }}
-        onChange={(text, choices) => {
+        controlledValues={{ created: creationPeriod, goodsName }}
+        onChange={(text, selection) => {
           setCarNo(text);
-          setCreated(choices.created);
-          setGoodsName(choices.goodsName);
+          setCreationPeriod(selection.created);
+          setGoodsName(selection.goodsName);
         }}
       />
       <View style={styles.bar}>
@@ -57,7 +57,7 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
                   key={chip.name}
                   accessibilityRole="button"
                   accessibilityLabel={`删除条件 ${chip.name}`}
-                  onPress={chip.drop}
+                  onPress={chip.onRemove}
                   style={styles.chip}
                 >
                   <Text style={styles.text}>{chip.name}</Text>
@@ -69,7 +69,7 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
         <Text style={styles.text}>{`共${summary ? (summary.total ?? 0) : '--'}车`}</Text>
       </View>
       <QVListView
-        {...waybillList}
+        {...waybillListSource}
         params={{ ownerId, statisticsStatus: status, time1, time2, goodsName, carNo }}
         extraData={units}
         {...listProps}

@@ -34,29 +34,34 @@ const sections = {
   created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   creator: creatorSection,
 } as const;
-const paramsOf = (contractName: string, created: DateRange, goodsName = '', selectType: string | number = '') => {
-  const { startTime, endTime } = toDateTimeRange(created);
+const paramsOf = (
+  contractName: string,
+  creationPeriod: DateRange,
+  goodsName = '',
+  selectType: string | number = '',
+) => {
+  const { startTime, endTime } = toDateTimeRange(creationPeriod);
   return { contractName, goodsName, selectType, ...(startTime && { startTime }), ...(endTime && { endTime }) };
 };
 
 /** The company's contracts with its customers, with buttons for each contract. */
 export function TransportContractList({ route }: ScreenProps<'TransportContractList'>) {
   const [params, setParams] = useState<object>(() => paramsOf('', pastMonthRange()));
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('rfContractList', () => list.current?._init());
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('rfContractList', () => listRef.current?._init());
 
-  async function end(id: string) {
+  async function endContract(id: string) {
     const reply = await api.contract.breakContract({ id });
     tip(reply.success ? '终止成功' : reply.msg);
   }
-  const askToEnd = (id: string) =>
+  const confirmEndContract = (id: string) =>
     messageBox({
       title: '提示',
       text: '确定要终止合同？',
       okText: '确定',
       cancelText: '取消',
       isClickBg: false,
-      okFn: () => end(id),
+      okFn: () => endContract(id),
     });
 
   return (
@@ -70,17 +75,17 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
         onChange={(text, { created, goodsName, creator }) => setParams(paramsOf(text, created, goodsName, creator))}
       />
       <QVListView
-        ref={list}
+        ref={listRef}
         {...lists.contract.pageContract}
         params={params}
         renderRow={(contract: ContractRow) => (
-          <TransportContractItem contract={contract} onEnd={() => askToEnd(contract.id)} />
+          <TransportContractItem contract={contract} onEnd={() => confirmEndContract(contract.id)} />
         )}
         renderHeader={() => (route.params.isTab ? <EntryTileStrip data={entries} /> : null)}
         emptyText="暂未搜索到相关信息"
         // Leave room below the last card, so that the "新增合同" button doesn't cover it.
         noMoreText=""
-        renderFooter={() => <View style={styles.room} />}
+        renderFooter={() => <View style={styles.bottomSpace} />}
       />
       <GradientAddButton
         btnText="新增合同"
@@ -93,5 +98,5 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  room: { height: px2dp(180) },
+  bottomSpace: { height: px2dp(180) },
 });

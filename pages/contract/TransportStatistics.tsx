@@ -10,12 +10,12 @@ import { FilterTime, HeaderButton, QVFilter, QVHeader, QVTag, Text, useToday } f
 import { Picture } from '@/images';
 
 import { TransportStatisticsChart } from './parts/TransportStatisticsChart';
-import { lastDays, longDay, type Period, periods } from './statistics';
+import { formatLongDate, lastDays, type Period, periodOptions } from './statistics';
 
-const custom = 4;
+const customPeriodCode = 4;
 
 /** Shares a link to the mini program, where customers can view their shipments themselves. */
-async function share() {
+async function shareMiniProgram() {
   if (!settings.sharePage) return tip('暂不支持分享');
   try {
     await wechat.shareMiniProgram({
@@ -35,63 +35,67 @@ async function share() {
 export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'>) {
   const { ownerId } = route.params;
   useToday();
-  const [{ days, ...chosen }, setShown] = useState<{ code: number; days: number; period?: Period }>(periods[0]);
-  const period = chosen.period ?? lastDays(days);
-  const [picked, setPicked] = useState<Period>();
-  const [isPicking, setIsPicking] = useState(false);
-  const lit = isPicking ? custom : chosen.code;
+  const [{ days, ...selection }, setSelection] = useState<{ code: number; days: number; period?: Period }>(
+    periodOptions[0],
+  );
+  const period = selection.period ?? lastDays(days);
+  const [draftPeriod, setDraftPeriod] = useState<Period>();
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const highlightedCode = isPickerOpen ? customPeriodCode : selection.code;
 
-  function choose(one: (typeof periods)[number]) {
-    if (one.code !== custom) return setShown(one);
-    setPicked(picked ?? period);
-    setIsPicking(true);
+  function selectPeriod(option: (typeof periodOptions)[number]) {
+    if (option.code !== customPeriodCode) return setSelection(option);
+    setDraftPeriod(draftPeriod ?? period);
+    setIsPickerOpen(true);
   }
-  function confirm() {
-    if (picked) setShown({ code: custom, days: 0, period: picked });
-    setIsPicking(false);
+  function applyDraftPeriod() {
+    if (draftPeriod) setSelection({ code: customPeriodCode, days: 0, period: draftPeriod });
+    setIsPickerOpen(false);
   }
   return (
     <View style={styles.page}>
       <QVHeader
         title="运输统计"
-        renderRight={() => <HeaderButton text="分享给客户" icon="iconShareBlue" onClick={share} />}
+        renderRight={() => <HeaderButton text="分享给客户" icon="iconShareBlue" onClick={shareMiniProgram} />}
       />
-      <View style={styles.head}>
+      <View style={styles.header}>
         <View style={styles.tags}>
-          {periods.map((other) => (
+          {periodOptions.map((option) => (
             <QVTag
-              key={other.code}
-              name={other.name}
-              type={other.code === lit ? 'blue' : 'transparent'}
+              key={option.code}
+              name={option.name}
+              type={option.code === highlightedCode ? 'blue' : 'transparent'}
               size="small"
-              onPress={() => choose(other)}
+              onPress={() => selectPeriod(option)}
               style={styles.tag}
             />
           ))}
         </View>
         <View style={styles.period}>
           <Picture name="base-icon-calendar-fill" size={px2dp(28)} color={Colors.text3} />
-          <Text style={styles.days}>{`统计时间：${longDay(period.startTime)} - ${longDay(period.endTime)}`}</Text>
+          <Text
+            style={styles.dates}
+          >{`统计时间：${formatLongDate(period.startTime)} - ${formatLongDate(period.endTime)}`}</Text>
         </View>
       </View>
       {ownerId ? (
         <ScrollView contentContainerStyle={styles.content}>
-          <TransportStatisticsChart ownerId={ownerId} status="" period={period} firstKind={1} />
-          <TransportStatisticsChart ownerId={ownerId} status={1} period={period} firstKind={2} />
-          <TransportStatisticsChart ownerId={ownerId} status={2} period={period} firstKind={3} />
+          <TransportStatisticsChart ownerId={ownerId} status="" period={period} initialKind={1} />
+          <TransportStatisticsChart ownerId={ownerId} status={1} period={period} initialKind={2} />
+          <TransportStatisticsChart ownerId={ownerId} status={2} period={period} initialKind={3} />
         </ScrollView>
       ) : null}
       <QVFilter
-        visible={isPicking}
-        changeVisible={() => setIsPicking(false)}
+        visible={isPickerOpen}
+        changeVisible={() => setIsPickerOpen(false)}
         title="统计时间"
         isBtn={false}
-        renderRight={() => <HeaderButton text="确定" onClick={confirm} />}
+        renderRight={() => <HeaderButton text="确定" onClick={applyDraftPeriod} />}
       >
         <FilterTime
           title="起止日期"
-          {...picked}
-          onChange={(name, value) => setPicked((previous) => previous && { ...previous, [name]: value })}
+          {...draftPeriod}
+          onChange={(name, value) => setDraftPeriod((previous) => previous && { ...previous, [name]: value })}
         />
       </QVFilter>
     </View>
@@ -100,10 +104,10 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  head: { gap: px2dp(20), padding: px2dp(24), backgroundColor: Colors.fill1 },
+  header: { gap: px2dp(20), padding: px2dp(24), backgroundColor: Colors.fill1 },
   tags: { flexDirection: 'row', gap: px2dp(16) },
   tag: { flex: 1, height: px2dp(60), justifyContent: 'center' },
   period: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
-  days: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  dates: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
   content: { paddingBottom: px2dp(40) },
 });

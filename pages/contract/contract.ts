@@ -2,7 +2,7 @@ import type { Amount } from '@/app/utils';
 import type { Follower } from '@/business/customers';
 import { lossLabels, type LossTerms } from '@/business/freight';
 
-export type End = 'From' | 'To';
+export type RouteEnd = 'From' | 'To';
 export type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
 export type Place = Partial<Record<PlaceField, string>>;
 
@@ -22,8 +22,8 @@ export type Party = {
 };
 
 /** What a company has agreed with a customer: the route, the goods, the quantity and the price. */
-export type TransportContract = Partial<Record<`${PlaceField}${End}` | `addressDetails${End}Alias`, string>> &
-  Partial<Record<`lat${End}` | `lgt${End}`, number | string>> &
+export type TransportContract = Partial<Record<`${PlaceField}${RouteEnd}` | `addressDetails${RouteEnd}Alias`, string>> &
+  Partial<Record<`lat${RouteEnd}` | `lgt${RouteEnd}`, number | string>> &
   LossTerms & {
     id?: string;
     contractNo?: string;
@@ -58,9 +58,9 @@ export type TransportContract = Partial<Record<`${PlaceField}${End}` | `addressD
 
 type UnitLabel = (code?: string | null) => string;
 
-export const placeAt = (contract: TransportContract, end: End) =>
+export const formatPlace = (contract: TransportContract, routeEnd: RouteEnd) =>
   (['province', 'city', 'district', 'addressDetails'] as const)
-    .map((field) => contract[`${field}${end}`] ?? '')
+    .map((field) => contract[`${field}${routeEnd}`] ?? '')
     .join('');
 
 /** Returns whether an amount is unset: missing, empty and 0 all mean the same. */
@@ -71,16 +71,19 @@ export const totalText = ({ weightTotal, weightTotalUnit }: TransportContract, u
 
 /** Describes how losses are settled: the loss allowance, and the charge for each unit lost beyond it. */
 export function lossSummary(terms: LossTerms, unitLabel: UnitLabel) {
-  const mode = lossLabels[String(terms.deductibleMode)];
-  if (!mode) return '';
-  if (Number(terms.deductibleMode) === 3) return mode;
-  const free = unitLabel(terms.deductibleUnit);
-  const fee = isEmpty(terms.lossesAmount) ? '' : `，损耗费:${terms.lossesAmount}元/${unitLabel(terms.lossesUnit)}`;
-  return `${mode}${terms.deductibleNum ?? ''}${free}${fee}`;
+  const modeLabel = lossLabels[String(terms.deductibleMode)];
+  if (!modeLabel) return '';
+  if (Number(terms.deductibleMode) === 3) return modeLabel;
+  const allowanceUnit = unitLabel(terms.deductibleUnit);
+  const lossCharge = isEmpty(terms.lossesAmount)
+    ? ''
+    : `，损耗费:${terms.lossesAmount}元/${unitLabel(terms.lossesUnit)}`;
+  return `${modeLabel}${terms.deductibleNum ?? ''}${allowanceUnit}${lossCharge}`;
 }
 
 /** Returns how much of a contract is completed, from 0 to 100. */
-export const percentOf = (text?: string) => Math.min(100, Math.max(0, parseFloat(text ?? '') || 0));
+export const parsePercentage = (text?: string) => Math.min(100, Math.max(0, parseFloat(text ?? '') || 0));
 
-/** Returns `part` as a percentage of `whole`, with one decimal place. Returns 0 if either is missing. */
-export const shareOf = (part: number, whole: number) => (part && whole ? ((part / whole) * 100).toFixed(1) : '0');
+/** Returns `part` as a percentage of `total`, with one decimal place. Returns 0 if either is missing. */
+export const formatPercentage = (part: number, total: number) =>
+  part && total ? ((part / total) * 100).toFixed(1) : '0';

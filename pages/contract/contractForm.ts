@@ -3,19 +3,19 @@ import { lossGroups } from '@/business/freight';
 import { regionFields, toRegionFields } from '@/common';
 import { type AddressResult } from '@/common/address/levels';
 
-import { type Contacts, type End, isEmpty, type Party, type Place, type TransportContract } from './contract';
+import { type Contacts, isEmpty, type Party, type Place, type RouteEnd, type TransportContract } from './contract';
 
-const stems = [...'甲乙丙丁戊己庚辛壬癸'];
+const partyNames = [...'甲乙丙丁戊己庚辛壬癸'];
 
-const firstParty = (stem: string): Party => ({
+const createParty = (name: string): Party => ({
   contaratId: '', // sic
   createTime: '',
   id: '',
   signId: '',
   signerName: '',
-  signerType: stem,
-  signSquare: `${stem}方`,
-  signType: `${stem}方`,
+  signerType: name,
+  signSquare: `${name}方`,
+  signType: `${name}方`,
 });
 
 export const newContract = (): TransportContract => ({
@@ -24,32 +24,32 @@ export const newContract = (): TransportContract => ({
   originFileId: '',
   weightTotalUnit: '',
   weightAlreadyUnit: '',
-  signerList: [firstParty('甲'), firstParty('乙')],
+  signerList: [createParty('甲'), createParty('乙')],
 });
 
 /** Adds a party with the first unused name, such as 丙. Returns undefined if all ten names are in use. */
 export function withParty(parties: readonly Party[]): Party[] | undefined {
-  const stem = stems.find((other) => !parties.some(({ signerType }) => signerType === other));
-  if (!stem || parties.length >= stems.length) return undefined;
-  const { signType: _, ...party } = firstParty(stem);
-  return [...parties, { ...party, signSquare: stem, signerListType: stem }];
+  const unusedName = partyNames.find((name) => !parties.some(({ signerType }) => signerType === name));
+  if (!unusedName || parties.length >= partyNames.length) return undefined;
+  const { signType: _, ...party } = createParty(unusedName);
+  return [...parties, { ...party, signSquare: unusedName, signerListType: unusedName }];
 }
 
-const placeFields = (end: End) =>
+const placeFields = (routeEnd: RouteEnd) =>
   [
-    `cityId${end}`,
-    ...regionFields.map((field) => `${field}${end}` as const),
-    `addressDetails${end}`,
-    `addressDetails${end}Alias`,
-    `lat${end}`,
-    `lgt${end}`,
+    `cityId${routeEnd}`,
+    ...regionFields.map((field) => `${field}${routeEnd}` as const),
+    `addressDetails${routeEnd}`,
+    `addressDetails${routeEnd}Alias`,
+    `lat${routeEnd}`,
+    `lgt${routeEnd}`,
   ] as const;
 
 /**
  * Groups of fields that only make sense together, such as a unit and a price. The first field of each group gives the
  * others their meaning: see `mergeChanges`.
  */
-export const contractGroups = [
+export const contractFieldGroups = [
   ['custId', 'custName', 'custType', 'ownerType', 'cargoOwnerVO'],
   placeFields('From'),
   placeFields('To'),
@@ -62,11 +62,11 @@ export const contractGroups = [
 ] as const;
 
 /** Uses the first unit for quantities and price until the user chooses another one. */
-export const withUnits = (contract: TransportContract, first = ''): TransportContract => ({
+export const withUnits = (contract: TransportContract, defaultUnit = ''): TransportContract => ({
   ...contract,
-  weightTotalUnit: contract.weightTotalUnit || first,
-  weightAlreadyUnit: contract.weightAlreadyUnit || first,
-  amountPerUnit: contract.amountPerUnit || first,
+  weightTotalUnit: contract.weightTotalUnit || defaultUnit,
+  weightAlreadyUnit: contract.weightAlreadyUnit || defaultUnit,
+  amountPerUnit: contract.amountPerUnit || defaultUnit,
 });
 
 const contactsOf = ({ businessName, businessMobile, followerVOList }: Customer): Contacts => ({
@@ -97,38 +97,38 @@ export const withContacts = (contract: TransportContract, customer: Customer): T
     : contract;
 
 /** Sets a new region and clears the coordinates, which belonged to the previous place. */
-const withRegion = (contract: TransportContract, end: End, place: Place): TransportContract => ({
+const withRegion = (contract: TransportContract, routeEnd: RouteEnd, place: Place): TransportContract => ({
   ...contract,
-  [`province${end}`]: place.province ?? '',
-  [`provinceId${end}`]: place.provinceId ?? '',
-  [`city${end}`]: place.city ?? '',
-  [`cityId${end}`]: place.cityId ?? '',
-  [`district${end}`]: place.district ?? '',
-  [`districtId${end}`]: place.districtId ?? '',
-  [`lat${end}`]: '',
-  [`lgt${end}`]: '',
+  [`province${routeEnd}`]: place.province ?? '',
+  [`provinceId${routeEnd}`]: place.provinceId ?? '',
+  [`city${routeEnd}`]: place.city ?? '',
+  [`cityId${routeEnd}`]: place.cityId ?? '',
+  [`district${routeEnd}`]: place.district ?? '',
+  [`districtId${routeEnd}`]: place.districtId ?? '',
+  [`lat${routeEnd}`]: '',
+  [`lgt${routeEnd}`]: '',
 });
 
 /** Sets a new street and clears the coordinates, because a different street is a different place. */
-export const withDetails = (contract: TransportContract, end: End, details = ''): TransportContract => ({
+export const withStreet = (contract: TransportContract, routeEnd: RouteEnd, street = ''): TransportContract => ({
   ...contract,
-  [`addressDetails${end}`]: details,
-  [`addressDetails${end}Alias`]: details,
-  [`lat${end}`]: '',
-  [`lgt${end}`]: '',
+  [`addressDetails${routeEnd}`]: street,
+  [`addressDetails${routeEnd}Alias`]: street,
+  [`lat${routeEnd}`]: '',
+  [`lgt${routeEnd}`]: '',
 });
 
-export const withPlace = (contract: TransportContract, end: End, place: Place) =>
-  withDetails(withRegion(contract, end, place), end, place.addressDetails);
+export const withPlace = (contract: TransportContract, routeEnd: RouteEnd, place: Place) =>
+  withStreet(withRegion(contract, routeEnd, place), routeEnd, place.addressDetails);
 
-/** Sets the region that the user has picked, and keeps the street that was typed. */
-export const withPicked = (contract: TransportContract, end: End, list: AddressResult['list']) =>
-  withRegion(contract, end, toRegionFields(list));
+/** Sets the region that the user has selected, and keeps the street that they typed. */
+export const withSelectedRegion = (contract: TransportContract, routeEnd: RouteEnd, list: AddressResult['list']) =>
+  withRegion(contract, routeEnd, toRegionFields(list));
 
 export const withoutPlaces = (contract: TransportContract) => withPlace(withPlace(contract, 'From', {}), 'To', {});
 
 /** Returns an error message for the first missing field, or an empty string if the contract is complete. */
-export function missingIn(contract: TransportContract) {
+export function validateContract(contract: TransportContract) {
   if (!contract.contractName) return '请输入合同名称';
   if (!contract.custName) return '请选择客户名';
   if (!contract.provinceFrom) return '请选择装货地';

@@ -14,12 +14,12 @@ import { StatisticsWay } from './StatisticsWay';
 import { TransportContractList } from './TransportContractList';
 import { TransportStatistics } from './TransportStatistics';
 
-const offered = [
+const unitList = [
   { code: 'ton', name: '吨' },
   { code: 'Trip', name: '车' },
   { code: 2, name: '方' },
 ];
-const units = { [paths.supply.unitList]: { data: offered } };
+const unitReplies = { [paths.supply.unitList]: { data: unitList } };
 const contract = {
   id: '7',
   contractNo: 'HT7',
@@ -40,12 +40,12 @@ const contract = {
 };
 
 test("editing a contract keeps hidden fields and other people's changes", async () => {
-  let present = contract;
-  let saved: object = { success: false, msg: '合同已被锁定' };
+  let storedContract = contract;
+  let saveReply: object = { success: false, msg: '合同已被锁定' };
   const { requests } = mockPlatform({
-    ...units,
-    [paths.contract.contractDetail]: () => ({ code: 200, data: present }),
-    [paths.contract.uploadContract]: () => saved,
+    ...unitReplies,
+    [paths.contract.contractDetail]: () => ({ code: 200, data: storedContract }),
+    [paths.contract.uploadContract]: () => saveReply,
   });
   const { toasts, navigations } = renderPage(AddOrEditContract, { type: 'edit', contractNo: 'HT7' });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
@@ -57,8 +57,8 @@ test("editing a contract keeps hidden fields and other people's changes", async 
   await waitFor(() => expect(toasts).toEqual(['合同已被锁定']));
   expect(navigations).toEqual([]);
 
-  saved = { data: null };
-  present = { ...contract, amountPer: 140, weightTotal: 800 };
+  saveReply = { data: null };
+  storedContract = { ...contract, amountPer: 140, weightTotal: 800 };
   // The form has kept its input.
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
@@ -80,7 +80,7 @@ test("editing a contract of the contractOffline service keeps other people's cha
   const { signerList: _, ...record } = contract;
   // This service has its own contract numbers, which `contractDetail` doesn't recognise.
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.salesman.queryContractById]: ({ id }) => ({ data: id === 'C7' ? { ...record, weightTotal: 800 } : null }),
     [paths.contract.uploadContract]: {},
   });
@@ -99,7 +99,7 @@ test.each([
   ["the contract's unit if its code is a number", { data: { amountPerUnit: 2 } }, '元/ 方'],
   ['no unit if no reply arrives', new Error('Network Error'), '元/ '],
 ])('the form for a price adjustment letter suggests %s', async (_, reply, unit) => {
-  mockPlatform({ ...units, [paths.contract.contractDetail]: reply });
+  mockPlatform({ ...unitReplies, [paths.contract.contractDetail]: reply });
   renderPage(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   await waitFor(() => expect(screen.getByLabelText('选择运费单位').textContent).toBe(unit));
@@ -107,7 +107,7 @@ test.each([
 
 test('the form for a price adjustment letter keeps its unit if the contract is reloaded and no reply arrives', async () => {
   let reply: object = { data: { ...contract, amountPerUnit: 'Trip' } };
-  mockPlatform({ ...units, [paths.contract.contractDetail]: () => reply });
+  mockPlatform({ ...unitReplies, [paths.contract.contractDetail]: () => reply });
   renderPage(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
   await screen.findByText('元/ 车');
   reply = new Error('Network Error');
@@ -118,7 +118,7 @@ test('the form for a price adjustment letter keeps its unit if the contract is r
 
 test('offers to end only contracts that are in progress, asks for confirmation, and then reloads the list', async () => {
   const { requests } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [lists.contract.pageContract.url]: { data: { list: [contract, { ...contract, id: '8', contractState: 2 }] } },
     [paths.contract.breakContract]: { data: null },
   });
@@ -138,9 +138,9 @@ test('each column of the statistics keeps its own sort direction', async () => {
   await screen.findByText('水泥');
   reply = { success: false, msg: '统计服务繁忙' };
   for (const column of ['车数', '货量(吨)', '车数']) {
-    const before = requests.length;
+    const requestCount = requests.length;
     fireEvent.click(screen.getByText(column));
-    await waitFor(() => expect(requests).toHaveLength(before + 1));
+    await waitFor(() => expect(requests).toHaveLength(requestCount + 1));
   }
   expect(requests.map(([, { orderBy, order }]) => `${orderBy}${order}`)).toEqual(['11', '12', '22', '11']);
   await waitFor(() => expect(toasts.length).toBeGreaterThan(0));
@@ -154,44 +154,44 @@ test("never shows the previous period's figures while the new ones are loading o
   renderPage(TransportStatistics, { ownerId: '2002' });
   expect(screen.queryByText('无记录')).toBeNull(); // still loading
   expect(await screen.findAllByText('12')).toHaveLength(3);
-  let refuse = (_: object) => {};
-  reply = new Promise<object>((resolve) => (refuse = resolve));
+  let sendReply = (_: object) => {};
+  reply = new Promise<object>((resolve) => (sendReply = resolve));
   fireEvent.click(screen.getByText('近2周'));
   expect(screen.queryByText('12')).toBeNull();
   reply = { success: false, msg: '统计服务繁忙' };
-  await act(async () => refuse(reply));
+  await act(async () => sendReply(reply));
   await waitFor(() => expect(screen.getAllByText('重新加载')).toHaveLength(3));
   expect(screen.queryByText('12')).toBeNull();
 });
 
 test('removing a search condition also clears it in the filter form, but keeps the plate that was typed', async () => {
-  const list = lists.supply.pageWayBillAndStatisticsAll.url;
-  const { requests } = mockPlatform({ ...units, [list]: { data: { total: 12, pageInfo: { list: [] } } } });
-  const day = { startTime: '2026-12-01', endTime: '2026-12-23' };
-  renderPage(StatisticsWay, { ownerId: '2002', status: 2, goodsName: '水泥', ...day });
+  const listUrl = lists.supply.pageWayBillAndStatisticsAll.url;
+  const { requests } = mockPlatform({ ...unitReplies, [listUrl]: { data: { total: 12, pageInfo: { list: [] } } } });
+  const dates = { startTime: '2026-12-01', endTime: '2026-12-23' };
+  renderPage(StatisticsWay, { ownerId: '2002', status: 2, goodsName: '水泥', ...dates });
   await screen.findByText('共12车');
   fireEvent.change(screen.getByPlaceholderText('请输入车牌号搜索'), { target: { value: '云A' } });
   await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ carNo: '云A', goodsName: '水泥' }));
 
   fireEvent.click(screen.getByText('水泥'));
-  const left = { carNo: '云A', goodsName: '', time1: '2026-12-01 00:00:00', statisticsStatus: 2 };
-  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject(left));
+  const remainingConditions = { carNo: '云A', goodsName: '', time1: '2026-12-01 00:00:00', statisticsStatus: 2 };
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject(remainingConditions));
   fireEvent.click(screen.getByText('搜索'));
   expect((await screen.findByPlaceholderText<HTMLInputElement>('请输入货物名称')).value).toBe('');
 });
 
 test('returns the place that was confirmed on the map, with the `type` and `sort` of the calling form', async () => {
   mockPlatform({});
-  const heard: unknown[] = [];
-  function Opened() {
-    useDeviceEvent('selectAddress', (address) => heard.push(address));
+  const sentAddresses: unknown[] = [];
+  function PageWithListener() {
+    useDeviceEvent('selectAddress', (address) => sentAddresses.push(address));
     return (
       <ReleaseSourceSelectAddress
         route={{ key: '', name: 'ReleaseSourceSelectAddress', params: { type: 2, sort: 3 } }}
       />
     );
   }
-  const { navigations } = renderPage(Opened);
+  const { navigations } = renderPage(PageWithListener);
   const place = {
     province: '云南省',
     city: '大理州',
@@ -203,5 +203,5 @@ test('returns the place that was confirmed on the map, with the `type` and `sort
   };
   act(() => sendHostEvent('map_position', place));
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
-  expect(heard).toMatchObject([{ district: '大理市', addressDetails: '3号库', lgt: 100.3, type: 2, sort: 3 }]);
+  expect(sentAddresses).toMatchObject([{ district: '大理市', addressDetails: '3号库', lgt: 100.3, type: 2, sort: 3 }]);
 });

@@ -2,11 +2,11 @@ import { lazyScreens, type RouteParams } from '@/app/navigation';
 import type { Customer } from '@/business/customers';
 
 import type { TransportContract } from './contract';
-import type { addressOf } from './releaseAddress';
-import type { StatisticsAsked } from './statistics';
+import type { toFormAddress } from './releaseAddress';
+import type { StatisticsFilter } from './statistics';
 
 /** The text of an option that a form passes to the picker. */
-type Choice = { value?: string };
+type PickerOption = { value?: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -27,12 +27,12 @@ declare module '@/app/navigation/routes' {
     /** Returns its result with the event "company". */
     ContractCompanyList: NoParams;
     /** Returns its result with the event named by `code`. */
-    ContractChargePerson: { list?: (Customer & Choice)[]; code: 'custName' | 'roadId' };
+    ContractChargePerson: { list?: (Customer & PickerOption)[]; code: 'custName' | 'roadId' };
     /** The statistics of one customer. */
     TransportStatistics: { ownerId?: string };
-    SipmentStatisticsDetail: StatisticsAsked; // sic
+    SipmentStatisticsDetail: StatisticsFilter; // sic
     /** Lists the waybills for the goods with this name, or for all goods if `goodsName` is empty. */
-    StatisticsWay: StatisticsAsked & { goodsName: string };
+    StatisticsWay: StatisticsFilter & { goodsName: string };
     /** Returns its result with the event "selectAddress" and the same `type` and `sort`. */
     ReleaseSourceSelectAddress: { type?: unknown; sort?: unknown };
   }
@@ -40,9 +40,9 @@ declare module '@/app/navigation/routes' {
 
 declare module '@/app/events' {
   interface DeviceEvents {
-    selectAddress: ReturnType<typeof addressOf> & RouteParams['ReleaseSourceSelectAddress'];
+    selectAddress: ReturnType<typeof toFormAddress> & RouteParams['ReleaseSourceSelectAddress'];
     company: { enterpriseId?: string; enterpriseName?: string };
-    roadId: Choice;
+    roadId: PickerOption;
   }
 }
 

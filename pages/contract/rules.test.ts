@@ -3,18 +3,18 @@ import { mergeChanges } from '@/common';
 
 import { lossSummary, type Party, type TransportContract } from './contract';
 import {
-  contractGroups,
-  missingIn,
+  contractFieldGroups,
   newContract,
+  validateContract,
   withContacts,
-  withDetails,
   withParty,
-  withPicked,
   withPlace,
+  withSelectedRegion,
+  withStreet,
 } from './contractForm';
-import { chosenPlaces, keepPlace, placesIn } from './releaseAddress';
+import { addToHistory, loadHistory, parseHistory } from './releaseAddress';
 
-const stemsOf = (parties: readonly Party[] = []) => parties.map(({ signerType }) => signerType).join('');
+const partyNamesOf = (parties: readonly Party[] = []) => parties.map(({ signerType }) => signerType).join('');
 
 test('reports the missing data of a new contract one field at a time', () => {
   const steps: [string, TransportContract][] = [
@@ -29,40 +29,45 @@ test('reports the missing data of a new contract one field at a time', () => {
     ['损耗单位不能为空', { lossesAmount: '0' }],
   ];
   let contract = newContract();
-  for (const [missing, next] of steps) {
-    expect(missingIn(contract)).toBe(missing);
-    contract = { ...contract, ...next };
+  for (const [errorMessage, fields] of steps) {
+    expect(validateContract(contract)).toBe(errorMessage);
+    contract = { ...contract, ...fields };
   }
-  expect(missingIn(contract)).toBe('');
+  expect(validateContract(contract)).toBe('');
 });
 
 test('allows ten parties; a new party gets the name of a removed one, not a name that is in use', () => {
   let parties = newContract().signerList ?? [];
-  for (let more = withParty(parties); more; more = withParty(parties)) parties = more;
-  expect(stemsOf(parties)).toBe('甲乙丙丁戊己庚辛壬癸');
-  const without = parties.filter(({ signerType }) => signerType !== '丙');
-  expect(stemsOf(withParty(without))).toBe('甲乙丁戊己庚辛壬癸丙');
+  for (let newParties = withParty(parties); newParties; newParties = withParty(parties)) parties = newParties;
+  expect(partyNamesOf(parties)).toBe('甲乙丙丁戊己庚辛壬癸');
+  const remainingParties = parties.filter(({ signerType }) => signerType !== '丙');
+  expect(partyNamesOf(withParty(remainingParties))).toBe('甲乙丁戊己庚辛壬癸丙');
   expect(parties[1]).toMatchObject({ signSquare: '乙方', signType: '乙方' });
   expect(parties[2]).toMatchObject({ signSquare: '丙', signerListType: '丙' });
 });
 
 test('a new place clears the coordinates of the previous one; picking a region keeps the street', () => {
-  const stored: TransportContract = { latFrom: 24.79, lgtFrom: 102.58, addressDetailsFrom: '货场路6号', latTo: 25 };
+  const storedContract: TransportContract = {
+    latFrom: 24.79,
+    lgtFrom: 102.58,
+    addressDetailsFrom: '货场路6号',
+    latTo: 25,
+  };
   const list = [
     { type: 'province', name: '云南省', id: '530000' },
     { type: 'city', name: '昆明市', id: '530100' },
     { type: 'county', name: '', id: undefined },
   ] as const;
-  const picked = withPicked(stored, 'From', [...list]);
-  expect(picked).toMatchObject({
+  const withNewRegion = withSelectedRegion(storedContract, 'From', [...list]);
+  expect(withNewRegion).toMatchObject({
     cityFrom: '昆明市',
     districtIdFrom: '',
     addressDetailsFrom: '货场路6号',
     latFrom: '',
   });
-  const placed = withPlace(picked, 'From', { province: '云南省', addressDetails: '海湖路18号' });
-  expect(placed).toMatchObject({ cityFrom: '', addressDetailsFromAlias: '海湖路18号', lgtFrom: '', latTo: 25 });
-  expect(withDetails(stored, 'From', '海湖路18号')).toMatchObject({ latFrom: '', lgtFrom: '', latTo: 25 });
+  const withNewPlace = withPlace(withNewRegion, 'From', { province: '云南省', addressDetails: '海湖路18号' });
+  expect(withNewPlace).toMatchObject({ cityFrom: '', addressDetailsFromAlias: '海湖路18号', lgtFrom: '', latTo: 25 });
+  expect(withStreet(storedContract, 'From', '海湖路18号')).toMatchObject({ latFrom: '', lgtFrom: '', latTo: 25 });
 });
 
 test("ignores changes to another customer's contacts", () => {
@@ -82,8 +87,8 @@ test.each([
   expect(lossSummary({ deductibleUnit: 'ton', lossesUnit: 'ton', ...terms }, unitLabel)).toBe(text);
 });
 
-type Terms = Record<string, unknown>;
-const agreed: Terms = {
+type Fields = Record<string, unknown>;
+const initialTerms: Fields = {
   totalWeightWay: 1,
   weightTotal: 600,
   deductibleMode: 1,
@@ -92,31 +97,42 @@ const agreed: Terms = {
   lossesAmount: 100,
   lossesUnit: 'ton',
 };
-const perTrip = { lossesAmount: 4000, lossesUnit: 'Trip' };
-const inKilos = { deductibleNum: 500, deductibleUnit: 'kg' };
-test.each<[string, groups: readonly (readonly string[])[], mine: Terms, others: Terms, saved: Terms]>([
-  ["a contract's charge for losses", contractGroups, { lossesAmount: 120 }, perTrip, { lossesAmount: 120 }],
-  ["a contract's loss allowance", contractGroups, { deductibleNum: 3 }, inKilos, { deductibleNum: 3 }],
-  ["an order's loss allowance", orderFieldGroups, { deductibleNum: 3 }, inKilos, { deductibleNum: 3 }],
-  ['different loss terms', contractGroups, { deductibleNum: 3 }, perTrip, { deductibleNum: 3, ...perTrip }],
+const chargePerTrip = { lossesAmount: 4000, lossesUnit: 'Trip' };
+const allowanceInKilos = { deductibleNum: 500, deductibleUnit: 'kg' };
+test.each<
+  [string, groups: readonly (readonly string[])[], ownChanges: Fields, otherChanges: Fields, expectedChanges: Fields]
+>([
+  ["a contract's charge for losses", contractFieldGroups, { lossesAmount: 120 }, chargePerTrip, { lossesAmount: 120 }],
+  ["a contract's loss allowance", contractFieldGroups, { deductibleNum: 3 }, allowanceInKilos, { deductibleNum: 3 }],
+  ["an order's loss allowance", orderFieldGroups, { deductibleNum: 3 }, allowanceInKilos, { deductibleNum: 3 }],
+  [
+    'different loss terms',
+    contractFieldGroups,
+    { deductibleNum: 3 },
+    chargePerTrip,
+    { deductibleNum: 3, ...chargePerTrip },
+  ],
   [
     "a contract's total, which somebody else has made unlimited",
-    contractGroups,
+    contractFieldGroups,
     { weightTotal: 800 },
     { totalWeightWay: 2, weightTotal: '' },
     { weightTotal: 800 },
   ],
-])('an amount keeps the unit it was typed for if two people edit %s', (_, groups, mine, others, saved) => {
-  const record = mergeChanges(
-    { ...agreed, ...others },
-    { initialValues: agreed, formValues: { ...agreed, ...mine } },
-    groups,
-  );
-  expect(record).toEqual({ ...agreed, ...saved });
-});
+])(
+  'an amount keeps the unit it was typed for if two people edit %s',
+  (_, groups, ownChanges, otherChanges, expectedChanges) => {
+    const mergedTerms = mergeChanges(
+      { ...initialTerms, ...otherChanges },
+      { initialValues: initialTerms, formValues: { ...initialTerms, ...ownChanges } },
+      groups,
+    );
+    expect(mergedTerms).toEqual({ ...initialTerms, ...expectedChanges });
+  },
+);
 
 test('a place that is chosen again moves to the end of the history; invalid stored data counts as an empty history', async () => {
-  for (const street of ['货场路', '海湖路', '货场路']) await keepPlace({ street });
-  expect((await chosenPlaces()).map(({ street }) => street)).toEqual(['海湖路', '货场路']);
-  expect(['{"a":1}', 'broken[', null].map(placesIn)).toEqual([[], [], []]);
+  for (const street of ['货场路', '海湖路', '货场路']) await addToHistory({ street });
+  expect((await loadHistory()).map(({ street }) => street)).toEqual(['海湖路', '货场路']);
+  expect(['{"a":1}', 'broken[', null].map(parseHistory)).toEqual([[], [], []]);
 });

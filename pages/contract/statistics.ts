@@ -7,7 +7,7 @@ import { px2dp } from '@/app/theme';
  * road.
  */
 export type StatisticsKind = '' | 1 | 2;
-export type StatisticsAsked = { ownerId: string; status: StatisticsKind; startTime: string; endTime: string };
+export type StatisticsFilter = { ownerId: string; status: StatisticsKind; startTime: string; endTime: string };
 
 export type GoodsRow = { goodsName: string; trip: number; weight: number };
 export type OwnerStatistics = {
@@ -16,20 +16,24 @@ export type OwnerStatistics = {
   orderInfoVoS?: GoodsRow[] | null;
 };
 
-const kindOf = (name: string, state: string) => ({
-  card: `${name}统计`,
-  page: `${name}统计详情`,
-  trips: `${state}总车数`,
-  weight: `${state}总货量(吨)`,
+const createLabels = (name: string, prefix: string) => ({
+  cardTitle: `${name}统计`,
+  pageTitle: `${name}统计详情`,
+  tripsLabel: `${prefix}总车数`,
+  weightLabel: `${prefix}总货量(吨)`,
 });
-const kinds = {
-  shipped: { ...kindOf('已发货', '发货'), background: 'statisticsBgBlue', tip: '已发货车数和货量' },
-  arrived: { ...kindOf('已送达', '已送达'), background: 'statisticsBgGreen', tip: '已送达车数和货量' },
-  moving: { ...kindOf('在途中', '在途中'), background: 'statisticsBgOrange', tip: '在途车数和货量' },
+const labelsByStatus = {
+  shipped: { ...createLabels('已发货', '发货'), background: 'statisticsBgBlue', explanation: '已发货车数和货量' },
+  arrived: { ...createLabels('已送达', '已送达'), background: 'statisticsBgGreen', explanation: '已送达车数和货量' },
+  inTransit: { ...createLabels('在途中', '在途中'), background: 'statisticsBgOrange', explanation: '在途车数和货量' },
 } as const;
 
-export const wordsOf = (status: StatisticsKind) =>
-  Number(status) === 1 ? kinds.arrived : Number(status) === 2 ? kinds.moving : kinds.shipped;
+export const labelsOf = (status: StatisticsKind) =>
+  Number(status) === 1
+    ? labelsByStatus.arrived
+    : Number(status) === 2
+      ? labelsByStatus.inTransit
+      : labelsByStatus.shipped;
 
 /** What is counted: 1 = vehicles, 2 = tons. */
 export type Measure = 1 | 2;
@@ -39,28 +43,28 @@ export const measures = [
 ] as const;
 
 export type Period = { startTime: string; endTime: string };
-const day = 'YYYY-MM-DD';
+const dateFormat = 'YYYY-MM-DD';
 
 /** Returns the period that starts `days` days ago and ends today. */
 export const lastDays = (days: number): Period => ({
-  startTime: dayjs().subtract(days, 'day').format(day),
-  endTime: dayjs().format(day),
+  startTime: dayjs().subtract(days, 'day').format(dateFormat),
+  endTime: dayjs().format(dateFormat),
 });
-export const periods = [
+export const periodOptions = [
   { code: 1, name: '近1周', days: 7 },
   { code: 2, name: '近2周', days: 14 },
   { code: 3, name: '近1月', days: 30 },
   { code: 4, name: '自定义', days: 0 },
 ];
 
-export const longDay = (date: string) => (date ? dayjs(date).format('YYYY年MM月DD日') : '-');
+export const formatLongDate = (date: string) => (date ? dayjs(date).format('YYYY年MM月DD日') : '-');
 
 /** Whether the row combines all goods that have no row of their own. */
-export const isOther = ({ goodsName }: GoodsRow) => goodsName === '其他';
+export const isOtherGoods = ({ goodsName }: GoodsRow) => goodsName === '其他';
 
-const round = px2dp(10);
+const borderRadius = px2dp(10);
 
-export function pieOf(rows: GoodsRow[], field: 'trip' | 'weight') {
+export function toPieChart(rows: GoodsRow[], field: 'trip' | 'weight') {
   return {
     tooltip: { trigger: 'item' },
     legend: { type: 'scroll', orient: 'vertical', top: '10%', left: '60%', itemGap: 4 },
@@ -70,7 +74,7 @@ export function pieOf(rows: GoodsRow[], field: 'trip' | 'weight') {
         radius: ['40%', '60%'],
         center: ['32%', '40%'],
         avoidLabelOverlap: false,
-        itemStyle: { borderRadius: round, borderColor: '#fff', borderWidth: px2dp(2) },
+        itemStyle: { borderRadius, borderColor: '#fff', borderWidth: px2dp(2) },
         label: { show: false, position: 'center' },
         emphasis: { label: { show: true, fontSize: px2dp(40), fontWeight: 'bold' } },
         labelLine: { show: false },
@@ -80,7 +84,7 @@ export function pieOf(rows: GoodsRow[], field: 'trip' | 'weight') {
   };
 }
 
-export const barsOf = (rows: GoodsRow[], field: 'trip' | 'weight') => ({
+export const toBarChart = (rows: GoodsRow[], field: 'trip' | 'weight') => ({
   tooltip: { trigger: 'axis', axisPointer: { type: 'shadow' } },
   grid: { top: 24, bottom: 32 },
   xAxis: {

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { useServerData } from '@/common';
 
-import type { OwnerStatistics, StatisticsAsked } from './statistics';
+import type { OwnerStatistics, StatisticsFilter } from './statistics';
 
-type Asked = Pick<StatisticsAsked, 'ownerId' | 'status'> & {
+type RequestParams = Pick<StatisticsFilter, 'ownerId' | 'status'> & {
   time1: string;
   time2: string;
   isDetail: boolean;
@@ -17,11 +17,11 @@ type Asked = Pick<StatisticsAsked, 'ownerId' | 'status'> & {
  * Loads a customer's shipment statistics. Keeps the previous figures for the same days while new ones are loading, or
  * if the new ones fail to load.
  */
-export function useOwnerStatistics(asked: Asked) {
-  const answer = useServerData(() => api.supply.getOwnerStatistics<OwnerStatistics>(asked), asked);
-  const { data, loading, failed } = answer;
-  const days = asked.time1 + asked.time2;
-  const [kept, setKept] = useState({ data, days });
-  if (data && data !== kept.data) setKept({ data, days });
-  return { ...answer, data: data ?? ((loading || failed) && kept.days === days ? kept.data : undefined) };
+export function useOwnerStatistics(requestParams: RequestParams) {
+  const result = useServerData(() => api.supply.getOwnerStatistics<OwnerStatistics>(requestParams), requestParams);
+  const { data, loading, failed } = result;
+  const dateRange = requestParams.time1 + requestParams.time2;
+  const [latest, setLatest] = useState({ data, dateRange });
+  if (data && data !== latest.data) setLatest({ data, dateRange });
+  return { ...result, data: data ?? ((loading || failed) && latest.dateRange === dateRange ? latest.data : undefined) };
 }

@@ -17,7 +17,7 @@ export const CardButtons = ({ buttons }: { buttons: readonly (CardButton | false
           text={text}
           onClick={onClick}
           boxStyle={[styles.button, isDanger && styles.danger]}
-          btnStyle={styles.face}
+          btnStyle={styles.buttonContent}
           btnTextStyle={[styles.text, isDanger && styles.dangerText]}
         />
       );
@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16), marginTop: px2dp(24) },
   button: { width: 'auto', height: px2dp(64), borderRadius: px2dp(32), backgroundColor: Colors.primary1 },
   danger: { backgroundColor: Colors.danger1 },
-  face: { paddingHorizontal: px2dp(24) },
+  buttonContent: { paddingHorizontal: px2dp(24) },
   text: { fontSize: px2dp(26), color: Colors.primary4 },
   dangerText: { color: Colors.danger4 },
 });

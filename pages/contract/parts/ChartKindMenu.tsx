@@ -12,7 +12,7 @@ const chartKinds = [
 ] as const;
 export type ChartKind = (typeof chartKinds)[number]['code'];
 
-const Kind = ({ kind, color }: { kind: (typeof chartKinds)[number]; color: string }) => (
+const ChartKindLabel = ({ kind, color }: { kind: (typeof chartKinds)[number]; color: string }) => (
   <View style={styles.kind}>
     <Icon name={kind.icon} size={30} color={color} />
     <Text style={[styles.text, { color }]}>{kind.name}</Text>
@@ -24,21 +24,23 @@ export const ChartKindMenu = ({ code, onChange }: { code: ChartKind; onChange: (
   <QVToolTip
     label="图表类型"
     width={px2dp(220)}
-    content={(choose) =>
+    content={(closeAndRun) =>
       chartKinds.map((kind) => (
         <Touchable
           key={kind.code}
           accessibilityRole="button"
-          onPress={() => choose(() => onChange(kind.code))}
+          onPress={() => closeAndRun(() => onChange(kind.code))}
           style={styles.option}
         >
-          <Kind kind={kind} color={Colors.text1} />
+          <ChartKindLabel kind={kind} color={Colors.text1} />
         </Touchable>
       ))
     }
   >
     <View style={styles.kind}>
-      {chartKinds.map((kind) => (kind.code === code ? <Kind key={code} kind={kind} color={Colors.text5} /> : null))}
+      {chartKinds.map((kind) =>
+        kind.code === code ? <ChartKindLabel key={code} kind={kind} color={Colors.text5} /> : null,
+      )}
       <Picture name="iconBottom" size={px2dp(22)} />
     </View>
   </QVToolTip>

@@ -5,35 +5,35 @@ import { Text, TextInput, Touchable } from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
-import type { End, TransportContract } from '../contract';
+import type { RouteEnd, TransportContract } from '../contract';
 
 type ContractAddressRowProps = {
-  end: End;
+  routeEnd: RouteEnd;
   detail: TransportContract;
-  /** Whether places are picked on the map. */
+  /** Whether places are selected on the map. */
   curVersionCode: boolean;
   /** Opens the region picker, or the map. */
   changeAddressVisible: () => unknown;
   /** Opens the customer's addresses. */
   toSelectAddress: () => unknown;
-  onChangeDetails: (details: string) => void;
+  onStreetChange: (street: string) => void;
 };
 
 /** The place where a contract's goods are loaded or unloaded. */
-export function ContractAddressRow({ end, detail, curVersionCode, ...props }: ContractAddressRowProps) {
-  const isStart = end === 'From';
-  const region = detail[`city${end}`]
-    ? [detail[`province${end}`], detail[`city${end}`], detail[`district${end}`]].join('')
+export function ContractAddressRow({ routeEnd, detail, curVersionCode, ...props }: ContractAddressRowProps) {
+  const isStart = routeEnd === 'From';
+  const region = detail[`city${routeEnd}`]
+    ? [detail[`province${routeEnd}`], detail[`city${routeEnd}`], detail[`district${routeEnd}`]].join('')
     : '';
-  const alias = detail[`addressDetails${end}Alias`];
-  const bookColor = detail.custId ? Colors.primary4 : Colors.text3;
+  const alias = detail[`addressDetails${routeEnd}Alias`];
+  const addressBookColor = detail.custId ? Colors.primary4 : Colors.text3;
   return (
     <View style={styles.row}>
-      <Picture name={isStart ? 'iconZhuang' : 'iconXie'} size={px2dp(44)} style={styles.mark} />
+      <Picture name={isStart ? 'iconZhuang' : 'iconXie'} size={px2dp(44)} style={styles.icon} />
       <View style={styles.place}>
         <Touchable accessibilityRole="button" onPress={props.changeAddressVisible}>
-          <Text style={[styles.region, !region && styles.missing]}>
-            <Text style={styles.star}>*</Text>
+          <Text style={[styles.region, !region && styles.placeholder]}>
+            <Text style={styles.requiredMark}>*</Text>
             {region || `请选择${isStart ? '发' : '卸'}货省/市/区`}
           </Text>
           {curVersionCode && alias ? <Text style={styles.alias}>{alias}</Text> : null}
@@ -43,8 +43,8 @@ export function ContractAddressRow({ end, detail, curVersionCode, ...props }: Co
             accessibilityLabel={isStart ? '装货详细地址' : '卸货详细地址'}
             placeholder="请输入详细地址"
             placeholderTextColor={Colors.text2}
-            value={detail[`addressDetails${end}`] ?? ''}
-            onChangeText={props.onChangeDetails}
+            value={detail[`addressDetails${routeEnd}`] ?? ''}
+            onChangeText={props.onStreetChange}
             style={styles.input}
           />
         )}
@@ -52,9 +52,9 @@ export function ContractAddressRow({ end, detail, curVersionCode, ...props }: Co
       {curVersionCode ? (
         <Picture name="iconRightGray02" size={px2dp(24)} />
       ) : (
-        <Touchable accessibilityRole="button" onPress={props.toSelectAddress} style={styles.book}>
-          <Icon name="qvor-icon-address-book" size={40} color={bookColor} />
-          <Text style={[styles.bookText, { color: bookColor }]}>客户地址</Text>
+        <Touchable accessibilityRole="button" onPress={props.toSelectAddress} style={styles.addressBook}>
+          <Icon name="qvor-icon-address-book" size={40} color={addressBookColor} />
+          <Text style={[styles.addressBookText, { color: addressBookColor }]}>客户地址</Text>
         </Touchable>
       )}
     </View>
@@ -71,14 +71,14 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
     backgroundColor: Colors.fill1,
   },
-  mark: { marginRight: px2dp(20) },
+  icon: { marginRight: px2dp(20) },
   place: { flex: 1, paddingVertical: px2dp(16) },
   region: { paddingVertical: px2dp(8), fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-  missing: { color: Colors.text2 },
-  star: { color: Colors.danger4 },
+  placeholder: { color: Colors.text2 },
+  requiredMark: { color: Colors.danger4 },
   alias: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   input: { height: px2dp(60), fontSize: px2dp(28), color: Colors.text5 },
-  book: {
+  addressBook: {
     alignItems: 'center',
     gap: px2dp(4),
     marginLeft: px2dp(16),
@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderLeftColor: Colors.border2,
   },
-  bookText: { fontSize: px2dp(24), lineHeight: px2dp(34) },
+  addressBookText: { fontSize: px2dp(24), lineHeight: px2dp(34) },
 });

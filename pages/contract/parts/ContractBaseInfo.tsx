@@ -8,7 +8,7 @@ import type { TransportContract } from '../contract';
 
 import { formRow } from './formRow';
 
-type ContractBaseInfoProps = { detail: TransportContract; onChangeDetail: (change: TransportContract) => void };
+type ContractBaseInfoProps = { detail: TransportContract; onChangeDetail: (fields: TransportContract) => void };
 
 /** The contract's title, its customer, and the customer's contacts. */
 export function ContractBaseInfo({ detail, onChangeDetail }: ContractBaseInfoProps) {
@@ -34,10 +34,10 @@ export function ContractBaseInfo({ detail, onChangeDetail }: ContractBaseInfoPro
       />
       <CustomerContacts {...detail.cargoOwnerVO} id={detail.custId} />
       <Row label="合同附件" labelWidth={formRow.label} style={formRow.row}>
-        <Text style={[formRow.note, styles.right]}> 暂不支持合同附件 </Text>
+        <Text style={[formRow.note, styles.alignedRight]}> 暂不支持合同附件 </Text>
       </Row>
     </>
   );
 }
 
-const styles = StyleSheet.create({ right: { textAlign: 'right' } });
+const styles = StyleSheet.create({ alignedRight: { textAlign: 'right' } });

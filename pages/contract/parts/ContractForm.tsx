@@ -27,16 +27,16 @@ import {
 } from '@/common';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 
-import type { End, TransportContract } from '../contract';
+import type { RouteEnd, TransportContract } from '../contract';
 import {
-  contractGroups,
-  missingIn,
+  contractFieldGroups,
+  validateContract,
   withContacts,
   withCustomer,
-  withDetails,
   withoutPlaces,
-  withPicked,
   withPlace,
+  withSelectedRegion,
+  withStreet,
   withUnits,
 } from '../contractForm';
 
@@ -47,73 +47,75 @@ import { ContractGoodsInfo } from './ContractGoodsInfo';
 import { PartyRows } from './PartyRows';
 import { RemarkModal } from './RemarkModal';
 
-type Sheet = 'goods' | 'losses' | 'remark' | End;
-const typeOf = (end: End) => (end === 'From' ? 1 : 2);
+type Sheet = 'goods' | 'losses' | 'remark' | RouteEnd;
+const addressTypeOf = (routeEnd: RouteEnd) => (routeEnd === 'From' ? 1 : 2);
 
 type ContractFormProps = {
-  first: TransportContract;
+  initialContract: TransportContract;
   /** Requests a stored contract again, so that saving doesn't undo what others have changed since then. */
   reload?: () => Promise<FullReply<TransportContract>>;
   isNew: boolean;
 };
 
 /** The form for all terms of a contract. */
-export function ContractForm({ first, reload, isNew }: ContractFormProps) {
+export function ContractForm({ initialContract, reload, isNew }: ContractFormProps) {
   const { units, retry } = useUnits();
-  const [kept, setContract, , rebase] = useFormRecord(() => first);
+  const [record, setRecord, , rebase] = useFormRecord(() => initialContract);
   const [isOnMap, setIsOnMap] = useState(false);
   const [sheet, setSheet] = useState<Sheet>();
-  const unit = units.length ? String(units[0].code) : '';
-  const contract = withUnits(kept, unit);
-  const change = (fields: TransportContract) => setContract((previous) => ({ ...previous, ...fields }));
-  const close = () => setSheet(undefined);
+  const defaultUnit = units.length ? String(units[0].code) : '';
+  const contract = withUnits(record, defaultUnit);
+  const change = (fields: TransportContract) => setRecord((previous) => ({ ...previous, ...fields }));
+  const closeSheet = () => setSheet(undefined);
 
-  useDeviceResult('custName', (customer) => setContract((previous) => withCustomer(previous, customer)));
+  useDeviceResult('custName', (customer) => setRecord((previous) => withCustomer(previous, customer)));
   useDeviceEvent('setOrderAndContractFollowerVOList', (customer) =>
-    setContract((previous) => withContacts(previous, customer)),
+    setRecord((previous) => withContacts(previous, customer)),
   );
   useDeviceResult('sourceAddOrEdit', ({ item, type }) =>
-    setContract((previous) => withPlace(previous, type === 1 ? 'From' : 'To', item)),
+    setRecord((previous) => withPlace(previous, type === 1 ? 'From' : 'To', item)),
   );
   useBusResult('WaterCameraFile', (photos) =>
-    setContract((previous) => ({
+    setRecord((previous) => ({
       ...previous,
       originFileId: [previous.originFileId, ...photos.map(({ pictureId }) => pictureId)].filter(Boolean).join(','),
     })),
   );
 
   async function submit() {
-    const missing = missingIn(contract);
-    if (missing) return tip(missing);
-    const present = reload ? await reload() : successReply(kept);
-    if (!present.success) return tip(present.msg);
-    const whole = withUnits(rebase(present.data, contractGroups), unit);
-    const reply = await api.contract.uploadContract({ ...whole, signer: whole.signerList });
+    const errorMessage = validateContract(contract);
+    if (errorMessage) return tip(errorMessage);
+    const currentReply = reload ? await reload() : successReply(record);
+    if (!currentReply.success) return tip(currentReply.msg);
+    const mergedContract = withUnits(rebase(currentReply.data, contractFieldGroups), defaultUnit);
+    const reply = await api.contract.uploadContract({ ...mergedContract, signer: mergedContract.signerList });
     if (!reply.success) {
-      const seeContracts = () => pushPage('TransportContractList', {});
-      return isNew ? showFailure(reply, seeContracts, tip, '合同可能已经添加') : tip(reply.msg);
+      const openContracts = () => pushPage('TransportContractList', {});
+      return isNew ? showFailure(reply, openContracts, tip, '合同可能已经添加') : tip(reply.msg);
     }
     tip(isNew ? '添加成功' : '编辑成功');
     sendDeviceEvent('rfContractList');
     goBack();
   }
-  function chooseAddress(end: End) {
+  function openCustomerAddresses(routeEnd: RouteEnd) {
     const { custId: ownerId, custType: ownerType, custName } = contract;
-    if (ownerId) goTo('ChargeAddress', { index: 0, type: typeOf(end), ownerId, ownerType, custName });
+    if (ownerId) goTo('ChargeAddress', { index: 0, type: addressTypeOf(routeEnd), ownerId, ownerType, custName });
   }
-  const address = (end: End) => (
+  const renderAddressRow = (routeEnd: RouteEnd) => (
     <ContractAddressRow
-      end={end}
+      routeEnd={routeEnd}
       detail={contract}
       curVersionCode={isOnMap}
       changeAddressVisible={() =>
-        isOnMap ? goTo('SupplySharingSelectAddressMap', { type: typeOf(end), index: 0 }) : setSheet(end)
+        isOnMap
+          ? goTo('SupplySharingSelectAddressMap', { type: addressTypeOf(routeEnd), index: 0 })
+          : setSheet(routeEnd)
       }
-      toSelectAddress={() => chooseAddress(end)}
-      onChangeDetails={(details) => setContract((previous) => withDetails(previous, end, details))}
+      toSelectAddress={() => openCustomerAddresses(routeEnd)}
+      onStreetChange={(street) => setRecord((previous) => withStreet(previous, routeEnd, street))}
     />
   );
-  const end = sheet === 'From' || sheet === 'To' ? sheet : undefined;
+  const selectedRouteEnd = sheet === 'From' || sheet === 'To' ? sheet : undefined;
 
   return (
     <>
@@ -124,24 +126,24 @@ export function ContractForm({ first, reload, isNew }: ContractFormProps) {
           curVersionCode={isOnMap}
           changeVersion={() => {
             setIsOnMap(!isOnMap);
-            setContract(withoutPlaces);
+            setRecord(withoutPlaces);
           }}
         />
-        {address('From')}
-        {address('To')}
+        {renderAddressRow('From')}
+        {renderAddressRow('To')}
         <GradientFoldTitle title="货物信息" />
         {units.length ? (
           <ContractGoodsInfo
             detail={contract}
             onChangeDetail={change}
-            chooseGoods={() => setSheet('goods')}
-            editRemark={() => setSheet('remark')}
+            onGoodsPress={() => setSheet('goods')}
+            onRemarkPress={() => setSheet('remark')}
           />
         ) : retry ? (
           <Notice text="货物单位加载失败，点击重试" onPress={retry} />
         ) : null}
         <GradientFoldTitle title="运费信息" />
-        <ContractFreightInfo detail={contract} onChangeDetail={change} setLosses={() => setSheet('losses')} />
+        <ContractFreightInfo detail={contract} onChangeDetail={change} onLossesPress={() => setSheet('losses')} />
         <GradientFoldTitle title="签署方" />
         <PartyRows parties={contract.signerList ?? []} onChange={(signerList) => change({ signerList })} />
       </ScrollView>
@@ -149,30 +151,32 @@ export function ContractForm({ first, reload, isNew }: ContractFormProps) {
 
       <LossSettingModal
         visible={sheet === 'losses'}
-        changeVisible={close}
+        changeVisible={closeSheet}
         detail={contract}
         getData={(terms) => {
           change(terms);
-          close();
+          closeSheet();
         }}
       />
       <GoodsTypePicker
         visible={sheet === 'goods'}
-        changeVisible={close}
+        changeVisible={closeSheet}
         getData={({ goodsType }) => {
           change({ goodsName: goodsType.name, goodsTypeId: goodsType.id });
-          close();
+          closeSheet();
         }}
       />
       <bizComponents.Address
         yn
-        visible={end !== undefined}
-        changeVisible={close}
-        getAdressData={({ list }) => end && setContract((previous) => withPicked(previous, end, list))}
+        visible={selectedRouteEnd !== undefined}
+        changeVisible={closeSheet}
+        getAdressData={({ list }) =>
+          selectedRouteEnd && setRecord((previous) => withSelectedRegion(previous, selectedRouteEnd, list))
+        }
       />
       <RemarkModal
         visible={sheet === 'remark'}
-        changeRemarkVisible={close}
+        changeRemarkVisible={closeSheet}
         remark={contract.remark}
         changeRemark={(remark) => change({ remark })}
       />

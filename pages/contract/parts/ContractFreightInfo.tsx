@@ -8,12 +8,12 @@ import { UnitButton } from './UnitButton';
 
 type ContractFreightInfoProps = {
   detail: TransportContract;
-  onChangeDetail: (change: TransportContract) => void;
-  setLosses: () => void;
+  onChangeDetail: (fields: TransportContract) => void;
+  onLossesPress: () => void;
 };
 
 /** The freight price per unit, and how losses are settled. */
-export function ContractFreightInfo({ detail, onChangeDetail, setLosses }: ContractFreightInfoProps) {
+export function ContractFreightInfo({ detail, onChangeDetail, onLossesPress }: ContractFreightInfoProps) {
   const unitLabel = useUnitLabel();
   return (
     <>
@@ -40,7 +40,7 @@ export function ContractFreightInfo({ detail, onChangeDetail, setLosses }: Contr
         labelWidth={{ width: 84 }}
         required
         selected={{ value: lossSummary(detail, unitLabel) }}
-        onPress={setLosses}
+        onPress={onLossesPress}
         style={formRow.row}
       />
     </>

@@ -13,32 +13,32 @@ import { UnitButton } from './UnitButton';
 
 type ContractGoodsInfoProps = {
   detail: TransportContract;
-  onChangeDetail: (change: TransportContract) => void;
-  chooseGoods: () => void;
-  editRemark: () => void;
+  onChangeDetail: (fields: TransportContract) => void;
+  onGoodsPress: () => void;
+  onRemarkPress: () => void;
 };
 
-const ways = [
-  { way: 1, text: '限量' },
-  { way: 2, text: '不限量' },
+const quantityModes = [
+  { mode: 1, text: '限量' },
+  { mode: 2, text: '不限量' },
 ];
-const ends = [
+const dateFields = [
   ['transportStartTime', '开始日期'],
   ['transportEndTime', '结束日期'],
 ] as const;
 
 /** The goods that are transported under a contract, their quantity, and the period of the contract. */
-export function ContractGoodsInfo({ detail, onChangeDetail, chooseGoods, editRemark }: ContractGoodsInfoProps) {
+export function ContractGoodsInfo({ detail, onChangeDetail, onGoodsPress, onRemarkPress }: ContractGoodsInfoProps) {
   const hasTotal = Number(detail.totalWeightWay) === 1;
 
-  async function pickDay([field, title]: (typeof ends)[number]) {
+  async function selectDate([field, title]: (typeof dateFields)[number]) {
     const defaultTime = detail[field] ?? '';
-    const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, themeColor: Colors.primary4, defaultTime });
-    if (!day) return;
-    const { transportStartTime: start, transportEndTime: end }: TransportContract = { ...detail, [field]: day };
+    const date = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, themeColor: Colors.primary4, defaultTime });
+    if (!date) return;
+    const { transportStartTime: start, transportEndTime: end }: TransportContract = { ...detail, [field]: date };
     // The platform may return dates with a time, so compare only the days.
     if (start && end && end.slice(0, 10) < start.slice(0, 10)) return tip('结束日期不能早于开始日期');
-    onChangeDetail({ [field]: day });
+    onChangeDetail({ [field]: date });
   }
   return (
     <>
@@ -47,18 +47,18 @@ export function ContractGoodsInfo({ detail, onChangeDetail, chooseGoods, editRem
         labelWidth={formRow.label}
         required
         selected={{ value: detail.goodsName }}
-        onPress={chooseGoods}
+        onPress={onGoodsPress}
         style={formRow.row}
       />
       <Row label="总货量" labelWidth={formRow.label} required style={formRow.row}>
-        <View style={styles.ways}>
-          {ways.map(({ way, text }) => (
+        <View style={styles.quantityModes}>
+          {quantityModes.map(({ mode, text }) => (
             <SelectTag
-              key={way}
+              key={mode}
               text={text}
-              select={Number(detail.totalWeightWay) === way}
+              select={Number(detail.totalWeightWay) === mode}
               onClick={() =>
-                Number(detail.totalWeightWay) !== way && onChangeDetail({ totalWeightWay: way, weightTotal: '' })
+                Number(detail.totalWeightWay) !== mode && onChangeDetail({ totalWeightWay: mode, weightTotal: '' })
               }
             />
           ))}
@@ -83,19 +83,19 @@ export function ContractGoodsInfo({ detail, onChangeDetail, chooseGoods, editRem
           style={formRow.row}
         />
       ) : null}
-      <Row label="合同期限" labelWidth={styles.short} style={formRow.row}>
+      <Row label="合同期限" labelWidth={styles.periodLabel} style={formRow.row}>
         <View style={styles.period}>
-          {ends.map((end, index) => (
-            <View key={end[0]} style={styles.period}>
+          {dateFields.map((dateField, index) => (
+            <View key={dateField[0]} style={styles.period}>
               {index ? <Text style={formRow.note}>至</Text> : null}
               <Touchable
                 accessibilityRole="button"
-                accessibilityLabel={end[1]}
-                onPress={() => pickDay(end)}
-                style={styles.day}
+                accessibilityLabel={dateField[1]}
+                onPress={() => selectDate(dateField)}
+                style={styles.dateButton}
               >
-                <Text style={detail[end[0]] ? styles.dayText : formRow.note}>
-                  {detail[end[0]]?.slice(0, 10) || end[1]}
+                <Text style={detail[dateField[0]] ? styles.dateText : formRow.note}>
+                  {detail[dateField[0]]?.slice(0, 10) || dateField[1]}
                 </Text>
               </Touchable>
             </View>
@@ -107,7 +107,7 @@ export function ContractGoodsInfo({ detail, onChangeDetail, chooseGoods, editRem
         labelWidth={formRow.label}
         placeholder="选填"
         selected={{ value: detail.remark }}
-        onPress={editRemark}
+        onPress={onRemarkPress}
         style={formRow.row}
       />
     </>
@@ -115,15 +115,15 @@ export function ContractGoodsInfo({ detail, onChangeDetail, chooseGoods, editRem
 }
 
 const styles = StyleSheet.create({
-  ways: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(48) },
-  short: { width: px2dp(150) },
+  quantityModes: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(48) },
+  periodLabel: { width: px2dp(150) },
   period: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(12) },
-  day: {
+  dateButton: {
     minWidth: px2dp(204),
     alignItems: 'center',
     paddingVertical: px2dp(12),
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill4,
   },
-  dayText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  dateText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
 });

@@ -20,8 +20,8 @@ export type PriceLetter = {
 
 type ContractPriceRecordItemProps = { letter: PriceLetter; onView: (files: string[], index: number) => void };
 
-const Half = ({ label, value }: { label: string; value: string }) => (
-  <View style={styles.half}>
+const LabeledValue = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.labeledValue}>
     <Text style={styles.note}>{label}</Text>
     <Text style={styles.value}>{value}</Text>
   </View>
@@ -34,19 +34,22 @@ export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordI
   const isInForce = letter.adjustPriceState?.code === 1;
   return (
     <View style={styles.card}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text
           style={[styles.note, styles.grow]}
         >{`${letter.createUserName ?? ''} ${letter.createTime ?? ''} 上传`}</Text>
         <QVTag name={isInForce ? '有效' : '无效'} type={isInForce ? 'success' : 'default'} />
       </View>
       <View style={styles.terms}>
-        <Half label="调整后运输单价" value={`${letter.amountPer ?? ''}元/${unitLabel(letter.amountPerUnit)}`} />
+        <LabeledValue label="调整后运输单价" value={`${letter.amountPer ?? ''}元/${unitLabel(letter.amountPerUnit)}`} />
         <View style={styles.divider} />
-        <Half label="开始执行日期" value={letter.carryTime ? dayjs(letter.carryTime).format('YYYY-MM-DD') : '--'} />
+        <LabeledValue
+          label="开始执行日期"
+          value={letter.carryTime ? dayjs(letter.carryTime).format('YYYY-MM-DD') : '--'}
+        />
       </View>
       <Text style={styles.name}>{letter.name}</Text>
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <Text style={styles.text}>{`备注：${letter.remark || '--'}`}</Text>
         <View style={styles.files}>
           <Text style={styles.text}>{`附件：${files.length ? '' : '--'}`}</Text>
@@ -66,15 +69,15 @@ export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordI
 
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   grow: { flex: 1 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   terms: { flexDirection: 'row', alignItems: 'center', marginVertical: px2dp(20), paddingVertical: px2dp(12) },
-  half: { flex: 1, alignItems: 'center', gap: px2dp(6) },
+  labeledValue: { flex: 1, alignItems: 'center', gap: px2dp(6) },
   value: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   divider: { width: StyleSheet.hairlineWidth, height: px2dp(64), backgroundColor: Colors.border2 },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  foot: {
+  footer: {
     gap: px2dp(10),
     marginTop: px2dp(16),
     padding: px2dp(20),

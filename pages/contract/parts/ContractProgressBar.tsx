@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 
-import { percentOf } from '../contract';
+import { parsePercentage } from '../contract';
 
 /** Shows how much of a contract is completed. The bar fills from the bottom. */
 export const ContractProgressBar = ({ percent, color }: { percent?: string; color: string }) => (
   <View style={styles.track}>
-    <View testID="progress" style={{ height: `${percentOf(percent)}%`, backgroundColor: color }} />
+    <View testID="progress" style={{ height: `${parsePercentage(percent)}%`, backgroundColor: color }} />
   </View>
 );
 

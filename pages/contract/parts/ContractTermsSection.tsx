@@ -6,7 +6,7 @@ import { CustInfoModal } from '@/business/freight';
 import { LabelRows, Text, Touchable, useUnitLabel } from '@/common';
 import { Picture } from '@/images';
 
-import { lossSummary, placeAt, totalText, type TransportContract } from '../contract';
+import { formatPlace, lossSummary, totalText, type TransportContract } from '../contract';
 
 import { TitledCard } from './TitledCard';
 
@@ -44,8 +44,8 @@ export function ContractTermsSection({ detail }: { detail: TransportContract }) 
         <LabelRows
           rows={[
             ['客户名称', customer],
-            ['起点', placeAt(detail, 'From')],
-            ['终点', placeAt(detail, 'To')],
+            ['起点', formatPlace(detail, 'From')],
+            ['终点', formatPlace(detail, 'To')],
             ['运输货物', detail.goodsName],
             ['合同期限', start ? `${start}至${end ?? ''}` : '--'],
             ['损耗免赔方式', lossSummary(detail, unitLabel)],
@@ -58,7 +58,7 @@ export function ContractTermsSection({ detail }: { detail: TransportContract }) 
         <LabelRows rows={(detail.signerList ?? []).map(({ signerType, signerName }) => [signerType, signerName])} />
       </TitledCard>
       <TitledCard title="合同附件">
-        <Text style={styles.none}> 暂不支持附件查看 </Text>
+        <Text style={styles.emptyText}> 暂不支持附件查看 </Text>
       </TitledCard>
       {contacts ? (
         <CustInfoModal visible={isCustomerOpen} onClose={() => setIsCustomerOpen(false)} detail={contacts} />
@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   slash: { fontSize: px2dp(36), color: Colors.text2 },
   customer: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: px2dp(8) },
   name: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5, textAlign: 'right' },
-  none: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
+  emptyText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
 });

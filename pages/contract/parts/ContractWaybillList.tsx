@@ -1,13 +1,13 @@
 import { QVListView, useUnits } from '@/common';
 
-import { ContractWaybillItem, type SalesmanWaybill, waybillList } from './WaybillItems';
+import { ContractWaybillItem, type SalesmanWaybill, waybillListSource } from './WaybillItems';
 
 /** The waybills of a contract. */
 export function ContractWaybillList({ contractId }: { contractId: string }) {
   const { units } = useUnits();
   return (
     <QVListView
-      {...waybillList}
+      {...waybillListSource}
       params={{ contractId }}
       extraData={units}
       renderRow={(detail: SalesmanWaybill) => <ContractWaybillItem detail={detail} />}

@@ -14,30 +14,30 @@ type PartyRowsProps = { parties: Party[]; onChange: (parties: Party[]) => void }
 
 /** The parties that sign a contract: at least two, at most ten. */
 export function PartyRows({ parties, onChange }: PartyRowsProps) {
-  function add() {
-    const more = withParty(parties);
-    if (more) onChange(more);
+  function addParty() {
+    const newParties = withParty(parties);
+    if (newParties) onChange(newParties);
     else tip('以达到签署方限制'); // sic
   }
-  const rename = (position: number, signerName: string) =>
+  const renameParty = (position: number, signerName: string) =>
     onChange(parties.map((party, index) => (index === position ? { ...party, signerName } : party)));
 
   return (
     <>
-      {parties.map((party, position) => (
+      {parties.map((party, index) => (
         <FormInput
           key={party.signerType}
           label={`${party.signerType}方`}
           value={party.signerName ?? ''}
-          onChange={(name) => rename(position, name)}
-          iconVisible={position > 1}
+          onChange={(name) => renameParty(index, name)}
+          iconVisible={index > 1}
           renderRight={() => (
             <Touchable
               accessibilityRole="button"
               accessibilityLabel={`删除${party.signerType}方`}
               hitSlop={8}
               onPress={() => onChange(parties.filter((other) => other !== party))}
-              style={styles.remove}
+              style={styles.removeButton}
             >
               <Picture name="iconDeleteCircleRed" />
             </Touchable>
@@ -45,17 +45,17 @@ export function PartyRows({ parties, onChange }: PartyRowsProps) {
           style={formRow.row}
         />
       ))}
-      <Touchable accessibilityRole="button" onPress={add} style={styles.add}>
+      <Touchable accessibilityRole="button" onPress={addParty} style={styles.addButton}>
         <Picture name="iconAddBlue" />
-        <Text style={styles.addText}>添加签署方</Text>
+        <Text style={styles.addButtonText}>添加签署方</Text>
       </Touchable>
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  remove: { marginLeft: px2dp(16) },
-  add: {
+  removeButton: { marginLeft: px2dp(16) },
+  addButton: {
     height: px2dp(104),
     flexDirection: 'row',
     alignItems: 'center',
@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
     gap: px2dp(12),
     backgroundColor: Colors.fill1,
   },
-  addText: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.primary4 },
+  addButtonText: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.primary4 },
 });

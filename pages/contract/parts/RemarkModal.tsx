@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, QVTextArea } from '@/common';
 
-export const longestRemark = 200;
+export const maxRemarkLength = 200;
 
 type RemarkFieldProps = { remark?: string | null; changeRemark: (text: string) => void; placeholder?: string };
 
@@ -13,7 +13,7 @@ export const RemarkField = ({ remark, changeRemark, placeholder = '选填，输�
     accessibilityLabel="备注"
     placeholder={placeholder}
     value={remark ?? ''}
-    maxLength={longestRemark}
+    maxLength={maxRemarkLength}
     showsRemaining
     onChangeText={changeRemark}
     containerStyle={styles.box}

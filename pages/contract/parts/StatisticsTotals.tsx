@@ -4,14 +4,14 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type OwnerStatistics, type StatisticsKind, wordsOf } from '../statistics';
+import { labelsOf, type OwnerStatistics, type StatisticsKind } from '../statistics';
 
 type StatisticsTotalsProps = { status: StatisticsKind; totals?: OwnerStatistics; onClick: () => unknown };
 
 /** The total vehicle count and tonnage. Tapping either opens the waybills. */
 export function StatisticsTotals({ status, totals, onClick }: StatisticsTotalsProps) {
-  const words = wordsOf(status);
-  const total = (label: string, value?: number | null) => (
+  const labels = labelsOf(status);
+  const renderTotal = (label: string, value?: number | null) => (
     <Touchable accessibilityRole="button" onPress={onClick} style={styles.total}>
       <View style={styles.line}>
         <Text style={styles.label}>{label}</Text>
@@ -22,8 +22,8 @@ export function StatisticsTotals({ status, totals, onClick }: StatisticsTotalsPr
   );
   return (
     <View style={styles.totals}>
-      {total(words.trips, totals?.totalTrip)}
-      {total(words.weight, totals?.totalWeight)}
+      {renderTotal(labels.tripsLabel, totals?.totalTrip)}
+      {renderTotal(labels.weightLabel, totals?.totalWeight)}
     </View>
   );
 }

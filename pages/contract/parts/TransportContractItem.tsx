@@ -4,7 +4,7 @@ import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable, useUnitLabel } from '@/common';
 
-import { isEmpty, placeAt, totalText, type TransportContract } from '../contract';
+import { formatPlace, isEmpty, totalText, type TransportContract } from '../contract';
 
 import { CardButtons } from './CardButtons';
 import { ContractProgressBar } from './ContractProgressBar';
@@ -27,32 +27,32 @@ const Place = ({ color, children }: { color: string; children: string }) => (
 export function TransportContractItem({ contract, onEnd }: TransportContractItemProps) {
   const unitLabel = useUnitLabel();
   const { id, contractNo, contractState, completePercent } = contract;
-  const isRunning = contractState === 1;
+  const isInProgress = contractState === 1;
   const openDetail = () => goTo('ContractDetailAndWaybill', { contractNo, contractId: id, cur: 0 });
 
   return (
     <View style={styles.card}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text numberOfLines={1} style={styles.created}>
           {`${contract.createUserName ?? ''}  创建时间：${contract.createTime ?? ''}`}
         </Text>
-        {isRunning ? <QVTag name="进行中" type="blue" /> : null}
+        {isInProgress ? <QVTag name="进行中" type="blue" /> : null}
         {contractState === 2 ? <QVTag name="已完成" type="success" /> : null}
       </View>
       <Touchable accessibilityLabel={contract.contractName} onPress={openDetail}>
         <View style={styles.line}>
-          <View style={styles.facts}>
+          <View style={styles.details}>
             <Text style={styles.title}>{contract.contractName}</Text>
             <Text style={styles.note}>{contract.custName}</Text>
-            <Place color={Colors.success4}>{placeAt(contract, 'From')}</Place>
-            <Place color={Colors.danger4}>{placeAt(contract, 'To')}</Place>
+            <Place color={Colors.success4}>{formatPlace(contract, 'From')}</Place>
+            <Place color={Colors.danger4}>{formatPlace(contract, 'To')}</Place>
           </View>
           <View style={styles.progress}>
             <View style={styles.percent}>
-              <Text style={styles.figure}>{isEmpty(contract.weightTotal) ? '--' : completePercent}</Text>
+              <Text style={styles.percentText}>{isEmpty(contract.weightTotal) ? '--' : completePercent}</Text>
               <Text style={styles.note}>进度</Text>
             </View>
-            <ContractProgressBar percent={completePercent} color={isRunning ? Colors.primary4 : Colors.success4} />
+            <ContractProgressBar percent={completePercent} color={isInProgress ? Colors.primary4 : Colors.success4} />
           </View>
         </View>
         <View style={styles.goods}>
@@ -62,7 +62,7 @@ export function TransportContractItem({ contract, onEnd }: TransportContractItem
       </Touchable>
       <CardButtons
         buttons={[
-          isRunning && { text: '终止合同', onClick: onEnd, isDanger: true },
+          isInProgress && { text: '终止合同', onClick: onEnd, isDanger: true },
           { text: '编辑', onClick: () => goTo('AddOrEditContract', { detail: contract, type: 'edit', contractNo }) },
           { text: '上传调价函', onClick: () => goTo('ContractPriceUpload', { detail: contract }) },
           { text: '详情', onClick: openDetail },
@@ -72,20 +72,20 @@ export function TransportContractItem({ contract, onEnd }: TransportContractItem
   );
 }
 
-const small = { fontSize: px2dp(26), lineHeight: px2dp(36) };
+const smallText = { fontSize: px2dp(26), lineHeight: px2dp(36) };
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(16) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(16) },
   created: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   line: { flexDirection: 'row', alignItems: 'center' },
-  facts: { flex: 1, gap: px2dp(8) },
+  details: { flex: 1, gap: px2dp(8) },
   title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
-  note: { ...small, color: Colors.text3 },
+  note: { ...smallText, color: Colors.text3 },
   dot: { width: px2dp(14), height: px2dp(14), marginRight: px2dp(14), borderRadius: px2dp(7) },
   place: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   progress: { flexDirection: 'row', alignItems: 'center', gap: px2dp(14), marginLeft: px2dp(20) },
   percent: { minWidth: px2dp(72), alignItems: 'center' },
-  figure: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  percentText: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   goods: {
     flexDirection: 'row',
     gap: px2dp(16),
@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill4,
   },
   grow: { flex: 1 },
-  text: { ...small, color: Colors.text4 },
+  text: { ...smallText, color: Colors.text4 },
 });

@@ -8,22 +8,27 @@ import { DelayChart, LoadFailed, Loading, QVToolTip, Text, toDateTimeRange, Touc
 import { Picture } from '@/images';
 
 import {
-  barsOf,
   type GoodsRow,
-  isOther,
+  isOtherGoods,
+  labelsOf,
   type Measure,
   measures,
   type Period,
-  pieOf,
   type StatisticsKind,
-  wordsOf,
+  toBarChart,
+  toPieChart,
 } from '../statistics';
 import { useOwnerStatistics } from '../useOwnerStatistics';
 
 import { type ChartKind, ChartKindMenu } from './ChartKindMenu';
 import { StatisticsTotals } from './StatisticsTotals';
 
-type TransportStatisticsChartProps = { ownerId: string; status: StatisticsKind; period: Period; firstKind: ChartKind };
+type TransportStatisticsChartProps = {
+  ownerId: string;
+  status: StatisticsKind;
+  period: Period;
+  initialKind: ChartKind;
+};
 
 type GoodsTableProps = { rows?: GoodsRow[] | null; measure: (typeof measures)[number]; onOpen: (name: string) => void };
 
@@ -31,36 +36,38 @@ const GoodsTable = ({ rows, measure, onOpen }: GoodsTableProps) =>
   rows ? (
     <ScrollView nestedScrollEnabled>
       <View style={styles.row}>
-        <Text style={[styles.cell, styles.head]}>货物</Text>
-        <Text style={[styles.head, styles.headEnd]}>{measure.column}</Text>
+        <Text style={[styles.cell, styles.headerText]}>货物</Text>
+        <Text style={[styles.headerText, styles.numberHeader]}>{measure.column}</Text>
       </View>
       {rows.map((row) => (
         <Touchable
           key={row.goodsName}
-          disabled={isOther(row)}
+          disabled={isOtherGoods(row)}
           accessibilityRole="button"
           onPress={() => onOpen(row.goodsName)}
           style={styles.row}
         >
           <Text style={styles.cell}>{row.goodsName}</Text>
-          <Text style={styles.figure}>{row[measure.field]}</Text>
-          <View style={styles.arrow}>{isOther(row) ? null : <Picture name="iconRightGray02" size={px2dp(22)} />}</View>
+          <Text style={styles.number}>{row[measure.field]}</Text>
+          <View style={styles.arrow}>
+            {isOtherGoods(row) ? null : <Picture name="iconRightGray02" size={px2dp(22)} />}
+          </View>
         </Touchable>
       ))}
     </ScrollView>
   ) : (
-    <Text style={styles.none}>无记录</Text>
+    <Text style={styles.emptyText}>无记录</Text>
   );
 
 /** A chart or table of a customer's shipments in a given period, broken down by goods. */
-export function TransportStatisticsChart({ ownerId, status, period, firstKind }: TransportStatisticsChartProps) {
+export function TransportStatisticsChart({ ownerId, status, period, initialKind }: TransportStatisticsChartProps) {
   const [orderBy, setOrderBy] = useState<Measure>(1);
-  const [kind, setKind] = useState(firstKind);
+  const [kind, setKind] = useState(initialKind);
   const { startTime: time1, endTime: time2 } = toDateTimeRange(period);
-  const asked = { time1, time2, isDetail: false, order: 2, orderBy, ownerId, status } as const;
-  const { data, loading, failed, failureReason, reload } = useOwnerStatistics(asked);
+  const requestParams = { time1, time2, isDetail: false, order: 2, orderBy, ownerId, status } as const;
+  const { data, loading, failed, failureReason, reload } = useOwnerStatistics(requestParams);
 
-  const words = wordsOf(status);
+  const labels = labelsOf(status);
   const measure = measures[orderBy - 1];
   const rows = data?.orderInfoVoS;
   const openWaybills = (goodsName: string) => goTo('StatisticsWay', { goodsName, ...period, ownerId, status });
@@ -68,16 +75,16 @@ export function TransportStatisticsChart({ ownerId, status, period, firstKind }:
 
   return (
     <View style={styles.card}>
-      <Picture name={words.background} width="100%" height={px2dp(260)} style={styles.background} />
+      <Picture name={labels.background} width="100%" height={px2dp(260)} style={styles.background} />
       <View style={styles.line}>
         <View style={styles.bar} />
-        <Text style={styles.title}>{words.card}</Text>
-        <QVToolTip width={px2dp(520)} content={`以创建时间汇总承运企业${words.tip}`}>
+        <Text style={styles.title}>{labels.cardTitle}</Text>
+        <QVToolTip width={px2dp(520)} content={`以创建时间汇总承运企业${labels.explanation}`}>
           <Picture name="iconQuestionGray" size={px2dp(32)} />
         </QVToolTip>
       </View>
       <StatisticsTotals status={status} totals={data} onClick={() => openWaybills('')} />
-      <View style={styles.choices}>
+      <View style={styles.controls}>
         <ChartKindMenu code={kind} onChange={setKind} />
         <View accessibilityRole="tablist" style={styles.measures}>
           {measures.map(({ code, name }) => (
@@ -86,9 +93,9 @@ export function TransportStatisticsChart({ ownerId, status, period, firstKind }:
               accessibilityRole="tab"
               aria-selected={code === orderBy}
               onPress={() => setOrderBy(code)}
-              style={[styles.measure, code === orderBy && styles.chosen]}
+              style={[styles.measure, code === orderBy && styles.selectedMeasure]}
             >
-              <Text style={[styles.measureText, code === orderBy && styles.chosenText]}>{name}</Text>
+              <Text style={[styles.measureText, code === orderBy && styles.selectedMeasureText]}>{name}</Text>
             </Touchable>
           ))}
         </View>
@@ -96,34 +103,34 @@ export function TransportStatisticsChart({ ownerId, status, period, firstKind }:
       {failed && !data ? (
         <LoadFailed reason={failureReason} onRetry={reload} />
       ) : (
-        <View style={styles.area}>
+        <View style={styles.chartArea}>
           {kind === 2 && loading && !data ? (
             <Loading />
           ) : kind === 2 ? (
             <GoodsTable rows={rows} measure={measure} onOpen={openWaybills} />
           ) : (
             <DelayChart key={kind} delay={1000} height={px2dp(400)}>
-              <Chart option={(kind === 1 ? pieOf : barsOf)(rows ?? [], measure.field)} height={px2dp(440)} />
+              <Chart option={(kind === 1 ? toPieChart : toBarChart)(rows ?? [], measure.field)} height={px2dp(440)} />
             </DelayChart>
           )}
         </View>
       )}
-      <Touchable accessibilityRole="button" onPress={openDetail} style={styles.more}>
-        <Text style={styles.moreText}>查看详情</Text>
+      <Touchable accessibilityRole="button" onPress={openDetail} style={styles.detailsLink}>
+        <Text style={styles.detailsLinkText}>查看详情</Text>
         <Picture name="iconRightBlue" size={px2dp(22)} />
       </Touchable>
     </View>
   );
 }
 
-const text = { fontSize: px2dp(28), lineHeight: px2dp(40) };
+const textStyle = { fontSize: px2dp(28), lineHeight: px2dp(40) };
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(28), overflow: 'hidden' },
   background: { position: 'absolute', top: 0, left: 0, right: 0 },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(16) },
   bar: { width: px2dp(6), height: px2dp(28), borderRadius: px2dp(3), backgroundColor: Colors.primary4 },
   title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
-  choices: {
+  controls: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -132,10 +139,10 @@ const styles = StyleSheet.create({
   },
   measures: { flexDirection: 'row', padding: px2dp(4), borderRadius: px2dp(10), backgroundColor: Colors.fill4 },
   measure: { paddingHorizontal: px2dp(20), paddingVertical: px2dp(8), borderRadius: px2dp(8) },
-  chosen: { backgroundColor: Colors.fill1 },
+  selectedMeasure: { backgroundColor: Colors.fill1 },
   measureText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  chosenText: { fontWeight: 'bold', color: Colors.primary4 },
-  area: { height: px2dp(440) },
+  selectedMeasureText: { fontWeight: 'bold', color: Colors.primary4 },
+  chartArea: { height: px2dp(440) },
   row: {
     minHeight: px2dp(80),
     flexDirection: 'row',
@@ -143,12 +150,18 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
-  cell: { ...text, flex: 1, color: Colors.text5 },
-  head: { ...text, color: Colors.text3 },
-  headEnd: { marginRight: px2dp(34) },
-  figure: { ...text, fontWeight: 'bold', color: Colors.text6 },
+  cell: { ...textStyle, flex: 1, color: Colors.text5 },
+  headerText: { ...textStyle, color: Colors.text3 },
+  numberHeader: { marginRight: px2dp(34) },
+  number: { ...textStyle, fontWeight: 'bold', color: Colors.text6 },
   arrow: { width: px2dp(34), alignItems: 'flex-end' },
-  none: { ...text, marginTop: px2dp(160), color: Colors.text3, textAlign: 'center' },
-  more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8), paddingTop: px2dp(20) },
-  moreText: { ...text, color: Colors.primary4 },
+  emptyText: { ...textStyle, marginTop: px2dp(160), color: Colors.text3, textAlign: 'center' },
+  detailsLink: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(8),
+    paddingTop: px2dp(20),
+  },
+  detailsLinkText: { ...textStyle, color: Colors.primary4 },
 });

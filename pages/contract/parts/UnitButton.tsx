@@ -9,15 +9,15 @@ type UnitButtonProps = { prefix?: string; title: string; unit?: string; onChange
 /** Shows the unit of an amount. Tapping it lets the user select another unit. */
 export function UnitButton({ prefix = '', title, unit, onChange }: UnitButtonProps) {
   const { units, unitName, retry } = useUnits();
-  const choose = () => showOptionPicker(title, units, unitName(unit), ({ code }) => onChange(String(code)));
+  const openPicker = () => showOptionPicker(title, units, unitName(unit), ({ code }) => onChange(String(code)));
   if (retry) return <RetryButton onRetry={retry} />;
   return (
     <Touchable
       accessibilityRole="button"
       accessibilityLabel={title}
       disabled={!units.length}
-      onPress={choose}
-      style={styles.key}
+      onPress={openPicker}
+      style={styles.button}
     >
       <Text style={styles.text}>{prefix + unitName(unit)}</Text>
       <Picture name="iconBottom" size={px2dp(24)} />
@@ -26,6 +26,6 @@ export function UnitButton({ prefix = '', title, unit, onChange }: UnitButtonPro
 }
 
 const styles = StyleSheet.create({
-  key: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingLeft: px2dp(16) },
+  button: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingLeft: px2dp(16) },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
 });

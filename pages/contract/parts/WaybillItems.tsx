@@ -20,7 +20,7 @@ export type SalesmanWaybill = Waybill & {
   isTax?: { code?: number; name?: string } | null;
 };
 
-export const waybillList = {
+export const waybillListSource = {
   ...lists.supply.pageWayBillAndStatisticsAll,
   keyProps: 'transportId',
 } as const;
@@ -33,7 +33,7 @@ const openDetail = (row: Waybill) =>
     row,
   });
 
-const cardOf = (detail: SalesmanWaybill) => {
+const toCardProps = (detail: SalesmanWaybill) => {
   const { freightConsignorPer: price, freightUnit } = detail;
   return {
     waybill: detail,
@@ -47,7 +47,7 @@ const cardOf = (detail: SalesmanWaybill) => {
 /** A waybill that is counted in a customer's shipment statistics. */
 export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
   <WaybillCard
-    {...cardOf(detail)}
+    {...toCardProps(detail)}
     company={detail.enterpriseName}
     stateName={codeOf(detail.status) === stateCodes.onTheWay ? '在途中' : undefined}
     afterPlate={detail.driverName}
@@ -63,7 +63,7 @@ export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
 /** A waybill of a contract. */
 export const ContractWaybillItem = ({ detail }: { detail: SalesmanWaybill }) => (
   <WaybillCard
-    {...cardOf(detail)}
+    {...toCardProps(detail)}
     waybill={{ ...detail, pricingType: undefined, totalFeightFee: detail.freightAmount ?? detail.totalFeightFee }}
     afterPlate={
       <View style={styles.driver}>
