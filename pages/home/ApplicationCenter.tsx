@@ -13,14 +13,14 @@ import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
 import { Card } from './parts/Card';
-import { isFixed, isLinked, mostLinks, numbered } from './quickLinks';
+import { isFixedLink, isLinked, maxLinks, withSortNumbers } from './quickLinks';
 
 type Services = { CORE_SERVICE?: MenuNode[] | null; VALUE_SERVICE?: MenuNode[] | null };
-type BlockProps = { title: string; count?: string; right?: ReactNode; children: ReactNode };
+type ServiceSectionProps = { title: string; count?: string; right?: ReactNode; children: ReactNode };
 
-const Block = ({ title, count, right, children }: BlockProps) => (
-  <Card style={styles.block}>
-    <View style={styles.head}>
+const ServiceSection = ({ title, count, right, children }: ServiceSectionProps) => (
+  <Card style={styles.section}>
+    <View style={styles.header}>
       <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
@@ -31,10 +31,10 @@ const Block = ({ title, count, right, children }: BlockProps) => (
   </Card>
 );
 
-const mark = { add: 'base-icon-plus-circle-fill', remove: 'base-icon-minus-circle-fill' } as const;
-const Mark = ({ does }: { does: keyof typeof mark }) => (
-  <View style={styles.mark}>
-    <Icon name={mark[does]} size={36} color={does === 'add' ? Colors.success4 : Colors.danger4} />
+const badgeIcons = { add: 'base-icon-plus-circle-fill', remove: 'base-icon-minus-circle-fill' } as const;
+const EditBadge = ({ action }: { action: keyof typeof badgeIcons }) => (
+  <View style={styles.badge}>
+    <Icon name={badgeIcons[action]} size={36} color={action === 'add' ? Colors.success4 : Colors.danger4} />
   </View>
 );
 
@@ -54,14 +54,14 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
     }),
   );
 
-  function add(service: MenuNode) {
+  function addLink(service: MenuNode) {
     if (isLinked(links, service)) return;
-    if (links.length >= mostLinks) tip(`首页区块最多添加${mostLinks}个应用`);
+    if (links.length >= maxLinks) tip(`首页区块最多添加${maxLinks}个应用`);
     else setLinks([...links, service]);
   }
 
-  async function save() {
-    const reply = await api.passport.customizeSysMenu(numbered(links));
+  async function saveLinks() {
+    const reply = await api.passport.customizeSysMenu(withSortNumbers(links));
     if (!reply.success) {
       // If no reply arrived, the platform may still have saved the new links. Reload the menus, because this page reads
       // its links from them when it opens again.
@@ -73,55 +73,68 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
     await authorityStore.reloadMenus();
   }
 
-  const cell = (entry: MenuNode, change: () => void, badge?: ReactNode) => (
+  const renderCell = (entry: MenuNode, onPress: () => void, badge?: ReactNode) => (
     <MenuCell
       key={entry.id}
       entry={entry}
       badge={isEdit && badge}
-      onClick={isEdit ? change : undefined}
+      onClick={isEdit ? onPress : undefined}
       style={styles.cell}
     />
   );
-  const serviceCells = (list?: MenuNode[] | null) =>
+  const renderServices = (list?: MenuNode[] | null) =>
     (list ?? []).map((service) =>
-      cell(service, () => add(service), isLinked(links, service) ? undefined : <Mark does="add" />),
+      renderCell(service, () => addLink(service), isLinked(links, service) ? undefined : <EditBadge action="add" />),
     );
 
   return (
     <View style={styles.page}>
       <QVHeader
         title="应用中心"
-        renderLeft={isEdit ? () => <HeaderButton text="取消" color={Colors.text5} onClick={cancel} /> : undefined}
+        renderLeft={
+          isEdit ? () => <HeaderButton text="取消" color={Colors.text5} onClick={discardChanges} /> : undefined
+        }
         renderRight={
           isEdit
-            ? () => <Button.Submit text="保存" onClick={save} boxStyle={styles.save} btnTextStyle={styles.saveText} />
+            ? () => (
+                <Button.Submit
+                  text="保存"
+                  onClick={saveLinks}
+                  boxStyle={styles.saveButton}
+                  btnTextStyle={styles.saveButtonText}
+                />
+              )
             : undefined
         }
       />
-      <ScrollView contentContainerStyle={styles.blocks}>
-        <Block
+      <ScrollView contentContainerStyle={styles.sections}>
+        <ServiceSection
           title="首页应用"
-          count={`（${links.length}/${mostLinks}）`}
+          count={`（${links.length}/${maxLinks}）`}
           right={
             isEdit ? undefined : (
-              <Touchable accessibilityRole="button" onPress={() => setIsEdit(true)} style={styles.edit}>
+              <Touchable accessibilityRole="button" onPress={() => setIsEdit(true)} style={styles.editButton}>
                 <Picture name="iconEditWhite" size={px2dp(28)} />
-                <Text style={styles.editText}>编辑</Text>
+                <Text style={styles.editButtonText}>编辑</Text>
               </Touchable>
             )
           }
         >
           {links.map((link) =>
-            isFixed(link)
-              ? cell(link, () => {})
-              : cell(link, () => setLinks(links.filter((other) => other !== link)), <Mark does="remove" />),
+            isFixedLink(link)
+              ? renderCell(link, () => {})
+              : renderCell(
+                  link,
+                  () => setLinks(links.filter((other) => other !== link)),
+                  <EditBadge action="remove" />,
+                ),
           )}
-        </Block>
+        </ServiceSection>
         <Loaded result={services}>
-          {({ CORE_SERVICE: core, VALUE_SERVICE: more }) => (
+          {({ CORE_SERVICE: coreServices, VALUE_SERVICE: additionalServices }) => (
             <>
-              <Block title="核心服务">{serviceCells(core)}</Block>
-              <Block title="增值服务">{serviceCells(more)}</Block>
+              <ServiceSection title="核心服务">{renderServices(coreServices)}</ServiceSection>
+              <ServiceSection title="增值服务">{renderServices(additionalServices)}</ServiceSection>
             </>
           )}
         </Loaded>
@@ -130,20 +143,20 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
   );
 });
 
-/** Discards the changes: remounts the page, which then reads its links from the menus again. */
-const cancel = () => remountPages('ApplicationCenter');
+/** Remounts the page, which then reads its links from the menus again. */
+const discardChanges = () => remountPages('ApplicationCenter');
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  blocks: { paddingVertical: px2dp(24) },
-  block: { padding: px2dp(24), paddingBottom: px2dp(8) },
-  head: { minHeight: px2dp(56), marginBottom: px2dp(16), flexDirection: 'row', alignItems: 'center' },
+  sections: { paddingVertical: px2dp(24) },
+  section: { padding: px2dp(24), paddingBottom: px2dp(8) },
+  header: { minHeight: px2dp(56), marginBottom: px2dp(16), flexDirection: 'row', alignItems: 'center' },
   title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   count: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { paddingVertical: px2dp(14) },
-  mark: { position: 'absolute', top: -px2dp(12), right: -px2dp(16), borderRadius: 99, backgroundColor: Colors.fill1 },
-  edit: {
+  badge: { position: 'absolute', top: -px2dp(12), right: -px2dp(16), borderRadius: 99, backgroundColor: Colors.fill1 },
+  editButton: {
     height: px2dp(56),
     flexDirection: 'row',
     alignItems: 'center',
@@ -152,7 +165,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(28),
     backgroundColor: Colors.primary4,
   },
-  editText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text1 },
-  save: { width: px2dp(112), height: px2dp(56), marginRight: px2dp(24), borderRadius: px2dp(28) },
-  saveText: { fontSize: px2dp(26) },
+  editButtonText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text1 },
+  saveButton: { width: px2dp(112), height: px2dp(56), marginRight: px2dp(24), borderRadius: px2dp(28) },
+  saveButtonText: { fontSize: px2dp(26) },
 });

@@ -6,23 +6,23 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { ApplicationCenter } from './ApplicationCenter';
 import { CommonMainEnterprise } from './CommonMainEnterprise';
 
-const entry = (id: string, more: MenuNode = {}): MenuNode => ({
+const createEntry = (id: string, fields: MenuNode = {}): MenuNode => ({
   id,
   name: id,
   url: `${id}Page`,
   authority: true,
   isRender: 1,
-  ...more,
+  ...fields,
 });
-const camera = entry('水印相机', { code: 'watermark_camera_qvapp_home_qyyg' });
-const homeWith = (nodes: Record<string, MenuNode[]>): MenuNode[] => [
+const cameraEntry = createEntry('水印相机', { code: 'watermark_camera_qvapp_home_qyyg' });
+const createHomeMenu = (nodes: Record<string, MenuNode[]>): MenuNode[] => [
   { code: 'home', children: Object.entries(nodes).map(([code, children]) => ({ code, children })) },
 ];
-const identity = paths.passport.listModSysByUserId;
+const identityPath = paths.passport.listModSysByUserId;
 const enterpriseInfo = { enterpriseId: 'E1', entName: '顺达物流', list: [{}] };
 
 /** Logs in a company user with these menus. */
-function enter(menus: MenuNode[]) {
+function logIn(menus: MenuNode[]) {
   store.userStore.setTokenId('T1');
   store.userStore.setIdentity({ role: 'qyyg', modCode: 'servicedesk' });
   store.userStore.setEnterpriseInfo(enterpriseInfo);
@@ -30,16 +30,20 @@ function enter(menus: MenuNode[]) {
 }
 
 const counts = { waitGetSourceNum: 36, goingWaybillNum: 2, waitForFreight: 4, sourceTotal: 0 };
-const statistics = { [paths.supply.getStatisticsLogisticsHome]: { data: counts } };
+const statisticsReplies = { [paths.supply.getStatisticsLogisticsHome]: { data: counts } };
 
 test('shows what the menus contain, and opens an entry only if the user has permission', async () => {
-  mockPlatform({ ...statistics, [paths.user.listTodoGroup]: { data: [] } });
-  enter(
-    homeWith({
-      QUICK_LINK: [entry('派车'), entry('隐藏', { isRender: 0 }), entry('油卡', { authority: false })],
-      szSeviceList: [entry('统计')], // sic
-      supplyHall: [entry('抢货源')],
-      sourceRelease: [entry('发布')],
+  mockPlatform({ ...statisticsReplies, [paths.user.listTodoGroup]: { data: [] } });
+  logIn(
+    createHomeMenu({
+      QUICK_LINK: [
+        createEntry('派车'),
+        createEntry('隐藏', { isRender: 0 }),
+        createEntry('油卡', { authority: false }),
+      ],
+      szSeviceList: [createEntry('统计')], // sic
+      supplyHall: [createEntry('抢货源')],
+      sourceRelease: [createEntry('发布')],
     }),
   );
   const { toasts, navigations } = renderPage(CommonMainEnterprise);
@@ -59,18 +63,18 @@ test('shows what the menus contain, and opens an entry only if the user has perm
 });
 
 test("shows only message groups with unread messages that need the company's attention", async () => {
-  mockPlatform(statistics);
-  enter([]);
+  mockPlatform(statisticsReplies);
+  logIn([]);
   store.messageCenterStore.setGroupListMessage([
     { groupCode: 'soure', notReadCount: 0 },
     { groupCode: 'BLZW', notReadCount: 9 },
   ]);
   store.messageCenterStore.setGroupListToDo([{ groupCode: '4', notReadCount: 3 }]);
   const { navigations } = renderPage(CommonMainEnterprise);
-  const [line, ...others] = screen.getAllByText(/请及时关注/);
-  expect(line.textContent).toBe('你有 3 条审批消息，请及时关注');
-  expect(others).toEqual([]);
-  fireEvent.click(line);
+  const [message, ...otherMessages] = screen.getAllByText(/请及时关注/);
+  expect(message.textContent).toBe('你有 3 条审批消息，请及时关注');
+  expect(otherMessages).toEqual([]);
+  fireEvent.click(message);
   expect(navigations).toEqual([['goToNext', { routeName: 'ToDoCenterList', groupCode: '4' }]]);
   await screen.findByText(/^36/);
 });
@@ -84,8 +88,8 @@ test('without a session, every entry leads to the login page', async () => {
 });
 
 test('shows a message if an employee without permissions taps an entry', async () => {
-  mockPlatform(statistics);
-  enter([]);
+  mockPlatform(statisticsReplies);
+  logIn([]);
   const { toasts } = renderPage(CommonMainEnterprise);
   await screen.findByText(/^36/);
   for (const name of ['去抢单', '立即发布']) fireEvent.click(screen.getByLabelText(name));
@@ -95,22 +99,22 @@ test('shows a message if an employee without permissions taps an entry', async (
 
 test('saves the changed links in the chosen order, and then reloads the menus, which contain the links', async () => {
   let refusal: object | undefined = { success: false, msg: '保存失败' };
-  let saved: MenuNode[] = [];
+  let savedLinks: MenuNode[] = [];
   const { requests } = mockPlatform({
     [paths.passport.listAppKongSys]: {
-      data: { CORE_SERVICE: [entry('派车'), camera, entry('统计')], VALUE_SERVICE: null },
+      data: { CORE_SERVICE: [createEntry('派车'), cameraEntry, createEntry('统计')], VALUE_SERVICE: null },
     },
-    [paths.passport.customizeSysMenu]: (sent) => {
-      saved = sent as unknown as MenuNode[];
+    [paths.passport.customizeSysMenu]: (body) => {
+      savedLinks = body as unknown as MenuNode[];
       return refusal ?? { data: null };
     },
-    [identity]: () => ({
-      data: { modSysTree: [{ children: homeWith({ QUICK_LINK: saved }) }], enterpriseInfo, type: 'qyyg' },
+    [identityPath]: () => ({
+      data: { modSysTree: [{ children: createHomeMenu({ QUICK_LINK: savedLinks }) }], enterpriseInfo, type: 'qyyg' },
     }),
     [paths.passport.getButtonByClientCode]: { data: [] },
     [paths.home.getMember]: { data: {} },
   });
-  enter(homeWith({ QUICK_LINK: [entry('派车'), camera] }));
+  logIn(createHomeMenu({ QUICK_LINK: [createEntry('派车'), cameraEntry] }));
   const { toasts } = renderPage(ApplicationCenter);
   await screen.findByText('统计');
 
@@ -127,18 +131,18 @@ test('saves the changed links in the chosen order, and then reloads the menus, w
   refusal = undefined;
   fireEvent.click(screen.getByText('保存'));
   await screen.findByText('编辑');
-  expect(saved.map(({ id, sort }) => [id, sort])).toEqual([
+  expect(savedLinks.map(({ id, sort }) => [id, sort])).toEqual([
     ['水印相机', 2],
     ['统计', 1],
   ]);
-  await waitFor(() => expect(requests.map(([path]) => path)).toContain(identity));
+  await waitFor(() => expect(requests.map(([path]) => path)).toContain(identityPath));
   await waitFor(() => expect(store.authorityStore.authorityList[0].children?.[0].children).toHaveLength(2));
 });
 
 test('does not add another link if the home page is full', async () => {
-  const services = Array.from({ length: 12 }, (_, i) => entry(`服务${i}`));
+  const services = Array.from({ length: 12 }, (_, i) => createEntry(`服务${i}`));
   mockPlatform({ [paths.passport.listAppKongSys]: { data: { VALUE_SERVICE: services } } });
-  enter(homeWith({ QUICK_LINK: services.slice(0, 11) }));
+  logIn(createHomeMenu({ QUICK_LINK: services.slice(0, 11) }));
   const { toasts } = renderPage(ApplicationCenter);
   fireEvent.click(await screen.findByText('编辑'));
   fireEvent.click(await screen.findByText('服务11'));

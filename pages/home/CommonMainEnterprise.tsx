@@ -26,7 +26,7 @@ import { type SourceCounts, SupplyHallCard } from './parts/SupplyHallCard';
 
 type Counts = SourceCounts & { sourceTotal?: number };
 /** There are no statistics for a user without a company. */
-const nothing = successReply(null);
+const noCounts = successReply(null);
 
 /** The home page of logistics companies and cargo owners. Its content depends on the menus for the user's identity. */
 export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
@@ -35,7 +35,7 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   // The company may be loaded later, together with the menus.
   const enterpriseId = userStore.tokenId && userStore.enterpriseInfo.enterpriseId;
   const counts = useServerData(
-    async () => (enterpriseId ? api.supply.getStatisticsLogisticsHome<Counts | null>() : nothing),
+    async () => (enterpriseId ? api.supply.getStatisticsLogisticsHome<Counts | null>() : noCounts),
     enterpriseId,
   );
   const reload = (isPulled?: boolean) =>
@@ -46,10 +46,10 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
       messageCenterStore.listTodoGroup(),
     ]);
 
-  const home = homeMenu(authorityStore.authorityList);
+  const homeSections = homeMenu(authorityStore.authorityList);
   /** Whether to show a section. Without a session or a company, there are no menus, and the page shows all sections. */
-  const has = (code: string) => !home.length || home.some((node) => node.code === code);
-  const services = visibleEntries(findEntries(home, 'szSeviceList')); // sic
+  const isSectionVisible = (code: string) => !homeSections.length || homeSections.some((node) => node.code === code);
+  const services = visibleEntries(findEntries(homeSections, 'szSeviceList')); // sic
 
   return (
     <HomeFrame
@@ -61,9 +61,9 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
       <HomeBar />
       <HomeCountBanner groups={[...messageCenterStore.groupListMessage, ...messageCenterStore.groupListToDo]} />
       <MenusLoaded>
-        <QuickLinkGrid links={findEntries(home, 'QUICK_LINK')} />
-        {has('supplyHall') && (
-          <SupplyHallCard entries={findEntries(home, 'supplyHall')} sourceData={counts.data ?? undefined} />
+        <QuickLinkGrid links={findEntries(homeSections, 'QUICK_LINK')} />
+        {isSectionVisible('supplyHall') && (
+          <SupplyHallCard entries={findEntries(homeSections, 'supplyHall')} sourceData={counts.data ?? undefined} />
         )}
         {services.length > 0 && (
           <Card style={styles.services}>
@@ -72,10 +72,13 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
             ))}
           </Card>
         )}
-        {has('sourceRelease') && (
-          <PublishedSourceCard entry={findEntries(home, 'sourceRelease')[0]} sourceTotal={counts.data?.sourceTotal} />
+        {isSectionVisible('sourceRelease') && (
+          <PublishedSourceCard
+            entry={findEntries(homeSections, 'sourceRelease')[0]}
+            sourceTotal={counts.data?.sourceTotal}
+          />
         )}
-        {has('zzServiceList') && <ServiceTiles entries={findEntries(home, 'zzServiceList')} />}
+        {isSectionVisible('zzServiceList') && <ServiceTiles entries={findEntries(homeSections, 'zzServiceList')} />}
       </MenusLoaded>
     </HomeFrame>
   );

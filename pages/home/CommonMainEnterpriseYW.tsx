@@ -16,9 +16,9 @@ const HomeMenuSection = ({ authority }: { authority: MenuNode }) => (
       {authority.name}
     </Text>
     <View style={styles.cells}>
-      {visibleEntries(authority.children).map((entry, place) => (
-        <View key={entry.id ?? entry.code} style={styles.half}>
-          {place % 2 === 1 && <View style={styles.line} />}
+      {visibleEntries(authority.children).map((entry, index) => (
+        <View key={entry.id ?? entry.code} style={styles.cell}>
+          {index % 2 === 1 && <View style={styles.line} />}
           <MenuCell showsDescription entry={entry} columns={1} size={76} />
         </View>
       ))}
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
     color: Colors.text6,
   },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
-  half: { width: '50%', flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(24) },
+  cell: { width: '50%', flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(24) },
   line: { width: StyleSheet.hairlineWidth, height: px2dp(64), backgroundColor: Colors.border1 },
 });

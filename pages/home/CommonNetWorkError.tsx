@@ -9,16 +9,16 @@ import { maxReasonLines } from '@/common/loading/LoadFailed';
 import { PictureMessage } from '@/common/messages/PictureMessage';
 import { EdgeToEdge } from '@/common/page/safeArea';
 
-const startAnew = () => resetTo('Welcome');
+const restart = () => resetTo('Welcome');
 
 /** Shown at startup if the platform can't be reached or refuses a request. The user can retry from here. */
 export function CommonNetWorkError({ route }: ScreenProps<'CommonNetWorkError'>) {
-  useNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && startAnew());
+  useNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && restart());
   // On the first start, iPhones sold in China ask whether the app may use the network. Until the user allows it, there
   // is no connection, so the app starts again whenever it becomes active.
   useEffect(() => {
-    const listener = AppState.addEventListener('change', (state) => state === 'active' && startAnew());
-    return () => listener.remove();
+    const subscription = AppState.addEventListener('change', (state) => state === 'active' && restart());
+    return () => subscription.remove();
   }, []);
   return (
     <EdgeToEdge style={styles.page}>
@@ -27,7 +27,7 @@ export function CommonNetWorkError({ route }: ScreenProps<'CommonNetWorkError'>)
         lines={route.params.reason || '请检查您的网络，然后点击重试'}
         maxRows={maxReasonLines}
       />
-      <Button.Submit text="重试" onClick={startAnew} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+      <Button.Submit text="重试" onClick={restart} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
     </EdgeToEdge>
   );
 }

@@ -10,24 +10,24 @@ import { BackImageOn, isWebUrl, Loading, QVEmpty, QVHeader } from '@/common';
 /** Shows a web page from the platform or from another site. */
 export function H5Page({ route }: ScreenProps<'H5Page'>) {
   const { url = '', title = '', isShowHeader = true, hasGoBack = true, isOwn } = route.params;
-  const page = useRef<WebViewHandle>(null);
-  const [isLoading, setLoading] = useState(true);
+  const webViewRef = useRef<WebViewHandle>(null);
+  const [isLoading, setIsLoading] = useState(true);
   const [hasHistory, setHasHistory] = useState(false);
 
   /** Goes back through the web pages that the user has opened here, and then closes this page. */
-  const leave = () => (hasGoBack && hasHistory ? page.current?.goBack() : goBack());
-  useBackKey(leave);
+  const handleBack = () => (hasGoBack && hasHistory ? webViewRef.current?.goBack() : goBack());
+  useBackKey(handleBack);
 
   return (
     <View style={styles.page}>
-      {isShowHeader && <QVHeader title={title} onLeftMenuPress={leave} />}
+      {isShowHeader && <QVHeader title={title} onLeftMenuPress={handleBack} />}
       {isWebUrl(url) ? (
         <View style={styles.page}>
           <WebView
-            ref={page}
+            ref={webViewRef}
             source={{ uri: url }}
             isTrusted={isOwn}
-            onLoadEnd={() => setLoading(false)}
+            onLoadEnd={() => setIsLoading(false)}
             onNavigationStateChange={({ canGoBack }) => setHasHistory(canGoBack)}
           />
           {isLoading && <Loading style={StyleSheet.absoluteFill} />}
@@ -35,7 +35,7 @@ export function H5Page({ route }: ScreenProps<'H5Page'>) {
       ) : (
         <QVEmpty emptyImg="empty03" desc="页面地址无效" boxStyle={styles.empty} />
       )}
-      {!isShowHeader && <BackImageOn onClick={leave} style={styles.back} />}
+      {!isShowHeader && <BackImageOn onClick={handleBack} style={styles.backButton} />}
     </View>
   );
 }
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   empty: { marginTop: px2dp(200) },
   // Without our header, the web page shows its own header, which doesn't always have a back button.
-  back: {
+  backButton: {
     position: 'absolute',
     left: px2dp(16),
     bottom: px2dp(48),

@@ -9,14 +9,14 @@ import { store } from '@/app/stores';
 import { Text } from '@/common';
 import { mockPlatform, renderPage } from '@/test';
 
-let drawn = 0;
+let mountCount = 0;
 /** Shows the route's name, and a number that increases whenever one of these pages mounts. */
-function Plain({ route }: { route: { name: string } }) {
-  const [turn] = useState(() => ++drawn);
-  return <Text>{`${route.name} ${turn}`}</Text>;
+function TestPage({ route }: { route: { name: string } }) {
+  const [mountNumber] = useState(() => ++mountCount);
+  return <Text>{`${route.name} ${mountNumber}`}</Text>;
 }
 for (const name of ['Welcome', 'LoginView', 'CarManagerMain', 'CarMonitorTab', 'CommonUser', 'Setting']) {
-  screens[name] = Plain;
+  screens[name] = TestPage;
 }
 
 function App() {
@@ -24,10 +24,10 @@ function App() {
   return <Navigator />;
 }
 
-type Move = Parameters<typeof msg.emit>;
-const emit = (...move: Move) => act(async () => msg.emit(...move));
-const go = (routeName: string) => emit('router: goToNext', { routeName });
-const selected = () => screen.getByRole('tab', { selected: true }).textContent;
+type EmitArgs = Parameters<typeof msg.emit>;
+const emit = (...args: EmitArgs) => act(async () => msg.emit(...args));
+const openPage = (routeName: string) => emit('router: goToNext', { routeName });
+const getSelectedTab = () => screen.getByRole('tab', { selected: true }).textContent;
 
 test('selects and remounts tabs by their route names, even from a page on top of them', async () => {
   mockPlatform();
@@ -35,21 +35,21 @@ test('selects and remounts tabs by their route names, even from a page on top of
   await emit('router: reset', { routeName: 'CarManagerTab' });
   await screen.findByText('CarManagerMain 2');
 
-  await go('CommonUser');
-  expect(selected()).toBe('我的');
-  await go('Setting');
+  await openPage('CommonUser');
+  expect(getSelectedTab()).toBe('我的');
+  await openPage('Setting');
   expect(screen.queryByRole('tablist')).toBeNull();
-  await go('CarManagerMain');
-  expect(selected()).toBe('车辆');
+  await openPage('CarManagerMain');
+  expect(getSelectedTab()).toBe('车辆');
   expect(screen.getByText('CarManagerMain 2')).toBeTruthy();
 
   await emit('router: refreshRoute', { routeName: 'CarManagerMain' });
   expect(screen.getByText('CarManagerMain 5')).toBeTruthy();
 
-  await go('CommonUser');
-  await go('Setting');
+  await openPage('CommonUser');
+  await openPage('Setting');
   await emit('router: backToTop');
-  expect(selected()).toBe('车辆');
+  expect(getSelectedTab()).toBe('车辆');
 });
 
 test('a tab that needs a session opens the login page if there is none', async () => {
@@ -61,24 +61,24 @@ test('a tab that needs a session opens the login page if there is none', async (
   await emit('router: back');
   store.userStore.setTokenId('T1');
   fireEvent.click(screen.getByText('查车管车'));
-  expect(selected()).toBe('查车管车');
+  expect(getSelectedTab()).toBe('查车管车');
 });
 
 test('an error message replaces only the page that fails to render, and lets the user go back or retry', async () => {
-  const silence = jest.spyOn(console, 'error').mockImplementation();
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
   let record = null as unknown as { name: string };
   screens.UserInfo = () => <Text>{record.name}</Text>;
   mockPlatform();
   renderPage(App);
   await emit('router: reset', { routeName: 'CarManagerTab' });
-  await go('UserInfo');
+  await openPage('UserInfo');
   expect(screen.getByText('页面加载出错啦')).toBeTruthy();
 
   await act(async () => void fireEvent.click(screen.getByLabelText('返回')));
-  expect(selected()).toBe('车辆');
-  await go('UserInfo');
+  expect(getSelectedTab()).toBe('车辆');
+  await openPage('UserInfo');
   record = { name: '李师傅' };
   fireEvent.click(screen.getByText('重新加载'));
   expect(await screen.findByText('李师傅')).toBeTruthy();
-  silence.mockRestore();
+  consoleError.mockRestore();
 });

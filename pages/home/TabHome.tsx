@@ -22,11 +22,11 @@ type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & { tabs: Tab
 const TabBar = observer(function TabBar({ tabs, state, navigation }: TabBarProps) {
   const { bottom } = useSafeAreaInsets();
   const { userStore, messageCenterStore } = useStore();
-  const selected = state.routes[state.index].name;
+  const selectedName = state.routes[state.index].name;
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
-      {tabs.map(({ name, title, icons, needsLogin, news }) => {
-        const isSelected = name === selected;
+      {tabs.map(({ name, title, icons, needsLogin, badgeField }) => {
+        const isSelected = name === selectedName;
         return (
           <Touchable
             key={name}
@@ -39,7 +39,7 @@ const TabBar = observer(function TabBar({ tabs, state, navigation }: TabBarProps
           >
             <View>
               <Picture name={icons[isSelected ? 0 : 1]} size={px2dp(48)} />
-              {news && userStore.tokenId && messageCenterStore[news] ? <View style={styles.news} /> : null}
+              {badgeField && userStore.tokenId && messageCenterStore[badgeField] ? <View style={styles.badge} /> : null}
             </View>
             <Text style={[styles.title, isSelected && styles.selected]}>{title}</Text>
           </Touchable>
@@ -53,10 +53,10 @@ const TabBar = observer(function TabBar({ tabs, state, navigation }: TabBarProps
  * Returns false during the route's first render, so that the tab navigator mounts after its route. Otherwise, the route
  * would not contain the tab navigator's state at first, and the app could not find a tab by its name.
  */
-function useRouteDrawn() {
-  const [drawn, setDrawn] = useState(false);
-  useLayoutEffect(() => setDrawn(true), []);
-  return drawn;
+function useIsRouteRendered() {
+  const [isRendered, setIsRendered] = useState(false);
+  useLayoutEffect(() => setIsRendered(true), []);
+  return isRendered;
 }
 
 /** The home page of a role, with the tabs from `tabTable`. Each tab renders when it is opened for the first time. */
@@ -67,7 +67,7 @@ export const TabHome = observer(function TabHome({ route }: ScreenProps<TabHomeN
   // A home page that was opened from a menu on another home page is an ordinary page: it has a back button, but no tab
   // bar.
   const [isTab] = useState(() => navigation.getState()?.routes[0].key === route.key);
-  if (!useRouteDrawn()) return null;
+  if (!useIsRouteRendered()) return null;
   return (
     // Each tab has its own `ScreenFrame`, which keeps the page inside the safe area.
     <EdgeToEdge>
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   tab: { flex: 1, height: px2dp(104), alignItems: 'center', justifyContent: 'center' },
   title: { marginTop: px2dp(4), fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text4 },
   selected: { color: Colors.primary4 },
-  news: {
+  badge: {
     position: 'absolute',
     top: 0,
     right: 0,

@@ -12,7 +12,7 @@ export type Tab = {
   /** Without a session, a tap opens the login page. */
   needsLogin?: boolean;
   /** The tab shows a red dot while this field of the message store is true. */
-  news?: 'isNewDriverSource' | 'isNewEntSource';
+  badgeField?: 'isNewDriverSource' | 'isNewEntSource';
 };
 
 const icons = {
@@ -25,46 +25,54 @@ const icons = {
   user: ['iconUserCommonBlue', 'iconUserCommonGray'],
 } satisfies Record<string, Tab['icons']>;
 
-const tab = (name: RouteName, title: string, icon: keyof typeof icons, more?: Partial<Tab>): Tab => ({
+const createTab = (name: RouteName, title: string, icon: keyof typeof icons, options?: Partial<Tab>): Tab => ({
   name,
   title,
   icons: icons[icon],
-  ...more,
+  ...options,
 });
-const mine = tab('CommonUser', '我的', 'user');
-const gated = { needsLogin: true };
+const userTab = createTab('CommonUser', '我的', 'user');
+const loginRequired = { needsLogin: true };
 
 /** The tabs of every home page, in order. Each tab shows the page whose route has the same name. */
 export const tabTable: Record<TabHomeName, Tab[]> = {
   DriverTab: [
-    tab('DriverMain', '首页', 'home'),
-    tab('DriverWayOrder', '运单', 'waybills'),
-    tab('DriverUser', '我的', 'user'),
+    createTab('DriverMain', '首页', 'home'),
+    createTab('DriverWayOrder', '运单', 'waybills'),
+    createTab('DriverUser', '我的', 'user'),
   ],
   CommonPersonTab: [
-    tab('DriverMain', '首页', 'home'),
-    tab('DriverSourceMain', '货源大厅', 'hall', { ...gated, news: 'isNewDriverSource' }),
-    tab('DriverWayOrder', '运单', 'waybills', gated),
-    mine,
+    createTab('DriverMain', '首页', 'home'),
+    createTab('DriverSourceMain', '货源大厅', 'hall', { ...loginRequired, badgeField: 'isNewDriverSource' }),
+    createTab('DriverWayOrder', '运单', 'waybills', loginRequired),
+    userTab,
   ],
-  CommonEnterpriseTab: [tab('CommonMainEnterprise', '首页', 'home'), mine],
-  GoodsOwnerTab: [tab('SupplySharingMyPublish', '发货', 'ship'), mine],
-  CarManagerTab: [tab('CarManagerMain', '车辆', 'home'), tab('CarMonitorTab', '查车管车', 'trucks', gated), mine],
-  SalesmanTab: [tab('TransportContractList', '主页', 'home'), tab('SalesmanTransport', '运输', 'waybills'), mine],
+  CommonEnterpriseTab: [createTab('CommonMainEnterprise', '首页', 'home'), userTab],
+  GoodsOwnerTab: [createTab('SupplySharingMyPublish', '发货', 'ship'), userTab],
+  CarManagerTab: [
+    createTab('CarManagerMain', '车辆', 'home'),
+    createTab('CarMonitorTab', '查车管车', 'trucks', loginRequired),
+    userTab,
+  ],
+  SalesmanTab: [
+    createTab('TransportContractList', '主页', 'home'),
+    createTab('SalesmanTransport', '运输', 'waybills'),
+    userTab,
+  ],
   CarOwnerTab: [
-    tab('CarOwnerMain', '主页', 'home'),
-    tab('CarOwnerWayOrder', '运单', 'waybills'),
-    tab('CarOwnerUser', '我的', 'user'),
+    createTab('CarOwnerMain', '主页', 'home'),
+    createTab('CarOwnerWayOrder', '运单', 'waybills'),
+    createTab('CarOwnerUser', '我的', 'user'),
   ],
   SupplySharingTab: [
-    tab('SupplySharingMain', '货源大厅', 'hall', { ...gated, news: 'isNewEntSource' }),
-    tab('SupplySharingMyPublish', '发货', 'ship'),
-    tab('SupplySharingPublishSourceSummary', '统计', 'statistics', gated),
-    tab('SupplySharingLiveTransportTab', '运输实况', 'trucks', gated),
-    tab('SupplySharingSourceWaybillOrder', '运单', 'waybills', gated),
-    mine,
+    createTab('SupplySharingMain', '货源大厅', 'hall', { ...loginRequired, badgeField: 'isNewEntSource' }),
+    createTab('SupplySharingMyPublish', '发货', 'ship'),
+    createTab('SupplySharingPublishSourceSummary', '统计', 'statistics', loginRequired),
+    createTab('SupplySharingLiveTransportTab', '运输实况', 'trucks', loginRequired),
+    createTab('SupplySharingSourceWaybillOrder', '运单', 'waybills', loginRequired),
+    userTab,
   ],
-  CarDispatchMain: [tab('DispatchHomeTab', '主页', 'home'), mine],
+  CarDispatchMain: [createTab('DispatchHomeTab', '主页', 'home'), userTab],
 };
 
 /**
@@ -72,5 +80,5 @@ export const tabTable: Record<TabHomeName, Tab[]> = {
  */
 export function tabsOf(home: TabHomeName, modCode: string): Tab[] {
   if (home !== 'CommonEnterpriseTab' || modCode !== 'businessPlat') return tabTable[home];
-  return [tab('CommonMainEnterpriseYW', '首页', 'home'), mine];
+  return [createTab('CommonMainEnterpriseYW', '首页', 'home'), userTab];
 }

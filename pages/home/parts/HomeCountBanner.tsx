@@ -8,26 +8,26 @@ import { QVCarousel } from '@/common/viewers/QVCarousel';
 import { Picture, type PictureName } from '@/images';
 import { Icon } from '@/ui-kit';
 
-type Look = { color: string; tag: PictureName; about: string };
+type GroupStyle = { color: string; tag: PictureName; title: string };
 
-const looks: Record<string, Look | undefined> = {
-  soure: { color: Colors.primary4, tag: 'qyyhAgencySourceTag', about: '新货源提醒' }, // sic
-  '4': { color: '#6671E7', tag: 'qyyhAgencyShenpiTag', about: '审批消息' },
-  YCCL: { color: '#FF8916', tag: 'qyyhAgencyErrorTag', about: '异常预警' },
+const groupStyles: Record<string, GroupStyle | undefined> = {
+  soure: { color: Colors.primary4, tag: 'qyyhAgencySourceTag', title: '新货源提醒' }, // sic
+  '4': { color: '#6671E7', tag: 'qyyhAgencyShenpiTag', title: '审批消息' },
+  YCCL: { color: '#FF8916', tag: 'qyyhAgencyErrorTag', title: '异常预警' },
 };
 
 /** Shows what the company still has to deal with, one line at a time. Shows nothing if there is nothing left to do. */
 export function HomeCountBanner({ groups }: { groups: MessageGroup[] }) {
   const slides = groups.flatMap(({ groupCode = '', notReadCount = 0 }) => {
-    const look = looks[groupCode];
-    return look && notReadCount > 0 ? [{ groupCode, notReadCount, ...look }] : [];
+    const groupStyle = groupStyles[groupCode];
+    return groupStyle && notReadCount > 0 ? [{ groupCode, notReadCount, ...groupStyle }] : [];
   });
   if (!slides.length) return null;
   return (
     <View style={styles.banner}>
       {/* Remount the carousel when the slides change. Otherwise, it could stay on a slide that no longer exists. */}
       <QVCarousel key={slides.map(({ groupCode }) => groupCode).join()} direction="vertical" autoplay>
-        {slides.map(({ groupCode, notReadCount, color, tag, about }) => (
+        {slides.map(({ groupCode, notReadCount, color, tag, title }) => (
           <Touchable
             key={groupCode}
             accessibilityRole="button"
@@ -36,7 +36,7 @@ export function HomeCountBanner({ groups }: { groups: MessageGroup[] }) {
           >
             <Picture name={tag} height={px2dp(36)} />
             <Text numberOfLines={1} style={styles.text}>
-              你有 <Text style={{ color }}>{notReadCount}</Text> 条{about}，请及时关注
+              你有 <Text style={{ color }}>{notReadCount}</Text> 条{title}，请及时关注
             </Text>
             <Icon name="base-icon-chevron-right" size={28} color={color} />
           </Touchable>

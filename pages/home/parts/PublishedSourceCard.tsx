@@ -12,13 +12,13 @@ import { openEntry } from './openEntry';
 /** Shows how many cargo sources the company has published, with a button to publish another one. */
 export function PublishedSourceCard({ entry, sourceTotal }: { entry?: MenuNode; sourceTotal?: number }) {
   const { authority, code, url } = entry ?? {};
-  const release = () => openEntry(entry && { authority, code, url, sourceType: 1 });
-  const showAll = () => openEntry(entry && { authority, code, url: 'SupplySharingMyPublishEnt' });
+  const openPublishForm = () => openEntry(entry && { authority, code, url, sourceType: 1 });
+  const openAllSources = () => openEntry(entry && { authority, code, url: 'SupplySharingMyPublishEnt' });
   return (
     <Card style={styles.card}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Picture name="sourceFabu" height={px2dp(44)} />
-        <Touchable accessibilityRole="button" accessibilityLabel="立即发布" onPress={release}>
+        <Touchable accessibilityRole="button" accessibilityLabel="立即发布" onPress={openPublishForm}>
           <Picture name="lijifabu" height={px2dp(52)} />
         </Touchable>
       </View>
@@ -27,8 +27,8 @@ export function PublishedSourceCard({ entry, sourceTotal }: { entry?: MenuNode; 
         <Text style={styles.text}>
           发布货源 <Text style={styles.total}>{sourceTotal || '--'}</Text> 条
         </Text>
-        <Touchable accessibilityRole="button" onPress={showAll} style={styles.all}>
-          <Text style={styles.allText}>查看全部</Text>
+        <Touchable accessibilityRole="button" onPress={openAllSources} style={styles.showAllButton}>
+          <Text style={styles.showAllText}>查看全部</Text>
           <Icon name="base-icon-chevron-right" size={28} color={Colors.primary4} />
         </Touchable>
       </View>
@@ -38,7 +38,7 @@ export function PublishedSourceCard({ entry, sourceTotal }: { entry?: MenuNode; 
 
 const styles = StyleSheet.create({
   card: { padding: px2dp(24) },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   line: {
     height: px2dp(88),
     marginTop: px2dp(24),
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   },
   text: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(44), color: Colors.text5 },
   total: { fontFamily: 'D-DIN-Bold', fontSize: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
-  all: { height: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(20) },
-  allText: { fontSize: px2dp(26), color: Colors.primary4 },
+  showAllButton: { height: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(20) },
+  showAllText: { fontSize: px2dp(26), color: Colors.primary4 },
 });

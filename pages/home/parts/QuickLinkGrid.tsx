@@ -6,12 +6,12 @@ import { px2dp } from '@/app/theme';
 import { MenuCell, visibleEntries } from '@/business/home';
 import { Picture } from '@/images';
 
-import { mostLinks } from '../quickLinks';
+import { maxLinks } from '../quickLinks';
 
 import { Card } from './Card';
 
 /** Only logged-in users who belong to a company can change the links. */
-function openCenter() {
+function openApplicationCenter() {
   const { haveNoLogin, haveNoEnterprise } = store.authorityStore;
   if (!haveNoLogin() && !haveNoEnterprise()) goTo('ApplicationCenter');
 }
@@ -21,10 +21,10 @@ export function QuickLinkGrid({ links }: { links: MenuNode[] }) {
   return (
     <Card style={styles.card}>
       <Picture name="commonMainServiceBg" width="100%" height="100%" style={styles.background} />
-      {visibleEntries(links.slice(0, mostLinks)).map((entry) => (
+      {visibleEntries(links.slice(0, maxLinks)).map((entry) => (
         <MenuCell key={entry.id} entry={entry} style={styles.cell} />
       ))}
-      <MenuCell entry={{ name: '更多' }} picture="iconMoreMian" onClick={openCenter} style={styles.cell} />
+      <MenuCell entry={{ name: '更多' }} picture="iconMoreMian" onClick={openApplicationCenter} style={styles.cell} />
     </Card>
   );
 }

@@ -10,29 +10,29 @@ import { openEntry } from './openEntry';
 
 type TileProps = {
   background: PictureName;
-  word: PictureName;
+  titlePicture: PictureName;
   text: string;
   entry?: MenuNode;
   /** Set if the entry can't be opened: the text that says so and, optionally, what a tap does instead. */
-  closed?: { text: string; onPress?: () => void };
+  unavailableState?: { text: string; onPress?: () => void };
   tall?: boolean;
 };
 
-const Tile = ({ background, word, text, entry, closed, tall }: TileProps) => (
+const Tile = ({ background, titlePicture, text, entry, unavailableState, tall }: TileProps) => (
   <Touchable
     accessibilityRole="button"
-    disabled={closed && !closed.onPress}
-    onPress={closed?.onPress ?? (() => openEntry(entry))}
+    disabled={unavailableState && !unavailableState.onPress}
+    onPress={unavailableState?.onPress ?? (() => openEntry(entry))}
     style={[styles.tile, tall ? styles.tall : styles.short]}
   >
     <Picture name={background} width="100%" height="100%" style={styles.background} />
-    {closed ? null : <Picture name={word} height={px2dp(44)} style={styles.word} />}
-    <Text style={styles.text}>{closed?.text ?? text}</Text>
+    {unavailableState ? null : <Picture name={titlePicture} height={px2dp(44)} style={styles.titlePicture} />}
+    <Text style={styles.text}>{unavailableState?.text ?? text}</Text>
   </Touchable>
 );
 
-const isOff = { text: '敬请期待' };
-const unknown = {
+const comingSoon = { text: '敬请期待' };
+const unavailableStates = {
   loading: { text: '加载中...' },
   failed: { text: '加载失败\n点击重试', onPress: store.retryFailedRequests },
 };
@@ -43,27 +43,27 @@ const unknown = {
 export const ServiceTiles = observer(function ServiceTiles({ entries }: { entries: MenuNode[] }) {
   const { appVersionOperationMap, operationsLoadState } = useStore().basicStore;
   const [oil, insurance, finance] = entries;
-  function closed(operation: string) {
-    if (operationsLoadState) return unknown[operationsLoadState];
-    return (appVersionOperationMap[operation]?.state ?? 2) === 2 ? isOff : undefined;
+  function getUnavailableState(operation: string) {
+    if (operationsLoadState) return unavailableStates[operationsLoadState];
+    return (appVersionOperationMap[operation]?.state ?? 2) === 2 ? comingSoon : undefined;
   }
   return (
     <View style={styles.tiles}>
-      <Tile tall background="homeOilBg" word="yyText" text="电子油卡" entry={oil} />
+      <Tile tall background="homeOilBg" titlePicture="yyText" text="电子油卡" entry={oil} />
       <View style={styles.column}>
         <Tile
           background="homeJrBg"
-          word="bxText"
+          titlePicture="bxText"
           text="车辆保险"
           entry={insurance}
-          closed={closed('insurance_qvapp_home')}
+          unavailableState={getUnavailableState('insurance_qvapp_home')}
         />
         <Tile
           background="homeBxBg"
-          word="jrText"
+          titlePicture="jrText"
           text="融资周转"
           entry={finance}
-          closed={closed('financial_qvapp_home')}
+          unavailableState={getUnavailableState('financial_qvapp_home')}
         />
       </View>
     </View>
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   tile: { padding: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden' },
   tall: { flex: 1 },
   short: { height: px2dp(144) },
-  word: { alignSelf: 'flex-start' },
+  titlePicture: { alignSelf: 'flex-start' },
   background: { position: 'absolute', top: 0, left: 0 },
   text: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
 });

@@ -19,12 +19,12 @@ export type SourceCounts = {
   payforService?: number; // sic
 };
 
-type Count = { about: string; unit: string; field: keyof SourceCounts; color: string; route: RouteName };
+type Count = { label: string; unit: string; field: keyof SourceCounts; color: string; route: RouteName };
 
 const counts: Count[] = [
-  { about: '待抢货源', unit: '条', field: 'waitGetSourceNum', color: Colors.primary4, route: 'SupplySharingMain' },
+  { label: '待抢货源', unit: '条', field: 'waitGetSourceNum', color: Colors.primary4, route: 'SupplySharingMain' },
   {
-    about: '进行中运单',
+    label: '进行中运单',
     unit: '单',
     field: 'goingWaybillNum',
     color: Colors.success4,
@@ -32,7 +32,7 @@ const counts: Count[] = [
   },
   {
     // The text fits both sides: the publisher pays the freight, and the carrier receives it.
-    about: '待结算运费',
+    label: '待结算运费',
     unit: '笔',
     field: 'waitForFreight',
     color: Colors.warning4,
@@ -40,7 +40,7 @@ const counts: Count[] = [
   },
 ];
 
-const open = (route: RouteName) => store.authorityStore.goToAndLoginAndEnterprise(route);
+const openPage = (route: RouteName) => store.authorityStore.goToAndLoginAndEnterprise(route);
 
 /**
  * The card for the cargo hall: a button that opens the hall, and the numbers of cargo sources, waybills and payments
@@ -53,7 +53,7 @@ export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...pro
     <>
       <Picture name="sourceTitle" height={px2dp(48)} style={styles.heading} />
       <Card style={styles.card}>
-        <View style={styles.head}>
+        <View style={styles.header}>
           <Picture name="qianghuo" height={px2dp(44)} />
           <Touchable accessibilityRole="button" accessibilityLabel="去抢单" onPress={() => openEntry(entries[0])}>
             <Picture name="qiangdan" height={px2dp(52)} />
@@ -62,22 +62,22 @@ export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...pro
         {tokenId && enterpriseInfo.entName ? (
           <>
             <View style={styles.counts}>
-              {counts.map(({ about, unit, field, color, route }) => (
-                <Touchable key={field} accessibilityRole="button" onPress={() => open(route)} style={styles.count}>
-                  <View style={[styles.side, { backgroundColor: color }]} />
+              {counts.map(({ label, unit, field, color, route }) => (
+                <Touchable key={field} accessibilityRole="button" onPress={() => openPage(route)} style={styles.count}>
+                  <View style={[styles.colorBar, { backgroundColor: color }]} />
                   <View>
                     <Text style={styles.number}>
                       {sourceData[field] ?? '--'}
                       <Text style={styles.unit}> {unit}</Text>
                     </Text>
-                    <Text style={styles.about}>{about}</Text>
+                    <Text style={styles.label}>{label}</Text>
                   </View>
                 </Touchable>
               ))}
             </View>
             <Touchable
               accessibilityRole="button"
-              onPress={() => open('SupplySharingServiceChargeDetailList')}
+              onPress={() => openPage('SupplySharingServiceChargeDetailList')}
               style={styles.line}
             >
               {Number(sourceData.payforService) > 0 && <View style={styles.dot} />}
@@ -94,7 +94,7 @@ export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...pro
             <Text style={styles.lineText}>
               {tokenId ? '加入企业后，可抢货源、查看承运情况' : '登录后，可抢货源、查看承运情况'}
             </Text>
-            <Text style={styles.invitation}>{tokenId ? '加入企业' : '去登录'}</Text>
+            <Text style={styles.linkText}>{tokenId ? '加入企业' : '去登录'}</Text>
           </Touchable>
         )}
       </Card>
@@ -107,10 +107,10 @@ type SupplyHallCardProps = { entries: MenuNode[]; sourceData?: SourceCounts };
 const styles = StyleSheet.create({
   heading: { alignSelf: 'flex-start', marginLeft: px2dp(28), marginBottom: px2dp(16) },
   card: { padding: px2dp(24) },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   counts: { flexDirection: 'row', marginTop: px2dp(24) },
   count: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
-  side: { width: px2dp(6), height: px2dp(56), borderRadius: px2dp(3) },
+  colorBar: { width: px2dp(6), height: px2dp(56), borderRadius: px2dp(3) },
   number: {
     fontFamily: 'D-DIN-Bold',
     fontSize: px2dp(44),
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     color: Colors.text6,
   },
   unit: { fontSize: px2dp(22), fontWeight: 'normal', color: Colors.text4 },
-  about: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  label: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
   line: {
     minHeight: px2dp(72),
     marginTop: px2dp(24),
@@ -132,5 +132,5 @@ const styles = StyleSheet.create({
   },
   dot: { width: px2dp(12), height: px2dp(12), borderRadius: px2dp(6), backgroundColor: Colors.danger4 },
   lineText: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
-  invitation: { fontSize: px2dp(26), color: Colors.primary4 },
+  linkText: { fontSize: px2dp(26), color: Colors.primary4 },
 });
