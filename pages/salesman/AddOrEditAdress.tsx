@@ -29,8 +29,8 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import { missingIn, movedTo, placeFields } from './customerAddress';
-import { ValidMark } from './parts/ValidMark';
+import { placeFields, validateAddress, withPlace } from './customerAddress';
+import { ValidityBadge } from './parts/ValidityBadge';
 
 /** The form for adding or editing a customer's address. The place is always selected on the map. */
 export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
@@ -41,25 +41,25 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   useDeviceResult('AddOrEditAdressSalesMan', async ({ item: place }) => {
     const reply = await api.salesman.getAddressDetail<object>({ latitude: place.lat, longitude: place.lgt });
     if (!reply.success) return tip(reply.msg);
-    setDetail((previous) => movedTo(previous, place, reply.data));
+    setDetail((previous) => withPlace(previous, place, reply.data));
   });
 
   async function submit() {
-    const missing = missingIn(detail);
-    if (missing) return tip(missing);
-    const ask = () => requireData(api.salesman.getOwnerAddress<CustomerAddress>({ id: detail.id }));
-    const present = isNew ? successReply(detail) : await ask();
-    if (!present.success) return tip(present.msg);
-    const whole = rebase(present.data, [placeFields]);
-    const reply = await api.salesman.addOwnerAddress([whole]);
+    const errorMessage = validateAddress(detail);
+    if (errorMessage) return tip(errorMessage);
+    const loadAddress = () => requireData(api.salesman.getOwnerAddress<CustomerAddress>({ id: detail.id }));
+    const currentReply = isNew ? successReply(detail) : await loadAddress();
+    if (!currentReply.success) return tip(currentReply.msg);
+    const mergedAddress = rebase(currentReply.data, [placeFields]);
+    const reply = await api.salesman.addOwnerAddress([mergedAddress]);
     if (!reply.success) {
       const { ownerId: id, ownerType, name } = detail;
-      const seeAddresses = () => pushPage('AddressList', { item: { id, ownerType, name } });
-      return isNew ? showFailure(reply, seeAddresses, tip, '地址可能已经添加') : tip(reply.msg);
+      const openAddresses = () => pushPage('AddressList', { item: { id, ownerType, name } });
+      return isNew ? showFailure(reply, openAddresses, tip, '地址可能已经添加') : tip(reply.msg);
     }
     tip(isNew ? '添加成功' : '编辑成功');
     if (routerFrom) {
-      sendDeviceEvent('sourceAddOrEdit', { item: whole, index, type: addressType });
+      sendDeviceEvent('sourceAddOrEdit', { item: mergedAddress, index, type: addressType });
       return goToByName(routerFrom);
     }
     goBack();
@@ -73,25 +73,25 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
         {isNew ? null : (
           <Row label="生效状态" required style={styles.row}>
             <View style={styles.state}>
-              <ValidMark record={detail} />
+              <ValidityBadge record={detail} />
               <Toggle
                 label="生效状态"
                 value={isActive(detail)}
-                onValueChange={(on) => setDetail((previous) => ({ ...previous, state: on ? 1 : 2 }))}
+                onValueChange={(isOn) => setDetail((previous) => ({ ...previous, state: isOn ? 1 : 2 }))}
               />
             </View>
           </Row>
         )}
         <View style={styles.place}>
-          <View style={styles.head}>
+          <View style={styles.header}>
             <Text style={styles.title}>
-              <Text style={styles.star}>*</Text>地址信息
+              <Text style={styles.requiredMark}>*</Text>地址信息
             </Text>
             <Touchable
               accessibilityRole="button"
               hitSlop={12}
               onPress={() => goTo('SelectAddressNoHeaderSalesMan', { type: addressType, index, routerFrom })}
-              style={styles.map}
+              style={styles.mapButton}
             >
               <Picture name="iconPositionBlue" size={px2dp(30)} />
               <Text style={styles.link}>点击地图选址</Text>
@@ -124,9 +124,9 @@ const styles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: px2dp(20), paddingHorizontal: px2dp(32) },
   state: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(16) },
   place: { marginBottom: px2dp(20), padding: px2dp(32), backgroundColor: Colors.fill1 },
-  head: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: px2dp(12) },
+  header: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: px2dp(12) },
   title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  star: { color: Colors.danger4 },
-  map: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  requiredMark: { color: Colors.danger4 },
+  mapButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   link: { fontSize: px2dp(28), color: Colors.primary4 },
 });

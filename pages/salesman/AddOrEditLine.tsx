@@ -7,37 +7,45 @@ import { requireData, successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useFormRecord } from '@/common';
 
-import { type End, ends, endText, missingEnd, newRoadLine, type RoadLine, withEnd } from './roadLine';
+import {
+  endFieldGroups,
+  formatCity,
+  newRoadLine,
+  type RoadLine,
+  type RouteEnd,
+  validateCities,
+  withCity,
+} from './roadLine';
 
 /** The form for adding or editing a route line between two cities. */
 export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
-  const isEdited = route.params.type === 'edit';
-  const [line, setLine, , rebase] = useFormRecord(() => (isEdited && route.params.item) || newRoadLine());
-  const [picking, setPicking] = useState<End>();
+  const isEditing = route.params.type === 'edit';
+  const [line, setLine, , rebase] = useFormRecord(() => (isEditing && route.params.item) || newRoadLine());
+  const [selectedEnd, setSelectedEnd] = useState<RouteEnd>();
 
   async function submit() {
-    const missing = missingEnd(line);
-    if (missing) return tip(missing);
-    const present = isEdited
+    const errorMessage = validateCities(line);
+    if (errorMessage) return tip(errorMessage);
+    const currentReply = isEditing
       ? await requireData(api.salesman.queryRoad<RoadLine>({ id: line.id }))
       : successReply(line);
-    if (!present.success) return tip(present.msg);
-    const whole = rebase(present.data, ends);
-    const reply = await (isEdited ? api.salesman.updateRoad(whole) : api.salesman.insertRoad(whole));
+    if (!currentReply.success) return tip(currentReply.msg);
+    const mergedLine = rebase(currentReply.data, endFieldGroups);
+    const reply = await (isEditing ? api.salesman.updateRoad(mergedLine) : api.salesman.insertRoad(mergedLine));
     if (!reply.success) {
-      const seeLines = () => pushPage('LinaMain', {});
-      return isEdited ? tip(reply.msg) : showFailure(reply, seeLines, tip, '路线可能已经添加');
+      const openLines = () => pushPage('LinaMain', {});
+      return isEditing ? tip(reply.msg) : showFailure(reply, openLines, tip, '路线可能已经添加');
     }
-    tip(isEdited ? '修改成功' : '添加成功');
+    tip(isEditing ? '修改成功' : '添加成功');
     goTo('LinaMain');
     sendDeviceEvent('refrashLineList', 3);
   }
-  const endRow = (label: string, end: End) => (
+  const renderEndRow = (label: string, routeEnd: RouteEnd) => (
     <FormSelect
       label={label}
       required
-      selected={{ value: endText(line, end) }}
-      onPress={() => setPicking(end)}
+      selected={{ value: formatCity(line, routeEnd) }}
+      onPress={() => setSelectedEnd(routeEnd)}
       icon={{ picture: 'iconRightGray02' }}
       style={styles.row}
     />
@@ -47,8 +55,8 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
     <View style={styles.page}>
       <QVHeader title={route.params.type === 'add' ? '添加路线' : '修改路线'} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
-        {endRow('起点', 'From')}
-        {endRow('终点', 'To')}
+        {renderEndRow('起点', 'From')}
+        {renderEndRow('终点', 'To')}
         <FormInput
           label="路线别名"
           value={line.name ?? ''}
@@ -60,9 +68,9 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
       <BottomSubmitBar title="提交" onSubmit={submit} />
       <bizComponents.Address
         level={2}
-        visible={picking !== undefined}
-        changeVisible={() => setPicking(undefined)}
-        getAdressData={({ list }) => picking && setLine((previous) => withEnd(previous, picking, list))}
+        visible={selectedEnd !== undefined}
+        changeVisible={() => setSelectedEnd(undefined)}
+        getAdressData={({ list }) => selectedEnd && setLine((previous) => withCity(previous, selectedEnd, list))}
       />
     </View>
   );

@@ -8,51 +8,60 @@ import { Colors, px2dp } from '@/app/theme';
 import { cleanAmount } from '@/app/utils';
 import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useFormRecord } from '@/common';
 
-import { addressAt, type End, ends, missingInRun, regionAt, type RoadLine, withAddress, withRegion } from './roadLine';
+import {
+  addressAt,
+  endFieldGroups,
+  regionAt,
+  type RoadLine,
+  type RouteEnd,
+  validateSubline,
+  withAddress,
+  withRegion,
+} from './roadLine';
 
 /** The form for adding or editing a sub-line (子路线): the part of a route line between two addresses. */
 export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLineSub'>) {
   const isNew = params.type === 'add';
   const [line, setLine, , rebase] = useFormRecord(() => params.detail);
-  const [picking, setPicking] = useState<End>();
+  const [selectedEnd, setSelectedEnd] = useState<RouteEnd>();
   const change = (fields: RoadLine) => setLine((previous) => ({ ...previous, ...fields }));
 
   async function submit() {
-    const missing = missingInRun(line);
-    if (missing) return tip(missing);
-    let whole = line;
+    const errorMessage = validateSubline(line);
+    if (errorMessage) return tip(errorMessage);
+    let mergedLine = line;
     if (!isNew) {
-      const present = await requireData(api.salesman.queryRoad<RoadLine>({ id: line.pid }));
-      if (!present.success) return tip(present.msg);
-      const now = present.data.sonRoadLine?.find(({ id }) => id === line.id);
-      if (now) whole = rebase({ ...now, pid: line.pid }, ends);
+      const currentReply = await requireData(api.salesman.queryRoad<RoadLine>({ id: line.pid }));
+      if (!currentReply.success) return tip(currentReply.msg);
+      const currentLine = currentReply.data.sonRoadLine?.find(({ id }) => id === line.id);
+      if (currentLine) mergedLine = rebase({ ...currentLine, pid: line.pid }, endFieldGroups);
     }
-    const reply = await (isNew ? api.salesman.insertRoad(whole) : api.salesman.updateRoad(whole));
+    const reply = await (isNew ? api.salesman.insertRoad(mergedLine) : api.salesman.updateRoad(mergedLine));
     if (!reply.success) {
-      const seeLine = () => pushPage('LineDetail', { detail: { id: String(line.pid) } });
-      return isNew ? showFailure(reply, seeLine, tip, '子路线可能已经添加') : tip(reply.msg);
+      const openLine = () => pushPage('LineDetail', { detail: { id: String(line.pid) } });
+      return isNew ? showFailure(reply, openLine, tip, '子路线可能已经添加') : tip(reply.msg);
     }
     tip(isNew ? '添加成功' : '修改成功');
     sendDeviceEvent('refrashLineDetail');
     goBack();
   }
-  const place = (name: string, end: End) => (
+  const renderPlaceFields = (name: string, routeEnd: RouteEnd) => (
     <>
       {/* If a stored address has no separate region, the form cannot know where the street begins, so it shows no
           region field. */}
-      {isNew || regionAt(params.detail, end) ? (
+      {isNew || regionAt(params.detail, routeEnd) ? (
         <FormSelect
           label={`${name}省市区`}
-          selected={{ value: regionAt(line, end) }}
-          onPress={() => setPicking(end)}
+          selected={{ value: regionAt(line, routeEnd) }}
+          onPress={() => setSelectedEnd(routeEnd)}
           style={styles.row}
         />
       ) : null}
       <FormInput
         label={`${name}地址`}
         required
-        value={addressAt(line, end)}
-        onChange={(text) => setLine((previous) => withAddress(previous, end, text))}
+        value={addressAt(line, routeEnd)}
+        onChange={(text) => setLine((previous) => withAddress(previous, routeEnd, text))}
         style={styles.row}
       />
     </>
@@ -76,8 +85,8 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
           onChange={(directionName) => change({ directionName })}
           style={styles.row}
         />
-        {place('起点', 'From')}
-        {place('终点', 'To')}
+        {renderPlaceFields('起点', 'From')}
+        {renderPlaceFields('终点', 'To')}
         <FormInput
           label="标准里程(km)"
           labelWidth={styles.label}
@@ -97,9 +106,9 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
       <bizComponents.Address
-        visible={picking !== undefined}
-        changeVisible={() => setPicking(undefined)}
-        getAdressData={({ list }) => picking && setLine((previous) => withRegion(previous, picking, list))}
+        visible={selectedEnd !== undefined}
+        changeVisible={() => setSelectedEnd(undefined)}
+        getAdressData={({ list }) => selectedEnd && setLine((previous) => withRegion(previous, selectedEnd, list))}
       />
     </View>
   );

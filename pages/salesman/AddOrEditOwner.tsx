@@ -19,11 +19,11 @@ import {
   useFormRecord,
 } from '@/common';
 
-import { customerToEdit, customerToSave, longestRemark, missingIn } from './customerForm';
+import { customerToEdit, customerToSave, maxRemarkLength, validateCustomer } from './customerForm';
 import { FollowerRows } from './parts/FollowerRows';
 
-type TextField = 'name' | 'businessName' | 'businessMobile' | (typeof invoicing)[number][1];
-const invoicing = [
+type TextFieldName = 'name' | 'businessName' | 'businessMobile' | (typeof invoiceFields)[number][1];
+const invoiceFields = [
   ['发票抬头', 'invoice'],
   ['纳税人识别号', 'taxpayerNum'],
   ['开户行', 'openBrank'],
@@ -31,7 +31,7 @@ const invoicing = [
   ['单位地址', 'address'],
   ['单位联系电话', 'contactMobile'],
 ] as const;
-const kinds = ['个人', '企业'];
+const customerTypes = ['个人', '企业'];
 
 /** The form for adding or editing a customer. After saving, an event updates the forms that show this customer. */
 export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
@@ -40,26 +40,31 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
   const change = (fields: Customer) => setCustomer((previous) => ({ ...previous, ...fields }));
 
   async function submit() {
-    const missing = missingIn(customer);
-    if (missing) return tip(missing);
-    const present = isNew
+    const errorMessage = validateCustomer(customer);
+    if (errorMessage) return tip(errorMessage);
+    const currentReply = isNew
       ? successReply(customer)
       : await requireData(api.salesman.getOwner<Customer>({ id: customer.id }));
-    if (!present.success) return tip(present.msg);
-    const saved = customerToSave(rebase(present.data));
-    const reply = await api.salesman.addOrUpdateOwner(saved);
+    if (!currentReply.success) return tip(currentReply.msg);
+    const mergedCustomer = customerToSave(rebase(currentReply.data));
+    const reply = await api.salesman.addOrUpdateOwner(mergedCustomer);
     if (!reply.success) {
-      const seeCustomers = () => pushPage('LinaMain', { mode: 1 });
-      return isNew ? showFailure(reply, seeCustomers, tip, '客户可能已经添加') : tip(reply.msg);
+      const openCustomers = () => pushPage('LinaMain', { mode: 1 });
+      return isNew ? showFailure(reply, openCustomers, tip, '客户可能已经添加') : tip(reply.msg);
     }
     tip(isNew ? '添加成功' : '编辑成功');
     goBack();
     sendDeviceEvent('refrashOwnerDetail');
     sendDeviceEvent('refrashList', 1);
     // Open forms compare this id with their customer's. A new customer has no id yet, so no form can be showing it.
-    if (saved.id) sendDeviceEvent('setOrderAndContractFollowerVOList', { ...saved, id: saved.id });
+    if (mergedCustomer.id)
+      sendDeviceEvent('setOrderAndContractFollowerVOList', { ...mergedCustomer, id: mergedCustomer.id });
   }
-  const field = (label: string, name: TextField, more?: { required?: boolean; keyboardType?: 'phone-pad' }) => (
+  const renderField = (
+    label: string,
+    name: TextFieldName,
+    inputProps?: { required?: boolean; keyboardType?: 'phone-pad' },
+  ) => (
     <FormInput
       key={name}
       label={label}
@@ -67,7 +72,7 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
       value={customer[name] ?? ''}
       onChange={(text) => change({ [name]: text })}
       style={styles.row}
-      {...more}
+      {...inputProps}
     />
   );
 
@@ -76,10 +81,10 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
       <QVHeader title={isNew ? '新增客户' : '编辑客户'} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <GradientFoldTitle title="基本信息" />
-        {field('客户名', 'name', { required: true })}
+        {renderField('客户名', 'name', { required: true })}
         <Row label="客户类型" labelWidth={styles.label} style={styles.row}>
-          <View style={styles.kinds}>
-            {kinds.map((text, index) => (
+          <View style={styles.customerTypes}>
+            {customerTypes.map((text, index) => (
               <SelectTag
                 key={text}
                 text={text}
@@ -89,8 +94,8 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
             ))}
           </View>
         </Row>
-        {field('业务联系人', 'businessName', { required: true })}
-        {field('业务联系电话', 'businessMobile', { required: true, keyboardType: 'phone-pad' })}
+        {renderField('业务联系人', 'businessName', { required: true })}
+        {renderField('业务联系电话', 'businessMobile', { required: true, keyboardType: 'phone-pad' })}
 
         <GradientFoldTitle title="运输跟进人" />
         <FollowerRows
@@ -103,7 +108,7 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
           <QVTextArea
             placeholder="请输入备注"
             value={customer.remarks ?? ''}
-            maxLength={longestRemark}
+            maxLength={maxRemarkLength}
             showsRemaining
             onChangeText={(remarks) => change({ remarks })}
           />
@@ -122,7 +127,7 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
         </View>
 
         <GradientFoldTitle title="客户开票信息" />
-        {invoicing.map(([label, name]) => field(label, name))}
+        {invoiceFields.map(([label, name]) => renderField(label, name))}
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
     </View>
@@ -134,6 +139,6 @@ const styles = StyleSheet.create({
   form: { flex: 1, backgroundColor: Colors.fill4 },
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   label: { width: px2dp(220) },
-  kinds: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(48) },
+  customerTypes: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(48) },
   block: { padding: px2dp(32), paddingBottom: px2dp(20), backgroundColor: Colors.fill1 },
 });

@@ -8,9 +8,9 @@ import { CustTypeTag, regionOf } from '@/business/freight';
 import { EditButton, LabelRows, Loaded, QVHeader, Text, useServerData } from '@/common';
 
 import { EditedBy } from './parts/EditedBy';
-import { ValidMark } from './parts/ValidMark';
+import { ValidityBadge } from './parts/ValidityBadge';
 
-function Facts({ address }: { address: CustomerAddress }) {
+function AddressRows({ address }: { address: CustomerAddress }) {
   const { province = '', city = '', district = '', addressDetails } = address;
   return (
     <ScrollView>
@@ -18,7 +18,7 @@ function Facts({ address }: { address: CustomerAddress }) {
         <LabelRows
           placeholder=""
           rows={[
-            ['生效状态', <ValidMark key="state" record={address} />],
+            ['生效状态', <ValidityBadge key="state" record={address} />],
             [
               '客户名',
               address.name && (
@@ -42,8 +42,8 @@ function Facts({ address }: { address: CustomerAddress }) {
 /** The details of a customer's address. */
 export function AddressDetail({ route }: ScreenProps<'AddressDetail'>) {
   const { id } = route.params;
-  const answer = useServerData(() => api.salesman.getOwnerAddress<CustomerAddress>({ id }), id);
-  const { data, reload } = answer;
+  const result = useServerData(() => api.salesman.getOwnerAddress<CustomerAddress>({ id }), id);
+  const { data, reload } = result;
   useDeviceEvent('refrashAddressList', reload);
 
   return (
@@ -54,7 +54,7 @@ export function AddressDetail({ route }: ScreenProps<'AddressDetail'>) {
           data ? <EditButton onClick={() => goTo('AddOrEditAdress', { detail: data, type: 'edit' })} /> : null
         }
       />
-      <Loaded result={answer}>{(address) => <Facts address={address} />}</Loaded>
+      <Loaded result={result}>{(address) => <AddressRows address={address} />}</Loaded>
     </View>
   );
 }

@@ -12,9 +12,9 @@ import { CustomerAddressItem } from './parts/CustomerAddressItem';
 /** The list of a customer's loading and unloading addresses. */
 export function AddressList({ route }: ScreenProps<'AddressList'>) {
   const { id, ownerType, name } = route.params.item;
-  const list = useRef<ListHandle>(null);
+  const listRef = useRef<ListHandle>(null);
   useDeviceEvent('refrashAddressList', () => {
-    list.current?._init();
+    listRef.current?._init();
     // A user who has edited an address from its details page returns to this list.
     goTo('AddressList', route.params);
   });
@@ -22,14 +22,14 @@ export function AddressList({ route }: ScreenProps<'AddressList'>) {
     <View style={styles.page}>
       {id && ownerType !== '' ? (
         <QVListView<CustomerAddress & { id: string }>
-          ref={list}
+          ref={listRef}
           {...lists.salesman.pageOwnerAddress}
           params={{ ownerId: id, ownerType }}
           renderRow={(address) => <CustomerAddressItem address={address} />}
           emptyText="暂无地址"
           emptyImg="empty01"
           // Let the user scroll the last card out from under the button.
-          renderFooter={() => <View style={styles.foot} />}
+          renderFooter={() => <View style={styles.bottomSpace} />}
           noMoreText=" "
         />
       ) : null}
@@ -44,5 +44,5 @@ export function AddressList({ route }: ScreenProps<'AddressList'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  foot: { height: px2dp(180) },
+  bottomSpace: { height: px2dp(180) },
 });

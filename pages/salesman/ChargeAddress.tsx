@@ -5,12 +5,15 @@ import { CustomerAddressList } from '@/business/customers';
 export function ChargeAddress({ route }: ScreenProps<'ChargeAddress'>) {
   const { ownerId, ownerType, custName: name, type, index } = route.params;
   // `type` is 1 for a loading and 2 for an unloading address. Without it, this list would not show the new address.
-  const add = () => goTo('AddOrEditAdress', { detail: { ownerId, ownerType, name, type }, type: 'add' });
+  const openAddressForm = () => goTo('AddOrEditAdress', { detail: { ownerId, ownerType, name, type }, type: 'add' });
   return (
     <CustomerAddressList
       ownerId={ownerId}
       type={type}
-      emptyState={{ lines: '当前客户未设置装卸货地址，请先设置', button: { text: '添加地址', onClick: add } }}
+      emptyState={{
+        lines: '当前客户未设置装卸货地址，请先设置',
+        button: { text: '添加地址', onClick: openAddressForm },
+      }}
       onSelect={(item) => {
         sendDeviceEvent('sourceAddOrEdit', { item, index, type });
         goBack();

@@ -13,27 +13,35 @@ const addCustomer = () => goTo('AddOrEditOwner', { detail: {}, type: 'add' });
 const addLine = () => goTo('AddOrEditLine', { detail: {}, type: 'add' });
 
 /** The tabs. A new address needs a customer, so it is added in the customer's own address list and not here. */
-const lists = [
-  { name: '路线', mode: 3, List: RoadLines, add: { text: '添加路线', open: addLine } },
-  { name: '客户', mode: 1, List: Customers, add: { text: '添加客户', open: addCustomer } },
-  { name: '地址', mode: 2, List: AllAddresses, add: null },
+const tabs = [
+  { name: '路线', mode: 3, List: RoadLines, addButton: { text: '添加路线', onClick: addLine } },
+  { name: '客户', mode: 1, List: Customers, addButton: { text: '添加客户', onClick: addCustomer } },
+  { name: '地址', mode: 2, List: AllAddresses, addButton: null },
 ];
 
 /** The salesman's page for the company's route lines, customers and their addresses. */
 export function LinaMain({ route }: ScreenProps<'LinaMain'>) {
   const [mode, setMode] = useState(route.params.mode ?? 3);
   useDeviceEvent('refrashLineList', setMode);
-  const shown = Math.max(
+  const selectedIndex = Math.max(
     0,
-    lists.findIndex((list) => list.mode === Number(mode)),
+    tabs.findIndex((tab) => tab.mode === Number(mode)),
   );
-  const { List, add } = lists[shown];
+  const { List, addButton } = tabs[selectedIndex];
 
   return (
     <View style={styles.page}>
-      <QVHeader title="路线管理" renderRight={() => add && <HeaderButton text={add.text} onClick={add.open} />} />
-      <View style={styles.modes}>
-        <QVSubsection key={shown} list={lists} current={shown} onChange={({ mode: chosen }) => setMode(chosen)} />
+      <QVHeader
+        title="路线管理"
+        renderRight={() => addButton && <HeaderButton text={addButton.text} onClick={addButton.onClick} />}
+      />
+      <View style={styles.tabBar}>
+        <QVSubsection
+          key={selectedIndex}
+          list={tabs}
+          current={selectedIndex}
+          onChange={({ mode: newMode }) => setMode(newMode)}
+        />
       </View>
       <List />
     </View>
@@ -42,5 +50,5 @@ export function LinaMain({ route }: ScreenProps<'LinaMain'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  modes: { paddingHorizontal: px2dp(24), paddingTop: px2dp(16), backgroundColor: Colors.fill1 },
+  tabBar: { paddingHorizontal: px2dp(24), paddingTop: px2dp(16), backgroundColor: Colors.fill1 },
 });

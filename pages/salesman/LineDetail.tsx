@@ -9,10 +9,10 @@ import { HeaderButton, Loaded, QVHeader, Text, Touchable, useServerData } from '
 import { Picture } from '@/images';
 
 import { card } from './parts/card';
-import { LineFacts } from './parts/LineFacts';
+import { LineSummary } from './parts/LineSummary';
 import { regionAt, type RoadLine } from './roadLine';
 
-function leave() {
+function handleBack() {
   sendDeviceEvent('refrashList', 3);
   goBack();
 }
@@ -23,7 +23,7 @@ const EditLink = ({ label, onPress }: { label: string; onPress: () => unknown })
   </Touchable>
 );
 
-function Facts({ line }: { line: RoadLine }) {
+function LineSections({ line }: { line: RoadLine }) {
   const sublines = line.sonRoadLine ?? [];
   return (
     <ScrollView contentContainerStyle={styles.content}>
@@ -33,9 +33,9 @@ function Facts({ line }: { line: RoadLine }) {
           <Text style={card.title}>{formatRoadName(line)}</Text>
           <EditLink label="编辑路线" onPress={() => goTo('AddOrEditLine', { type: 'edit', item: line })} />
         </View>
-        <LineFacts line={line} from={regionAt(line, 'From')} to={regionAt(line, 'To')} />
+        <LineSummary line={line} from={regionAt(line, 'From')} to={regionAt(line, 'To')} />
       </View>
-      <View style={[card.ends, styles.bar]}>
+      <View style={[card.spacedRow, styles.bar]}>
         <Text style={card.text}>{`子路线：${sublines.length}条`}</Text>
         <Text style={card.note}>{`创建时间：${line.createTime ?? ''}`}</Text>
       </View>
@@ -50,11 +50,11 @@ function Facts({ line }: { line: RoadLine }) {
             />
           </View>
           <View style={card.box}>
-            <View style={card.ends}>
+            <View style={card.spacedRow}>
               <Text style={card.text}>路线名</Text>
               <Text style={styles.subname}>{subline.name}</Text>
             </View>
-            <LineFacts line={subline} from={subline.startAddressDetails} to={subline.endAddressDetails} />
+            <LineSummary line={subline} from={subline.startAddressDetails} to={subline.endAddressDetails} />
             <Text style={[card.note, styles.created]}>{`创建时间：${subline.createTime ?? ''}`}</Text>
           </View>
         </View>
@@ -66,14 +66,14 @@ function Facts({ line }: { line: RoadLine }) {
 /** The details of a route line and its sub-lines. A sub-line runs between two addresses. */
 export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
   const { id } = route.params.detail;
-  const answer = useServerData(() => api.salesman.queryRoad<RoadLine>({ id }), id);
-  useDeviceEvent('refrashLineDetail', answer.reload);
-  useBackKey(leave);
+  const result = useServerData(() => api.salesman.queryRoad<RoadLine>({ id }), id);
+  useDeviceEvent('refrashLineDetail', result.reload);
+  useBackKey(handleBack);
   return (
     <View style={styles.page}>
       <QVHeader
         title="查看路线"
-        onLeftMenuPress={leave}
+        onLeftMenuPress={handleBack}
         renderRight={() => (
           <HeaderButton
             text="添加子路线"
@@ -81,7 +81,7 @@ export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
           />
         )}
       />
-      <Loaded result={answer}>{(line) => <Facts line={line} />}</Loaded>
+      <Loaded result={result}>{(line) => <LineSections line={line} />}</Loaded>
     </View>
   );
 }

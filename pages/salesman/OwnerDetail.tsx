@@ -18,11 +18,11 @@ import {
 } from '@/common';
 
 import { EditedBy } from './parts/EditedBy';
-import { ValidMark } from './parts/ValidMark';
+import { ValidityBadge } from './parts/ValidityBadge';
 
-const kindOf = ({ ownerType }: Customer) => (ownerType ? (Number(ownerType) === 1 ? '个人' : '企业') : '  -  ');
+const customerTypeOf = ({ ownerType }: Customer) => (ownerType ? (Number(ownerType) === 1 ? '个人' : '企业') : '  -  ');
 
-function Facts({ customer }: { customer: Customer }) {
+function CustomerSections({ customer }: { customer: Customer }) {
   const followers = (customer.followerVOList ?? []).map(({ name, mobile }): LabelRow => [
     '运输跟进人',
     [name, mobile].filter(Boolean).join(' | '),
@@ -34,9 +34,9 @@ function Facts({ customer }: { customer: Customer }) {
         <LabelRows
           placeholder=""
           rows={[
-            ['生效状态', <ValidMark key="state" record={customer} />],
+            ['生效状态', <ValidityBadge key="state" record={customer} />],
             ['客户名', customer.name],
-            ['客户类型', kindOf(customer)],
+            ['客户类型', customerTypeOf(customer)],
             ['业务联系人', customer.businessName],
             ['业务联系电话', customer.businessMobile],
             ...followers,
@@ -75,18 +75,18 @@ function Facts({ customer }: { customer: Customer }) {
 export function OwnerDetail({ route }: ScreenProps<'OwnerDetail'>) {
   const { id } = route.params;
   const load = () => api.salesman.getOwner<Customer>({ id });
-  const answer = useServerData(load, id);
-  useDeviceEvent('refrashOwnerDetail', answer.reload);
+  const result = useServerData(load, id);
+  useDeviceEvent('refrashOwnerDetail', result.reload);
 
-  async function edit() {
+  async function openEditForm() {
     const reply = await requireData(load());
     if (!reply.success) return tip(reply.msg);
     goTo('AddOrEditOwner', { detail: reply.data, type: 'edit' });
   }
   return (
     <View style={styles.page}>
-      <QVHeader title="客户信息" renderRight={() => <EditButton onClick={edit} />} />
-      <Loaded result={answer}>{(customer) => <Facts customer={customer} />}</Loaded>
+      <QVHeader title="客户信息" renderRight={() => <EditButton onClick={openEditForm} />} />
+      <Loaded result={result}>{(customer) => <CustomerSections customer={customer} />}</Loaded>
     </View>
   );
 }

@@ -9,12 +9,12 @@ import { QVHeader } from '@/common';
 export function SelectAddressSalesMan({ route }: ScreenProps<'SelectAddressSalesMan'>) {
   const { selectType, type, index, ownerId, ownerType, custName = '', routerFrom } = route.params;
 
-  function take(item: CustomerAddress) {
+  function handleSelect(item: CustomerAddress) {
     sendDeviceEvent('sourceAddOrEdit', { item, index, type });
     if (routerFrom) goToByName(routerFrom);
     else goBack();
   }
-  const add = () =>
+  const openAddressForm = () =>
     goTo('AddOrEditAdress', {
       detail: { ownerId, name: custName, ownerType, type },
       type: 'add',
@@ -23,11 +23,18 @@ export function SelectAddressSalesMan({ route }: ScreenProps<'SelectAddressSales
       addressType: type,
     });
 
-  if (selectType === 'map') return <MapPointPicker title="地址选点" onSelect={take} />;
+  if (selectType === 'map') return <MapPointPicker title="地址选点" onSelect={handleSelect} />;
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title="客户地址" />
-      <CustomerAddressList ownerId={ownerId} custName={custName} type={type} prefersAlias onSelect={take} onAdd={add} />
+      <CustomerAddressList
+        ownerId={ownerId}
+        custName={custName}
+        type={type}
+        prefersAlias
+        onSelect={handleSelect}
+        onAdd={openAddressForm}
+      />
     </View>
   );
 }

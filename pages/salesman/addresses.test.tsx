@@ -10,7 +10,7 @@ import { AddressList } from './AddressList';
 import { ChargeAddress } from './ChargeAddress';
 import { SelectAddressSalesMan } from './SelectAddressSalesMan';
 
-const codes = paths.salesman.getAddressDetail;
+const regionCodesPath = paths.salesman.getAddressDetail;
 const region = { province: '云南省', city: '大理州', district: '祥云县' };
 const dongguan = { province: '广东省', city: '东莞市', area: '' };
 const owner = { ownerId: '7', ownerType: 2, name: '云岭建材' };
@@ -19,22 +19,22 @@ const regionCodes = { provinceCode: 'm1', cityCode: 'm2', adCode: 'm3' };
 const place = toPointAddress({ ...region, ...point, ...regionCodes, area: region.district });
 
 /** Renders a page and collects the addresses that it sends to its form. */
-function showOver<Props extends object>(Screen: (props: Props) => React.ReactNode, params: object) {
-  const given: unknown[] = [];
+function renderWithListener<Props extends object>(PageComponent: (props: Props) => React.ReactNode, params: object) {
+  const sentAddresses: unknown[] = [];
   function Page(props: Props) {
-    useDeviceEvent('sourceAddOrEdit', (result) => given.push(result));
-    return <Screen {...props} />;
+    useDeviceEvent('sourceAddOrEdit', (result) => sentAddresses.push(result));
+    return <PageComponent {...props} />;
   }
-  return { given, ...renderPage(Page as never, params) };
+  return { sentAddresses, ...renderPage(Page as never, params) };
 }
 
 test("selecting a place on the map fills in everything except the alias, and uses the platform's region codes", async () => {
   const { requests } = mockPlatform({
-    [codes]: ({ latitude }) =>
+    [regionCodesPath]: ({ latitude }) =>
       latitude === 1 ? { success: false, msg: '没有这个位置' } : { data: { cityId: '5329' } },
     [paths.salesman.addOwnerAddress]: { data: null },
   });
-  const { given, toasts, navigations } = showOver(AddOrEditAdress, {
+  const { sentAddresses, toasts, navigations } = renderWithListener(AddOrEditAdress, {
     detail: owner,
     type: 'add',
     routerFrom: 'AddOrEditSource',
@@ -53,7 +53,7 @@ test("selecting a place on the map fills in everything except the alias, and use
 
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'AddOrEditSource' }]]));
-  const saved = {
+  const savedAddress = {
     ...owner,
     ...region,
     addressName: '冷库',
@@ -63,15 +63,20 @@ test("selecting a place on the map fills in everything except the alias, and use
     provinceId: 'm1',
     cityId: '5329',
   };
-  expect(requests.at(-1)).toEqual([paths.salesman.addOwnerAddress, [expect.objectContaining(saved)]]);
-  expect(given).toEqual([{ item: expect.objectContaining(saved), index: 2, type: 1 }]);
+  expect(requests.at(-1)).toEqual([paths.salesman.addOwnerAddress, [expect.objectContaining(savedAddress)]]);
+  expect(sentAddresses).toEqual([{ item: expect.objectContaining(savedAddress), index: 2, type: 1 }]);
 });
 
 test("saves a place in a city without districts, and uses the place's name as its address if it has no street", async () => {
-  const { changes } = mockPlatform({ [codes]: { data: {} }, [paths.salesman.addOwnerAddress]: { data: null } });
+  const { changes } = mockPlatform({
+    [regionCodesPath]: { data: {} },
+    [paths.salesman.addOwnerAddress]: { data: null },
+  });
   renderPage(AddOrEditAdress, { detail: owner, type: 'add' });
-  const gate = { ...point, ...regionCodes, name: '东莞水泥厂东门', street: '' };
-  act(() => sendDeviceEvent('AddOrEditAdressSalesMan', { item: toPointAddress({ ...gate, ...dongguan }) }));
+  const placeWithoutStreet = { ...point, ...regionCodes, name: '东莞水泥厂东门', street: '' };
+  act(() =>
+    sendDeviceEvent('AddOrEditAdressSalesMan', { item: toPointAddress({ ...placeWithoutStreet, ...dongguan }) }),
+  );
   await screen.findByText('东莞水泥厂东门');
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));
@@ -81,7 +86,7 @@ test("saves a place in a city without districts, and uses the place's name as it
 test('sends the selected address to the form that opened the page, and offers to add a new one', async () => {
   const address = { ...region, id: '5', addressAlias: '龙溪市场', addressDetails: '祥城镇1号' };
   mockPlatform({ [paths.salesman.getOwnerAddressByType]: { data: [address] } });
-  const { given, navigations } = showOver(SelectAddressSalesMan, {
+  const { sentAddresses, navigations } = renderWithListener(SelectAddressSalesMan, {
     selectType: 'user',
     type: 2,
     index: 0,
@@ -92,7 +97,7 @@ test('sends the selected address to the form that opened the page, and offers to
   });
   const name = '云南省大理州祥云县龙溪市场';
   fireEvent.click(await screen.findByText(name));
-  expect(given).toEqual([{ item: { ...address, name }, index: 0, type: 2 }]);
+  expect(sentAddresses).toEqual([{ item: { ...address, name }, index: 0, type: 2 }]);
   fireEvent.click(screen.getByText('添加地址'));
   await waitFor(() =>
     expect(navigations).toEqual([
@@ -116,7 +121,7 @@ test('saves a new address for a contract as a loading or an unloading address', 
   const { changes } = mockPlatform({
     [paths.salesman.getOwnerAddressByType]: { data: [] },
     [paths.salesman.addOwnerAddress]: { data: null },
-    [codes]: { data: {} },
+    [regionCodesPath]: { data: {} },
   });
   const { navigations, unmount } = renderPage(ChargeAddress, {
     ownerId: '7',

@@ -11,7 +11,7 @@ export const placeFields = ['lat', 'lgt', 'addressAlias', 'addressDetails', ...r
  * Changes an address to a place that the user has selected on the map. The platform's own region codes take precedence
  * over those of the map.
  */
-export const movedTo = (
+export const withPlace = (
   address: CustomerAddress,
   place: PointAddress,
   codes?: RegionCodes | null,
@@ -33,7 +33,7 @@ export const movedTo = (
  * Returns an error message for the first missing field, or an empty string. The district is optional, because some
  * cities have none.
  */
-export function missingIn({ name, province, city }: CustomerAddress) {
+export function validateAddress({ name, province, city }: CustomerAddress) {
   if (!name) return '请选择客户名';
   return province && city ? '' : '请点击地图选择地址';
 }

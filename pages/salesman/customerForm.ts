@@ -1,6 +1,6 @@
 import type { Customer, Follower } from '@/business/customers';
 
-export const longestRemark = 200;
+export const maxRemarkLength = 200;
 
 /**
  * Returns the initial values of the form. A new customer is marked as valid, and has an empty row for the first
@@ -9,13 +9,13 @@ export const longestRemark = 200;
 export const customerToEdit = (detail: Customer, isNew: boolean): Customer =>
   isNew ? { ...detail, state: 1, followerVOList: [{ name: '', mobile: '' }] } : detail;
 
-export function missingIn({ name, businessName, businessMobile }: Customer) {
+export function validateCustomer({ name, businessName, businessMobile }: Customer) {
   if (!name?.trim()) return '请输入客户名';
   if (!businessName?.trim()) return '请输入业务联系人';
   return businessMobile?.trim() ? '' : '请输入业务联系电话';
 }
 
-const trimmed = ({ name, mobile, ...follower }: Follower): Follower => {
+const trimFollower = ({ name, mobile, ...follower }: Follower): Follower => {
   return { ...follower, name: name?.trim(), mobile: mobile?.trim() };
 };
 const isFilled = ({ name, mobile }: Follower) => Boolean(name || mobile);
@@ -25,7 +25,7 @@ const isFilled = ({ name, mobile }: Follower) => Boolean(name || mobile);
  * `cargoOwnerFollowerVOList`.
  */
 export function customerToSave(customer: Customer): Customer {
-  const followers = (customer.followerVOList ?? []).map(trimmed).filter(isFilled);
+  const followers = (customer.followerVOList ?? []).map(trimFollower).filter(isFilled);
   return {
     ...customer,
     name: customer.name?.trim(),

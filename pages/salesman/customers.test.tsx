@@ -10,30 +10,30 @@ import { ChargePerson } from './ChargePerson';
 import { LinaMain } from './LinaMain';
 import { OwnerDetail } from './OwnerDetail';
 
-const roads = paths.salesman.pageRoad;
-const type = (field: string, text: string) =>
+const roadListPath = paths.salesman.pageRoad;
+const typeText = (field: string, text: string) =>
   fireEvent.change(screen.getByLabelText(field), { target: { value: text } });
 
 test("requires a customer's name and contact", async () => {
-  let saved: object = { success: false, msg: '客户名已存在' };
-  const { requests } = mockPlatform({ [paths.salesman.addOrUpdateOwner]: () => saved });
-  const told: string[] = [];
+  let saveReply: object = { success: false, msg: '客户名已存在' };
+  const { requests } = mockPlatform({ [paths.salesman.addOrUpdateOwner]: () => saveReply });
+  const sentEvents: string[] = [];
   function Page(props: Parameters<typeof AddOrEditOwner>[0]) {
-    useDeviceEvent('refrashList', () => told.push('list'));
-    useDeviceEvent('setOrderAndContractFollowerVOList', () => told.push('followers'));
+    useDeviceEvent('refrashList', () => sentEvents.push('list'));
+    useDeviceEvent('setOrderAndContractFollowerVOList', () => sentEvents.push('followers'));
     return <AddOrEditOwner {...props} />;
   }
   const { toasts, navigations } = renderPage(Page, { detail: {}, type: 'add' });
   const submit = () => fireEvent.click(screen.getByText('提交'));
 
-  for (const [field, text, missing] of [
+  for (const [field, text, errorMessage] of [
     ['客户名', '弥勒葡萄酒庄', '请输入客户名'],
     ['业务联系人', '普丽华', '请输入业务联系人'],
     ['业务联系电话', '13987001234', '请输入业务联系电话'],
   ]) {
     submit();
-    await waitFor(() => expect(toasts.at(-1)).toBe(missing));
-    type(field, text);
+    await waitFor(() => expect(toasts.at(-1)).toBe(errorMessage));
+    typeText(field, text);
   }
   expect(requests).toEqual([]);
 
@@ -45,7 +45,7 @@ test("requires a customer's name and contact", async () => {
   await waitFor(() => expect(toasts.at(-1)).toBe('客户名已存在'));
   expect(navigations).toEqual([]);
 
-  saved = { data: null };
+  saveReply = { data: null };
   submit();
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   // The empty row for the first shipment contact is left out.
@@ -58,7 +58,7 @@ test("requires a customer's name and contact", async () => {
   });
   expect(toasts.at(-1)).toBe('添加成功');
   // Forms are not notified, because none can be showing the new customer yet.
-  expect(told).toEqual(['list']);
+  expect(sentEvents).toEqual(['list']);
 });
 
 test('offers only active customers, and shows the number of search results', async () => {
@@ -72,19 +72,19 @@ test('offers only active customers, and shows the number of search results', asy
       data: { list: list.filter((item) => item.name.includes(String(name))) },
     }),
   });
-  const chosen: unknown[] = [];
+  const selectedCustomers: unknown[] = [];
   function Page() {
-    useDeviceEvent('custName', (customer) => chosen.push(customer));
+    useDeviceEvent('custName', (customer) => selectedCustomers.push(customer));
     return <ChargePerson />;
   }
   const { navigations } = renderPage(Page);
   await screen.findByText('何永昌');
   expect(screen.queryByText('云岭石材')).toBeNull();
 
-  type('输入客户名', '云岭');
+  typeText('输入客户名', '云岭');
   await screen.findByText('共搜索到1个结果');
   fireEvent.click(screen.getByText('云岭建材'));
-  expect(chosen).toEqual([list[0]]);
+  expect(selectedCustomers).toEqual([list[0]]);
   expect(navigations).toEqual([['back', undefined]]);
 });
 
@@ -96,7 +96,7 @@ test("lists the salesman's own customers or all customers, depending on the tab 
     { id: '3', name: '何永昌', ownerType: '1', userId: 'U2' },
   ];
   mockPlatform({
-    [roads]: { data: { records: [{ id: '9', name: '昆明—大理' }] } },
+    [roadListPath]: { data: { records: [{ id: '9', name: '昆明—大理' }] } },
     [paths.salesman.pageOwner]: ({ userId, ownerType }) => ({
       data: {
         list: customers.filter(
@@ -130,13 +130,13 @@ test("lists the salesman's own customers or all customers, depending on the tab 
 });
 
 test('shows a reload button instead of an empty record if a customer fails to load', async () => {
-  let answer: object = { success: false, msg: '系统繁忙' };
-  mockPlatform({ [paths.salesman.getOwner]: () => answer });
+  let reply: object = { success: false, msg: '系统繁忙' };
+  mockPlatform({ [paths.salesman.getOwner]: () => reply });
   renderPage(OwnerDetail, { id: '3001' });
-  const again = await screen.findByText('重新加载');
+  const reloadButton = await screen.findByText('重新加载');
   expect(screen.queryByText('无效')).toBeNull();
   // The file service may use numbers as file ids.
-  answer = { data: { id: '3001', name: '昆明钢铁', state: 1, license: 900001 } };
-  fireEvent.click(again);
+  reply = { data: { id: '3001', name: '昆明钢铁', state: 1, license: 900001 } };
+  fireEvent.click(reloadButton);
   await screen.findByText('昆明钢铁');
 });

@@ -4,7 +4,7 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AddOrEditLine } from './AddOrEditLine';
 import { AddOrEditLineSub } from './AddOrEditLineSub';
-import { addressAt, missingEnd, withAddress, withEnd, withRegion } from './roadLine';
+import { addressAt, validateCities, withAddress, withCity, withRegion } from './roadLine';
 
 const kunming = { province: '云南省', provinceId: '53', city: '昆明市', cityId: '5301' };
 const line = {
@@ -17,7 +17,7 @@ const line = {
   provinceTo: '云南省',
   cityTo: '大理州',
 };
-const levels = (city: string, id: string) => [
+const toRegionList = (city: string, id: string) => [
   { name: kunming.province, id: kunming.provinceId, type: 'province' as const },
   { name: city, id, type: 'city' as const },
 ];
@@ -27,13 +27,13 @@ test.each([
   [{ provinceTo: '云南省', cityTo: '大理州' }, '请选择起点'],
   [{ provinceFrom: '云南省', cityFrom: '昆明市' }, '请选择终点'],
   [line, ''],
-])('asks for the start or end of a route line only if it is missing', (known, missing) =>
-  expect(missingEnd(known)).toBe(missing),
+])('asks for the start or end of a route line only if it is missing', (fields, errorMessage) =>
+  expect(validateCities(fields)).toBe(errorMessage),
 );
 
 test('the start or end of a route line keeps its district only as long as its city stays the same', () => {
-  expect(withEnd(line, 'From', levels('昆明市', '5301'))).toEqual(line);
-  expect(withEnd(line, 'From', levels('玉溪市', '5304'))).toEqual({
+  expect(withCity(line, 'From', toRegionList('昆明市', '5301'))).toEqual(line);
+  expect(withCity(line, 'From', toRegionList('玉溪市', '5304'))).toEqual({
     ...line,
     cityFrom: '玉溪市',
     cityIdFrom: '5304',
@@ -53,14 +53,16 @@ test.each([
   ['官渡区', '云南省昆明市官渡区官渡区医院', ['云南省', '昆明市', '官渡区'], '云南省昆明市官渡区官渡区医院'],
 ])(
   'a newly selected region replaces the old one in the address, and is not added twice',
-  (district, address, [province, city, county], whole) => {
-    const before = { provinceFrom: '云南省', cityFrom: '昆明市', districtFrom: district };
+  (district, address, [province, city, county], expectedAddress) => {
+    const previousLine = { provinceFrom: '云南省', cityFrom: '昆明市', districtFrom: district };
     const list: Parameters<typeof withRegion>[2] = [
       { name: province, type: 'province' },
       { name: city, type: 'city' },
       { name: county, type: 'county' },
     ];
-    expect(addressAt(withRegion(withAddress(before, 'From', address), 'From', list), 'From')).toBe(whole);
+    expect(addressAt(withRegion(withAddress(previousLine, 'From', address), 'From', list), 'From')).toBe(
+      expectedAddress,
+    );
   },
 );
 

@@ -8,7 +8,7 @@ import type { RoadLine } from './roadLine';
  * The customer whose addresses are offered, and the place in the form that needs an address. `type`: 1 = loading, 2 =
  * unloading.
  */
-type PlaceAsked = {
+type AddressRequest = {
   index?: number;
   type?: number;
   ownerId?: string;
@@ -40,19 +40,23 @@ declare module '@/app/navigation/routes' {
     }; // sic
     AddressDetail: { id: string };
     /** The result is sent as the event "sourceAddOrEdit", with the same `index` and `type`. */
-    ChargeAddress: PlaceAsked;
+    ChargeAddress: AddressRequest;
     /**
      * Lets the user select a point on the map, or one of the customer's addresses. The result is sent as the event
      * "sourceAddOrEdit".
      */
-    SelectAddressSalesMan: PlaceAsked & { selectType: 'map' | 'user' };
+    SelectAddressSalesMan: AddressRequest & { selectType: 'map' | 'user' };
     /** The result is sent as the event "AddOrEditAdressSalesMan". */
-    SelectAddressNoHeaderSalesMan: Pick<PlaceAsked, 'index' | 'type' | 'routerFrom'>;
+    SelectAddressNoHeaderSalesMan: Pick<AddressRequest, 'index' | 'type' | 'routerFrom'>;
     /**
      * Lets the user select the region of a place. The result is sent as the event "setAddress", or as "sourceAddOrEdit"
      * if the place was selected on the map.
      */
-    AddressInfo: Omit<PlaceAsked, 'type'> & { detail: CustomerAddress; type?: number | string; selectType?: string };
+    AddressInfo: Omit<AddressRequest, 'type'> & {
+      detail: CustomerAddress;
+      type?: number | string;
+      selectType?: string;
+    };
     LineDetail: { detail: { id: string } };
     AddOrEditLine: { type: 'add' | 'edit'; item?: RoadLine; detail?: object };
     /** A sub-line of a route line. A new one has only `pid`, the id of its route line. */

@@ -5,7 +5,7 @@ import type { CustomerAddress } from '@/business/customers';
 import { SearchFilterBar } from '@/common';
 
 import { CustomerAddressItem } from './CustomerAddressItem';
-import { ManagedList } from './ManagedList';
+import { RecordList } from './RecordList';
 
 const sections = {
   state: {
@@ -32,11 +32,11 @@ export function AllAddresses() {
         submitOnReset
         onChange={(name, { state }) => setParams({ name, state, type: '' })}
       />
-      <ManagedList<CustomerAddress & { id: string }>
+      <RecordList<CustomerAddress & { id: string }>
         {...lists.salesman.pageOwnerAddress}
         params={params}
-        changed="refrashAddressList"
-        renderRow={(address) => <CustomerAddressItem address={address} isOfMany />}
+        changeEvent="refrashAddressList"
+        renderRow={(address) => <CustomerAddressItem address={address} showsCustomer />}
       />
     </>
   );

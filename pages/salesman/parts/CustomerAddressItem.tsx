@@ -10,15 +10,15 @@ import { CardActions, QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { card } from './card';
-import { ValidMark } from './ValidMark';
+import { ValidityBadge } from './ValidityBadge';
 
-async function edit(id: string) {
+async function openEditForm(id: string) {
   const reply = await requireData(api.salesman.getOwnerAddress<CustomerAddress>({ id }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditAdress', { detail: reply.data, type: 'edit' });
 }
 
-const askToDelete = ({ id, addressDetails, name }: CustomerAddress) =>
+const confirmDelete = ({ id, addressDetails, name }: CustomerAddress) =>
   messageBox({
     title: '提示',
     text: `确定不再使用${addressDetails ?? ''}作为${name ?? ''}的地址？`,
@@ -34,24 +34,24 @@ const askToDelete = ({ id, addressDetails, name }: CustomerAddress) =>
 
 type CustomerAddressItemProps = {
   address: CustomerAddress & { id: string };
-  /** Whether the list contains addresses of several customers. If so, each card shows the customer's name. */
-  isOfMany?: boolean;
+  /** Set if the list contains addresses of several customers. */
+  showsCustomer?: boolean;
 };
 
 /** A card with a customer's address and buttons to edit and delete it. A tap opens the details. */
-export const CustomerAddressItem = ({ address, isOfMany = false }: CustomerAddressItemProps) => (
+export const CustomerAddressItem = ({ address, showsCustomer = false }: CustomerAddressItemProps) => (
   <View style={card.box}>
     <Touchable accessibilityRole="button" onPress={() => goTo('AddressDetail', { id: address.id })}>
-      <View style={card.ends}>
+      <View style={card.spacedRow}>
         <Text numberOfLines={1} style={card.note}>{`操作人：${address.updateName ?? ''}`}</Text>
         <Text style={card.note}>{`操作时间：${address.updateTime ?? ''}`}</Text>
       </View>
-      {isOfMany ? (
+      {showsCustomer ? (
         <View style={card.line}>
           <Text numberOfLines={1} style={styles.owner}>
             {address.name}
           </Text>
-          <ValidMark record={address} />
+          <ValidityBadge record={address} />
         </View>
       ) : null}
       <View style={card.line}>
@@ -65,11 +65,11 @@ export const CustomerAddressItem = ({ address, isOfMany = false }: CustomerAddre
         </View>
       ) : null}
     </Touchable>
-    <View style={card.keys}>
+    <View style={card.buttons}>
       <CardActions
         actions={[
-          { text: '删除', variant: 'plain', onClick: () => askToDelete(address) },
-          { text: '编辑地址', variant: 'main', onClick: () => edit(address.id) },
+          { text: '删除', variant: 'plain', onClick: () => confirmDelete(address) },
+          { text: '编辑地址', variant: 'main', onClick: () => openEditForm(address.id) },
         ]}
       />
     </View>

@@ -12,8 +12,8 @@ import { bizComponents, CardActions, creatorSection, SearchFilterBar, Text, toDa
 import { Picture, type PictureName } from '@/images';
 
 import { card } from './card';
-import { ManagedList } from './ManagedList';
-import { ValidMark } from './ValidMark';
+import { RecordList } from './RecordList';
+import { ValidityBadge } from './ValidityBadge';
 
 const scopes = [
   { tab: '我的客户', type: 1 },
@@ -53,13 +53,13 @@ const CustomerCard = ({ customer }: { customer: Customer & { id: string } }) => 
       <Text numberOfLines={2} style={card.title}>
         {customer.name}
       </Text>
-      <ValidMark record={customer} />
+      <ValidityBadge record={customer} />
     </View>
     <View style={card.line}>
       <Contact icon="personIcon">{customer.businessName}</Contact>
       <Contact icon="iconPhone">{customer.businessMobile}</Contact>
     </View>
-    <View style={card.keys}>
+    <View style={card.buttons}>
       <CardActions
         actions={[
           { text: '客户详情', variant: 'plain', onClick: () => goTo('OwnerDetail', { id: customer.id }) },
@@ -79,14 +79,14 @@ const CustomerCard = ({ customer }: { customer: Customer & { id: string } }) => 
 export const Customers = observer(function Customers() {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [scope, setScope] = useState(1);
-  const [asked, setAsked] = useState<object>({ name: '' });
+  const [filter, setFilter] = useState<object>({ name: '' });
   const [creator, setCreator] = useState<string | number>('');
-  const shown = Number(creator || scope);
+  const selectedScope = Number(creator || scope);
   return (
     <>
       <bizComponents.HeadTabs
         tabSources={scopes}
-        status={shown}
+        status={selectedScope}
         changeStatus={(type) => {
           setScope(type);
           setCreator('');
@@ -97,16 +97,16 @@ export const Customers = observer(function Customers() {
         sections={sections}
         // The tabs and the filter can both select the creator. The latest selection counts.
         controlledValues={{ creator: creator ? [creator] : [] }}
-        onChange={(name, { created, ownerType, state, ...choices }) => {
+        onChange={(name, { created, ownerType, state, ...selection }) => {
           const { startTime: time1, endTime: time2 } = toDateTimeRange(created);
-          setAsked({ name, time1, time2, ownerType, state });
-          setCreator(choices.creator ?? '');
+          setFilter({ name, time1, time2, ownerType, state });
+          setCreator(selection.creator ?? '');
         }}
       />
-      <ManagedList<Customer & { id: string }>
+      <RecordList<Customer & { id: string }>
         {...lists.salesman.pageOwner}
-        params={{ ...asked, userId: shown === 1 ? userId : '' }}
-        changed="refrashList"
+        params={{ ...filter, userId: selectedScope === 1 ? userId : '' }}
+        changeEvent="refrashList"
         renderRow={(customer) => <CustomerCard customer={customer} />}
       />
     </>

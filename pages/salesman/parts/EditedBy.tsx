@@ -7,14 +7,14 @@ import { card } from './card';
 
 /** The last line of a card: who last changed the record, and when. */
 export const EditedBy = ({ record }: { record: { updateName?: string; updateTime?: string } }) => (
-  <View style={[card.ends, styles.foot]}>
+  <View style={[card.spacedRow, styles.footer]}>
     <Text numberOfLines={1} style={card.note}>{`操作人：${record.updateName ?? ''}`}</Text>
     <Text style={card.note}>{`操作时间：${record.updateTime ?? ''}`}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  foot: {
+  footer: {
     marginTop: px2dp(12),
     paddingVertical: px2dp(20),
     borderTopWidth: StyleSheet.hairlineWidth,

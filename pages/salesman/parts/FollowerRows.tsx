@@ -38,7 +38,7 @@ export function FollowerRows({ followers, onChange }: FollowerRowsProps) {
             accessibilityLabel="删除跟进人"
             hitSlop={8}
             onPress={() => onChange(followers.filter((_, index) => index !== position))}
-            style={styles.delete}
+            style={styles.deleteButton}
           >
             <Picture name="iconDeleteCircleRed" size={px2dp(40)} />
           </Touchable>
@@ -49,22 +49,22 @@ export function FollowerRows({ followers, onChange }: FollowerRowsProps) {
         key={followers.length}
         accessibilityRole="button"
         onPress={() => onChange([...followers, { name: '', mobile: '' }])}
-        style={styles.add}
+        style={styles.addButton}
       >
         <Picture name="iconAddBlue" size={px2dp(32)} />
-        <Text style={styles.addText}>添加跟进人</Text>
+        <Text style={styles.addButtonText}>添加跟进人</Text>
       </Touchable>
     </View>
   );
 }
 
-const line = { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 };
+const bottomBorder = { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 };
 const styles = StyleSheet.create({
   box: { paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
-  row: { ...line, height: px2dp(104), flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
+  row: { ...bottomBorder, height: px2dp(104), flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
   field: { flex: 1, minWidth: 0, height: '100%', fontSize: px2dp(30), color: Colors.text6 },
   name: { flex: 0.8 },
-  delete: { padding: px2dp(8) },
-  add: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
-  addText: { fontSize: px2dp(28), color: Colors.primary4 },
+  deleteButton: { padding: px2dp(8) },
+  addButton: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
+  addButtonText: { fontSize: px2dp(28), color: Colors.primary4 },
 });

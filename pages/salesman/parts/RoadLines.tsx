@@ -11,7 +11,7 @@ import { Picture } from '@/images';
 import type { RoadLine } from '../roadLine';
 
 import { card } from './card';
-import { ManagedList } from './ManagedList';
+import { RecordList } from './RecordList';
 
 const RouteLineCard = ({ line }: { line: RoadLine & { id: string } }) => (
   <Touchable accessibilityRole="button" onPress={() => goTo('LineDetail', { detail: line })} style={card.box}>
@@ -34,10 +34,10 @@ export function RoadLines() {
   return (
     <>
       <SearchFilterBar placeholder="请输入路线名称" onChange={setRoadName} />
-      <ManagedList<RoadLine & { id: string }>
+      <RecordList<RoadLine & { id: string }>
         {...lists.salesman.pageRoad}
         params={{ roadName, status: '' }}
-        changed="refrashLineList"
+        changeEvent="refrashLineList"
         renderRow={(line) => <RouteLineCard line={line} />}
       />
     </>

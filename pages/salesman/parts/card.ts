@@ -9,6 +9,6 @@ export const card = StyleSheet.create({
   title: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
-  ends: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(16) },
-  keys: { marginTop: px2dp(14) },
+  spacedRow: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(16) },
+  buttons: { marginTop: px2dp(14) },
 });

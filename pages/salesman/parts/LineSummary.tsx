@@ -14,25 +14,25 @@ const Place = ({ color, children }: { color: string; children?: string }) => (
   </View>
 );
 
-const Figure = ({ label, value }: { label: string; value?: number | string }) => (
-  <View style={styles.figure}>
+const LabeledNumber = ({ label, value }: { label: string; value?: number | string }) => (
+  <View style={styles.labeledNumber}>
     <Text style={styles.value}>{value ?? '--'}</Text>
     <Text style={card.note}>{label}</Text>
   </View>
 );
 
-type LineFactsProps = { line: RoadLine; from?: string; to?: string };
+type LineSummaryProps = { line: RoadLine; from?: string; to?: string };
 
 /** The direction, start, end, distance and fuel consumption of a route line. */
-export const LineFacts = ({ line, from, to }: LineFactsProps) => (
+export const LineSummary = ({ line, from, to }: LineSummaryProps) => (
   <>
     <Text style={[card.text, styles.direction]}>{`所属方向：${line.directionName ?? ''}`}</Text>
     <Place color={Colors.success4}>{from}</Place>
     <Place color={Colors.warning4}>{to}</Place>
-    <View style={styles.figures}>
-      <Figure label="标准里程(km)" value={line.mileage} />
+    <View style={styles.numbers}>
+      <LabeledNumber label="标准里程(km)" value={line.mileage} />
       <View style={styles.divider} />
-      <Figure label="标准油耗(L/百公里)" value={line.oilConsumption} />
+      <LabeledNumber label="标准油耗(L/百公里)" value={line.oilConsumption} />
     </View>
   </>
 );
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
   place: { flexDirection: 'row', marginTop: px2dp(16) },
   dot: { width: px2dp(16), height: px2dp(16), marginTop: px2dp(12), marginRight: px2dp(16), borderRadius: px2dp(8) },
   address: { flex: 1 },
-  figures: {
+  numbers: {
     flexDirection: 'row',
     alignItems: 'center',
     marginTop: px2dp(24),
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill4,
   },
-  figure: { flex: 1, alignItems: 'center' },
+  labeledNumber: { flex: 1, alignItems: 'center' },
   value: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   divider: { width: StyleSheet.hairlineWidth, height: px2dp(56), backgroundColor: Colors.border2 },
 });

@@ -5,20 +5,20 @@ import type { DeviceEvents } from '@/app/events';
 import { useDeviceEvent } from '@/app/navigation';
 import { type ListHandle, QVListView } from '@/common';
 
-type ManagedListProps<Row> = ListSource & {
+type RecordListProps<Row> = ListSource & {
   params: object;
   /** The event that is sent when one of the records changes. */
-  changed: keyof DeviceEvents;
+  changeEvent: keyof DeviceEvents;
   renderRow: (row: Row) => ReactNode;
 };
 
 /** A list of records that are edited on other pages. It reloads when a record changes. */
-export function ManagedList<Row>({ params, changed, renderRow, ...source }: ManagedListProps<Row>) {
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent(changed, () => list.current?._init());
+export function RecordList<Row>({ params, changeEvent, renderRow, ...source }: RecordListProps<Row>) {
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent(changeEvent, () => listRef.current?._init());
   return (
     <QVListView<Row>
-      ref={list}
+      ref={listRef}
       {...source}
       params={params}
       renderRow={renderRow}
