@@ -1,6 +1,9 @@
 import type { Amount } from '@/app/utils';
 
-/** A company's route line, with the fields that orders and waybills copy from it. */
+/**
+ * A company's route line, with the fields that orders and waybills copy from it. The pages that edit route lines have
+ * their own type for the same record: `RoadLine` in pages/salesman/roadLine.ts.
+ */
 export type Road = {
   id?: string;
   name?: string;

@@ -3,7 +3,10 @@ import { type AddressResult, regionFields } from '@/common/address/levels';
 export type RouteEnd = 'From' | 'To';
 type PlaceField = `${(typeof regionFields)[number]}${RouteEnd}`;
 
-/** A route line between two regions, or one of its sub-lines between two addresses. */
+/**
+ * A route line between two regions, or one of its sub-lines between two addresses. Orders and waybills have their own
+ * type for the same record: `Road` in business/freight/road.ts.
+ */
 export type RoadLine = Partial<Record<PlaceField, string>> & {
   id?: string;
   pid?: string;
