@@ -22,9 +22,9 @@ import type { ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';
 import type { Order } from './order';
 import {
-  missingInOrder,
   type OrderForm,
-  orderForm,
+  toOrderForm,
+  validateOrderForm,
   withContacts,
   withContract,
   withCustomer,
@@ -41,7 +41,7 @@ import { RoadSection } from './parts/RoadSection';
 import { useRoadMatching } from './road';
 import { createOrder, updateOrder } from './sendOrder';
 
-const groups = [
+const fieldGroups = [
   ...orderFieldGroups,
   ['oilCardAmountType', 'oilCardMoney'],
   ['contractNo', 'contractName'],
@@ -53,9 +53,11 @@ const groups = [
  */
 export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const { detail, type, addType } = route.params;
-  const [order, change, newest, rebaseOrTell] = useTransportOrderForm(() => orderForm(detail, type, addType));
+  const [order, change, getLatest, rebaseOrShowConflict] = useTransportOrderForm(() =>
+    toOrderForm(detail, type, addType),
+  );
   const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
-  const [byMap, setByMap] = useState(false);
+  const [usesMap, setUsesMap] = useState(false);
   /**
    * The contract that this form was filled in from. If the user removes it, only the places and goods that it filled in
    * are cleared. Undefined for a stored order, which does not say where its fields came from.
@@ -63,9 +65,9 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const [contract, setContract] = useState(
     type === 'add' && addType === 'contract' ? (detail as ContractRow) : undefined,
   );
-  const set = (fields: Partial<OrderForm>) => change((previous) => ({ ...previous, ...fields }));
+  const setFields = (fields: Partial<OrderForm>) => change((previous) => ({ ...previous, ...fields }));
   const { startSearch, waitForSearch, cancelSearch } = useRoadMatching(change);
-  const { waitForEstimate } = useExpectedCost(order, (expectedCost) => set({ expectedCost }));
+  const { waitForEstimate } = useExpectedCost(order, (expectedCost) => setFields({ expectedCost }));
 
   /** Loads the customer's contacts if the order has none: a contract does not always include them. */
   async function addContacts({ custId, businessName, businessMobile }: OrderForm) {
@@ -85,7 +87,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     (customer) => void change((previous) => withContacts(previous, customer)),
   );
   // A search for a route line may finish while the user is selecting a line or its points on another page. So compare
-  // the selection with the latest order (`now`).
+  // the selection with the latest order (`previous`).
   useDeviceResult(
     'road',
     (road) => void change((previous) => ({ ...previous, ...selectedRoadFields(road, previous.roadId) })),
@@ -94,44 +96,44 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     'roadPoint',
     (point) => void change((previous) => (point.roadId === previous.roadId ? { ...previous, ...point } : previous)),
   );
-  useDeviceResult('associatedContract', (picked) => {
+  useDeviceResult('associatedContract', (selectedContract) => {
     // Selecting the order's current contract again must not overwrite what the user has typed in the meantime.
-    if (!picked.contractNo || picked.contractNo === order.contractNo) return;
-    setContract(picked);
-    const next = change((previous) => withContract(previous, picked));
-    if (picked.provinceFrom) void startSearch(next);
+    if (!selectedContract.contractNo || selectedContract.contractNo === order.contractNo) return;
+    setContract(selectedContract);
+    const changedOrder = change((previous) => withContract(previous, selectedContract));
+    if (selectedContract.provinceFrom) void startSearch(changedOrder);
     // If the user stops waiting, the contacts are still added when they arrive.
-    return runCancellable(() => runDetached(() => addContacts(next)));
+    return runCancellable(() => runDetached(() => addContacts(changedOrder)));
   });
 
-  async function takeSource(id: string) {
+  async function applySource(id: string) {
     const reply = await requireData(api.salesman.getSourceDetail<GoodsSource>(id));
     if (!reply.success) return tip(reply.msg);
     setIsFromSource(true);
     await startSearch(change((previous) => withSource(previous, reply.data)));
   }
   async function submit() {
-    const missing = missingInOrder(order);
-    if (missing) return tip(missing);
+    const errorMessage = validateOrderForm(order);
+    if (errorMessage) return tip(errorMessage);
     // Check a new order's dates again, because the form may have been open since yesterday. An order that is being
     // edited may already have started.
     const days = type === 'add' ? [order.orderStartTime, order.orderEndTime] : [];
     if (days.some((day) => isBeforeToday(`${day?.slice(0, 10)}T00:00:00`))) return tip('发货日期不能早于当前');
     await waitForSearch();
-    await waitForEstimate(newest());
-    const hidden = 'freightCarownerPer';
+    await waitForEstimate(getLatest());
+    const hiddenPriceField = 'freightCarownerPer';
     if (type === 'add') {
       return saveWithUnitCheck(
-        { currentOrder: orderForm(detail, type, addType), editedOrder: newest(), hiddenPrice: hidden },
+        { currentOrder: toOrderForm(detail, type, addType), editedOrder: getLatest(), hiddenPrice: hiddenPriceField },
         createOrder,
       );
     }
-    const present = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId: order.orderId }));
-    if (!present.success) return tip(present.msg);
-    const now = orderForm(present.data, type);
-    const whole = rebaseOrTell(now, groups);
-    if (!whole) return cancelSearch();
-    return saveWithUnitCheck({ currentOrder: now, editedOrder: whole, hiddenPrice: hidden }, updateOrder);
+    const currentReply = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId: order.orderId }));
+    if (!currentReply.success) return tip(currentReply.msg);
+    const currentOrder = toOrderForm(currentReply.data, type);
+    const mergedOrder = rebaseOrShowConflict(currentOrder, fieldGroups);
+    if (!mergedOrder) return cancelSearch();
+    return saveWithUnitCheck({ currentOrder, editedOrder: mergedOrder, hiddenPrice: hiddenPriceField }, updateOrder);
   }
 
   return (
@@ -146,25 +148,25 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
         <LinksSection
           order={order}
           onOpenContracts={() => goTo('OrderContract', { selectContractMap: order.contractNo ? order : {} })}
-          onDropContract={() => change((previous) => withoutContract(previous, contract))}
-          onDropSource={() => set({ sourceId: '', sourceCode: '' })}
+          onRemoveContract={() => change((previous) => withoutContract(previous, contract))}
+          onRemoveSource={() => setFields({ sourceId: '', sourceCode: '' })}
         />
-        <AddressModeSwitch curVersionCode={byMap} changeVersion={() => setByMap(!byMap)} />
+        <AddressModeSwitch curVersionCode={usesMap} changeVersion={() => setUsesMap(!usesMap)} />
         <PlacesSection
           places={order}
           owner={{ ownerId: order.custId, ownerType: order.custType, custName: order.custName }}
           routerFrom="AddOrEditOrder"
-          byMap={byMap}
+          usesMap={usesMap}
           isFixed={isFromSource && Boolean(order.sourceId)}
-          onChange={(next, isMoved) => {
-            const now = change(next);
-            if (isMoved) void startSearch(now);
+          onChange={(updatePlaces, isRouteChanged) => {
+            const changedOrder = change(updatePlaces);
+            if (isRouteChanged) void startSearch(changedOrder);
           }}
-          onSource={takeSource}
+          onSourceSelect={applySource}
         />
-        <RoadSection order={order} onChange={set} />
-        <CargoSection order={order} onChange={set} />
-        <FreightSection order={order} onChange={set} />
+        <RoadSection order={order} onChange={setFields} />
+        <CargoSection order={order} onChange={setFields} />
+        <FreightSection order={order} onChange={setFields} />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
     </View>

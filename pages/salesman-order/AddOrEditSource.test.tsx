@@ -11,7 +11,7 @@ const [anning, yuxi, chuxiong, dali] = ['安宁市', '玉溪市', '楚雄市', '
   loadingStartTime: '08:00',
   loadingEndTime: '18:00',
 }));
-const stored = {
+const storedSource = {
   id: '7601',
   ownerId: '3001',
   ownerName: '昆明钢铁',
@@ -31,34 +31,34 @@ test.each([
   ],
 ])(
   "if a colleague has changed %s, shows the latest data instead of saving the user's new loading place",
-  async (_, custName, move) => {
-    const now = { ...stored, packagingTypeName: '散装', ...move };
+  async (_, custName, changedFields) => {
+    const currentSource = { ...storedSource, packagingTypeName: '散装', ...changedFields };
     const { changes } = mockPlatform({
       [paths.supply.allCarLength]: { data: [] },
       [paths.salesman.getTruckType]: { data: [] },
       [paths.salesman.allGoods]: { data: [] },
       [paths.salesman.allPackageType]: { data: [] },
-      [`${paths.salesman.getSourceDetail}${stored.id}`]: { data: now },
+      [`${paths.salesman.getSourceDetail}${storedSource.id}`]: { data: currentSource },
       [paths.salesman.getAddressDetail]: { data: null },
       [paths.salesman.createGoodsSource]: {},
     });
-    renderPage(AddOrEditSource, { detail: stored, type: 'edit' });
-    const picked = { ...yuxi, provinceId: '53', addressDetails: '东街', name: '昆明钢铁', lat: 24.3, lgt: 102.5 };
-    const pick = async () => {
-      act(() => sendDeviceEvent('sourceAddOrEdit', { item: picked, index: 0, type: 1 }));
+    renderPage(AddOrEditSource, { detail: storedSource, type: 'edit' });
+    const newPlace = { ...yuxi, provinceId: '53', addressDetails: '东街', name: '昆明钢铁', lat: 24.3, lgt: 102.5 };
+    const selectNewPlace = async () => {
+      act(() => sendDeviceEvent('sourceAddOrEdit', { item: newPlace, index: 0, type: 1 }));
       await screen.findByDisplayValue('东街');
     };
-    await pick();
+    await selectNewPlace();
     fireEvent.click(screen.getByText('提交'));
     fireEvent.click(await screen.findByText('确定'));
     await screen.findByText(custName);
     expect(screen.queryByDisplayValue('东街')).toBeNull();
     expect(changes).toEqual([]);
 
-    await pick();
+    await selectNewPlace();
     // The colleague changes the customer again. The user's new place belongs to the customer that the form shows.
-    const { ownerId } = now;
-    Object.assign(now, { ownerId: '3003', ownerName: '普丽华' });
+    const { ownerId } = currentSource;
+    Object.assign(currentSource, { ownerId: '3003', ownerName: '普丽华' });
     fireEvent.click(screen.getByText('提交'));
     await waitFor(() => expect(changes).toHaveLength(1));
     expect(changes[0][1]).toMatchObject({
@@ -66,7 +66,7 @@ test.each([
       custName,
       packagingTypeName: '散装',
       installAddressList: [{ district: '玉溪市', addressDetails: '东街', name: '昆明钢铁' }],
-      offAddressList: now.offAddressList,
+      offAddressList: currentSource.offAddressList,
     });
   },
 );

@@ -10,22 +10,22 @@ import { BottomSubmitBar, FormSelect, GradientFoldTitle, joinNames, QVHeader, sh
 
 import {
   consignorName,
-  consignors,
+  consignorTypes,
   type GoodsSource,
-  missingInSource,
-  sentSource,
   type SourceForm,
-  sourceForm,
+  toPlatformSource,
+  toSourceForm,
+  validateSource,
   withCustomer,
 } from './goodsSource';
 import { CustInfoSection } from './parts/CustInfoSection';
 import { formRow } from './parts/formRow';
 import { PlacesSection } from './parts/PlacesSection';
 
-const noContact = { custName: '', businessMan: '', businessManMobile: '', followerVOList: [] };
+const noCustomer = { custName: '', businessMan: '', businessManMobile: '', followerVOList: [] };
 
-const places = ['loadAddress', 'unLoadAddress'] as const;
-const customer = [
+const placeFields = ['loadAddress', 'unLoadAddress'] as const;
+const customerFields = [
   'ownerId',
   'custName',
   'custMobile',
@@ -34,8 +34,8 @@ const customer = [
   'businessManMobile',
   'followerVOList',
 ] as const;
-const groups = [
-  [...customer, ...places],
+const fieldGroups = [
+  [...customerFields, ...placeFields],
   ['parentGoodsTypeName', 'goodsTypeName', 'goodsTypeId'],
   ['packagingTypeName', 'packagingTypeId'],
 ] as const;
@@ -43,9 +43,9 @@ const groups = [
 /** The form for creating or editing a customer's cargo source: places, vehicles and goods. */
 export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   const [{ detail, type }] = useState(route.params);
-  const [source, change, , rebaseOrTell] = useRouteForm(() => sourceForm(detail, type), {
-    placeFields: places,
-    dependentFields: customer,
+  const [source, change, , rebaseOrShowConflict] = useRouteForm(() => toSourceForm(detail, type), {
+    placeFields,
+    dependentFields: customerFields,
   });
   const { openSheet, sheetProps, applyChange } = useSheets<'vehicles' | 'goods', SourceForm>((fields) =>
     change((previous) => ({ ...previous, ...fields })),
@@ -58,16 +58,16 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   );
 
   async function submit() {
-    const missing = missingInSource(source);
-    if (missing) return tip(missing);
-    let whole: SourceForm | undefined = source;
+    const errorMessage = validateSource(source);
+    if (errorMessage) return tip(errorMessage);
+    let sourceToSave: SourceForm | undefined = source;
     if (type === 'edit') {
-      const present = await requireData(api.salesman.getSourceDetail<GoodsSource>(source.id ?? ''));
-      if (!present.success) return tip(present.msg);
-      whole = rebaseOrTell(sourceForm(present.data, type), groups);
-      if (!whole) return;
+      const currentReply = await requireData(api.salesman.getSourceDetail<GoodsSource>(source.id ?? ''));
+      if (!currentReply.success) return tip(currentReply.msg);
+      sourceToSave = rebaseOrShowConflict(toSourceForm(currentReply.data, type), fieldGroups);
+      if (!sourceToSave) return;
     }
-    const reply = await api.salesman.createGoodsSource(sentSource(whole));
+    const reply = await api.salesman.createGoodsSource(toPlatformSource(sourceToSave));
     if (!reply.success)
       return type === 'add'
         ? showFailure(reply, () => pushPage('SourceMain'), tip, '货源可能已经新增')
@@ -78,8 +78,8 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   }
 
   const { custName, ownerId, ownerType, vehicleType, vehicleLength, parentGoodsTypeName, packagingTypeName } = source;
-  const vehicles = joinNames(vehicleType, vehicleLength);
-  const goods = [parentGoodsTypeName, packagingTypeName, consignorName(source.consignorType)];
+  const vehicleNames = joinNames(vehicleType, vehicleLength);
+  const goodsDetails = [parentGoodsTypeName, packagingTypeName, consignorName(source.consignorType)];
   return (
     <View style={styles.page}>
       <QVHeader title={type === 'add' ? '新增货源' : '编辑货源'} />
@@ -93,7 +93,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
             businessMobile: source.businessManMobile,
             followerVOList: source.followerVOList,
           }}
-          clearCustName={() => applyChange(noContact)}
+          clearCustName={() => applyChange(noCustomer)}
         />
         <GradientFoldTitle title="路线信息" />
         <PlacesSection
@@ -107,14 +107,14 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
         <FormSelect
           {...formRow}
           label="用车需求"
-          selected={{ value: vehicles }}
+          selected={{ value: vehicleNames }}
           onPress={() => openSheet('vehicles')}
         />
         <FormSelect
           {...formRow}
           required
           label="货物信息"
-          selected={{ value: parentGoodsTypeName && goods.filter(Boolean).join('、') }}
+          selected={{ value: parentGoodsTypeName && goodsDetails.filter(Boolean).join('、') }}
           onPress={() => openSheet('goods')}
         />
       </ScrollView>
@@ -126,7 +126,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
       />
       <GoodsInfoModal
         {...sheetProps('goods')}
-        consignorTypes={consignors}
+        consignorTypes={consignorTypes}
         detail={{ ...source, goodsTypeName: parentGoodsTypeName }}
         getData={({ goodsTypeName, ...others }) =>
           applyChange({ ...others, goodsTypeName, parentGoodsTypeName: goodsTypeName })

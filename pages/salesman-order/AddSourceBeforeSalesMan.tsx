@@ -5,13 +5,13 @@ import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, GradientFoldTitle } from '@/common';
 
-import { type CustomerOfSource, customerOfSource } from './goodsSource';
+import { type SourceCustomer, toSourceCustomer } from './goodsSource';
 import { CustInfoSection } from './parts/CustInfoSection';
 
 /** The first step in creating a cargo source, in which the user selects the customer. */
 export function AddSourceBeforeSalesMan({ route }: ScreenProps<'AddSourceBeforeSalesMan'>) {
-  const [customer, setCustomer] = useState<CustomerOfSource>(route.params.detail ?? {});
-  useDeviceEvent('custName', (chosen) => setCustomer(customerOfSource(chosen)));
+  const [customer, setCustomer] = useState<SourceCustomer>(route.params.detail ?? {});
+  useDeviceEvent('custName', (selectedCustomer) => setCustomer(toSourceCustomer(selectedCustomer)));
   return (
     <View style={styles.page}>
       <GradientFoldTitle title="货主信息" />

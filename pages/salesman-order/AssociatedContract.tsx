@@ -2,14 +2,14 @@ import { api } from '@/app/api';
 import { sendDeviceEvent } from '@/app/navigation';
 
 import type { ContractRow } from './contracts';
-import { LinkedRows } from './parts/LinkedRows';
+import { RecordPicker } from './parts/RecordPicker';
 
 /** Lets the user select a logistics contract for an order. */
 export const AssociatedContract = () => (
-  <LinkedRows<ContractRow>
+  <RecordPicker<ContractRow>
     load={() => api.salesman.listLogisticsContract()}
     textOf={({ contractNo = '', contractName }) => [contractNo, contractName].filter(Boolean).join('  ')}
     placeholder="输入合同编号"
-    onTake={(contract) => sendDeviceEvent('associatedContract', contract)}
+    onSelect={(contract) => sendDeviceEvent('associatedContract', contract)}
   />
 );

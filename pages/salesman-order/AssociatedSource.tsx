@@ -2,14 +2,14 @@ import { api } from '@/app/api';
 import { type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 
 import type { GoodsSource } from './goodsSource';
-import { LinkedRows } from './parts/LinkedRows';
+import { RecordPicker } from './parts/RecordPicker';
 
 /** Lets the user select a cargo source for an order. */
 export const AssociatedSource = ({ route: { params } }: ScreenProps<'AssociatedSource'>) => (
-  <LinkedRows<GoodsSource>
+  <RecordPicker<GoodsSource>
     load={() => api.salesman.listGoodsSource()}
     textOf={({ sourceCode = '', ownerName }) => [sourceCode, ownerName].filter(Boolean).join('  ')}
     placeholder="输入货源编号"
-    onTake={(item) => sendDeviceEvent('sourceAddOrEdit', { item, index: params.index, type: params.type })}
+    onSelect={(item) => sendDeviceEvent('sourceAddOrEdit', { item, index: params.index, type: params.type })}
   />
 );

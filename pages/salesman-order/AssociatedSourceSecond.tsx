@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { sendDeviceEvent } from '@/app/navigation';
 import { formatRoadName, type Road } from '@/business/freight';
 
-import { LinkedRows } from './parts/LinkedRows';
+import { RecordPicker } from './parts/RecordPicker';
 
 async function findRoads(roadName: string) {
   const reply = await api.salesman.pageRoad<{ records?: Road[] }>({ roadName, pageNo: 1, pageSize: 10000 });
@@ -11,11 +11,11 @@ async function findRoads(roadName: string) {
 
 /** Lets the user select a route line for an order. */
 export const AssociatedSourceSecond = () => (
-  <LinkedRows<Road>
+  <RecordPicker<Road>
     load={findRoads}
-    isSearchedThere
+    searchesOnServer
     textOf={formatRoadName}
     placeholder="输入路线名称"
-    onTake={(road) => sendDeviceEvent('road', road)}
+    onSelect={(road) => sendDeviceEvent('road', road)}
   />
 );

@@ -2,26 +2,29 @@ import { api } from '@/app/api';
 import { type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
 
-import { LinkedRows } from './parts/LinkedRows';
+import { RecordPicker } from './parts/RecordPicker';
 
-type Field = 'province' | 'city' | 'district' | 'address';
-type RegionPoint = Partial<Record<`${Field}From` | `${Field}To`, string>> & { id: string; standardTime?: Amount };
+type PlaceField = 'province' | 'city' | 'district' | 'address';
+type PlacePair = Partial<Record<`${PlaceField}From` | `${PlaceField}To`, string>> & {
+  id: string;
+  standardTime?: Amount;
+};
 
-const textAt = (point: RegionPoint, end: 'From' | 'To') =>
-  (['province', 'city', 'district', 'address'] as const).map((field) => point[`${field}${end}`] ?? '').join('');
-const textOf = (point: RegionPoint) => `${textAt(point, 'From')} => ${textAt(point, 'To')}`;
+const formatPlace = (places: PlacePair, routeEnd: 'From' | 'To') =>
+  (['province', 'city', 'district', 'address'] as const).map((field) => places[`${field}${routeEnd}`] ?? '').join('');
+const formatPlacePair = (places: PlacePair) => `${formatPlace(places, 'From')} => ${formatPlace(places, 'To')}`;
 
 /** Lets the user select an order's start and end points on its route line. */
 export const AssociatedSourceThird = ({ route: { params } }: ScreenProps<'AssociatedSourceThird'>) => (
-  <LinkedRows<RegionPoint>
+  <RecordPicker<PlacePair>
     load={() => api.salesman.listRoadLinePointByRoadId({ roadId: params.roadId })}
-    textOf={textOf}
-    onTake={(point) =>
+    textOf={formatPlacePair}
+    onSelect={(places) =>
       sendDeviceEvent('roadPoint', {
         roadId: params.roadId,
-        roadAddressFromToId: point.id,
-        roadAddressFromToDetail: textOf(point),
-        standardTime: point.standardTime ?? '',
+        roadAddressFromToId: places.id,
+        roadAddressFromToDetail: formatPlacePair(places),
+        standardTime: places.standardTime ?? '',
       })
     }
   />

@@ -18,39 +18,39 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import { type ContractRow, placeAt, totalText } from './contracts';
+import { type ContractRow, formatPlace, formatTotalWeight } from './contracts';
 
-type ContractCardProps = { contract: ContractRow; isChosen: boolean; onPress: () => void };
+type ContractCardProps = { contract: ContractRow; isSelected: boolean; onPress: () => void };
 
-const ContractCard = ({ contract, isChosen, onPress }: ContractCardProps) => (
+const ContractCard = ({ contract, isSelected, onPress }: ContractCardProps) => (
   <Touchable
     accessibilityRole="radio"
-    aria-checked={isChosen}
+    aria-checked={isSelected}
     onPress={onPress}
-    style={[styles.card, isChosen && styles.chosen]}
+    style={[styles.card, isSelected && styles.selected]}
   >
     <Text numberOfLines={1} style={styles.name}>
       {contract.contractName}
     </Text>
-    {(['From', 'To'] as const).map((end) => (
-      <View key={end} style={styles.line}>
-        <Picture name={end === 'From' ? 'iconCircleGreen' : 'iconCircleRed'} size={px2dp(20)} />
+    {(['From', 'To'] as const).map((routeEnd) => (
+      <View key={routeEnd} style={styles.placeLine}>
+        <Picture name={routeEnd === 'From' ? 'iconCircleGreen' : 'iconCircleRed'} size={px2dp(20)} />
         <Text numberOfLines={1} style={styles.place}>
-          {placeAt(contract, end)}
+          {formatPlace(contract, routeEnd)}
         </Text>
       </View>
     ))}
-    <View style={styles.foot}>
-      <Text style={styles.small}>{`总货量：${totalText(contract)}`}</Text>
-      <Text numberOfLines={1} style={styles.small}>{`货物：${contract.goodsName ?? ''}`}</Text>
+    <View style={styles.footer}>
+      <Text style={styles.smallText}>{`总货量：${formatTotalWeight(contract)}`}</Text>
+      <Text numberOfLines={1} style={styles.smallText}>{`货物：${contract.goodsName ?? ''}`}</Text>
     </View>
-    {isChosen ? <Picture name="iconActivationFlag" size={px2dp(40)} style={styles.check} /> : null}
+    {isSelected ? <Picture name="iconActivationFlag" size={px2dp(40)} style={styles.checkmark} /> : null}
   </Touchable>
 );
 
 /** Lets the user select a contract for an order from the contracts in progress. */
 export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
-  const [chosen, setChosen] = useState<ContractRow>(route.params.selectContractMap ?? {});
+  const [selectedContract, setSelectedContract] = useState<ContractRow>(route.params.selectContractMap ?? {});
   const [contractName, setContractName] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
     () => api.contract.contractList<ContractRow[] | null>({ contractState: 1, contractName }),
@@ -59,10 +59,10 @@ export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
   useDeviceEvent('rfContractList', () => void reload());
 
   function submit() {
-    sendDeviceEvent('associatedContract', chosen);
+    sendDeviceEvent('associatedContract', selectedContract);
     goBack();
   }
-  function empty() {
+  function renderEmpty() {
     if (loading) return <Loading />;
     if (failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
     return <QVEmpty emptyImg="empty07" desc="未搜索到相关合同" boxStyle={styles.empty} />;
@@ -79,18 +79,18 @@ export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
       <SearchFilterBar placeholder="请输入合同名称搜索" onChange={setContractName} />
       <FlatList
         data={data}
-        extraData={chosen}
+        extraData={selectedContract}
         keyExtractor={({ contractNo }, index) => contractNo ?? String(index)}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
         renderItem={({ item }) => (
           <ContractCard
             contract={item}
-            isChosen={item.contractNo === chosen.contractNo}
-            onPress={() => setChosen(item)}
+            isSelected={item.contractNo === selectedContract.contractNo}
+            onPress={() => setSelectedContract(item)}
           />
         )}
-        ListEmptyComponent={empty()}
+        ListEmptyComponent={renderEmpty()}
       />
       <BottomSubmitBar title="提交" onSubmit={submit} />
     </View>
@@ -108,8 +108,8 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
-  check: { position: 'absolute', top: px2dp(16), right: px2dp(16) },
+  selected: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  checkmark: { position: 'absolute', top: px2dp(16), right: px2dp(16) },
   name: {
     marginRight: px2dp(48),
     fontSize: px2dp(32),
@@ -117,9 +117,9 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.text6,
   },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  placeLine: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   place: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  foot: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(16) },
-  small: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  footer: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(16) },
+  smallText: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   empty: { marginTop: px2dp(160) },
 });

@@ -18,18 +18,18 @@ import {
   useUnitLabel,
 } from '@/common';
 
-import { isOpen, type Order, orderStates } from './order';
-import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
+import { isEditable, type Order, orderStates } from './order';
+import { formatGoods, OperatorFooter, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
 import { StateTag } from './parts/StateTag';
 
-async function edit(orderId: string) {
+async function openEditForm(orderId: string) {
   const reply = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditOrder', { detail: reply.data, type: 'edit' });
 }
 
-const ownerType = (type?: number | string) => (Number(type) ? (Number(type) === 1 ? '个人' : '企业') : undefined);
-const withUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `${value}${unit}` : '-');
+const ownerTypeName = (type?: number | string) => (Number(type) ? (Number(type) === 1 ? '个人' : '企业') : undefined);
+const formatWithUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `${value}${unit}` : '-');
 
 const RouteInfoCard = ({ details }: { details: Order }) => (
   <SectionCard title="路线信息">
@@ -37,67 +37,70 @@ const RouteInfoCard = ({ details }: { details: Order }) => (
       placeholder=""
       rows={[
         ['所属路线', details.roadName],
-        ['标准时效', withUnit(details.standardTime, 'h')],
-        ['标准价格', withUnit(details.operateCost, '元')],
-        ['车辆轴数', withUnit(details.axisNumber, '')],
-        ['预估放空里程', withUnit(details.expectedEmptyMileage, 'km')],
-        ['预估装货里程', withUnit(details.expectedLoadMileage, 'km')],
-        ['预估成本', withUnit(details.expectedCost, '元')],
+        ['标准时效', formatWithUnit(details.standardTime, 'h')],
+        ['标准价格', formatWithUnit(details.operateCost, '元')],
+        ['车辆轴数', formatWithUnit(details.axisNumber, '')],
+        ['预估放空里程', formatWithUnit(details.expectedEmptyMileage, 'km')],
+        ['预估装货里程', formatWithUnit(details.expectedLoadMileage, 'km')],
+        ['预估成本', formatWithUnit(details.expectedCost, '元')],
       ]}
     />
   </SectionCard>
 );
 
 function freightRows(order: Order, unitLabel: (code?: string | null) => string): LabelRow[] {
-  const mode = String(order.deductibleMode);
-  const free = mode === '3' ? '' : `${order.deductibleNum ?? ''}${unitLabel(order.deductibleUnit)}`;
-  const tax = Number(order.isTax) === 1 ? '含税' : '不含税';
-  const oilUnit = order.oilCardAmountType?.code === 2 ? '%' : '元';
+  const deductibleMode = String(order.deductibleMode);
+  const deductible = deductibleMode === '3' ? '' : `${order.deductibleNum ?? ''}${unitLabel(order.deductibleUnit)}`;
+  const taxLabel = Number(order.isTax) === 1 ? '含税' : '不含税';
+  const oilCardUnit = order.oilCardAmountType?.code === 2 ? '%' : '元';
   return [
-    ['运费（货主）', `${order.freightConsignorPer ?? ''} 元/${unitLabel(order.freightUnit)}（${tax}）`],
-    ['应收油卡', `${order.oilCardMoney || 0}${oilUnit}`],
+    ['运费（货主）', `${order.freightConsignorPer ?? ''} 元/${unitLabel(order.freightUnit)}（${taxLabel}）`],
+    ['应收油卡', `${order.oilCardMoney || 0}${oilCardUnit}`],
     ['提/送货费', `${order.goodsCostMoney || 0}元`],
     ['司机代结运费', Number(order.isDaijie) === 1 ? '是' : '否'],
     ['信息费', `${order.messageCost || 0}元`],
-    ['损耗免赔', `${lossLabels[mode] ?? ''}${free}`],
-    ['损耗费', mode !== '3' && order.lossesAmount ? `${order.lossesAmount} 元/${unitLabel(order.lossesUnit)}` : ''],
+    ['损耗免赔', `${lossLabels[deductibleMode] ?? ''}${deductible}`],
+    [
+      '损耗费',
+      deductibleMode !== '3' && order.lossesAmount ? `${order.lossesAmount} 元/${unitLabel(order.lossesUnit)}` : '',
+    ],
     ['备注', order.remark],
   ];
 }
 
-function Facts({ order }: { order: Order }) {
+function OrderSections({ order }: { order: Order }) {
   const unitLabel = useUnitLabel();
   const state = orderStates[String(order.status)];
-  const [start, end] = [order.orderStartTime, order.orderEndTime].map((day) => day?.slice(0, 11) || '--');
+  const [startDay, endDay] = [order.orderStartTime, order.orderEndTime].map((day) => day?.slice(0, 11) || '--');
   const points = [
     ...(order.loadAddress ?? []).map((point) => ({ ...point, type: 1 })),
     ...(order.unLoadAddress ?? []).map((point) => ({ ...point, type: 2 })),
   ];
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      <View style={styles.number}>
+      <View style={styles.numberRow}>
         <Text selectable style={styles.numberText}>{`订单编号：${order.orderNo ?? ''}`}</Text>
-        {state ? <StateTag name={state.inDetail ?? state.name} look={state.look} /> : null}
+        {state ? <StateTag name={state.nameInDetails ?? state.name} variant={state.variant} /> : null}
       </View>
       <SectionCard title="基本信息">
         <LabelRows
           rows={[
-            ['送货起止日期', `${start}至${end}`],
+            ['送货起止日期', `${startDay}至${endDay}`],
             ['发货量', `${order.weight ?? ''}${unitLabel(order.weightUnit)}`],
           ]}
         />
       </SectionCard>
       <SectionCard title="货物类型">
-        <Text style={styles.text}>{goodsLine(order)}</Text>
+        <Text style={styles.text}>{formatGoods(order)}</Text>
       </SectionCard>
-      <OwnerCard name={order.custName} avatarId={order.avatarId} type={ownerType(order.custType)} />
+      <OwnerCard name={order.custName} avatarId={order.avatarId} type={ownerTypeName(order.custType)} />
       <RouteInfoCard details={order} />
       <VehiclesCard {...order} />
       <PointsCard points={points} />
       <SectionCard title="运费信息">
         <LabelRows rows={freightRows(order, unitLabel)} />
       </SectionCard>
-      <OperatorFoot {...order} />
+      <OperatorFooter {...order} />
     </ScrollView>
   );
 }
@@ -105,16 +108,16 @@ function Facts({ order }: { order: Order }) {
 /** The details of a transport order, as agreed with the customer. */
 export function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const { orderId } = route.params.item;
-  const answer = useServerData(() => api.salesman.getContractOrderDetail<Order>({ orderId }), orderId);
-  const { data, reload } = answer;
+  const result = useServerData(() => api.salesman.getContractOrderDetail<Order>({ orderId }), orderId);
+  const { data, reload } = result;
   useDeviceEvent('refrashOrderList', () => void reload());
   return (
     <View style={styles.page}>
       <QVHeader
         title="订单详情"
-        renderRight={() => (data && isOpen(data) ? <EditButton onClick={() => edit(orderId)} /> : null)}
+        renderRight={() => (data && isEditable(data) ? <EditButton onClick={() => openEditForm(orderId)} /> : null)}
       />
-      <Loaded result={answer}>{(order) => <Facts order={order} />}</Loaded>
+      <Loaded result={result}>{(order) => <OrderSections order={order} />}</Loaded>
     </View>
   );
 }
@@ -122,7 +125,7 @@ export function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(48) },
-  number: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
+  numberRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
   numberText: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
 });

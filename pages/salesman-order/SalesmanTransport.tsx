@@ -8,31 +8,31 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { GradientAddButton, type ListHandle, PictureHeader, QVListView, SearchFilterBar } from '@/common';
 
-import { orderParams, orderSections } from './filters';
+import { orderFilterSections, orderParams } from './filters';
 import type { OrderRow } from './order';
-import { addOrder } from './orderActions';
+import { openNewOrder } from './orderActions';
 import { SalesmanOrderItem } from './parts/SalesmanOrderItem';
 
-const mine = 1;
-const sections = {
-  ...orderSections,
+const ownOrdersOption = 1;
+const filterSections = {
+  ...orderFilterSections,
   creator: {
     title: '谁创建的',
     preventsDeselect: true,
     options: [
-      { name: '只看我的', val: mine },
+      { name: '只看我的', val: ownOrdersOption },
       { name: '全部', val: 2 },
     ],
   },
 } as const;
-const nothing = { created: { startTime: '', endTime: '' }, from: '', to: '' };
+const emptyFilter = { created: { startTime: '', endTime: '' }, from: '', to: '' };
 
 /** The list of the company's transport orders, for its salesmen. */
 export const SalesmanTransport = observer(function SalesmanTransport({ route }: ScreenProps<'SalesmanTransport'>) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
-  const [params, setParams] = useState<object>(() => ({ ...orderParams('', nothing), userId: '' }));
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('refrashOrderList', () => list.current?._init());
+  const [params, setParams] = useState<object>(() => ({ ...orderParams('', emptyFilter), userId: '' }));
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('refrashOrderList', () => listRef.current?._init());
 
   return (
     <View style={styles.page}>
@@ -40,27 +40,27 @@ export const SalesmanTransport = observer(function SalesmanTransport({ route }: 
       <SearchFilterBar
         placeholder="请输入订单编号、客户姓名或电话"
         title="全部筛选"
-        sections={sections}
+        sections={filterSections}
         submitOnReset
-        onChange={(text, choices) =>
-          setParams({ ...orderParams(text, choices), userId: choices.creator === mine ? userId : '' })
+        onChange={(text, filter) =>
+          setParams({ ...orderParams(text, filter), userId: filter.creator === ownOrdersOption ? userId : '' })
         }
       />
       <QVListView<OrderRow>
-        ref={list}
+        ref={listRef}
         {...lists.salesman.pageOrder}
         keyProps="orderId"
         params={params}
         renderRow={(order) => <SalesmanOrderItem order={order} />}
         emptyText="暂未搜索到相关信息"
-        renderFooter={() => <View style={styles.room} />}
+        renderFooter={() => <View style={styles.bottomSpace} />}
       />
-      <GradientAddButton btnText="新增订单" click={addOrder} />
+      <GradientAddButton btnText="新增订单" click={openNewOrder} />
     </View>
   );
 });
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  room: { height: px2dp(180) },
+  bottomSpace: { height: px2dp(180) },
 });

@@ -17,10 +17,10 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import { orderParams, orderSections, sourceParams, sourceSections, sourceStates } from './filters';
+import { orderFilterSections, orderParams, sourceFilterSections, sourceParams, sourceStates } from './filters';
 import type { GoodsSourceRow } from './goodsSource';
 import type { OrderRow } from './order';
-import { addOrder } from './orderActions';
+import { openNewOrder } from './orderActions';
 import { GoodsSourceItem } from './parts/GoodsSourceItem';
 import { type LogisticsContract, LogisticsContractItem } from './parts/LogisticsContractItem';
 import { SalesmanOrderItem } from './parts/SalesmanOrderItem';
@@ -28,134 +28,140 @@ import { SalesmanOrderItem } from './parts/SalesmanOrderItem';
 /**
  * 1 = cargo sources, 2 = logistics contracts, 3 = orders. Other pages send these numbers with "refrashTransportList".
  */
-type Mode = 1 | 2 | 3;
+type RecordType = 1 | 2 | 3;
 type Row = GoodsSourceRow | LogisticsContract | OrderRow;
 
-const modes: readonly { name: string; mode: Mode }[] = [
-  { name: '货源', mode: 1 },
-  { name: '合同', mode: 2 },
-  { name: '订单', mode: 3 },
+const recordTypes: readonly { name: string; recordType: RecordType }[] = [
+  { name: '货源', recordType: 1 },
+  { name: '合同', recordType: 2 },
+  { name: '订单', recordType: 3 },
 ];
-const nothing = { created: { startTime: '', endTime: '' }, from: '', to: '' };
-type Params = { status?: string | number; parm?: string };
+const emptyFilter = { created: { startTime: '', endTime: '' }, from: '', to: '' };
+type FilterParams = { status?: string | number; parm?: string };
 /** Filter fields of the order service that this page does not offer. They are sent as empty strings. */
-const unasked = { contractNo: '', custMobile: '', custName: '', enterpriseName: '', orderNo: '' };
-const firstParams: Record<Mode, Params> = {
-  1: sourceParams('', nothing),
+const unusedFilters = { contractNo: '', custMobile: '', custName: '', enterpriseName: '', orderNo: '' };
+const initialParams: Record<RecordType, FilterParams> = {
+  1: sourceParams('', emptyFilter),
   2: { parm: '' },
-  3: orderParams('', nothing),
+  3: orderParams('', emptyFilter),
 };
-const sources = {
+const listConfigs = {
   1: lists.salesman.pageGoodsSource,
   2: lists.contract.pageLogistics,
   3: lists.salesman.pageOrder,
 } as const;
-const adding = {
-  1: { label: '新增货源', open: () => goTo('AddSourceBeforeSalesMan', {}) },
-  2: { label: '新增合同', open: () => goTo('AddOrEditContract', { type: 'add', detail: {} }) },
-  3: { label: '新增订单', open: addOrder },
+const addButtons = {
+  1: { label: '新增货源', onPress: () => goTo('AddSourceBeforeSalesMan', {}) },
+  2: { label: '新增合同', onPress: () => goTo('AddOrEditContract', { type: 'add', detail: {} }) },
+  3: { label: '新增订单', onPress: openNewOrder },
 };
 
 /** The lists of cargo sources, logistics contracts and transport orders, each in its own tab. */
 export const SourceMain = observer(function SourceMain() {
   const { userBaseInfo, enterpriseInfo } = useStore().userStore;
-  const [mode, setMode] = useState<Mode>(1);
-  const [isMine, setIsMine] = useState(true);
-  const [params, setParams] = useState(firstParams[1]);
-  const [turn, setTurn] = useState(0);
+  const [recordType, setRecordType] = useState<RecordType>(1);
+  const [showsOwnOnly, setShowsOwnOnly] = useState(true);
+  const [params, setParams] = useState(initialParams[1]);
+  const [reloadCount, setReloadCount] = useState(0);
 
-  function show(next: Mode) {
-    setMode(next);
-    setParams(firstParams[next]);
+  function showList(newType: RecordType) {
+    setRecordType(newType);
+    setParams(initialParams[newType]);
   }
-  useDeviceEvent('refrashTransportList', (asked) => {
-    if (asked !== mode && (asked === 1 || asked === 2 || asked === 3)) show(asked);
-    setTurn((previous) => previous + 1);
+  useDeviceEvent('refrashTransportList', (requestedType) => {
+    if (requestedType !== recordType && (requestedType === 1 || requestedType === 2 || requestedType === 3))
+      showList(requestedType);
+    setReloadCount((previous) => previous + 1);
   });
-  useDeviceEvent('refrashOrderList', () => setTurn((previous) => previous + 1));
-  useDeviceEvent('rfContractList', () => setTurn((previous) => previous + 1));
+  useDeviceEvent('refrashOrderList', () => setReloadCount((previous) => previous + 1));
+  useDeviceEvent('rfContractList', () => setReloadCount((previous) => previous + 1));
 
-  const state = sourceStates.find(({ value }) => value === params.status);
-  const what = mode === 3 ? '订单' : '货源';
-  const owner = mode === 2 ? {} : { userId: isMine ? userBaseInfo.userId : '' };
-  const row = (one: Row) => {
-    if (mode === 1) return <GoodsSourceItem source={one as GoodsSourceRow} />;
-    if (mode === 2) return <LogisticsContractItem contract={one as LogisticsContract} />;
-    return <SalesmanOrderItem order={one as OrderRow} />;
+  const selectedState = sourceStates.find(({ value }) => value === params.status);
+  const recordName = recordType === 3 ? '订单' : '货源';
+  const ownerParams = recordType === 2 ? {} : { userId: showsOwnOnly ? userBaseInfo.userId : '' };
+  const renderRow = (row: Row) => {
+    if (recordType === 1) return <GoodsSourceItem source={row as GoodsSourceRow} />;
+    if (recordType === 2) return <LogisticsContractItem contract={row as LogisticsContract} />;
+    return <SalesmanOrderItem order={row as OrderRow} />;
   };
   return (
     <View style={styles.page}>
       <QVHeader title="货源管理" />
-      <View style={styles.modes}>
+      <View style={styles.typeTabs}>
         <QVSubsection
-          key={mode}
-          list={modes}
-          current={mode - 1}
-          onChange={(chosen) => chosen.mode !== mode && show(chosen.mode)}
+          key={recordType}
+          list={recordTypes}
+          current={recordType - 1}
+          onChange={(tab) => tab.recordType !== recordType && showList(tab.recordType)}
         />
       </View>
-      {mode === 2 ? null : (
+      {recordType === 2 ? null : (
         <View style={styles.tabs}>
           <bizComponents.HeadTabs
             tabSources={[
-              { tab: `我的${what}`, type: 1 },
-              { tab: `全部${what}`, type: 2 },
+              { tab: `我的${recordName}`, type: 1 },
+              { tab: `全部${recordName}`, type: 2 },
             ]}
-            status={isMine ? 1 : 2}
-            changeStatus={(type) => setIsMine(type === 1)}
-            style={styles.owners}
+            status={showsOwnOnly ? 1 : 2}
+            changeStatus={(type) => setShowsOwnOnly(type === 1)}
+            style={styles.ownerTabs}
           />
-          {mode === 1 ? (
+          {recordType === 1 ? (
             <DropdownFilter
               dataSource={sourceStates}
-              value={state}
+              value={selectedState}
               onPress={({ value }) => setParams({ ...params, status: value })}
             />
           ) : null}
         </View>
       )}
-      {mode === 1 ? (
+      {recordType === 1 ? (
         <SearchFilterBar
           key="sources"
           placeholder="请输入货源编号、客户名或电话"
           title="全部筛选"
-          sections={sourceSections}
+          sections={sourceFilterSections}
           controlledValues={{ status: params.status ? [params.status] : [] }}
           submitOnReset
-          onChange={(text, choices) => setParams(sourceParams(text, choices))}
+          onChange={(text, filter) => setParams(sourceParams(text, filter))}
         />
       ) : null}
-      {mode === 2 ? (
+      {recordType === 2 ? (
         <SearchFilterBar
           key="contracts"
           placeholder="请输入合同名称、编号或货主"
           onChange={(parm) => setParams({ parm })}
         />
       ) : null}
-      {mode === 3 ? (
+      {recordType === 3 ? (
         <SearchFilterBar
           key="orders"
           placeholder="请输入订单编号、客户姓名或电话"
           title="全部筛选"
-          sections={orderSections}
+          sections={orderFilterSections}
           submitOnReset
-          onChange={(text, choices) => setParams(orderParams(text, choices))}
+          onChange={(text, filter) => setParams(orderParams(text, filter))}
         />
       ) : null}
       <QVListView<Row>
-        key={`${mode} ${turn}`}
-        {...sources[mode]}
-        keyProps={mode === 3 ? 'orderId' : 'id'}
-        params={{ ...(mode === 3 && unasked), ...params, ...owner, enterpriseId: enterpriseInfo.enterpriseId }}
-        renderRow={row}
+        key={`${recordType} ${reloadCount}`}
+        {...listConfigs[recordType]}
+        keyProps={recordType === 3 ? 'orderId' : 'id'}
+        params={{
+          ...(recordType === 3 && unusedFilters),
+          ...params,
+          ...ownerParams,
+          enterpriseId: enterpriseInfo.enterpriseId,
+        }}
+        renderRow={renderRow}
         emptyText="暂无数据"
-        renderFooter={() => <View style={styles.room} />}
+        renderFooter={() => <View style={styles.bottomSpace} />}
       />
       <Touchable
         accessibilityRole="button"
-        accessibilityLabel={adding[mode].label}
-        onPress={adding[mode].open}
-        style={styles.add}
+        accessibilityLabel={addButtons[recordType].label}
+        onPress={addButtons[recordType].onPress}
+        style={styles.addButton}
       >
         <Picture name="iconAddOrange" size={px2dp(96)} />
       </Touchable>
@@ -165,10 +171,10 @@ export const SourceMain = observer(function SourceMain() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  modes: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
+  typeTabs: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
   tabs: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },
-  owners: { width: 'auto', flex: 2.4 },
-  room: { height: px2dp(150) },
+  ownerTabs: { width: 'auto', flex: 2.4 },
+  bottomSpace: { height: px2dp(150) },
   // Keep the button above the list's own back-to-top button.
-  add: { position: 'absolute', right: px2dp(24), bottom: px2dp(150) },
+  addButton: { position: 'absolute', right: px2dp(24), bottom: px2dp(150) },
 });

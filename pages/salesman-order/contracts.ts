@@ -3,12 +3,12 @@ import { type FreightAddress } from '@/business/freight';
 
 import type { Person } from './order';
 
-type End = 'From' | 'To';
+type RouteEnd = 'From' | 'To';
 type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
 
 /** The fields of a customer's contract that an order uses. */
-export type ContractRow = Partial<Record<`${PlaceField}${End}` | `addressDetails${End}Alias`, string>> &
-  Partial<Record<`lat${End}` | `lgt${End}`, number | string>> & {
+export type ContractRow = Partial<Record<`${PlaceField}${RouteEnd}` | `addressDetails${RouteEnd}Alias`, string>> &
+  Partial<Record<`lat${RouteEnd}` | `lgt${RouteEnd}`, number | string>> & {
     contractNo?: string;
     contractName?: string;
     weightTotal?: Amount;
@@ -25,26 +25,26 @@ export type ContractRow = Partial<Record<`${PlaceField}${End}` | `addressDetails
     cargoOwnerVO?: { businessName?: string; businessMobile?: string; followerVOList?: Person[] | null } | null;
   };
 
-export const placeAt = (contract: ContractRow, end: End) =>
+export const formatPlace = (contract: ContractRow, routeEnd: RouteEnd) =>
   (['province', 'city', 'district', 'addressDetails'] as const)
-    .map((field) => contract[`${field}${end}`] ?? '')
+    .map((field) => contract[`${field}${routeEnd}`] ?? '')
     .join('');
 
 /** Returns the start or the end of a contract's route as an address for an order. */
-export const addressAt = (contract: ContractRow, end: End): FreightAddress => ({
-  province: contract[`province${end}`] ?? '',
-  provinceId: contract[`provinceId${end}`] ?? '',
-  city: contract[`city${end}`] ?? '',
-  cityId: contract[`cityId${end}`] ?? '',
-  district: contract[`district${end}`] ?? '',
-  districtId: contract[`districtId${end}`] ?? '',
-  addressDetails: contract[`addressDetails${end}`] ?? '',
-  addressAlias: contract[`addressDetails${end}Alias`] ?? '',
-  lat: contract[`lat${end}`] ?? '',
-  lgt: contract[`lgt${end}`] ?? '',
+export const addressAt = (contract: ContractRow, routeEnd: RouteEnd): FreightAddress => ({
+  province: contract[`province${routeEnd}`] ?? '',
+  provinceId: contract[`provinceId${routeEnd}`] ?? '',
+  city: contract[`city${routeEnd}`] ?? '',
+  cityId: contract[`cityId${routeEnd}`] ?? '',
+  district: contract[`district${routeEnd}`] ?? '',
+  districtId: contract[`districtId${routeEnd}`] ?? '',
+  addressDetails: contract[`addressDetails${routeEnd}`] ?? '',
+  addressAlias: contract[`addressDetails${routeEnd}Alias`] ?? '',
+  lat: contract[`lat${routeEnd}`] ?? '',
+  lgt: contract[`lgt${routeEnd}`] ?? '',
 });
 
-export function totalText({ weightTotal, weightTotalUnit: unit }: ContractRow) {
+export function formatTotalWeight({ weightTotal, weightTotalUnit: unit }: ContractRow) {
   if (!Number(weightTotal)) return '不限量';
   return `${weightTotal}${(typeof unit === 'object' ? unit?.name : unit) ?? ''}`;
 }

@@ -1,22 +1,22 @@
 import { api } from '@/app/api';
 import { type DateRange, toDateTimeRange } from '@/common';
 
-type Goods = { name: string; sons?: { name: string }[] | null };
+type GoodsType = { name: string; sons?: { name: string }[] | null };
 
 /** Returns the goods types in the catalogue, grouped if the catalogue has groups. */
-async function goodsTypes() {
-  const reply = await api.salesman.allGoods<Goods[] | null>();
+async function fetchGoodsTypes() {
+  const reply = await api.salesman.allGoods<GoodsType[] | null>();
   if (!reply.success) return undefined;
   const groups = reply.data ?? [];
   if (!groups.some(({ sons }) => sons?.length)) return groups.map(({ name }) => ({ name, val: name }));
   return groups.flatMap(({ name: group, sons }) => (sons ?? []).map(({ name }) => ({ name, val: name, group })));
 }
 
-const created = { title: '创建日期', ranges: ['昨天', '近3天', '近7天', '近15天'] } as const;
-const places = {
+const creationDate = { title: '创建日期', ranges: ['昨天', '近3天', '近7天', '近15天'] } as const;
+const placesAndGoods = {
   from: { title: '装卸货地址', placeholder: '装货地' },
   to: { title: '', placeholder: '卸货地' },
-  goods: { title: '货物种类', options: goodsTypes },
+  goods: { title: '货物种类', options: fetchGoodsTypes },
 } as const;
 
 /** The options of the quick filter for a source's status. */
@@ -26,17 +26,17 @@ export const sourceStates = [
   { key: 2, label: '未确认', value: 2 },
 ];
 
-export const sourceSections = {
-  created,
+export const sourceFilterSections = {
+  created: creationDate,
   status: {
     title: '货源状态',
     options: sourceStates.slice(1).map(({ label, value }) => ({ name: label, val: value })),
   },
-  ...places,
+  ...placesAndGoods,
 } as const;
 
-export const orderSections = {
-  created,
+export const orderFilterSections = {
+  created: creationDate,
   status: {
     title: '订单状态',
     options: [
@@ -53,33 +53,33 @@ export const orderSections = {
       { name: '不甩挂', val: 1 },
     ],
   },
-  ...places,
+  ...placesAndGoods,
 } as const;
 
-type Value = string | number;
-type Choices = { created: DateRange; status?: Value; from: string; to: string; goods?: Value };
+type OptionValue = string | number;
+type ListFilter = { created: DateRange; status?: OptionValue; from: string; to: string; goods?: OptionValue };
 
-const sharedParams = ({ created: range, status = '', goods = '' }: Choices) => {
-  const { startTime, endTime } = toDateTimeRange(range);
+const sharedParams = ({ created: dateRange, status = '', goods = '' }: ListFilter) => {
+  const { startTime, endTime } = toDateTimeRange(dateRange);
   return { status, goodsTypeName: goods, time1: startTime || null, time2: endTime || null };
 };
 
 /** Returns the filter for a list of sources in the platform's format. */
-export const sourceParams = (appSource: string, choices: Choices) => ({
+export const sourceParams = (appSource: string, filter: ListFilter) => ({
   appSource,
   ownerName: '',
   ownerMobile: '',
   sourceCode: '',
-  startAddress: choices.from,
-  endAddress: choices.to,
-  ...sharedParams(choices),
+  startAddress: filter.from,
+  endAddress: filter.to,
+  ...sharedParams(filter),
 });
 
 /** Returns the filter for a list of orders in the platform's format. */
-export const orderParams = (appname: string, choices: Choices & { orderMode?: Value }) => ({
+export const orderParams = (appname: string, filter: ListFilter & { orderMode?: OptionValue }) => ({
   appname,
-  orderMode: choices.orderMode ?? '',
-  loadAddress: choices.from,
-  unLoadAddress: choices.to,
-  ...sharedParams(choices),
+  orderMode: filter.orderMode ?? '',
+  loadAddress: filter.from,
+  unLoadAddress: filter.to,
+  ...sharedParams(filter),
 });

@@ -1,9 +1,9 @@
 import type { Customer } from '@/business/customers';
 import { type FreightAddress, type FreightAddresses, newAddress, numberAddresses } from '@/business/freight';
 
-import type { Named, Person } from './order';
+import type { NamedItem, Person } from './order';
 
-export type CustomerOfSource = {
+export type SourceCustomer = {
   ownerId?: string;
   custName?: string;
   custMobile?: string;
@@ -14,7 +14,7 @@ export type CustomerOfSource = {
 };
 
 /** Cargo that a customer wants to have transported, before it becomes an order. */
-export type GoodsSource = CustomerOfSource & {
+export type GoodsSource = SourceCustomer & {
   id: string;
   sourceCode?: string;
   /** 1 = confirmed, 2 = not confirmed yet. */
@@ -31,8 +31,8 @@ export type GoodsSource = CustomerOfSource & {
   packagingTypeName?: string;
   /** 1 = the cargo owner, 2 = a freight agent (信息部). */
   consignorType?: number | string;
-  vehicleType?: Named[] | null;
-  vehicleLength?: Named[] | null;
+  vehicleType?: NamedItem[] | null;
+  vehicleLength?: NamedItem[] | null;
   installAddressList?: FreightAddress[] | null;
   offAddressList?: FreightAddress[] | null;
   updateName?: string;
@@ -44,13 +44,13 @@ export type GoodsSourceRow = GoodsSource & { startAddress?: string; endAddress?:
 /** The fields of the source form. The places are in `loadAddress` and `unLoadAddress` until the source is sent. */
 export type SourceForm = Partial<Omit<GoodsSource, 'installAddressList' | 'offAddressList'>> & FreightAddresses;
 
-export const consignors = [
+export const consignorTypes = [
   { name: '直接货主', code: 1 },
   { name: '信息部', code: 2 },
 ];
-export const consignorName = (type?: number | string) => consignors.find(({ code }) => code === Number(type))?.name;
+export const consignorName = (type?: number | string) => consignorTypes.find(({ code }) => code === Number(type))?.name;
 
-export const customerOfSource = (customer: Customer): CustomerOfSource => ({
+export const toSourceCustomer = (customer: Customer): SourceCustomer => ({
   custMobile: customer.mobile,
   custName: customer.name,
   ownerId: customer.id,
@@ -60,12 +60,12 @@ export const customerOfSource = (customer: Customer): CustomerOfSource => ({
   followerVOList: customer.followerVOList,
 });
 
-const blank = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unLoadAddress: [newAddress(2)] });
+const createEmptyPlaces = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unLoadAddress: [newAddress(2)] });
 
 /** Returns the form's fields for a stored source, or for a new one if `detail` contains only its customer. */
-export function sourceForm(detail: Partial<GoodsSource>, type: string): SourceForm {
+export function toSourceForm(detail: Partial<GoodsSource>, type: string): SourceForm {
   const { installAddressList, offAddressList, ...record } = detail;
-  const { loadAddress, unLoadAddress } = blank();
+  const { loadAddress, unLoadAddress } = createEmptyPlaces();
   return {
     ...record,
     ...(type === 'edit' && {
@@ -82,22 +82,22 @@ export function sourceForm(detail: Partial<GoodsSource>, type: string): SourceFo
 /** Sets the customer. A different customer loads and unloads at other places, so the places are cleared. */
 export const withCustomer = (form: SourceForm, customer: Customer): SourceForm => ({
   ...form,
-  ...(customer.id !== form.ownerId && blank()),
-  ...customerOfSource(customer),
+  ...(customer.id !== form.ownerId && createEmptyPlaces()),
+  ...toSourceCustomer(customer),
 });
 
-export function missingInSource({ loadAddress, unLoadAddress, ...source }: SourceForm) {
-  const isOpen = loadAddress.some(
-    (freightAddress) => !freightAddress.loadingStartTime || !freightAddress.loadingEndTime || !freightAddress.province,
+export function validateSource({ loadAddress, unLoadAddress, ...source }: SourceForm) {
+  const isLoadingIncomplete = loadAddress.some(
+    (address) => !address.loadingStartTime || !address.loadingEndTime || !address.province,
   );
   if (!source.custName) return '请选择客户名';
-  if (isOpen || unLoadAddress.some(({ province }) => !province)) return '请填写完整的路线信息';
+  if (isLoadingIncomplete || unLoadAddress.some(({ province }) => !province)) return '请填写完整的路线信息';
   const hasGoods = source.parentGoodsTypeName && source.packagingTypeName && source.consignorType;
   return hasGoods ? '' : '请选择完整的货物信息';
 }
 
 /** Returns the source in the platform's format. */
-export function sentSource({ loadAddress, unLoadAddress, ...source }: SourceForm): Partial<GoodsSource> {
+export function toPlatformSource({ loadAddress, unLoadAddress, ...source }: SourceForm): Partial<GoodsSource> {
   const places = numberAddresses({ loadAddress, unLoadAddress });
   return { ...source, installAddressList: places.loadAddress, offAddressList: places.unLoadAddress };
 }

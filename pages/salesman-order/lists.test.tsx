@@ -13,22 +13,22 @@ const list = (...rows: object[]) => ({ data: { total: rows.length, list: rows } 
 
 test('offers to cancel only waiting orders, and shows the reason if the platform refuses', async () => {
   let reply: object = { success: false, msg: '该订单已派车' };
-  const expired = { orderId: '6107', orderNo: 'DD7', status: 3 };
+  const expiredOrder = { orderId: '6107', orderNo: 'DD7', status: 3 };
   const { changes } = mockPlatform({
-    [paths.salesman.pageOrder]: list(row, expired),
+    [paths.salesman.pageOrder]: list(row, expiredOrder),
     [paths.salesman.cancellationOfOrder]: () => reply,
   });
   const { toasts } = renderPage(SalesmanTransport, {});
   await screen.findByText('已过期');
-  const cancel = async () => {
+  const cancelOrder = async () => {
     fireEvent.click(screen.getByText('取消'));
     fireEvent.click(await screen.findByText('确定'));
   };
-  await cancel();
+  await cancelOrder();
   await waitFor(() => expect(toasts).toEqual(['该订单已派车']));
 
   reply = { data: null };
-  await cancel();
+  await cancelOrder();
   await waitFor(() => expect(toasts).toEqual(['该订单已派车', '取消成功']));
   expect(changes.at(-1)?.[1]).toEqual({ orderId: '6101' });
 });
@@ -83,21 +83,21 @@ test('keeps the other filters when the user changes one of them', async () => {
 });
 
 test('passes the two selected places of a route line to the form, with the text that the list shows', async () => {
-  const point = { id: 'p1', provinceFrom: '云南省', cityFrom: '昆明市', provinceTo: '云南省', cityTo: '楚雄州' };
+  const places = { id: 'p1', provinceFrom: '云南省', cityFrom: '昆明市', provinceTo: '云南省', cityTo: '楚雄州' };
   mockPlatform({
     [paths.salesman.listRoadLinePointByRoadId]: ({ roadId }) => ({
-      data: roadId === '9003' ? [{ ...point, standardTime: 4 }] : [],
+      data: roadId === '9003' ? [{ ...places, standardTime: 4 }] : [],
     }),
   });
-  let taken: object = {};
+  let result: object = {};
   function Form({ route }: ScreenProps<'AssociatedSourceThird'>) {
-    useDeviceResult('roadPoint', (payload) => (taken = payload));
+    useDeviceResult('roadPoint', (payload) => (result = payload));
     return <AssociatedSourceThird route={route} />;
   }
   const { navigations } = renderPage(Form, { roadId: '9003' });
   const text = '云南省昆明市 => 云南省楚雄州';
   fireEvent.click(await screen.findByText(text));
-  expect(taken).toEqual({ roadId: '9003', roadAddressFromToId: 'p1', roadAddressFromToDetail: text, standardTime: 4 });
+  expect(result).toEqual({ roadId: '9003', roadAddressFromToId: 'p1', roadAddressFromToDetail: text, standardTime: 4 });
   expect(navigations).toEqual([['back', undefined]]);
 });
 
@@ -105,9 +105,9 @@ test('shows an error instead of an empty list if the contracts fail to load', as
   let reply: object = { success: false, msg: '系统繁忙' };
   mockPlatform({ [paths.contract.contractList]: () => reply });
   renderPage(OrderContract, {});
-  const again = await screen.findByText('重新加载');
+  const reloadButton = await screen.findByText('重新加载');
   expect(screen.queryByText('未搜索到相关合同')).toBeNull();
   reply = { data: [{ contractNo: 'HT1', contractName: '水泥合同' }] };
-  fireEvent.click(again);
+  fireEvent.click(reloadButton);
   await screen.findByText('水泥合同');
 });

@@ -1,7 +1,7 @@
 import type { Amount } from '@/app/utils';
 import { type GoodsInfo, type LossTerms, type StoredOrderAddress } from '@/business/freight';
 
-export type Named = { id?: string; name?: string };
+export type NamedItem = { id?: string; name?: string };
 export type Person = { name?: string; mobile?: string };
 
 /**
@@ -62,8 +62,8 @@ export type Order = LossTerms &
     expectedCost?: Amount;
     /** 1 = ordinary, 2 = drop-and-hook: trailers are coupled and dropped on the way. */
     orderMode?: number;
-    vehicleType?: Named[] | null;
-    vehicleLength?: Named[] | null;
+    vehicleType?: NamedItem[] | null;
+    vehicleLength?: NamedItem[] | null;
     orderStartTime?: string;
     orderEndTime?: string;
     weight?: Amount;
@@ -86,16 +86,16 @@ export type Order = LossTerms &
     updateTime?: string;
   };
 
-type State = { name: string; look: 'orange' | 'green' | 'grey' };
+type OrderState = { name: string; variant: 'orange' | 'green' | 'grey' };
 
-/** `inDetail` replaces the name on the details page, where a dispatched order counts as completed. */
-export const orderStates: Record<string, (State & { inDetail?: string }) | undefined> = {
-  0: { name: '待调度', look: 'orange' },
-  1: { name: '已调度', look: 'grey', inDetail: '已完成' },
-  2: { name: '已取消', look: 'grey' },
-  3: { name: '已过期', look: 'grey' },
-  4: { name: '进行中', look: 'green' },
+/** `nameInDetails` replaces the name on the details page, where a dispatched order counts as completed. */
+export const orderStates: Record<string, (OrderState & { nameInDetails?: string }) | undefined> = {
+  0: { name: '待调度', variant: 'orange' },
+  1: { name: '已调度', variant: 'grey', nameInDetails: '已完成' },
+  2: { name: '已取消', variant: 'grey' },
+  3: { name: '已过期', variant: 'grey' },
+  4: { name: '进行中', variant: 'green' },
 };
 
 /** Whether the order can still be changed: it is waiting for dispatch or in progress. */
-export const isOpen = ({ status }: Pick<Order, 'status'>) => ['0', '4'].includes(String(status));
+export const isEditable = ({ status }: Pick<Order, 'status'>) => ['0', '4'].includes(String(status));

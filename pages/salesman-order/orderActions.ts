@@ -5,15 +5,15 @@ import { requireData } from '@/app/request';
 import type { Order } from './order';
 
 /** Opens the form for a new order, prefilled from an existing order. */
-export async function copyOrder(orderId: string) {
+export async function openOrderCopy(orderId: string) {
   const reply = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditOrder', { detail: reply.data, type: 'add', addType: 'align' });
 }
 
-export const addOrder = () => goTo('AddOrEditOrder', { detail: {}, type: 'add', addType: 'normal' });
+export const openNewOrder = () => goTo('AddOrEditOrder', { detail: {}, type: 'add', addType: 'normal' });
 
-async function cancel(orderId: string) {
+async function cancelOrder(orderId: string) {
   const reply = await api.salesman.cancellationOfOrder({ orderId });
   tip(reply.success ? '取消成功' : reply.msg);
 }
@@ -23,5 +23,5 @@ export const askToCancel = (orderId: string) =>
     text: '确定要取消该订单吗？',
     okText: '确定',
     cancelText: '取消',
-    okFn: () => cancel(orderId),
+    okFn: () => cancelOrder(orderId),
   });

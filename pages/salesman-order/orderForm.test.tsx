@@ -9,7 +9,7 @@ import { GoodsPackagingModal } from './parts/GoodsPackagingModal';
 
 const anning = { province: '云南省', provinceId: '53', city: '昆明市', district: '安宁市', addressDetails: '钢城大道' };
 const chuxiong = { province: '云南省', provinceId: '53', city: '楚雄州', district: '楚雄市' };
-const stored = {
+const storedOrder = {
   orderId: '6101',
   orderMode: 2,
   custId: '3001',
@@ -36,26 +36,26 @@ const units = [
   { code: 'ton', name: '吨' },
   { code: 'car', name: '车' },
 ];
-function open(params: RouteParams['AddOrEditOrder'], answers: Parameters<typeof mockPlatform>[0] = {}) {
+function renderForm(params: RouteParams['AddOrEditOrder'], replies: Parameters<typeof mockPlatform>[0] = {}) {
   const { requests } = mockPlatform({
     [paths.supply.unitList]: { data: units },
     [paths.supply.allCarLength]: { data: [] },
     [paths.salesman.getTruckType]: { data: [] },
     [paths.salesman.matchingRoad]: { data: null },
     [paths.salesman.getContractOrderDetail]: { data: params.detail },
-    ...answers,
+    ...replies,
   });
   return {
     ...renderPage(AddOrEditOrder, params),
-    asked: (end: string) => requests.filter(([path]) => path.endsWith(end)),
+    requestsTo: (pathEnd: string) => requests.filter(([path]) => path.endsWith(pathEnd)),
   };
 }
 
-const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+const fillIn = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
 test('sends a new order once, then closes the form and opens the page for dispatching a vehicle', async () => {
-  const { asked, navigations, toasts } = open(
-    { detail: stored, type: 'add', addType: 'align' },
+  const { requestsTo, navigations, toasts } = renderForm(
+    { detail: storedOrder, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
   );
   fireEvent.click(screen.getByText('提交'));
@@ -65,25 +65,25 @@ test('sends a new order once, then closes the form and opens the page for dispat
     ['closeAndGoTo', { routeName: 'CarDispatchMain' }],
     ['goToNext', { routeName: 'ImmediateSendCar', ...params }],
   ]);
-  expect(asked('/createOrder')).toHaveLength(1);
-  const order = { custId: '3001', custName: '昆明钢铁', freightDriverPer: 118, orderEndTime: '2099-01-09' };
-  expect(asked('/createOrder')[0][1]).toMatchObject(order);
-  expect(asked('/createOrder')[0][1]).not.toHaveProperty('orderId');
+  expect(requestsTo('/createOrder')).toHaveLength(1);
+  const orderFields = { custId: '3001', custName: '昆明钢铁', freightDriverPer: 118, orderEndTime: '2099-01-09' };
+  expect(requestsTo('/createOrder')[0][1]).toMatchObject(orderFields);
+  expect(requestsTo('/createOrder')[0][1]).not.toHaveProperty('orderId');
   expect(toasts).toEqual([]);
 });
 
 test('does not send a new order if its dates passed while the form was open', async () => {
-  const { asked, toasts } = open({ detail: stored, type: 'add', addType: 'align' });
-  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2099-01-02T08:00:00'));
+  const { requestsTo, toasts } = renderForm({ detail: storedOrder, type: 'add', addType: 'align' });
+  const dateSpy = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2099-01-02T08:00:00'));
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['发货日期不能早于当前']));
-  now.mockRestore();
-  expect(asked('/createOrder')).toEqual([]);
+  dateSpy.mockRestore();
+  expect(requestsTo('/createOrder')).toEqual([]);
 });
 
 test('if no reply to a new order arrives, offers to check the list of orders before the order is sent again', async () => {
-  const { navigations } = open(
-    { detail: stored, type: 'add', addType: 'align' },
+  const { navigations } = renderForm(
+    { detail: storedOrder, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: () => new Error('Network Error') },
   );
   fireEvent.click(screen.getByText('提交'));
@@ -92,35 +92,35 @@ test('if no reply to a new order arrives, offers to check the list of orders bef
 });
 
 test("asks before a new price unit clears the vehicle owner's price, which this form does not show", async () => {
-  const { asked } = open(
-    { detail: { ...stored, freightUnit: 'ton', freightCarownerPer: 110 }, type: 'add', addType: 'align' },
+  const { requestsTo } = renderForm(
+    { detail: { ...storedOrder, freightUnit: 'ton', freightCarownerPer: 110 }, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
   );
   const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
-  async function agree(unit: string) {
+  async function setPriceUnit(unitName: string) {
     for (const label of ['运费（货主）', '运费（司机）']) {
       await tap(label);
-      await tap(unit);
+      await tap(unitName);
       fireEvent.change(screen.getByPlaceholderText('必填，请输入数量'), { target: { value: '4800' } });
       await tap('确定');
     }
     await tap('提交');
   }
-  await agree('车');
+  await setPriceUnit('车');
   await screen.findByText(/原定的车主运费110元\/吨会清空/);
   await tap('取消');
-  expect(asked('/createOrder')).toEqual([]);
+  expect(requestsTo('/createOrder')).toEqual([]);
   await tap('提交');
   await tap('确定修改');
   await screen.findByText('立即派车');
-  expect(asked('/createOrder')).toEqual([
+  expect(requestsTo('/createOrder')).toEqual([
     [expect.anything(), expect.objectContaining({ freightUnit: 'car', freightCarownerPer: '' })],
   ]);
 });
 
 test('shows the reason and keeps the form if the platform refuses a change', async () => {
-  const { navigations, toasts } = open(
-    { detail: stored, type: 'edit' },
+  const { navigations, toasts } = renderForm(
+    { detail: storedOrder, type: 'edit' },
     { [paths.salesman.updateOrder]: { success: false, msg: '该订单已派车' } },
   );
   fireEvent.click(screen.getByText('提交'));
@@ -131,7 +131,7 @@ test('shows the reason and keeps the form if the platform refuses a change', asy
 
 test('fills in the order from a new contract, but keeps what was typed if the current contract is confirmed again', async () => {
   const contract = { contractNo: 'HT2', contractName: '水泥合同', provinceFrom: '云南省', cityFrom: '玉溪市' };
-  open({ detail: stored, type: 'edit' });
+  renderForm({ detail: storedOrder, type: 'edit' });
   act(() => sendDeviceEvent('associatedContract', { contractNo: 'HT1', contractName: '钢材合同' }));
   act(() => sendDeviceEvent('associatedContract', {}));
   expect(screen.getByText(/昆明市安宁市/)).toBeTruthy();
@@ -146,115 +146,123 @@ test('fills in the order from a new contract, but keeps what was typed if the cu
 });
 
 test("loads the customer's contacts if the contract does not include them", async () => {
-  open(
+  renderForm(
     { detail: { contractNo: 'HT3', ownerId: '3003', custName: '何永昌' }, type: 'add', addType: 'contract' },
     { [paths.salesman.getOwner]: ({ id }) => ({ data: { id, businessName: '普丽华' } }) },
   );
   await screen.findByText(/普丽华/);
 });
 
-const contact = { businessName: '普丽华', businessMobile: '13987650011' };
-const today = { ...contact, followerVOList: [{ name: '孙丽' }] };
-const nobody = { businessName: '', businessMobile: '', followerVOList: [] };
+const businessContact = { businessName: '普丽华', businessMobile: '13987650011' };
+const currentContacts = { ...businessContact, followerVOList: [{ name: '孙丽' }] };
+const noContacts = { businessName: '', businessMobile: '', followerVOList: [] };
 test.each<[string, object, object?]>([
-  ['keeps a contact that has only a phone number', { ...nobody, businessMobile: '13987650022' }],
+  ['keeps a contact that has only a phone number', { ...noContacts, businessMobile: '13987650022' }],
   [
     'keeps its shipment contacts (跟进人) and gets the missing business contact',
-    { ...nobody, followerVOList: [{ name: '周海波' }] },
-    contact,
+    { ...noContacts, followerVOList: [{ name: '周海波' }] },
+    businessContact,
   ],
-  ["gets the customer's contacts if it has none", nobody, today],
-])("an order that was not created with the app's own forms %s", async (_, people, added) => {
-  const { asked } = open(
-    { detail: { ...stored, ...people }, type: 'edit' },
+  ["gets the customer's contacts if it has none", noContacts, currentContacts],
+])("an order that was not created with the app's own forms %s", async (_, storedContacts, addedContacts) => {
+  const { requestsTo } = renderForm(
+    { detail: { ...storedOrder, ...storedContacts }, type: 'edit' },
     {
-      [paths.salesman.getOwner]: { data: { id: '3001', name: '昆钢', ...today } },
+      [paths.salesman.getOwner]: { data: { id: '3001', name: '昆钢', ...currentContacts } },
       [paths.salesman.updateOrder]: { data: null },
     },
   );
   await act(async () => {});
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));
-  expect(asked('/updateOrder')[0][1]).toMatchObject({ custName: '昆明钢铁', ...people, ...added });
+  await waitFor(() => expect(requestsTo('/updateOrder')).toHaveLength(1));
+  expect(requestsTo('/updateOrder')[0][1]).toMatchObject({ custName: '昆明钢铁', ...storedContacts, ...addedContacts });
 });
 
 test.each([undefined, ''])(
   'if no route line is found for an order, it keeps its own travel time and cost (roadId: %j)',
   async (roadId) => {
-    const own = { roadName: '昆瑞专线', standardTime: 9, operateCost: 3100, mileage: 740, expectedCost: 900 };
-    const { asked } = open(
-      { detail: { ...stored, ...own, roadId }, type: 'edit' },
+    const roadFields = { roadName: '昆瑞专线', standardTime: 9, operateCost: 3100, mileage: 740, expectedCost: 900 };
+    const { requestsTo } = renderForm(
+      { detail: { ...storedOrder, ...roadFields, roadId }, type: 'edit' },
       { [paths.salesman.updateOrder]: { data: null } },
     );
-    await waitFor(() => expect(asked('/matchRoadLine')).toHaveLength(1));
+    await waitFor(() => expect(requestsTo('/matchRoadLine')).toHaveLength(1));
     fireEvent.click(screen.getByText('提交'));
-    await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));
-    expect(asked('/updateOrder')[0][1]).toMatchObject(own);
+    await waitFor(() => expect(requestsTo('/updateOrder')).toHaveLength(1));
+    expect(requestsTo('/updateOrder')[0][1]).toMatchObject(roadFields);
   },
 );
 
 test('confirming the same fuel card type keeps the amount, even if the order has only the code of the type', async () => {
-  const oil = { oilCardAmountType: { code: 2 }, oilCardMoney: 30 };
-  const { asked } = open(
-    { detail: { ...stored, ...oil }, type: 'edit' },
+  const fuelCardFields = { oilCardAmountType: { code: 2 }, oilCardMoney: 30 };
+  const { requestsTo } = renderForm(
+    { detail: { ...storedOrder, ...fuelCardFields }, type: 'edit' },
     { [paths.salesman.updateOrder]: { data: null } },
   );
   fireEvent.click(screen.getByText('占运费比例'));
   fireEvent.click(await screen.findByText('确定'));
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));
-  expect(asked('/updateOrder')[0][1]).toMatchObject(oil);
+  await waitFor(() => expect(requestsTo('/updateOrder')).toHaveLength(1));
+  expect(requestsTo('/updateOrder')[0][1]).toMatchObject(fuelCardFields);
 });
 
 test.each([
   ['locks the form until the contacts have loaded', false],
   ['adds the contacts even if the user stops waiting', true],
-])("if a contract does not include the customer's contacts, %s", async (_, givesUp) => {
-  let answer: (reply: object) => void = () => {};
-  open({ detail: stored, type: 'edit' }, { [paths.salesman.getOwner]: () => new Promise((come) => (answer = come)) });
+])("if a contract does not include the customer's contacts, %s", async (_, cancels) => {
+  let sendReply: (reply: object) => void = () => {};
+  renderForm(
+    { detail: storedOrder, type: 'edit' },
+    { [paths.salesman.getOwner]: () => new Promise((resolve) => (sendReply = resolve)) },
+  );
   render(<PageLock />);
-  let giveUp = () => {};
-  const stop = msg.listen({ 'app:hold': ({ controller }) => (giveUp = () => controller.abort()) });
+  let cancelWaiting = () => {};
+  const unsubscribe = msg.listen({ 'app:hold': ({ controller }) => (cancelWaiting = () => controller.abort()) });
   act(() => sendDeviceEvent('associatedContract', { contractNo: 'HT3', ownerId: '3003', custName: '何永昌' }));
-  stop();
+  unsubscribe();
   await screen.findByLabelText('正在处理');
-  if (givesUp) {
-    act(giveUp);
+  if (cancels) {
+    act(cancelWaiting);
     await waitFor(() => expect(screen.queryByLabelText('正在处理')).toBeNull());
   }
-  await act(async () => answer({ data: { id: '3003', businessName: '普丽华' } }));
+  await act(async () => sendReply({ data: { id: '3003', businessName: '普丽华' } }));
   await screen.findByText(/普丽华/);
   await waitFor(() => expect(screen.queryByLabelText('正在处理')).toBeNull());
 });
 
 test('looks up the route line between the first and the last place, then the expected cost', async () => {
-  const match = { roadId: '9003', roadAddressFromToId: 'p1', roadAddressFromToDetail: '安宁 => 楚雄', standardTime: 4 };
-  const { asked } = open(
-    { detail: { ...stored, axisNumber: 6, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
+  const matchedRoad = {
+    roadId: '9003',
+    roadAddressFromToId: 'p1',
+    roadAddressFromToDetail: '安宁 => 楚雄',
+    standardTime: 4,
+  };
+  const { requestsTo } = renderForm(
+    { detail: { ...storedOrder, axisNumber: 6, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
     {
-      [paths.salesman.matchingRoad]: { data: match },
+      [paths.salesman.matchingRoad]: { data: matchedRoad },
       [paths.salesman.queryRoad]: { data: { id: '9003', name: '昆明—楚雄', operateCost: 920 } },
       [paths.dispatch.getExpectedCost]: ({ roadLineId }) => ({ data: roadLineId === '9003' ? 789 : 1 }),
     },
   );
-  expect(asked('/matchRoadLine')).toHaveLength(0);
+  expect(requestsTo('/matchRoadLine')).toHaveLength(0);
   act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 0, type: 2 }));
 
   await screen.findByText('昆明—楚雄');
   expect(screen.getByText('安宁 => 楚雄')).toBeTruthy();
-  const [[, ends]] = asked('/matchRoadLine');
-  expect(Object.values(ends)).toMatchObject([
+  const [[, requestedPlaces]] = requestsTo('/matchRoadLine');
+  expect(Object.values(requestedPlaces)).toMatchObject([
     { district: '安宁市', type: 1 },
     { district: '楚雄市', type: 2 },
   ]);
   // The mileage is cleared, because it belonged to the previous route line.
   expect(screen.queryByDisplayValue('158')).toBeNull();
-  type('预估放空里程(km)', '20');
-  type('预估装货里程(km)', '158');
+  fillIn('预估放空里程(km)', '20');
+  fillIn('预估装货里程(km)', '158');
   await screen.findByText('789元');
-  type('预估放空里程(km)', '');
+  fillIn('预估放空里程(km)', '');
   await waitFor(() => expect(screen.queryByText('789元')).toBeNull());
-  expect(asked('/getExpectedCost')).toHaveLength(1);
+  expect(requestsTo('/getExpectedCost')).toHaveLength(1);
 });
 
 test.each([
@@ -262,9 +270,9 @@ test.each([
   // The form looks up the missing route line when it opens.
   ['keeps the mileage, even if this line was missing from the saved order', '', '25'],
   ['does not restore mileage that was cleared', '9001', ''],
-])('selecting another place on the same route line %s', async (_, roadId, typed) => {
-  const { asked } = open(
-    { detail: { ...stored, roadId, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
+])('selecting another place on the same route line %s', async (_, roadId, enteredMileage) => {
+  const { requestsTo } = renderForm(
+    { detail: { ...storedOrder, roadId, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
     {
       [paths.salesman.matchingRoad]: { data: { roadId: '9001' } },
       [paths.salesman.queryRoad]: { data: { id: '9001', name: '昆明—安宁' } },
@@ -272,162 +280,164 @@ test.each([
     },
   );
   if (!roadId) await screen.findByText('昆明—安宁');
-  type('预估放空里程(km)', typed);
+  fillIn('预估放空里程(km)', enteredMileage);
   act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, districtId: '532331' }, index: 1, type: 2 }));
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));
-  const miles = { expectedEmptyMileage: typed, expectedLoadMileage: 158 };
-  expect(asked('/updateOrder')[0][1]).toMatchObject({ roadId: '9001', ...miles });
+  await waitFor(() => expect(requestsTo('/updateOrder')).toHaveLength(1));
+  const mileageFields = { expectedEmptyMileage: enteredMileage, expectedLoadMileage: 158 };
+  expect(requestsTo('/updateOrder')[0][1]).toMatchObject({ roadId: '9001', ...mileageFields });
 });
 
 test('clears the mileage when the route line changes, and restores it when the earlier line is found again', async () => {
-  open(
-    { detail: stored, type: 'edit' },
+  renderForm(
+    { detail: storedOrder, type: 'edit' },
     {
-      [paths.salesman.matchingRoad]: (ends) => ({
-        data: { roadId: (Object.values(ends) as { district: string }[])[1].district },
+      [paths.salesman.matchingRoad]: (places) => ({
+        data: { roadId: (Object.values(places) as { district: string }[])[1].district },
       }),
       [paths.salesman.queryRoad]: ({ id }) => ({ data: { id, name: `到${String(id)}` } }),
     },
   );
-  const go = (district: string) =>
+  const selectDistrict = (district: string) =>
     act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, district }, index: 1, type: 2 }));
-  go('禄丰市');
+  selectDistrict('禄丰市');
   await screen.findByText('到禄丰市');
-  type('预估装货里程(km)', '158');
-  go('南华县');
+  fillIn('预估装货里程(km)', '158');
+  selectDistrict('南华县');
   await screen.findByText('到南华县');
   expect(screen.queryByDisplayValue('158')).toBeNull();
-  go('禄丰市');
+  selectDistrict('禄丰市');
   await screen.findByDisplayValue('158');
 });
 
 test('saving an order keeps the coordinates of an unchanged place, and a price that a colleague has changed', async () => {
-  const mapped = { ...anning, lat: 24.9, lgt: 102.4, loadingStartTime: '08:00', loadingEndTime: '18:00' };
-  const { asked } = open(
-    { detail: { ...stored, loadAddress: [mapped] }, type: 'edit' },
+  const placeWithCoordinates = { ...anning, lat: 24.9, lgt: 102.4, loadingStartTime: '08:00', loadingEndTime: '18:00' };
+  const { requestsTo } = renderForm(
+    { detail: { ...storedOrder, loadAddress: [placeWithCoordinates] }, type: 'edit' },
     { [paths.salesman.updateOrder]: { data: null } },
   );
-  act(() => sendDeviceEvent('setAddress', { detail: mapped, index: 0 }));
+  act(() => sendDeviceEvent('setAddress', { detail: placeWithCoordinates, index: 0 }));
   mockPlatform({
-    [paths.salesman.getContractOrderDetail]: { data: { ...stored, loadAddress: [mapped], freightDriverPer: 120 } },
+    [paths.salesman.getContractOrderDetail]: {
+      data: { ...storedOrder, loadAddress: [placeWithCoordinates], freightDriverPer: 120 },
+    },
   });
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));
-  expect(asked('/updateOrder')[0][1]).toMatchObject({
+  await waitFor(() => expect(requestsTo('/updateOrder')).toHaveLength(1));
+  expect(requestsTo('/updateOrder')[0][1]).toMatchObject({
     loadAddress: [{ lat: 24.9, lgt: 102.4 }],
     freightDriverPer: 120,
   });
 });
 
 test('an order that is submitted while its route line is still being looked up is sent with the line and its cost', async () => {
-  let find: (reply: object) => void = () => {};
-  const { asked } = open(
+  let sendReply: (reply: object) => void = () => {};
+  const { requestsTo } = renderForm(
     {
-      detail: { ...stored, axisNumber: 6, expectedEmptyMileage: 20, expectedLoadMileage: 158 },
+      detail: { ...storedOrder, axisNumber: 6, expectedEmptyMileage: 20, expectedLoadMileage: 158 },
       type: 'add',
       addType: 'align',
     },
     {
-      [paths.salesman.matchingRoad]: () => new Promise<object>((found) => (find = found)),
+      [paths.salesman.matchingRoad]: () => new Promise<object>((resolve) => (sendReply = resolve)),
       [paths.salesman.queryRoad]: { data: { id: '9003', name: '昆明—楚雄', operateCost: 920 } },
       [paths.dispatch.getExpectedCost]: ({ roadLineId }) => ({ data: roadLineId === '9003' ? 789 : 1 }),
       [paths.salesman.createOrder]: { data: { id: '77', state: false } },
     },
   );
   act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 1, type: 2 }));
-  type('预估放空里程(km)', '21');
-  type('预估装货里程(km)', '90');
-  await waitFor(() => expect(asked('/matchRoadLine')).toHaveLength(1));
+  fillIn('预估放空里程(km)', '21');
+  fillIn('预估装货里程(km)', '90');
+  await waitFor(() => expect(requestsTo('/matchRoadLine')).toHaveLength(1));
   fireEvent.click(screen.getByText('提交'));
-  await act(async () => find({ data: { roadId: '9003', standardTime: 4 } }));
-  await waitFor(() => expect(asked('/createOrder')).toHaveLength(1), { timeout: 3000 });
-  expect(asked('/createOrder')[0][1]).toMatchObject({ roadId: '9003', standardTime: 4, expectedCost: 789 });
+  await act(async () => sendReply({ data: { roadId: '9003', standardTime: 4 } }));
+  await waitFor(() => expect(requestsTo('/createOrder')).toHaveLength(1), { timeout: 3000 });
+  expect(requestsTo('/createOrder')[0][1]).toMatchObject({ roadId: '9003', standardTime: 4, expectedCost: 789 });
 });
 
-test.each(['has come', 'is still being looked up'])(
-  'removing a contract also removes the route line between its places, whether it has already been found or is still being looked up',
+test.each(['has already been found', 'is still being looked up'])(
+  'removing a contract also removes the route line between its places, even if that line %s',
   async (state) => {
-    let find: (reply: object) => void = () => {};
-    const { asked } = open(
-      { detail: { ...stored, contractNo: '' }, type: 'edit' },
+    let sendReply: (reply: object) => void = () => {};
+    const { requestsTo } = renderForm(
+      { detail: { ...storedOrder, contractNo: '' }, type: 'edit' },
       {
-        [paths.salesman.matchingRoad]: () => new Promise<object>((found) => (find = found)),
+        [paths.salesman.matchingRoad]: () => new Promise<object>((resolve) => (sendReply = resolve)),
         [paths.salesman.queryRoad]: { data: { id: '9003', name: '玉溪—楚雄' } },
       },
     );
-    const ends = { provinceFrom: '云南省', provinceIdFrom: '53', cityIdFrom: '5304', provinceIdTo: '53' };
-    act(() => sendDeviceEvent('associatedContract', { contractNo: 'HT2', ...ends }));
+    const contractPlaces = { provinceFrom: '云南省', provinceIdFrom: '53', cityIdFrom: '5304', provinceIdTo: '53' };
+    act(() => sendDeviceEvent('associatedContract', { contractNo: 'HT2', ...contractPlaces }));
     expect(screen.queryByText('昆明—瑞丽')).toBeNull();
-    await waitFor(() => expect(asked('/matchRoadLine')).toHaveLength(1));
-    const answer = () => act(async () => find({ data: { roadId: '9003' } }));
-    if (state === 'has come') {
-      await answer();
+    await waitFor(() => expect(requestsTo('/matchRoadLine')).toHaveLength(1));
+    const finishSearch = () => act(async () => sendReply({ data: { roadId: '9003' } }));
+    if (state === 'has already been found') {
+      await finishSearch();
       await screen.findByText('玉溪—楚雄');
     }
     fireEvent.click(screen.getByLabelText('清除合同'));
-    await answer();
-    await waitFor(() => expect(asked('/queryRoad')).toHaveLength(1));
+    await finishSearch();
+    await waitFor(() => expect(requestsTo('/queryRoad')).toHaveLength(1));
     expect(screen.queryByText('玉溪—楚雄')).toBeNull();
   },
 );
 
 test('a route line that the user selects replaces one that the form found while the list of lines was open', async () => {
-  open({ detail: stored, type: 'edit' });
+  renderForm({ detail: storedOrder, type: 'edit' });
   act(() => {
     // The form does not render between these events, because the list covers it.
     sendDeviceEvent('road', { id: '9003', name: '昆明—楚雄' });
     sendDeviceEvent('road', { id: '9001', name: '昆明—瑞丽' });
   });
   await screen.findByText('昆明—瑞丽');
-  const take = (roadId: string, roadAddressFromToDetail: string) =>
+  const selectPoints = (roadId: string, roadAddressFromToDetail: string) =>
     act(() => sendDeviceEvent('roadPoint', { roadId, roadAddressFromToDetail }));
-  take('9001', '安宁 => 瑞丽');
+  selectPoints('9001', '安宁 => 瑞丽');
   // Points of the replaced line are ignored.
-  take('9003', '安宁 => 楚雄');
+  selectPoints('9003', '安宁 => 楚雄');
   expect(screen.getByText('安宁 => 瑞丽')).toBeTruthy();
 });
 
 test("selecting the same route line again adds its name if the order lacks it, and keeps the order's travel time", async () => {
-  open({ detail: { ...stored, roadName: undefined, standardTime: 6 }, type: 'edit' });
+  renderForm({ detail: { ...storedOrder, roadName: undefined, standardTime: 6 }, type: 'edit' });
   act(() => sendDeviceEvent('road', { id: '9001', cityFrom: '昆明', cityTo: '瑞丽', standardTime: 9 }));
   await screen.findByText('昆明—瑞丽');
   expect(screen.getByText('6h')).toBeTruthy();
 });
 
 test('if the user selects another region while the form looks up the route line, ignores the reply for the previous region', async () => {
-  let find: (reply: object) => void = () => {};
-  const { asked } = open(
-    { detail: stored, type: 'edit' },
+  let sendReply: (reply: object) => void = () => {};
+  const { requestsTo } = renderForm(
+    { detail: storedOrder, type: 'edit' },
     {
-      [paths.salesman.matchingRoad]: () => new Promise<object>((found) => (find = found)),
+      [paths.salesman.matchingRoad]: () => new Promise<object>((resolve) => (sendReply = resolve)),
       [paths.salesman.queryRoad]: { data: { id: '9003', name: '昆明—楚雄' } },
       'api/data-view/public/address/parent-code': [{ code: '532900', name: '大理州' }],
     },
   );
   act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 1, type: 2 }));
-  await waitFor(() => expect(asked('/matchRoadLine')).toHaveLength(1));
+  await waitFor(() => expect(requestsTo('/matchRoadLine')).toHaveLength(1));
   fireEvent.click(screen.getByText(/禄丰市/));
   for (let level = 0; level < 3; level++) {
     fireEvent.click(await screen.findByRole('radio', { name: '大理州' }));
   }
   fireEvent.click(screen.getByText('确定'));
   await screen.findByText(/大理州大理州大理州/);
-  await act(async () => find({ data: { roadId: '9003' } }));
-  await waitFor(() => expect(asked('/queryRoad')).toHaveLength(1));
+  await act(async () => sendReply({ data: { roadId: '9003' } }));
+  await waitFor(() => expect(requestsTo('/queryRoad')).toHaveLength(1));
   expect(screen.queryByText('昆明—楚雄')).toBeNull();
 });
 
 test('shows that more packaging options are still loading', async () => {
-  let answer: (reply: object) => void = () => {};
+  let sendReply: (reply: object) => void = () => {};
   mockPlatform({
     [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] },
-    [paths.supply.hotPackageTypeByGoods]: () => new Promise((come) => (answer = come)),
+    [paths.supply.hotPackageTypeByGoods]: () => new Promise((resolve) => (sendReply = resolve)),
   });
   const detail = { goodsTypeId: '1', goodsTypeName: '水泥' };
   renderPage(() => <GoodsPackagingModal visible changeVisible={() => {}} detail={detail} getData={() => {}} />);
   await screen.findByText('（加载中...）');
-  await act(async () => answer({ data: { packagingVOList: [{ id: '5', name: '袋装' }] } }));
+  await act(async () => sendReply({ data: { packagingVOList: [{ id: '5', name: '袋装' }] } }));
   await screen.findByText('袋装');
   expect(screen.queryByText('（加载中...）')).toBeNull();
 });

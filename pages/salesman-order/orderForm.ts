@@ -21,39 +21,49 @@ export const oilCardTypes: readonly OilCardType[] = [
   { code: 2, desc: '占运费比例', name: '占运费比例', value: 2 },
 ];
 
-const blankPlaces = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unLoadAddress: [newAddress(2)] });
+const createEmptyPlaces = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unLoadAddress: [newAddress(2)] });
 
 /**
  * Copies places for a new order, without their ids, because each place belongs to one record. `name` is left out, too:
  * it names the place in a source, but a contact in an order.
  */
-const copied = (places: FreightAddress[] | null | undefined, kind: 1 | 2) =>
+const copyPlaces = (places: FreightAddress[] | null | undefined, kind: 1 | 2) =>
   places?.length ? places.map((place) => ({ ...place, id: '', name: undefined })) : [newAddress(kind)];
 
 const today = () => dayjs().format('YYYY-MM-DD');
-const unlessPast = (day?: string) => (day && day.slice(0, 10) >= today() ? day : '');
+const clearIfPast = (day?: string) => (day && day.slice(0, 10) >= today() ? day : '');
 
 /** Fields that are specific to one order, so copies don't include them. */
-const own = ['orderId', 'orderNo', 'waybillNo', 'id', 'status', 'progress', 'createTime', 'updateName', 'updateTime'];
+const uncopiedFields = [
+  'orderId',
+  'orderNo',
+  'waybillNo',
+  'id',
+  'status',
+  'progress',
+  'createTime',
+  'updateName',
+  'updateTime',
+];
 
 /** Returns a copy for a new order, without dates in the past: the user has to select new ones. */
-const copyOf = (order: Order): OrderForm => ({
-  ...(Object.fromEntries(Object.entries(order).filter(([field]) => !own.includes(field))) as Order),
-  loadAddress: copied(order.loadAddress, 1),
-  unLoadAddress: copied(order.unLoadAddress, 2),
-  orderStartTime: unlessPast(order.orderStartTime),
-  orderEndTime: unlessPast(order.orderEndTime),
+const copyOrder = (order: Order): OrderForm => ({
+  ...(Object.fromEntries(Object.entries(order).filter(([field]) => !uncopiedFields.includes(field))) as Order),
+  loadAddress: copyPlaces(order.loadAddress, 1),
+  unLoadAddress: copyPlaces(order.unLoadAddress, 2),
+  orderStartTime: clearIfPast(order.orderStartTime),
+  orderEndTime: clearIfPast(order.orderEndTime),
 });
 
 /** Removes the contract and the cargo source if the order's customer changes, because both belong to one customer. */
-const forCustomer = (order: OrderForm, custId?: string): OrderForm =>
+const unlinkIfOtherCustomer = (order: OrderForm, custId?: string): OrderForm =>
   order.custId && order.custId !== custId
     ? { ...order, contractNo: '', contractName: '', sourceId: '', sourceCode: '' }
     : order;
 
 /** Fills in customer, places, vehicles and goods from a cargo source. */
 export const withSource = (order: OrderForm, source: GoodsSource): OrderForm => ({
-  ...forCustomer(order, source.ownerId),
+  ...unlinkIfOtherCustomer(order, source.ownerId),
   sourceId: source.id,
   sourceCode: source.sourceCode,
   custId: source.ownerId,
@@ -62,8 +72,8 @@ export const withSource = (order: OrderForm, source: GoodsSource): OrderForm => 
   businessName: source.businessName,
   businessMobile: source.businessMobile,
   followerVOList: source.followerVOList,
-  loadAddress: copied(source.installAddressList, 1),
-  unLoadAddress: copied(source.offAddressList, 2),
+  loadAddress: copyPlaces(source.installAddressList, 1),
+  unLoadAddress: copyPlaces(source.offAddressList, 2),
   vehicleType: source.vehicleType,
   vehicleLength: source.vehicleLength,
   goodsTypeId: source.goodsTypeId,
@@ -84,10 +94,10 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
   const hasPlaces = Boolean(contract.provinceFrom);
   const hasCustomer = hasPlaces || custId || custName;
   // If the customer stays the same, keep the contacts. Clearing and reloading them would lose them if no reply arrives.
-  const people = cargoOwnerVO?.businessName || !custId || custId !== order.custId ? cargoOwnerVO : order;
-  const followers = cargoOwnerVO?.followerVOList?.length ? cargoOwnerVO : people;
+  const contacts = cargoOwnerVO?.businessName || !custId || custId !== order.custId ? cargoOwnerVO : order;
+  const followers = cargoOwnerVO?.followerVOList?.length ? cargoOwnerVO : contacts;
   return {
-    ...(hasCustomer ? forCustomer(order, custId) : order),
+    ...(hasCustomer ? unlinkIfOtherCustomer(order, custId) : order),
     contractNo: contract.contractNo,
     contractName: contract.contractName || contract.contractNo,
     ...(hasPlaces && {
@@ -100,8 +110,8 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
       custId,
       custName,
       custType: contract.custType ?? contract.ownerType,
-      businessName: people?.businessName ?? '',
-      businessMobile: people?.businessMobile ?? '',
+      businessName: contacts?.businessName ?? '',
+      businessMobile: contacts?.businessMobile ?? '',
       followerVOList: followers?.followerVOList ?? [],
     }),
     ...((hasPlaces || goodsName) && { goodsTypeName: goodsName, goodsTypeId: contract.goodsTypeId ?? '' }),
@@ -109,15 +119,15 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
 }
 
 /**
- * Removes the contract, and the places and goods that were copied from it. If the contract isn't `known`, clears both
- * places and goods, because either could come from it.
+ * Removes the contract, and the places and goods that were copied from it. Without `contract`, clears both places and
+ * goods, because either could come from it.
  */
-export const withoutContract = (order: OrderForm, known?: ContractRow): OrderForm => ({
+export const withoutContract = (order: OrderForm, contract?: ContractRow): OrderForm => ({
   ...order,
   contractNo: '',
   contractName: '',
-  ...((!known || known.provinceFrom) && blankPlaces()),
-  ...((!known || known.provinceFrom || known.goodsName) && { goodsTypeName: '', goodsTypeId: '' }),
+  ...((!contract || contract.provinceFrom) && createEmptyPlaces()),
+  ...((!contract || contract.provinceFrom || contract.goodsName) && { goodsTypeName: '', goodsTypeId: '' }),
 });
 
 /** Updates the name, type and contacts of the order's customer. Ignores other customers. */
@@ -147,7 +157,12 @@ export function withMissingContacts(order: OrderForm, customer: Customer): Order
 
 export const withCustomer = (order: OrderForm, customer: Customer): OrderForm =>
   withContacts(
-    { ...forCustomer(order, customer.id), custId: customer.id, custName: customer.name, custType: customer.ownerType },
+    {
+      ...unlinkIfOtherCustomer(order, customer.id),
+      custId: customer.id,
+      custName: customer.name,
+      custType: customer.ownerType,
+    },
     customer,
   );
 
@@ -155,26 +170,26 @@ export const withCustomer = (order: OrderForm, customer: Customer): OrderForm =>
  * Returns the initial values of the form. `type` and `addType` determine what `detail` contains: see `AddOrEditOrder`
  * in routes.ts.
  */
-export function orderForm(detail: unknown, type: string, addType?: string): OrderForm {
-  const fresh: OrderForm = {
+export function toOrderForm(detail: unknown, type: string, addType?: string): OrderForm {
+  const newOrder: OrderForm = {
     orderMode: 1,
     isTax: 2,
     isDaijie: 2,
     oilCardAmountType: oilCardTypes[0],
-    ...blankPlaces(),
+    ...createEmptyPlaces(),
   };
-  if (type === 'add' && addType === 'source') return withSource(fresh, detail as GoodsSource);
-  if (type === 'add' && addType === 'contract') return withContract(fresh, detail as ContractRow);
-  const stored = detail as Order;
+  if (type === 'add' && addType === 'source') return withSource(newOrder, detail as GoodsSource);
+  if (type === 'add' && addType === 'contract') return withContract(newOrder, detail as ContractRow);
+  const storedOrder = detail as Order;
   const order = {
-    ...stored,
+    ...storedOrder,
     // The form always shows a type, so the order needs one.
-    oilCardAmountType: stored.oilCardAmountType ?? oilCardTypes[0],
-    loadAddress: stored.loadAddress?.map(withLinkMan),
-    unLoadAddress: stored.unLoadAddress?.map(withLinkMan),
+    oilCardAmountType: storedOrder.oilCardAmountType ?? oilCardTypes[0],
+    loadAddress: storedOrder.loadAddress?.map(withLinkMan),
+    unLoadAddress: storedOrder.unLoadAddress?.map(withLinkMan),
   };
-  if (type === 'add') return { ...fresh, ...copyOf(order) };
-  const { loadAddress, unLoadAddress } = fresh;
+  if (type === 'add') return { ...newOrder, ...copyOrder(order) };
+  const { loadAddress, unLoadAddress } = newOrder;
   return {
     ...order,
     loadAddress: order.loadAddress?.length ? order.loadAddress : loadAddress,
@@ -185,10 +200,10 @@ export function orderForm(detail: unknown, type: string, addType?: string): Orde
 /**
  * Returns an error message for the first field that is missing or invalid, or an empty string if the order can be sent.
  */
-export const missingInOrder = (order: OrderForm) =>
+export const validateOrderForm = (order: OrderForm) =>
   validateOrder(order, {
     loading: [
-      order.loadAddress.some((item) => !item.loadingStartTime || !item.loadingEndTime || !item.province),
+      order.loadAddress.some((address) => !address.loadingStartTime || !address.loadingEndTime || !address.province),
       '请填写完整的装货路线信息',
     ],
     goods: [order.goodsTypeName, order.packagingTypeName],
@@ -199,4 +214,4 @@ export const missingInOrder = (order: OrderForm) =>
   (order.custId || order.custName ? '' : '请选择客户名');
 
 /** Returns the order in the platform's format. */
-export const sentOrder = (order: OrderForm): OrderForm => ({ ...order, ...numberAddresses(order) });
+export const toPlatformOrder = (order: OrderForm): OrderForm => ({ ...order, ...numberAddresses(order) });

@@ -8,26 +8,26 @@ export type RegionIds = { provinceId?: string; cityId?: string; districtId?: str
  * Returns the fields that a form's address takes from a selected place. The region ids that the platform found for its
  * coordinates take precedence.
  */
-export const fieldsOf = (picked: SelectedAddress, ids?: RegionIds | null): FreightAddress => ({
-  id: picked.id ?? '',
-  addressId: picked.addressId ?? '',
-  addressDetails: picked.addressDetails ?? '',
-  addressAlias: picked.addressAlias || (picked.latitude === undefined ? '' : picked.name) || '',
-  lat: picked.lat,
-  lgt: picked.lgt,
-  province: picked.province,
-  provinceId: ids?.provinceId || picked.provinceId,
-  city: picked.city,
-  cityId: ids?.cityId || picked.cityId,
-  district: picked.district,
-  districtId: ids?.districtId || picked.districtId,
-  ...(picked.latitude === undefined && { linkMan: picked.linkMan ?? '', linkMobile: picked.linkMobile ?? '' }),
+export const addressFieldsOf = (place: SelectedAddress, ids?: RegionIds | null): FreightAddress => ({
+  id: place.id ?? '',
+  addressId: place.addressId ?? '',
+  addressDetails: place.addressDetails ?? '',
+  addressAlias: place.addressAlias || (place.latitude === undefined ? '' : place.name) || '',
+  lat: place.lat,
+  lgt: place.lgt,
+  province: place.province,
+  provinceId: ids?.provinceId || place.provinceId,
+  city: place.city,
+  cityId: ids?.cityId || place.cityId,
+  district: place.district,
+  districtId: ids?.districtId || place.districtId,
+  ...(place.latitude === undefined && { linkMan: place.linkMan ?? '', linkMobile: place.linkMobile ?? '' }),
 });
 
 /** Whether two addresses have the same region and street address. */
-export const isSamePlace = (one: FreightAddress, other: FreightAddress) =>
+export const isSamePlace = (a: FreightAddress, b: FreightAddress) =>
   (['provinceId', 'cityId', 'districtId', 'addressDetails'] as const).every(
-    (field) => (one[field] ?? '') === (other[field] ?? ''),
+    (field) => (a[field] ?? '') === (b[field] ?? ''),
   );
 
 /**

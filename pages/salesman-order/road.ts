@@ -8,9 +8,9 @@ import type { OrderForm } from './orderForm';
 
 /** An order's start and end points on its route line. */
 export type RoadPoint = Pick<Order, 'roadId' | 'roadAddressFromToId' | 'roadAddressFromToDetail' | 'standardTime'>;
-type Match = RoadPoint & { roadId: string };
+type RoadMatch = RoadPoint & { roadId: string };
 
-const endOf = (address: FreightAddress, type: 1 | 2) => ({
+const toRoutePlace = (address: FreightAddress, type: 1 | 2) => ({
   addressDetails: address.addressDetails,
   city: address.city,
   cityId: address.cityId,
@@ -21,30 +21,35 @@ const endOf = (address: FreightAddress, type: 1 | 2) => ({
   type,
 });
 
-async function find({ loadAddress: [start], unLoadAddress }: OrderForm) {
+async function findRoad({ loadAddress: [start], unLoadAddress }: OrderForm) {
   const end = unLoadAddress.at(-1);
   if (!start?.provinceId || !end?.provinceId) return;
-  const reply = await api.salesman.matchingRoad<Match | null>([endOf(start, 1), endOf(end, 2)]);
+  const reply = await api.salesman.matchingRoad<RoadMatch | null>([toRoutePlace(start, 1), toRoutePlace(end, 2)]);
   if (!reply.success) return { ...reply, data: undefined };
-  const point = reply.data;
-  const ends = {
-    roadAddressFromToId: point?.roadAddressFromToId ?? '',
-    roadAddressFromToDetail: point?.roadAddressFromToDetail ?? '',
+  const match = reply.data;
+  const pointFields = {
+    roadAddressFromToId: match?.roadAddressFromToId ?? '',
+    roadAddressFromToDetail: match?.roadAddressFromToDetail ?? '',
   };
-  if (!point) return successReply({ ...toRoadFields(), ...ends });
-  const { roadId: id, standardTime } = point;
-  const road = await api.salesman.queryRoad<Road | null>({ id });
-  const line = { cityFrom: start.city, cityTo: end.city, ...(road.success && road.data), id, standardTime };
-  return findLostReply(road) ?? successReply({ ...toRoadFields(line), ...ends });
+  if (!match) return successReply({ ...toRoadFields(), ...pointFields });
+  const { roadId: id, standardTime } = match;
+  const roadReply = await api.salesman.queryRoad<Road | null>({ id });
+  const road = { cityFrom: start.city, cityTo: end.city, ...(roadReply.success && roadReply.data), id, standardTime };
+  return findLostReply(roadReply) ?? successReply({ ...toRoadFields(road), ...pointFields });
 }
 
 /** Finds the route line from the first loading place to the last unloading place: see `useRoadSearch`. */
-export function useRoadMatching(change: (next: (now: OrderForm) => OrderForm, sought: OrderForm) => unknown) {
+export function useRoadMatching(
+  change: (update: (previous: OrderForm) => OrderForm, searchedOrder: OrderForm) => unknown,
+) {
   // If no route line is found for an order that had none, keep the order's travel time, cost and mileage.
-  const matching = useRoadSearch(find, (line, sought) =>
-    change((previous) => (line.roadId || previous.roadId ? { ...previous, ...line } : previous), sought),
+  const roadSearch = useRoadSearch(findRoad, (roadFields, searchedOrder) =>
+    change(
+      (previous) => (roadFields.roadId || previous.roadId ? { ...previous, ...roadFields } : previous),
+      searchedOrder,
+    ),
   );
   // Selecting two points of a route line also selects that line, so a running search must not replace it.
-  useDeviceEvent('roadPoint', matching.cancelSearch);
-  return matching;
+  useDeviceEvent('roadPoint', roadSearch.cancelSearch);
+  return roadSearch;
 }

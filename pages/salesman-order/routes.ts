@@ -1,7 +1,7 @@
 import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { ContractRow } from './contracts';
-import type { CustomerOfSource, GoodsSource } from './goodsSource';
+import type { GoodsSource, SourceCustomer } from './goodsSource';
 import type { OrderRow } from './order';
 import type { RoadPoint } from './road';
 
@@ -21,7 +21,7 @@ declare module '@/app/navigation/routes' {
     SourceMain: NoParams;
     SourceDetail: { id: string };
     /** Asks for the customer first, then opens `AddOrEditSource`. */
-    AddSourceBeforeSalesMan: { detail?: CustomerOfSource; type?: string };
+    AddSourceBeforeSalesMan: { detail?: SourceCustomer; type?: string };
     AddOrEditSource: { detail: Partial<GoodsSource>; type: 'add' | 'edit' };
     /** The result is sent as the event "sourceAddOrEdit", with the same `index` and `type`. */
     AssociatedSource: { index?: number; type?: number };

@@ -3,21 +3,21 @@ import dayjs from 'dayjs';
 import { newAddress } from '@/business/freight';
 
 import type { ContractRow } from './contracts';
-import { missingInSource, sentSource, type SourceForm, sourceForm, withCustomer } from './goodsSource';
+import { type SourceForm, toPlatformSource, toSourceForm, validateSource, withCustomer } from './goodsSource';
 import {
-  missingInOrder,
   type OrderForm,
-  orderForm,
-  sentOrder,
+  toOrderForm,
+  toPlatformOrder,
+  validateOrderForm,
   withContract,
   withCustomer as withOrderCustomer,
   withoutContract,
   withSource,
 } from './orderForm';
-import { goodsLine } from './parts/details';
+import { formatGoods } from './parts/details';
 
 const place = { province: '云南省', loadingStartTime: '08:00', loadingEndTime: '18:00' };
-const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
+const dayFromToday = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
 const order: OrderForm = {
   orderMode: 1,
@@ -28,8 +28,8 @@ const order: OrderForm = {
   vehicleLength: [{ id: 'l6', name: '13米' }],
   goodsTypeName: '水泥',
   packagingTypeName: '袋装',
-  orderStartTime: day(-3),
-  orderEndTime: day(2),
+  orderStartTime: dayFromToday(-3),
+  orderEndTime: dayFromToday(2),
   weight: '32',
   weightUnit: 'ton',
   freightConsignorPer: '126',
@@ -54,32 +54,41 @@ test.each<[string, Partial<OrderForm>]>([
   ['油卡比例不能大于100%', { oilCardMoney: '500', oilCardAmountType: { code: 2 } }],
   ['请选择客户名', { custId: '', custName: '' }],
   ['', { custId: '3001', custName: undefined }],
-])('checks an order and returns the error message, if any: "%s"', (tip, change) => {
-  expect(missingInOrder({ ...order, ...change })).toBe(tip);
+])('checks an order and returns the error message, if any: "%s"', (errorMessage, changedFields) => {
+  expect(validateOrderForm({ ...order, ...changedFields })).toBe(errorMessage);
 });
 
 test('a copied order has no number, state or past dates; an edited order keeps them', () => {
-  const stored = { ...order, orderId: '6101', orderNo: 'DD1', status: 2 };
-  const copy = orderForm(stored, 'add', 'align');
-  expect(copy).toMatchObject({ goodsTypeName: '水泥', orderStartTime: '', orderEndTime: day(2), loadAddress: [place] });
+  const storedOrder = { ...order, orderId: '6101', orderNo: 'DD1', status: 2 };
+  const copy = toOrderForm(storedOrder, 'add', 'align');
+  expect(copy).toMatchObject({
+    goodsTypeName: '水泥',
+    orderStartTime: '',
+    orderEndTime: dayFromToday(2),
+    loadAddress: [place],
+  });
   expect(copy).not.toHaveProperty('orderId');
   expect(copy).not.toHaveProperty('status');
   expect(copy.loadAddress[0].id).toBe('');
-  expect(orderForm(stored, 'edit')).toMatchObject(stored);
+  expect(toOrderForm(storedOrder, 'edit')).toMatchObject(storedOrder);
 });
 
 test.each(['edit', 'add'])(
   'in the "%s" form, an order without a fuel card type gets the type that the form shows',
   (type) => {
-    const typeOf = (oilCardAmountType?: { code: number } | null) =>
-      orderForm({ ...order, oilCardMoney: 200, oilCardAmountType }, type, 'align').oilCardAmountType;
-    expect([typeOf(), typeOf(null), typeOf({ code: 2 })]).toMatchObject([{ code: 1 }, { code: 1 }, { code: 2 }]);
+    const fuelCardTypeOf = (oilCardAmountType?: { code: number } | null) =>
+      toOrderForm({ ...order, oilCardMoney: 200, oilCardAmountType }, type, 'align').oilCardAmountType;
+    expect([fuelCardTypeOf(), fuelCardTypeOf(null), fuelCardTypeOf({ code: 2 })]).toMatchObject([
+      { code: 1 },
+      { code: 1 },
+      { code: 2 },
+    ]);
   },
 );
 
 test.each(['edit', 'add'])('the "%s" form keeps the contacts of a stored order', (type) => {
-  const stored = { ...order, unLoadAddress: [{ ...place, name: '段玉梅', mobile: '13987650022' }] };
-  const [point] = orderForm(stored, type, 'align').unLoadAddress;
+  const storedOrder = { ...order, unLoadAddress: [{ ...place, name: '段玉梅', mobile: '13987650022' }] };
+  const [point] = toOrderForm(storedOrder, type, 'align').unLoadAddress;
   expect(point).toMatchObject({ linkMan: '段玉梅', linkMobile: '13987650022' });
 });
 
@@ -93,9 +102,9 @@ test('an order takes its customer, places and goods from its cargo source', () =
     offAddressList: [place, place],
     goodsTypeName: '钢材',
   };
-  const made = sentOrder(orderForm(source, 'add', 'source'));
-  expect(made).toMatchObject({ sourceId: '7602', custId: '3001', custName: '昆明钢铁', goodsTypeName: '钢材' });
-  expect([...made.loadAddress, ...made.unLoadAddress].map(({ type, sort }) => [type, sort])).toEqual([
+  const sentRecord = toPlatformOrder(toOrderForm(source, 'add', 'source'));
+  expect(sentRecord).toMatchObject({ sourceId: '7602', custId: '3001', custName: '昆明钢铁', goodsTypeName: '钢材' });
+  expect([...sentRecord.loadAddress, ...sentRecord.unLoadAddress].map(({ type, sort }) => [type, sort])).toEqual([
     [1, 1],
     [1, 2],
     [2, 3],
@@ -111,18 +120,24 @@ test.each([
     { contractNo: 'HT1', provinceFrom: '云南省' },
     { goodsTypeName: '', loadAddress: [newAddress(1)] },
   ],
-])('removing a contract from an order clears the fields that the contract filled in: %s', (_, contract, left) => {
-  expect(withoutContract(withContract(order, contract), contract)).toMatchObject({ contractNo: '', ...left });
-});
+])(
+  'removing a contract from an order clears the fields that the contract filled in: %s',
+  (_, contract, expectedFields) => {
+    expect(withoutContract(withContract(order, contract), contract)).toMatchObject({
+      contractNo: '',
+      ...expectedFields,
+    });
+  },
+);
 
 test('changing the customer of an order removes its contract and its cargo source', () => {
-  const ties = { contractNo: 'HT1', contractName: '钢材合同', sourceId: '7601', sourceCode: 'HY7601' };
-  const tied = { ...order, custId: '3001', custName: '昆明钢铁', ...ties };
-  const free = { contractNo: '', contractName: '', sourceId: '', sourceCode: '' };
-  expect(withOrderCustomer(tied, { id: '3001', name: '昆明钢铁' })).toMatchObject(ties);
-  expect(withOrderCustomer(tied, { id: '3002', name: '何永昌' })).toMatchObject({ custId: '3002', ...free });
-  expect(withOrderCustomer(tied, { id: '', name: '' })).toMatchObject(free);
-  expect(withSource(tied, { id: '7602', ownerId: '3002' })).toMatchObject({ sourceId: '7602', contractNo: '' });
+  const links = { contractNo: 'HT1', contractName: '钢材合同', sourceId: '7601', sourceCode: 'HY7601' };
+  const linkedOrder = { ...order, custId: '3001', custName: '昆明钢铁', ...links };
+  const noLinks = { contractNo: '', contractName: '', sourceId: '', sourceCode: '' };
+  expect(withOrderCustomer(linkedOrder, { id: '3001', name: '昆明钢铁' })).toMatchObject(links);
+  expect(withOrderCustomer(linkedOrder, { id: '3002', name: '何永昌' })).toMatchObject({ custId: '3002', ...noLinks });
+  expect(withOrderCustomer(linkedOrder, { id: '', name: '' })).toMatchObject(noLinks);
+  expect(withSource(linkedOrder, { id: '7602', ownerId: '3002' })).toMatchObject({ sourceId: '7602', contractNo: '' });
 });
 
 test.each([
@@ -156,27 +171,27 @@ test.each([
     '',
     2,
   ],
-])('linking an order to a contract: %s', (_, custId, cargoOwnerVO, businessName, followers) => {
-  const known = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
+])('linking an order to a contract: %s', (_, custId, cargoOwnerVO, businessName, followerCount) => {
+  const orderWithContacts = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
   const contract = { contractNo: 'HT2', provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;
-  const next = withContract(known, contract);
-  expect([next.businessName, next.followerVOList?.length]).toEqual([businessName, followers]);
+  const linkedOrder = withContract(orderWithContacts, contract);
+  expect([linkedOrder.businessName, linkedOrder.followerVOList?.length]).toEqual([businessName, followerCount]);
 });
 
 test('a contract that has only a number leaves the rest of the order as it was entered', () => {
-  const filled = { ...order, custId: '3001', custName: '昆明钢铁', sourceId: '7601' };
-  const named = { contractNo: 'WL1', contractName: 'WL1' };
-  expect(withContract(filled, { contractNo: 'WL1' })).toEqual({ ...filled, ...named });
-  expect(withContract(filled, { contractNo: 'WL1', goodsName: '石膏' })).toMatchObject({
-    ...named,
+  const enteredOrder = { ...order, custId: '3001', custName: '昆明钢铁', sourceId: '7601' };
+  const contractFields = { contractNo: 'WL1', contractName: 'WL1' };
+  expect(withContract(enteredOrder, { contractNo: 'WL1' })).toEqual({ ...enteredOrder, ...contractFields });
+  expect(withContract(enteredOrder, { contractNo: 'WL1', goodsName: '石膏' })).toMatchObject({
+    ...contractFields,
     custId: '3001',
-    loadAddress: filled.loadAddress,
+    loadAddress: enteredOrder.loadAddress,
     goodsTypeName: '石膏',
   });
 });
 
 const source: SourceForm = {
-  ...sourceForm({ custName: '昆明钢铁', ownerId: '3001' }, 'add'),
+  ...toSourceForm({ custName: '昆明钢铁', ownerId: '3001' }, 'add'),
   loadAddress: [place],
   unLoadAddress: [{ province: '云南省' }],
   parentGoodsTypeName: '钢材',
@@ -190,28 +205,28 @@ test.each<[string, Partial<SourceForm>]>([
   ['请填写完整的路线信息', { loadAddress: [{ ...place, loadingEndTime: '' }] }],
   ['请填写完整的路线信息', { unLoadAddress: [newAddress(2)] }],
   ['请选择完整的货物信息', { consignorType: undefined }],
-])('checks a cargo source and returns the error message, if any: "%s"', (tip, change) => {
-  expect(missingInSource({ ...source, ...change })).toBe(tip);
+])('checks a cargo source and returns the error message, if any: "%s"', (errorMessage, changedFields) => {
+  expect(validateSource({ ...source, ...changedFields })).toBe(errorMessage);
 });
 
 test('changing the customer of a source clears its places; selecting the same customer keeps them', () => {
   expect(withCustomer(source, { id: '3001', name: '昆明钢铁' }).loadAddress).toEqual([place]);
-  const other = withCustomer(source, { id: '3002', name: '何永昌' });
-  expect(other).toMatchObject({ ownerId: '3002', custName: '何永昌', loadAddress: [{ province: '' }] });
+  const changedSource = withCustomer(source, { id: '3002', name: '何永昌' });
+  expect(changedSource).toMatchObject({ ownerId: '3002', custName: '何永昌', loadAddress: [{ province: '' }] });
 });
 
 test('a stored source is sent with its id, and with its places in the fields that the platform expects', () => {
-  const stored = { id: '7601', ownerName: '何永昌', goodsTypeName: '石膏', installAddressList: [place] };
-  const sent = sentSource(sourceForm(stored, 'edit'));
-  expect(sent).toMatchObject({ id: '7601', custName: '何永昌', parentGoodsTypeName: '石膏' });
-  expect(sent.installAddressList).toMatchObject([{ ...place, type: 1, sort: 1 }]);
-  expect(sent).not.toHaveProperty('loadAddress');
+  const storedSource = { id: '7601', ownerName: '何永昌', goodsTypeName: '石膏', installAddressList: [place] };
+  const sentRecord = toPlatformSource(toSourceForm(storedSource, 'edit'));
+  expect(sentRecord).toMatchObject({ id: '7601', custName: '何永昌', parentGoodsTypeName: '石膏' });
+  expect(sentRecord.installAddressList).toMatchObject([{ ...place, type: 1, sort: 1 }]);
+  expect(sentRecord).not.toHaveProperty('loadAddress');
 });
 
 test.each([
   [1, '水泥 | 直接货主 | 袋装'],
   ['2', '水泥 | 信息部 | 袋装'],
   [undefined, '水泥 | 袋装'],
-])('goods with the consignor type %s are shown as "%s"', (consignorType, line) => {
-  expect(goodsLine({ goodsTypeName: '水泥', consignorType, packagingTypeName: '袋装' })).toBe(line);
+])('goods with the consignor type %s are shown as "%s"', (consignorType, text) => {
+  expect(formatGoods({ goodsTypeName: '水泥', consignorType, packagingTypeName: '袋装' })).toBe(text);
 });

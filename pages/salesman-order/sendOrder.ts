@@ -2,12 +2,12 @@ import { api } from '@/app/api';
 import { closeAndGoTo, goTo, messageBox, pushPage, sendDeviceEvent, tip } from '@/app/navigation';
 import { showFailure, withProgress } from '@/common';
 
-import { type OrderForm, sentOrder } from './orderForm';
+import { type OrderForm, toPlatformOrder } from './orderForm';
 
 /**
  * Closes the form after the order has been saved. The user must not be able to go back to it and send the order twice.
  */
-function finish() {
+function closeForm() {
   closeAndGoTo('CarDispatchMain');
   sendDeviceEvent('refrashOrderList', 3);
 }
@@ -20,28 +20,28 @@ function offerDispatch(orderId: string, orderMode?: number) {
     cancelText: '取消',
     isClickBg: false,
     okFn() {
-      // After dispatching the vehicle, the user returns to the page that `finish` opens.
-      finish();
+      // After dispatching the vehicle, the user returns to the page that `closeForm` opens.
+      closeForm();
       goTo('ImmediateSendCar', { orderId, orderMode, routerFrom: 'CarDispatchMain' });
     },
-    cancelFn: finish,
+    cancelFn: closeForm,
   });
 }
 
 /** Creates an order. If the platform allows it, a dialog then offers to dispatch a vehicle immediately. */
 export async function createOrder(order: OrderForm) {
   const reply = await withProgress('正在添加订单中...', () =>
-    api.salesman.createOrder<{ id: string; state?: boolean }>(sentOrder(order)),
+    api.salesman.createOrder<{ id: string; state?: boolean }>(toPlatformOrder(order)),
   );
   if (!reply.success) return showFailure(reply, () => pushPage('SalesmanTransport', {}), tip, '订单可能已经创建');
   if (reply.data?.state) return offerDispatch(reply.data.id, order.orderMode);
   tip('添加成功');
-  finish();
+  closeForm();
 }
 
 export async function updateOrder(order: OrderForm) {
-  const reply = await withProgress('正在编辑订单中...', () => api.salesman.updateOrder(sentOrder(order)));
+  const reply = await withProgress('正在编辑订单中...', () => api.salesman.updateOrder(toPlatformOrder(order)));
   if (!reply.success) return tip(reply.msg);
   tip('编辑成功');
-  finish();
+  closeForm();
 }

@@ -2,14 +2,14 @@ import type { Amount } from '@/app/utils';
 import { FormSheet } from '@/business/freight';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
-export type Axles = { code: number | string; allAxisNumber: string };
+export type AxleOption = { code: number | string; allAxisNumber: string };
 
 type AxleCountModalProps = {
   visible: boolean;
   changeVisible: () => void;
-  axlesData: Axles[];
+  axlesData: AxleOption[];
   axisNumber?: Amount;
-  getData: (chosen: { axisNumber: Amount }) => unknown;
+  getData: (selected: { axisNumber: Amount }) => unknown;
 };
 
 /** A sheet for selecting the number of axles. A second tap on an option deselects it. */

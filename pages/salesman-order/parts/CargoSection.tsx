@@ -4,16 +4,16 @@ import { px2dp } from '@/app/theme';
 import { AmountModal, CarDemandModal, selectShippingDate, useSheets } from '@/business/freight';
 import { FormSelect, GradientFoldTitle, joinNames, Row, SelectTag, useUnitLabel } from '@/common';
 
-import { consignors } from '../goodsSource';
+import { consignorTypes } from '../goodsSource';
 import type { OrderForm } from '../orderForm';
 
 import { formRow } from './formRow';
 import { GoodsPackagingModal } from './GoodsPackagingModal';
 
 type CargoSectionProps = { order: OrderForm; onChange: (fields: Partial<OrderForm>) => void };
-type Sheet = 'vehicles' | 'goods' | 'weight';
+type SheetName = 'vehicles' | 'goods' | 'weight';
 
-const modes = [
+const orderModes = [
   { name: '不甩挂', code: 1 },
   { name: '甩挂', code: 2 },
 ];
@@ -21,41 +21,48 @@ const modes = [
 /** The form section for goods, amount, shipping dates and vehicles. */
 export function CargoSection({ order, onChange }: CargoSectionProps) {
   const unitLabel = useUnitLabel();
-  const { openSheet, sheetProps, applyChange } = useSheets<Sheet, OrderForm>(onChange);
+  const { openSheet, sheetProps, applyChange } = useSheets<SheetName, OrderForm>(onChange);
 
-  const choice = (label: string, options: typeof modes, value: unknown, take: (code: number) => void) => (
+  const renderOptions = (
+    label: string,
+    options: typeof orderModes,
+    value: unknown,
+    onSelect: (code: number) => void,
+  ) => (
     <Row {...formRow} label={label}>
       <View style={styles.tags}>
         {options.map(({ name, code }) => (
-          <SelectTag key={code} text={name} select={Number(value) === code} onClick={() => take(code)} />
+          <SelectTag key={code} text={name} select={Number(value) === code} onClick={() => onSelect(code)} />
         ))}
       </View>
     </Row>
   );
-  const select = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
+  const renderSelect = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
     <FormSelect {...formRow} label={label} required={required} selected={{ value }} onPress={onPress} />
   );
-  const day = (label: string, field: 'orderStartTime' | 'orderEndTime') =>
-    select(label, order[field]?.slice(0, 10), () =>
-      selectShippingDate(label, order[field], (picked) => onChange({ [field]: picked })),
+  const renderDate = (label: string, field: 'orderStartTime' | 'orderEndTime') =>
+    renderSelect(label, order[field]?.slice(0, 10), () =>
+      selectShippingDate(label, order[field], (date) => onChange({ [field]: date })),
     );
   return (
     <View>
       <GradientFoldTitle title="运输信息" />
-      {choice('是否甩挂', modes, order.orderMode, (orderMode) => onChange({ orderMode }))}
-      {select(
+      {renderOptions('是否甩挂', orderModes, order.orderMode, (orderMode) => onChange({ orderMode }))}
+      {renderSelect(
         '用车需求',
         joinNames(order.vehicleType, order.vehicleLength),
         () => openSheet('vehicles'),
         Number(order.orderMode) === 1,
       )}
-      {select('货物信息', [order.goodsTypeName, order.packagingTypeName].filter(Boolean).join(' | '), () =>
+      {renderSelect('货物信息', [order.goodsTypeName, order.packagingTypeName].filter(Boolean).join(' | '), () =>
         openSheet('goods'),
       )}
-      {choice('发货人类型', consignors, order.consignorType, (consignorType) => onChange({ consignorType }))}
-      {day('发货开始日期', 'orderStartTime')}
-      {day('发货结束日期', 'orderEndTime')}
-      {select('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () => openSheet('weight'))}
+      {renderOptions('发货人类型', consignorTypes, order.consignorType, (consignorType) => onChange({ consignorType }))}
+      {renderDate('发货开始日期', 'orderStartTime')}
+      {renderDate('发货结束日期', 'orderEndTime')}
+      {renderSelect('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () =>
+        openSheet('weight'),
+      )}
 
       <CarDemandModal
         {...sheetProps('vehicles')}

@@ -11,28 +11,28 @@ import { oilCardTypes, type OrderForm } from '../orderForm';
 import { formRow } from './formRow';
 
 type FreightSectionProps = { order: OrderForm; onChange: (fields: Partial<OrderForm>) => void };
-type Price = 'freightConsignorPer' | 'freightDriverPer';
+type PriceField = 'freightConsignorPer' | 'freightDriverPer';
 
 /** The form section for the cargo owner's price, the driver's price and the other terms. */
 export function FreightSection({ order, onChange }: FreightSectionProps) {
   const unitLabel = useUnitLabel();
-  const { openSheet, sheetProps, applyChange } = useSheets<Price | 'loss', OrderForm>(onChange);
-  const stored = order.oilCardAmountType ?? oilCardTypes[0];
+  const { openSheet, sheetProps, applyChange } = useSheets<PriceField | 'loss', OrderForm>(onChange);
+  const storedType = order.oilCardAmountType ?? oilCardTypes[0];
   // Look up the name by the code, because the platform may return a different name for the type, or none.
-  const oilType = oilCardTypes.find(({ code }) => code === stored.code) ?? stored;
-  const pickOilType = () =>
+  const oilType = oilCardTypes.find(({ code }) => code === storedType.code) ?? storedType;
+  const selectOilType = () =>
     void showWheelPicker({
       title: '油卡金额类型',
       columns: [oilCardTypes.map(({ name }) => name)],
       selected: oilType.name ? [oilType.name] : [],
-      onConfirm(_, [position]) {
-        const oilCardAmountType = oilCardTypes[position];
+      onConfirm(_, [index]) {
+        const oilCardAmountType = oilCardTypes[index];
         // One type is in yuan, the other in percent, so the amount is cleared.
         if (oilCardAmountType.code !== oilType.code) onChange({ oilCardAmountType, oilCardMoney: '' });
       },
     });
 
-  const price = (label: string, field: Price) => (
+  const renderPrice = (label: string, field: PriceField) => (
     <>
       <FormSelect
         {...formRow}
@@ -51,16 +51,16 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
       />
     </>
   );
-  const amount = (label: string, field: 'oilCardMoney' | 'goodsCostMoney' | 'messageCost') => (
+  const renderAmount = (label: string, field: 'oilCardMoney' | 'goodsCostMoney' | 'messageCost') => (
     <FormInput
       {...formRow}
       label={label}
       keyboardType="decimal-pad"
       value={order[field] ?? ''}
-      onChange={(typed) => onChange({ [field]: cleanNumber(typed) })}
+      onChange={(text) => onChange({ [field]: cleanNumber(text) })}
     />
   );
-  const toggle = (label: string, field: 'isTax' | 'isDaijie') => (
+  const renderToggle = (label: string, field: 'isTax' | 'isDaijie') => (
     <Row
       {...formRow}
       label={label}
@@ -68,7 +68,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         <Toggle
           label={label}
           value={Number(order[field]) === 1}
-          onValueChange={(on) => onChange({ [field]: on ? 1 : 2 })}
+          onValueChange={(isOn) => onChange({ [field]: isOn ? 1 : 2 })}
         />
       }
     />
@@ -76,9 +76,9 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
   return (
     <View>
       <GradientFoldTitle title="运费信息" />
-      {price('运费（货主）', 'freightConsignorPer')}
-      {price('运费（司机）', 'freightDriverPer')}
-      {toggle('是否含税', 'isTax')}
+      {renderPrice('运费（货主）', 'freightConsignorPer')}
+      {renderPrice('运费（司机）', 'freightDriverPer')}
+      {renderToggle('是否含税', 'isTax')}
       <FormSelect
         {...formRow}
         required
@@ -86,11 +86,11 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         selected={{ value: formatLossTerms(order, unitLabel) }}
         onPress={() => openSheet('loss')}
       />
-      <FormSelect {...formRow} label="油卡金额类型" selected={{ value: oilType.name }} onPress={pickOilType} />
-      {amount(oilType.code === 2 ? '应收油卡(%)' : '应收油卡(元)', 'oilCardMoney')}
-      {amount('提/送货费(元)', 'goodsCostMoney')}
-      {amount('信息费(元)', 'messageCost')}
-      {toggle('司机代结运费', 'isDaijie')}
+      <FormSelect {...formRow} label="油卡金额类型" selected={{ value: oilType.name }} onPress={selectOilType} />
+      {renderAmount(oilType.code === 2 ? '应收油卡(%)' : '应收油卡(元)', 'oilCardMoney')}
+      {renderAmount('提/送货费(元)', 'goodsCostMoney')}
+      {renderAmount('信息费(元)', 'messageCost')}
+      {renderToggle('司机代结运费', 'isDaijie')}
       <GradientFoldTitle title="备注" />
       <QVTextArea
         accessibilityLabel="备注"

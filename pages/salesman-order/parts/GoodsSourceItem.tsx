@@ -6,7 +6,7 @@ import { Text } from '@/common';
 
 import type { GoodsSourceRow } from '../goodsSource';
 
-import { goodsLine } from './details';
+import { formatGoods } from './details';
 import { ContactLine, ListCard, PlaceText } from './ListCard';
 import { StateTag } from './StateTag';
 
@@ -14,14 +14,20 @@ import { StateTag } from './StateTag';
 export const GoodsSourceItem = ({ source }: { source: GoodsSourceRow }) => (
   <ListCard
     code={source.sourceCode}
-    tag={Number(source.status) === 1 ? <StateTag name="已确认" look="green" /> : <StateTag name="未确认" look="grey" />}
+    tag={
+      Number(source.status) === 1 ? (
+        <StateTag name="已确认" variant="green" />
+      ) : (
+        <StateTag name="未确认" variant="grey" />
+      )
+    }
     onPress={() => goTo('SourceDetail', { id: source.id })}
   >
     <Text numberOfLines={1} style={styles.owner}>
       {source.ownerName}
     </Text>
     <Text numberOfLines={1} style={styles.goods}>
-      {goodsLine(source)}
+      {formatGoods(source)}
     </Text>
     <View style={styles.places}>
       <PlaceText kind="load" text={source.startAddress} />

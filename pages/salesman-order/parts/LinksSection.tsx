@@ -9,8 +9,8 @@ import { formRow } from './formRow';
 type LinksSectionProps = {
   order: Order;
   onOpenContracts: () => unknown;
-  onDropContract: () => unknown;
-  onDropSource: () => unknown;
+  onRemoveContract: () => unknown;
+  onRemoveSource: () => unknown;
 };
 
 /** The fields for the contract and the cargo source of the order. Each of them fills in most of the form. */
@@ -23,7 +23,7 @@ export function LinksSection({ order, ...props }: LinksSectionProps) {
         label="关联合同"
         selected={{ value: contractName || contractNo }}
         onPress={() => props.onOpenContracts()}
-        renderRight={contractNo ? () => <ClearButton label="清除合同" onClear={props.onDropContract} /> : undefined}
+        renderRight={contractNo ? () => <ClearButton label="清除合同" onClear={props.onRemoveContract} /> : undefined}
       />
       {contractNo ? null : (
         <FormSelect
@@ -38,7 +38,7 @@ export function LinksSection({ order, ...props }: LinksSectionProps) {
         label="关联货源"
         selected={{ value: sourceCode }}
         onPress={() => goTo('AssociatedSource', {})}
-        renderRight={sourceCode ? () => <ClearButton label="清除货源" onClear={props.onDropSource} /> : undefined}
+        renderRight={sourceCode ? () => <ClearButton label="清除货源" onClear={props.onRemoveSource} /> : undefined}
       />
     </>
   );

@@ -12,7 +12,7 @@ type ListCardProps = { code?: string; tag: ReactNode; onPress: () => unknown; ch
 /** A card in the lists of sources and orders: the number, a tag with the state, and the content. */
 export const ListCard = ({ code, tag, onPress, children }: ListCardProps) => (
   <Touchable onPress={() => onPress()} style={styles.card}>
-    <View style={styles.head}>
+    <View style={styles.header}>
       <Text style={styles.code}>{code}</Text>
       {tag}
     </View>
@@ -20,22 +20,22 @@ export const ListCard = ({ code, tag, onPress, children }: ListCardProps) => (
   </Touchable>
 );
 
-const marks = { load: 'iconZhuang', unload: 'iconXie' } as const;
+const placeIcons = { load: 'iconZhuang', unload: 'iconXie' } as const;
 
-export const PlaceText = ({ kind, text }: { kind: keyof typeof marks; text?: string }) => (
+export const PlaceText = ({ kind, text }: { kind: keyof typeof placeIcons; text?: string }) => (
   <View style={styles.line}>
-    <Picture name={marks[kind]} size={px2dp(36)} />
+    <Picture name={placeIcons[kind]} size={px2dp(36)} />
     <Text numberOfLines={1} style={styles.place}>
       {text || '--'}
     </Text>
   </View>
 );
 
-const Fact = ({ icon, text }: { icon: PictureName; text?: string }) =>
+const IconText = ({ icon, text }: { icon: PictureName; text?: string }) =>
   text ? (
-    <View style={styles.fact}>
+    <View style={styles.iconText}>
       <Picture name={icon} size={px2dp(28)} />
-      <Text numberOfLines={1} style={styles.small}>
+      <Text numberOfLines={1} style={styles.smallText}>
         {text}
       </Text>
     </View>
@@ -44,19 +44,19 @@ const Fact = ({ icon, text }: { icon: PictureName; text?: string }) =>
 /** The name and phone number of a contact. */
 export const ContactLine = ({ name, mobile }: Person) => (
   <View style={styles.contact}>
-    <Fact icon="personIcon" text={name} />
-    <Fact icon="iconPhoneGray" text={mobile} />
+    <IconText icon="personIcon" text={name} />
+    <IconText icon="iconPhoneGray" text={mobile} />
   </View>
 );
 
 const line = { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) } as const;
 const styles = StyleSheet.create({
   card: { ...listCard, gap: px2dp(16), padding: px2dp(24) },
-  head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  header: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   code: { fontSize: px2dp(28), color: Colors.text4 },
   line,
   place: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   contact: { ...line, gap: px2dp(32) },
-  fact: { ...line, flexShrink: 1 },
-  small: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  iconText: { ...line, flexShrink: 1 },
+  smallText: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
 });

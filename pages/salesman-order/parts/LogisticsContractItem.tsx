@@ -15,7 +15,7 @@ export type LogisticsContract = {
   speed?: string;
 };
 
-const shareOf = (speed: string) => Math.min(100, Math.max(0, parseFloat(speed) || 0));
+const toPercent = (speed: string) => Math.min(100, Math.max(0, parseFloat(speed) || 0));
 
 /** A logistics contract in a list, with a bar that shows how much of the cargo has been transported. */
 export const LogisticsContractItem = ({ contract }: { contract: LogisticsContract }) => {
@@ -37,7 +37,7 @@ export const LogisticsContractItem = ({ contract }: { contract: LogisticsContrac
       </View>
       {speed ? (
         <View style={styles.track}>
-          <View style={[styles.done, { height: `${shareOf(speed)}%` }]} />
+          <View style={[styles.progress, { height: `${toPercent(speed)}%` }]} />
         </View>
       ) : null}
     </Touchable>
@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: Colors.fill4,
   },
-  done: { width: '100%', backgroundColor: Colors.primary4 },
+  progress: { width: '100%', backgroundColor: Colors.primary4 },
 });

@@ -9,48 +9,56 @@ import { Icon } from '@/ui-kit';
 type PlaceLineProps = {
   kind: AddressKind;
   address: FreightAddress;
-  byMap?: boolean;
+  usesMap?: boolean;
   /** Whether a customer is selected, so their saved addresses can be used. */
-  hasBook: boolean;
-  onPlace: () => unknown;
-  onBook: () => unknown;
-  onDetails: (text: string) => unknown;
+  hasAddressBook: boolean;
+  onPlacePress: () => unknown;
+  onAddressBookPress: () => unknown;
+  onDetailsChange: (text: string) => unknown;
 };
 
 /**
  * The region and street of an address. Unless places are selected on the map, there is also a button for the customer's
  * saved addresses.
  */
-export function PlaceLine({ kind, address, byMap, hasBook, onPlace, onBook, onDetails }: PlaceLineProps) {
+export function PlaceLine({
+  kind,
+  address,
+  usesMap,
+  hasAddressBook,
+  onPlacePress,
+  onAddressBookPress,
+  onDetailsChange,
+}: PlaceLineProps) {
   const region = address.city ? regionOf(address) : '';
   const street = address.addressAlias || address.addressDetails || '';
-  const color = hasBook ? Colors.primary4 : Colors.text3;
+  const color = hasAddressBook ? Colors.primary4 : Colors.text3;
   return (
     <>
       <View style={styles.place}>
-        <Touchable accessibilityRole="button" onPress={onPlace} style={styles.region}>
-          <Text style={[styles.text, !region && styles.missing]}>
-            <Text style={styles.star}>*</Text>
+        <Touchable accessibilityRole="button" onPress={onPlacePress} style={styles.region}>
+          <Text style={[styles.text, !region && styles.placeholder]}>
+            <Text style={styles.requiredMark}>*</Text>
             {region || `请选择${kind === 1 ? '发' : '卸'}货省/市/区`}
           </Text>
-          {byMap && street ? <Text style={styles.street}>{street}</Text> : null}
+          {usesMap && street ? <Text style={styles.street}>{street}</Text> : null}
         </Touchable>
-        {byMap ? null : (
+        {usesMap ? null : (
           <TextInput
             value={street}
-            onChangeText={onDetails}
+            onChangeText={onDetailsChange}
             placeholder="请输入详细地址"
             placeholderTextColor={Colors.text2}
             style={styles.input}
           />
         )}
       </View>
-      {byMap ? (
+      {usesMap ? (
         <Picture name="iconRightGray02" size={px2dp(24)} />
       ) : (
-        <Touchable accessibilityRole="button" onPress={onBook} style={styles.book}>
+        <Touchable accessibilityRole="button" onPress={onAddressBookPress} style={styles.addressBook}>
           <Icon name="qvor-icon-address-book" size={40} color={color} />
-          <Text style={[styles.bookText, { color }]}>客户地址</Text>
+          <Text style={[styles.addressBookText, { color }]}>客户地址</Text>
         </Touchable>
       )}
     </>
@@ -61,16 +69,16 @@ const styles = StyleSheet.create({
   place: { flex: 1, marginLeft: px2dp(16), paddingVertical: px2dp(8) },
   region: { minHeight: px2dp(64), justifyContent: 'center' },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  missing: { color: Colors.text2 },
-  star: { color: Colors.danger4 },
+  placeholder: { color: Colors.text2 },
+  requiredMark: { color: Colors.danger4 },
   street: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   input: { height: px2dp(64), paddingVertical: 0, fontSize: px2dp(28), color: Colors.text5 },
-  book: {
+  addressBook: {
     alignItems: 'center',
     gap: px2dp(4),
     paddingLeft: px2dp(24),
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderLeftColor: Colors.border2,
   },
-  bookText: { fontSize: px2dp(22), lineHeight: px2dp(32) },
+  addressBookText: { fontSize: px2dp(22), lineHeight: px2dp(32) },
 });

@@ -14,7 +14,7 @@ import {
 } from '@/business/freight';
 import { bizComponents, toRegionFields } from '@/common';
 
-import { fieldsOf, isSamePlace, regionFieldsOf, type RegionIds, streetFieldsOf } from '../places';
+import { addressFieldsOf, isSamePlace, regionFieldsOf, type RegionIds, streetFieldsOf } from '../places';
 
 import { PlaceLine } from './PlaceLine';
 
@@ -24,82 +24,107 @@ type PlacesSectionProps = {
   /** The form's own route. The address pages return to it. */
   routerFrom: RouteName;
   /** Whether places are selected on the map. */
-  byMap?: boolean;
+  usesMap?: boolean;
   /**
    * Whether the places come from a cargo source. If so, places cannot be added or deleted, and their loading and
    * unloading hours cannot be changed.
    */
   isFixed?: boolean;
   /**
-   * Called with a function that updates the latest places. `isMoved` means that a different route line may be needed
-   * afterwards.
+   * Called with a function that updates the latest places. `isRouteChanged` means that a different route line may be
+   * needed afterwards.
    */
-  onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists, isMoved?: boolean) => unknown;
+  onChange: (change: <Places extends FreightAddresses>(places: Places) => Places, isRouteChanged?: boolean) => unknown;
   /** Called when the user selects a cargo source instead of an address. */
-  onSource?: (id: string) => unknown;
+  onSourceSelect?: (id: string) => unknown;
 };
 
-const lists = { 1: 'loadAddress', 2: 'unLoadAddress' } as const;
+const placeFields = { 1: 'loadAddress', 2: 'unLoadAddress' } as const;
 
 /**
  * The loading and unloading places of a source or an order, selected by region, on the map or from the customer's
  * addresses.
  */
-export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onChange, onSource }: PlacesSectionProps) {
-  const [place, setPlace] = useState<{ kind: AddressKind; index: number }>({ kind: 1, index: 0 });
-  const [isPicking, setIsPicking] = useState(false);
+export function PlacesSection({
+  places,
+  owner,
+  routerFrom,
+  usesMap,
+  isFixed,
+  onChange,
+  onSourceSelect,
+}: PlacesSectionProps) {
+  const [editedPlace, setEditedPlace] = useState<{ kind: AddressKind; index: number }>({ kind: 1, index: 0 });
+  const [isRegionPickerOpen, setIsRegionPickerOpen] = useState(false);
 
-  const fill = (kind: AddressKind, index: number, fields: FreightAddress, isMoved?: boolean) =>
+  const updatePlace = (kind: AddressKind, index: number, fields: FreightAddress, isRouteChanged?: boolean) =>
     onChange(
-      (now) => ({
-        ...now,
-        [lists[kind]]: now[lists[kind]].map((freightAddress, other) =>
-          other === index ? { ...freightAddress, ...fields, type: kind } : freightAddress,
+      (previous) => ({
+        ...previous,
+        [placeFields[kind]]: previous[placeFields[kind]].map((address, addressIndex) =>
+          addressIndex === index ? { ...address, ...fields, type: kind } : address,
         ),
       }),
-      isMoved,
+      isRouteChanged,
     );
 
-  useDeviceResult('setAddress', ({ detail, index = place.index }) => {
+  useDeviceResult('setAddress', ({ detail, index = editedPlace.index }) => {
     // An address that the user opens and confirms without changes keeps its coordinates.
-    if (detail && !isSamePlace(detail, places[lists[place.kind]][index]))
-      fill(place.kind, index, regionFieldsOf(detail), true);
+    if (detail && !isSamePlace(detail, places[placeFields[editedPlace.kind]][index]))
+      updatePlace(editedPlace.kind, index, regionFieldsOf(detail), true);
   });
-  useDeviceResult('sourceAddOrEdit', async ({ item: picked, index = place.index, type = place.kind }) => {
-    if ('sourceCode' in picked) return onSource?.(picked.id ?? '');
-    const kind = type === 2 ? 2 : 1;
-    if (!picked.lat && !picked.lgt) return fill(kind, index, regionFieldsOf(picked), true);
-    const reply = await runCancellable(() =>
-      api.salesman.getAddressDetail<RegionIds | null>({ latitude: picked.lat, longitude: picked.lgt }),
-    );
-    if (!reply.success && !picked.provinceId) return tip(reply.msg);
-    const fields = fieldsOf(picked, reply.success ? reply.data : null);
-    // In a source, `name` is the name of the place. In an order, it is the name of the contact.
-    fill(kind, index, { ...fields, ...(routerFrom === 'AddOrEditSource' && { name: picked.name }) }, true);
-  });
+  useDeviceResult(
+    'sourceAddOrEdit',
+    async ({ item: selectedItem, index = editedPlace.index, type = editedPlace.kind }) => {
+      if ('sourceCode' in selectedItem) return onSourceSelect?.(selectedItem.id ?? '');
+      const kind = type === 2 ? 2 : 1;
+      if (!selectedItem.lat && !selectedItem.lgt) return updatePlace(kind, index, regionFieldsOf(selectedItem), true);
+      const reply = await runCancellable(() =>
+        api.salesman.getAddressDetail<RegionIds | null>({ latitude: selectedItem.lat, longitude: selectedItem.lgt }),
+      );
+      if (!reply.success && !selectedItem.provinceId) return tip(reply.msg);
+      const fields = addressFieldsOf(selectedItem, reply.success ? reply.data : null);
+      // In a source, `name` is the name of the place. In an order, it is the name of the contact.
+      updatePlace(
+        kind,
+        index,
+        { ...fields, ...(routerFrom === 'AddOrEditSource' && { name: selectedItem.name }) },
+        true,
+      );
+    },
+  );
 
-  function openPlace(kind: AddressKind, index: number) {
-    setPlace({ kind, index });
-    if (!byMap) return setIsPicking(true);
-    const detail = places[lists[kind]][index];
-    const asked = { index, type: kind, selectType: 'map', routerFrom, ...owner } as const;
-    if (detail.province) goTo('AddressInfo', { ...asked, detail });
-    else goTo('SelectAddressSalesMan', asked);
+  function openPlacePicker(kind: AddressKind, index: number) {
+    setEditedPlace({ kind, index });
+    if (!usesMap) return setIsRegionPickerOpen(true);
+    const detail = places[placeFields[kind]][index];
+    const pageParams = { index, type: kind, selectType: 'map', routerFrom, ...owner } as const;
+    if (detail.province) goTo('AddressInfo', { ...pageParams, detail });
+    else goTo('SelectAddressSalesMan', pageParams);
   }
-  function openBook(kind: AddressKind, index: number) {
+  function openAddressBook(kind: AddressKind, index: number) {
     if (!owner.ownerId) return tip('请先选择客户名');
-    setPlace({ kind, index });
+    setEditedPlace({ kind, index });
     goTo('SelectAddressSalesMan', { index, type: kind, selectType: 'user', routerFrom, ...owner });
   }
 
-  const add = (kind: AddressKind) =>
-    onChange((now) => ({ ...now, [lists[kind]]: [...now[lists[kind]], newAddress(kind)] }), true);
-  const remove = (kind: AddressKind, index: number) =>
-    onChange((now) => ({ ...now, [lists[kind]]: now[lists[kind]].filter((_, other) => other !== index) }), true);
+  const addPlace = (kind: AddressKind) =>
+    onChange(
+      (previous) => ({ ...previous, [placeFields[kind]]: [...previous[placeFields[kind]], newAddress(kind)] }),
+      true,
+    );
+  const removePlace = (kind: AddressKind, index: number) =>
+    onChange(
+      (previous) => ({
+        ...previous,
+        [placeFields[kind]]: previous[placeFields[kind]].filter((_, addressIndex) => addressIndex !== index),
+      }),
+      true,
+    );
 
-  const block = (kind: AddressKind) => (
+  const renderPlaces = (kind: AddressKind) => (
     <View style={styles.block}>
-      {places[lists[kind]].map((address, index) => (
+      {places[placeFields[kind]].map((address, index) => (
         <AddressBlock
           key={index}
           kind={kind}
@@ -109,31 +134,33 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
             <PlaceLine
               kind={kind}
               address={address}
-              byMap={byMap}
-              hasBook={Boolean(owner.ownerId)}
-              onPlace={() => openPlace(kind, index)}
-              onBook={() => openBook(kind, index)}
-              onDetails={(addressDetails) => fill(kind, index, streetFieldsOf(addressDetails))}
+              usesMap={usesMap}
+              hasAddressBook={Boolean(owner.ownerId)}
+              onPlacePress={() => openPlacePicker(kind, index)}
+              onAddressBookPress={() => openAddressBook(kind, index)}
+              onDetailsChange={(addressDetails) => updatePlace(kind, index, streetFieldsOf(addressDetails))}
             />
           }
-          onChange={(fields) => fill(kind, index, fields)}
-          onDelete={isFixed ? undefined : () => remove(kind, index)}
+          onChange={(fields) => updatePlace(kind, index, fields)}
+          onDelete={isFixed ? undefined : () => removePlace(kind, index)}
           areHoursRequired={kind === 1}
           areHoursFixed={isFixed}
           mobilePlaceholder="联系电话"
         />
       ))}
-      {isFixed ? null : <AddAddressRow content={kind === 1 ? '装' : '卸'} onPress={() => add(kind)} />}
+      {isFixed ? null : <AddAddressRow content={kind === 1 ? '装' : '卸'} onPress={() => addPlace(kind)} />}
     </View>
   );
   return (
     <View style={styles.section}>
-      {block(1)}
-      {block(2)}
+      {renderPlaces(1)}
+      {renderPlaces(2)}
       <bizComponents.Address
-        visible={isPicking}
-        changeVisible={() => setIsPicking(false)}
-        getAdressData={({ list }) => fill(place.kind, place.index, regionFieldsOf(toRegionFields(list)))}
+        visible={isRegionPickerOpen}
+        changeVisible={() => setIsRegionPickerOpen(false)}
+        getAdressData={({ list }) =>
+          updatePlace(editedPlace.kind, editedPlace.index, regionFieldsOf(toRegionFields(list)))
+        }
       />
     </View>
   );

@@ -8,41 +8,41 @@ import { FormInput, FormSelect, GradientFoldTitle, Row, RowValue } from '@/commo
 
 import type { OrderForm } from '../orderForm';
 
-import { AxleCountModal, type Axles } from './AxleCountModal';
+import { AxleCountModal, type AxleOption } from './AxleCountModal';
 import { formRow } from './formRow';
 
 type RoadSectionProps = { order: OrderForm; onChange: (fields: Partial<OrderForm>) => void };
 
-const withUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `${value}${unit}` : '');
+const formatWithUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `${value}${unit}` : '');
 
 /** The form section for the order's route line and the expected cost of a trip on it. */
 export function RoadSection({ order, onChange }: RoadSectionProps) {
-  const [axlesData, setAxlesData] = useState<Axles[]>();
-  const [isPicking, setIsPicking] = useState(false);
+  const [axlesData, setAxlesData] = useState<AxleOption[]>();
+  const [isAxleSheetOpen, setIsAxleSheetOpen] = useState(false);
 
-  async function pickAxles() {
+  async function openAxleSheet() {
     if (!axlesData) {
-      const reply = await runCancellable(() => api.dispatch.queryAllAxisNumber<Axles[] | null>());
+      const reply = await runCancellable(() => api.dispatch.queryAllAxisNumber<AxleOption[] | null>());
       if (!reply.success) return tip(reply.msg);
       setAxlesData(reply.data ?? []);
     }
-    setIsPicking(true);
+    setIsAxleSheetOpen(true);
   }
-  const pickPoint = () =>
+  const openPointList = () =>
     order.roadId ? goTo('AssociatedSourceThird', { roadId: order.roadId }) : tip('请先选择路线');
 
-  const value = (label: string, text: string) => (
+  const renderValue = (label: string, text: string) => (
     <Row {...formRow} label={label}>
       <RowValue value={text} placeholder="-" />
     </Row>
   );
-  const mileage = (label: string, field: 'expectedEmptyMileage' | 'expectedLoadMileage') => (
+  const renderMileage = (label: string, field: 'expectedEmptyMileage' | 'expectedLoadMileage') => (
     <FormInput
       {...formRow}
       label={label}
       keyboardType="decimal-pad"
       value={order[field] ?? ''}
-      onChange={(typed) => onChange({ [field]: cleanNumber(typed) })}
+      onChange={(text) => onChange({ [field]: cleanNumber(text) })}
     />
   );
   return (
@@ -58,26 +58,26 @@ export function RoadSection({ order, onChange }: RoadSectionProps) {
         {...formRow}
         label="所属区域点位"
         selected={{ value: order.roadAddressFromToDetail }}
-        onPress={pickPoint}
+        onPress={openPointList}
       />
-      {value('标准时效', withUnit(order.standardTime, 'h'))}
-      {value('标准价格', withUnit(order.operateCost, '元'))}
+      {renderValue('标准时效', formatWithUnit(order.standardTime, 'h'))}
+      {renderValue('标准价格', formatWithUnit(order.operateCost, '元'))}
       <FormSelect
         {...formRow}
         label="车辆轴数"
-        selected={{ value: withUnit(order.axisNumber, '轴') }}
-        onPress={pickAxles}
+        selected={{ value: formatWithUnit(order.axisNumber, '轴') }}
+        onPress={openAxleSheet}
       />
-      {mileage('预估放空里程(km)', 'expectedEmptyMileage')}
-      {mileage('预估装货里程(km)', 'expectedLoadMileage')}
-      {value('预估成本', withUnit(order.expectedCost, '元'))}
+      {renderMileage('预估放空里程(km)', 'expectedEmptyMileage')}
+      {renderMileage('预估装货里程(km)', 'expectedLoadMileage')}
+      {renderValue('预估成本', formatWithUnit(order.expectedCost, '元'))}
       <AxleCountModal
-        visible={isPicking}
-        changeVisible={() => setIsPicking(false)}
+        visible={isAxleSheetOpen}
+        changeVisible={() => setIsAxleSheetOpen(false)}
         axlesData={axlesData ?? []}
         axisNumber={order.axisNumber}
         getData={({ axisNumber }) => {
-          setIsPicking(false);
+          setIsAxleSheetOpen(false);
           onChange({ axisNumber });
         }}
       />

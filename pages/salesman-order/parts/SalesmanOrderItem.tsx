@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, Text } from '@/common';
 
 import { type OrderRow, orderStates } from '../order';
-import { askToCancel, copyOrder } from '../orderActions';
+import { askToCancel, openOrderCopy } from '../orderActions';
 
 import { ContactLine, ListCard, PlaceText } from './ListCard';
 import { StateTag } from './StateTag';
@@ -19,7 +19,7 @@ export function SalesmanOrderItem({ order }: { order: OrderRow }) {
   return (
     <ListCard
       code={order.orderNo}
-      tag={state ? <StateTag name={state.name} look={state.look} /> : null}
+      tag={state ? <StateTag name={state.name} variant={state.variant} /> : null}
       onPress={() => goTo('OrderDetail', { item: order })}
     >
       <PlaceText kind="load" text={order.loadAddress} />
@@ -33,19 +33,19 @@ export function SalesmanOrderItem({ order }: { order: OrderRow }) {
         </Text>
         <ContactLine name={order.businessName} mobile={order.custMobile || order.businessMobile} />
       </View>
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <Text style={styles.time}>{`创建时间：${order.createTime ?? '--'}`}</Text>
         {String(order.status) === '0' ? (
           <Button.Submit
             text="取消"
             onClick={() => askToCancel(orderId)}
-            boxStyle={[styles.button, styles.plain]}
-            btnTextStyle={[styles.buttonText, styles.plainText]}
+            boxStyle={[styles.button, styles.outlined]}
+            btnTextStyle={[styles.buttonText, styles.outlinedText]}
           />
         ) : null}
         <Button.Submit
           text="再来一单"
-          onClick={() => copyOrder(orderId)}
+          onClick={() => openOrderCopy(orderId)}
           boxStyle={styles.button}
           btnTextStyle={styles.buttonText}
         />
@@ -58,10 +58,10 @@ const styles = StyleSheet.create({
   goods: { marginLeft: px2dp(48), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   customer: { gap: px2dp(8), padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
   name: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   time: { flex: 1, fontSize: px2dp(22), lineHeight: px2dp(32), color: Colors.text3 },
   button: { width: px2dp(140), height: px2dp(60), borderRadius: px2dp(30) },
   buttonText: { fontSize: px2dp(26) },
-  plain: { borderWidth: 1, borderColor: Colors.border2, backgroundColor: Colors.fill1 },
-  plainText: { color: Colors.text4 },
+  outlined: { borderWidth: 1, borderColor: Colors.border2, backgroundColor: Colors.fill1 },
+  outlinedText: { color: Colors.text4 },
 });

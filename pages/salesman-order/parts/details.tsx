@@ -5,11 +5,11 @@ import { regionOf, type StoredOrderAddress } from '@/business/freight';
 import { bizComponents, fileUrlOf, QVImage, SectionCard, Text } from '@/common';
 import { Picture } from '@/images';
 
-import type { Named } from '../order';
+import type { NamedItem } from '../order';
 
-type Goods = { goodsTypeName?: string; consignorType?: number | string; packagingTypeName?: string };
+type GoodsFields = { goodsTypeName?: string; consignorType?: number | string; packagingTypeName?: string };
 
-export const goodsLine = ({ goodsTypeName, consignorType, packagingTypeName }: Goods) =>
+export const formatGoods = ({ goodsTypeName, consignorType, packagingTypeName }: GoodsFields) =>
   (goodsTypeName ? `${goodsTypeName} | ` : '') +
   (Number(consignorType) ? `${Number(consignorType) === 1 ? '直接货主' : '信息部'} | ` : '') +
   (packagingTypeName ?? '');
@@ -29,7 +29,7 @@ export const OwnerCard = ({ name, avatarId, type }: OwnerCardProps) => (
         {type ? (
           <View style={styles.line}>
             <Picture name="iconCompanyGray" size={px2dp(28)} />
-            <Text style={styles.small}>{type}</Text>
+            <Text style={styles.smallText}>{type}</Text>
           </View>
         ) : null}
       </View>
@@ -37,7 +37,7 @@ export const OwnerCard = ({ name, avatarId, type }: OwnerCardProps) => (
   </SectionCard>
 );
 
-type Vehicles = { vehicleType?: Named[] | null; vehicleLength?: Named[] | null };
+type Vehicles = { vehicleType?: NamedItem[] | null; vehicleLength?: NamedItem[] | null };
 
 export const VehiclesCard = ({ vehicleType, vehicleLength }: Vehicles) => (
   <SectionCard title="用车需求">
@@ -48,7 +48,7 @@ export const VehiclesCard = ({ vehicleType, vehicleLength }: Vehicles) => (
 );
 
 const PointInfo = ({ point }: { point: StoredOrderAddress }) => {
-  const { loadingStartTime: from, loadingEndTime: to } = point;
+  const { loadingStartTime: startTime, loadingEndTime: endTime } = point;
   const name = point.linkMan ?? point.name;
   const mobile = point.linkMobile ?? point.mobile;
   return (
@@ -59,13 +59,15 @@ const PointInfo = ({ point }: { point: StoredOrderAddress }) => {
       {name || mobile ? (
         <View style={styles.line}>
           {name ? <Picture name="personIcon" size={px2dp(28)} /> : null}
-          {name ? <Text style={styles.small}>{name}</Text> : null}
+          {name ? <Text style={styles.smallText}>{name}</Text> : null}
           {mobile ? <Picture name="iconPhoneGray" size={px2dp(28)} /> : null}
-          {mobile ? <Text style={styles.small}>{mobile}</Text> : null}
+          {mobile ? <Text style={styles.smallText}>{mobile}</Text> : null}
         </View>
       ) : null}
-      {from && to ? (
-        <Text style={styles.small}>{`${from} - ${to} ${Number(point.type) === 1 ? '可装货' : '可卸货'}`}</Text>
+      {startTime && endTime ? (
+        <Text
+          style={styles.smallText}
+        >{`${startTime} - ${endTime} ${Number(point.type) === 1 ? '可装货' : '可卸货'}`}</Text>
       ) : null}
     </View>
   );
@@ -82,16 +84,16 @@ export const PointsCard = ({ points }: { points: StoredOrderAddress[] }) => (
         lineIsShow={index < points.length - 1}
         lineHeight={96}
         sources={point}
-        renderInfoItem={(one) => <PointInfo point={one} />}
+        renderInfoItem={(item) => <PointInfo point={item} />}
       />
     ))}
   </SectionCard>
 );
 
-export const OperatorFoot = ({ updateName, updateTime }: { updateName?: string; updateTime?: string }) => (
-  <View style={styles.foot}>
-    <Text style={styles.small}>{`操作人：${updateName ?? ''}`}</Text>
-    <Text style={styles.small}>{`操作时间：${updateTime ?? ''}`}</Text>
+export const OperatorFooter = ({ updateName, updateTime }: { updateName?: string; updateTime?: string }) => (
+  <View style={styles.footer}>
+    <Text style={styles.smallText}>{`操作人：${updateName ?? ''}`}</Text>
+    <Text style={styles.smallText}>{`操作时间：${updateTime ?? ''}`}</Text>
   </View>
 );
 
@@ -103,7 +105,7 @@ const styles = StyleSheet.create({
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   line: { ...line, gap: px2dp(10) },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  small: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  smallText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   point: { gap: px2dp(6) },
-  foot: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', paddingHorizontal: px2dp(24) },
+  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', paddingHorizontal: px2dp(24) },
 });

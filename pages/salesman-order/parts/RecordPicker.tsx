@@ -7,31 +7,34 @@ import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, SearchFilterBar, Text, Touchable, useServerData } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 
-type LinkedRowsProps<Row> = {
+type RecordPickerProps<Row> = {
   /** Loads all rows, or only those that match the text if the platform does the search. */
   load: (text: string) => Promise<ServerReply<Row[]>>;
   textOf: (row: Row) => string;
   placeholder?: string;
   /** Whether the platform does the search. */
-  isSearchedThere?: boolean;
+  searchesOnServer?: boolean;
   /** Called with the selected row, to pass it to the form that opened the page. */
-  onTake: (row: Row) => unknown;
+  onSelect: (row: Row) => unknown;
 };
 
 /** A page for selecting a record, such as a contract, that will be linked to an order. */
-export function LinkedRows<Row>({ load, textOf, placeholder, isSearchedThere, onTake }: LinkedRowsProps<Row>) {
+export function RecordPicker<Row>({ load, textOf, placeholder, searchesOnServer, onSelect }: RecordPickerProps<Row>) {
   const [text, setText] = useState('');
-  const { data, loading, failed, failureReason, reload } = useServerData(() => load(text), isSearchedThere ? text : '');
-  const rows = isSearchedThere ? data : data?.filter((row) => textOf(row).toLowerCase().includes(text.toLowerCase()));
+  const { data, loading, failed, failureReason, reload } = useServerData(
+    () => load(text),
+    searchesOnServer ? text : '',
+  );
+  const rows = searchesOnServer ? data : data?.filter((row) => textOf(row).toLowerCase().includes(text.toLowerCase()));
 
-  function take(row: Row) {
-    onTake(row);
+  function selectRow(row: Row) {
+    onSelect(row);
     goBack();
   }
-  function empty() {
+  function renderEmpty() {
     if (loading) return <Loading />;
     if (failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
-    if (text) return <Text style={styles.none}>未搜索到相关结果</Text>;
+    if (text) return <Text style={styles.noMatch}>未搜索到相关结果</Text>;
     return <QVEmpty emptyImg="empty07" desc="暂无内容" boxStyle={styles.empty} />;
   }
   return (
@@ -42,11 +45,11 @@ export function LinkedRows<Row>({ load, textOf, placeholder, isSearchedThere, on
         rows={rows ?? []}
         keyOf={(_, index) => String(index)}
         renderRow={(row) => (
-          <Touchable accessibilityRole="button" onPress={() => take(row)} style={styles.row}>
+          <Touchable accessibilityRole="button" onPress={() => selectRow(row)} style={styles.row}>
             <Text style={styles.text}>{textOf(row)}</Text>
           </Touchable>
         )}
-        empty={empty()}
+        empty={renderEmpty()}
       />
     </View>
   );
@@ -64,6 +67,6 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
-  none: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  noMatch: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
   empty: { marginTop: px2dp(120) },
 });
