@@ -8,29 +8,29 @@ import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, QVHeader, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type AllianceOrder, everyPoint, merchantLabel, type OrderOption, orderStates } from './allianceOrders';
+import { type AllianceOrder, allPointsOption, merchantLabel, type OrderOption, orderStates } from './allianceOrders';
 import { AllianceOrderCard } from './parts/AllianceOrderCard';
 import { OrderHeadTabs, OrderOptionDropdown } from './parts/OrderFilter';
 import { useMerchants } from './useMerchants';
 
 /** Lists the orders of the merchant that the user works for. The user handles pick-ups and refunds here. */
 export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
-  const [choices, setChoices] = useState<readonly OrderOption[]>([everyPoint, orderStates[0]]);
-  const [open, setOpen] = useState<number>();
-  useBackKeyWhile(open !== undefined, () => setOpen(undefined));
-  const [point, state] = choices;
-  const { isStarting, start, fault, merchants, merchant, points, ask } = useMerchants(() => {
+  const [selectedOptions, setSelectedOptions] = useState<readonly OrderOption[]>([allPointsOption, orderStates[0]]);
+  const [openIndex, setOpenIndex] = useState<number>();
+  useBackKeyWhile(openIndex !== undefined, () => setOpenIndex(undefined));
+  const [point, state] = selectedOptions;
+  const { isLoading, load, failureReason, merchants, merchant, points, openMerchantPicker } = useMerchants(() => {
     // The new merchant has no orders at the previous merchant's pick-up points, so show the orders of all points.
-    setChoices(([, chosen]) => [everyPoint, chosen]);
-    setOpen(undefined);
+    setSelectedOptions(([, selectedState]) => [allPointsOption, selectedState]);
+    setOpenIndex(undefined);
   });
 
-  function choose(option: OrderOption) {
-    setChoices(choices.map((choice, index) => (index === open ? option : choice)));
-    setOpen(undefined);
+  function selectOption(option: OrderOption) {
+    setSelectedOptions(selectedOptions.map((selected, index) => (index === openIndex ? option : selected)));
+    setOpenIndex(undefined);
   }
-  const right = () => (
-    <Touchable accessibilityRole="button" onPress={ask} style={styles.merchant}>
+  const renderRight = () => (
+    <Touchable accessibilityRole="button" onPress={openMerchantPicker} style={styles.merchant}>
       <Text style={styles.merchantText}>{merchantLabel(merchant)}</Text>
       <Picture name="iconSwitchCircleBlue" />
     </Touchable>
@@ -38,8 +38,8 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
 
   return (
     <View style={styles.page}>
-      <QVHeader title="订单列表" renderRight={right} />
-      <OrderHeadTabs tabs={choices} open={open} onOpen={setOpen} />
+      <QVHeader title="订单列表" renderRight={renderRight} />
+      <OrderHeadTabs tabs={selectedOptions} openIndex={openIndex} onOpen={setOpenIndex} />
       <View style={styles.body}>
         {merchant.allianId ? (
           <QVListView<AllianceOrder>
@@ -51,10 +51,10 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
             emptyImg="empty03"
             noMoreText="已经没有更多记录啦~"
           />
-        ) : isStarting ? (
+        ) : isLoading ? (
           <Loading />
         ) : !merchants ? (
-          <LoadFailed reason={fault} onRetry={start} />
+          <LoadFailed reason={failureReason} onRetry={load} />
         ) : (
           <QVEmpty
             emptyImg="empty03"
@@ -62,12 +62,12 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
             boxStyle={styles.empty}
           />
         )}
-        {open === undefined ? null : (
+        {openIndex === undefined ? null : (
           <OrderOptionDropdown
-            options={open === 0 ? points : merchants?.length ? orderStates : []}
-            activeId={choices[open].id}
-            onChoose={choose}
-            onClose={() => setOpen(undefined)}
+            options={openIndex === 0 ? points : merchants?.length ? orderStates : []}
+            activeId={selectedOptions[openIndex].id}
+            onSelect={selectOption}
+            onClose={() => setOpenIndex(undefined)}
           />
         )}
       </View>

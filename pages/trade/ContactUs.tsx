@@ -10,15 +10,15 @@ import { _ } from '@/app/utils';
 import { Button, mayHaveSucceeded, QVHeader, RetryButton, showAlert, Text, TextInput, useServerData } from '@/common';
 
 import { TruckPicture } from './parts/TruckPicture';
-import { tenThousands, type TruckGoods } from './truckGoods';
+import { formatTenThousands, type TruckGoods } from './truckGoods';
 
 type Account = { name?: string | null; wholeMobile?: string | null };
 
-const unanswered = '网络异常，您的信息可能已经提交。如未接到工作人员来电，可再次提交。';
+const unconfirmedText = '网络异常，您的信息可能已经提交。如未接到工作人员来电，可再次提交。';
 /** The order type for users who want to be called about a truck. */
 const orderType = '6';
 
-function tellFailure({ msg }: ServerReply) {
+function showErrorMessage({ msg }: ServerReply) {
   if (msg !== '登录信息失效') return tip(msg);
   messageBox({ text: '登录已失效，请重新登录', okText: '去登录', okFn: () => goTo('LoginView'), cancelText: '取消' });
 }
@@ -38,11 +38,11 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
   useEffect(() => {
     void api.user.getUserInfo<Account | null>().then((reply) => {
       if (!reply.success || !reply.data) return;
-      const known = reply.data;
-      setAccount(known);
+      const loadedAccount = reply.data;
+      setAccount(loadedAccount);
       // Keep the name or phone number that the user has already typed if the account has none.
-      setName((typed) => known.name || typed);
-      setTel((typed) => known.wholeMobile || typed);
+      setName((previous) => loadedAccount.name || previous);
+      setTel((previous) => loadedAccount.wholeMobile || previous);
     });
   }, []);
 
@@ -50,12 +50,12 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
     if (!name) return tip('请输入姓名');
     if (!tel) return tip('请输入手机号');
     if (!_.checkMobile(tel)) return tip('请输入正确的手机号');
-    const confirmed = await api.truck.confirmOrder({ orderType, truckData: { goodsId } });
-    if (!confirmed.success) return tellFailure(confirmed);
+    const confirmReply = await api.truck.confirmOrder({ orderType, truckData: { goodsId } });
+    if (!confirmReply.success) return showErrorMessage(confirmReply);
     const truckData = { goodsId, name, mobile: tel };
     const reply = await api.truck.submitOrder({ orderType, integral: '0', addressId: '', truckData });
-    if (!reply.success && mayHaveSucceeded(reply)) return showAlert(unanswered);
-    if (!reply.success) return tellFailure(reply);
+    if (!reply.success && mayHaveSucceeded(reply)) return showAlert(unconfirmedText);
+    if (!reply.success) return showErrorMessage(reply);
     setName('');
     setTel('');
     WindowModule.showWindow(
@@ -65,8 +65,8 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
         rightStr: '好的',
         onlyRightBtn: '1',
       },
-      (answer) => {
-        if (answer === 1) goBack();
+      (button) => {
+        if (button === 1) goBack();
       },
     );
   }
@@ -86,7 +86,7 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
             </Text>
             {truck ? (
               <Text style={styles.note}>
-                参考价： <Text style={styles.price}>{`¥${tenThousands(truck.originalPrice)}万`}</Text>
+                参考价： <Text style={styles.price}>{`¥${formatTenThousands(truck.originalPrice)}万`}</Text>
               </Text>
             ) : null}
             {failed ? <RetryButton onRetry={reload} /> : null}
@@ -121,7 +121,7 @@ type FieldProps = {
 
 const Field = ({ placeholder, maxLength, value, isLocked, isNumber, onChange }: FieldProps) => (
   <View style={styles.field}>
-    <Text style={styles.star}>*</Text>
+    <Text style={styles.requiredMark}>*</Text>
     <TextInput
       accessibilityLabel={placeholder}
       placeholder={placeholder}
@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
-  star: { fontSize: px2dp(30), color: Colors.danger4 },
+  requiredMark: { fontSize: px2dp(30), color: Colors.danger4 },
   input: { flex: 1, minWidth: 0, height: px2dp(100), fontSize: px2dp(30), color: Colors.text6 },
   locked: { color: Colors.text3 },
   advice: { margin: px2dp(32), fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },

@@ -8,21 +8,21 @@ import { CertiImageItem, useCertificatePhotos } from '@/business/certificates';
 import { BackImageOn, BottomSubmitBar, showFailure, Text, Touchable, useHeaderInsetStyle } from '@/common';
 import { Picture } from '@/images';
 
-import { seller } from './consignments';
+import { sellerType } from './consignments';
 import { SaleProcess } from './parts/SaleProcess';
 import { TruckFields, type TruckForm } from './parts/TruckFields';
-import { consignmentOf, noBrand, type SalePhoto } from './saleForm';
+import { noBrand, type SalePhoto, toConsignment } from './saleForm';
 
 const photoRows = [
   ['headPicture', '车头照', 'exampleTruckHead'],
   ['bodyPicture', '车身照', 'exampleTruckBody'],
   ['mileagePicture', '里程照', 'exampleMileage'],
 ] as const;
-const exampleOf = (key: SalePhoto) => photoRows.find(([name]) => name === key)![2];
-const failed = '上传失败，请重试';
+const examplePictureOf = (key: SalePhoto) => photoRows.find(([name]) => name === key)![2];
+const uploadErrorText = '上传失败，请重试';
 
-const startAgain = () => remountPages('DirverTruckHelpSale');
-const showMine = () => goTo('DirverTruckSaleList', { fromType: seller });
+const resetForm = () => remountPages('DirverTruckHelpSale');
+const openOwnTrucks = () => goTo('DirverTruckSaleList', { fromType: sellerType });
 
 /**
  * The page where a driver offers a truck for sale. Companies that buy trucks can then value the truck and call the
@@ -32,17 +32,17 @@ export function DirverTruckHelpSale() {
   const { marginTop } = useHeaderInsetStyle();
   const [truck, setTruck] = useState<TruckForm>({ brand: noBrand, licensingTime: '', mileage: '' });
   const { photos, selectImg, picker } = useCertificatePhotos<SalePhoto>({
-    photoSourceOf: (key) => ({ cameraType: 'truck', exempleImg: exampleOf(key) }),
-    uploadErrorMessages: { refused: failed, noReply: failed },
+    photoSourceOf: (key) => ({ cameraType: 'truck', exempleImg: examplePictureOf(key) }),
+    uploadErrorMessages: { refused: uploadErrorText, noReply: uploadErrorText },
   });
   async function submit() {
-    const sent = consignmentOf({ ...truck, carType: truck.type?.code, photos });
-    if (typeof sent === 'string') return tip(sent);
-    const reply = await api.consignment.putConsignment(sent);
+    const consignment = toConsignment({ ...truck, carType: truck.type?.code, photos });
+    if (typeof consignment === 'string') return tip(consignment);
+    const reply = await api.consignment.putConsignment(consignment);
     if (!reply.success)
       return showFailure(
         reply,
-        () => pushPage('DirverTruckSaleList', { fromType: seller }),
+        () => pushPage('DirverTruckSaleList', { fromType: sellerType }),
         tip,
         '卖车信息可能已经提交',
       );
@@ -52,11 +52,11 @@ export function DirverTruckHelpSale() {
       isClickBg: false,
       okText: '查看我卖的车',
       okFn() {
-        startAgain();
-        showMine();
+        resetForm();
+        openOwnTrucks();
       },
       cancelText: '继续提交',
-      cancelFn: startAgain,
+      cancelFn: resetForm,
     });
   }
 
@@ -65,17 +65,17 @@ export function DirverTruckHelpSale() {
       <ScrollView keyboardShouldPersistTaps="handled" style={[styles.scroll, { marginTop }]}>
         <Picture name="truckSaleBg" width="100%" height={px2dp(654)} />
         <View style={styles.content}>
-          <View style={styles.head}>
+          <View style={styles.header}>
             <Text style={styles.heading}>在线估价，放心卖车</Text>
-            <Touchable accessibilityRole="button" hitSlop={12} onPress={showMine} style={styles.mine}>
-              <Text style={styles.mineText}>我卖的车</Text>
+            <Touchable accessibilityRole="button" hitSlop={12} onPress={openOwnTrucks} style={styles.ownTrucks}>
+              <Text style={styles.ownTrucksText}>我卖的车</Text>
               <Picture name="iconRightWhite" size={px2dp(24)} />
             </Touchable>
           </View>
           <SaleProcess />
           <View style={styles.card}>
             <Text style={styles.title}>车辆信息</Text>
-            <TruckFields truck={truck} change={(part) => setTruck((previous) => ({ ...previous, ...part }))} />
+            <TruckFields truck={truck} change={(fields) => setTruck((previous) => ({ ...previous, ...fields }))} />
           </View>
           <View style={styles.card}>
             <Text style={styles.title}>
@@ -98,7 +98,7 @@ export function DirverTruckHelpSale() {
           </View>
         </View>
       </ScrollView>
-      <BackImageOn icon="white" style={styles.back} />
+      <BackImageOn icon="white" style={styles.backButton} />
       <BottomSubmitBar title="提交估价" onSubmit={submit} />
       {picker}
     </View>
@@ -108,12 +108,12 @@ export function DirverTruckHelpSale() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   scroll: { flex: 1 },
-  back: { position: 'absolute', top: 0, left: 0 },
+  backButton: { position: 'absolute', top: 0, left: 0 },
   content: { gap: px2dp(24), marginTop: -px2dp(300), paddingHorizontal: px2dp(24), paddingBottom: px2dp(40) },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   heading: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text1 },
-  mine: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
-  mineText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text1 },
+  ownTrucks: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
+  ownTrucksText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text1 },
   card: {
     paddingVertical: px2dp(28),
     paddingHorizontal: px2dp(32),

@@ -9,8 +9,15 @@ import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Loaded, Text, useHeaderInsetStyle, useServerData, WideButton } from '@/common';
 
-import { canValue, type Consignment, isOpen, seller, sorted, timeText } from './consignments';
-import { PhotoTop, RoundBack } from './parts/PhotoTop';
+import {
+  canSubmitValuation,
+  type Consignment,
+  formatTime,
+  isForSale,
+  sellerType,
+  sortValuations,
+} from './consignments';
+import { PhotoHeader, RoundBackButton } from './parts/PhotoHeader';
 import { TruckValuationModal } from './parts/TruckValuationModal';
 
 const photosOf = ({ headPicture, bodyPicture, mileagePicture }: Consignment) =>
@@ -23,9 +30,9 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
   const { fromType, id } = route.params;
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const { marginTop } = useHeaderInsetStyle();
-  const [isValuing, setIsValuing] = useState(false);
-  const isSeller = fromType === seller;
-  const answer = useServerData(
+  const [isValuationOpen, setIsValuationOpen] = useState(false);
+  const isSeller = fromType === sellerType;
+  const result = useServerData(
     () =>
       isSeller
         ? api.consignment.getConsignmentDetails<Consignment>(id)
@@ -35,40 +42,42 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
 
   return (
     <View style={styles.page}>
-      <Loaded result={answer}>
+      <Loaded result={result}>
         {(truck) => (
           <>
             <ScrollView style={{ marginTop }}>
-              <PhotoTop fileIds={photosOf(truck)} resizeMode="stretch" />
-              <Facts truck={truck} isSeller={isSeller} />
+              <PhotoHeader fileIds={photosOf(truck)} resizeMode="stretch" />
+              <TruckSummary truck={truck} isSeller={isSeller} />
             </ScrollView>
-            {!isSeller && isOpen(truck) ? (
+            {!isSeller && isForSale(truck) ? (
               <View style={styles.bar}>
                 <WideButton
                   text=" 联系卖家"
-                  variant={canValue(truck) ? 'outlined' : 'full'}
+                  variant={canSubmitValuation(truck) ? 'outlined' : 'full'}
                   onClick={() => _.callPhone(truck.createUserMobile)}
-                  style={styles.key}
+                  style={styles.button}
                 />
-                {canValue(truck) ? (
-                  <WideButton text="进行估价" onClick={() => setIsValuing(true)} style={styles.key} />
+                {canSubmitValuation(truck) ? (
+                  <WideButton text="进行估价" onClick={() => setIsValuationOpen(true)} style={styles.button} />
                 ) : null}
               </View>
             ) : null}
-            {isValuing ? <TruckValuationModal details={truck} onCloseModal={() => setIsValuing(false)} /> : null}
+            {isValuationOpen ? (
+              <TruckValuationModal details={truck} onCloseModal={() => setIsValuationOpen(false)} />
+            ) : null}
           </>
         )}
       </Loaded>
-      <RoundBack />
+      <RoundBackButton />
     </View>
   );
 });
 
-function Facts({ truck, isSeller }: { truck: Consignment; isSeller: boolean }) {
-  const valuations = sorted(truck.list);
-  const highest = valuations.at(0)?.money;
-  const facts = [
-    ['上牌时间', timeText(truck.licensingTime, 'YYYY-MM')],
+function TruckSummary({ truck, isSeller }: { truck: Consignment; isSeller: boolean }) {
+  const valuations = sortValuations(truck.list);
+  const highestAmount = valuations.at(0)?.money;
+  const detailRows = [
+    ['上牌时间', formatTime(truck.licensingTime, 'YYYY-MM')],
     ['行驶里程', `${truck.mileage ?? '--'}万公里`],
   ];
   return (
@@ -77,14 +86,14 @@ function Facts({ truck, isSeller }: { truck: Consignment; isSeller: boolean }) {
         <Text numberOfLines={2} style={styles.name}>
           {`${truck.brandName ?? ''} ${truck.seriesName ?? ''}  ${truck.yearName ?? ''}`.trim()}
         </Text>
-        <Text style={styles.time}>{`发布时间: ${timeText(truck.createTime)}`}</Text>
+        <Text style={styles.time}>{`发布时间: ${formatTime(truck.createTime)}`}</Text>
         <Text style={styles.label}>
           {isSeller ? '最高估价' : '我的估价'} :{' '}
-          {highest === undefined ? '暂无' : <Text style={styles.price}>{`${highest}万`}</Text>}
+          {highestAmount === undefined ? '暂无' : <Text style={styles.price}>{`${highestAmount}万`}</Text>}
         </Text>
-        <View style={styles.box}>
-          {facts.map(([label, value]) => (
-            <View key={label} style={styles.fact}>
+        <View style={styles.detailBox}>
+          {detailRows.map(([label, value]) => (
+            <View key={label} style={styles.detail}>
               <Text style={styles.value}>{value}</Text>
               <Text style={styles.note}>{label}</Text>
             </View>
@@ -102,7 +111,7 @@ function Facts({ truck, isSeller }: { truck: Consignment; isSeller: boolean }) {
               <Text style={styles.note}>
                 估价:
                 <Text
-                  style={Number(money) === Number(highest) ? styles.highest : styles.lower}
+                  style={Number(money) === Number(highestAmount) ? styles.highestPrice : styles.lowerPrice}
                 >{`${money ?? '--'}万`}</Text>
               </Text>
             </View>
@@ -120,8 +129,8 @@ const styles = StyleSheet.create({
   time: { marginTop: px2dp(8), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3, textAlign: 'right' },
   label: { marginTop: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(56), color: Colors.text4 },
   price: { fontSize: px2dp(44), fontWeight: 'bold', color: Colors.danger4 },
-  box: { flexDirection: 'row', marginTop: px2dp(24), borderRadius: px2dp(12), backgroundColor: Colors.fill3 },
-  fact: { flex: 1, alignItems: 'center', gap: px2dp(8), paddingVertical: px2dp(24) },
+  detailBox: { flexDirection: 'row', marginTop: px2dp(24), borderRadius: px2dp(12), backgroundColor: Colors.fill3 },
+  detail: { flex: 1, alignItems: 'center', gap: px2dp(8), paddingVertical: px2dp(24) },
   value: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   heading: {
@@ -133,8 +142,8 @@ const styles = StyleSheet.create({
   },
   valuation: { flexDirection: 'row', alignItems: 'center', gap: px2dp(24), paddingVertical: px2dp(16) },
   company: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  highest: { color: Colors.danger4 },
-  lower: { color: Colors.text5 },
+  highestPrice: { color: Colors.danger4 },
+  lowerPrice: { color: Colors.text5 },
   bar: {
     flexDirection: 'row',
     gap: px2dp(24),
@@ -142,5 +151,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: px2dp(32),
     backgroundColor: Colors.fill1,
   },
-  key: { flex: 1, width: 'auto' },
+  button: { flex: 1, width: 'auto' },
 });

@@ -9,7 +9,7 @@ import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVHeader, QVListView, QVSearchBar, useDebouncedValue, useServerData } from '@/common';
 
-import { buyer, type Consignment, type DictEntry, seller } from './consignments';
+import { buyerType, type Consignment, type DictEntry, sellerType } from './consignments';
 import { TruckSaleItem } from './parts/TruckSaleItem';
 import { TruckValuationModal } from './parts/TruckValuationModal';
 
@@ -18,30 +18,30 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
   route,
 }: ScreenProps<'DirverTruckSaleList'>) {
   const { userBaseInfo, enterpriseInfo } = useStore().userStore;
-  const fromType = route.params.fromType === seller ? seller : buyer;
-  const list = useRef<ListHandle<Consignment>>(null);
-  const [typed, setTyped] = useState('');
+  const fromType = route.params.fromType === sellerType ? sellerType : buyerType;
+  const listRef = useRef<ListHandle<Consignment>>(null);
+  const [searchText, setSearchText] = useState('');
   /**
    * The truck whose valuation dialog is open. The dialog is not part of the truck's row: the keyboard makes the list
    * smaller, and Android closes the dialogs of rows that are no longer visible.
    */
-  const [valued, setValued] = useState<Consignment>();
-  const name = useDebouncedValue(typed, 500);
+  const [valuedTruck, setValuedTruck] = useState<Consignment>();
+  const name = useDebouncedValue(searchText, 500);
   const reasons = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('OutShelfEnum'));
-  useDeviceEvent('rCarlist', () => list.current?._init());
+  useDeviceEvent('rCarlist', () => listRef.current?._init());
 
-  const asked =
-    fromType === seller
+  const params =
+    fromType === sellerType
       ? { userId: userBaseInfo.userId, enterpriseId: '', name: '' }
       : { userId: '', enterpriseId: enterpriseInfo.enterpriseId, name, booleanEnum: 1 };
   return (
     <View style={styles.page}>
-      <QVHeader title={fromType === seller ? '我卖的车' : '收车大厅'} />
-      {fromType === buyer ? <QVSearchBar placeholder="请输入品牌车系" onChange={setTyped} /> : null}
+      <QVHeader title={fromType === sellerType ? '我卖的车' : '收车大厅'} />
+      {fromType === buyerType ? <QVSearchBar placeholder="请输入品牌车系" onChange={setSearchText} /> : null}
       <QVListView<Consignment>
         {...lists.trade.pageConsignment}
-        ref={list}
-        params={asked}
+        ref={listRef}
+        params={params}
         extraData={reasons.data}
         renderRow={(truck) => (
           <TruckSaleItem
@@ -49,12 +49,14 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
             type={reasons.data ?? []}
             fromType={fromType}
             onReloadReasons={reasons.reload}
-            onValue={() => setValued(truck)}
+            onValuationPress={() => setValuedTruck(truck)}
           />
         )}
         emptyText="暂未搜索到相关信息"
       />
-      {valued ? <TruckValuationModal details={valued} onCloseModal={() => setValued(undefined)} /> : null}
+      {valuedTruck ? (
+        <TruckValuationModal details={valuedTruck} onCloseModal={() => setValuedTruck(undefined)} />
+      ) : null}
     </View>
   );
 });

@@ -12,7 +12,7 @@ import { OrderInfoLine } from './parts/OrderInfoLine';
 export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
   const { data: order } = route.params;
 
-  async function writeOff() {
+  async function confirmPickUp() {
     const reply = await api.home.queryConfirmWriteOffWithOrderID({ orderId: order.id });
     if (!reply.success)
       return showFailure(
@@ -29,12 +29,12 @@ export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
       routerFrom: 'GoodsCavDetail',
     });
   }
-  const ask = () =>
+  const askToConfirm = () =>
     messageBox({
       imgSource: imageAssets.warning,
       text: '商品核销后操作不可逆！确认核销？',
       okText: '确定核销',
-      okFn: writeOff,
+      okFn: confirmPickUp,
       cancelText: '返回',
     });
 
@@ -65,18 +65,18 @@ export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
             <Text numberOfLines={1} style={styles.note}>
               {order.skuSpecNames}
             </Text>
-            <View style={styles.sum}>
+            <View style={styles.priceRow}>
               <Text style={styles.price}>{`¥${order.amount ?? ''}`}</Text>
               <Text style={styles.note}>{`数量：x${order.num ?? ''}`}</Text>
             </View>
           </View>
         </View>
         <View style={styles.time}>
-          <Picture name="MerchantTimeBack" width="100%" height={px2dp(80)} style={styles.back} />
+          <Picture name="MerchantTimeBack" width="100%" height={px2dp(80)} style={styles.timeBackground} />
           <Text style={styles.timeText}>{`预约提货：${(order.payTime ?? '').slice(5, 16)}`}</Text>
         </View>
       </ScrollView>
-      <BottomSubmitBar title="确认核销" onSubmit={ask} />
+      <BottomSubmitBar title="确认核销" onSubmit={askToConfirm} />
     </View>
   );
 }
@@ -94,9 +94,9 @@ const styles = StyleSheet.create({
   text: { flex: 1, gap: px2dp(4) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  sum: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  priceRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   price: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.danger4 },
   time: { height: px2dp(80), justifyContent: 'center', borderRadius: px2dp(16), overflow: 'hidden' },
-  back: { position: 'absolute', top: 0, left: 0 },
+  timeBackground: { position: 'absolute', top: 0, left: 0 },
   timeText: { paddingHorizontal: px2dp(28), fontSize: px2dp(28), color: Colors.warning5 },
 });

@@ -6,11 +6,11 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, Text, TextInput, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
-import { findOrder } from './pickUps';
+import { openPickUpOrder } from './pickUps';
 
-function CodeField({ first }: { first: string }) {
-  const [code, setCode] = useState(first);
-  const search = () => (code.trim() ? findOrder(code.trim()) : tip('请输入提货码'));
+function CodeField({ initialCode }: { initialCode: string }) {
+  const [code, setCode] = useState(initialCode);
+  const search = () => (code.trim() ? openPickUpOrder(code.trim()) : tip('请输入提货码'));
   return (
     <>
       <View style={styles.field}>
@@ -47,7 +47,7 @@ export function GoodsCavInput({ route }: ScreenProps<'GoodsCavInput'>) {
       <View style={styles.card}>
         <Text style={styles.title}>{allianceData?.allianName || '录入提货码'}</Text>
         <Text style={styles.note}>买家的提货码在其订单详情中，核对商品后再确认核销</Text>
-        <CodeField key={verificationCode} first={verificationCode} />
+        <CodeField key={verificationCode} initialCode={verificationCode} />
       </View>
     </View>
   );

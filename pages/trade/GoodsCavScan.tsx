@@ -1,7 +1,7 @@
 import { goTo } from '@/app/navigation';
 import { ScannerPage } from '@/business/scanner/ScannerPage';
 
-import { findOrder } from './pickUps';
+import { openPickUpOrder } from './pickUps';
 
 /** Scans the pick-up code on a buyer's phone. */
 export const GoodsCavScan = () => (
@@ -9,7 +9,7 @@ export const GoodsCavScan = () => (
     onScan={(text) => {
       const verificationCode = text.trim();
       goTo('GoodsCavInput', { verificationCode });
-      return findOrder(verificationCode);
+      return openPickUpOrder(verificationCode);
     }}
   />
 );

@@ -8,14 +8,14 @@ import { _ } from '@/app/utils';
 import { Button, Loaded, QVEmpty, Text, useHeaderInsetStyle, useServerData } from '@/common';
 import { iconAssets } from '@/images';
 
-import { PhotoTop, RoundBack } from './parts/PhotoTop';
+import { PhotoHeader, RoundBackButton } from './parts/PhotoHeader';
 import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
-import { hoursOf, navigateTo, type Shop } from './shops';
+import { formatHours, navigateTo, type Shop } from './shops';
 
 /** Shows a service shop for trucks: what it offers and when it is open, with buttons to navigate there and to call. */
 export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
   const { id } = route.params;
-  const shop = useServerData(() => api.truck.getShopInfoDetail<Shop | null>(id), id);
+  const result = useServerData(() => api.truck.getShopInfoDetail<Shop | null>(id), id);
   // The page is still useful if the pictures don't load, so it does not handle a failure here.
   const { data } = useServerData(
     () => api.truck.getImageByShopId<{ imageList?: { imageId: string }[] | null } | null>(id),
@@ -25,23 +25,23 @@ export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
 
   return (
     <View style={styles.page}>
-      <Loaded result={shop}>{(known) => <ShopFacts shop={known} pictures={pictures} />}</Loaded>
-      <RoundBack />
+      <Loaded result={result}>{(shop) => <ShopDetails shop={shop} pictures={pictures} />}</Loaded>
+      <RoundBackButton />
     </View>
   );
 }
 
-function ShopFacts({ shop, pictures }: { shop: Shop; pictures: readonly string[] }) {
+function ShopDetails({ shop, pictures }: { shop: Shop; pictures: readonly string[] }) {
   const { marginTop } = useHeaderInsetStyle();
   return (
     <>
       <ScrollView style={{ marginTop }}>
-        <PhotoTop fileIds={pictures} resizeMode="cover" empty={<ShopDefaultPicture />} />
-        <View style={[styles.card, styles.first]}>
+        <PhotoHeader fileIds={pictures} resizeMode="cover" empty={<ShopDefaultPicture />} />
+        <View style={[styles.card, styles.firstCard]}>
           <Text numberOfLines={2} style={styles.name}>
             {shop.shopName}
           </Text>
-          <Text style={styles.line}>{`营业时间：${hoursOf(shop)}`}</Text>
+          <Text style={styles.line}>{`营业时间：${formatHours(shop)}`}</Text>
           <Text numberOfLines={2} style={styles.line}>{`门店地址：${shop.shopAddress ?? ''}`}</Text>
         </View>
         <View style={styles.card}>
@@ -62,15 +62,15 @@ function ShopFacts({ shop, pictures }: { shop: Shop; pictures: readonly string[]
           text="导航到店"
           icon={iconAssets.iconDirectionBlue}
           onClick={() => navigateTo(shop)}
-          boxStyle={[styles.key, styles.light]}
-          btnTextStyle={[styles.keyText, styles.blue]}
+          boxStyle={[styles.button, styles.lightButton]}
+          btnTextStyle={[styles.buttonText, styles.blueText]}
         />
         <Button.Submit
           text="电话咨询"
           icon={iconAssets.iconPhoneWihte}
           onClick={() => _.callPhone(shop.mobile)}
-          boxStyle={styles.key}
-          btnTextStyle={styles.keyText}
+          boxStyle={styles.button}
+          btnTextStyle={styles.buttonText}
         />
       </View>
     </>
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  first: { marginTop: -px2dp(40) },
+  firstCard: { marginTop: -px2dp(40) },
   name: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
   line: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
   title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
@@ -100,8 +100,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: px2dp(32),
     backgroundColor: Colors.fill1,
   },
-  key: { flex: 1, width: 'auto', height: px2dp(88), borderRadius: px2dp(44) },
-  light: { backgroundColor: Colors.primary1 },
-  keyText: { fontSize: px2dp(30) },
-  blue: { color: Colors.primary4 },
+  button: { flex: 1, width: 'auto', height: px2dp(88), borderRadius: px2dp(44) },
+  lightButton: { backgroundColor: Colors.primary1 },
+  buttonText: { fontSize: px2dp(30) },
+  blueText: { color: Colors.primary4 },
 });

@@ -19,14 +19,15 @@ import {
 import { Picture } from '@/images';
 
 import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
-import { hoursOf, navigateTo, type Shop, shopKinds } from './shops';
+import { formatHours, navigateTo, type Shop, shopKinds } from './shops';
 
 type Position = { latitude?: number; longitude?: number };
 
-function ShopRow({ shop, from }: { shop: Shop; from?: Position }) {
+function ShopRow({ shop, position }: { shop: Shop; position?: Position }) {
   const { id, shopName, shopAddress, imageId, latitude, longitude } = shop;
-  const here = from?.latitude && from.longitude ? ([from.latitude, from.longitude] as const) : undefined;
-  const isPlaced = Number(latitude) && Number(longitude);
+  const coordinates =
+    position?.latitude && position.longitude ? ([position.latitude, position.longitude] as const) : undefined;
+  const hasCoordinates = Number(latitude) && Number(longitude);
   return (
     <View style={styles.card}>
       <Touchable accessibilityRole="button" onPress={() => goTo('ServiceShopDetail', { id })} style={styles.shop}>
@@ -44,7 +45,7 @@ function ShopRow({ shop, from }: { shop: Shop; from?: Position }) {
           <ServiceTags services={shop.serviceAndNameList} />
           <View style={styles.line}>
             <Picture name="iconWaitYellow" size={px2dp(26)} />
-            <Text style={styles.note}>{hoursOf(shop)}</Text>
+            <Text style={styles.note}>{formatHours(shop)}</Text>
           </View>
           <View style={styles.line}>
             <Picture name="iconPositionYellow" size={px2dp(26)} />
@@ -54,17 +55,19 @@ function ShopRow({ shop, from }: { shop: Shop; from?: Position }) {
           </View>
         </View>
       </Touchable>
-      <View style={styles.right}>
+      <View style={styles.rightColumn}>
         <Touchable
           accessibilityRole="button"
           accessibilityLabel="导航到店"
           onPress={() => navigateTo(shop)}
-          style={styles.navigate}
+          style={styles.navigateButton}
         >
           <Picture name="iconDirectionBlue" />
         </Touchable>
-        {here && isPlaced ? (
-          <Text style={styles.distance}>{`${_.getDistance(...here, Number(latitude), Number(longitude))}km`}</Text>
+        {coordinates && hasCoordinates ? (
+          <Text
+            style={styles.distance}
+          >{`${_.getDistance(...coordinates, Number(latitude), Number(longitude))}km`}</Text>
         ) : null}
       </View>
     </View>
@@ -75,16 +78,16 @@ function ShopRow({ shop, from }: { shop: Shop; from?: Position }) {
 export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
   const { title, serviceType } = shopKinds[route.params.kind ?? 'repair'];
   const { marginTop, paddingTop } = useHeaderInsetStyle();
-  const [from, setFrom] = useState<Position>();
+  const [position, setPosition] = useState<Position>();
   useEffect(() => {
-    void getPosition('latitude', 'point').then((found) => found && setFrom(found));
+    void getPosition('latitude', 'point').then((newPosition) => newPosition && setPosition(newPosition));
   }, []);
-  useOnPositionChange(from, setFrom);
+  useOnPositionChange(position, setPosition);
 
   return (
     <View style={styles.page}>
       <Picture name="serviceShopBg" width="100%" height={px2dp(250) + paddingTop} style={{ marginTop }} />
-      <View style={styles.head}>
+      <View style={styles.header}>
         <BackImageOn icon="white" />
         <Text accessibilityRole="header" style={styles.title}>
           {title}
@@ -94,8 +97,8 @@ export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
         <QVListView<Shop>
           {...lists.trade.pageShopInfo}
           params={{ serviceType }}
-          extraData={from}
-          renderRow={(shop) => <ShopRow shop={shop} from={from} />}
+          extraData={position}
+          renderRow={(shop) => <ShopRow shop={shop} position={position} />}
           emptyText="暂无门店"
         />
       </View>
@@ -105,7 +108,7 @@ export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  head: { position: 'absolute', top: 0, left: 0, flexDirection: 'row', alignItems: 'center' },
+  header: { position: 'absolute', top: 0, left: 0, flexDirection: 'row', alignItems: 'center' },
   title: { fontSize: px2dp(38), lineHeight: px2dp(88), fontWeight: 'bold', color: Colors.text1 },
   list: {
     flex: 1,
@@ -123,8 +126,8 @@ const styles = StyleSheet.create({
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   note: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
-  right: { width: px2dp(100), alignItems: 'center', gap: px2dp(8) },
-  navigate: {
+  rightColumn: { width: px2dp(100), alignItems: 'center', gap: px2dp(8) },
+  navigateButton: {
     width: px2dp(72),
     height: px2dp(72),
     alignItems: 'center',

@@ -17,8 +17,8 @@ const tabs = ['综述', '配置', '图片', '经销商'].map((tab, type) => ({ t
 export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
   const { id, categoryId } = route.params.data;
   const [status, setStatus] = useState(0);
-  const goods = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
-  const truck = goods.data;
+  const result = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
+  const truck = result.data;
   return (
     <View style={styles.page}>
       <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={setStatus} activeStyle={styles.tab} />
@@ -27,7 +27,7 @@ export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
         {status === 1 ? <TruckParameters categoryId={categoryId} goodsId={id} /> : null}
         {status === 2 ? <TruckPictures goodsId={id} /> : null}
         {status === 3 ? (
-          <Loaded result={goods}>{({ allianceMemId }) => <TruckDealer allianceMemId={allianceMemId} />}</Loaded>
+          <Loaded result={result}>{({ allianceMemId }) => <TruckDealer allianceMemId={allianceMemId} />}</Loaded>
         ) : null}
       </View>
       <TruckPriceBar

@@ -8,8 +8,8 @@ import { Picture, type PictureName } from '@/images';
 import { type ShopKind, shopKinds } from './shops';
 
 const zones = [
-  { name: '燃油卡车', note: '牵引车、载货车、自卸车', route: 'TruckZone', ground: '#E8F2FF' },
-  { name: '新能源', note: '纯电和换电重卡', route: 'TruckZoneEnergy', ground: '#FFF1E6' },
+  { name: '燃油卡车', note: '牵引车、载货车、自卸车', route: 'TruckZone', backgroundColor: '#E8F2FF' },
+  { name: '新能源', note: '纯电和换电重卡', route: 'TruckZoneEnergy', backgroundColor: '#FFF1E6' },
 ] as const;
 const shopIcons: Record<ShopKind, PictureName> = {
   repair: 'shopRepair',
@@ -23,12 +23,12 @@ export const TruckMall = () => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <Text style={styles.title}>新车专区</Text>
     <View style={styles.zones}>
-      {zones.map(({ name, note, route, ground }) => (
+      {zones.map(({ name, note, route, backgroundColor }) => (
         <Touchable
           key={name}
           accessibilityRole="button"
           onPress={() => goTo(route, { otherParam: name })}
-          style={[styles.zone, { backgroundColor: ground }]}
+          style={[styles.zone, { backgroundColor }]}
         >
           <Text style={styles.name}>{`${name}专区`}</Text>
           <Text style={styles.note}>{note}</Text>

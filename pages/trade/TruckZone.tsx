@@ -7,16 +7,16 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loaded, QVEmpty, QVHeader, QVListView, Text, Touchable, useServerData } from '@/common';
 
-import { type BrandBanner, BrandBannerSwiper, type BrandChoice } from './parts/BrandBannerSwiper';
+import { type BrandBanner, BrandBannerSwiper, type BrandSelection } from './parts/BrandBannerSwiper';
 import { TruckPicture } from './parts/TruckPicture';
-import { tenThousands, type TruckGoods } from './truckGoods';
+import { formatTenThousands, type TruckGoods } from './truckGoods';
 
 type Zone = {
   /** The platform's code for the zone. */
   zoneType: number;
-  /** Colours of the brand tabs: `line` is below all of them, `mark` marks the selected one. */
-  line: string;
-  mark: string;
+  /** Colours of the brand tabs: `lineColor` is below all of them, `markColor` marks the selected one. */
+  lineColor: string;
+  markColor: string;
 };
 const tabWidth = px2dp(180);
 
@@ -34,9 +34,9 @@ const TruckRow = ({ truck }: { truck: TruckGoods }) => (
       <Text numberOfLines={1} style={styles.note}>
         {truck.details}
       </Text>
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <Text style={styles.price}>
-          {tenThousands(truck.originalPrice)}
+          {formatTenThousands(truck.originalPrice)}
           <Text style={styles.unit}> 万</Text>
         </Text>
         <Text style={styles.note}>{`销量 ${truck.salesReal ?? 0}`}</Text>
@@ -45,38 +45,38 @@ const TruckRow = ({ truck }: { truck: TruckGoods }) => (
   </Touchable>
 );
 
-function Brands({ brands, line, mark }: { brands: readonly BrandBanner[] } & Zone) {
-  const strip = useRef<ScrollView>(null);
-  const [choice, setChoice] = useState<BrandChoice>({
+function BrandTrucks({ brands, lineColor, markColor }: { brands: readonly BrandBanner[] } & Zone) {
+  const tabsRef = useRef<ScrollView>(null);
+  const [selection, setSelection] = useState<BrandSelection>({
     cur: 0,
     brandId: brands[0].id,
     categoryId: brands[0].categoryId,
   });
-  const { cur, brandId, categoryId } = choice;
-  const scrollList = (index: number) => strip.current?.scrollTo({ x: (index - 1) * tabWidth });
+  const { cur, brandId, categoryId } = selection;
+  const scrollList = (index: number) => tabsRef.current?.scrollTo({ x: (index - 1) * tabWidth });
 
   return (
     <>
       <BrandBannerSwiper
         bannerList={brands}
         cur={cur}
-        onChange={(key, value) => setChoice((previous) => ({ ...previous, [key]: value }))}
+        onChange={(key, value) => setSelection((previous) => ({ ...previous, [key]: value }))}
         scrollList={scrollList}
       />
-      <View style={[styles.strip, { borderBottomColor: line }]}>
-        <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false}>
+      <View style={[styles.tabs, { borderBottomColor: lineColor }]}>
+        <ScrollView ref={tabsRef} horizontal showsHorizontalScrollIndicator={false}>
           {brands.map((brand, index) => (
             <Touchable
               key={brand.id}
               accessibilityRole="tab"
               aria-selected={index === cur}
-              onPress={() => setChoice({ cur: index, brandId: brand.id, categoryId: brand.categoryId })}
+              onPress={() => setSelection({ cur: index, brandId: brand.id, categoryId: brand.categoryId })}
               style={styles.tab}
             >
-              <Text numberOfLines={1} style={[styles.tabText, index === cur && styles.chosen]}>
+              <Text numberOfLines={1} style={[styles.tabText, index === cur && styles.selectedText]}>
                 {brand.name}
               </Text>
-              {index === cur ? <View style={[styles.mark, { backgroundColor: mark }]} /> : null}
+              {index === cur ? <View style={[styles.selectedMark, { backgroundColor: markColor }]} /> : null}
             </Touchable>
           ))}
         </ScrollView>
@@ -92,17 +92,17 @@ function Brands({ brands, line, mark }: { brands: readonly BrandBanner[] } & Zon
 }
 
 /** Returns the page component for a zone, which shows its brands and the trucks of the selected brand. */
-const zonePage = (zone: Zone) =>
+const createZonePage = (zone: Zone) =>
   function ZonePage({ route }: ScreenProps<'TruckZone'>) {
     const { otherParam } = route.params;
-    const brands = useServerData(() => api.truck.getGoodsBrand<BrandBanner[]>({ zoneType: zone.zoneType }));
+    const result = useServerData(() => api.truck.getGoodsBrand<BrandBanner[]>({ zoneType: zone.zoneType }));
     return (
       <View style={styles.page}>
         <QVHeader title={otherParam ? `${otherParam}专区` : ''} style={styles.header} />
-        <Loaded result={brands}>
-          {(list) =>
-            list.length ? (
-              <Brands brands={list} {...zone} />
+        <Loaded result={result}>
+          {(brands) =>
+            brands.length ? (
+              <BrandTrucks brands={brands} {...zone} />
             ) : (
               <QVEmpty emptyImg="empty07" desc="暂无车辆" boxStyle={styles.empty} />
             )
@@ -112,17 +112,17 @@ const zonePage = (zone: Zone) =>
     );
   };
 
-export const TruckZone = zonePage({ zoneType: 1, line: '#CCDAFD', mark: Colors.primary4 });
-export const TruckZoneEnergy = zonePage({ zoneType: 2, line: '#FFDAC3', mark: Colors.warning4 });
+export const TruckZone = createZonePage({ zoneType: 1, lineColor: '#CCDAFD', markColor: Colors.primary4 });
+export const TruckZoneEnergy = createZonePage({ zoneType: 2, lineColor: '#FFDAC3', markColor: Colors.warning4 });
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   header: { marginBottom: px2dp(24) },
-  strip: { height: px2dp(96), marginTop: px2dp(12), borderBottomWidth: 1 },
+  tabs: { height: px2dp(96), marginTop: px2dp(12), borderBottomWidth: 1 },
   tab: { width: tabWidth, height: px2dp(96), alignItems: 'center', justifyContent: 'center' },
   tabText: { fontSize: px2dp(28), color: Colors.text4 },
-  chosen: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
-  mark: { position: 'absolute', bottom: 0, width: px2dp(69), height: px2dp(12), borderRadius: px2dp(6) },
+  selectedText: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  selectedMark: { position: 'absolute', bottom: 0, width: px2dp(69), height: px2dp(12), borderRadius: px2dp(6) },
   truck: {
     flexDirection: 'row',
     gap: px2dp(24),
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   text: { flex: 1, justifyContent: 'space-between' },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
-  foot: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
+  footer: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
   price: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.danger4 },
   unit: { fontSize: px2dp(24), fontWeight: '400' },
   empty: { marginTop: px2dp(160) },

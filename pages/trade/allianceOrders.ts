@@ -1,5 +1,5 @@
 /** The merchant that the user works for. Both fields are empty if none is selected. */
-export type ChosenMerchant = { allianId: string; allianName: string };
+export type SelectedMerchant = { allianId: string; allianName: string };
 
 /** An option in one of the filters above the orders. */
 export type OrderOption = { id: string | number; text: string };
@@ -16,14 +16,15 @@ export const orderStates: readonly OrderOption[] = [
   '交易关闭',
 ].map((text, index) => ({ id: index - 1, text }));
 
-export const everyPoint: OrderOption = { id: '', text: '全部自提点' };
-const cut = (text: string, length: number, end = '') => (text.length > length ? text.slice(0, length) + end : text);
-export const pointOption = ({ id, selfAddressName }: { id: string; selfAddressName: string }): OrderOption => ({
+export const allPointsOption: OrderOption = { id: '', text: '全部自提点' };
+const truncate = (text: string, maxLength: number, suffix = '') =>
+  text.length > maxLength ? text.slice(0, maxLength) + suffix : text;
+export const toPointOption = ({ id, selfAddressName }: { id: string; selfAddressName: string }): OrderOption => ({
   id,
-  text: cut(selfAddressName, 20, '...'),
+  text: truncate(selfAddressName, 20, '...'),
 });
-export const merchantLabel = ({ allianName }: ChosenMerchant) => cut(allianName, 6) || '请选择商户';
-export const tabLabel = (text: string) => cut(text, 8);
+export const merchantLabel = ({ allianName }: SelectedMerchant) => truncate(allianName, 6) || '请选择商户';
+export const tabLabel = (text: string) => truncate(text, 8);
 
 type OrderGoods = {
   productPicId?: string;
@@ -47,12 +48,12 @@ export type AllianceOrder = {
   mobile?: string | null;
 } & Partial<Record<'orderTime' | 'submitRefundTime' | 'cancelTime' | 'auditTime' | 'selfTime', string | null>>;
 
-const refunds: Record<number, string[] | undefined> = {
+const refundLabels: Record<number, string[] | undefined> = {
   1: ['', '退款中', '拒绝退款', '', '已退款', '退款处理中', '取消退款'],
   2: ['', '退款退货中', '拒绝退款退货', '退款退货中', '交易关闭', '退款退货中', '取消退款退货'],
 };
 export const refundLabel = ({ refundType, refundStatus }: AllianceOrder) =>
-  refunds[refundType ?? 0]?.[refundStatus ?? 0] ?? '';
+  refundLabels[refundType ?? 0]?.[refundStatus ?? 0] ?? '';
 export const isRefunding = (label: string) => label === '退款退货中' || label === '退款中';
 
 type OrderAction = '录入核销' | '审核' | '确认退款退货';

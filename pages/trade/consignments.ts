@@ -27,16 +27,16 @@ export type Consignment = {
 export type DictEntry = { code: number | string; name: string };
 
 /** The values of `fromType`: whether the user is selling or buying trucks. */
-export const seller = 1;
-export const buyer = 2;
+export const sellerType = 1;
+export const buyerType = 2;
 
-export const isOpen = ({ state }: Consignment) => state?.code === 1 || state?.code === 2;
+export const isForSale = ({ state }: Consignment) => state?.code === 1 || state?.code === 2;
 /** A company can value a truck only once. In `list`, it sees only its own valuation. */
-export const canValue = (truck: Consignment) => isOpen(truck) && truck.list?.length === 0;
+export const canSubmitValuation = (truck: Consignment) => isForSale(truck) && truck.list?.length === 0;
 
 /** Returns the valuations with an amount, the highest first. */
-export const sorted = (list?: Valuation[] | null) =>
+export const sortValuations = (list?: Valuation[] | null) =>
   (list ?? []).filter(({ money }) => money !== undefined).sort((a, b) => Number(b.money) - Number(a.money));
 
-export const timeText = (time?: string | null, pattern = 'YYYY-MM-DD HH:mm') =>
+export const formatTime = (time?: string | null, pattern = 'YYYY-MM-DD HH:mm') =>
   time ? dayjs(time).format(pattern) : '';

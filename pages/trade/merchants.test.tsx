@@ -7,35 +7,35 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { BusinessRefundVerif } from './BusinessRefundVerif';
 import { GoodsCavDetail } from './GoodsCavDetail';
 
-const refund = { businessNo: 'B1', status: 2, refundType: 2, refundStatus: 1, goods: [] };
+const refundOrder = { businessNo: 'B1', status: 2, refundType: 2, refundStatus: 1, goods: [] };
 
 /** Sets up a user who works for two merchants with the same name. */
-function merchants(last: string, answers: Parameters<typeof mockPlatform>[0] = {}) {
+function mockMerchants(lastMerchantId: string, replies: Parameters<typeof mockPlatform>[0] = {}) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   return mockPlatform({
     [paths.allianceOrder.getAllianceList]: {
       data: ['M1', 'M2'].map((id) => ({ id, merchantName: '连然汽配自提商城' })),
     },
-    [paths.allianceOrder.chooseAlliance]: { data: last },
+    [paths.allianceOrder.chooseAlliance]: { data: lastMerchantId },
     [`${paths.allianceOrder.setAlliance}M1`]: { data: null },
     [paths.shop.getCurrentAddress]: { data: { result: [{ id: 'P1', selfAddressName: '连然店' }] } },
-    [paths.allianceOrder.getAllianceOrders]: { data: { result: [refund] } },
-    ...answers,
+    [paths.allianceOrder.getAllianceOrders]: { data: { result: [refundOrder] } },
+    ...replies,
   });
 }
-const orders = (asked: [string, unknown][]) =>
-  asked.filter(([path]) => path.endsWith('getAllianceOrders')).map(([, params]) => params);
+const orderParamsOf = (requests: [string, unknown][]) =>
+  requests.filter(([path]) => path.endsWith('getAllianceOrders')).map(([, params]) => params);
 
 test('the user can approve or reject a return, and filter the orders by pick-up point', async () => {
-  const { requests, changes } = merchants('M2', {
+  const { requests, changes } = mockMerchants('M2', {
     [`${paths.allianceOrder.approveRefund}B1`]: { data: null },
     [paths.allianceOrder.rejectRefund]: { success: false, msg: '订单已处理' },
   });
   const { toasts } = renderPage(BusinessRefundVerif);
   fireEvent.click(await screen.findByText('审核'));
   // The page opens with the merchant that was selected last.
-  const all = { allianceId: 'M2', status: -1, selfAddressId: '', transportType: 2 };
-  expect(orders(requests)[0]).toMatchObject(all);
+  const defaultParams = { allianceId: 'M2', status: -1, selfAddressId: '', transportType: 2 };
+  expect(orderParamsOf(requests)[0]).toMatchObject(defaultParams);
   expect(screen.getByText('连然汽配自提')).toBeTruthy();
 
   fireEvent.click(await screen.findByText('确定'));
@@ -53,20 +53,20 @@ test('the user can approve or reject a return, and filter the orders by pick-up 
   expect(screen.queryByText('连然店')).toBeNull();
   fireEvent.click(screen.getByText('全部自提点'));
   fireEvent.click(screen.getByText('连然店'));
-  await waitFor(() => expect(orders(requests).at(-1)).toMatchObject({ ...all, selfAddressId: 'P1' }));
+  await waitFor(() => expect(orderParamsOf(requests).at(-1)).toMatchObject({ ...defaultParams, selfAddressId: 'P1' }));
 
   // A different merchant has different pick-up points, so the filter by pick-up point is reset.
   fireEvent.click(screen.getByText('连然汽配自提'));
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect(orders(requests).at(-1)).toMatchObject({ ...all, allianceId: 'M1' }));
+  await waitFor(() => expect(orderParamsOf(requests).at(-1)).toMatchObject({ ...defaultParams, allianceId: 'M1' }));
 });
 
 test.each([
   ['拒绝退款', paths.allianceOrder.rejectRefund],
   ['同意退款', paths.allianceOrder.realApproveRefund],
 ])('after the goods have been returned, the merchant decides about the refund: %s', async (decision, path) => {
-  const { changes } = merchants('M2', {
-    [paths.allianceOrder.getAllianceOrders]: { data: { result: [{ ...refund, refundStatus: 3 }] } },
+  const { changes } = mockMerchants('M2', {
+    [paths.allianceOrder.getAllianceOrders]: { data: { result: [{ ...refundOrder, refundStatus: 3 }] } },
     [path]: { data: null },
   });
   const { toasts } = renderPage(BusinessRefundVerif);
@@ -77,13 +77,13 @@ test.each([
 });
 
 test('asks the user to select a merchant if none was selected before', async () => {
-  const { requests } = merchants('');
+  const { requests } = mockMerchants('');
   renderPage(BusinessRefundVerif);
   await screen.findByText('选择商户');
-  expect(orders(requests)).toEqual([]);
+  expect(orderParamsOf(requests)).toEqual([]);
   fireEvent.click(screen.getByText('确定'));
   // The other merchant has the same name, so check the id.
-  await waitFor(() => expect(orders(requests)).toMatchObject([{ allianceId: 'M1' }]));
+  await waitFor(() => expect(orderParamsOf(requests)).toMatchObject([{ allianceId: 'M1' }]));
 });
 
 test('asks for confirmation before marking goods as picked up', async () => {
@@ -95,27 +95,27 @@ test('asks for confirmation before marking goods as picked up', async () => {
   fireEvent.click(await screen.findByText('返回'));
   expect(requests).toEqual([]);
 
-  const confirm = async () => {
+  const confirmPickUp = async () => {
     fireEvent.click(screen.getByText('确认核销'));
     fireEvent.click(await screen.findByText('确定核销'));
   };
-  await confirm();
+  await confirmPickUp();
   await waitFor(() => expect(toasts).toEqual(['网络异常']));
   reply = new Error('timeout of 100000ms exceeded');
-  await confirm();
+  await confirmPickUp();
   fireEvent.click(await screen.findByText('查看记录'));
   await waitFor(() => expect(navigations.pop()).toEqual(['goToNext', { routeName: 'BusinessRefundVerif' }]));
   reply = { data: null };
-  await confirm();
+  await confirmPickUp();
   await waitFor(() => expect(navigations.at(-1)).toMatchObject(['closeAndGoTo', { routeName: 'FeedBack', status: 0 }]));
   expect(changes.at(-1)?.[1]).toEqual({ orderId: '7' });
 });
 
 test('reloads the orders if a refund gets no reply, so that the user sees whether it succeeded before trying again', async () => {
-  let all: object = { success: false, msg: '服务繁忙' };
-  let result = [refund];
-  merchants('M1', {
-    [paths.allianceOrder.getAllianceList]: () => all,
+  let merchantsReply: object = { success: false, msg: '服务繁忙' };
+  let result = [refundOrder];
+  mockMerchants('M1', {
+    [paths.allianceOrder.getAllianceList]: () => merchantsReply,
     [paths.allianceOrder.getAllianceOrders]: () => ({ data: { result } }),
     [`${paths.allianceOrder.approveRefund}B1`]() {
       result = [];
@@ -124,7 +124,7 @@ test('reloads the orders if a refund gets no reply, so that the user sees whethe
   });
   renderPage(BusinessRefundVerif);
   await screen.findByText('重新加载');
-  all = { data: [{ id: 'M1', merchantName: '连然店' }] };
+  merchantsReply = { data: [{ id: 'M1', merchantName: '连然店' }] };
   fireEvent.click(screen.getByText('重新加载'));
 
   fireEvent.click(await screen.findByText('审核'));

@@ -1,11 +1,11 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 
-import type { ChosenMerchant } from './allianceOrders';
+import type { SelectedMerchant } from './allianceOrders';
 import type { PickUpOrder } from './pickUps';
 import type { ShopKind } from './shops';
 
 /** The fields that the details page of a truck in the mall needs. */
-type TruckRef = { id: string; categoryId?: string };
+type TruckParams = { id: string; categoryId?: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -20,13 +20,13 @@ declare module '@/app/navigation/routes' {
     /** `otherParam` is the name of the zone. */
     TruckZone: { otherParam?: string };
     TruckZoneEnergy: { otherParam?: string };
-    TruckDetail: { data: TruckRef };
+    TruckDetail: { data: TruckParams };
     ContactUs: { goodsId: string; otherParam?: string };
     ServiceShopList: { kind?: ShopKind };
     ServiceShopDetail: { id: string };
 
     // Merchants
-    GoodsCavInput: { verificationCode?: string; allianceData?: ChosenMerchant; routerFrom?: string };
+    GoodsCavInput: { verificationCode?: string; allianceData?: SelectedMerchant; routerFrom?: string };
     GoodsCavScan: NoParams;
     GoodsCavDetail: { data: PickUpOrder; routerFrom?: string };
     BusinessRefundVerif: NoParams;

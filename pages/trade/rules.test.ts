@@ -1,6 +1,6 @@
 import { actionOf, type AllianceOrder, historyOf, refundLabel } from './allianceOrders';
-import { typedValuation } from './parts/TruckValuationModal';
-import { choose, consignmentOf, noBrand, nodesFor, stepBack } from './saleForm';
+import { cleanValuation } from './parts/TruckValuationModal';
+import { getNextNodes, noBrand, selectNode, stepBack, toConsignment } from './saleForm';
 
 const tree = [
   { id: 1, name: '甲牌', children: [{ id: 11, name: '一系' }] },
@@ -8,15 +8,15 @@ const tree = [
 ];
 const photos = { headPicture: 'h', bodyPicture: 'b', mileagePicture: 'm' };
 const form = { carType: 1, brand: noBrand, licensingTime: '2020-05-18', mileage: '42.6', photos };
-const typed = (names: string[], levels = noBrand) =>
+const withTypedNames = (names: string[], levels = noBrand) =>
   levels.map((level, index) => ({ ...level, inputName: names[index] ?? '' }));
 
 test('selects brand, series and year one after the other, and undoes the selections one by one', () => {
-  const brand = choose(noBrand, tree[1], 1);
-  const series = choose(brand, nodesFor(tree, brand)[0], 0);
-  const year = choose(series, nodesFor(tree, series)[0], 0);
+  const brand = selectNode(noBrand, tree[1], 1);
+  const series = selectNode(brand, getNextNodes(tree, brand)[0], 0);
+  const year = selectNode(series, getNextNodes(tree, series)[0], 0);
   expect(year.map(({ name }) => name)).toEqual(['乙牌', '二系', '2020款']);
-  expect(nodesFor(tree, year)).toEqual([]);
+  expect(getNextNodes(tree, year)).toEqual([]);
   expect(stepBack(year)).toEqual(series);
   expect(stepBack(stepBack(year))).toEqual(brand);
 });
@@ -24,14 +24,14 @@ test('selects brand, series and year one after the other, and undoes the selecti
 test.each([
   [
     'series and year typed for a selected brand',
-    typed(['不算', '老系', '老款'], choose(noBrand, tree[1], 1)),
+    withTypedNames(['不算', '老系', '老款'], selectNode(noBrand, tree[1], 1)),
     1,
     '乙牌 老系 老款',
     2,
   ],
-  ['everything typed', typed(['丙牌', '三系', '']), 0, '丙牌 三系 ', undefined],
+  ['everything typed', withTypedNames(['丙牌', '三系', '']), 0, '丙牌 三系 ', undefined],
 ])('sends the brand of a truck: %s', (_, brand, modelDepth, names, brandModelId) => {
-  const truck = consignmentOf({ ...form, brand }) as Record<string, unknown>;
+  const truck = toConsignment({ ...form, brand }) as Record<string, unknown>;
   expect([truck.brandName, truck.seriesName, truck.yearName].join(' ')).toBe(names);
   expect(truck).toMatchObject({ modelDepth, ...photos });
   expect(truck.brandModelId).toBe(brandModelId);
@@ -39,9 +39,9 @@ test.each([
 });
 
 test('reports missing fields in the order of the form', () => {
-  expect(consignmentOf({ ...form, licensingTime: '', photos: {} })).toBe('请填写上牌时间');
-  expect(consignmentOf({ ...form, photos: {} })).toBe('请上传车头照');
-  expect(consignmentOf({ ...form, photos: { headPicture: 'h', bodyPicture: 'b' } })).toBe('请上传里程照');
+  expect(toConsignment({ ...form, licensingTime: '', photos: {} })).toBe('请填写上牌时间');
+  expect(toConsignment({ ...form, photos: {} })).toBe('请上传车头照');
+  expect(toConsignment({ ...form, photos: { headPicture: 'h', bodyPicture: 'b' } })).toBe('请上传里程照');
 });
 
 test.each([
@@ -49,7 +49,7 @@ test.each([
   ['9999.995', '9999.99'],
   ['0.5.3', '0.53'],
   ['.8', '8'],
-])('a valuation typed as %s becomes %s', (text, amount) => expect(typedValuation(text)).toBe(amount));
+])('a valuation typed as %s becomes %s', (text, amount) => expect(cleanValuation(text)).toBe(amount));
 
 const times = { orderTime: 'T1', submitRefundTime: 'T2', cancelTime: 'T3', auditTime: 'T4', selfTime: 'T5' };
 test.each<[number, number, number, string, string | undefined, string[]]>([

@@ -13,7 +13,7 @@ export type BrandLevel = {
   title: string;
 };
 
-const level = (defaultName: string, title: string): BrandLevel => ({
+const createLevel = (defaultName: string, title: string): BrandLevel => ({
   id: 0,
   name: '',
   inputName: '',
@@ -22,26 +22,29 @@ const level = (defaultName: string, title: string): BrandLevel => ({
   title,
 });
 export const noBrand: readonly BrandLevel[] = [
-  level('选择品牌', '车辆品牌'),
-  level('选择车系', '车辆系列'),
-  level('选择年款', '车辆年款'),
+  createLevel('选择品牌', '车辆品牌'),
+  createLevel('选择车系', '车辆系列'),
+  createLevel('选择年款', '车辆年款'),
 ];
 
-export const chosenOf = (levels: readonly BrandLevel[]) => levels.filter(({ name }) => name);
+export const getSelectedLevels = (levels: readonly BrandLevel[]) => levels.filter(({ name }) => name);
 
 /** Returns the nodes that can be selected next. A model year has none. */
-export const nodesFor = (tree: readonly BrandNode[], levels: readonly BrandLevel[]) =>
-  chosenOf(levels).reduce<readonly BrandNode[]>((nodes, { tagIndex }) => nodes[tagIndex]?.children ?? [], tree);
+export const getNextNodes = (tree: readonly BrandNode[], levels: readonly BrandLevel[]) =>
+  getSelectedLevels(levels).reduce<readonly BrandNode[]>(
+    (nodes, { tagIndex }) => nodes[tagIndex]?.children ?? [],
+    tree,
+  );
 
-export function choose(levels: readonly BrandLevel[], { id, name }: BrandNode, tagIndex: number) {
-  const next = chosenOf(levels).length;
-  return levels.map((other, index) => (index === next ? { ...other, id, name, tagIndex } : other));
+export function selectNode(levels: readonly BrandLevel[], { id, name }: BrandNode, tagIndex: number) {
+  const nextIndex = getSelectedLevels(levels).length;
+  return levels.map((level, index) => (index === nextIndex ? { ...level, id, name, tagIndex } : level));
 }
 
 /** Undoes the last selection. */
 export function stepBack(levels: readonly BrandLevel[]) {
-  const last = chosenOf(levels).length - 1;
-  return levels.map((other, index) => (index >= last ? noBrand[index] : other));
+  const lastIndex = getSelectedLevels(levels).length - 1;
+  return levels.map((level, index) => (index >= lastIndex ? noBrand[index] : level));
 }
 
 export const nameOf = ({ name, inputName }: BrandLevel) => name || inputName;
@@ -56,19 +59,19 @@ type SaleForm = {
 };
 
 /** Returns the record of a truck for sale, or the message for the first missing field. The platform checks the rest. */
-export function consignmentOf({ carType, brand, licensingTime, mileage, photos }: SaleForm) {
+export function toConsignment({ carType, brand, licensingTime, mileage, photos }: SaleForm) {
   const { headPicture, bodyPicture, mileagePicture } = photos;
   if (!licensingTime) return '请填写上牌时间';
   if (!headPicture) return '请上传车头照';
   if (!bodyPicture) return '请上传车身照';
   if (!mileagePicture) return '请上传里程照';
-  const chosen = brand.filter(({ id }) => id !== 0);
-  const deepest = chosen.at(-1);
+  const selectedLevels = brand.filter(({ id }) => id !== 0);
+  const lastLevel = selectedLevels.at(-1);
   const [brandName, seriesName, yearName] = brand.map(nameOf);
   return {
     carType,
-    ...(deepest && { brandModelId: deepest.id, modelName: deepest.name }),
-    modelDepth: chosen.length,
+    ...(lastLevel && { brandModelId: lastLevel.id, modelName: lastLevel.name }),
+    modelDepth: selectedLevels.length,
     brandName,
     seriesName,
     yearName,

@@ -27,7 +27,7 @@ export type Shop = {
   imageId?: string | null;
 };
 
-export function hoursOf({ businessStartDay, businessEndDay, businessStartTime, businessEndTime }: Partial<Shop>) {
+export function formatHours({ businessStartDay, businessEndDay, businessStartTime, businessEndTime }: Partial<Shop>) {
   const days = `${businessStartDay ?? ''}至${businessEndDay ?? ''}`;
   return `${days} ${businessStartTime ?? ''}-${businessEndTime ?? ''}`;
 }

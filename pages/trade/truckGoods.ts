@@ -16,11 +16,11 @@ export type TruckGoods = {
 };
 
 /** Formats a price in units of 10,000 yuan. Empty if there is no price. */
-export const tenThousands = (price?: number | string | null) =>
+export const formatTenThousands = (price?: number | string | null) =>
   Number(price) ? (Number(price) / 10000).toFixed(2) : '';
 
-type Picture = { id: string; picFileId: string };
-export type PictureGroupRecord = { id: number | string; name: string; goodsSubgraphVOS?: Picture[] | null };
+type AlbumPicture = { id: string; picFileId: string };
+export type PictureGroupRecord = { id: number | string; name: string; goodsSubgraphVOS?: AlbumPicture[] | null };
 export type Album = {
   name?: string;
   details?: string;

@@ -12,21 +12,21 @@ import { TruckPictures } from './parts/TruckPictures';
 import { TruckPriceBar } from './parts/TruckPriceBar';
 import { noBrand } from './saleForm';
 
-const reasons = {
+const reasonReplies = {
   [`${paths.consignment.getDictByClassName}OutShelfEnum`]: { data: [{ code: 4, name: '已售' }] },
 };
 const truck = { id: '7', state: { code: 1 }, brandName: '甲牌', licensingTime: '2020-05-18', mileage: 40, list: [] };
-const sent = (asked: [string, unknown][], path: string) =>
-  asked.filter(([one]) => one.endsWith(path)).map(([, params]) => params);
+const paramsOf = (requests: [string, unknown][], path: string) =>
+  requests.filter(([requestPath]) => requestPath.endsWith(path)).map(([, params]) => params);
 
 test('a company can value a truck only once, and has to enter an amount', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   let list: object[] = [];
-  let answer: object = { success: false, msg: '该车已下架' };
+  let valuationReply: object = { success: false, msg: '该车已下架' };
   const { requests } = mockPlatform({
-    ...reasons,
+    ...reasonReplies,
     [paths.consignment.pageConsignment]: () => ({ data: { list: [{ ...truck, list }] } }),
-    [paths.consignment.evaluation]: () => answer,
+    [paths.consignment.evaluation]: () => valuationReply,
   });
   const { toasts } = renderPage(DirverTruckSaleList);
   fireEvent.click(await screen.findByText('进行估价'));
@@ -39,39 +39,39 @@ test('a company can value a truck only once, and has to enter an amount', async 
   fireEvent.change(screen.getByLabelText('估价金额'), { target: { value: '0.00' } });
   fireEvent.click(screen.getByText('确定'));
   expect(await screen.findByText('请填写估价金额')).toBeTruthy();
-  expect(sent(requests, 'evaluation')).toEqual([]);
+  expect(paramsOf(requests, 'evaluation')).toEqual([]);
 
   fireEvent.change(screen.getByLabelText('估价金额'), { target: { value: '12.5' } });
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(toasts).toEqual(['该车已下架']));
-  answer = { data: null };
+  valuationReply = { data: null };
   list = [{ money: '12.5' }];
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByText('进行估价')).toBeNull());
-  expect(sent(requests, 'evaluation').at(-1)).toEqual({ id: '7', money: '12.5', enterpriseId: 'E1' });
+  expect(paramsOf(requests, 'evaluation').at(-1)).toEqual({ id: '7', money: '12.5', enterpriseId: 'E1' });
   expect(screen.getByText('联系卖家')).toBeTruthy();
 });
 
 test('a seller sees the highest valuation and all others, and takes the truck off the list with a reason', async () => {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
-  const valued = {
+  const valuedTruck = {
     ...truck,
     state: { code: 2 },
     list: [3, 5, 10].map((money) => ({ entName: `买家${money}`, money })),
   };
   const { requests } = mockPlatform({
-    ...reasons,
-    [paths.consignment.pageConsignment]: { data: { list: [valued] } },
+    ...reasonReplies,
+    [paths.consignment.pageConsignment]: { data: { list: [valuedTruck] } },
     [paths.consignment.outConsignment]: { data: null },
-    [`${paths.consignment.getConsignmentDetails}7`]: { data: valued },
+    [`${paths.consignment.getConsignmentDetails}7`]: { data: valuedTruck },
   });
-  const shown = renderPage(DirverTruckSaleList, { fromType: 1 });
+  const listPage = renderPage(DirverTruckSaleList, { fromType: 1 });
   expect((await screen.findByText(/最高估价/)).textContent).toBe('最高估价: 10万');
   fireEvent.click(screen.getByText('下架'));
   fireEvent.click(await screen.findByText('已售'));
-  await waitFor(() => expect(sent(requests, 'pageConsignment')).toHaveLength(2));
-  expect(sent(requests, 'outConsignment')).toEqual([{ id: '7', reason: 4 }]);
-  shown.unmount();
+  await waitFor(() => expect(paramsOf(requests, 'pageConsignment')).toHaveLength(2));
+  expect(paramsOf(requests, 'outConsignment')).toEqual([{ id: '7', reason: 4 }]);
+  listPage.unmount();
 
   renderPage(DirverTruckSaleDetail, { fromType: 1, id: '7' });
   await screen.findByText('估价记录');
@@ -80,38 +80,38 @@ test('a seller sees the highest valuation and all others, and takes the truck of
 });
 
 test('submits the phone number only if it is valid and the truck is still available', async () => {
-  let confirmed: object = { success: false, msg: '车辆已下架' };
+  let confirmReply: object = { success: false, msg: '车辆已下架' };
   const { requests } = mockPlatform({
     [paths.truck.getGoodsCarInfo]: { data: { name: '乘云G7', originalPrice: 50000 } },
     [paths.user.getUserInfo]: { data: { name: '李建国', wholeMobile: '' } },
-    [paths.order.confirmOrder]: () => confirmed,
+    [paths.order.confirmOrder]: () => confirmReply,
     [paths.order.submitOrder]: { data: null },
   });
   const { toasts, navigations } = renderPage(ContactUs, { goodsId: '9' });
   await screen.findByDisplayValue('李建国');
   expect(screen.getByText('¥5.00万')).toBeTruthy();
-  const number = screen.getByLabelText('请填写手机号');
+  const numberField = screen.getByLabelText('请填写手机号');
   const submit = () => fireEvent.click(screen.getByText('提交'));
 
-  fireEvent.change(number, { target: { value: '12800000001' } });
+  fireEvent.change(numberField, { target: { value: '12800000001' } });
   submit();
   await waitFor(() => expect(toasts).toEqual(['请输入正确的手机号']));
-  fireEvent.change(number, { target: { value: '13800000001' } });
+  fireEvent.change(numberField, { target: { value: '13800000001' } });
   submit();
   await waitFor(() => expect(toasts.at(-1)).toBe('车辆已下架'));
-  confirmed = { success: false, msg: '登录信息失效' };
+  confirmReply = { success: false, msg: '登录信息失效' };
   submit();
   fireEvent.click(await screen.findByText('去登录'));
   expect(navigations).toEqual([['goToNext', { routeName: 'LoginView' }]]);
   expect(toasts).toHaveLength(2);
-  expect(sent(requests, 'submitOrder')).toEqual([]);
+  expect(paramsOf(requests, 'submitOrder')).toEqual([]);
 
-  confirmed = { data: null };
+  confirmReply = { data: null };
   submit();
   fireEvent.click(await screen.findByText('好的'));
   await waitFor(() => expect(navigations.at(-1)?.[0]).toBe('back'));
   const truckData = { goodsId: '9', name: '李建国', mobile: '13800000001' };
-  expect(sent(requests, 'submitOrder')).toEqual([{ orderType: '6', integral: '0', addressId: '', truckData }]);
+  expect(paramsOf(requests, 'submitOrder')).toEqual([{ orderType: '6', integral: '0', addressId: '', truckData }]);
 });
 
 test('the price bar opens the login page instead of the form if the user is not logged in', () => {
@@ -125,30 +125,33 @@ test('the price bar opens the login page instead of the form if the user is not 
 });
 
 test('shows six pictures of each group in an album, or all pictures of one group', async () => {
-  const group = (id: number, name: string, count: number) => ({
+  const createGroup = (id: number, name: string, count: number) => ({
     id,
     name,
-    goodsSubgraphVOS: Array.from({ length: count }, (_, at) => ({ id: `${id}-${at}`, picFileId: `p${id}-${at}` })),
+    goodsSubgraphVOS: Array.from({ length: count }, (_, index) => ({
+      id: `${id}-${index}`,
+      picFileId: `p${id}-${index}`,
+    })),
   });
-  const data = { name: '乘云G7', goodsSubgraphCateVOS: [group(1, '外观', 7), group(2, '内饰', 6)] };
+  const data = { name: '乘云G7', goodsSubgraphCateVOS: [createGroup(1, '外观', 7), createGroup(2, '内饰', 6)] };
   mockPlatform({ [paths.truck.featchCarDetailImg]: { data } });
   renderPage(() => <TruckPictures goodsId="9" />);
-  const pictures = () => screen.getAllByLabelText(/^(外观|内饰)\d$/).length;
+  const countPictures = () => screen.getAllByLabelText(/^(外观|内饰)\d$/).length;
   await screen.findByText('更多');
-  expect(pictures()).toBe(12);
+  expect(countPictures()).toBe(12);
   fireEvent.click(screen.getByText('更多'));
-  expect(pictures()).toBe(7);
+  expect(countPictures()).toBe(7);
   fireEvent.click(screen.getByText('全部'));
-  expect(pictures()).toBe(12);
+  expect(countPictures()).toBe(12);
 });
 
 test('switching to another banner selects its brand; a single banner has no arrows', () => {
   mockPlatform({});
-  const banner = (id: string) => ({ id, categoryId: `C${id}`, picFileId: id });
+  const createBanner = (id: string) => ({ id, categoryId: `C${id}`, picFileId: id });
   const onChange = jest.fn();
-  const bar = (list: ReturnType<typeof banner>[]) =>
+  const renderBanners = (list: ReturnType<typeof createBanner>[]) =>
     renderPage(() => <BrandBannerSwiper bannerList={list} cur={0} onChange={onChange} scrollList={() => {}} />);
-  const { unmount } = bar([banner('1'), banner('2')]);
+  const { unmount } = renderBanners([createBanner('1'), createBanner('2')]);
   fireEvent.click(screen.getByLabelText('下一个品牌'));
   expect(onChange.mock.calls).toEqual([
     ['cur', 1],
@@ -156,23 +159,23 @@ test('switching to another banner selects its brand; a single banner has no arro
     ['categoryId', 'C2'],
   ]);
   unmount();
-  bar([banner('1')]);
+  renderBanners([createBanner('1')]);
   expect(screen.queryByLabelText('下一个品牌')).toBeNull();
 });
 
 test('if the truck types did not load, their field offers to reload them; after that, a tap on the field shows them', async () => {
-  let kinds: object = new Error('Network Error');
+  let typesReply: object = new Error('Network Error');
   mockPlatform({
-    [`${paths.consignment.getDictByClassName}CarTypeEnum`]: () => kinds,
-    [`${paths.common.getDictByClassName}CarTypeEnum`]: () => kinds,
+    [`${paths.consignment.getDictByClassName}CarTypeEnum`]: () => typesReply,
+    [`${paths.common.getDictByClassName}CarTypeEnum`]: () => typesReply,
     [paths.consignment.brandModelTree]: { data: [] },
   });
   const truck = { brand: noBrand, licensingTime: '', mileage: '' };
   renderPage(() => <TruckFields truck={truck} change={() => {}} />);
   fireEvent.click(screen.getByText('车辆类型'));
-  const again = await screen.findByText('重新加载');
-  kinds = { data: [{ code: 1, name: '牵引车' }] };
-  fireEvent.click(again);
+  const reloadButton = await screen.findByText('重新加载');
+  typesReply = { data: [{ code: 1, name: '牵引车' }] };
+  fireEvent.click(reloadButton);
   await waitFor(() => expect(screen.queryByText('重新加载')).toBeNull());
   expect(screen.queryByText('牵引车')).toBeNull();
   fireEvent.click(screen.getByText('车辆类型'));

@@ -12,28 +12,28 @@ import { allianceOrderApi } from '../allianceOrderApi';
 import {
   actionOf,
   type AllianceOrder,
-  type ChosenMerchant,
   historyOf,
   isRefunding,
   orderStates,
   refundLabel,
+  type SelectedMerchant,
 } from '../allianceOrders';
 
 import { PillButton } from './PillButton';
 import { RefundGoodsConfirmModal } from './RefundGoodsConfirmModal';
 
-const tell = (reply: ServerReply) => tip(reply.success ? '操作成功' : reply.msg);
+const showResult = (reply: ServerReply) => tip(reply.success ? '操作成功' : reply.msg);
 
 /** Sends the merchant's decision on a buyer's request for a refund. */
-async function review({ businessNo, refundType }: AllianceOrder, isAgreed: boolean) {
-  const about = { businessNo, clientType: config.terminalCode };
-  if (!isAgreed) return tell(await allianceOrderApi.rejectRefund({ auditOpinion: '', ...about }));
+async function sendReview({ businessNo, refundType }: AllianceOrder, isApproved: boolean) {
+  const reviewFields = { businessNo, clientType: config.terminalCode };
+  if (!isApproved) return showResult(await allianceOrderApi.rejectRefund({ auditOpinion: '', ...reviewFields }));
   // Refund the money immediately, unless the goods have to be returned first.
-  if (refundType === 1) tell(await allianceOrderApi.realApproveRefund(about));
-  else tell(await allianceOrderApi.approveRefund(businessNo));
+  if (refundType === 1) showResult(await allianceOrderApi.realApproveRefund(reviewFields));
+  else showResult(await allianceOrderApi.approveRefund(businessNo));
 }
 
-function askReview(order: AllianceOrder) {
+function openReviewPicker(order: AllianceOrder) {
   Picker.init({
     pickerTitleText: '选择审核意见',
     pickerCancelBtnText: '取消',
@@ -41,13 +41,13 @@ function askReview(order: AllianceOrder) {
     pickerData: ['同意', '拒绝'],
     selectedValue: ['同意'],
     pickerRowHeight: 40,
-    onPickerConfirm: ([opinion]) => withPageLock(() => review(order, opinion === '同意')),
+    onPickerConfirm: ([opinion]) => withPageLock(() => sendReview(order, opinion === '同意')),
   });
   Picker.show();
 }
 
 /** A merchant's order, with the one action that is possible now. */
-export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; merchant: ChosenMerchant }) {
+export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; merchant: SelectedMerchant }) {
   const [isConfirming, setIsConfirming] = useState(false);
   const { businessNo, verificationCode, status, amount } = order;
   const [goods = {}] = order.goods ?? [];
@@ -55,16 +55,16 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
   const history = historyOf(order);
   const action = actionOf(order);
 
-  function act() {
-    if (action === '审核') askReview(order);
+  function handleAction() {
+    if (action === '审核') openReviewPicker(order);
     else if (action === '确认退款退货') setIsConfirming(true);
     else goTo('GoodsCavInput', { routerFrom: 'BusinessRefundVerif', verificationCode, allianceData: merchant });
   }
-  async function confirm(auditGoodsState: number, isAgreed: boolean) {
-    const send = isAgreed ? allianceOrderApi.realApproveRefund : allianceOrderApi.rejectRefund;
-    const reply = await send({ auditGoodsState, businessNo });
+  async function decideRefund(auditGoodsState: number, isApproved: boolean) {
+    const sendDecision = isApproved ? allianceOrderApi.realApproveRefund : allianceOrderApi.rejectRefund;
+    const reply = await sendDecision({ auditGoodsState, businessNo });
     setIsConfirming(false);
-    tell(reply);
+    showResult(reply);
   }
 
   return (
@@ -74,7 +74,7 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
         <Text numberOfLines={1} style={styles.place}>
           {order.selfAddressDetail}
         </Text>
-        <Text style={[styles.state, status > 2 && styles.past]}>
+        <Text style={[styles.state, status > 2 && styles.finished]}>
           {status >= 0 ? orderStates[status + 1]?.text : ''}
         </Text>
       </View>
@@ -97,7 +97,7 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
             {goods.skuSpecNames}
           </Text>
         </View>
-        <View style={styles.right}>
+        <View style={styles.priceColumn}>
           {goods.productPrice ? <Text style={styles.price}>{`¥${goods.productPrice}`}</Text> : null}
           {goods.num ? <Text style={styles.note}>{`x ${goods.num}`}</Text> : null}
           {refund ? (
@@ -108,7 +108,7 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
         </View>
       </View>
       {history.length ? (
-        <View style={styles.box}>
+        <View style={styles.history}>
           {history.map((line) => (
             <Text key={line} style={styles.line}>
               {line}
@@ -117,17 +117,21 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
         </View>
       ) : null}
       {Number(amount) ? (
-        <Text style={styles.paid}>
-          已付金额：<Text style={styles.sum}>{`￥${amount}`}</Text>
+        <Text style={styles.paidAmount}>
+          已付金额：<Text style={styles.amount}>{`￥${amount}`}</Text>
         </Text>
       ) : null}
       {action ? (
         <>
           <DashLine />
-          <View style={styles.keys}>
-            <PillButton text={action} isMain onClick={act} />
+          <View style={styles.buttons}>
+            <PillButton text={action} isPrimary onClick={handleAction} />
           </View>
-          <RefundGoodsConfirmModal visible={isConfirming} onClose={() => setIsConfirming(false)} onSubmit={confirm} />
+          <RefundGoodsConfirmModal
+            visible={isConfirming}
+            onClose={() => setIsConfirming(false)}
+            onSubmit={decideRefund}
+          />
         </>
       ) : null}
     </View>
@@ -139,24 +143,24 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   place: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   state: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text6 },
-  past: { color: Colors.text4 },
+  finished: { color: Colors.text4 },
   goods: { flexDirection: 'row', gap: px2dp(20), marginVertical: px2dp(20) },
   photo: { borderRadius: px2dp(12) },
   text: { flex: 1, gap: px2dp(4) },
   name: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
-  right: { alignItems: 'flex-end', gap: px2dp(4) },
+  priceColumn: { alignItems: 'flex-end', gap: px2dp(4) },
   price: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
   refunding: { color: '#EF9730' },
-  box: { padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
+  history: { padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
   line: { fontSize: px2dp(24), lineHeight: px2dp(38), color: Colors.text4 },
-  paid: {
+  paidAmount: {
     marginVertical: px2dp(20),
     fontSize: px2dp(26),
     lineHeight: px2dp(40),
     color: Colors.text5,
     textAlign: 'right',
   },
-  sum: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
-  keys: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: px2dp(20) },
+  amount: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: px2dp(20) },
 });

@@ -9,12 +9,12 @@ import { Picture } from '@/images';
 
 export type BrandBanner = { id: string; categoryId: string; picFileId: string; name?: string };
 /** The index of the visible banner, and the brand whose trucks are listed. */
-export type BrandChoice = { cur: number; brandId: string; categoryId: string };
+export type BrandSelection = { cur: number; brandId: string; categoryId: string };
 
 type BrandBannerSwiperProps = {
   bannerList: readonly BrandBanner[];
   cur: number;
-  onChange: <Key extends keyof BrandChoice>(key: Key, value: BrandChoice[Key]) => unknown;
+  onChange: <Key extends keyof BrandSelection>(key: Key, value: BrandSelection[Key]) => unknown;
   /** Scrolls the brand tabs below to the given banner. */
   scrollList: (index: number) => unknown;
 };
@@ -26,27 +26,27 @@ const width = px2dp(702);
  * selected.
  */
 export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: BrandBannerSwiperProps) {
-  const view = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollView>(null);
   const count = bannerList.length;
 
   useEffect(() => {
-    view.current?.scrollTo({ x: cur * width, animated: false });
+    scrollRef.current?.scrollTo({ x: cur * width, animated: false });
   }, [cur, count]);
 
-  function turnTo(index: number) {
+  function showBanner(index: number) {
     const { id, categoryId } = bannerList[index];
     onChange('cur', index);
     onChange('brandId', id);
     onChange('categoryId', categoryId);
     setTimeout(() => scrollList(index), 100);
   }
-  function follow({ nativeEvent }: ScrollEvent) {
+  function handleScroll({ nativeEvent }: ScrollEvent) {
     const page = nativeEvent.contentOffset.x / width;
     const index = Math.round(page);
     const isAtRest = Math.abs(page - index) < 0.01;
-    if (isAtRest && index !== cur && bannerList[index]) turnTo(index);
+    if (isAtRest && index !== cur && bannerList[index]) showBanner(index);
   }
-  const arrow = (step: number) => {
+  const renderArrow = (step: number) => {
     const index = cur + step;
     const isLeft = step < 0;
     return (
@@ -55,7 +55,7 @@ export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: Bra
         accessibilityLabel={isLeft ? '上一个品牌' : '下一个品牌'}
         disabled={!bannerList[index]}
         hitSlop={16}
-        onPress={() => turnTo(index)}
+        onPress={() => showBanner(index)}
         style={[styles.arrow, isLeft ? styles.left : styles.right]}
       >
         <Picture name={isLeft ? 'iconLeftSecblue' : 'iconRightSecblue'} width={px2dp(20)} height={px2dp(32)} />
@@ -64,13 +64,13 @@ export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: Bra
   };
 
   return (
-    <View style={styles.box}>
+    <View style={styles.container}>
       <ScrollView
-        ref={view}
+        ref={scrollRef}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        onScroll={follow}
+        onScroll={handleScroll}
         scrollEventThrottle={16}
       >
         {bannerList.map(({ id, picFileId, name }) => (
@@ -83,14 +83,14 @@ export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: Bra
           />
         ))}
       </ScrollView>
-      {count > 1 ? arrow(-1) : null}
-      {count > 1 ? arrow(1) : null}
+      {count > 1 ? renderArrow(-1) : null}
+      {count > 1 ? renderArrow(1) : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { width, height: px2dp(320), alignSelf: 'center', borderRadius: px2dp(16), overflow: 'hidden' },
+  container: { width, height: px2dp(320), alignSelf: 'center', borderRadius: px2dp(16), overflow: 'hidden' },
   banner: { width, height: px2dp(320) },
   arrow: {
     position: 'absolute',

@@ -6,7 +6,15 @@ import { BottomSheet, fileUrlOf, Image, LoadFailed, Text, Touchable, WideButton 
 import { QVInput } from '@/common/forms/QVInput';
 import { Picture } from '@/images';
 
-import { type BrandLevel, type BrandNode, choose, chosenOf, noBrand, nodesFor, stepBack } from '../saleForm';
+import {
+  type BrandLevel,
+  type BrandNode,
+  getNextNodes,
+  getSelectedLevels,
+  noBrand,
+  selectNode,
+  stepBack,
+} from '../saleForm';
 
 type CarBrandProps = {
   brandModelVisible: boolean;
@@ -23,8 +31,8 @@ type CarBrandProps = {
 export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTree, ...props }: CarBrandProps) {
   const [levels, setLevels] = useState(noBrand);
   const [isTyping, setIsTyping] = useState(false);
-  const chosen = chosenOf(levels);
-  const next = levels.at(chosen.length);
+  const selectedLevels = getSelectedLevels(levels);
+  const nextLevel = levels.at(selectedLevels.length);
   const close = () => setBrandModelVisible(false);
 
   function dismiss() {
@@ -32,7 +40,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
     setLevels(noBrand);
     setIsTyping(false);
   }
-  function back() {
+  function handleBack() {
     if (isTyping) setIsTyping(false);
     else setLevels(stepBack(levels));
   }
@@ -40,21 +48,21 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
     props.setCarBrandOptions(levels);
     close();
   }
-  const type = (at: number, inputName: string) =>
+  const setTypedName = (levelIndex: number, inputName: string) =>
     setLevels((previous) =>
-      previous.map((brandLevel, index) => (index === at ? { ...brandLevel, inputName } : brandLevel)),
+      previous.map((brandLevel, index) => (index === levelIndex ? { ...brandLevel, inputName } : brandLevel)),
     );
 
   return (
     <BottomSheet visible={brandModelVisible} onClose={dismiss} height={px2dp(1100)}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text style={styles.title}>品牌车型</Text>
-        {chosen.length || isTyping ? (
+        {selectedLevels.length || isTyping ? (
           <Touchable
             accessibilityRole="button"
             accessibilityLabel="上一步"
-            onPress={back}
-            style={[styles.key, styles.back]}
+            onPress={handleBack}
+            style={[styles.iconButton, styles.backButton]}
           >
             <Picture name="go-back" size={px2dp(36)} />
           </Touchable>
@@ -63,28 +71,28 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
           accessibilityRole="button"
           accessibilityLabel="关闭"
           onPress={close}
-          style={[styles.key, styles.close]}
+          style={[styles.iconButton, styles.closeButton]}
         >
           <Picture name="icon_close_black" size={px2dp(36)} />
         </Touchable>
       </View>
-      {chosen.length ? (
+      {selectedLevels.length ? (
         <View style={styles.path}>
           <Text style={styles.note}>已选择：</Text>
-          {chosen.map(({ name, title }, index) => (
-            <View key={title} style={styles.part}>
-              <Text numberOfLines={1} style={styles.chosen}>
+          {selectedLevels.map(({ name, title }, index) => (
+            <View key={title} style={styles.pathLevel}>
+              <Text numberOfLines={1} style={styles.selectedName}>
                 {name}
               </Text>
               {index < 2 ? <Picture name="iconRightGray" size={px2dp(24)} /> : null}
             </View>
           ))}
-          {next && !isTyping ? <Text style={styles.next}>{next.defaultName}</Text> : null}
+          {nextLevel && !isTyping ? <Text style={styles.nextPrompt}>{nextLevel.defaultName}</Text> : null}
         </View>
       ) : null}
       {isTyping ? (
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.body}>
-          {levels.slice(chosen.length).map(({ title, inputName }, index) => (
+          {levels.slice(selectedLevels.length).map(({ title, inputName }, index) => (
             <View key={title} style={styles.field}>
               <Text style={styles.label}>{title}</Text>
               <QVInput
@@ -93,7 +101,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
                 border="none"
                 value={inputName}
                 placeholder={`请输入${title}`}
-                onChangeText={(text) => type(chosen.length + index, text)}
+                onChangeText={(text) => setTypedName(selectedLevels.length + index, text)}
                 style={styles.input}
               />
             </View>
@@ -101,8 +109,8 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
         </ScrollView>
       ) : (
         <>
-          {next ? (
-            <View style={styles.strip}>
+          {nextLevel ? (
+            <View style={styles.typingHint}>
               <Text style={styles.note}>未找到我的车型?</Text>
               <Touchable accessibilityRole="button" hitSlop={12} onPress={() => setIsTyping(true)}>
                 <Text style={styles.link}>手动录入</Text>
@@ -110,7 +118,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
             </View>
           ) : null}
           <FlatList
-            data={nodesFor(brandModelTree, levels)}
+            data={getNextNodes(brandModelTree, levels)}
             keyExtractor={({ id }) => String(id)}
             style={styles.body}
             ListEmptyComponent={
@@ -119,17 +127,17 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
             renderItem={({ item, index }) => (
               <Touchable
                 accessibilityRole="button"
-                onPress={() => setLevels(choose(levels, item, index))}
+                onPress={() => setLevels(selectNode(levels, item, index))}
                 style={styles.row}
               >
-                {chosen.length ? null : <BrandLogo logo={item.logo} />}
+                {selectedLevels.length ? null : <BrandLogo logo={item.logo} />}
                 <Text style={styles.name}>{item.name}</Text>
               </Touchable>
             )}
           />
         </>
       )}
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <WideButton text="确定" onClick={confirm} />
       </View>
     </BottomSheet>
@@ -144,9 +152,9 @@ const BrandLogo = ({ logo }: { logo?: string | null }) =>
   );
 
 const styles = StyleSheet.create({
-  head: { height: px2dp(100), alignItems: 'center', justifyContent: 'center' },
+  header: { height: px2dp(100), alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6 },
-  key: {
+  iconButton: {
     position: 'absolute',
     top: 0,
     width: px2dp(100),
@@ -154,14 +162,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  back: { left: 0 },
-  close: { right: 0 },
+  backButton: { left: 0 },
+  closeButton: { right: 0 },
   path: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32), paddingBottom: px2dp(20) },
-  part: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8), marginRight: px2dp(8) },
+  pathLevel: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8), marginRight: px2dp(8) },
   note: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
-  chosen: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
-  next: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
-  strip: {
+  selectedName: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
+  nextPrompt: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
+  typingHint: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -191,5 +199,5 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill3,
   },
-  foot: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16) },
+  footer: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16) },
 });

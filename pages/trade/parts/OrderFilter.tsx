@@ -6,23 +6,23 @@ import { Picture } from '@/images';
 
 import { type OrderOption, tabLabel } from '../allianceOrders';
 
-type OrderHeadTabsProps = { tabs: readonly OrderOption[]; open?: number; onOpen: (tab?: number) => unknown };
+type OrderHeadTabsProps = { tabs: readonly OrderOption[]; openIndex?: number; onOpen: (index?: number) => unknown };
 
 /** The filters above the orders. Tapping a filter shows its options. */
-export const OrderHeadTabs = ({ tabs, open, onOpen }: OrderHeadTabsProps) => (
+export const OrderHeadTabs = ({ tabs, openIndex, onOpen }: OrderHeadTabsProps) => (
   <View style={styles.tabs}>
     {tabs.map(({ text }, index) => (
       <Touchable
         key={index}
         accessibilityRole="button"
-        aria-expanded={open === index}
-        onPress={() => onOpen(open === index ? undefined : index)}
+        aria-expanded={openIndex === index}
+        onPress={() => onOpen(openIndex === index ? undefined : index)}
         style={[styles.tab, index > 0 && styles.divided]}
       >
-        <Text numberOfLines={1} style={[styles.tabText, open === index && styles.chosen]}>
+        <Text numberOfLines={1} style={[styles.tabText, openIndex === index && styles.selectedText]}>
           {tabLabel(text)}
         </Text>
-        <Picture name={open === index ? 'iconUpGraySolid' : 'iconDownGraySolid'} />
+        <Picture name={openIndex === index ? 'iconUpGraySolid' : 'iconDownGraySolid'} />
       </Touchable>
     ))}
   </View>
@@ -31,32 +31,32 @@ export const OrderHeadTabs = ({ tabs, open, onOpen }: OrderHeadTabsProps) => (
 type OrderOptionDropdownProps = {
   options: readonly OrderOption[];
   activeId: OrderOption['id'];
-  onChoose: (option: OrderOption) => unknown;
+  onSelect: (option: OrderOption) => unknown;
   onClose: () => unknown;
 };
 
 /** The options of the open filter, on top of the list. */
-export const OrderOptionDropdown = ({ options, activeId, onChoose, onClose }: OrderOptionDropdownProps) => (
-  <View style={styles.layer}>
+export const OrderOptionDropdown = ({ options, activeId, onSelect, onClose }: OrderOptionDropdownProps) => (
+  <View style={styles.overlay}>
     <ScrollView style={styles.options}>
-      {options.length ? null : <Text style={styles.nothing}>暂无数据</Text>}
+      {options.length ? null : <Text style={styles.emptyText}>暂无数据</Text>}
       {options.map((option) => {
-        const isChosen = option.id === activeId;
+        const isSelected = option.id === activeId;
         return (
           <Touchable
             key={option.id}
             accessibilityRole="radio"
-            aria-checked={isChosen}
-            onPress={() => onChoose(option)}
+            aria-checked={isSelected}
+            onPress={() => onSelect(option)}
             style={styles.option}
           >
-            <Text style={[styles.optionText, isChosen && styles.chosen]}>{option.text}</Text>
-            {isChosen ? <Picture name="iconTickCoffee" /> : null}
+            <Text style={[styles.optionText, isSelected && styles.selectedText]}>{option.text}</Text>
+            {isSelected ? <Picture name="iconTickCoffee" /> : null}
           </Touchable>
         );
       })}
     </ScrollView>
-    <Touchable accessibilityLabel="关闭" activeOpacity={1} onPress={onClose} style={styles.rest} />
+    <Touchable accessibilityLabel="关闭" activeOpacity={1} onPress={onClose} style={styles.backdrop} />
   </View>
 );
 
@@ -65,8 +65,8 @@ const styles = StyleSheet.create({
   tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
   divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border1 },
   tabText: { fontSize: px2dp(28), color: Colors.text5 },
-  chosen: { color: Colors.primary4 },
-  layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  selectedText: { color: Colors.primary4 },
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
   options: {
     flexGrow: 0,
     maxHeight: '85%',
@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: px2dp(32),
   },
   optionText: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  nothing: { paddingVertical: px2dp(40), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
-  rest: { flex: 1 },
+  emptyText: { paddingVertical: px2dp(40), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  backdrop: { flex: 1 },
 });

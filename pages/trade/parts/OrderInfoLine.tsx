@@ -14,10 +14,10 @@ type OrderInfoLineProps = {
 };
 
 /** One line of an order, with a label on the left and its value on the right. */
-export const OrderInfoLine = ({ wordTips, orderValue, numberOfLine, symbol, ...look }: OrderInfoLineProps) => (
-  <View style={[styles.line, look.style]}>
+export const OrderInfoLine = ({ wordTips, orderValue, numberOfLine, symbol, ...styleProps }: OrderInfoLineProps) => (
+  <View style={[styles.line, styleProps.style]}>
     <Text style={styles.label}>{wordTips}</Text>
-    <Text numberOfLines={numberOfLine} style={[styles.value, look.valueStyle]}>
+    <Text numberOfLines={numberOfLine} style={[styles.value, styleProps.valueStyle]}>
       {symbol}
       {orderValue}
     </Text>

@@ -13,7 +13,7 @@ const conditions = [
 type RefundGoodsConfirmModalProps = {
   visible: boolean;
   onClose: () => unknown;
-  onSubmit: (auditGoodsState: number, isAgreed: boolean) => Promise<unknown>;
+  onSubmit: (auditGoodsState: number, isApproved: boolean) => Promise<unknown>;
 };
 
 /**
@@ -38,14 +38,14 @@ export function RefundGoodsConfirmModal({ visible, onClose, onSubmit }: RefundGo
             <Text style={styles.text}>{text}</Text>
           </Touchable>
         ))}
-        <View style={styles.keys}>
+        <View style={styles.buttons}>
           <WideButton
             text="拒绝退款"
             variant="outlined"
             onClick={() => onSubmit(condition, false)}
-            style={styles.key}
+            style={styles.button}
           />
-          <WideButton text="同意退款" onClick={() => onSubmit(condition, true)} style={styles.key} />
+          <WideButton text="同意退款" onClick={() => onSubmit(condition, true)} style={styles.button} />
         </View>
       </View>
     </BottomSheet>
@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
   note: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   row: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   text: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-  keys: { flexDirection: 'row', gap: px2dp(24), marginTop: px2dp(24) },
-  key: { flex: 1, width: 'auto' },
+  buttons: { flexDirection: 'row', gap: px2dp(24), marginTop: px2dp(24) },
+  button: { flex: 1, width: 'auto' },
 });

@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 /** Shown if a shop has no picture. */
 export const ShopDefaultPicture = ({ style }: { style?: StyleProp<ViewStyle> }) => (
-  <View style={[styles.place, style]}>
+  <View style={[styles.container, style]}>
     <Picture name="defaultCarMin" width="100%" height="100%" />
   </View>
 );
@@ -23,7 +23,7 @@ export const ServiceTags = ({ services }: { services?: { name: string }[] | null
 );
 
 const styles = StyleSheet.create({
-  place: {
+  container: {
     width: '100%',
     height: '100%',
     alignItems: 'center',

@@ -15,19 +15,23 @@ import { type BrandLevel, type BrandNode, nameOf } from '../saleForm';
 import { CarBrand } from './CarBrand';
 
 export type TruckForm = { type?: DictEntry; brand: readonly BrandLevel[]; licensingTime: string; mileage: string };
-type TruckFieldsProps = { truck: TruckForm; change: (part: Partial<TruckForm>) => unknown };
+type TruckFieldsProps = { truck: TruckForm; change: (fields: Partial<TruckForm>) => unknown };
 
 /**
  * Loads the truck types. If the service for used trucks returns none, loads the general list of vehicle types instead.
  */
-async function askTypes() {
-  const own = await withoutErrorTip(() => api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'));
-  return own.success && own.data?.length ? own : api.common.getDictByClassName<DictEntry[] | null>('CarTypeEnum');
+async function fetchTruckTypes() {
+  const usedTruckReply = await withoutErrorTip(() =>
+    api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'),
+  );
+  return usedTruckReply.success && usedTruckReply.data?.length
+    ? usedTruckReply
+    : api.common.getDictByClassName<DictEntry[] | null>('CarTypeEnum');
 }
 
 /** The fields for a truck that is for sale: its type, brand, first registration and mileage. */
 export function TruckFields({ truck, change }: TruckFieldsProps) {
-  const types = useServerData(askTypes);
+  const types = useServerData(fetchTruckTypes);
   const brands = useServerData(() => api.consignment.brandModelTree<BrandNode[] | null>({}));
   const [sheet, setSheet] = useState<'type' | 'brand'>();
 
@@ -40,14 +44,14 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
     if (!brands.data) await brands.reload();
     setSheet('brand');
   }
-  async function pickDay() {
-    const day = await DataModule.selectDate({
+  async function selectLicensingDate() {
+    const date = await DataModule.selectDate({
       format: 'yyyy-MM-dd',
       title: '上牌时间',
       defaultTime: truck.licensingTime || undefined,
       maxTime: dayjs().format('YYYY-MM-DD'),
     });
-    if (day) change({ licensingTime: day });
+    if (date) change({ licensingTime: date });
   }
 
   return (
@@ -63,7 +67,7 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
         selected={{ value: truck.brand.map(nameOf).filter(Boolean).join(' ') }}
         onPress={openBrands}
       />
-      <FormSelect label="上牌时间" required selected={{ value: truck.licensingTime }} onPress={pickDay} />
+      <FormSelect label="上牌时间" required selected={{ value: truck.licensingTime }} onPress={selectLicensingDate} />
       <FormInput
         label="行驶里程"
         value={truck.mileage}

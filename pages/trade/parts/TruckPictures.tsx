@@ -11,13 +11,13 @@ import type { Album, PictureGroupRecord } from '../truckGoods';
 
 import { TruckPicture } from './TruckPicture';
 
-type Key = number | string;
+type GroupKey = number | string;
 /** The key of the tab that shows all groups, with only the first few pictures of each. */
-const all = 0;
-const few = 6;
+const allGroupsKey = 0;
+const previewCount = 6;
 
-type CateChipProps = { text?: string; id: Key; activeKey?: Key; onChangeCate: (id: Key) => unknown };
-const CateChip = ({ text = '全部', id, activeKey = all, onChangeCate }: CateChipProps) => {
+type CateChipProps = { text?: string; id: GroupKey; activeKey?: GroupKey; onChangeCate: (id: GroupKey) => unknown };
+const CateChip = ({ text = '全部', id, activeKey = allGroupsKey, onChangeCate }: CateChipProps) => {
   const isActive = id === activeKey;
   return (
     <Touchable
@@ -33,30 +33,30 @@ const CateChip = ({ text = '全部', id, activeKey = all, onChangeCate }: CateCh
 
 type PictureGroupProps = {
   goodsSubgraphCateVO: PictureGroupRecord;
-  activeKey: Key;
-  onChangeCate: (id: Key) => unknown;
+  activeKey: GroupKey;
+  onChangeCate: (id: GroupKey) => unknown;
   onOpen: (file: string) => unknown;
 };
 function PictureGroup({ goodsSubgraphCateVO, activeKey, onChangeCate, onOpen }: PictureGroupProps) {
   const { id, name, goodsSubgraphVOS } = goodsSubgraphCateVO;
   const pictures = goodsSubgraphVOS ?? [];
-  const isCut = pictures.length > few && activeKey === all;
+  const isTruncated = pictures.length > previewCount && activeKey === allGroupsKey;
   return (
     <View style={styles.group}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text style={styles.title}>
           {`${name} \u00A0`}
           <Text style={styles.note}>{`${pictures.length}张`}</Text>
         </Text>
-        {isCut ? (
-          <Touchable accessibilityRole="button" hitSlop={12} onPress={() => onChangeCate(id)} style={styles.more}>
+        {isTruncated ? (
+          <Touchable accessibilityRole="button" hitSlop={12} onPress={() => onChangeCate(id)} style={styles.moreButton}>
             <Text style={styles.note}>更多</Text>
             <Picture name="iconRightGray" />
           </Touchable>
         ) : null}
       </View>
       <View style={styles.pictures}>
-        {(isCut ? pictures.slice(0, few) : pictures).map((picture, index) => (
+        {(isTruncated ? pictures.slice(0, previewCount) : pictures).map((picture, index) => (
           <View key={picture.id} accessibilityLabel={`${name}${index + 1}`} style={styles.cell}>
             <TruckPicture file={picture.picFileId} onClick={() => onOpen(picture.picFileId)} />
           </View>
@@ -78,8 +78,8 @@ const PicturePreview = ({ previewUrl, onChangeModal }: { previewUrl: string; onC
 
 /** A truck's album, divided into groups. The user can select a single group with the tabs above. */
 export function TruckPictures({ goodsId }: { goodsId: string }) {
-  const [activeKey, setActiveKey] = useState<Key>(all);
-  const [open, setOpen] = useState('');
+  const [activeKey, setActiveKey] = useState<GroupKey>(allGroupsKey);
+  const [openFile, setOpenFile] = useState('');
   const {
     data: album,
     loading,
@@ -88,7 +88,7 @@ export function TruckPictures({ goodsId }: { goodsId: string }) {
     reload,
   } = useServerData(() => api.truck.featchCarDetailImg<Album | null>({ goodsId }));
   const groups = album?.goodsSubgraphCateVOS ?? [];
-  const shown = groups.filter(({ id }) => activeKey === all || id === activeKey);
+  const visibleGroups = groups.filter(({ id }) => activeKey === allGroupsKey || id === activeKey);
   if (failed && !album) return <LoadFailed reason={failureReason} onRetry={reload} />;
 
   return (
@@ -106,23 +106,23 @@ export function TruckPictures({ goodsId }: { goodsId: string }) {
       </View>
       {groups.length ? (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
-          <CateChip id={all} activeKey={activeKey} onChangeCate={setActiveKey} />
+          <CateChip id={allGroupsKey} activeKey={activeKey} onChangeCate={setActiveKey} />
           {groups.map(({ id, name }) => (
             <CateChip key={id} text={name} id={id} activeKey={activeKey} onChangeCate={setActiveKey} />
           ))}
         </ScrollView>
       ) : null}
-      {shown.map((group) => (
+      {visibleGroups.map((group) => (
         <PictureGroup
           key={group.id}
           goodsSubgraphCateVO={group}
           activeKey={activeKey}
           onChangeCate={setActiveKey}
-          onOpen={setOpen}
+          onOpen={setOpenFile}
         />
       ))}
       {loading || groups.length ? null : <QVEmpty emptyImg="empty07" desc="暂无图片" boxStyle={styles.empty} />}
-      {open ? <PicturePreview previewUrl={open} onChangeModal={() => setOpen('')} /> : null}
+      {openFile ? <PicturePreview previewUrl={openFile} onChangeModal={() => setOpenFile('')} /> : null}
     </ScrollView>
   );
 }
@@ -144,8 +144,8 @@ const styles = StyleSheet.create({
   chipText: { fontSize: px2dp(26), color: Colors.text4 },
   activeText: { color: Colors.primary4 },
   group: { marginBottom: px2dp(20), paddingVertical: px2dp(24), backgroundColor: Colors.fill1 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: px2dp(32) },
-  more: { flexDirection: 'row', alignItems: 'center' },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: px2dp(32) },
+  moreButton: { flexDirection: 'row', alignItems: 'center' },
   pictures: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -6,7 +6,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Text } from '@/common';
 
-import { tenThousands } from '../truckGoods';
+import { formatTenThousands } from '../truckGoods';
 
 type TruckPriceBarProps = { originalPrice?: number | null; click: () => unknown; btnText?: string };
 
@@ -21,14 +21,14 @@ export const TruckPriceBar = observer(function TruckPriceBar({ originalPrice, cl
       <Text style={styles.label}>
         {'指导价:\u00A0'}
         <Text style={styles.price}>
-          ¥<Text style={styles.number}>{tenThousands(originalPrice)}</Text>万
+          ¥<Text style={styles.number}>{formatTenThousands(originalPrice)}</Text>万
         </Text>
       </Text>
       <Button.Submit
         text={btnText || '联系我们'}
         onClick={() => (tokenId ? click() : goTo('LoginView'))}
-        boxStyle={styles.key}
-        btnTextStyle={styles.keyText}
+        boxStyle={styles.button}
+        btnTextStyle={styles.buttonText}
       />
     </View>
   );
@@ -48,6 +48,6 @@ const styles = StyleSheet.create({
   label: { fontSize: px2dp(28), color: Colors.text4 },
   price: { fontSize: px2dp(26), color: Colors.danger4 },
   number: { fontSize: px2dp(44), fontWeight: 'bold', color: Colors.danger4 },
-  key: { width: px2dp(260), height: px2dp(84), borderRadius: px2dp(42) },
-  keyText: { fontSize: px2dp(30) },
+  button: { width: px2dp(260), height: px2dp(84), borderRadius: px2dp(42) },
+  buttonText: { fontSize: px2dp(30) },
 });

@@ -7,19 +7,19 @@ import { px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { OptionSheet } from '@/common';
 
-import { canValue, type Consignment, type DictEntry, isOpen } from '../consignments';
+import { canSubmitValuation, type Consignment, type DictEntry, isForSale } from '../consignments';
 
 import { PillButton } from './PillButton';
 
-type BuyerActionsProps = { details: Consignment; onValue: () => void };
+type BuyerActionsProps = { details: Consignment; onValuationPress: () => void };
 
 /** Buttons for a company that buys trucks: to call the seller and to value the truck. */
-export function TruckSaleBuyerActions({ details, onValue }: BuyerActionsProps) {
-  if (!isOpen(details)) return null;
+export function TruckSaleBuyerActions({ details, onValuationPress }: BuyerActionsProps) {
+  if (!isForSale(details)) return null;
   return (
     <View style={styles.row}>
       <PillButton text="联系卖家" onClick={() => _.callPhone(details.createUserMobile)} />
-      {canValue(details) ? <PillButton text="进行估价" isMain onClick={onValue} /> : null}
+      {canSubmitValuation(details) ? <PillButton text="进行估价" isPrimary onClick={onValuationPress} /> : null}
     </View>
   );
 }
@@ -33,29 +33,29 @@ type OwnerActionsProps = {
 
 /** A button that takes the seller's truck off the list. The seller has to select a reason. */
 export function TruckSaleOwnerActions({ detail, typeShow, onReloadReasons }: OwnerActionsProps) {
-  const [isAsking, setIsAsking] = useState(false);
-  if (!isOpen(detail)) return null;
+  const [isReasonSheetOpen, setIsReasonSheetOpen] = useState(false);
+  if (!isForSale(detail)) return null;
 
-  async function takeOff({ code }: DictEntry) {
+  async function unlistTruck({ code }: DictEntry) {
     const reply = await api.consignment.outConsignment({ id: detail.id, reason: code });
     tip(reply.success ? '下架成功' : reply.msg);
   }
-  function ask() {
-    if (typeShow.length) return setIsAsking(true);
+  function openReasonSheet() {
+    if (typeShow.length) return setIsReasonSheetOpen(true);
     tip('下架原因未加载，请稍后再试');
     onReloadReasons();
   }
   return (
     <View style={styles.row}>
-      <PillButton text="下架" onClick={ask} />
+      <PillButton text="下架" onClick={openReasonSheet} />
       <OptionSheet
-        visible={isAsking}
+        visible={isReasonSheetOpen}
         title="下架原因"
         options={typeShow}
         textOf={({ name }) => name}
         keyOf={({ code }) => code}
-        onSelect={takeOff}
-        onClose={() => setIsAsking(false)}
+        onSelect={unlistTruck}
+        onClose={() => setIsReasonSheetOpen(false)}
       />
     </View>
   );

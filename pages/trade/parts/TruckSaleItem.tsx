@@ -4,7 +4,7 @@ import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { fileUrlOf, QVImage, Text, Touchable } from '@/common';
 
-import { type Consignment, type DictEntry, isOpen, seller, sorted, timeText } from '../consignments';
+import { type Consignment, type DictEntry, formatTime, isForSale, sellerType, sortValuations } from '../consignments';
 
 import { TruckSaleBuyerActions, TruckSaleOwnerActions } from './TruckSaleActions';
 
@@ -14,15 +14,15 @@ type TruckSaleItemProps = {
   type: readonly DictEntry[];
   fromType: number;
   onReloadReasons: () => unknown;
-  onValue: () => void;
+  onValuationPress: () => void;
 };
 
 function Price({ state, list }: Consignment) {
   if (state?.code === 1) return <Text style={styles.waiting}>等待估价</Text>;
   if (state?.code !== 2 && state?.code !== 3) return null;
-  const [highest, ...others] = sorted(list);
+  const [highest, ...others] = sortValuations(list);
   return (
-    <Text style={styles.facts}>
+    <Text style={styles.details}>
       {others.length ? '最高估价:' : '估价:'}{' '}
       {highest ? <Text style={styles.price}>{`${highest.money}万`}</Text> : '暂无'}
     </Text>
@@ -30,19 +30,19 @@ function Price({ state, list }: Consignment) {
 }
 
 /** A list item that shows a used truck for sale, with buttons for its seller or for a buyer. */
-export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValue }: TruckSaleItemProps) {
+export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValuationPress }: TruckSaleItemProps) {
   const { id, state, brandName, seriesName, yearName, licensingTime, mileage } = detail;
-  const isOff = state?.code === 3;
-  const left = fromType === seller && isOpen(detail) ? `${detail.validDays ?? ''}天后过期` : '';
-  const badge = isOff ? '已下架' : left;
+  const isTakenOff = state?.code === 3;
+  const expiryText = fromType === sellerType && isForSale(detail) ? `${detail.validDays ?? ''}天后过期` : '';
+  const badge = isTakenOff ? '已下架' : expiryText;
   return (
     <View style={styles.card}>
       <Touchable accessibilityRole="button" onPress={() => goTo('DirverTruckSaleDetail', { fromType, id })}>
-        <View style={styles.head}>
+        <View style={styles.header}>
           <Text numberOfLines={1} style={styles.note}>
-            {isOff ? `下架原因：${detail.reason?.name ?? ''}` : `发布时间：${timeText(detail.createTime)}`}
+            {isTakenOff ? `下架原因：${detail.reason?.name ?? ''}` : `发布时间：${formatTime(detail.createTime)}`}
           </Text>
-          {badge ? <Text style={[styles.badge, isOff && styles.off]}>{badge}</Text> : null}
+          {badge ? <Text style={[styles.badge, isTakenOff && styles.takenOff]}>{badge}</Text> : null}
         </View>
         <View style={styles.truck}>
           <QVImage
@@ -56,7 +56,7 @@ export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValue
             <Text numberOfLines={2} style={styles.name}>
               {`${brandName ?? ''}  ${seriesName ?? ''} ${yearName ?? ''}`.trim()}
             </Text>
-            <Text style={styles.facts}>
+            <Text style={styles.details}>
               {/* The record has the full date, but buyers only care about the year. */}
               {`${licensingTime ? `${licensingTime.slice(0, 4)}年 | ` : ''}${mileage ?? '--'}万公里`}
             </Text>
@@ -64,10 +64,10 @@ export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValue
           </View>
         </View>
       </Touchable>
-      {fromType === seller ? (
+      {fromType === sellerType ? (
         <TruckSaleOwnerActions detail={detail} typeShow={type} onReloadReasons={onReloadReasons} />
       ) : (
-        <TruckSaleBuyerActions details={detail} onValue={onValue} />
+        <TruckSaleBuyerActions details={detail} onValuationPress={onValuationPress} />
       )}
     </View>
   );
@@ -75,15 +75,15 @@ export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValue
 
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
-  head: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(16), marginBottom: px2dp(20) },
+  header: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(16), marginBottom: px2dp(20) },
   note: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   badge: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.success5 },
-  off: { color: Colors.text3 },
+  takenOff: { color: Colors.text3 },
   truck: { flexDirection: 'row', gap: px2dp(24) },
   photo: { borderRadius: px2dp(12) },
   text: { flex: 1, gap: px2dp(8) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  facts: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
+  details: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
   waiting: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.warning4 },
   price: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.danger4 },
 });

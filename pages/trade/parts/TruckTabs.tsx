@@ -10,7 +10,7 @@ import { Picture } from '@/images';
 
 import type { ParameterGroup, TruckGoods } from '../truckGoods';
 
-const Nothing = ({ text }: { text: string }) => <QVEmpty emptyImg="empty07" desc={text} boxStyle={styles.empty} />;
+const EmptyState = ({ text }: { text: string }) => <QVEmpty emptyImg="empty07" desc={text} boxStyle={styles.empty} />;
 
 /** Shows the description of a truck. */
 export function TruckOverview({ id }: { id: string }) {
@@ -45,12 +45,12 @@ const ParamSectionTitle = ({ title }: { title: string }) => (
 
 type ParamRowProps = { leftTitle: string; rightContent: ReactNode; unit?: string; isLast: boolean };
 const ParamRow = ({ leftTitle, rightContent, unit, isLast }: ParamRowProps) => (
-  <View style={[styles.row, isLast && styles.last]}>
-    <View style={styles.left}>
-      <Text style={styles.cell}>{leftTitle}</Text>
+  <View style={[styles.row, isLast && styles.lastRow]}>
+    <View style={styles.labelCell}>
+      <Text style={styles.cellText}>{leftTitle}</Text>
     </View>
-    <View style={styles.right}>
-      <Text style={styles.cell}>
+    <View style={styles.valueCell}>
+      <Text style={styles.cellText}>
         {rightContent}
         {unit}
       </Text>
@@ -60,20 +60,20 @@ const ParamRow = ({ leftTitle, rightContent, unit, isLast }: ParamRowProps) => (
 
 /** Shows the technical specifications of a truck. */
 export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; goodsId: string }) {
-  const sheet = useServerData(() =>
+  const result = useServerData(() =>
     api.truck.getParameter<{ categoryParameterVO?: ParameterGroup[] | null } | null>({ categoryId, goodsId }),
   );
-  if (sheet.loading) return null;
-  if (sheet.failed) return <LoadFailed reason={sheet.failureReason} onRetry={sheet.reload} />;
-  const groups = sheet.data?.categoryParameterVO ?? [];
-  if (!groups.length) return <Nothing text="暂无数据" />;
+  if (result.loading) return null;
+  if (result.failed) return <LoadFailed reason={result.failureReason} onRetry={result.reload} />;
+  const groups = result.data?.categoryParameterVO ?? [];
+  if (!groups.length) return <EmptyState text="暂无数据" />;
   return (
-    <ScrollView contentContainerStyle={styles.sheet}>
-      {groups.map(({ name, apiGoddsCategoryParameterVOList }, group) => {
+    <ScrollView contentContainerStyle={styles.tables}>
+      {groups.map(({ name, apiGoddsCategoryParameterVOList }, groupIndex) => {
         const rows = apiGoddsCategoryParameterVOList ?? [];
         if (!rows.length) return null;
         return (
-          <View key={group}>
+          <View key={groupIndex}>
             <ParamSectionTitle title={name} />
             {rows.map((row, index) => (
               <ParamRow
@@ -98,7 +98,7 @@ export function TruckDealer({ allianceMemId }: { allianceMemId?: string }) {
   );
   if (dealer.loading) return null;
   if (dealer.failed) return <LoadFailed reason={dealer.failureReason} onRetry={dealer.reload} />;
-  if (!dealer.data?.content) return <Nothing text="暂无介绍" />;
+  if (!dealer.data?.content) return <EmptyState text="暂无介绍" />;
   return (
     <ScrollView style={styles.dealer}>
       <View style={styles.block}>
@@ -109,7 +109,7 @@ export function TruckDealer({ allianceMemId }: { allianceMemId?: string }) {
   );
 }
 
-const line = { borderColor: Colors.border1, borderLeftWidth: 1, borderTopWidth: 1, borderRightWidth: 1 };
+const cellBorder = { borderColor: Colors.border1, borderLeftWidth: 1, borderTopWidth: 1, borderRightWidth: 1 };
 const styles = StyleSheet.create({
   empty: { marginTop: px2dp(160) },
   block: { marginBottom: px2dp(20), padding: px2dp(32), backgroundColor: Colors.fill1 },
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.text6,
   },
-  sheet: { padding: px2dp(24), gap: px2dp(24) },
+  tables: { padding: px2dp(24), gap: px2dp(24) },
   section: {
     height: px2dp(72),
     justifyContent: 'center',
@@ -133,10 +133,10 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   sectionText: { fontSize: px2dp(28), color: Colors.text6 },
-  row: { flexDirection: 'row', minHeight: px2dp(80), ...line, backgroundColor: Colors.fill1 },
-  last: { borderBottomWidth: 1 },
-  left: { flex: 1, justifyContent: 'center', padding: px2dp(20), backgroundColor: Colors.fill3 },
-  right: { flex: 2, justifyContent: 'center', padding: px2dp(20) },
-  cell: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text5 },
+  row: { flexDirection: 'row', minHeight: px2dp(80), ...cellBorder, backgroundColor: Colors.fill1 },
+  lastRow: { borderBottomWidth: 1 },
+  labelCell: { flex: 1, justifyContent: 'center', padding: px2dp(20), backgroundColor: Colors.fill3 },
+  valueCell: { flex: 2, justifyContent: 'center', padding: px2dp(20) },
+  cellText: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text5 },
   dealer: { marginTop: px2dp(24) },
 });

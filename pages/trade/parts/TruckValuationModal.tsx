@@ -10,12 +10,12 @@ import { AppModal, DialogCard, Text, TextInput } from '@/common';
 
 import type { Consignment } from '../consignments';
 
-const highest = 9999.99;
+const maxValuation = 9999.99;
 
 /** Removes what can't be part of an amount, and limits the amount to the maximum. The unit is 10,000 yuan. */
-export function typedValuation(text: string) {
+export function cleanValuation(text: string) {
   const amount = _.clearNoNum(text);
-  return Number(amount) > highest ? String(highest) : amount;
+  return Number(amount) > maxValuation ? String(maxValuation) : amount;
 }
 
 type TruckValuationModalProps = { details: Consignment; onCloseModal: () => unknown };
@@ -24,10 +24,10 @@ type TruckValuationModalProps = { details: Consignment; onCloseModal: () => unkn
 export function TruckValuationModal({ details, onCloseModal }: TruckValuationModalProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [money, setMoney] = useState('');
-  const [isMissing, setIsMissing] = useState(false);
+  const [isAmountMissing, setIsAmountMissing] = useState(false);
 
-  async function send() {
-    if (!(Number(money) > 0)) return setIsMissing(true);
+  async function submit() {
+    if (!(Number(money) > 0)) return setIsAmountMissing(true);
     const reply = await api.consignment.evaluation({ id: details.id, money, enterpriseId });
     if (!reply.success) return tip(reply.msg);
     onCloseModal();
@@ -40,7 +40,7 @@ export function TruckValuationModal({ details, onCloseModal }: TruckValuationMod
           title="估价金额："
           buttons={[
             { text: ' 取消', onClick: onCloseModal },
-            { text: '确定', onClick: send, primary: true },
+            { text: '确定', onClick: submit, primary: true },
           ]}
         >
           <View style={styles.field}>
@@ -51,12 +51,12 @@ export function TruckValuationModal({ details, onCloseModal }: TruckValuationMod
               value={money}
               placeholder="请输金额 0.00"
               placeholderTextColor={Colors.text3}
-              onChangeText={(text) => setMoney(typedValuation(text))}
+              onChangeText={(text) => setMoney(cleanValuation(text))}
               style={styles.input}
             />
             <Text style={styles.unit}>万元</Text>
           </View>
-          {isMissing ? <Text style={styles.missing}>请填写估价金额</Text> : null}
+          {isAmountMissing ? <Text style={styles.errorText}>请填写估价金额</Text> : null}
         </DialogCard>
       </KeyboardAvoidingView>
     </AppModal>
@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   },
   input: { flex: 1, minWidth: 0, height: px2dp(96), fontSize: px2dp(36), color: Colors.text6 },
   unit: { fontSize: px2dp(28), color: Colors.text4 },
-  missing: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
+  errorText: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
 });

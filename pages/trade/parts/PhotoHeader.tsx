@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, fileUrlOf, Image } from '@/common';
 import { QVCarousel } from '@/common/viewers/QVCarousel';
 
-type PhotoTopProps = {
+type PhotoHeaderProps = {
   fileIds: readonly string[];
   resizeMode: ImageProps['resizeMode'];
   /** Shown if there are no photos. */
@@ -13,8 +13,8 @@ type PhotoTopProps = {
 };
 
 /** The photos at the top of a page, in a square as wide as the page. */
-export const PhotoTop = ({ fileIds, resizeMode, empty }: PhotoTopProps) => (
-  <View style={styles.box}>
+export const PhotoHeader = ({ fileIds, resizeMode, empty }: PhotoHeaderProps) => (
+  <View style={styles.container}>
     <View style={StyleSheet.absoluteFill}>
       {fileIds.length ? (
         <QVCarousel autoplay counter>
@@ -30,15 +30,15 @@ export const PhotoTop = ({ fileIds, resizeMode, empty }: PhotoTopProps) => (
 );
 
 /** A back button in a circle, on top of photos that scroll. */
-export const RoundBack = ({ onClick }: { onClick?: () => unknown }) => (
-  <BackImageOn icon="white" onClick={onClick} style={styles.back} />
+export const RoundBackButton = ({ onClick }: { onClick?: () => unknown }) => (
+  <BackImageOn icon="white" onClick={onClick} style={styles.backButton} />
 );
 
 const styles = StyleSheet.create({
   // Make the box as high as it is wide. Older browsers don't support `aspectRatio`.
-  box: { paddingTop: '100%', backgroundColor: Colors.fill4 },
+  container: { paddingTop: '100%', backgroundColor: Colors.fill4 },
   photo: { width: '100%', height: '100%' },
-  back: {
+  backButton: {
     position: 'absolute',
     top: px2dp(16),
     left: px2dp(24),
