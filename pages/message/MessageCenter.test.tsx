@@ -5,7 +5,7 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { MessageCenter } from './MessageCenter';
 
-function open(role: string, modCode: string, params = {}) {
+function renderCenter(role: string, modCode: string, params = {}) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   store.userStore.setRole(role);
@@ -20,7 +20,7 @@ function open(role: string, modCode: string, params = {}) {
 }
 
 test('a logistics company has tabs for messages and to-dos, each with its unread count', async () => {
-  const { navigations } = open('qyyg', 'servicedesk', { cur: 1 });
+  const { navigations } = renderCenter('qyyg', 'servicedesk', { cur: 1 });
   fireEvent.click(await screen.findByText('异常预警'));
   expect(screen.getAllByText('2')).toHaveLength(2);
   fireEvent.click(screen.getByText('消息'));
@@ -37,7 +37,7 @@ test.each([
   ['qyyg', 'cargoOwner'],
   ['qyyg', 'businessPlat'],
 ])('shows messages but no to-dos for the role %s on the business platform %s', async (role, modCode) => {
-  open(role, modCode, { cur: 1 });
+  renderCenter(role, modCode, { cur: 1 });
   await screen.findByText('新消息');
   expect(screen.queryByText('待办')).toBeNull();
   expect(store.messageCenterStore.groupListToDo).toEqual([]);
@@ -45,14 +45,14 @@ test.each([
 
 test('offers to reload the groups if they fail to load, instead of showing that there are no messages', async () => {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
-  let answer: object = { success: false, msg: '系统繁忙' };
-  mockPlatform({ [`${paths.message.getMessageGroup}U1`]: () => answer });
+  let reply: object = { success: false, msg: '系统繁忙' };
+  mockPlatform({ [`${paths.message.getMessageGroup}U1`]: () => reply });
   renderPage(MessageCenter);
-  const again = await screen.findByText('重新加载');
+  const reloadButton = await screen.findByText('重新加载');
   // The reason is in the toast and on the page, where it stays after the toast has disappeared.
   expect(screen.getAllByText('系统繁忙')).toHaveLength(2);
   expect(screen.queryByText('您暂时还没有消息噢~')).toBeNull();
-  answer = { data: [] };
-  fireEvent.click(again);
+  reply = { data: [] };
+  fireEvent.click(reloadButton);
   expect(await screen.findByText('您暂时还没有消息噢~')).toBeTruthy();
 });

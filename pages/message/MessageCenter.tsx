@@ -9,10 +9,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty } from '@/common';
 import { PullToRefresh } from '@/common/lists/PullToRefresh';
 
-import { CentreTabs } from './parts/CentreTabs';
 import { GroupRow } from './parts/GroupRow';
+import { MessageCenterTabs } from './parts/MessageCenterTabs';
 
-const spinTime = 1500;
+const spinnerMs = 1500;
 
 /** Lists the user's message groups, each with its unread count. A logistics company also has a tab for its to-dos. */
 export const MessageCenter = observer(function MessageCenter({ route }: ScreenProps<'MessageCenter'>) {
@@ -31,27 +31,27 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
   function refresh() {
     load();
     setIsRefreshing(true);
-    setTimeout(() => setIsRefreshing(false), spinTime);
+    setTimeout(() => setIsRefreshing(false), spinnerMs);
   }
 
   const showsToDos = hasToDos && tab === 1;
   const groups = showsToDos ? messageCenterStore.groupListToDo : messageCenterStore.groupListMessage;
-  const lacks = showsToDos ? messageCenterStore.toDosLoadState : messageCenterStore.messagesLoadState;
-  const refusal = showsToDos ? messageCenterStore.toDosRefusal : messageCenterStore.messagesRefusal;
+  const loadState = showsToDos ? messageCenterStore.toDosLoadState : messageCenterStore.messagesLoadState;
+  const failureReason = showsToDos ? messageCenterStore.toDosRefusal : messageCenterStore.messagesRefusal;
 
-  function empty() {
-    if (lacks === 'loading') return <Loading style={styles.empty} />;
-    if (lacks === 'failed') return <LoadFailed reason={refusal} onRetry={load} />;
+  function renderEmpty() {
+    if (loadState === 'loading') return <Loading style={styles.empty} />;
+    if (loadState === 'failed') return <LoadFailed reason={failureReason} onRetry={load} />;
     const desc = showsToDos ? '您暂时还没有待办噢~' : '您暂时还没有消息噢~';
     return <QVEmpty emptyImg="empty01" desc={desc} boxStyle={styles.empty} />;
   }
   return (
     <View style={styles.page}>
       {hasToDos ? (
-        <CentreTabs
+        <MessageCenterTabs
           current={tab}
           onChange={setTab}
-          unread={[messageCenterStore.allCountNotReadMessage, messageCenterStore.allCountNotReadToDo]}
+          unreadCounts={[messageCenterStore.allCountNotReadMessage, messageCenterStore.allCountNotReadToDo]}
         />
       ) : null}
       <ScrollView
@@ -65,9 +65,9 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
         }
       >
         {groups.map((group) => (
-          <GroupRow key={group.groupCode} group={group} dims={showsToDos} />
+          <GroupRow key={group.groupCode} group={group} dimsOnPress={showsToDos} />
         ))}
-        {groups.length === 0 ? empty() : null}
+        {groups.length === 0 ? renderEmpty() : null}
       </ScrollView>
     </View>
   );

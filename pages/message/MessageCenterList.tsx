@@ -22,30 +22,31 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
   useToday();
   const { userStore, authorityStore, messageCenterStore } = useStore();
   const { userId } = userStore.userBaseInfo;
-  const list = useRef<ListHandle>(null);
-  const unread = messageCenterStore.groupListMessage.find((group) => group.groupCode === groupCode)?.notReadCount ?? 0;
-  const before = useRef(unread);
+  const listRef = useRef<ListHandle>(null);
+  const unreadCount =
+    messageCenterStore.groupListMessage.find((group) => group.groupCode === groupCode)?.notReadCount ?? 0;
+  const previousCountRef = useRef(unreadCount);
   useEffect(() => {
-    if (unread > before.current) list.current?._init();
-    before.current = unread;
-  }, [unread]);
+    if (unreadCount > previousCountRef.current) listRef.current?._init();
+    previousCountRef.current = unreadCount;
+  }, [unreadCount]);
   if (!userId) return null;
 
-  async function open(message: PlatformMessage) {
+  async function handleOpen(message: PlatformMessage) {
     // The user may have joined a company since the menus were loaded. The message may even be about that.
     if (!userStore.enterpriseInfo.enterpriseId) await authorityStore.reloadMenus();
     if (!userStore.enterpriseInfo.enterpriseId) {
       const text = '您暂无企业，请先加入企业';
       return messageBox({ title: '提示', text, okText: '确定', isClickBg: false });
     }
-    const read = messageCenterStore.readMessage({ source: groupCode, messageNo: message.messageNo });
-    void read.then(() => list.current?._init());
+    const readRequest = messageCenterStore.readMessage({ source: groupCode, messageNo: message.messageNo });
+    void readRequest.then(() => listRef.current?._init());
     return openMessage(groupCode, message);
   }
 
-  async function readAll() {
+  async function markAllAsRead() {
     await messageCenterStore.batchReadMessagee({ source: groupCode });
-    list.current?._init();
+    listRef.current?._init();
   }
   const askToReadAll = () =>
     messageBox({
@@ -53,7 +54,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
       text: '您确定要将所有消息标记为已读？',
       okText: '确定',
       cancelText: '取消',
-      okFn: readAll,
+      okFn: markAllAsRead,
     });
 
   return (
@@ -65,12 +66,14 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
         )}
       />
       <QVListView<PlatformMessage>
-        ref={list}
+        ref={listRef}
         {...lists.message.queryMessageList}
         params={{ source: groupCode, receiver: userId }}
         keyProps="messageNo"
         noMoreText="已经没有更多记录啦~"
-        renderRow={(message) => <MessageCard groupCode={groupCode} message={message} onOpen={() => open(message)} />}
+        renderRow={(message) => (
+          <MessageCard groupCode={groupCode} message={message} onOpen={() => handleOpen(message)} />
+        )}
         emptyText="暂无相关信息"
         emptyImg="empty03"
       />

@@ -7,10 +7,10 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { ToDoCenterList } from './ToDoCenterList';
 
 /**
- * Renders the list with one application to join the company. If `refusal` is set, the platform refuses every decision
- * on the application with this message.
+ * Renders the list with one application to join the company. If `refusalMessage` is set, the platform refuses every
+ * decision on the application with this message.
  */
-function open(refusal?: string) {
+function renderList(refusalMessage?: string) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   const applicant = { entName: '顺达物流', userNickName: '杨晓东', mobile: '13800000008' };
@@ -20,7 +20,8 @@ function open(refusal?: string) {
     todoState: auditState ? 1 : 0,
     content: JSON.stringify({ ...applicant, auditState, auditName: '王敏' }),
   });
-  const decide = (state: number) => () => (refusal ? { success: false, msg: refusal } : { data: (auditState = state) });
+  const createDecisionReply = (state: number) => () =>
+    refusalMessage ? { success: false, msg: refusalMessage } : { data: (auditState = state) };
   const groups = () => [
     // Unhandled problems with waybills, which the title of the list does not count.
     { groupCode: 'YCCL', notReadCount: 2 },
@@ -31,8 +32,8 @@ function open(refusal?: string) {
       data: { list: applicant.userNickName.includes(`${param}`) ? [row()] : [] },
     }),
     [paths.user.listTodoGroup]: () => ({ data: groups() }),
-    [paths.user.passApply]: decide(1),
-    [paths.user.refuseApply]: decide(3),
+    [paths.user.passApply]: createDecisionReply(1),
+    [paths.user.refuseApply]: createDecisionReply(3),
   });
   store.messageCenterStore.setGroupListToDo(groups());
   const decisions = () => requests.filter(([path]) => path.endsWith('Apply'));
@@ -40,11 +41,11 @@ function open(refusal?: string) {
 }
 
 test('accepts an application only once, and then updates the list and its title', async () => {
-  const { decisions } = open();
+  const { decisions } = renderList();
   await screen.findByText('新成员申请(1)');
-  const agree = await screen.findByText('同意');
-  fireEvent.click(agree);
-  fireEvent.click(agree);
+  const agreeButton = await screen.findByText('同意');
+  fireEvent.click(agreeButton);
+  fireEvent.click(agreeButton);
   await screen.findByText('审核人：王敏');
   expect(screen.getByTestId('iconTagAgreeBlue')).toBeTruthy();
   await screen.findByText('新成员申请');
@@ -52,7 +53,7 @@ test('accepts an application only once, and then updates the list and its title'
 });
 
 test('asks for confirmation before rejecting an application', async () => {
-  const { decisions } = open();
+  const { decisions } = renderList();
   fireEvent.click(await screen.findByText('拒绝'));
   fireEvent.click(await screen.findByText('取消'));
   await waitFor(() => expect(screen.queryByText('是否拒绝该申请')).toBeNull());
@@ -65,7 +66,7 @@ test('asks for confirmation before rejecting an application', async () => {
 });
 
 test('shows the reason if the platform refuses the decision, and lets the user send it again', async () => {
-  const { toasts, decisions } = open('无权限');
+  const { toasts, decisions } = renderList('无权限');
   fireEvent.click(await screen.findByText('同意'));
   await waitFor(() => expect(toasts).toEqual(['无权限']));
   fireEvent.click(screen.getByText('同意'));
@@ -73,11 +74,11 @@ test('shows the reason if the platform refuses the decision, and lets the user s
 });
 
 test('searches for the applicant; an empty search shows all applications again', async () => {
-  open();
+  renderList();
   await screen.findByText('同意');
-  const field = screen.getByPlaceholderText('输入申请人姓名或手机号搜索');
-  fireEvent.change(field, { target: { value: '赵' } });
+  const searchField = screen.getByPlaceholderText('输入申请人姓名或手机号搜索');
+  fireEvent.change(searchField, { target: { value: '赵' } });
   await screen.findByText('暂无相关信息');
-  fireEvent.change(field, { target: { value: '' } });
+  fireEvent.change(searchField, { target: { value: '' } });
   await screen.findByText('同意');
 });

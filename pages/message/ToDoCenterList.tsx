@@ -18,12 +18,12 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
   const [param, setParam] = useState('');
   // The applications that the user has decided on. Until the list has reloaded, their buttons are still shown, but
   // disabled.
-  const [decided, setDecided] = useState<TodoItem['dealId'][]>([]);
+  const [decidedIds, setDecidedIds] = useState<TodoItem['dealId'][]>([]);
   if (!userStore.userBaseInfo.userId) return null;
 
-  async function decide(decision: typeof api.user.passApply, { dealId }: TodoItem) {
-    const reply = await decision({ id: dealId });
-    if (reply.success) setDecided((ids) => [...ids, dealId]);
+  async function decide(sendDecision: typeof api.user.passApply, { dealId }: TodoItem) {
+    const reply = await sendDecision({ id: dealId });
+    if (reply.success) setDecidedIds((previous) => [...previous, dealId]);
     else tip(reply.msg);
     void runInBackground(messageCenterStore.listTodoGroup);
   }
@@ -36,8 +36,8 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
       okFn: () => decide(api.user.refuseApply, item),
     });
 
-  const waiting = messageCenterStore.groupListToDo.find((group) => group.groupCode === '4')?.notReadCount;
-  const title = groupCode === '4' ? `新成员申请${waiting ? `(${waiting})` : ''}` : '待办列表';
+  const waitingCount = messageCenterStore.groupListToDo.find((group) => group.groupCode === '4')?.notReadCount;
+  const title = groupCode === '4' ? `新成员申请${waitingCount ? `(${waitingCount})` : ''}` : '待办列表';
   return (
     <View style={styles.page}>
       <QVHeader title={title} style={styles.header} />
@@ -50,7 +50,7 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
         renderRow={(item) => (
           <ApplicationCard
             item={item}
-            disabled={decided.includes(item.dealId)}
+            disabled={decidedIds.includes(item.dealId)}
             onAgree={() => decide(api.user.passApply, item)}
             onRefuse={() => askToRefuse(item)}
           />

@@ -3,14 +3,21 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { handled, type Handling, missingIn, operationsFor, withDriverTapped } from './parts/handling';
+import { type Handling, operationsFor, toggleDriver, toHandledReport, validateHandling } from './parts/handling';
 import { ToDoCenterProblemDetail } from './ToDoCenterProblemDetail';
 
-const breakdown = { id: '8', abnormalId: '9', abnormalType: '车辆故障', auditStatus: 1, carNo: '云A1', remark: null };
-const driver = (id: string) => ({ id, name: `司机${id}`, mobile: id });
+const breakdownReport = {
+  id: '8',
+  abnormalId: '9',
+  abnormalType: '车辆故障',
+  auditStatus: 1,
+  carNo: '云A1',
+  remark: null,
+};
+const createDriver = (id: string) => ({ id, name: `司机${id}`, mobile: id });
 
 /** Renders the details of an exception, which is a problem with a waybill. */
-function open(report: object = breakdown) {
+function renderDetail(report: object = breakdownReport) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   const cars = ['云B1', '云B2', '云B3'].map((carNo) => ({ carNo, carId: `id of ${carNo}` }));
@@ -21,21 +28,22 @@ function open(report: object = breakdown) {
     }),
     [paths.supply.listCarDriver]: ({ carId }) =>
       ({
-        'id of 云B1': { data: [driver('1'), driver('2')] },
+        'id of 云B1': { data: [createDriver('1'), createDriver('2')] },
         'id of 云B2': { success: false, msg: '没有权限' },
         'id of 云B3': { data: null },
       })[String(carId)]!,
     [paths.supply.auditReport]: { data: null },
     [paths.user.listTodoGroup]: { data: [] },
   });
-  const sent = () => requests.filter(([path]) => path === paths.supply.auditReport).map(([, record]) => record);
-  return { requests, sent, ...renderPage(ToDoCenterProblemDetail, { id: '8' }) };
+  const getSentReports = () =>
+    requests.filter(([path]) => path === paths.supply.auditReport).map(([, record]) => record);
+  return { requests, getSentReports, ...renderPage(ToDoCenterProblemDetail, { id: '8' }) };
 }
 
 const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
 
 test('replaces a broken-down vehicle with another vehicle and its driver', async () => {
-  const { sent, toasts, navigations } = open();
+  const { getSentReports, toasts, navigations } = renderDetail();
   await tap('派车');
   await tap('司机');
   await tap('安排车辆');
@@ -51,12 +59,18 @@ test('replaces a broken-down vehicle with another vehicle and its driver', async
   fireEvent.change(screen.getByPlaceholderText('请输入备注，选填'), { target: { value: '换车' } });
   fireEvent.click(screen.getAllByText('确定')[0]);
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
-  const handling = { operation: 1, operationCarNo: '云B1', driver: [driver('1')], remark: '换车', auditStatus: 2 };
-  expect(sent()).toEqual([{ ...breakdown, ...handling }]);
+  const handling = {
+    operation: 1,
+    operationCarNo: '云B1',
+    driver: [createDriver('1')],
+    remark: '换车',
+    auditStatus: 2,
+  };
+  expect(getSentReports()).toEqual([{ ...breakdownReport, ...handling }]);
 });
 
 test('offers only the drivers of the selected vehicle, or says why there are none', async () => {
-  const { toasts } = open();
+  const { toasts } = renderDetail();
   await tap('派车');
   await tap('安排车辆');
   await tap('云B1');
@@ -73,7 +87,12 @@ test('offers only the drivers of the selected vehicle, or says why there are non
   await screen.findByText('该车辆没有司机');
 });
 
-const chosen: Handling = { operation: 1, vehicle: { carId: 'B', carNo: '云B1' }, drivers: [driver('1')], remark: '' };
+const validHandling: Handling = {
+  operation: 1,
+  vehicle: { carId: 'B', carNo: '云B1' },
+  drivers: [createDriver('1')],
+  remark: '',
+};
 
 test.each([
   ['the choice between confirming it and dispatching a vehicle', { operation: undefined }, '请选择对应操作'],
@@ -81,12 +100,12 @@ test.each([
   ['a driver', { drivers: [] }, '请选择司机'],
   ['nothing, if the user only confirms it', { operation: 4, vehicle: undefined, drivers: [] }, ''],
   ['nothing, if a vehicle and a driver are selected', {}, ''],
-])('says what is still missing before an exception can be handled: %s', (_, change, missing) => {
-  expect(missingIn({ ...chosen, ...change })).toBe(missing);
+])('says what is still missing before an exception can be handled: %s', (_, changedFields, errorMessage) => {
+  expect(validateHandling({ ...validHandling, ...changedFields })).toBe(errorMessage);
 });
 
 test('if the user only confirms an exception, leaves out the vehicle and the drivers that were selected before', () => {
-  expect(handled(breakdown, { ...chosen, operation: 4 })).toMatchObject({
+  expect(toHandledReport(breakdownReport, { ...validHandling, operation: 4 })).toMatchObject({
     operation: 4,
     driver: [],
     operationCarNo: '',
@@ -94,9 +113,9 @@ test('if the user only confirms an exception, leaves out the vehicle and the dri
 });
 
 test('allows two drivers at most; a second tap deselects a driver', () => {
-  const two = withDriverTapped([driver('1')], driver('2'));
-  expect(withDriverTapped(two, driver('3'))).toEqual([driver('1'), driver('2')]);
-  expect(withDriverTapped(two, driver('1'))).toEqual([driver('2')]);
+  const twoDrivers = toggleDriver([createDriver('1')], createDriver('2'));
+  expect(toggleDriver(twoDrivers, createDriver('3'))).toEqual([createDriver('1'), createDriver('2')]);
+  expect(toggleDriver(twoDrivers, createDriver('1'))).toEqual([createDriver('2')]);
 });
 
 test.each(['oil123456', 'load444', 'load666', 'upload444', 'upload666'])(

@@ -9,29 +9,29 @@ import { Button, Loaded, useServerData } from '@/common';
 
 import type { ExceptionReport } from './parts/exceptions';
 import { HandledCard } from './parts/HandledCard';
-import { handled, type Handling, missingIn, sendVehicle } from './parts/handling';
+import { dispatchCode, type Handling, toHandledReport, validateHandling } from './parts/handling';
 import { HandlingCard } from './parts/HandlingCard';
 import { ReportCard } from './parts/ReportCard';
 
 /** The details of an exception on a waybill. If it has not been handled yet, the company can handle it here. */
 export function ToDoCenterProblemDetail({ route }: ScreenProps<'ToDoCenterProblemDetail'>) {
   const { id } = route.params;
-  const answer = useServerData(() => api.supply.queryReport<ExceptionReport>({ id }), id);
-  return <Loaded result={answer}>{(report) => <Report report={report} />}</Loaded>;
+  const result = useServerData(() => api.supply.queryReport<ExceptionReport>({ id }), id);
+  return <Loaded result={result}>{(report) => <ReportDetails report={report} />}</Loaded>;
 }
 
-function Report({ report }: { report: ExceptionReport }) {
+function ReportDetails({ report }: { report: ExceptionReport }) {
   const { messageCenterStore } = useStore();
   const [handling, setHandling] = useState<Handling>({ drivers: [], remark: report.remark ?? '' });
-  const waits = report.auditStatus === 1;
-  const page = useRef<ScrollView>(null);
+  const isPending = report.auditStatus === 1;
+  const scrollRef = useRef<ScrollView>(null);
   /** Scrolls to the fields for dispatching a vehicle, which appear below the visible part of the page. */
-  const showFields = () => handling.operation === sendVehicle && page.current?.scrollToEnd();
+  const scrollToFields = () => handling.operation === dispatchCode && scrollRef.current?.scrollToEnd();
 
   async function send() {
-    const missing = missingIn(handling);
-    if (missing) return tip(missing);
-    const reply = await api.supply.auditReport(handled(report, handling));
+    const errorMessage = validateHandling(handling);
+    if (errorMessage) return tip(errorMessage);
+    const reply = await api.supply.auditReport(toHandledReport(report, handling));
     void runInBackground(messageCenterStore.listTodoGroup);
     if (!reply.success) return tip(reply.msg);
     tip('审核成功');
@@ -42,19 +42,19 @@ function Report({ report }: { report: ExceptionReport }) {
   return (
     <View style={styles.page}>
       <ScrollView
-        ref={page}
+        ref={scrollRef}
         keyboardShouldPersistTaps="handled"
-        onContentSizeChange={showFields}
+        onContentSizeChange={scrollToFields}
         contentContainerStyle={styles.cards}
       >
         <ReportCard report={report} />
-        {waits ? (
+        {isPending ? (
           <HandlingCard report={report} handling={handling} onChange={setHandling} />
         ) : (
           <HandledCard report={report} />
         )}
       </ScrollView>
-      {waits ? (
+      {isPending ? (
         <View style={styles.bar}>
           <Button.LongButton text="确定" onClick={send} btnStyle={styles.button} />
         </View>

@@ -18,8 +18,8 @@ const tabs = [
 export function ToDoCenterProblemList() {
   const [type, setType] = useState(1);
   const [carNo, setCarNo] = useState('');
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('refrashProblemList', () => list.current?._init());
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('refrashProblemList', () => listRef.current?._init());
 
   return (
     <View style={styles.page}>
@@ -28,7 +28,7 @@ export function ToDoCenterProblemList() {
       <QVSearchBar placeholder="请输入车牌号搜索" onChange={setCarNo} />
       <QVListView<ExceptionReport>
         {...lists.supply.pageReport}
-        ref={list}
+        ref={listRef}
         params={{ carNo, auditStatus: type }}
         timeField="rf"
         renderRow={(detail) => <ExceptionReportItem type={type} detail={detail} />}

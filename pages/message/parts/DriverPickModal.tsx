@@ -5,66 +5,66 @@ import { Colors, px2dp } from '@/app/theme';
 import { Check, Loaded, QVFilter, Text, toListReply, Touchable, useServerData } from '@/common';
 
 import type { Driver } from './exceptions';
-import { mostDrivers } from './handling';
+import { maxDrivers } from './handling';
 
-type DriversProps = {
+type DriverListProps = {
   /** The vehicle whose drivers are offered. */
   carId: string;
-  chosen: Driver[];
+  selectedDrivers: Driver[];
   getData: (driver: Driver) => void;
 };
 
-function Drivers({ carId, chosen, getData }: DriversProps) {
-  const answer = useServerData(() => toListReply(api.supply.listCarDriver<Driver[] | null>({ carId })), carId);
-  const isChosen = (driver: Driver) => chosen.some(({ id }) => id === driver.id);
+function DriverList({ carId, selectedDrivers, getData }: DriverListProps) {
+  const result = useServerData(() => toListReply(api.supply.listCarDriver<Driver[] | null>({ carId })), carId);
+  const isSelected = (driver: Driver) => selectedDrivers.some(({ id }) => id === driver.id);
   return (
-    <Loaded result={answer}>
+    <Loaded result={result}>
       {(drivers) =>
         drivers.length ? (
           drivers.map((driver) => (
             <Touchable
               key={driver.id}
               accessibilityRole="checkbox"
-              aria-checked={isChosen(driver)}
+              aria-checked={isSelected(driver)}
               onPress={() => getData(driver)}
               style={styles.driver}
             >
               <Text style={styles.name}>{driver.mobile ? `${driver.name}(${driver.mobile})` : driver.name}</Text>
-              <Check checked={isChosen(driver)} />
+              <Check checked={isSelected(driver)} />
             </Touchable>
           ))
         ) : (
-          <Text style={styles.none}>该车辆没有司机</Text>
+          <Text style={styles.emptyText}>该车辆没有司机</Text>
         )
       }
     </Loaded>
   );
 }
 
-type DriverPickModalProps = DriversProps & { visible: boolean; changeVisible: () => void };
+type DriverPickModalProps = DriverListProps & { visible: boolean; changeVisible: () => void };
 
 /** A sheet for selecting one driver, or two who take turns driving. */
-export const DriverPickModal = ({ visible, changeVisible, ...drivers }: DriverPickModalProps) => (
+export const DriverPickModal = ({ visible, changeVisible, ...listProps }: DriverPickModalProps) => (
   <QVFilter
     title="选择司机"
     isBtn={false}
     visible={visible}
     changeVisible={changeVisible}
     renderRight={() => (
-      <Touchable accessibilityRole="button" onPress={changeVisible} style={styles.done}>
+      <Touchable accessibilityRole="button" onPress={changeVisible} style={styles.doneButton}>
         <Text style={styles.doneText}>确定</Text>
       </Touchable>
     )}
   >
-    <Text style={styles.note}>{`注：最多选择${mostDrivers}个司机`}</Text>
+    <Text style={styles.note}>{`注：最多选择${maxDrivers}个司机`}</Text>
     <View style={styles.list}>
-      <Drivers {...drivers} />
+      <DriverList {...listProps} />
     </View>
   </QVFilter>
 );
 
 const styles = StyleSheet.create({
-  done: { height: px2dp(90), justifyContent: 'center', paddingHorizontal: px2dp(28) },
+  doneButton: { height: px2dp(90), justifyContent: 'center', paddingHorizontal: px2dp(28) },
   doneText: { fontSize: px2dp(30), color: Colors.primary4 },
   note: { paddingHorizontal: px2dp(32), paddingTop: px2dp(20), fontSize: px2dp(26), color: Colors.text3 },
   list: { minHeight: px2dp(400), paddingHorizontal: px2dp(32) },
@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   name: { fontSize: px2dp(30), color: Colors.text5 },
-  none: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  emptyText: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
 });

@@ -14,12 +14,12 @@ export function ExceptionCompareBlock({ report, style }: ExceptionCompareBlockPr
   const { actual, standard } = comparison;
   return (
     <View style={[styles.block, style]}>
-      <View style={styles.half}>
+      <View style={styles.column}>
         <Text style={styles.caption}>{actual.caption}</Text>
         <Text style={[styles.value, styles.actual]}>{actual.value}</Text>
       </View>
-      <View style={styles.line} />
-      <View style={styles.half}>
+      <View style={styles.divider} />
+      <View style={styles.column}>
         <Text style={styles.caption}>{standard.caption}</Text>
         <Text style={styles.value}>{standard.value}</Text>
       </View>
@@ -35,8 +35,8 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill3,
   },
-  half: { flex: 1, paddingHorizontal: px2dp(20) },
-  line: { width: StyleSheet.hairlineWidth, alignSelf: 'stretch', backgroundColor: Colors.border2 },
+  column: { flex: 1, paddingHorizontal: px2dp(20) },
+  divider: { width: StyleSheet.hairlineWidth, alignSelf: 'stretch', backgroundColor: Colors.border2 },
   caption: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
   value: { marginTop: px2dp(6), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   actual: { color: Colors.danger4 },

@@ -14,27 +14,27 @@ type ExceptionReportItemProps = {
   detail: ExceptionReport;
 };
 
-const trailer = 2;
+const trailerCode = 2;
 
 /** An exception in the list. A tap opens its details. */
 export function ExceptionReportItem({ type, detail }: ExceptionReportItemProps) {
   const { id = '', carNo, trailerNo, carTypes, abnormalType, auditStatus, createTime } = detail;
-  const waits = auditStatus === 1;
-  const place = comparisonOf(detail)
+  const isPending = auditStatus === 1;
+  const placeText = comparisonOf(detail)
     ? `所属路线：${detail.roadName || '-'}`
     : `发生地点：${detail.addressDetails || '-'}`;
   return (
     <Touchable accessibilityRole="button" onPress={() => goTo('ToDoCenterProblemDetail', { id })} style={styles.card}>
-      <View style={styles.head}>
-        <Text style={styles.plate}>{carTypes?.code === trailer ? trailerNo : carNo}</Text>
-        <QVTag name={abnormalType} type={waits ? 'denger' : 'default'} />
-        <View style={[styles.pill, waits && styles.waiting]}>
-          <Text style={[styles.pillText, waits && styles.waitingText]}>{type === 1 ? '异常处理' : '查看详情'}</Text>
-          <Picture name="iconRightGray" size={px2dp(24)} color={waits ? Colors.text1 : Colors.primary4} />
+      <View style={styles.header}>
+        <Text style={styles.plate}>{carTypes?.code === trailerCode ? trailerNo : carNo}</Text>
+        <QVTag name={abnormalType} type={isPending ? 'denger' : 'default'} />
+        <View style={[styles.pill, isPending && styles.waiting]}>
+          <Text style={[styles.pillText, isPending && styles.waitingText]}>{type === 1 ? '异常处理' : '查看详情'}</Text>
+          <Picture name="iconRightGray" size={px2dp(24)} color={isPending ? Colors.text1 : Colors.primary4} />
         </View>
       </View>
       <ExceptionCompareBlock report={detail} style={styles.block} />
-      <Text style={styles.line}>{place}</Text>
+      <Text style={styles.line}>{placeText}</Text>
       <Text style={styles.line}>{`发生时间：${createTime || '-'}`}</Text>
     </Touchable>
   );
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  head: { flexDirection: 'row', alignItems: 'center', marginBottom: px2dp(12) },
+  header: { flexDirection: 'row', alignItems: 'center', marginBottom: px2dp(12) },
   plate: { marginRight: px2dp(16), fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6 },
   pill: {
     height: px2dp(52),

@@ -9,12 +9,12 @@ import { Picture } from '@/images';
 import { groupIcon } from './groups';
 
 /** A group in the message centre, with its latest message and its unread count. */
-export const GroupRow = ({ group, dims }: { group: MessageGroup; dims: boolean }) => {
+export const GroupRow = ({ group, dimsOnPress }: { group: MessageGroup; dimsOnPress: boolean }) => {
   const { groupCode = '', groupName, notReadCount = 0, lastMessageContent } = group;
   return (
     <Touchable
       accessibilityRole="button"
-      activeOpacity={dims ? undefined : 1}
+      activeOpacity={dimsOnPress ? undefined : 1}
       onPress={() => openMessageGroup(groupCode)}
       style={styles.row}
     >
@@ -26,7 +26,7 @@ export const GroupRow = ({ group, dims }: { group: MessageGroup; dims: boolean }
         <Text numberOfLines={1} style={styles.name}>
           {groupName}
         </Text>
-        <Text numberOfLines={1} style={styles.last}>
+        <Text numberOfLines={1} style={styles.lastMessage}>
           {lastMessageContent}
         </Text>
       </View>
@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
   badge: { top: -px2dp(6), right: -px2dp(12) },
   texts: { flex: 1, marginHorizontal: px2dp(28) },
   name: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
-  last: { marginTop: px2dp(6), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  lastMessage: { marginTop: px2dp(6), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
 });

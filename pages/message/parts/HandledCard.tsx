@@ -5,12 +5,12 @@ import { LabelRows, Text } from '@/common';
 
 import { Card } from './Card';
 import type { ExceptionReport } from './exceptions';
-import { sendVehicle } from './handling';
+import { dispatchCode } from './handling';
 
 /** Shows who has handled an exception, and how. */
 export function HandledCard({ report }: { report: ExceptionReport }) {
   const { auditStatus, operation, driver, operationCarNo, remark, userName, operationTime } = report;
-  const sent = operation === sendVehicle;
+  const hasDispatched = operation === dispatchCode;
   const drivers = driver?.length ? (
     <View>
       {driver.map(({ id, name, mobile }) => (
@@ -26,8 +26,8 @@ export function HandledCard({ report }: { report: ExceptionReport }) {
         <LabelRows
           rows={[
             ['对应操作', '已处理'],
-            sent && ['司机', drivers],
-            sent && ['车牌号', operationCarNo],
+            hasDispatched && ['司机', drivers],
+            hasDispatched && ['车牌号', operationCarNo],
             ['备注', remark],
             ['操作人', userName],
             ['操作时间', operationTime],

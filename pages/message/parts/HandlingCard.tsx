@@ -5,7 +5,7 @@ import { QVTextArea, Text, Touchable } from '@/common';
 
 import { Card } from './Card';
 import type { ExceptionReport } from './exceptions';
-import { type Handling, longestRemark, operationsFor, sendVehicle } from './handling';
+import { dispatchCode, type Handling, maxRemarkLength, operationsFor } from './handling';
 import { SendVehicleFields } from './SendVehicleFields';
 
 type HandlingCardProps = { report: ExceptionReport; handling: Handling; onChange: (handling: Handling) => void };
@@ -17,23 +17,23 @@ export function HandlingCard({ report, handling, onChange }: HandlingCardProps) 
     <Card title="对应操作">
       <View accessibilityRole="radiogroup" style={styles.operations}>
         {operationsFor(report).map(({ name, value }) => {
-          const chosen = operation === value;
+          const isSelected = operation === value;
           return (
             <Touchable
               key={value}
               accessibilityRole="radio"
-              aria-checked={chosen}
+              aria-checked={isSelected}
               onPress={() => onChange({ ...handling, operation: value })}
-              style={[styles.operation, chosen && styles.chosen]}
+              style={[styles.operation, isSelected && styles.selected]}
             >
-              <Text style={[styles.operationText, chosen && styles.chosenText]}>{name}</Text>
+              <Text style={[styles.operationText, isSelected && styles.selectedText]}>{name}</Text>
             </Touchable>
           );
         })}
       </View>
-      {operation === sendVehicle ? <SendVehicleFields handling={handling} onChange={onChange} /> : null}
+      {operation === dispatchCode ? <SendVehicleFields handling={handling} onChange={onChange} /> : null}
       <QVTextArea
-        maxLength={longestRemark}
+        maxLength={maxRemarkLength}
         showsRemaining
         placeholder="请输入备注，选填"
         value={remark}
@@ -55,8 +55,8 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(34),
     backgroundColor: Colors.fill4,
   },
-  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  selected: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   operationText: { fontSize: px2dp(28), color: Colors.text4 },
-  chosenText: { color: Colors.primary4 },
+  selectedText: { color: Colors.primary4 },
   remark: { marginTop: px2dp(28), padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill3 },
 });

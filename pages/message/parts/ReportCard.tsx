@@ -8,29 +8,29 @@ import { Icon } from '@/ui-kit';
 
 import { Card } from './Card';
 import { ExceptionCompareBlock } from './ExceptionCompareBlock';
-import { type ExceptionReport, factsOf, fuelKind } from './exceptions';
+import { type ExceptionReport, fuelExceptionId, getDetailRows } from './exceptions';
 import { ReportFiles } from './ReportFiles';
 import { WaybillGroupModal } from './WaybillGroupModal';
 
 /** Shows what happened, the vehicle and the driver, and the pictures and videos of the exception. */
 export function ReportCard({ report }: { report: ExceptionReport }) {
   const { abnormalId, abnormalType, carNo, driverName, driverMobile, groupAndWaybillVO, waybillNo } = report;
-  const [showsGroup, setShowsGroup] = useState(false);
-  const hasGroup = abnormalId === fuelKind && Boolean(groupAndWaybillVO?.length);
+  const [isGroupOpen, setIsGroupOpen] = useState(false);
+  const hasGroup = abnormalId === fuelExceptionId && Boolean(groupAndWaybillVO?.length);
   return (
     <Card>
       <View style={styles.banner}>
         <Icon name="base-icon-alert-triangle-fill" size={34} color={Colors.danger4} />
-        <Text style={styles.kind}>{abnormalType}</Text>
+        <Text style={styles.type}>{abnormalType}</Text>
       </View>
       <Text style={styles.plate}>{carNo}</Text>
       {driverName ? <Text style={styles.driver}>{`${driverName}（${driverMobile ?? ''}）`}</Text> : null}
       <ExceptionCompareBlock report={report} style={styles.block} />
-      <LabelRows rows={factsOf(report)} style={styles.facts} />
+      <LabelRows rows={getDetailRows(report)} style={styles.details} />
       <ReportFiles pictures={report.pictures ?? []} videos={report.videos ?? []} />
       {hasGroup ? (
         <>
-          <Touchable accessibilityRole="button" onPress={() => setShowsGroup(true)} style={styles.group}>
+          <Touchable accessibilityRole="button" onPress={() => setIsGroupOpen(true)} style={styles.group}>
             <Text style={styles.groupLabel}>运单组</Text>
             <Text style={styles.groupNumber}>{waybillNo}</Text>
             <Picture name="iconRightGray" size={px2dp(28)} />
@@ -38,8 +38,8 @@ export function ReportCard({ report }: { report: ExceptionReport }) {
           <WaybillGroupModal
             title="运单组信息"
             waybillList={groupAndWaybillVO?.[0]?.waybillList ?? []}
-            visible={showsGroup}
-            changeVisible={() => setShowsGroup(false)}
+            visible={isGroupOpen}
+            changeVisible={() => setIsGroupOpen(false)}
           />
         </>
       ) : null}
@@ -57,11 +57,11 @@ const styles = StyleSheet.create({
     paddingVertical: px2dp(18),
     backgroundColor: Colors.danger1,
   },
-  kind: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.danger4 },
+  type: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.danger4 },
   plate: { marginTop: px2dp(28), fontSize: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   driver: { marginTop: px2dp(8), fontSize: px2dp(28), color: Colors.text4 },
   block: { marginTop: px2dp(20) },
-  facts: { marginTop: px2dp(12) },
+  details: { marginTop: px2dp(12) },
   group: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(16) },
   groupLabel: { fontSize: px2dp(28), color: Colors.text3 },
   groupNumber: { flex: 1, marginHorizontal: px2dp(8), fontSize: px2dp(28), color: Colors.text5, textAlign: 'right' },

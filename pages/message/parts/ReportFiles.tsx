@@ -6,8 +6,8 @@ import { fileUrlOf, QVImage, QVImageViewer, QVVideoViewer, Text, Upload } from '
 
 /** The pictures and videos of a report, which are passed as file ids. Tapping one opens the viewer. */
 export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: string[] }) {
-  const [picture, setPicture] = useState<number | null>(null);
-  const [film, setFilm] = useState('');
+  const [pictureIndex, setPictureIndex] = useState<number | null>(null);
+  const [videoUrl, setVideoUrl] = useState('');
   return (
     <>
       {pictures.length > 0 ? (
@@ -21,17 +21,17 @@ export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: 
                 width={px2dp(120)}
                 height={px2dp(120)}
                 resizeMode="cover"
-                onClick={() => setPicture(index)}
+                onClick={() => setPictureIndex(index)}
                 style={styles.thumbnail}
               />
             ))}
           </View>
           <QVImageViewer
-            visible={picture !== null}
-            index={picture ?? 0}
+            visible={pictureIndex !== null}
+            index={pictureIndex ?? 0}
             imageUrls={pictures.map((id) => ({ url: fileUrlOf(id) }))}
             closeIcon
-            onClose={() => setPicture(null)}
+            onClose={() => setPictureIndex(null)}
           />
         </View>
       ) : null}
@@ -42,11 +42,16 @@ export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: 
             type="view"
             selectType="video"
             fileList={videos.map((fileId) => ({ fileId }))}
-            onTouchImage={({ fileId }) => setFilm(fileUrlOf(fileId))}
+            onTouchImage={({ fileId }) => setVideoUrl(fileUrlOf(fileId))}
             style={styles.files}
-            itemStyle={styles.film}
+            itemStyle={styles.video}
           />
-          <QVVideoViewer visible={Boolean(film)} source={{ uri: film }} closeIcon onClose={() => setFilm('')} />
+          <QVVideoViewer
+            visible={Boolean(videoUrl)}
+            source={{ uri: videoUrl }}
+            closeIcon
+            onClose={() => setVideoUrl('')}
+          />
         </View>
       ) : null}
     </>
@@ -58,5 +63,5 @@ const styles = StyleSheet.create({
   label: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
   files: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(12) },
   thumbnail: { borderRadius: px2dp(8) },
-  film: { width: px2dp(147), height: px2dp(147), marginRight: 0, marginBottom: 0 },
+  video: { width: px2dp(147), height: px2dp(147), marginRight: 0, marginBottom: 0 },
 });

@@ -4,7 +4,7 @@ import { tip } from '@/app/navigation';
 import { FormSelect } from '@/common';
 
 import { DriverPickModal } from './DriverPickModal';
-import { type Handling, withDriverTapped } from './handling';
+import { type Handling, toggleDriver } from './handling';
 import { VehiclePickModal } from './VehiclePickModal';
 
 type SendVehicleFieldsProps = { handling: Handling; onChange: (handling: Handling) => void };
@@ -12,34 +12,34 @@ type SendVehicleFieldsProps = { handling: Handling; onChange: (handling: Handlin
 /** The fields for the vehicle that is dispatched to help, and for its drivers. */
 export function SendVehicleFields({ handling, onChange }: SendVehicleFieldsProps) {
   const { vehicle, drivers } = handling;
-  const [picking, setPicking] = useState<'vehicle' | 'drivers' | null>(null);
-  const close = () => setPicking(null);
+  const [openSheet, setOpenSheet] = useState<'vehicle' | 'drivers' | null>(null);
+  const close = () => setOpenSheet(null);
   return (
     <>
       <FormSelect
         label="安排车辆"
         required
         selected={{ value: vehicle?.carNo }}
-        onPress={() => setPicking('vehicle')}
+        onPress={() => setOpenSheet('vehicle')}
       />
       <FormSelect
         label="司机"
         required
         selected={{ value: drivers.map(({ name }) => name).join(',') }}
-        onPress={() => (vehicle ? setPicking('drivers') : tip('请选择安排车辆'))}
+        onPress={() => (vehicle ? setOpenSheet('drivers') : tip('请选择安排车辆'))}
       />
       <VehiclePickModal
-        visible={picking === 'vehicle'}
+        visible={openSheet === 'vehicle'}
         changeVisible={close}
         getData={({ carId, carNo }) => onChange({ ...handling, vehicle: { carId, carNo }, drivers: [] })}
       />
       {vehicle ? (
         <DriverPickModal
-          visible={picking === 'drivers'}
+          visible={openSheet === 'drivers'}
           changeVisible={close}
           carId={vehicle.carId}
-          chosen={drivers}
-          getData={(driver) => onChange({ ...handling, drivers: withDriverTapped(drivers, driver) })}
+          selectedDrivers={drivers}
+          getData={(driver) => onChange({ ...handling, drivers: toggleDriver(drivers, driver) })}
         />
       ) : null}
     </>

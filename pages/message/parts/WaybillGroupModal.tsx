@@ -28,7 +28,7 @@ export const WaybillGroupModal = ({ title, waybillList, visible, changeVisible }
           />
         </View>
       ))}
-      <Button.LongButton text="知道了" onClick={changeVisible} boxStyle={styles.button} btnStyle={styles.round} />
+      <Button.LongButton text="知道了" onClick={changeVisible} boxStyle={styles.button} btnStyle={styles.roundButton} />
     </View>
   </QVFilter>
 );
@@ -38,5 +38,5 @@ const styles = StyleSheet.create({
   waybill: { paddingTop: px2dp(24) },
   heading: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   button: { alignSelf: 'center', marginTop: px2dp(32) },
-  round: { borderRadius: 23 },
+  roundButton: { borderRadius: 23 },
 });

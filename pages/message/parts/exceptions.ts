@@ -38,9 +38,9 @@ export type ExceptionReport = {
   operationCarNo?: string | null;
   userName?: string;
   operationTime?: string;
-} & Measured;
+} & MeasuredValues;
 
-type Measured = {
+type MeasuredValues = {
   oilConsumption?: number | string;
   standardOilConsumption?: number | string;
   loadTime?: string;
@@ -49,24 +49,30 @@ type Measured = {
   standardUploadTime?: string;
 };
 
-type Side = readonly [caption: string, field: keyof Measured];
-type Kind = { actual: Side; standard: Side; unit?: string };
+type CaptionedField = readonly [caption: string, field: keyof MeasuredValues];
+type Comparison = { actual: CaptionedField; standard: CaptionedField; unit?: string };
 
-const fuel: Kind = {
+const fuelComparison: Comparison = {
   actual: ['实际油耗', 'oilConsumption'],
   standard: ['标准油耗', 'standardOilConsumption'],
   unit: 'L/百公里',
 };
-const loading: Kind = { actual: ['实际装货时间', 'loadTime'], standard: ['规定装货时间', 'standardLoadTime'] };
-const delivery: Kind = { actual: ['实际送达时间', 'uploadTime'], standard: ['规定送达时间', 'standardUploadTime'] };
+const loadingComparison: Comparison = {
+  actual: ['实际装货时间', 'loadTime'],
+  standard: ['规定装货时间', 'standardLoadTime'],
+};
+const deliveryComparison: Comparison = {
+  actual: ['实际送达时间', 'uploadTime'],
+  standard: ['规定送达时间', 'standardUploadTime'],
+};
 
-export const fuelKind = 'oil123456';
-const measuredKinds: Record<string, Kind | undefined> = {
-  [fuelKind]: fuel,
-  load444: loading,
-  load666: loading,
-  upload444: delivery,
-  upload666: delivery,
+export const fuelExceptionId = 'oil123456';
+const comparisons: Record<string, Comparison | undefined> = {
+  [fuelExceptionId]: fuelComparison,
+  load444: loadingComparison,
+  load666: loadingComparison,
+  upload444: deliveryComparison,
+  upload666: deliveryComparison,
 };
 
 /**
@@ -74,27 +80,27 @@ const measuredKinds: Record<string, Kind | undefined> = {
  * reported.
  */
 export function comparisonOf(report: ExceptionReport) {
-  const kind = measuredKinds[report.abnormalId ?? ''];
-  if (!kind) return undefined;
-  const shown = ([caption, field]: Side) => {
+  const comparison = comparisons[report.abnormalId ?? ''];
+  if (!comparison) return undefined;
+  const formatValue = ([caption, field]: CaptionedField) => {
     const value = report[field] ?? '';
-    return { caption, value: value === '' ? '-' : `${value}${kind.unit ?? ''}` };
+    return { caption, value: value === '' ? '-' : `${value}${comparison.unit ?? ''}` };
   };
-  return { actual: shown(kind.actual), standard: shown(kind.standard) };
+  return { actual: formatValue(comparison.actual), standard: formatValue(comparison.standard) };
 }
 
 /** Returns what happened, where, and to which cargo. */
-export function factsOf(report: ExceptionReport): (LabelRow | false)[] {
-  const single = !report.groupAndWaybillVO?.length;
-  const reported = !comparisonOf(report);
+export function getDetailRows(report: ExceptionReport): (LabelRow | false)[] {
+  const isSingleWaybill = !report.groupAndWaybillVO?.length;
+  const isDriverReport = !comparisonOf(report);
   return [
     ['所属路线', report.roadName],
     ['发生时间', report.abnormalTime],
-    single && ['运单号', report.transportNo],
-    single && ['起点', report.startAddress],
-    single && ['终点', report.endAddress],
-    single && ['货物', report.goodsName],
-    reported && ['发生地点', report.addressDetails],
-    reported && ['异常产生原因', report.reason],
+    isSingleWaybill && ['运单号', report.transportNo],
+    isSingleWaybill && ['起点', report.startAddress],
+    isSingleWaybill && ['终点', report.endAddress],
+    isSingleWaybill && ['货物', report.goodsName],
+    isDriverReport && ['发生地点', report.addressDetails],
+    isDriverReport && ['异常产生原因', report.reason],
   ];
 }

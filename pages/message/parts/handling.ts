@@ -5,43 +5,46 @@ export type Vehicle = { carId: string; carNo: string };
 /** How the company is going to handle an exception. */
 export type Handling = { operation?: number; vehicle?: Vehicle; drivers: Driver[]; remark: string };
 
-export const confirmed = 4;
-export const sendVehicle = 1;
-export const mostDrivers = 2;
-export const longestRemark = 50;
+export const confirmCode = 4;
+export const dispatchCode = 1;
+export const maxDrivers = 2;
+export const maxRemarkLength = 50;
 
 /**
  * Returns the possible ways to handle an exception. A vehicle can only be dispatched for a problem that a driver has
  * reported.
  */
 export const operationsFor = (report: ExceptionReport) => [
-  { name: '确定处理', value: confirmed },
-  ...(comparisonOf(report) ? [] : [{ name: '派车', value: sendVehicle }]),
+  { name: '确定处理', value: confirmCode },
+  ...(comparisonOf(report) ? [] : [{ name: '派车', value: dispatchCode }]),
 ];
 
 /** Returns an error message for the first missing field, or an empty string if the form is complete. */
-export function missingIn({ operation, vehicle, drivers }: Handling) {
+export function validateHandling({ operation, vehicle, drivers }: Handling) {
   if (!operation) return '请选择对应操作';
-  if (operation !== sendVehicle) return '';
+  if (operation !== dispatchCode) return '';
   if (!vehicle?.carNo) return '请选择安排车辆';
   return drivers.length ? '' : '请选择司机';
 }
 
 /** Returns the new selection after the user has tapped a driver. */
-export function withDriverTapped(drivers: Driver[], { id, name, mobile }: Driver) {
+export function toggleDriver(drivers: Driver[], { id, name, mobile }: Driver) {
   if (drivers.some((driver) => driver.id === id)) return drivers.filter((driver) => driver.id !== id);
-  return drivers.length < mostDrivers ? [...drivers, { id, name, mobile }] : drivers;
+  return drivers.length < maxDrivers ? [...drivers, { id, name, mobile }] : drivers;
 }
 
 /** Returns the report to send. It leaves out the selected vehicle if the user then decided not to dispatch one. */
-export function handled(report: ExceptionReport, { operation, vehicle, drivers, remark }: Handling): ExceptionReport {
-  const sends = operation === sendVehicle;
+export function toHandledReport(
+  report: ExceptionReport,
+  { operation, vehicle, drivers, remark }: Handling,
+): ExceptionReport {
+  const dispatchesVehicle = operation === dispatchCode;
   return {
     ...report,
     remark,
     operation,
-    driver: sends ? drivers : [],
-    operationCarNo: sends ? vehicle?.carNo : '',
+    driver: dispatchesVehicle ? drivers : [],
+    operationCarNo: dispatchesVehicle ? vehicle?.carNo : '',
     auditStatus: 2,
   };
 }

@@ -8,14 +8,18 @@ const tabs = [
   { name: '待办', code: 1 },
 ];
 
-type CentreTabsProps = { current: number; onChange: (tab: number) => void; unread: [messages: number, toDos: number] };
+type MessageCenterTabsProps = {
+  current: number;
+  onChange: (tab: number) => void;
+  unreadCounts: [messages: number, toDos: number];
+};
 
 /** The tabs for messages and to-dos, each with its unread count. */
-export const CentreTabs = ({ current, onChange, unread }: CentreTabsProps) => (
+export const MessageCenterTabs = ({ current, onChange, unreadCounts }: MessageCenterTabsProps) => (
   <View>
     <QVTabs list={tabs} current={current} onClick={({ code }) => onChange(code)} />
     <View style={styles.badges}>
-      {unread.map((count, tab) => (
+      {unreadCounts.map((count, tab) => (
         <View key={tab} style={styles.tab}>
           <QVBadge value={count} show={count > 0} style={styles.badge} />
         </View>
