@@ -38,7 +38,7 @@ export type AllianceOrder = {
   businessNo: string;
   verificationCode?: string;
   status: number;
-  /** 1 = refund only, 2 = refund after the goods are returned, 0 or null = no refund. */
+  /** 1 = refund only, 2 = refund after the goods are returned, 0 or missing = no refund. */
   refundType?: number | null;
   refundStatus?: number | null;
   selfAddressDetail?: string;
