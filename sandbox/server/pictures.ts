@@ -2,8 +2,8 @@ import set from '@iconify-json/ph/icons.json';
 
 const icons: Record<string, { body: string } | undefined> = set.icons;
 
-/** The light and the dark shade of each hue. */
-const hues: Record<string, [string, string]> = {
+/** The light and the dark shade of each color. */
+const palette: Record<string, [string, string]> = {
   blue: ['#6EA0FF', '#2A64F4'],
   indigo: ['#9A9CFF', '#5B5BE6'],
   green: ['#5FD99A', '#17A860'],
@@ -14,51 +14,57 @@ const hues: Record<string, [string, string]> = {
 
 /** Returns a glyph of the icon set. It is 256 wide and 256 high. */
 function glyph(name: string, style: 'fill' | 'duotone') {
-  const drawn = icons[`${name}-${style}`];
-  if (!drawn) throw new Error(`The icon set has no ${name}`);
-  return drawn.body;
+  const icon = icons[`${name}-${style}`];
+  if (!icon) throw new Error(`The icon set has no ${name}`);
+  return icon.body;
 }
 
-type Hue = [light: string, dark: string];
+type ColorPair = [light: string, dark: string];
 
-const svg = (width: number, height: number, [light, dark]: Hue, content: string) =>
+const createSvg = (width: number, height: number, [light, dark]: ColorPair, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">
 <defs><linearGradient id="g" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${dark}"/></linearGradient></defs>
 ${content}</svg>`;
 
-const place = (name: string, x: number, y: number, size: number, color = '#FFF', style: 'fill' | 'duotone' = 'fill') =>
-  `<g transform="translate(${x} ${y}) scale(${size / 256})" color="${color}">${glyph(name, style)}</g>`;
+const placeIcon = (
+  name: string,
+  x: number,
+  y: number,
+  size: number,
+  color = '#FFF',
+  style: 'fill' | 'duotone' = 'fill',
+) => `<g transform="translate(${x} ${y}) scale(${size / 256})" color="${color}">${glyph(name, style)}</g>`;
 
 /**
- * Draws a truck on a mountain road. With the hue "indigo", it is night, and there is a warning triangle on the road.
+ * Draws a truck on a mountain road. With the color "indigo", it is night, and there is a warning triangle on the road.
  */
-function road(hue: Hue, name: string) {
-  const night = hue[0] === hues.indigo[0];
-  const [sky, far, near, ground] = night
+function drawRoad(colors: ColorPair, name: string) {
+  const isNight = colors[0] === palette.indigo[0];
+  const [sky, farHills, nearHills, roadColor] = isNight
     ? ['#1B2547', '#2A3766', '#202B52', '#3A3F4C']
     : ['#CFE6FF', '#9CC3A5', '#6FA57D', '#6B7078'];
-  return svg(
+  return createSvg(
     960,
     720,
-    hue,
-    `<rect width="960" height="720" fill="${sky}"/><circle cx="760" cy="130" r="52" fill="${night ? '#F4EFD5' : '#FFF3C4'}"/>
-<path d="M0 420 190 230 330 360 520 190 720 380 830 300 960 410V720H0Z" fill="${far}"/>
-<path d="M0 470 260 380 480 460 700 390 960 470V720H0Z" fill="${near}"/>
-<path d="M0 520H960V720H0Z" fill="${ground}"/><path d="M20 630H180M260 630H420M500 630H660M740 630H900" stroke="#F2F2EE" stroke-width="10"/>
-${place(name, 250, 240, 400, '#F4F6F8')}${night ? place('warning', 700, 470, 110, '#FFA640') : ''}`,
+    colors,
+    `<rect width="960" height="720" fill="${sky}"/><circle cx="760" cy="130" r="52" fill="${isNight ? '#F4EFD5' : '#FFF3C4'}"/>
+<path d="M0 420 190 230 330 360 520 190 720 380 830 300 960 410V720H0Z" fill="${farHills}"/>
+<path d="M0 470 260 380 480 460 700 390 960 470V720H0Z" fill="${nearHills}"/>
+<path d="M0 520H960V720H0Z" fill="${roadColor}"/><path d="M20 630H180M260 630H420M500 630H660M740 630H900" stroke="#F2F2EE" stroke-width="10"/>
+${placeIcon(name, 250, 240, 400, '#F4F6F8')}${isNight ? placeIcon('warning', 700, 470, 110, '#FFA640') : ''}`,
   );
 }
 
 /** The text on a paper slip: its heading, its stamp and its lines. */
-const slips: Record<string, string[] | undefined> = {
+const slipTexts: Record<string, string[] | undefined> = {
   receipt: ['过 磅 单', '已过磅', '车号 云AD5821', '货物 袋装水泥', '毛重 48.62 吨', '皮重 16.60 吨', '净重 32.02 吨'],
   ticket: ['票 据', '已收款', '日期 ————', '项目 ————', '数量 ————', '单价 ————', '金额 ————'],
 };
-const slip = (hue: Hue, [heading, stamp, ...lines]: string[]) =>
-  svg(
+const drawSlip = (colors: ColorPair, [heading, stamp, ...lines]: string[]) =>
+  createSvg(
     720,
     960,
-    hue,
+    colors,
     `<rect width="720" height="960" fill="#B98F66"/><rect x="90" y="80" width="540" height="800" rx="6" fill="#FFFDF7"/>
 <text x="360" y="170" font-size="44" font-weight="700" text-anchor="middle" fill="#333">${heading}</text>
 <g font-size="28" fill="#555">${lines.map((line, index) => `<text x="140" y="${260 + index * 70}">${line}</text>`).join('')}</g>
@@ -67,40 +73,41 @@ const slip = (hue: Hue, [heading, stamp, ...lines]: string[]) =>
 <text x="470" y="712" font-size="34" text-anchor="middle" fill="#E0412F" stroke="none">${stamp}</text></g>`,
   );
 
-/** How each kind of sample picture is drawn. A file id consists of the kind, a glyph and a hue. */
-const kinds: Record<string, (hue: Hue, name: string) => string> = {
-  menu: (hue, name) =>
-    svg(96, 96, hue, `<rect width="96" height="96" rx="32" fill="url(#g)"/>${place(name, 20, 20, 56)}`),
-  tile: (hue, name) =>
-    svg(
+/** How each kind of sample picture is drawn. A file id consists of the kind, a glyph and a color. */
+const drawings: Record<string, (colors: ColorPair, name: string) => string> = {
+  menu: (colors, name) =>
+    createSvg(96, 96, colors, `<rect width="96" height="96" rx="32" fill="url(#g)"/>${placeIcon(name, 20, 20, 56)}`),
+  tile: (colors, name) =>
+    createSvg(
       436,
       280,
-      hue,
+      colors,
       `<rect width="436" height="280" rx="32" fill="url(#g)"/><circle cx="360" cy="220" r="130" fill="#FFF" opacity=".12"/>
-${place(name, 250, 110, 160, '#FFF', 'duotone')}`,
+${placeIcon(name, 250, 110, 160, '#FFF', 'duotone')}`,
     ),
-  logo: (hue, name) => svg(160, 160, hue, `<rect width="160" height="160" fill="url(#g)"/>${place(name, 32, 32, 96)}`),
-  avatar: (hue, name) =>
-    svg(160, 160, hue, `<rect width="160" height="160" fill="url(#g)"/>${place(name, 8, 24, 144)}`),
-  paper: (hue, name) =>
-    svg(
+  logo: (colors, name) =>
+    createSvg(160, 160, colors, `<rect width="160" height="160" fill="url(#g)"/>${placeIcon(name, 32, 32, 96)}`),
+  avatar: (colors, name) =>
+    createSvg(160, 160, colors, `<rect width="160" height="160" fill="url(#g)"/>${placeIcon(name, 8, 24, 144)}`),
+  paper: (colors, name) =>
+    createSvg(
       660,
       420,
-      hue,
+      colors,
       `<rect width="660" height="420" rx="20" fill="#F4F7FC"/><rect x="60" y="50" width="300" height="30" rx="15" fill="url(#g)"/>
 <path d="M60 140H400M60 200H360M60 260H400M60 320H300" stroke="#C6D2E6" stroke-width="18" stroke-linecap="round"/>
-<rect x="450" y="110" width="160" height="210" rx="10" fill="#FFF" stroke="#C6D2E6"/>${place(name, 470, 150, 120, hue[1])}`,
+<rect x="450" y="110" width="160" height="210" rx="10" fill="#FFF" stroke="#C6D2E6"/>${placeIcon(name, 470, 150, 120, colors[1])}`,
     ),
-  photo: (hue, name) => (slips[name] ? slip(hue, slips[name]) : road(hue, name)),
+  photo: (colors, name) => (slipTexts[name] ? drawSlip(colors, slipTexts[name]) : drawRoad(colors, name)),
 };
 
 /** The sample photo of a container number. The app refers to it by this id. */
-const named: Record<string, string | undefined> = {
+const pictureNames: Record<string, string | undefined> = {
   A2402EC2648240B88628D9A0FCA36412: 'photo_shipping-container_orange',
 };
 
 /** Returns a sample picture such as "menu_truck_blue", or undefined for the ids of uploaded files. */
 export function samplePicture(id: string): string | undefined {
-  const [, kind, name, hue] = /^([a-z]+)_([a-z-]+)_([a-z]+)$/.exec(named[id] ?? id) ?? [];
-  return kinds[kind] && hues[hue] && kinds[kind](hues[hue], name);
+  const [, kind, name, colorName] = /^([a-z]+)_([a-z-]+)_([a-z]+)$/.exec(pictureNames[id] ?? id) ?? [];
+  return drawings[kind] && palette[colorName] && drawings[kind](palette[colorName], name);
 }

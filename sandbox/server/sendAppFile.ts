@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { type IncomingMessage, type ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 
-const types: Record<string, string> = {
+const contentTypes: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript; charset=utf-8',
   '.css': 'text/css; charset=utf-8',
@@ -28,7 +28,7 @@ export async function sendAppFile(dist: string, path: string, request: IncomingM
 
   const isHashed = /[.-][0-9a-f]{20,}\./.test(name);
   response.writeHead(200, {
-    'Content-Type': types[extname(name)] ?? 'application/octet-stream',
+    'Content-Type': contentTypes[extname(name)] ?? 'application/octet-stream',
     'Content-Length': bytes.length,
     'Cache-Control': isHashed ? 'public, max-age=31536000, immutable' : 'no-cache',
   });

@@ -28,35 +28,36 @@ export function createMessageSocket(server: Server) {
   const sockets = new WebSocketServer({
     server,
     path: socketPath,
-    handleProtocols: (offered) => ['v12.stomp', 'v11.stomp', 'v10.stomp'].find((name) => offered.has(name)) ?? false,
+    handleProtocols: (offeredProtocols) =>
+      ['v12.stomp', 'v11.stomp', 'v10.stomp'].find((name) => offeredProtocols.has(name)) ?? false,
   });
-  const beat = 10_000;
+  const heartbeatMs = 10_000;
   let subscriptions: Subscription[] = [];
   let lastMessage = 0;
 
-  const heartbeat = setInterval(() => sockets.clients.forEach((client) => client.send('\n')), beat);
+  const heartbeat = setInterval(() => sockets.clients.forEach((client) => client.send('\n')), heartbeatMs);
   heartbeat.unref();
 
   sockets.on('connection', (client) => {
-    const drop = (id?: string) => {
+    const unsubscribe = (id?: string) => {
       subscriptions = subscriptions.filter(
         (subscription) => subscription.client !== client || (id !== undefined && subscription.id !== id),
       );
     };
-    client.on('close', () => drop());
+    client.on('close', () => unsubscribe());
     client.on('message', (bytes) => {
       const frame = readFrame(String(bytes));
       if (!frame) return;
       const { command, headers } = frame;
       if (command === 'CONNECT' || command === 'STOMP') {
-        const version = ['1.2', '1.1'].find((item) => headers['accept-version']?.includes(item)) ?? '1.0';
-        client.send(writeFrame('CONNECTED', { version, 'heart-beat': `${beat},0` }));
+        const version = ['1.2', '1.1'].find((candidate) => headers['accept-version']?.includes(candidate)) ?? '1.0';
+        client.send(writeFrame('CONNECTED', { version, 'heart-beat': `${heartbeatMs},0` }));
       } else if (command === 'SUBSCRIBE') {
         subscriptions.push({ client, id: headers.id, destination: headers.destination });
       } else if (command === 'UNSUBSCRIBE') {
-        drop(headers.id);
+        unsubscribe(headers.id);
       } else if (command !== 'DISCONNECT') {
-        client.send(writeFrame('ERROR', { message: `${command} is not served here` }));
+        client.send(writeFrame('ERROR', { message: `${command} is not supported` }));
       }
       if (headers.receipt) client.send(writeFrame('RECEIPT', { 'receipt-id': headers.receipt }));
     });
