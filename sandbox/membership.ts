@@ -9,49 +9,49 @@ import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
  * platform count.
  */
 function myEnterprises({ data, caller }: Call, type: string, platform = '') {
-  const mine = data.members.filter(
+  const memberships = data.members.filter(
     (member) => member.userId === caller.userId && member.type === type && (!platform || member.platform === platform),
   );
   return data.enterprises.filter((enterprise) =>
-    mine.some(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId),
+    memberships.some(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId),
   );
 }
 
-const named = (enterprises: Enterprise[], { entName = '' }: Call['params']) =>
+const filterByName = (enterprises: Enterprise[], { entName = '' }: Call['params']) =>
   enterprises.filter((enterprise) => enterprise.entName.includes(entName));
 
-const myCompanies = (call: Call) => named(myEnterprises(call, 'qyyg', 'servicedesk'), call.params);
+const myCompanies = (call: Call) => filterByName(myEnterprises(call, 'qyyg', 'servicedesk'), call.params);
 
 /** Returns 1 if the caller can join as staff, 2 if they have applied, 3 if they are a member. */
 function staffState({ data, caller }: Call, { enterpriseId }: Enterprise) {
-  const isMine = (one: { userId: string; enterpriseId: string }) =>
-    one.userId === caller.userId && one.enterpriseId === enterpriseId;
-  if (data.members.some((member) => isMine(member) && member.type === 'qyyg')) return 3;
-  return data.applications.some((application) => isMine(application) && application.auditState === 0) ? 2 : 1;
+  const isOwnRecord = (record: { userId: string; enterpriseId: string }) =>
+    record.userId === caller.userId && record.enterpriseId === enterpriseId;
+  if (data.members.some((member) => isOwnRecord(member) && member.type === 'qyyg')) return 3;
+  return data.applications.some((application) => isOwnRecord(application) && application.auditState === 0) ? 2 : 1;
 }
 
-const staffRow = (call: Call) => (one: Enterprise) => ({ ...one, state: staffState(call, one) });
+const toStaffRow = (call: Call) => (enterprise: Enterprise) => ({ ...enterprise, state: staffState(call, enterprise) });
 
-const driverRow = (call: Call) => {
-  const mine = myEnterprises(call, 'qyyh');
-  return ({ entName, ...one }: Enterprise) => ({
-    ...one,
+const toDriverRow = (call: Call) => {
+  const driverEnterprises = myEnterprises(call, 'qyyh');
+  return ({ entName, ...enterprise }: Enterprise) => ({
+    ...enterprise,
     enterpriseName: entName,
-    state: mine.some(({ enterpriseId }) => enterpriseId === one.enterpriseId) ? 2 : 1,
+    state: driverEnterprises.some(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId) ? 2 : 1,
   });
 };
 
-function enterprisesNamed({ data, params }: Call) {
-  return params.entName?.trim() ? named(data.enterprises, params) : [];
+function searchEnterprises({ data, params }: Call) {
+  return params.entName?.trim() ? filterByName(data.enterprises, params) : [];
 }
 
-function colleague({ data, params }: Call, type: string) {
+function findColleague({ data, params }: Call, type: string) {
   const person = personByMobile(data, params.mobile);
-  const theirs = data.members.filter((member) => member.userId === person?.userId && member.type === type);
-  const found = data.enterprises.filter((enterprise) =>
-    theirs.some(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId),
+  const memberships = data.members.filter((member) => member.userId === person?.userId && member.type === type);
+  const enterprises = data.enterprises.filter((enterprise) =>
+    memberships.some(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId),
   );
-  return { found, name: person?.name ?? '', mobile: params.mobile ?? '' };
+  return { enterprises, name: person?.name ?? '', mobile: params.mobile ?? '' };
 }
 
 const isManager = ({ data, caller, enterprise: { enterpriseId } }: Call) =>
@@ -63,23 +63,23 @@ const isManager = ({ data, caller, enterprise: { enterpriseId } }: Call) =>
  * Returns the applications that the caller can decide on: those to the current company, if the caller manages its
  * staff.
  */
-const applicationsToMe = (call: Call) =>
+const reviewableApplications = (call: Call) =>
   isManager(call)
     ? call.data.applications.filter((application) => application.enterpriseId === call.enterprise.enterpriseId)
     : [];
 
-function decide(call: Call, auditState: 1 | 3) {
+function reviewApplication(call: Call, auditState: 1 | 3) {
   const { data, caller, enterprise, params } = call;
-  const application = applicationsToMe(call).find(({ id }) => id === params.id) ?? refuse('没有这条申请');
+  const application = reviewableApplications(call).find(({ id }) => id === params.id) ?? refuse('没有这条申请');
   if (application.auditState !== 0) refuse('该申请已处理');
   Object.assign(application, { auditState, auditName: caller.name });
   const { userId, enterpriseId } = application;
   const { platform } = data.members.find((member) => member.enterpriseId === enterpriseId && member.manager)!;
-  const joined = { userId, enterpriseId, type: 'qyyg', platform, manager: false };
-  if (auditState === 1) data.members.push(joined);
+  const newMember = { userId, enterpriseId, type: 'qyyg', platform, manager: false };
+  if (auditState === 1) data.members.push(newMember);
   data.push({
     userId,
-    client: clientOf(joined),
+    client: clientOf(newMember),
     groupCode: 'STAFF_APPLY',
     messageTitle: auditState === 1 ? '申请已通过' : '申请被拒绝',
     messageContent: `您加入${enterprise.entName}的申请${auditState === 1 ? '已通过' : '未通过'}。`,
@@ -87,7 +87,7 @@ function decide(call: Call, auditState: 1 | 3) {
   });
 }
 
-function applicationView({ data, enterprise }: Call, application: JoinApplication) {
+function toTodo({ data, enterprise }: Call, application: JoinApplication) {
   const applicant = data.people.find(({ userId }) => userId === application.userId);
   return {
     id: application.id,
@@ -111,10 +111,10 @@ function applicationView({ data, enterprise }: Call, application: JoinApplicatio
 export const membership = handlersFor('user', {
   userLogined(call) {
     const { type = call.session.type, platform = call.session.platform } = call.params;
-    return named(myEnterprises(call, type, platform), call.params);
+    return filterByName(myEnterprises(call, type, platform), call.params);
   },
   queryUserRoleType: ({ data, caller }) => data.members.filter(({ userId }) => userId === caller.userId),
-  listDispatchEnterprise: (call) => named(myEnterprises(call, 'qyyh'), call.params),
+  listDispatchEnterprise: (call) => filterByName(myEnterprises(call, 'qyyh'), call.params),
   getLeaderEnterprise: myCompanies,
   queryBusinessEnterprise: myCompanies,
   queryDispatcherEnterprise: myCompanies,
@@ -129,22 +129,22 @@ export const membership = handlersFor('user', {
   },
 
   // Joining a company
-  listEnterpriseByName: (call) => enterprisesNamed(call).map(staffRow(call)),
-  listEnterpriseByNameOnUser: (call) => enterprisesNamed(call).map(driverRow(call)),
+  listEnterpriseByName: (call) => searchEnterprises(call).map(toStaffRow(call)),
+  listEnterpriseByNameOnUser: (call) => searchEnterprises(call).map(toDriverRow(call)),
   listEnterpriseByMobile(call) {
-    const { found, ...person } = colleague(call, 'qyyg');
-    return { list: found.map(staffRow(call)), ...person };
+    const { enterprises, ...person } = findColleague(call, 'qyyg');
+    return { list: enterprises.map(toStaffRow(call)), ...person };
   },
   listEnterpriseByMobileOnUser(call) {
-    const { found, name, mobile } = colleague(call, 'qyyh');
-    return { enterpriseInfos: found.map(driverRow(call)), partnerName: name, mobile };
+    const { enterprises, name, mobile } = findColleague(call, 'qyyh');
+    return { enterpriseInfos: enterprises.map(toDriverRow(call)), partnerName: name, mobile };
   },
   registerEnterpriseUser(call) {
     const { data, caller, params } = call;
     const { enterpriseId } =
       data.enterprises.find((enterprise) => enterprise.enterpriseId === params.enterpriseId) ?? refuse('没有这家企业');
-    const mine = data.members.filter(({ userId, type }) => userId === caller.userId && type === 'qyyh');
-    if (mine.some((member) => member.enterpriseId === enterpriseId)) refuse('您已加入该企业');
+    const memberships = data.members.filter(({ userId, type }) => userId === caller.userId && type === 'qyyh');
+    if (memberships.some((member) => member.enterpriseId === enterpriseId)) refuse('您已加入该企业');
     data.members.push({ userId: caller.userId, enterpriseId, type: 'qyyh', platform: 'servicedesk', manager: false });
     assignFirstWaybill(call, enterpriseId);
   },
@@ -172,36 +172,38 @@ export const membership = handlersFor('user', {
   // The company's to-dos
   listTodoGroup(call) {
     if (clientOf(call.session) !== 'enterprise') return [];
-    const waiting = applicationsToMe(call).filter(({ auditState }) => auditState === 0);
+    const pendingApplications = reviewableApplications(call).filter(({ auditState }) => auditState === 0);
     const { enterpriseId } = call.enterprise;
     const reports = call.data.reports.filter(
       (report) => report.enterpriseId === enterpriseId && report.auditStatus === 1,
     );
-    const applications = {
+    const applicationGroup = {
       groupCode: '4',
       groupName: '新成员申请',
-      notReadCount: waiting.length,
-      lastMessageContent: waiting.length ? `${waiting[0].name}申请加入企业` : '暂无待审批的申请',
+      notReadCount: pendingApplications.length,
+      lastMessageContent: pendingApplications.length
+        ? `${pendingApplications[0].name}申请加入企业`
+        : '暂无待审批的申请',
     };
-    const exceptions = {
+    const exceptionGroup = {
       groupCode: 'YCCL',
       groupName: '异常预警',
       notReadCount: reports.length,
       lastMessageContent: reports.length ? `${reports[0].carNo} ${reports[0].abnormalType}` : '暂无待处理的异常',
     };
-    return isManager(call) ? [applications, exceptions] : [exceptions];
+    return isManager(call) ? [applicationGroup, exceptionGroup] : [exceptionGroup];
   },
   [routeOf(lists.message.pageTodo)](call) {
-    const word = call.params.param ?? '';
-    const rows = call.params.todoType === '4' ? applicationsToMe(call) : [];
-    const found = rows
-      .map((application) => ({ application, view: applicationView(call, application) }))
-      .filter(({ application, view }) => (application.name + JSON.parse(view.content).mobile).includes(word));
+    const searchText = call.params.param ?? '';
+    const rows = call.params.todoType === '4' ? reviewableApplications(call) : [];
+    const matches = rows
+      .map((application) => ({ application, todo: toTodo(call, application) }))
+      .filter(({ application, todo }) => (application.name + JSON.parse(todo.content).mobile).includes(searchText));
     return paginate(
-      found.map(({ view }) => view),
+      matches.map(({ todo }) => todo),
       call.params,
     );
   },
-  passApply: (call) => decide(call, 1),
-  refuseApply: (call) => decide(call, 3),
+  passApply: (call) => reviewApplication(call, 1),
+  refuseApply: (call) => reviewApplication(call, 3),
 });

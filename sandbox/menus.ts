@@ -18,8 +18,8 @@ export type MenuNode = {
  * Returns an entry that opens a route. Its code is the route's name, unless the app knows the entry by another code.
  */
 function entry(name: string, url: string, icon: string, description = '', code = url): MenuNode {
-  const shown = { authority: true, isRender: 1, sort: 0, children: [] };
-  return { id: `m-${code}`, code, name, icon, url, description, ...shown };
+  const defaults = { authority: true, isRender: 1, sort: 0, children: [] };
+  return { id: `m-${code}`, code, name, icon, url, description, ...defaults };
 }
 
 const group = (code: string, name: string, children: MenuNode[]): MenuNode => ({
@@ -38,9 +38,9 @@ const oilCards = entry('Velmor油惠', 'OilPlatformQVYHMain', 'menu_gas-pump_ora
 
 /**
  * The entries that users can put on their home page, by identity (see `clientOf`). By default, the home page shows the
- * first `links` entries of `core`.
+ * first `linkCount` entries of `core`.
  */
-const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: number }> = {
+const services: Record<string, { core: MenuNode[]; value: MenuNode[]; linkCount: number }> = {
   enterprise: {
     core: [
       entry('货源大厅', 'SupplySharingMain', 'menu_package_blue', '海量货源在线抢单'),
@@ -78,7 +78,7 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: num
       entry('司机贷', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金'),
       entry('电脑端', 'CommonEnterpriseToPc', 'menu_desktop_blue', '在电脑上管理企业'),
     ],
-    links: 7,
+    linkCount: 7,
   },
   consignor: {
     core: [
@@ -92,23 +92,23 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: num
       entry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange', '运费账单和付款凭证'),
       entry('服务费', 'SupplySharingServiceChargeList', 'menu_receipt_orange', '平台服务费账单'),
     ],
-    links: 5,
+    linkCount: 5,
   },
 };
 
-export const servicesOf = (client: string) => services[client] ?? { core: [], value: [], links: 0 };
+export const servicesOf = (client: string) => services[client] ?? { core: [], value: [], linkCount: 0 };
 
-const releaseSource = group('sourceRelease', '发布货源', [
+const publishMenu = group('sourceRelease', '发布货源', [
   entry('立即发布', 'SupplySharingReleaseSource', 'menu_megaphone_blue', '快速发布，就近找车', 'source_release_qvapp'),
 ]);
 
-const extras = group('zzServiceList', '增值服务', [
+const valueAddedServices = group('zzServiceList', '增值服务', [
   oilCards,
   entry('车辆保险', 'FactoringApplyList', 'menu_shield-check_teal', '投保、续保和保单', 'insurance_qvapp_home'),
   entry('融资周转', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金', 'financial_qvapp_home'),
 ]);
 
-const factoring = group('user', '我的', [
+const factoringMenu = group('user', '我的', [
   entry('付款凭证', 'FactoringPaymentVoucher', 'menu_seal-check_blue'),
   entry('账单管理', 'FactoringBillManger', 'menu_notebook_orange'), // sic
 ]);
@@ -117,7 +117,7 @@ const factoring = group('user', '我的', [
  * The menus on the home page of each identity, keyed by the name that `clientOf` returns. For partner companies, this
  * name is empty.
  */
-const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
+const homeMenus: Record<string, (links: MenuNode[]) => MenuNode[]> = {
   driver: () => [
     group('kingKongArea', '常用', [
       entry('费用上报', 'DriverExpenseTpyeList', 'tile_receipt_blue'), // sic
@@ -147,12 +147,12 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
       entry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal'),
       entry('运营统计', 'VehicleOperationStatistics', 'menu_chart-bar_indigo'),
     ]),
-    releaseSource,
-    extras,
+    publishMenu,
+    valueAddedServices,
   ],
   consignor: (links) => [
     group('QUICK_LINK', '首页应用', links),
-    releaseSource,
+    publishMenu,
     group('szSeviceList', '发货管理', [
       entry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue'),
       entry('运输实况', 'SupplySharingLiveTransportTab', 'menu_map-trifold_green'),
@@ -160,7 +160,7 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
       entry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange'),
       entry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo'),
     ]),
-    extras,
+    valueAddedServices,
   ],
   '': () => [
     group('insuranceService', '保险服务', [
@@ -179,16 +179,16 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
 
 /** Returns the menu tree of an identity. Its first node contains everything that the app shows. */
 export function menuTree(client: string, links: MenuNode[]): MenuNode[] {
-  const home = group('home', '首页', homes[client](links));
-  const mine = client === 'enterprise' ? factoring : group('user', '我的', []);
-  return [group('qvapp', 'Tarnvik', [home, mine])];
+  const home = group('home', '首页', homeMenus[client](links));
+  const personalMenu = client === 'enterprise' ? factoringMenu : group('user', '我的', []);
+  return [group('qvapp', 'Tarnvik', [home, personalMenu])];
 }
 
-const buttons: Record<string, string[]> = {
+const buttonCodes: Record<string, string[]> = {
   enterprise: ['freight:update', 'cost:edit'],
 };
 
-export const buttonsOf = (client: string): string[] => buttons[client] ?? [];
+export const buttonCodesOf = (client: string): string[] => buttonCodes[client] ?? [];
 
 export const identityNames: (Identity & { name: string })[] = [
   { type: 'qyyg', platform: 'servicedesk', name: '物流公司' },

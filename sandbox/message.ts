@@ -20,7 +20,7 @@ const messagesOf = ({ data, caller }: Call, client: string) =>
     .filter((message) => message.userId === caller.userId && message.client === client)
     .sort((a, b) => b.createTime.localeCompare(a.createTime));
 
-const unread = (messages: Message[]) => messages.filter(({ readTime }) => !readTime);
+const unreadMessages = (messages: Message[]) => messages.filter(({ readTime }) => !readTime);
 
 export const message = handlersFor('message', {
   getMessageGroup(call) {
@@ -30,7 +30,7 @@ export const message = handlersFor('message', {
       return {
         groupCode,
         groupName: groupNames[groupCode] ?? groupCode,
-        notReadCount: unread(group).length,
+        notReadCount: unreadMessages(group).length,
         lastMessageContent: group[0].messageContent,
       };
     });
@@ -41,22 +41,26 @@ export const message = handlersFor('message', {
     return paginate(rows, call.params);
   },
   readMessage({ data, caller, params }) {
-    const found = data.messages.find(
+    const openedMessage = data.messages.find(
       ({ messageNo, userId }) => messageNo === params.messageNo && userId === caller.userId,
     );
-    if (found && !found.readTime) found.readTime = now();
+    if (openedMessage && !openedMessage.readTime) openedMessage.readTime = now();
   },
   batchReadMessagee(call) {
     const group = messagesOf(call, clientOf(call.session)).filter(({ groupCode }) => groupCode === call.params.source);
-    for (const one of unread(group)) one.readTime = now();
+    for (const unreadMessage of unreadMessages(group)) unreadMessage.readTime = now();
   },
   costVerifyNotice(call) {
-    const waiting = unread(messagesOf(call, clientOf(call.session))).filter(
+    const unreadNotices = unreadMessages(messagesOf(call, clientOf(call.session))).filter(
       ({ groupCode }) => groupCode === 'VERIFY_NOTICE',
     );
-    if (!waiting.length) return [];
+    if (!unreadNotices.length) return [];
     return [
-      { alterMessage: `您有${waiting.length}条审核通知`, waitReadNum: waiting.length, groupCode: 'VERIFY_NOTICE' },
+      {
+        alterMessage: `您有${unreadNotices.length}条审核通知`,
+        waitReadNum: unreadNotices.length,
+        groupCode: 'VERIFY_NOTICE',
+      },
     ];
   },
 });

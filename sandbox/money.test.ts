@@ -15,23 +15,23 @@ import { costTypes } from './costSamples';
 import { paymentPassword } from './payments';
 
 /** `any`, because the tests compare fields of many types of replies. */
-type Found = any; // eslint-disable-line @typescript-eslint/no-explicit-any
-type Phone = (asked: Endpoint | ListSource, ...given: unknown[]) => Promise<Found>;
+type ReplyData = any; // eslint-disable-line @typescript-eslint/no-explicit-any
+type Client = (source: Endpoint | ListSource, ...args: unknown[]) => Promise<ReplyData>;
 
 let sandbox: Sandbox;
-let [driver, station, company]: Phone[] = [];
+let [driver, station, company]: Client[] = [];
 
-async function phone(account: AccountName, enterpriseId?: string): Promise<Phone> {
-  const known = (await sessionOf(sandbox.url, account)) as Record<string, { enterpriseId: string }>;
+async function logIn(account: AccountName, enterpriseId?: string): Promise<Client> {
+  const storage = (await sessionOf(sandbox.url, account)) as Record<string, { enterpriseId: string }>;
   const headers = {
     'Content-Type': 'application/json',
-    'X-Auth-Token': String(known[cache.TOKEN_ID]),
-    enterpriseId: enterpriseId ?? known[cache.ENTERPRISE_INFO].enterpriseId,
+    'X-Auth-Token': String(storage[cache.TOKEN_ID]),
+    enterpriseId: enterpriseId ?? storage[cache.ENTERPRISE_INFO].enterpriseId,
   };
-  return async (asked, ...given) => {
-    const line = typeof asked === 'string' ? asked : (`${asked.methods} ${asked.url}` as Endpoint);
-    const { verb, url: address, data = {} } = buildRequest(line, given);
-    const url = new URL(address, `${sandbox.url}/`);
+  return async (source, ...args) => {
+    const endpoint = typeof source === 'string' ? source : (`${source.methods} ${source.url}` as Endpoint);
+    const { verb, url: path, data = {} } = buildRequest(endpoint, args);
+    const url = new URL(path, `${sandbox.url}/`);
     if (verb === 'GET') for (const [name, value] of Object.entries(data)) url.searchParams.set(name, String(value));
     const init = verb === 'GET' ? { headers } : { headers, method: verb, body: JSON.stringify(data) };
     const reply = await (await fetch(url, init)).json();
@@ -44,26 +44,35 @@ async function phone(account: AccountName, enterpriseId?: string): Promise<Phone
 beforeEach(async () => {
   sandbox = await startSandbox({ durationFactor: 0.005 });
   [driver, station, company] = await Promise.all(
-    (['driver', 'station', 'enterprise'] as const).map((item) => phone(item)),
+    (['driver', 'station', 'enterprise'] as const).map((account) => logIn(account)),
   );
 }, 60_000);
 afterEach(() => sandbox.close());
 
-const all = { pageNo: 1, pageSize: 200 };
-const fen = (yuan: unknown) => Math.round(Number(yuan) * 100);
-const sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => total + fen(amount), 0) / 100;
+const firstPage = { pageNo: 1, pageSize: 200 };
+const toCents = (yuan: unknown) => Math.round(Number(yuan) * 100);
+const sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => total + toCents(amount), 0) / 100;
 
 /**
  * Expects that each row's balance follows from the row before it, and that the newest one is the account's current
  * balance.
  */
-function expectStatement(rows: Found[], balance: unknown, read: (row: Found) => [amount: unknown, left: unknown]) {
-  const steps = rows.map(read);
-  const lefts = [balance, ...steps.slice(0, -1).map(([amount, left]) => (fen(left) - fen(amount)) / 100)];
-  expect(steps.map(([, left]) => Number(left))).toEqual(lefts.slice(0, steps.length).map(Number));
+function expectConsistentBalances(
+  rows: ReplyData[],
+  balance: unknown,
+  readChange: (row: ReplyData) => [amount: unknown, balanceAfter: unknown],
+) {
+  const changes = rows.map(readChange);
+  const expectedBalances = [
+    balance,
+    ...changes.slice(0, -1).map(([amount, balanceAfter]) => (toCents(balanceAfter) - toCents(amount)) / 100),
+  ];
+  expect(changes.map(([, balanceAfter]) => Number(balanceAfter))).toEqual(
+    expectedBalances.slice(0, changes.length).map(Number),
+  );
 }
-const ofChange = (row: Found): [unknown, unknown] => [row.money, row.afterBalanceMoney];
-const ofTransaction = (row: Found): [unknown, unknown] => [
+const readAccountChange = (row: ReplyData): [unknown, unknown] => [row.money, row.afterBalanceMoney];
+const readTransaction = (row: ReplyData): [unknown, unknown] => [
   row.state.code === 2 ? -row.money : row.money,
   row.balance ?? row.afterBalanceTotal,
 ];
@@ -71,126 +80,140 @@ const ofTransaction = (row: Found): [unknown, unknown] => [
 /**
  * Expects that the driver, the station attendant and the company see the same amounts in every list, total and card.
  */
-async function expectAgreement() {
+async function expectSameAmounts() {
   // The platform's own stations
   const cards = await driver(tables.oil.listDriverCard);
   const { balanceTotal } = await driver(tables.energy.queryBalanceTotal);
-  expect(Number(balanceTotal)).toBe(sum(cards.map((card: Found) => card.ownerBalance)));
-  const { list: together } = await driver(lists.energy.pageTransactionByEntIdNew, all);
-  expectStatement(together, balanceTotal, ofTransaction);
-  const { list: accounts } = await company(lists.energy.queryAccountList, all);
+  expect(Number(balanceTotal)).toBe(sum(cards.map((card: ReplyData) => card.ownerBalance)));
+  const { list: transactions } = await driver(lists.energy.pageTransactionByEntIdNew, firstPage);
+  expectConsistentBalances(transactions, balanceTotal, readTransaction);
+  const { list: accounts } = await company(lists.energy.queryAccountList, firstPage);
   for (const { id, ownerBalance } of cards) {
-    expect(accounts.find((account: Found) => account.id === id).ownerBalance).toBe(ownerBalance);
-    const { list: seen } = (await company(lists.energy.pageTransactionRecord, { ...all, accountCarownerId: id }))
-      .pageInfo;
-    expectStatement(seen, ownerBalance, ofTransaction);
-    const { records } = await driver(lists.energy.pageTransaction, { ...all, id, type: 1 });
-    expect(records?.map((record: Found) => [record.id, record.money]) ?? []).toEqual(
-      seen.map((item: Found) => [item.id, item.money]),
+    expect(accounts.find((account: ReplyData) => account.id === id).ownerBalance).toBe(ownerBalance);
+    const { list: companyTransactions } = (
+      await company(lists.energy.pageTransactionRecord, { ...firstPage, accountCarownerId: id })
+    ).pageInfo;
+    expectConsistentBalances(companyTransactions, ownerBalance, readTransaction);
+    const { records } = await driver(lists.energy.pageTransaction, { ...firstPage, id, type: 1 });
+    expect(records?.map((record: ReplyData) => [record.id, record.money]) ?? []).toEqual(
+      companyTransactions.map((transaction: ReplyData) => [transaction.id, transaction.money]),
     );
   }
 
   // Fuel purchases that the station has written off
-  const written = (await station(lists.energy.pageVerificationDetail, all)).records;
-  const settled = (isPetro: boolean) =>
-    written.filter((item: Found) => (item.kind === 'petro') === isPetro && item.writeOffStatus > 0);
-  const own = await company(lists.energy.pageVerification, all);
-  expect(own.pageInfo.list.map((item: Found) => [item.id, item.amount])).toEqual(
-    settled(false).map((item: Found) => [item.pumpOilNo, item.writeOffAmount]),
+  const writeOffs = (await station(lists.energy.pageVerificationDetail, firstPage)).records;
+  const settledWriteOffs = (isPetro: boolean) =>
+    writeOffs.filter((writeOff: ReplyData) => (writeOff.kind === 'petro') === isPetro && writeOff.writeOffStatus > 0);
+  const ownPurchases = await company(lists.energy.pageVerification, firstPage);
+  expect(ownPurchases.pageInfo.list.map((purchase: ReplyData) => [purchase.id, purchase.amount])).toEqual(
+    settledWriteOffs(false).map((writeOff: ReplyData) => [writeOff.pumpOilNo, writeOff.writeOffAmount]),
   );
-  const paid = settled(false).filter((item: Found) => item.writeOffStatus === 1);
-  const total = sum(paid.map((item: Found) => item.writeOffAmount));
-  expect(own.verificationTotal).toBe(total);
+  const paidWriteOffs = settledWriteOffs(false).filter((writeOff: ReplyData) => writeOff.writeOffStatus === 1);
+  const total = sum(paidWriteOffs.map((writeOff: ReplyData) => writeOff.writeOffAmount));
+  expect(ownPurchases.verificationTotal).toBe(total);
   expect((await company(tables.energy.verificationStatistics)).verificationTotal).toBe(total);
-  const petro = await company(lists.fuel.pageVerification, { ...all, verificationStatusList: [4] });
-  expect(petro.verificationMoney).toBe(sum(petro.pageInfo.list.map((item: Found) => item.amount)));
-  const amounts = petro.pageInfo.list.map((item: Found) => item.amount);
-  expect(amounts).toEqual(expect.arrayContaining(settled(true).map((item: Found) => item.writeOffAmount)));
+  const petroPurchases = await company(lists.fuel.pageVerification, { ...firstPage, verificationStatusList: [4] });
+  expect(petroPurchases.verificationMoney).toBe(
+    sum(petroPurchases.pageInfo.list.map((purchase: ReplyData) => purchase.amount)),
+  );
+  const amounts = petroPurchases.pageInfo.list.map((purchase: ReplyData) => purchase.amount);
+  expect(amounts).toEqual(
+    expect.arrayContaining(settledWriteOffs(true).map((writeOff: ReplyData) => writeOff.writeOffAmount)),
+  );
 
   // PetroChina and Shell: the company's accounts, and the driver's cards as the driver and the company see them
   const { entBalanceMoney } = await company(tables.rebate.entAccountDetail);
-  const ofCompany = await company(lists.fuel.pageEntAccountChangeOut, all);
-  expectStatement(ofCompany.pageInfo.list, entBalanceMoney, ofChange);
-  const shell = await company(tables.energy.entAccountDetail);
-  const ofShell = await company(lists.shell.pageEntAccountChangeOut, { ...all, entAccountType: 2 });
-  expectStatement(ofShell.pageInfo.list, shell.entBalanceMoney, ofChange);
-  for (const [ask, chain] of [
+  const petroChanges = await company(lists.fuel.pageEntAccountChangeOut, firstPage);
+  expectConsistentBalances(petroChanges.pageInfo.list, entBalanceMoney, readAccountChange);
+  const shellAccount = await company(tables.energy.entAccountDetail);
+  const shellChanges = await company(lists.shell.pageEntAccountChangeOut, { ...firstPage, entAccountType: 2 });
+  expectConsistentBalances(shellChanges.pageInfo.list, shellAccount.entBalanceMoney, readAccountChange);
+  for (const [accountsEndpoint, chain] of [
     [tables.rebate.queryUserAccountList, lists.fuel],
     [tables.energy.queryUserAccountList, lists.shell],
   ] as const) {
     const pages = await Promise.all(
-      [chain.pageCarAccount, chain.pageDriverAccount].map((listSource) => company(listSource, all)),
+      [chain.pageCarAccount, chain.pageDriverAccount].map((listSource) => company(listSource, firstPage)),
     );
-    const managed = pages.flatMap(({ pageInfo }) => pageInfo.list);
-    for (const { userAccountId, balanceMoney } of await driver(ask)) {
-      expect(managed.find((item: Found) => item.userAccountId === userAccountId).balanceMoney).toBe(balanceMoney);
-      const changes = { ...all, userAccountId };
-      const { list } = await driver(chain.queryUserAccountChange, changes);
-      expectStatement(list, balanceMoney, ofChange);
-      expect((await company(chain.queryUserAccountChange, changes)).list).toEqual(list);
+    const companyAccounts = pages.flatMap(({ pageInfo }) => pageInfo.list);
+    for (const { userAccountId, balanceMoney } of await driver(accountsEndpoint)) {
+      expect(companyAccounts.find((account: ReplyData) => account.userAccountId === userAccountId).balanceMoney).toBe(
+        balanceMoney,
+      );
+      const filter = { ...firstPage, userAccountId };
+      const { list } = await driver(chain.queryUserAccountChange, filter);
+      expectConsistentBalances(list, balanceMoney, readAccountChange);
+      expect((await company(chain.queryUserAccountChange, filter)).list).toEqual(list);
     }
   }
 }
 
 /** Returns the balances of the driver's cards and of the company's account, which show what a step has changed. */
-async function balances() {
-  const own = await driver(tables.oil.listDriverCard);
-  const petro = await driver(tables.rebate.queryUserAccountList);
+async function loadBalances() {
+  const ownCards = await driver(tables.oil.listDriverCard);
+  const petroCards = await driver(tables.rebate.queryUserAccountList);
   const { entBalanceMoney } = await company(tables.rebate.entAccountDetail);
   return {
-    own: Number(own[0].ownerBalance),
-    vehicle: petro[0].balanceMoney,
-    second: petro[1].balanceMoney,
+    stationCard: Number(ownCards[0].ownerBalance),
+    vehicleCard: petroCards[0].balanceMoney,
+    driverCard: petroCards[1].balanceMoney,
     company: entBalanceMoney,
   };
 }
 
-async function until(isDone: () => Promise<boolean>) {
+async function waitUntil(isDone: () => Promise<boolean>) {
   while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 20));
 }
-const ownCode = () => driver(tables.energy.qccodeByEnterpriseId, '2001');
-const petroCode = () => driver(tables.rebate.queryCodeAndBalance, 'ZS1');
+const issueOwnCode = () => driver(tables.energy.qccodeByEnterpriseId, '2001');
+const issuePetroCode = () => driver(tables.rebate.queryCodeAndBalance, 'ZS1');
 const charge = (qccode: string, tcc: string) => station(tables.oil.driverVerification, { qccode, tcc });
-const tickets = async () =>
-  (await station(lists.energy.findGvrOilRecord, { ...all, siteNo: 'XS01' })).records?.map(({ id }: Found) => id);
+const loadTickets = async () =>
+  (await station(lists.energy.findGvrOilRecord, { ...firstPage, siteNo: 'XS01' })).records?.map(
+    ({ id }: ReplyData) => id,
+  );
 
-const paidOwn = (no: string) => async () =>
-  (await driver(tables.oil.getVerificationResult, { pumpOilNo: no })).status === 4;
-const endedPetro = (no: string) => async () =>
-  (await driver(tables.rebate.verificationResult, no)).verificationStatus.code > 2;
+const isOwnPaymentDone = (payCodeNo: string) => async () =>
+  (await driver(tables.oil.getVerificationResult, { pumpOilNo: payCodeNo })).status === 4;
+const isPetroPaymentDone = (payCodeNo: string) => async () =>
+  (await driver(tables.rebate.verificationResult, payCodeNo)).verificationStatus.code > 2;
 
 test('the driver, the station attendant and the company see the same amounts after every movement of fuel money', async () => {
-  await expectAgreement();
-  expect(await balances()).toEqual({ own: 5230.8, vehicle: 3260.5, second: 1180, company: 186500.5 });
+  await expectSameAmounts();
+  expect(await loadBalances()).toEqual({
+    stationCard: 5230.8,
+    vehicleCard: 3260.5,
+    driverCard: 1180,
+    company: 186500.5,
+  });
 
-  const first = await ownCode();
-  await charge(first.qccode, '8101');
-  await until(paidOwn(first.no));
-  await expectAgreement();
-  expect(await balances()).toMatchObject({ own: 4645.2 });
+  const firstCode = await issueOwnCode();
+  await charge(firstCode.qccode, '8101');
+  await waitUntil(isOwnPaymentDone(firstCode.no));
+  await expectSameAmounts();
+  expect(await loadBalances()).toMatchObject({ stationCard: 4645.2 });
 
-  const second = await petroCode();
-  await charge(second.payCode, '8103');
-  await driver(tables.rebate.payConfirm, { serialNo: second.serialNo, status: 1 });
-  await until(endedPetro(second.serialNo));
-  await expectAgreement();
-  expect(await balances()).toMatchObject({ own: 4645.2, vehicle: 3040.9 });
+  const secondCode = await issuePetroCode();
+  await charge(secondCode.payCode, '8103');
+  await driver(tables.rebate.payConfirm, { serialNo: secondCode.serialNo, status: 1 });
+  await waitUntil(isPetroPaymentDone(secondCode.serialNo));
+  await expectSameAmounts();
+  expect(await loadBalances()).toMatchObject({ stationCard: 4645.2, vehicleCard: 3040.9 });
 
   // A driver who refuses pays nothing, and the attendant charges another card.
-  const refused = await petroCode();
-  await charge(refused.payCode, '8102');
-  expect(await tickets()).toBeUndefined();
-  await driver(tables.rebate.payConfirm, { serialNo: refused.serialNo, status: 2 });
-  expect(await tickets()).toEqual(['8102']);
-  await expectAgreement();
-  const other = await ownCode();
-  await charge(other.qccode, '8102');
-  await until(paidOwn(other.no));
-  await expectAgreement();
-  expect(await balances()).toMatchObject({ own: 3695.2, vehicle: 3040.9 });
+  const refusedCode = await issuePetroCode();
+  await charge(refusedCode.payCode, '8102');
+  expect(await loadTickets()).toBeUndefined();
+  await driver(tables.rebate.payConfirm, { serialNo: refusedCode.serialNo, status: 2 });
+  expect(await loadTickets()).toEqual(['8102']);
+  await expectSameAmounts();
+  const lastCode = await issueOwnCode();
+  await charge(lastCode.qccode, '8102');
+  await waitUntil(isOwnPaymentDone(lastCode.no));
+  await expectSameAmounts();
+  expect(await loadBalances()).toMatchObject({ stationCard: 3695.2, vehicleCard: 3040.9 });
 
   // The driver puts money on a fuel card, and pays for it with a bank card and points.
-  const [order] = (await driver(lists.trade.orderPage, { ...all, status: 0 })).result;
+  const [order] = (await driver(lists.trade.orderPage, { ...firstPage, status: 0 })).result;
   const { jumpData } = await driver(tradeGoods.featchOrderConfirmPay, { orderNo: order.orderNo });
   await driver(cashier.atOncePayV2, {
     sign: jumpData.sign,
@@ -198,77 +221,88 @@ test('the driver, the station attendant and the company see the same amounts aft
     cardNo: '6228480868001234567',
     md5Password: createHash('md5').update(paymentPassword).digest('hex'),
   });
-  await until(async () => (await balances()).second !== 1180);
-  await expectAgreement();
-  expect(await balances()).toMatchObject({ second: 1680 });
+  await waitUntil(async () => (await loadBalances()).driverCard !== 1180);
+  await expectSameAmounts();
+  expect(await loadBalances()).toMatchObject({ driverCard: 1680 });
 
   // Money that the driver has requested is shown in the company's list, and arrives once it is approved.
   const { id } = await driver(tables.oil.allotApply, { accountCarownerId: '7101', oilPumpAmount: '300.30' });
-  const { list: pumps } = (await company(lists.energy.pumpOilManage, all)).pageInfo;
-  expect(pumps[0]).toMatchObject({ id, oilPumpAmount: '300.30', status: { name: '待审核' } });
-  await until(async () => (await driver(tables.oil.getPumpDetailById, { id })).status.value === 2);
-  await expectAgreement();
-  expect(await balances()).toMatchObject({ own: 3995.5 });
+  const { list: allocations } = (await company(lists.energy.pumpOilManage, firstPage)).pageInfo;
+  expect(allocations[0]).toMatchObject({ id, oilPumpAmount: '300.30', status: { name: '待审核' } });
+  await waitUntil(async () => (await driver(tables.oil.getPumpDetailById, { id })).status.value === 2);
+  await expectSameAmounts();
+  expect(await loadBalances()).toMatchObject({ stationCard: 3995.5 });
 
-  const sides = { outCustId: '10001', outEnterpriseId: '2001', inCustId: '10005' };
-  await company(tables.energy.balanceTransfer, { ...sides, transferMoney: '100.10' });
-  await expectAgreement();
+  const parties = { outCustId: '10001', outEnterpriseId: '2001', inCustId: '10005' };
+  await company(tables.energy.balanceTransfer, { ...parties, transferMoney: '100.10' });
+  await expectSameAmounts();
   await company(tables.rebate.distributionBack, { userDistributionRecordId: '5601', backReason: '运输任务取消' });
-  await expectAgreement();
-  expect(await balances()).toEqual({ own: 3895.4, vehicle: 1040.9, second: 1680, company: 188500.5 });
+  await expectSameAmounts();
+  expect(await loadBalances()).toEqual({
+    stationCard: 3895.4,
+    vehicleCard: 1040.9,
+    driverCard: 1680,
+    company: 188500.5,
+  });
 }, 30_000);
 
-const kilos = (tons: unknown[]) => tons.reduce<number>((total, ton) => total + Math.round(Number(ton) * 1000), 0);
+const sumKilograms = (tons: unknown[]) =>
+  tons.reduce<number>((total, ton) => total + Math.round(Number(ton) * 1000), 0);
 /** Expects that the dispatched weight of each order is the total weight of its waybills. */
-async function expectOrders() {
-  const { list: orders } = await company(lists.salesman.pageOrder, all);
+async function expectOrderWeights() {
+  const { list: orders } = await company(lists.salesman.pageOrder, firstPage);
   for (const { orderNo, weight, progress } of orders) {
-    const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...all, orderNo })).pageInfo;
-    const carried = list.filter(({ status }: Found) => status.code < 5).map((item: Found) => item.weight);
-    expect([orderNo, kilos([weight]) - kilos([progress])]).toEqual([orderNo, kilos(carried)]);
+    const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...firstPage, orderNo })).pageInfo;
+    const weights = list.filter(({ status }: ReplyData) => status.code < 5).map((waybill: ReplyData) => waybill.weight);
+    expect([orderNo, sumKilograms([weight]) - sumKilograms([progress])]).toEqual([orderNo, sumKilograms(weights)]);
   }
 }
 
 test('a voided waybill returns its weight to the order, and accepts no more reports', async () => {
-  const order = () => company(tables.dispatch.getContactOrderDetail, { orderId: '6101' });
-  const sent = { orderId: '6101', carNo: ['云AD5821'], driver: [{ id: '10001', name: '李建国' }], weight: '40.125' };
-  await company(tables.dispatch.createTransportOrder, sent);
-  expect(await order()).toMatchObject({ status: 4, progress: 279.875 });
-  await expectOrders();
+  const loadOrder = () => company(tables.dispatch.getContactOrderDetail, { orderId: '6101' });
+  const dispatch = {
+    orderId: '6101',
+    carNo: ['云AD5821'],
+    driver: [{ id: '10001', name: '李建国' }],
+    weight: '40.125',
+  };
+  await company(tables.dispatch.createTransportOrder, dispatch);
+  expect(await loadOrder()).toMatchObject({ status: 4, progress: 279.875 });
+  await expectOrderWeights();
   const [{ transportId }] = await driver(tables.supply.queryWaybillList);
   const { id } = await driver(tables.supply.getUploadTick, { transportId });
 
   await company(tables.dispatch.deleteTransportOrder, { transportId });
-  expect(await order()).toMatchObject({ status: 0, progress: 320 });
-  await expectOrders();
+  expect(await loadOrder()).toMatchObject({ status: 0, progress: 320 });
+  await expectOrderWeights();
   await expect(driver(tables.supply.uploadTick, { transportId, id, details: [] })).rejects.toThrow('该运单已作废');
-  expect((await driver(tables.supply.queryWaybillList)).some((item: Found) => item.transportId === transportId)).toBe(
-    false,
-  );
+  expect(
+    (await driver(tables.supply.queryWaybillList)).some((waybill: ReplyData) => waybill.transportId === transportId),
+  ).toBe(false);
 
   // Two vehicles can carry more than is left of an order.
   for (const weight of ['60', '50']) {
-    await company(tables.dispatch.createTransportOrder, { ...sent, orderId: '6102', weight });
+    await company(tables.dispatch.createTransportOrder, { ...dispatch, orderId: '6102', weight });
   }
-  const [newest] = await driver(tables.supply.queryWaybillList);
-  await company(tables.dispatch.deleteTransportOrder, { transportId: newest.transportId });
-  await expectOrders();
+  const [newestWaybill] = await driver(tables.supply.queryWaybillList);
+  await company(tables.dispatch.deleteTransportOrder, { transportId: newestWaybill.transportId });
+  await expectOrderWeights();
 });
 
 test("the freight depends on the weight at unloading, which can't be changed after the settlement", async () => {
-  const owner = await phone('owner');
+  const owner = await logIn('owner');
   const prices = { driverJmPer: '110', driverLsPer: '105', driverOriginalPer: '' };
   await company(tables.supply.forwardSources, { id: '5101', ...prices });
   await driver(tables.supply.competeOrder, { id: '5101', carNoList: '云AD5821' });
-  const own = () => driver(tables.supply.queryWaybillList);
-  const { transportId } = (await own()).find(({ sourceId }: Found) => sourceId === '5101');
+  const loadWaybills = () => driver(tables.supply.queryWaybillList);
+  const { transportId } = (await loadWaybills()).find(({ sourceId }: ReplyData) => sourceId === '5101');
   for (const netWeight of ['31', '30.5']) {
     const { id } = await driver(tables.supply.getUploadTick, { transportId });
     await driver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
   }
-  const seenBy = (who: Phone) => who(tables.supply.getTransportDetaill, { transportId });
-  expect(await seenBy(driver)).toMatchObject({ netWeight: 30.5, freightDriverPer: 110, totalFeightFee: 3355 });
-  expect(await seenBy(owner)).toMatchObject({ netWeight: 30.5, freightDriverPer: 118, totalFeightFee: 3599 });
+  const loadDetailsAs = (client: Client) => client(tables.supply.getTransportDetaill, { transportId });
+  expect(await loadDetailsAs(driver)).toMatchObject({ netWeight: 30.5, freightDriverPer: 110, totalFeightFee: 3355 });
+  expect(await loadDetailsAs(owner)).toMatchObject({ netWeight: 30.5, freightDriverPer: 118, totalFeightFee: 3599 });
 
   const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
   await owner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
@@ -278,29 +312,31 @@ test("the freight depends on the weight at unloading, which can't be changed aft
   await expect(company(tables.supply.updateloadTick, { transportId, startAddr, endAddr })).rejects.toThrow('已结算');
 });
 
-/** Publishes a cargo source as the owner, and has a driver deliver it. `due` lists the driver's reports in order. */
-async function haul(source: object, netWeight = 30) {
-  const owner = await phone('owner');
+/**
+ * Publishes a cargo source as the owner, and has a driver deliver it. `dueReports` lists the driver's reports in order.
+ */
+async function deliverCargo(source: object, netWeight = 30) {
+  const owner = await logIn('owner');
   const places = { orderSourceAddressRespons: [{ type: 1 }, { type: 2 }], enterpriseId: '2002', carQuota: 1 };
   const terms = { pricingType: 1, freightConsignorPer: 100, freightUnit: 'ton', weight: 30, status: 5 };
   await owner(tables.supply.insertOrUpdateOrderSource, { ...places, ...terms, ...source });
-  const [{ id: sourceId }] = (await owner(lists.supply.pageMineAndEnterpriseWaybillSource, all)).list;
+  const [{ id: sourceId }] = (await owner(lists.supply.pageMineAndEnterpriseWaybillSource, firstPage)).list;
   await driver(tables.supply.competeOrder, { id: sourceId, carNoList: '云AD5821' });
-  const newest = async () => (await driver(tables.supply.queryWaybillList))[0];
-  const { transportId } = await newest();
-  const due = [];
-  for (let waybill = await newest(); waybill.status < 3; waybill = await newest()) {
+  const loadNewestWaybill = async () => (await driver(tables.supply.queryWaybillList))[0];
+  const { transportId } = await loadNewestWaybill();
+  const dueReports = [];
+  for (let waybill = await loadNewestWaybill(); waybill.status < 3; waybill = await loadNewestWaybill()) {
     const { id } = await driver(tables.supply.getUploadTick, { transportId });
     await driver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
-    due.push([waybill.status, waybill.loadingStatus]);
+    dueReports.push([waybill.status, waybill.loadingStatus]);
   }
-  return { owner, transportId, due };
+  return { owner, transportId, dueReports };
 }
 
 test('a driver also reports the pick-up and the return of a container', async () => {
-  const { transportId, due } = await haul({ sourceType: 2 });
+  const { transportId, dueReports } = await deliverCargo({ sourceType: 2 });
   // The status stays 1 until the container is loaded, so that the driver can still give back the waybill.
-  expect(due).toEqual([5, 6, 1].map((report) => [1, report]).concat([2, 7].map((report) => [2, report])));
+  expect(dueReports).toEqual([5, 6, 1].map((report) => [1, report]).concat([2, 7].map((report) => [2, report])));
   // The company only reviews the reports of loading and unloading.
   const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
   expect([startAddr, endAddr]).toMatchObject([[{ netWeight: 30 }], [{ netWeight: 30 }]]);
@@ -312,16 +348,16 @@ test.each([
   ['the carrier', 2, 90, undefined, 90],
 ])(
   'charges the service fee to %s, as the cargo source specifies',
-  async (_, servicefeePayer, fee, byPublisher, byCarrier) => {
-    const { owner, transportId } = await haul({ servicefeePayer });
-    const costOf = async (who: Phone, list: ListSource, side: object) =>
-      (await who(list, { ...all, ...side })).waybillAppVOList.list.find(
-        (item: Found) => item.waybillId === `w${transportId}`,
+  async (_, servicefeePayer, fee, publisherFee, carrierFee) => {
+    const { owner, transportId } = await deliverCargo({ servicefeePayer });
+    const feeFor = async (client: Client, list: ListSource, filter: object) =>
+      (await client(list, { ...firstPage, ...filter })).waybillAppVOList.list.find(
+        (waybill: ReplyData) => waybill.waybillId === `w${transportId}`,
       )?.serviceMoney;
     const [publisher, carrier] = [{ consignEnterpriseId: '2002' }, { carryEnterpriseId: '2001' }];
-    expect(await costOf(owner, lists.supply.queryWaybillFreight, publisher)).toBe(fee);
-    expect(await costOf(owner, lists.supply.queryWaybillService, publisher)).toBe(byPublisher);
-    expect(await costOf(company, lists.supply.queryWaybillService, carrier)).toBe(byCarrier);
+    expect(await feeFor(owner, lists.supply.queryWaybillFreight, publisher)).toBe(fee);
+    expect(await feeFor(owner, lists.supply.queryWaybillService, publisher)).toBe(publisherFee);
+    expect(await feeFor(company, lists.supply.queryWaybillService, carrier)).toBe(carrierFee);
   },
 );
 
@@ -337,23 +373,26 @@ test.each([
 ])(
   'everybody sees the same freight for cargo measured in %s (%d in total) and priced per %s',
   async (weightUnit, weight, freightUnit, ...rest) => {
-    const [freightConsignorPer, planned, unloaded, freight] = rest;
+    const [freightConsignorPer, plannedWeight, unloadedWeight, freight] = rest;
     const cargo = { weightUnit, weight, freightUnit, freightConsignorPer, carQuota: 4 };
-    const { owner, transportId } = await haul(cargo, unloaded);
+    const { owner, transportId } = await deliverCargo(cargo, unloadedWeight);
     const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
     await owner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
 
-    const paid = { totalFeightFee: freight, netWeight: unloaded }; // sic
-    for (const who of [driver, company, owner]) {
-      const seen = await who(tables.supply.getTransportDetaill, { transportId });
-      expect(seen).toMatchObject({ ...paid, plannedWeight: planned });
+    const expectedFreight = { totalFeightFee: freight, netWeight: unloadedWeight }; // sic
+    for (const client of [driver, company, owner]) {
+      const waybill = await client(tables.supply.getTransportDetaill, { transportId });
+      expect(waybill).toMatchObject({ ...expectedFreight, plannedWeight });
     }
     const settlement = await driver(tables.supply.getSettlementDetails, { transportId });
     expect([settlement.totalFeightFee, settlement.payAmount].map(Number)).toEqual([freight, freight]); // sic
-    const { waybillAppVOList } = await owner(lists.supply.queryWaybillFreight, { ...all, consignEnterpriseId: '2002' });
-    const owed = waybillAppVOList.list.find(({ waybillId }: Found) => waybillId === `w${transportId}`);
+    const { waybillAppVOList } = await owner(lists.supply.queryWaybillFreight, {
+      ...firstPage,
+      consignEnterpriseId: '2002',
+    });
+    const bill = waybillAppVOList.list.find(({ waybillId }: ReplyData) => waybillId === `w${transportId}`);
     const unit = freightUnit === 'Trip' ? 'ton' : freightUnit;
-    expect(owed).toMatchObject({ netWeight: unloaded, weightUnit: { code: unit }, freightMoney: freight });
+    expect(bill).toMatchObject({ netWeight: unloadedWeight, weightUnit: { code: unit }, freightMoney: freight });
   },
 );
 
@@ -364,42 +403,44 @@ test.each([
   ['piece', 122.5, 'piece', 4, 490, 'piece', 5, 120, 600, 480],
 ])(
   'a new price does not change what the driver earns for cargo measured in %s (%d per vehicle) and priced per %s',
-  async (weightUnit, sent, ...rest) => {
-    const [freightUnit, price, planned, newUnit, newPrice, netWeight, freight, driversFreight] = rest;
+  async (weightUnit, vehicleWeight, ...rest) => {
+    const [freightUnit, price, plannedFreight, newUnit, newPrice, netWeight, freight, driverFreight] = rest;
     const places = { loadAddress: [{ id: '', type: 1 }], unLoadAddress: [{ id: '', type: 2 }] };
     const prices = { freightUnit, freightConsignorPer: price, freightDriverPer: price };
-    const order = { ...places, ...prices, goodsTypeName: '水泥', weightUnit, weight: sent * 4 };
+    const order = { ...places, ...prices, goodsTypeName: '水泥', weightUnit, weight: vehicleWeight * 4 };
     const { id: orderId } = await company(tables.salesman.createOrder, order);
-    const dispatch = { orderId, carNo: ['云AD5821'], driver: [{ id: '10001' }], weight: String(sent) };
+    const dispatch = { orderId, carNo: ['云AD5821'], driver: [{ id: '10001' }], weight: String(vehicleWeight) };
     for (let vehicle = 0; vehicle < 2; vehicle++) await company(tables.dispatch.createTransportOrder, dispatch);
-    const seen = async () => (await company(lists.supply.pageWayBillAndStatisticsAll, all)).pageInfo.list[0];
-    const { transportId, totalFeightFee } = await seen(); // sic
-    expect(totalFeightFee).toBe(planned); // sic
+    const loadWaybill = async () =>
+      (await company(lists.supply.pageWayBillAndStatisticsAll, firstPage)).pageInfo.list[0];
+    const { transportId, totalFeightFee } = await loadWaybill(); // sic
+    expect(totalFeightFee).toBe(plannedFreight); // sic
 
     // The report forms still ask for the original unit.
     const { id } = await driver(tables.supply.getUploadTick, { transportId });
     const terms = { transportId, freightUnit: newUnit, freightConsignorPer: newPrice };
     await company(tables.supply.updateWaybillCostInfo, terms);
     await driver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
-    const { id: last } = await driver(tables.supply.getUploadTick, { transportId });
-    await driver(tables.supply.uploadTick, { transportId, id: last, details: [{ netWeight }] });
-    expect(await seen()).toMatchObject({ totalFeightFee: freight }); // sic
+    const { id: lastId } = await driver(tables.supply.getUploadTick, { transportId });
+    await driver(tables.supply.uploadTick, { transportId, id: lastId, details: [{ netWeight }] });
+    expect(await loadWaybill()).toMatchObject({ totalFeightFee: freight }); // sic
     const settlement = await driver(tables.supply.getSettlementDetails, { transportId });
-    expect(Number(settlement.totalFeightFee)).toBe(driversFreight); // sic
+    expect(Number(settlement.totalFeightFee)).toBe(driverFreight); // sic
 
     // The new price doesn't change how much of the order is left, either.
-    const left = async () => (await company(tables.dispatch.getContactOrderDetail, { orderId })).progress;
-    expect(await left()).toBe(sent * 2);
+    const loadRemainingWeight = async () =>
+      (await company(tables.dispatch.getContactOrderDetail, { orderId })).progress;
+    expect(await loadRemainingWeight()).toBe(vehicleWeight * 2);
     await company(tables.dispatch.deleteTransportOrder, { transportId });
-    expect(await left()).toBe(sent * 3);
+    expect(await loadRemainingWeight()).toBe(vehicleWeight * 3);
   },
 );
 
 test('carriers that are paid together get separate bills', async () => {
-  const { owner, transportId } = await haul({});
-  const partner = await phone('enterprise', '2003');
+  const { owner, transportId } = await deliverCargo({});
+  const partner = await logIn('enterprise', '2003');
   await partner(tables.supply.competeOrder, { id: '5101', carNoList: '云L27743' });
-  const { list } = (await partner(lists.supply.pageWayBillAndStatisticsAll, all)).pageInfo;
+  const { list } = (await partner(lists.supply.pageWayBillAndStatisticsAll, firstPage)).pageInfo;
   const ids = [transportId, list[0].transportId];
   for (const id of ids) {
     const approval = { transportId: id, startAddr: [], endAddr: [], receiptState: 4 };
@@ -407,37 +448,37 @@ test('carriers that are paid together get separate bills', async () => {
   }
   await owner(tables.supply.confirmSettlement, { waybillIds: ids.map((id) => `w${id}`), payPicId: 'photo' });
 
-  const billsOf = async (who: Phone, side: object) => {
-    const { list: bills } = (await who(lists.supply.pageWaybillFreightBill, { ...all, ...side })).list;
-    return bills.slice(0, 2).map((bill: Found) => [bill.enterpriseName, bill.amount]);
+  const billsOf = async (client: Client, filter: object) => {
+    const { list: bills } = (await client(lists.supply.pageWaybillFreightBill, { ...firstPage, ...filter })).list;
+    return bills.slice(0, 2).map((bill: ReplyData) => [bill.enterpriseName, bill.amount]);
   };
-  const [own, others] = Object.entries({ 顺达物流有限公司: 3000, 滇西恒通运输有限公司: 3776 });
-  expect((await billsOf(owner, { consignEnterpriseId: '2002' })).sort()).toEqual([own, others].sort());
-  expect((await billsOf(company, { carryEnterpriseId: '2001' }))[0]).toEqual(own);
-  expect(await billsOf(partner, { carryEnterpriseId: '2003' })).toEqual([others]);
+  const [ownBill, partnerBill] = Object.entries({ 顺达物流有限公司: 3000, 滇西恒通运输有限公司: 3776 });
+  expect((await billsOf(owner, { consignEnterpriseId: '2002' })).sort()).toEqual([ownBill, partnerBill].sort());
+  expect((await billsOf(company, { carryEnterpriseId: '2001' }))[0]).toEqual(ownBill);
+  expect(await billsOf(partner, { carryEnterpriseId: '2003' })).toEqual([partnerBill]);
 });
 
 test('a driver who takes a source again after giving it back gets a new waybill with a new number', async () => {
-  for (let time = 0; time < 20; time++) {
+  for (let round = 0; round < 20; round++) {
     await driver(tables.supply.competeOrder, { id: '5102', carNoList: '云AD5821' });
     const [{ transportId, sourceId }] = await driver(tables.supply.queryWaybillList);
     expect(sourceId).toBe('5102');
     await driver(tables.supply.cancelWaybill, { transportId });
   }
-  const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, all)).pageInfo;
-  expect(new Set(list.map(({ transportNo }: Found) => transportNo)).size).toBe(list.length);
+  const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, firstPage)).pageInfo;
+  expect(new Set(list.map(({ transportNo }: ReplyData) => transportNo)).size).toBe(list.length);
 });
 
 test('a driver can still select a vehicle for a cargo source after registering it for that source', async () => {
-  const carsFor = async (who: Phone) =>
-    (await who(tables.supply.myCarList, { sourceId: '5105' }))?.map(({ carNo }: Found) => carNo);
+  const carsFor = async (client: Client) =>
+    (await client(tables.supply.myCarList, { sourceId: '5105' }))?.map(({ carNo }: ReplyData) => carNo);
   await driver(tables.supply.competeOrder, { id: '5105', carNoList: '云AD5821' });
   expect(await carsFor(driver)).toEqual(['云AD5821']);
-  expect(await carsFor(await phone('driverIdle'))).toBeUndefined();
+  expect(await carsFor(await logIn('driverIdle'))).toBeUndefined();
 });
 
 test('a driver only reports what the source asks for, and gets a message if the receipt is rejected', async () => {
-  const owner = await phone('owner');
+  const owner = await logIn('owner');
   const terms = { isWeighing: 2, needReceipt: 2, carQuota: 10, status: 5 };
   await owner(tables.supply.insertOrUpdateOrderSource, { id: '5101', enterpriseId: '2002', ...terms });
   await driver(tables.supply.competeOrder, { id: '5101', carNoList: '云AD5821' });
@@ -449,39 +490,39 @@ test('a driver only reports what the source asks for, and gets a message if the 
   const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
   const refusal = { receiptState: 3, receiptVerifyRemark: '凭证不清晰' };
   await owner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, ...refusal });
-  const { list } = await driver(lists.message.queryMessageList, { ...all, source: 'VERIFY_NOTICE' });
+  const { list } = await driver(lists.message.queryMessageList, { ...firstPage, source: 'VERIFY_NOTICE' });
   expect(list[0]).toMatchObject({ messageContent: expect.stringContaining('凭证不清晰') });
   expect(JSON.parse(list[0].extralJson)).toMatchObject({ typeParentCode: 'receipt', id: transportId });
 });
 
 test('saving receipts without changes leaves weight and freight as they were', async () => {
-  const delivered = async () => {
-    const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...all, status: 3 })).pageInfo;
-    return list.map(({ transportId, weight, totalFeightFee }: Found) => ({ transportId, weight, totalFeightFee })); // sic
+  const loadDeliveredWaybills = async () => {
+    const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...firstPage, status: 3 })).pageInfo;
+    return list.map(({ transportId, weight, totalFeightFee }: ReplyData) => ({ transportId, weight, totalFeightFee })); // sic
   };
-  const before = await delivered();
-  for (const { transportId } of before) {
+  const waybillsBefore = await loadDeliveredWaybills();
+  for (const { transportId } of waybillsBefore) {
     const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
     await company(tables.supply.updateloadTick, { transportId, startAddr, endAddr });
   }
-  expect(await delivered()).toEqual(before);
+  expect(await loadDeliveredWaybills()).toEqual(waybillsBefore);
 });
 
 test('the total includes a withdrawn cost only if the request asks for withdrawn ones', async () => {
   const cost = { costTypeId: costTypes[0].costTypeId, costTime: '2026-01-05', annexBusinessRelationList: [] };
   for (const money of ['55', '30']) await driver(tables.supply.addCostVerifyRecord, { ...cost, money });
-  const found = (applyState = '') =>
+  const loadCosts = (applyState = '') =>
     driver(tables.supply.pageVerifyRecord, { time1: '2026-01-05', time2: '2026-01-05', applyState });
-  const [{ costVerifyId }] = (await found()).page.list;
+  const [{ costVerifyId }] = (await loadCosts()).page.list;
   await driver(tables.supply.cancelCostVerifyRecord, { costVerifyId });
-  expect([(await found()).moneyTotal, (await found('4')).moneyTotal]).toEqual([55, 30]);
+  expect([(await loadCosts()).moneyTotal, (await loadCosts('4')).moneyTotal]).toEqual([55, 30]);
 });
 
 test('a repair can be paid for with several cards, or with a card that its owner shares', async () => {
-  const [workshop, owner] = await Promise.all([phone('repairStation'), phone('carOwner')]);
+  const [workshop, owner] = await Promise.all([logIn('repairStation'), logIn('carOwner')]);
   async function charge(amount: string, qrContent: string) {
     await workshop(tables.repair.createOrder, { amount, carNo: '', purposeRequestList: [{ purposeName: '电路检修' }] });
-    const [order] = (await workshop(lists.repair.waitVerification, all)).verificationRecordListVOS.list;
+    const [order] = (await workshop(lists.repair.waitVerification, firstPage)).verificationRecordListVOS.list;
     const { verificationRecordId } = order;
     await workshop(tables.repair.scanOrder, { verificationRecordId, qrContent });
     return verificationRecordId;
@@ -489,67 +530,76 @@ test('a repair can be paid for with several cards, or with a card that its owner
   const isPaid = (verificationRecordId: string) => async () =>
     (await workshop(tables.repair.orderDetail, { verificationRecordId })).verificationStatus.code === 4;
 
-  const first = await charge('1900.55', (await driver(tables.repair.createQr)).qrContent);
-  await driver(tables.repair.payConfirm, { verificationRecordId: first, operateType: '1' });
-  const cards = (await driver(tables.repair.queryUserAccount)).map((card: Found) => card.balanceMoney);
-  expect(cards).toEqual([0, 249.45]);
-  const { list } = await driver(lists.repair.queryUserAccountChange, all);
-  expectStatement(list, sum(cards), (row) => [row.moneyTotal, row.afterBalanceMoneyTotal]);
+  const firstRecordId = await charge('1900.55', (await driver(tables.repair.createQr)).qrContent);
+  await driver(tables.repair.payConfirm, { verificationRecordId: firstRecordId, operateType: '1' });
+  const cardBalances = (await driver(tables.repair.queryUserAccount)).map((card: ReplyData) => card.balanceMoney);
+  expect(cardBalances).toEqual([0, 249.45]);
+  const { list } = await driver(lists.repair.queryUserAccountChange, firstPage);
+  expectConsistentBalances(list, sum(cardBalances), (row) => [row.moneyTotal, row.afterBalanceMoneyTotal]);
 
-  await until(isPaid(await charge('300.10', await company(tables.repair.maincode, { id: 'WL3' }))));
+  await waitUntil(isPaid(await charge('300.10', await company(tables.repair.maincode, { id: 'WL3' }))));
   expect((await company(tables.repair.repairGetAuthById, { id: 'WL3' })).empowerNum).toBe(2);
-  const cardOf = async (who: Phone, id: string) =>
-    (await who(lists.repair.pageOilEmpower, all)).records.find((card: Found) => card.id === id).nowAmount;
-  const newest = async (who: Phone, asked: ListSource, id: string) =>
-    (await who(asked, { ...all, id })).records[0].balance;
-  expect([await cardOf(company, 'WL3'), await newest(company, lists.repair.pageDriverTransaction, 'WL3')]).toEqual([
-    499.9,
-    '499.90',
-  ]);
+  const loadCardAmount = async (client: Client, id: string) =>
+    (await client(lists.repair.pageOilEmpower, firstPage)).records.find((card: ReplyData) => card.id === id).nowAmount;
+  const loadLatestBalance = async (client: Client, source: ListSource, id: string) =>
+    (await client(source, { ...firstPage, id })).records[0].balance;
+  expect([
+    await loadCardAmount(company, 'WL3'),
+    await loadLatestBalance(company, lists.repair.pageDriverTransaction, 'WL3'),
+  ]).toEqual([499.9, '499.90']);
   // A payment with a shared card also reduces the owner's balance.
-  expect([await cardOf(owner, 'WL1'), await newest(owner, lists.repair.pageTransaction, 'AC1')]).toEqual([
-    2299.9,
-    '2299.90',
-  ]);
+  expect([
+    await loadCardAmount(owner, 'WL1'),
+    await loadLatestBalance(owner, lists.repair.pageTransaction, 'AC1'),
+  ]).toEqual([2299.9, '2299.90']);
 });
 
 test('insurance that a company applies for is quoted, paid once at the quoted price, and only then issued', async () => {
-  const insurer = await phone('insurer');
-  const { logisticsInsuranceApi: applying, insurance: quoting } = tables;
+  const insurer = await logIn('insurer');
+  const { logisticsInsuranceApi: applicationApi, insurance: quotationApi } = tables;
   const vehicleDTO = { plateNumber: '云AF9036', vehicleNo: 'LZZ5CLSB3NA514002', carType: 1 };
   const insuranceDTOS = [{ insuranceTypeId: '1', insuredAmount: 200000 }];
-  await company(applying.submitApply, { insuranceType: 'MANDATORY', insuranceDTOS, vehicleDTO });
+  await company(applicationApi.submitApply, { insuranceType: 'MANDATORY', insuranceDTOS, vehicleDTO });
 
-  const [{ applyTransactionNo }] = (await insurer(lists.insurance.quotationsWaiting, all)).list;
-  expect(await insurer(quoting.querySelectedInsurance, applyTransactionNo)).toMatchObject({
+  const [{ applyTransactionNo }] = (await insurer(lists.insurance.quotationsWaiting, firstPage)).list;
+  expect(await insurer(quotationApi.querySelectedInsurance, applyTransactionNo)).toMatchObject({
     forceSelecteds: [{ sumInsured: 200000 }],
   });
   const quotation = { baseQuotation: { applyTransactionNo, quotationNo: 'AT-1' } };
-  await insurer(quoting.companyAtOnceQuotation, quotation);
-  await insurer(quoting.companyAtOnceQuotation, quotation); // a correction
+  await insurer(quotationApi.companyAtOnceQuotation, quotation);
+  await insurer(quotationApi.companyAtOnceQuotation, quotation); // a correction
 
-  const waiting = (await company(lists.factoring.queryToBePayApply, all)).list as Found[];
-  expect(waiting.filter(({ applyNo }) => applyNo === applyTransactionNo)).toMatchObject([{ totalAmount: 4960 }]);
-  const payOrderNo = await company(applying.querySubmitPay, { applyNos: [applyTransactionNo] });
-  await expect(company(applying.querySubmitPay, { applyNos: [applyTransactionNo] })).rejects.toThrow('请勿重复提交');
+  const unpaidApplications = (await company(lists.factoring.queryToBePayApply, firstPage)).list as ReplyData[];
+  expect(unpaidApplications.filter(({ applyNo }) => applyNo === applyTransactionNo)).toMatchObject([
+    { totalAmount: 4960 },
+  ]);
+  const payOrderNo = await company(applicationApi.querySubmitPay, { applyNos: [applyTransactionNo] });
+  await expect(company(applicationApi.querySubmitPay, { applyNos: [applyTransactionNo] })).rejects.toThrow(
+    '请勿重复提交',
+  );
 
-  const isToBeInsured = async () =>
-    (await insurer(lists.insurance.applicationsWaiting, all)).list.some(
-      (item: Found) => item.applyTransactionNo === applyTransactionNo,
+  const isAwaitingPolicy = async () =>
+    (await insurer(lists.insurance.applicationsWaiting, firstPage)).list.some(
+      (application: ReplyData) => application.applyTransactionNo === applyTransactionNo,
     );
-  expect(await isToBeInsured()).toBe(false);
-  const { jumpData } = await company(applying.queryJumpToPay, { payOrderNo });
+  expect(await isAwaitingPolicy()).toBe(false);
+  const { jumpData } = await company(applicationApi.queryJumpToPay, { payOrderNo });
   await company(cashier.atOncePayV2, { sign: jumpData.sign, choosePaymentBrandCode: 'BLZF' });
-  await until(isToBeInsured);
-  const { mandatoryInsurance, ...payload } = await insurer(quoting.appQuotationDetail, applyTransactionNo, '2005', 2);
+  await waitUntil(isAwaitingPolicy);
+  const { mandatoryInsurance, ...payload } = await insurer(
+    quotationApi.appQuotationDetail,
+    applyTransactionNo,
+    '2005',
+    2,
+  );
   const policy = { policyNo: 'PD1', policyFileId: 'photo|', activeStart: '2026-01-01', activeEnd: '2026-12-31' };
-  const taken = { ...payload, mandatoryInsurance: { ...mandatoryInsurance, ...policy } };
-  await insurer(quoting.companyAtOnceTakePolicy, taken);
-  expect((await company(lists.factoring.pagePolicy, all)).list[0]).toMatchObject({
+  const issuedPolicy = { ...payload, mandatoryInsurance: { ...mandatoryInsurance, ...policy } };
+  await insurer(quotationApi.companyAtOnceTakePolicy, issuedPolicy);
+  expect((await company(lists.factoring.pagePolicy, firstPage)).list[0]).toMatchObject({
     policyNo: 'PD1',
     plateNumber: '云AF9036',
   });
-  expect(await company(applying.policyDetailByPolicyNo, 'PD1')).toMatchObject({
+  expect(await company(applicationApi.policyDetailByPolicyNo, 'PD1')).toMatchObject({
     mandatoryInsurance: { totalAmount: 4480, sumInsuranceAmount: 200000, fileDTOS: [{ localId: 'photo' }] },
   });
 });

@@ -15,10 +15,10 @@ import { distanceKm, formatMoney } from './oilHelpers';
 import { oilSites, oilStations, type WriteOff } from './oilSamples';
 
 function stationsNear({ params }: Call) {
-  const types = (params.stationTypeList ?? '').split(',');
+  const stationTypes = (params.stationTypeList ?? '').split(',');
   return oilStations
     .filter(({ stationType, stationName }) => {
-      return types.includes(String(stationType.code)) && stationName.includes(params.stationName ?? '');
+      return stationTypes.includes(String(stationType.code)) && stationName.includes(params.stationName ?? '');
     })
     .map((oilStation) => ({
       ...oilStation,
@@ -39,8 +39,8 @@ const accountOf = (call: Call) =>
   accountsOf(call).find(({ userAccountId }) => userAccountId === call.params.userAccountId) ?? refuse('没有这张油卡');
 
 function currentAccount(call: Call) {
-  const chosen = call.data.oil.currentAccount.get(call.caller.userId);
-  return accountsOf(call).find(({ userAccountId }) => userAccountId === chosen) ?? null;
+  const selectedId = call.data.oil.currentAccount.get(call.caller.userId);
+  return accountsOf(call).find(({ userAccountId }) => userAccountId === selectedId) ?? null;
 }
 
 const rebate = handlersFor('rebate', {
@@ -52,7 +52,7 @@ const rebate = handlersFor('rebate', {
     ];
   },
   queryUserAccountList: (call) =>
-    accountsOf(call).map(({ cardType, ...one }) => ({ ...one, cardType: (cardType as { code: number }).code })),
+    accountsOf(call).map(({ cardType, ...account }) => ({ ...account, cardType: (cardType as { code: number }).code })),
   queryCanOilStatus: (call) => accountOf(call) && { resultData: true, canOilTime: '', resultMsg: '' },
   queryCodeAndBalance(call) {
     const { userAccountId, balanceMoney, carNo } = accountOf(call);
@@ -61,10 +61,10 @@ const rebate = handlersFor('rebate', {
   },
   verificationResult: (call) => petroOrderReply(findPayCode(call, call.params.serialNo)),
   queryLoadingOrder({ data, caller }) {
-    const waiting = data.oil.codes.find(({ kind, userId, status }) => {
+    const pendingCode = data.oil.codes.find(({ kind, userId, status }) => {
       return kind === 'petro' && userId === caller.userId && status === 2;
     });
-    return waiting ? petroOrderReply(waiting) : null;
+    return pendingCode ? petroOrderReply(pendingCode) : null;
   },
   payConfirm(call) {
     const code = findPayCode(call, call.params.serialNo);
@@ -83,16 +83,16 @@ const fuel = handlersFor('fuel', {
   chooseCard: (call) => void call.data.oil.currentAccount.set(call.caller.userId, accountOf(call).userAccountId),
 });
 
-const refuelsShown = (refuels: WriteOff[]) =>
+const formatRefuels = (refuels: WriteOff[]) =>
   refuels.map((refuel) => ({ ...refuel, writeOffAmount: formatMoney(refuel.writeOffAmount) }));
 
 /**
  * Issues a pay code for one of the driver's cards. `id` is the card's id, or the id of the company that puts money on
  * it.
  */
-const ownCode: Handler = (call) => {
+const issueOwnCode: Handler = (call) => {
   const { id } = call.params;
-  const card = cardsOf(call).find((item) => item.id === id || item.legalCustId === id) ?? refuse('没有这张油卡');
+  const card = cardsOf(call).find((other) => other.id === id || other.legalCustId === id) ?? refuse('没有这张油卡');
   const { no, text } = issuePayCode(call, 'own', card.id);
   return { qccode: text, no, balance: card.ownerBalance };
 };
@@ -104,7 +104,7 @@ const oil = handlersFor('oil', {
       data.oil.agreements.filter(({ userId }) => userId === caller.userId),
       params,
     ),
-  getFictitiousCardQrCode: ownCode,
+  getFictitiousCardQrCode: issueOwnCode,
   qccodeForAgreement(call) {
     const { no, text } = issuePayCode(call, 'agreement', call.params.id ?? '');
     return { qccode: text, no };
@@ -114,7 +114,7 @@ const oil = handlersFor('oil', {
     return { status, amount: order && formatMoney(order.amount), transactionId: order?.transactionId };
   },
   getVerificationDetail: ({ data, params }) =>
-    refuelsShown(data.oil.writeOffs).find((item) => item.pumpOilNo === params.pumpOilNo),
+    formatRefuels(data.oil.writeOffs).find((refuel) => refuel.pumpOilNo === params.pumpOilNo),
   driverVerification: writeOff,
   pageSite: (call) =>
     paginateAsRecords(
@@ -127,7 +127,7 @@ const oil = handlersFor('oil', {
       params,
     ),
   [routeOf(lists.energy.pageVerificationDetail)]: ({ caller, data, params }) =>
-    paginateAsRecords(caller && refuelsShown(data.oil.writeOffs), params),
+    paginateAsRecords(caller && formatRefuels(data.oil.writeOffs), params),
 });
 
 const energy = handlersFor('energy', {
@@ -135,8 +135,8 @@ const energy = handlersFor('energy', {
     balanceTotal: formatMoney(call.data.ledger.balance(...cardsOf(call).map(({ id }) => id))),
   }),
   updateDriverCardSort({ data, caller, body }) {
-    const order = (body as { id: string }[]).map(({ id }) => id);
-    if (caller) data.oil.cards.sort((a, b) => order.indexOf(a.id) - order.indexOf(b.id));
+    const sortedIds = (body as { id: string }[]).map(({ id }) => id);
+    if (caller) data.oil.cards.sort((a, b) => sortedIds.indexOf(a.id) - sortedIds.indexOf(b.id));
   },
 });
 

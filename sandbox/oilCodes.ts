@@ -3,15 +3,15 @@ import { type Call, type Handler, refuse } from './handlers';
 import { formatMoney } from './oilHelpers';
 import { type OilAccount, type OilPayCode, oilSites, refuelBooking } from './oilSamples';
 
-/** How long a pay code can be scanned, in milliseconds, including a few seconds for the network. */
-const codeLife = 75_000;
-/** How long a payment takes at the bank, in milliseconds. */
-const payTime = 3000;
+/** How long a pay code can be scanned, including a few seconds for the network. */
+const codeLifetimeMs = 75_000;
+/** How long a payment takes at the bank. */
+const paymentDurationMs = 3000;
 
 export function issuePayCode({ data, caller }: Call, kind: OilPayCode['kind'], accountId: string) {
   const no = data.nextId();
   const code = { no, text: `TV${no}${Math.random().toString().slice(2, 14)}`, userId: caller.userId, kind, accountId };
-  data.oil.codes.unshift({ ...code, issued: Date.now(), status: 0 });
+  data.oil.codes.unshift({ ...code, issuedAt: Date.now(), status: 0 });
   return code;
 }
 
@@ -28,7 +28,7 @@ function payerOf({ oil }: Data, { kind, accountId }: OilPayCode): Payer {
 }
 
 /** Records the result of a fuel purchase with a PetroChina card, so that the card's company sees it. */
-function note(data: Data, code: OilPayCode, isPaid: boolean) {
+function recordRefuel(data: Data, code: OilPayCode, isPaid: boolean) {
   const payer = payerOf(data, code);
   const refuel = {
     ...code.order,
@@ -55,22 +55,22 @@ export function failPayment(data: Data, code: OilPayCode, errorMsg: string) {
   code.status = code.kind === 'petro' ? 3 : 6;
   code.order = { ...code.order!, errorMsg };
   oil.tickets = [...oil.tickets, code.ticket!].sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
-  if (code.kind === 'petro') note(data, code, false);
+  if (code.kind === 'petro') recordRefuel(data, code, false);
 }
 
 /** Moves the money once the bank has processed the payment. From then on, everybody involved sees it. */
-function finish(data: Data, code: OilPayCode) {
+function completePayment(data: Data, code: OilPayCode) {
   const record = data.oil.writeOffs.find(({ pumpOilNo }) => pumpOilNo === code.no)!;
   if (data.ledger.balance(code.accountId) < record.writeOffAmount) return failPayment(data, code, '余额不足');
   Object.assign(record, { writeOffStatus: 1, writeOffTime: now() });
-  const movement = refuelBooking(code.accountId, record);
-  if (code.kind === 'petro') movement.detail = note(data, code, true);
-  Object.assign(code, { status: 4, order: { ...code.order, transactionId: data.ledger.book(movement) } });
+  const booking = refuelBooking(code.accountId, record);
+  if (code.kind === 'petro') booking.detail = recordRefuel(data, code, true);
+  Object.assign(code, { status: 4, order: { ...code.order, transactionId: data.ledger.book(booking) } });
 }
 
 export function startPayment(data: Data, code: OilPayCode) {
   code.status = 1;
-  data.runLater(payTime, () => finish(data, code));
+  data.runLater(paymentDurationMs, () => completePayment(data, code));
 }
 
 export const findPayCode = ({ data }: Call, no?: string) =>
@@ -92,7 +92,7 @@ export const petroOrderReply = ({ no, status, order }: OilPayCode) => ({
 export const writeOff: Handler = ({ data, caller, params }) => {
   const { oil } = data;
   const code = oil.codes.find(({ text }) => text === params.qccode) ?? refuse('不是有效的付款码');
-  if (code.status || Date.now() - code.issued > codeLife) refuse('付款码已失效，请司机刷新后重试');
+  if (code.status || Date.now() - code.issuedAt > codeLifetimeMs) refuse('付款码已失效，请司机刷新后重试');
   const ticket = oil.tickets.find(({ id }) => id === params.tcc) ?? refuse('该加油单据已核销');
   const amount = ticket.amount / 100;
   const driver = data.people.find(({ userId }) => userId === code.userId) ?? caller;
@@ -107,7 +107,7 @@ export const writeOff: Handler = ({ data, caller, params }) => {
   const site = oilSites.find(({ siteNo }) => siteNo === ticket.siteNo);
   const oilCount = ticket.liter / 100;
   const price = ticket.price / 100;
-  const gas = String(ticket.gasType).replace(/#.*/, '');
+  const oilType = String(ticket.gasType).replace(/#.*/, '');
   const ownCar = data.cars.find(({ driverIds }) => driverIds.includes(code.userId));
   const carNo = payer.carNo ?? ownCar?.carNo ?? '';
   oil.tickets = oil.tickets.filter((other) => other !== ticket);
@@ -125,7 +125,7 @@ export const writeOff: Handler = ({ data, caller, params }) => {
     writeOffStatus: 0,
     writeOffAmount: amount,
     writeOffAmountPer: price,
-    oil: gas,
+    oil: oilType,
     oilCount,
     gunNo: ticket.gunNo,
     carNo,
@@ -138,7 +138,7 @@ export const writeOff: Handler = ({ data, caller, params }) => {
   code.ticket = ticket;
   code.order = {
     amount,
-    oilLabel: gas,
+    oilLabel: oilType,
     oilPrice: price,
     oilCount,
     epsNo: `EPS${ticket.id}`,

@@ -6,8 +6,8 @@ import { type TransferKinds } from './transferKinds';
 export const formatMoney = (money: number) => money.toFixed(2);
 export const codeOf = (value: unknown) => (value as { code?: number } | undefined)?.code;
 /** Whether a record has one of the codes that a filter asks for. Without codes, every record matches. */
-export const matchesCodes = (list: string | undefined, code: unknown) =>
-  !list || list.split(',').includes(String(code));
+export const matchesCodes = (codes: string | undefined, code: unknown) =>
+  !codes || codes.split(',').includes(String(code));
 export const isInPeriod = ({ startTime, endTime }: Call['params'], time: unknown) =>
   (!startTime || startTime <= String(time)) && (!endTime || String(time) <= endTime);
 export const sumField = (rows: Row[], field: string) =>
@@ -63,7 +63,7 @@ export const changesOf = ({ data, params }: Call, account: string, kinds = param
     .filter(({ kind, time }) => matchesCodes(kinds, kind.code) && isInPeriod(params, time))
     .map(changeReply);
 
-type Handed = {
+type Transfer = {
   from: string;
   to: string;
   money: number;
@@ -75,7 +75,7 @@ type Handed = {
 /** Moves money from an account to a card or another account. A negative amount takes money back. */
 export function transferMoney(
   { data }: Call,
-  { from, to, money, kinds, detail, lowBalanceMessage = '企业账户余额不足' }: Handed,
+  { from, to, money, kinds, detail, lowBalanceMessage = '企业账户余额不足' }: Transfer,
 ) {
   data.ledger.book({
     sides: [

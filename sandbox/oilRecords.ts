@@ -32,36 +32,38 @@ export const transactionOf = ({ id, time, kind, amount, balance, detail }: Balan
   businessDetailVO: { createTime: time, ...detail },
 });
 
-const cardTransactions: Handler = (call) => {
-  const { id = '', transactionType: wanted } = call.params;
+const listCardTransactions: Handler = (call) => {
+  const { id = '', transactionType: typeFilter } = call.params;
   const { cards, agreements } = call.data.oil;
-  const isOwn = [...cards, ...agreements].some((oilCard) => oilCard.id === id && oilCard.userId === call.caller.userId);
-  const kinds: Record<number, number | undefined> = { 3: 1, 4: 1, 1: 2, 2: 4 };
-  const rows = (isOwn ? call.data.ledger.changes(id) : refuse('没有这张油卡')).map((balanceChange): Row => {
+  const isOwnCard = [...cards, ...agreements].some(
+    (oilCard) => oilCard.id === id && oilCard.userId === call.caller.userId,
+  );
+  const transactionTypes: Record<number, number | undefined> = { 3: 1, 4: 1, 1: 2, 2: 4 };
+  const rows = (isOwnCard ? call.data.ledger.changes(id) : refuse('没有这张油卡')).map((balanceChange): Row => {
     const { state, ...transaction } = transactionOf(balanceChange);
     const code = Number(balanceChange.kind.code);
     return {
       ...balanceChange.detail,
       ...transaction,
       state: state.code,
-      transactionType: kinds[code] ?? 3,
+      transactionType: transactionTypes[code] ?? 3,
       detail: code === 4 ? '核销退款' : '核销',
       verificationName: balanceChange.detail.stationName,
     };
   });
   return paginateAsRecords(
-    rows.filter((row) => !wanted || String(row.transactionType) === wanted),
+    rows.filter((row) => !typeFilter || String(row.transactionType) === typeFilter),
     call.params,
   );
 };
 
 const oil = handlersFor('oil', {
-  pageTransaction: cardTransactions,
+  pageTransaction: listCardTransactions,
   resetCar({ data, caller, params }) {
-    const found = data.oil.writeOffs.find(
+    const purchase = data.oil.writeOffs.find(
       (writeOff) => writeOff.pumpOilNo === params.pumpOilNo && writeOff.userId === caller.userId,
     );
-    Object.assign(found ?? refuse('没有这条核销记录'), { carNoNew: params.carNo });
+    Object.assign(purchase ?? refuse('没有这条核销记录'), { carNoNew: params.carNo });
   },
 
   // Sharing a card with other drivers
@@ -75,15 +77,23 @@ const oil = handlersFor('oil', {
     share.isRecovery = 'Y';
   },
   getDriverByPhone({ data, params }) {
-    const found = data.people.find(({ wholeMobile, isRealName }) => wholeMobile === params.phone && isRealName);
-    const carNo = data.cars.find(({ driverIds }) => driverIds.includes(found?.userId ?? ''))?.carNo ?? '';
-    return found ? { mobile: found.wholeMobile, name: found.name, carNo, custId: found.userId } : null;
+    const driver = data.people.find(({ wholeMobile, isRealName }) => wholeMobile === params.phone && isRealName);
+    const carNo = data.cars.find(({ driverIds }) => driverIds.includes(driver?.userId ?? ''))?.carNo ?? '';
+    return driver ? { mobile: driver.wholeMobile, name: driver.name, carNo, custId: driver.userId } : null;
   },
   ownerAuthorization({ data, body }) {
-    const given = body as Row;
-    const driver = data.people.find(({ userId }) => userId === given.driverCustId) ?? refuse('用户不存在');
-    const shown = { driverName: driver.name, driverMobil: driver.wholeMobile }; // sic
-    data.oil.shares.unshift({ ...given, ...shown, id: data.nextId(), type: 2, isRecovery: 'N', total: 0, number: 0 });
+    const share = body as Row;
+    const driver = data.people.find(({ userId }) => userId === share.driverCustId) ?? refuse('用户不存在');
+    const driverFields = { driverName: driver.name, driverMobil: driver.wholeMobile }; // sic
+    data.oil.shares.unshift({
+      ...share,
+      ...driverFields,
+      id: data.nextId(),
+      type: 2,
+      isRecovery: 'N',
+      total: 0,
+      number: 0,
+    });
   },
 
   // Allocations of money to the driver's cards
@@ -97,15 +107,17 @@ const oil = handlersFor('oil', {
   },
   getPumpDetail({ data, caller, params }) {
     const { status = '0' } = params;
-    const own = data.oil.allocations.filter(({ userId }) => userId === caller.userId).map(driverAllocationReply);
+    const ownAllocations = data.oil.allocations
+      .filter(({ userId }) => userId === caller.userId)
+      .map(driverAllocationReply);
     return paginateAsRecords(
-      own.filter((item) => ['0', String(item.status.value)].includes(status)),
+      ownAllocations.filter((allocation) => ['0', String(allocation.status.value)].includes(status)),
       params,
     );
   },
   getPumpDetailById({ data, caller, params }) {
-    const found = data.oil.allocations.find(({ id, userId }) => id === params.id && userId === caller.userId);
-    return driverAllocationReply(found ?? refuse('没有这个订单'));
+    const allocation = data.oil.allocations.find(({ id, userId }) => id === params.id && userId === caller.userId);
+    return driverAllocationReply(allocation ?? refuse('没有这个订单'));
   },
 });
 
@@ -124,10 +136,10 @@ const energy = handlersFor('energy', {
 });
 
 /** Credits the paid amount, and the points that the driver spent, to the card. */
-function recharge({ data, caller }: Call, found: Row) {
-  Object.assign(found, { status: 4, payTime: now() });
-  const card = data.oil.accounts.find(({ cardNo }) => cardNo === found.oilAccountNo)!;
-  const amount = Number(found.amount) + Number(found.integral);
+function recharge({ data, caller }: Call, paidOrder: Row) {
+  Object.assign(paidOrder, { status: 4, payTime: now() });
+  const card = data.oil.accounts.find(({ cardNo }) => cardNo === paidOrder.oilAccountNo)!;
+  const amount = Number(paidOrder.amount) + Number(paidOrder.integral);
   const kind = { code: 10, name: '充值' };
   data.ledger.book({ sides: [{ account: card.userAccountId, amount, kind }], detail: { updateUserName: caller.name } });
 }
@@ -142,19 +154,19 @@ const order = handlersFor('order', {
   },
   orderDetail: ({ data, params }) => data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo),
   closeOrderApp({ data, params }) {
-    const found = data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo) ?? refuse('没有这个订单');
-    if (found.status !== 0) refuse('订单不能取消');
-    if (!closeBill(data, String(found.orderNo))) refuse('订单已提交支付，不能取消');
-    found.status = 5;
+    const openOrder = data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo) ?? refuse('没有这个订单');
+    if (openOrder.status !== 0) refuse('订单不能取消');
+    if (!closeBill(data, String(openOrder.orderNo))) refuse('订单已提交支付，不能取消');
+    openOrder.status = 5;
   },
   [routeOf(tradeGoods.featchOrderConfirmPay)]: (call) => {
     const { orderNo } = call.params;
-    const found = call.data.oil.orders.find(
+    const openOrder = call.data.oil.orders.find(
       (other) => other.orderNo === orderNo && other.userId === call.caller.userId,
     );
-    if (found?.status !== 0) return refuse('订单已支付或已取消');
-    const bill = { businessOrderNo: String(orderNo), tradeAmount: Number(found.amount), businessCode: 'OIL_CARD' };
-    return { jumpData: createJumpData(call, bill, () => recharge(call, found)) };
+    if (openOrder?.status !== 0) return refuse('订单已支付或已取消');
+    const bill = { businessOrderNo: String(orderNo), tradeAmount: Number(openOrder.amount), businessCode: 'OIL_CARD' };
+    return { jumpData: createJumpData(call, bill, () => recharge(call, openOrder)) };
   },
 });
 

@@ -59,7 +59,7 @@ export type OilPayCode = {
   /** With "petro" cards, the driver has to confirm the payment. With other cards, the payment is made immediately. */
   kind: 'petro' | 'own' | 'agreement';
   accountId: string;
-  issued: number;
+  issuedAt: number;
   /**
    * 0 = issued, 1 = being paid, 2 = waiting for the driver's confirmation, 3 = failed, 4 = paid, 6 = the balance is too
    * low.
@@ -103,7 +103,7 @@ export type OilData = {
 
 const driverId = '10001';
 
-const place = (city: string, district: string, address: string, gdLatitude: number, gdLongitude: number) => ({
+const stationPlace = (city: string, district: string, address: string, gdLatitude: number, gdLongitude: number) => ({
   province: '云南省',
   city,
   district,
@@ -116,32 +116,32 @@ export const oilStations = [
   {
     stationType: { code: 3 },
     stationName: '海口镇加油站',
-    ...place('昆明市', '西山区', '海口镇中宝路9号', 24.802, 102.571),
+    ...stationPlace('昆明市', '西山区', '海口镇中宝路9号', 24.802, 102.571),
   },
   {
     stationType: { code: 3 },
     stationName: '昆明西郊加油站',
-    ...place('昆明市', '西山区', '春雨路128号', 24.985, 102.63),
+    ...stationPlace('昆明市', '西山区', '春雨路128号', 24.985, 102.63),
   },
   {
     stationType: { code: 3 },
     stationName: '安宁连然加油站',
-    ...place('安宁市', '连然街道', '昆畹路56号', 24.921, 102.485),
+    ...stationPlace('安宁市', '连然街道', '昆畹路56号', 24.921, 102.485),
   },
   {
     stationType: { code: 3 },
     stationName: '呈贡七甸加油站',
-    ...place('昆明市', '呈贡区', '七甸工业园', 24.953, 102.934),
+    ...stationPlace('昆明市', '呈贡区', '七甸工业园', 24.953, 102.934),
   },
   {
     stationType: { code: 1 },
     stationName: '西山加油站',
-    ...place('昆明市', '西山区', '海口工业园区兴海路', 24.79, 102.58),
+    ...stationPlace('昆明市', '西山区', '海口工业园区兴海路', 24.79, 102.58),
   },
   {
     stationType: { code: 2 },
     stationName: '楚雄东加油站',
-    ...place('楚雄市', '鹿城镇', '永安路延长线', 25.05, 101.58),
+    ...stationPlace('楚雄市', '鹿城镇', '永安路延长线', 25.05, 101.58),
   },
 ];
 
@@ -158,10 +158,10 @@ export const oilSites = [
 ];
 
 const company = { enterpriseId: '2001', entName: '顺达物流有限公司' };
-const card = { ...company, userId: driverId, state: 1 };
-const oils = ['0', '0', '92', '0'];
+const cardDefaults = { ...company, userId: driverId, state: 1 };
+const oilTypes = ['0', '0', '92', '0'];
 
-const writeOff = (hours: number, index: number, writeOffStatus: number): WriteOff => ({
+const writeOffSample = (hoursAgo: number, index: number, writeOffStatus: number): WriteOff => ({
   pumpOilNo: `HX${dayjs().format('YYYYMMDD')}00${index}`,
   userId: driverId,
   kind: 'own',
@@ -172,19 +172,25 @@ const writeOff = (hours: number, index: number, writeOffStatus: number): WriteOf
   writeOffStatus,
   writeOffAmount: [860, 1200.5, 300, 640][index],
   writeOffAmountPer: 7.32,
-  oil: oils[index],
+  oil: oilTypes[index],
   oilCount: [117.49, 164, 40.98, 87.43][index],
   gunNo: index + 2,
   carNo: '云AD5821',
-  oilTime: ago(hours + 0.1),
-  writeOffTime: ago(hours),
+  oilTime: ago(hoursAgo + 0.1),
+  writeOffTime: ago(hoursAgo),
   legalName: company.entName,
   driverName: accounts.driver.name,
   driverMobile: accounts.driver.mobile,
-  ...(writeOffStatus === 2 && { refundTime: ago(hours - 2), refundReason: '油枪计量有误' }),
+  ...(writeOffStatus === 2 && { refundTime: ago(hoursAgo - 2), refundReason: '油枪计量有误' }),
 });
 
-const pump = (index: number, hours: number, status: number, amount: number, more: Row = {}): OilAllocation => ({
+const allocationSample = (
+  index: number,
+  hoursAgo: number,
+  status: number,
+  amount: number,
+  extraFields: Row = {},
+): OilAllocation => ({
   id: String(7401 + index),
   cardId: '7101',
   userId: driverId,
@@ -202,10 +208,10 @@ const pump = (index: number, hours: number, status: number, amount: number, more
   oilAmountPer: 7.32,
   pumpWayName: '运输用油',
   wayId: 61,
-  createTime: ago(hours),
-  updateTime: ago(hours - 1),
+  createTime: ago(hoursAgo),
+  updateTime: ago(hoursAgo - 1),
   picUrl: index ? '' : 'photo_receipt_blue',
-  ...more,
+  ...extraFields,
 });
 
 /** The types of balance changes on drivers' cards for the platform's own stations. */
@@ -241,24 +247,24 @@ export function allocationBooking(record: OilAllocation, isRecall = false): Book
  * The fuel cards of the sample driver, what the driver did with them, and what the pumps of the partner station report.
  */
 export function createOilData(): OilData {
-  const vehicle = { code: 1, name: '车辆油卡' };
-  const driver = { code: 2, name: '司机油卡' };
+  const vehicleCardType = { code: 1, name: '车辆油卡' };
+  const driverCardType = { code: 2, name: '司机油卡' };
   return {
     enterprise: createEnterpriseOilData(),
     organisation: createOrganisationOilData(),
     accounts: [
-      { ...card, userAccountId: 'ZS1', cardType: vehicle, carNo: '云AD5821' },
-      { ...card, userAccountId: 'ZS2', cardType: driver, cardNo: '9030 0018 2201' },
+      { ...cardDefaults, userAccountId: 'ZS1', cardType: vehicleCardType, carNo: '云AD5821' },
+      { ...cardDefaults, userAccountId: 'ZS2', cardType: driverCardType, cardNo: '9030 0018 2201' },
       {
-        ...card,
+        ...cardDefaults,
         userAccountId: 'ZS3',
         cardType: { code: 3, name: '机构油卡' },
         organizationId: '61',
         organizationName: '昆明车队',
       },
-      { ...card, userAccountId: 'ZS4', cardType: vehicle, carNo: '云AF9036', state: 2 },
-      { ...card, userId: '10005', userAccountId: 'ZS5', cardType: driver, cardNo: '9030 0018 2205' },
-      { ...card, userId: '', userAccountId: 'ZS6', cardType: driver, cardNo: '9030 0018 2206' },
+      { ...cardDefaults, userAccountId: 'ZS4', cardType: vehicleCardType, carNo: '云AF9036', state: 2 },
+      { ...cardDefaults, userId: '10005', userAccountId: 'ZS5', cardType: driverCardType, cardNo: '9030 0018 2205' },
+      { ...cardDefaults, userId: '', userAccountId: 'ZS6', cardType: driverCardType, cardNo: '9030 0018 2206' },
       ...organisationAccounts.map((account) => ({ ...account })),
     ],
     currentAccount: new Map([[driverId, 'ZS1']]),
@@ -288,7 +294,7 @@ export function createOilData(): OilData {
       createTime: ago(0.1 + index * 0.4),
     })),
     codes: [],
-    writeOffs: [writeOff(2, 0, 1), writeOff(27, 1, 1), writeOff(50, 2, 2), writeOff(75, 3, 0)],
+    writeOffs: [writeOffSample(2, 0, 1), writeOffSample(27, 1, 1), writeOffSample(50, 2, 2), writeOffSample(75, 3, 0)],
     refuels: refuelSamples(),
     shares: [
       {
@@ -311,9 +317,9 @@ export function createOilData(): OilData {
       },
     ],
     allocations: [
-      pump(0, 6, 1, 1500, { oilPumpAmountNomal: 1400, oilPumpAmountYouhui: 100 }), // sic
-      pump(1, 21, 2, 3000),
-      pump(2, 86, 3, 8000, {
+      allocationSample(0, 6, 1, 1500, { oilPumpAmountNomal: 1400, oilPumpAmountYouhui: 100 }), // sic
+      allocationSample(1, 21, 2, 3000),
+      allocationSample(2, 86, 3, 8000, {
         userId: '10005',
         cardId: '7103',
         carownerCustName: '赵国强',
@@ -321,7 +327,7 @@ export function createOilData(): OilData {
         carNo: '云AF9036',
         rejectReason: '超出本月额度',
       }),
-      pump(3, 101, 4, 500, { backTime: ago(90), backReason: '运输任务取消' }),
+      allocationSample(3, 101, 4, 500, { backTime: ago(90), backReason: '运输任务取消' }),
     ],
     orders: [0, 4, 5].map((status, index) => ({
       orderNo: `YK${dayjs().format('YYYYMMDD')}0${index}`,

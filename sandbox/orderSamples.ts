@@ -4,51 +4,55 @@ import { accounts } from './accounts';
 import { ago, type Order, roundToKilograms, type Row, type Waybill } from './data';
 import { createStop, type PlaceKey } from './waybillSamples';
 
-const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
+const dateAfterDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
-/** The cargo owners that the company works for. `mine` marks the customers of the dispatcher 王敏. */
+/** The cargo owners that the company works for. `isOwnCustomer` marks the customers of the dispatcher 王敏. */
 export const cargoOwners: Row[] = [
   ['2002', '云岭建材贸易有限公司', 2, '陈志远', accounts.owner.mobile, true],
   ['3001', '昆明钢铁物资有限公司', 2, '杨雪松', '13888120031', true],
   ['3002', '何永昌', 1, '何永昌', '13708840122', true],
   ['3003', '祥云果蔬合作社', 2, '段玉梅', '13987650022', false],
   ['3004', '瑞丽口岸进出口有限公司', 2, '罗军', '13759210066', false],
-].map(([id, name, ownerType, businessName, businessMobile, mine]) => ({
+].map(([id, name, ownerType, businessName, businessMobile, isOwnCustomer]) => ({
   id,
   name,
   ownerType,
   businessName,
   businessMobile,
-  userId: mine ? '10002' : '10006',
+  userId: isOwnCustomer ? '10002' : '10006',
   state: 1,
 }));
 
-type Sample = {
+type OrderSample = {
   status: number;
-  mode?: number;
+  orderMode?: number;
   customer: number;
   from: PlaceKey[];
   to: PlaceKey[];
   goods: [name: string, packing: string];
   weight: number;
-  age: number;
+  ageHours: number;
 };
 
-function order(id: number, { customer, from, to, goods, weight, age, ...one }: Sample, more: Row = {}): Order {
+function createOrder(
+  id: number,
+  { customer, from, to, goods, weight, ageHours, ...sample }: OrderSample,
+  extraFields: Row = {},
+): Order {
   const owner = cargoOwners[customer];
   return {
     orderId: String(id),
-    orderNo: `DD${dayjs().subtract(age, 'hour').format('YYYYMMDD')}000${id - 6000}`,
+    orderNo: `DD${dayjs().subtract(ageHours, 'hour').format('YYYYMMDD')}000${id - 6000}`,
     waybillNo: `DD${id}`,
     enterpriseId: '2001',
-    createTime: ago(age),
+    createTime: ago(ageHours),
     createrId: id % 3 ? '10002' : '10006',
     createrName: id % 3 ? '王敏' : '孙丽',
     updateName: id % 3 ? '王敏' : '孙丽',
-    updateTime: ago(age),
+    updateTime: ago(ageHours),
     createMobile: id % 3 ? accounts.enterprise.mobile : '13800000006',
-    status: one.status,
-    orderMode: one.mode ?? 1,
+    status: sample.status,
+    orderMode: sample.orderMode ?? 1,
     custId: owner.id,
     custName: owner.name,
     custType: owner.ownerType,
@@ -66,8 +70,8 @@ function order(id: number, { customer, from, to, goods, weight, age, ...one }: S
     weight,
     progress: weight,
     weightUnit: 'ton',
-    orderStartTime: day(-1),
-    orderEndTime: day(9),
+    orderStartTime: dateAfterDays(-1),
+    orderEndTime: dateAfterDays(9),
     freightConsignorPer: 126,
     freightDriverPer: 118,
     freightCarownerPer: 118,
@@ -101,7 +105,7 @@ function order(id: number, { customer, from, to, goods, weight, age, ...one }: S
     axisNumber: '',
     expectedCost: '-',
     remark: '',
-    ...more,
+    ...extraFields,
   };
 }
 
@@ -109,7 +113,7 @@ const cement: [string, string] = ['水泥', '袋装'];
 const steel: [string, string] = ['螺纹钢', '捆装'];
 
 /** The waybills of each order. All of them are for the first customer. */
-const made: Record<string, string[] | undefined> = {
+const waybillIdsByOrder: Record<string, string[] | undefined> = {
   6102: ['7003'],
   6103: ['7009'],
   6105: ['7004', '7005'],
@@ -121,56 +125,90 @@ const made: Record<string, string[] | undefined> = {
   6113: ['7015', '7019'],
 };
 
-const orders = (): Order[] => [
-  order(
+const createOrders = (): Order[] => [
+  createOrder(
     6101,
-    { status: 0, customer: 0, from: ['cement'], to: ['dali'], goods: cement, weight: 320, age: 1 },
+    { status: 0, customer: 0, from: ['cement'], to: ['dali'], goods: cement, weight: 320, ageHours: 1 },
     { remark: '进厂需穿反光背心，提前一小时联系仓库。' },
   ),
-  order(
+  createOrder(
     6102,
-    { status: 4, customer: 0, from: ['steel', 'yard'], to: ['ruili'], goods: steel, weight: 128.5, age: 26 },
+    { status: 4, customer: 0, from: ['steel', 'yard'], to: ['ruili'], goods: steel, weight: 128.5, ageHours: 26 },
     { roadId: '9001', roadName: '昆明—瑞丽', messageCost: 50 },
   ),
-  order(
+  createOrder(
     6103,
-    { status: 4, mode: 2, customer: 0, from: ['steel'], to: ['chuxiong'], goods: steel, weight: 96, age: 30 },
+    { status: 4, orderMode: 2, customer: 0, from: ['steel'], to: ['chuxiong'], goods: steel, weight: 96, ageHours: 30 },
     { roadId: '', roadName: '', contractNo: '', vehicleType: null },
   ),
-  order(
+  createOrder(
     6104,
-    { status: 0, customer: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], weight: 12, age: 49 },
+    { status: 0, customer: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], weight: 12, ageHours: 49 },
     { weightUnit: 'Trip', freightUnit: 'Trip', freightConsignorPer: 380, deductibleMode: 3, isTax: 2 },
   ),
-  order(6105, { status: 1, customer: 0, from: ['cement'], to: ['dali'], goods: cement, weight: 64, age: 60 }),
-  order(6108, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 32, age: 70 }),
-  order(6109, { status: 1, customer: 0, from: ['steel'], to: ['ruili'], goods: steel, weight: 32, age: 130 }),
-  order(6106, {
+  createOrder(6105, {
+    status: 1,
+    customer: 0,
+    from: ['cement'],
+    to: ['dali'],
+    goods: cement,
+    weight: 64,
+    ageHours: 60,
+  }),
+  createOrder(6108, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 32, ageHours: 70 }),
+  createOrder(6109, {
+    status: 1,
+    customer: 0,
+    from: ['steel'],
+    to: ['ruili'],
+    goods: steel,
+    weight: 32,
+    ageHours: 130,
+  }),
+  createOrder(6106, {
     status: 2,
     customer: 3,
     from: ['xiangyun'],
     to: ['yard'],
     goods: ['苹果', '纸箱'],
     weight: 30,
-    age: 210,
+    ageHours: 210,
   }),
-  order(6110, { status: 1, customer: 0, from: ['cement'], to: ['dali'], goods: cement, weight: 32, age: 220 }),
-  order(6111, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 32, age: 260 }),
-  order(6107, { status: 3, customer: 4, from: ['yard'], to: ['ruili'], goods: steel, weight: 60, age: 400 }),
-  order(6112, { status: 1, customer: 0, from: ['cement'], to: ['dali'], goods: cement, weight: 64, age: 460 }),
-  order(6113, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 64, age: 500 }),
+  createOrder(6110, {
+    status: 1,
+    customer: 0,
+    from: ['cement'],
+    to: ['dali'],
+    goods: cement,
+    weight: 32,
+    ageHours: 220,
+  }),
+  createOrder(6111, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 32, ageHours: 260 }),
+  createOrder(6107, { status: 3, customer: 4, from: ['yard'], to: ['ruili'], goods: steel, weight: 60, ageHours: 400 }),
+  createOrder(6112, {
+    status: 1,
+    customer: 0,
+    from: ['cement'],
+    to: ['dali'],
+    goods: cement,
+    weight: 64,
+    ageHours: 460,
+  }),
+  createOrder(6113, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 64, ageHours: 500 }),
 ];
 
 /**
  * Returns a company's transport orders in every state. Their dispatched weight is the total weight of their waybills.
  */
 export function orderSamples(waybills: Waybill[]): Order[] {
-  return orders().map((other) => {
-    const own = waybills.filter(({ transportId }) => made[other.orderId]?.includes(transportId));
-    for (const waybill of own) waybill.orderNo = other.orderNo;
+  return createOrders().map((order) => {
+    const ownWaybills = waybills.filter(({ transportId }) => waybillIdsByOrder[order.orderId]?.includes(transportId));
+    for (const waybill of ownWaybills) waybill.orderNo = order.orderNo;
     return {
-      ...other,
-      progress: roundToKilograms(own.reduce((left, { weight }) => left - Number(weight), other.weight)),
+      ...order,
+      progress: roundToKilograms(
+        ownWaybills.reduce((remainingWeight, { weight }) => remainingWeight - Number(weight), order.weight),
+      ),
     };
   });
 }
@@ -191,22 +229,22 @@ export const fleetCars = (
     ['云N33086', '云N0512挂', 1, '1', '自卸', '11米', [{ id: '3103', name: '岩温', mobile: '13769110027' }]],
     ['云AC2907', '云A6630挂', 1, '1', '平板', '13米', [{ id: '3104', name: '张海', mobile: '13608850011' }]],
   ] as const
-).map(([carNo, trailerCarNo, type, kind, tcarType, tcarLength, driver], index) => ({
+).map(([carNo, trailerCarNo, type, cooperationType, tcarType, tcarLength, drivers], index) => ({
   id: String(4101 + index),
   carNo,
   trailerCarNo,
   type,
-  carCooperationTypeId: kind,
-  carCooperationType: Number(kind),
+  carCooperationTypeId: cooperationType,
+  carCooperationType: Number(cooperationType),
   tcarType,
   tcarLength,
   tvehicleLength: tcarLength,
-  driverName: driver[0].name,
-  driverPhone: driver[0].mobile,
-  driverMobile: driver[0].mobile,
-  copilotName: driver[1]?.name,
-  copilotMobile: driver[1]?.mobile,
-  driver: [...driver],
+  driverName: drivers[0].name,
+  driverPhone: drivers[0].mobile,
+  driverMobile: drivers[0].mobile,
+  copilotName: drivers[1]?.name,
+  copilotMobile: drivers[1]?.mobile,
+  driver: [...drivers],
 }));
 
 export const trailers = ['云A3127挂', '云A2290挂', '云A6630挂', '云A7715挂', '云L1085挂', '云N0512挂'];

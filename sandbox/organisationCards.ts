@@ -26,7 +26,7 @@ const cardsOf = ({ data }: Call, organizationId: unknown) =>
  * Returns an organisation's card, and the organisation. Refuses the request if the caller can't manage the
  * organisation.
  */
-function cardBy(call: Call, id: unknown) {
+function findCard(call: Call, id: unknown) {
   const card = call.data.oil.accounts.find((account) => account.userAccountId === id && account.organizationId);
   if (!card) refuse('没有这张油卡');
   return { card, organisation: organisationOf(call, card.organizationId) };
@@ -38,8 +38,8 @@ const cardReply = (call: Call, card: OilAccount) => ({
 });
 
 /** Moves money from an organisation to one of its cards, or back. */
-function move(call: Call, id: unknown, money: number, kinds: TransferKinds, about: Row) {
-  const { card, organisation } = cardBy(call, id);
+function transfer(call: Call, id: unknown, money: number, kinds: TransferKinds, extraFields: Row) {
+  const { card, organisation } = findCard(call, id);
   const { authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
   const { cardType, cardNo } = card;
   const operator = {
@@ -48,13 +48,16 @@ function move(call: Call, id: unknown, money: number, kinds: TransferKinds, abou
     updateTime: now(),
     createTime: now(),
   };
-  const detail = { ...operator, cardType, cardNo, userName, mobile, ...about };
+  const detail = { ...operator, cardType, cardNo, userName, mobile, ...extraFields };
   const [from, to] = [organisation.userAccountId, card.userAccountId];
   transferMoney(call, { from, to, money, kinds, detail, lowBalanceMessage: '机构账户余额不足' });
 }
 
-function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
-  const cards = given.map((item) => ({ ...cardBy(call, item.userAccountId), money: Number(item.distributionMoney) }));
+function allocate(call: Call, allocations: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
+  const cards = allocations.map((allocation) => ({
+    ...findCard(call, allocation.userAccountId),
+    money: Number(allocation.distributionMoney),
+  }));
   if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
   if (cards.some(({ card }) => card.state !== 1)) refuse('油卡已禁用');
   const total = cards.reduce((sum, { money }) => sum + money, 0);
@@ -67,7 +70,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
       distributionTime: now(),
       createTime: now(),
     };
-    move(call, card.userAccountId, money, organisationTransferKinds.allocation, {
+    transfer(call, card.userAccountId, money, organisationTransferKinds.allocation, {
       ...detail,
       state: { code: 1, name: '已拨油' },
     });
@@ -77,7 +80,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
 }
 
 function allocationReply(call: Call, { id, cardId, money, state, ...record }: Row): Row {
-  const { card } = cardBy(call, cardId);
+  const { card } = findCard(call, cardId);
   const { authorizeName, authorizeMobile } = cardReply(call, card);
   return {
     updateTime: record.createTime,
@@ -93,16 +96,16 @@ function allocationReply(call: Call, { id, cardId, money, state, ...record }: Ro
     state: { code: state, name: state === 1 ? '已拨油' : '已收回' },
   };
 }
-const allocationBy = ({ data, params }: Call) =>
+const findAllocation = ({ data, params }: Call) =>
   data.oil.organisation.allocations.find(({ id }) => id === params.userDistributionRecordId) ??
   refuse('没有这条拨油记录');
-const changeBy = ({ caller, data, params }: Call) =>
+const findChange = ({ caller, data, params }: Call) =>
   caller && changeReply(data.ledger.change(params.userAccountChangeId));
 
 const rebate = handlersFor('rebate', {
   getNextCardNo: ({ data }) => {
-    const last = data.oil.accounts.filter(({ cardNo }) => String(cardNo).startsWith('9030 0061')).length;
-    return `9030 0061 ${String(last + 1).padStart(4, '0')}`;
+    const cardCount = data.oil.accounts.filter(({ cardNo }) => String(cardNo).startsWith('9030 0061')).length;
+    return `9030 0061 ${String(cardCount + 1).padStart(4, '0')}`;
   },
   editOrganizationUserAccount(call) {
     const { data, params } = call;
@@ -127,38 +130,38 @@ const rebate = handlersFor('rebate', {
   },
   orgDistributionCard(call) {
     const { userAccountId, userId } = call.params;
-    cardBy(call, userAccountId).card.userId = userId ?? refuse('请选择使用人');
+    findCard(call, userAccountId).card.userId = userId ?? refuse('请选择使用人');
   },
   orgUpdateState(call) {
     const { userAccountId, state } = call.body as { userAccountId: string; state: { code: number } };
-    cardBy(call, userAccountId).card.state = state.code;
+    findCard(call, userAccountId).card.state = state.code;
   },
   orgBlanceBack(call) {
-    const { card } = cardBy(call, call.params.userAccountId);
+    const { card } = findCard(call, call.params.userAccountId);
     const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    move(call, card.userAccountId, -balance, organisationTransferKinds.balance, { amount: formatMoney(balance) });
+    transfer(call, card.userAccountId, -balance, organisationTransferKinds.balance, { amount: formatMoney(balance) });
   },
   orgDistributionByAccountId: (call) => allocate(call, [call.params]),
   orgDistributionBatch: (call) => allocate(call, (call.body as { detailRequests: Row[] }).detailRequests),
   orgDistributionBack(call) {
     const { backReason } = call.params;
-    const found = allocationBy(call);
-    if (found.state !== 1) refuse('该笔拨油已收回');
+    const allocation = findAllocation(call);
+    if (allocation.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
-    const back = { backReason, backTime: now(), updateUserName: call.caller.name };
-    const { distributionOrderNo, distributionTime } = found;
-    move(call, found.cardId, -found.money, organisationTransferKinds.recall, {
-      ...back,
+    const recallFields = { backReason, backTime: now(), updateUserName: call.caller.name };
+    const { distributionOrderNo, distributionTime } = allocation;
+    transfer(call, allocation.cardId, -allocation.money, organisationTransferKinds.recall, {
+      ...recallFields,
       distributionOrderNo,
       distributionTime,
-      distributionMoney: formatMoney(found.money),
+      distributionMoney: formatMoney(allocation.money),
       state: { code: 2, name: '已收回' },
     });
-    Object.assign(found, back, { state: 2, updateTime: now() });
+    Object.assign(allocation, recallFields, { state: 2, updateTime: now() });
   },
-  orgDistributionDetail: (call) => allocationReply(call, allocationBy(call)),
+  orgDistributionDetail: (call) => allocationReply(call, findAllocation(call)),
   orgQueryUserAccountChangeDetail: cardChangeReply,
-  queryOrganizationUserAccountChangeDetail: changeBy,
+  queryOrganizationUserAccountChangeDetail: findChange,
   orgVerificationDetail: ({ data, params }) =>
     data.oil.refuels.find((refuel) => refuel.verificationRecordId === params.verificationRecordId) ??
     refuse('没有这条核销记录'),
@@ -167,9 +170,9 @@ const rebate = handlersFor('rebate', {
 const fuel = handlersFor('fuel', {
   [routeOf(lists.organisation.pageUserAccount)]: (call) => {
     const { organizationId } = organisationOf(call, call.params.organizationId);
-    const asked = { ...call.params, appUserKeyWord: call.params.authorizeUserOrCardNo };
+    const filter = { ...call.params, appUserKeyWord: call.params.authorizeUserOrCardNo };
     return paginateCards(
-      asked,
+      filter,
       cardsOf(call, organizationId).map((oilAccount) => cardReply(call, oilAccount)),
     ).pageInfo;
   },
@@ -177,38 +180,38 @@ const fuel = handlersFor('fuel', {
     const { organizationId } = organisationOf(call, call.params.organizationId);
     const cards = cardsOf(call, organizationId).filter(({ state }) => state === 1);
     const rows = cards.map((card) => cardReply(call, card));
-    const found = rows.filter((row) => JSON.stringify(row).includes(call.params.authorizeUserOrCardNo ?? ''));
-    return paginate(found, call.params);
+    const matches = rows.filter((row) => JSON.stringify(row).includes(call.params.authorizeUserOrCardNo ?? ''));
+    return paginate(matches, call.params);
   },
   checkDistribution(call) {
-    const { organisation } = cardBy(call, call.params.userAccountId);
+    const { organisation } = findCard(call, call.params.userAccountId);
     const isOpen = organisation.state === 1;
     return { checkResult: isOpen, message: isOpen ? '' : '机构已被禁用，暂时不能拨油' };
   },
   [routeOf(lists.organisation.distributionManage)]: (call) => {
     const { params } = call;
     const organisation = organisationOf(call, params.organizationId);
-    const own = cardsOf(call, organisation.organizationId).map(({ userAccountId }) => userAccountId);
+    const cardIds = cardsOf(call, organisation.organizationId).map(({ userAccountId }) => userAccountId);
     const rows = call.data.oil.organisation.allocations
       .filter(
         (allocation) =>
-          own.includes(allocation.cardId) &&
+          cardIds.includes(allocation.cardId) &&
           isInPeriod(params, allocation.createTime) &&
           matchesCodes(params.state, allocation.state),
       )
       .map((allocation) => allocationReply(call, allocation))
-      .filter((item) => JSON.stringify(item).includes(params.authorizeUserOrCardNo ?? ''));
-    const back = rows.filter(({ state }) => codeOf(state) === 2);
+      .filter((row) => JSON.stringify(row).includes(params.authorizeUserOrCardNo ?? ''));
+    const recalledRows = rows.filter(({ state }) => codeOf(state) === 2);
     return {
       accountBalance: formatMoney(call.data.ledger.balance(organisation.userAccountId)),
       pageInfo: paginate(rows, params),
       distributionMoneyTotal: sumField(rows, 'distributionMoney'),
-      backMoneyTotal: sumField(back, 'distributionMoney'),
+      backMoneyTotal: sumField(recalledRows, 'distributionMoney'),
     };
   },
   [routeOf(lists.organisation.queryUserAccountChange)]: (call) => {
     const { params } = call;
-    const { card } = cardBy(call, params.userAccountId);
+    const { card } = findCard(call, params.userAccountId);
     return paginate(changesOf(call, card.userAccountId), params);
   },
   [routeOf(lists.organisation.pageVerification)]: (call) => {

@@ -7,8 +7,8 @@ export type OrganisationOilData = {
 };
 
 const company = { enterpriseId: '2001', entName: '顺达物流有限公司' };
-const convoy = { ...company, organizationId: '61', organizationName: '昆明车队' };
-const card = { ...convoy, cardType: { code: 2, name: '司机油卡' } };
+const organisation = { ...company, organizationId: '61', organizationName: '昆明车队' };
+const cardDefaults = { ...organisation, cardType: { code: 2, name: '司机油卡' } };
 
 /** An organisation without an administrator, and the cards of the organisation that the sample driver manages. */
 export const organisationAccounts: OilAccount[] = [
@@ -21,14 +21,14 @@ export const organisationAccounts: OilAccount[] = [
     organizationName: '曲靖车队',
     state: 2,
   },
-  { ...card, userId: '10005', userAccountId: 'ZJ1', cardNo: '9030 0061 0001', state: 1 },
-  { ...card, userId: '', userAccountId: 'ZJ2', cardNo: '9030 0061 0002', state: 1 },
-  { ...card, userId: '10005', userAccountId: 'ZJ3', cardNo: '9030 0061 0003', state: 2 },
+  { ...cardDefaults, userId: '10005', userAccountId: 'ZJ1', cardNo: '9030 0061 0001', state: 1 },
+  { ...cardDefaults, userId: '', userAccountId: 'ZJ2', cardNo: '9030 0061 0002', state: 1 },
+  { ...cardDefaults, userId: '10005', userAccountId: 'ZJ3', cardNo: '9030 0061 0003', state: 2 },
 ];
 
-const given = { distributionOrderNo: 'JB2026122100061', updateUserName: '李建国', createTime: ago(44) };
+const allocation = { distributionOrderNo: 'JB2026122100061', updateUserName: '李建国', createTime: ago(44) };
 export const organisationRefuel = {
-  ...convoy,
+  ...organisation,
   verificationRecordId: '6401',
   verificationStatus: { code: 4, name: '核销成功' },
   stationName: '昆明西郊加油站',
@@ -40,13 +40,13 @@ export const organisationRefuel = {
   mobile: '13800000005',
   cardNo: '9030 0061 0001',
   carNo: '云AF9036',
-  cardType: card.cardType,
+  cardType: cardDefaults.cardType,
   createTime: ago(18),
   cnpcOrderTime: ago(18),
 };
 
 export const createOrganisationOilData = (): OrganisationOilData => ({
-  allocations: [{ ...given, id: '6301', cardId: 'ZJ1', money: 2500, state: 1, proof: 'photo_receipt_blue' }],
+  allocations: [{ ...allocation, id: '6301', cardId: 'ZJ1', money: 2500, state: 1, proof: 'photo_receipt_blue' }],
 });
 
 /**
@@ -54,8 +54,8 @@ export const createOrganisationOilData = (): OrganisationOilData => ({
  * histories of the organisation and of the card.
  */
 export const organisationAllocation = {
-  ...card,
-  ...given,
+  ...cardDefaults,
+  ...allocation,
   cardNo: '9030 0061 0001',
   userName: '赵国强',
   mobile: '13800000005',

@@ -14,18 +14,20 @@ export const createOrderNo = (kind: string) => `${kind}${dayjs().format('YYYYMMD
 
 /** Returns an organisation. Only its administrator and the managers of its company can see it. */
 export function organisationOf({ data, caller, enterpriseId }: Call, id: unknown) {
-  const found = data.oil.accounts.find(
+  const organisation = data.oil.accounts.find(
     (account) => isOrganisation(account) && (account.organizationId === id || account.userAccountId === id),
   );
-  if (!found) refuse('没有这个机构');
+  if (!organisation) refuse('没有这个机构');
   const isManager = data.members.some(
-    (member) => member.userId === caller.userId && member.enterpriseId === found.enterpriseId && member.type === 'qyyg',
+    (member) =>
+      member.userId === caller.userId && member.enterpriseId === organisation.enterpriseId && member.type === 'qyyg',
   );
-  if (found.userId !== caller.userId && !(isManager && enterpriseId === found.enterpriseId)) refuse('您无权管理该机构');
-  return found;
+  if (organisation.userId !== caller.userId && !(isManager && enterpriseId === organisation.enterpriseId))
+    refuse('您无权管理该机构');
+  return organisation;
 }
 
-function reply({ data }: Call, account: OilAccount): Row {
+function organisationReply({ data }: Call, account: OilAccount): Row {
   const administrator = data.people.find(({ userId }) => userId === account.userId);
   return {
     organizationId: account.organizationId,
@@ -40,10 +42,10 @@ function reply({ data }: Call, account: OilAccount): Row {
 }
 
 /** Moves money between the company's account and an organisation's. */
-function move(call: Call, organisation: OilAccount, money: number, kinds: TransferKinds, about: Row) {
+function transfer(call: Call, organisation: OilAccount, money: number, kinds: TransferKinds, extraFields: Row) {
   const { enterprise, caller } = call;
   const detail = {
-    ...about,
+    ...extraFields,
     distributionOrderNo: createOrderNo('JC'),
     organizationName: organisation.organizationName,
     entName: enterprise.entName,
@@ -56,7 +58,7 @@ function move(call: Call, organisation: OilAccount, money: number, kinds: Transf
   transferMoney(call, { from: petroAccountOf(call), to: organisation.userAccountId, money, kinds, detail });
 }
 
-const amountOf = (text?: string) => {
+const parseAmount = (text?: string) => {
   const money = Number(text);
   return money > 0 ? money : refuse('金额必须大于0');
 };
@@ -65,11 +67,11 @@ const fuel = handlersFor('fuel', {
   [routeOf(lists.organisation.pageOrganization)]: (call) => {
     const { data, enterprise, params } = call;
     const rows = data.oil.accounts.filter((account) => {
-      const isNamed = String(account.organizationName).includes(params.organizationName ?? '');
-      return isOrganisation(account) && account.enterpriseId === enterprise.enterpriseId && isNamed;
+      const matchesName = String(account.organizationName).includes(params.organizationName ?? '');
+      return isOrganisation(account) && account.enterpriseId === enterprise.enterpriseId && matchesName;
     });
     return paginate(
-      rows.map((row) => reply(call, row)),
+      rows.map((row) => organisationReply(call, row)),
       params,
     );
   },
@@ -103,15 +105,15 @@ const fuel = handlersFor('fuel', {
     organisationOf(call, call.params.organizationId).state = (call.body as { state: { code: number } }).state.code;
   },
   editRechargeRecord(call) {
-    const money = amountOf(call.params.rechargeMoney);
-    move(call, organisationOf(call, call.params.organizationId), money, petroTransferKinds.organisation, {
+    const money = parseAmount(call.params.rechargeMoney);
+    transfer(call, organisationOf(call, call.params.organizationId), money, petroTransferKinds.organisation, {
       distributionMoney: formatMoney(money),
       remark: call.params.remark,
     });
   },
   balanceBack(call) {
-    const money = amountOf(call.params.money);
-    move(call, organisationOf(call, call.params.userAccountId), -money, petroTransferKinds.organisationBalance, {
+    const money = parseAmount(call.params.money);
+    transfer(call, organisationOf(call, call.params.userAccountId), -money, petroTransferKinds.organisationBalance, {
       amount: formatMoney(money),
     });
   },

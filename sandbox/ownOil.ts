@@ -8,10 +8,10 @@ import { formatMoney, isInPeriod, matchesCodes, sumField } from './oilHelpers';
 import { transactionOf } from './oilRecords';
 import { type OilCard, stationCardKinds, type WriteOff } from './oilSamples';
 
-const driverBy = ({ data }: Call, id: unknown) => data.people.find(({ userId }) => userId === id);
+const findDriver = ({ data }: Call, id: unknown) => data.people.find(({ userId }) => userId === id);
 
 function accountReply(call: Call, card: OilCard): Row {
-  const driver = driverBy(call, card.userId);
+  const driver = findDriver(call, card.userId);
   return {
     id: card.id,
     status: card.status ?? 'N',
@@ -42,17 +42,17 @@ function balanceTransfer(call: Call) {
   const { data, enterprise, params, caller } = call;
   const { enterpriseId, entName } = enterprise;
   const money = Number(params.transferMoney);
-  const from =
+  const senderCard =
     data.oil.cards.find((card) => card.userId === params.outCustId && card.legalCustId === enterpriseId) ??
     refuse('转出司机没有油卡账户');
   if (params.outEnterpriseId !== enterpriseId) refuse('不能转移其他企业的余额');
   if (params.inCustId === params.outCustId) refuse('转入司机不能是转出司机');
   if (!(money > 0)) refuse('转入金额必须大于0');
-  const receiver = driverBy(call, params.inCustId) ?? refuse('转入司机不存在');
-  const sender = driverBy(call, from.userId);
+  const receiver = findDriver(call, params.inCustId) ?? refuse('转入司机不存在');
+  const sender = findDriver(call, senderCard.userId);
   data.ledger.book({
     sides: [
-      { account: from.id, amount: -money, kind: stationCardKinds.out, lowBalanceMessage: '转出司机余额不足' },
+      { account: senderCard.id, amount: -money, kind: stationCardKinds.out, lowBalanceMessage: '转出司机余额不足' },
       { account: stationCardOf(data, receiver.userId, enterprise).id, amount: money, kind: stationCardKinds.in },
     ],
     detail: {
@@ -66,7 +66,7 @@ function balanceTransfer(call: Call) {
   });
 }
 
-const pumpBy = ({ data, enterprise, params }: Call) =>
+const findAllocation = ({ data, enterprise, params }: Call) =>
   data.oil.allocations.find(
     (allocation) => allocation.id === params.id && allocation.enterpriseId === enterprise.enterpriseId,
   ) ?? refuse('没有这条拨油记录');
@@ -77,7 +77,7 @@ const refuelsOf = ({ data, enterprise }: Call) =>
     (writeOff) =>
       writeOff.kind !== 'petro' && writeOff.enterpriseId === enterprise.enterpriseId && writeOff.writeOffStatus > 0,
   );
-const paidOf = (refuels: WriteOff[]) =>
+const sumPaid = (refuels: WriteOff[]) =>
   sumField(
     refuels.filter(({ writeOffStatus }) => writeOffStatus === 1),
     'writeOffAmount',
@@ -88,11 +88,15 @@ const energy = handlersFor('energy', {
     const { minBalance, maxBalance, status, enterpriseId, accountOrderByType, nameOrMobile = '' } = call.params;
     const rows = accountsOf(call)
       .map((oilCard) => accountReply(call, oilCard))
-      .filter((item) => {
-        const balance = Number(item.ownerBalance);
+      .filter((account) => {
+        const balance = Number(account.ownerBalance);
         const isInRange = balance >= Number(minBalance || 0) && balance <= Number(maxBalance || Infinity);
-        const isOf = matchesCodes(status, item.status) && matchesCodes(enterpriseId, item.legalCustId);
-        return isInRange && isOf && `${String(item.carownerName)}${String(item.carownerPhone)}`.includes(nameOrMobile);
+        const matchesFilters = matchesCodes(status, account.status) && matchesCodes(enterpriseId, account.legalCustId);
+        return (
+          isInRange &&
+          matchesFilters &&
+          `${String(account.carownerName)}${String(account.carownerPhone)}`.includes(nameOrMobile)
+        );
       })
       .toSorted((a, b) => (Number(a.ownerBalance) - Number(b.ownerBalance)) * (accountOrderByType === '2' ? -1 : 1));
     return paginate(rows, call.params);
@@ -142,48 +146,48 @@ const energy = handlersFor('energy', {
       .changes(account.id)
       .filter(({ kind, time }) => matchesCodes(params.businessTypeList, kind.code) && isInPeriod(params, time))
       .map(transactionOf)
-      .map((item) => ({ ...item, balance: item.afterBalanceTotal }));
+      .map((transaction) => ({ ...transaction, balance: transaction.afterBalanceTotal }));
     return { pageInfo: paginate(rows, params) };
   },
 
   // Allocation
   pagePumpOilWay: (call) => paginateAsRecords(stationCardPurposes, call.params),
   insert(call) {
-    const given = call.body as Row & { pumpAmountNomal: number; pumpAmountYouhui: number }; // sic
+    const allocation = call.body as Row & { pumpAmountNomal: number; pumpAmountYouhui: number }; // sic
     createAllocation(call, {
-      userId: String(given.ownerCustId),
+      userId: String(allocation.ownerCustId),
       enterpriseId: call.enterprise.enterpriseId,
-      amount: given.pumpAmountNomal,
-      discount: given.pumpAmountYouhui,
-      wayId: given.wayId,
-      carNo: given.carNo,
-      oilAmountPer: given.oilAmount,
-      picUrl: given.picUrl,
+      amount: allocation.pumpAmountNomal,
+      discount: allocation.pumpAmountYouhui,
+      wayId: allocation.wayId,
+      carNo: allocation.carNo,
+      oilAmountPer: allocation.oilAmount,
+      picUrl: allocation.picUrl,
     });
   },
   pumpOilCancel(call) {
-    const found = pumpBy(call);
-    if (found.status !== 1) refuse('该笔拨油已审核，不能取消');
-    Object.assign(found, { status: 5, rejectReason: call.params.rejectReason, updateTime: now() });
+    const allocation = findAllocation(call);
+    if (allocation.status !== 1) refuse('该笔拨油已审核，不能取消');
+    Object.assign(allocation, { status: 5, rejectReason: call.params.rejectReason, updateTime: now() });
   },
-  queryPumpOilDetail: (call) => allocationReply(pumpBy(call)),
+  queryPumpOilDetail: (call) => allocationReply(findAllocation(call)),
   [routeOf(lists.energy.pumpOilManage)]: ({ data, enterprise, params }) => {
     const rows = data.oil.allocations.filter((allocation) => {
-      const isAsked =
+      const matchesFilters =
         matchesCodes(params.pumpStatusList, allocation.status) && matchesCodes(params.wayIdList, allocation.wayId);
-      const isFound = JSON.stringify(allocation).includes(params.nameOrMobileOrCarNo ?? '');
+      const matchesText = JSON.stringify(allocation).includes(params.nameOrMobileOrCarNo ?? '');
       return (
         allocation.enterpriseId === enterprise.enterpriseId &&
-        isAsked &&
-        isFound &&
+        matchesFilters &&
+        matchesText &&
         isInPeriod(params, allocation.createTime)
       );
     });
-    const given = rows.filter(({ status }) => status === 2);
+    const approvedAllocations = rows.filter(({ status }) => status === 2);
     return {
       pageInfo: paginate(rows.map(allocationReply), params),
-      pumpMoneyTotal: sumField(given, 'oilPumpAmount'),
-      pumpNum: given.length,
+      pumpMoneyTotal: sumField(approvedAllocations, 'oilPumpAmount'),
+      pumpNum: approvedAllocations.length,
     };
   },
   // The company pays for the allocations to its drivers' cards, so its account changes by the same amounts, with the
@@ -210,7 +214,7 @@ const energy = handlersFor('energy', {
   },
 
   // Fuel purchases
-  verificationStatistics: (call) => ({ verificationTotal: paidOf(refuelsOf(call)) }),
+  verificationStatistics: (call) => ({ verificationTotal: sumPaid(refuelsOf(call)) }),
   [routeOf(lists.energy.pageVerification)]: (call) => {
     const { params } = call;
     const rows = refuelsOf(call).filter(
@@ -218,7 +222,7 @@ const energy = handlersFor('energy', {
         matchesCodes(params.verificationStatusList, writeOff.writeOffStatus) &&
         isInPeriod(params, writeOff.writeOffTime),
     );
-    const shown = rows.map((row) => ({
+    const purchases = rows.map((row) => ({
       id: row.pumpOilNo,
       verificationStatus: { code: row.writeOffStatus, name: row.writeOffStatus === 1 ? '已核销' : '已退款' },
       amount: formatMoney(row.writeOffAmount),
@@ -227,7 +231,7 @@ const energy = handlersFor('energy', {
       mobile: row.driverMobile,
       createTime: row.writeOffTime,
     }));
-    return { pageInfo: paginate(shown, params), verificationTotal: paidOf(rows), verificationNum: rows.length };
+    return { pageInfo: paginate(purchases, params), verificationTotal: sumPaid(rows), verificationNum: rows.length };
   },
 });
 

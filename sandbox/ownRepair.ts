@@ -4,15 +4,15 @@ import { formatMoney } from './oilHelpers';
 import { availableBalance, issueRepairCode, ownRows, repairDataOf } from './repairCodes';
 
 const cardsOf = (call: Call) => ownRows(repairDataOf(call).cards, call);
-const ownCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这张检修卡');
+const findOwnCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这张检修卡');
 /**
  * Returns the balance history of one of the caller's repair cards: their own card, or one that its owner shares with
  * them.
  */
-const trades: Handler = (call) => {
+const listTransactions: Handler = (call) => {
   const { id = '', transactionType } = call.params;
-  const isOwn = cardsOf(call).some((card) => [card.id, card.accountCarownerId].includes(id));
-  const rows = (isOwn ? call.data.ledger.changes(id) : refuse('没有这张检修卡')).map((balanceChange) => ({
+  const isOwnCard = cardsOf(call).some((card) => [card.id, card.accountCarownerId].includes(id));
+  const rows = (isOwnCard ? call.data.ledger.changes(id) : refuse('没有这张检修卡')).map((balanceChange) => ({
     ...balanceChange.detail,
     id: balanceChange.id,
     transactionType: balanceChange.kind.code,
@@ -37,17 +37,17 @@ export const ownRepair: Handlers = handlersFor('repair', {
       call.params,
     ),
   repairGetAuthById(call) {
-    const card = ownCard(call);
+    const card = findOwnCard(call);
     return { ...card, nowAmount: availableBalance(call, card), caronwerCustName: card.carOwnerName }; // sic
   },
-  maincode: (call) => issueRepairCode(call, ownCard(call)),
+  maincode: (call) => issueRepairCode(call, findOwnCard(call)),
   verificationSuccess(call) {
     const code = repairDataOf(call).codes.find(({ no }) => no === call.params.maintenancelNo) ?? refuse('付款码不存在'); // sic
     if (!code.order) return { writeOffStatus: 0 };
     return { writeOffStatus: code.order.status === 4 ? 1 : 4, writeOffAmount: code.order.amount };
   },
-  pageTransaction: trades,
-  pageDriverTransaction: trades,
+  pageTransaction: listTransactions,
+  pageDriverTransaction: listTransactions,
   pageOwnerAuthorization: (call) =>
     paginateAsRecords(
       repairDataOf(call).shares.filter(({ account }) => account === call.params.id),
@@ -58,14 +58,14 @@ export const ownRepair: Handlers = handlersFor('repair', {
     share.isRecovery = 'Y';
   },
   ownerAuthorization(call) {
-    const given = call.body as Row;
-    const person = call.data.people.find(({ userId }) => userId === given.driverCustId) ?? refuse('用户不存在');
-    const shownAs = { driverName: person.name, driverMobil: person.wholeMobile }; // sic
+    const share = call.body as Row;
+    const person = call.data.people.find(({ userId }) => userId === share.driverCustId) ?? refuse('用户不存在');
+    const driverFields = { driverName: person.name, driverMobil: person.wholeMobile }; // sic
     const id = call.data.nextId();
-    const { accountCarownerId: account } = given;
+    const { accountCarownerId: account } = share;
     repairDataOf(call).shares.unshift({
-      ...given,
-      ...shownAs,
+      ...share,
+      ...driverFields,
       id,
       account,
       type: 2,

@@ -1,52 +1,61 @@
 import { clientOf, type Identity } from './data';
 import { type Call, handlersFor, refuse } from './handlers';
-import { buttonsOf, identityNames, type MenuNode, menuTree, servicesOf } from './menus';
+import { buttonCodesOf, identityNames, type MenuNode, menuTree, servicesOf } from './menus';
 
-const mostLinks = 11;
+const maxLinks = 11;
 
 const linksKey = ({ caller, session }: Call) => `${caller.userId} ${clientOf(session)}`;
 
-/** Returns the caller's quick links in order. Until the caller has chosen some, these are the first sample entries. */
-function quickLinks(call: Call): MenuNode[] {
-  const { core, value, links } = servicesOf(clientOf(call.session));
-  const chosen = call.data.quickLinks.get(linksKey(call));
-  if (!chosen) return core.slice(0, links);
-  return chosen.flatMap((id) => [...core, ...value].find((node) => node.id === id) ?? []);
+/**
+ * Returns the caller's quick links in order. Until the caller has selected some, these are the first sample entries.
+ */
+function quickLinksOf(call: Call): MenuNode[] {
+  const { core, value, linkCount } = servicesOf(clientOf(call.session));
+  const selectedIds = call.data.quickLinks.get(linksKey(call));
+  if (!selectedIds) return core.slice(0, linkCount);
+  return selectedIds.flatMap((id) => [...core, ...value].find((node) => node.id === id) ?? []);
 }
 
 /** Switches the session to the requested identity, and returns a company where the caller has this identity. */
-function chooseIdentity(call: Call, wanted: Identity, enterpriseId: string | undefined) {
+function selectIdentity(call: Call, requestedIdentity: Identity, enterpriseId: string | undefined) {
   const { data, caller, session } = call;
-  const mine = data.members.filter(({ userId }) => userId === caller.userId);
+  const memberships = data.members.filter(({ userId }) => userId === caller.userId);
   // By default, keep the current identity or, if there is none, use the caller's first one.
-  const identity = [wanted, session, mine[0]].find((other) => other?.type) ?? { type: '', platform: '' };
+  const identity = [requestedIdentity, session, memberships[0]].find((candidate) => candidate?.type) ?? {
+    type: '',
+    platform: '',
+  };
   Object.assign(session, { type: identity.type, platform: identity.platform });
 
   // Drivers have no company until they are certified.
-  const isWaiting = identity.type === 'qyyh' && caller.driverState !== 2 && !caller.wasCertified;
-  const here = mine.filter(
-    ({ type, platform }) => type === identity.type && platform === identity.platform && !isWaiting,
+  const awaitsCertification = identity.type === 'qyyh' && caller.driverState !== 2 && !caller.wasCertified;
+  const matchingMemberships = memberships.filter(
+    ({ type, platform }) => type === identity.type && platform === identity.platform && !awaitsCertification,
   );
-  const current = here.find((member) => member.enterpriseId === enterpriseId) ?? here[0];
-  const list = here.map(({ type, platform, enterpriseId: id }) => ({
+  const currentMembership =
+    matchingMemberships.find((member) => member.enterpriseId === enterpriseId) ?? matchingMemberships[0];
+  const list = matchingMemberships.map(({ type, platform, enterpriseId: id }) => ({
     type,
     platform,
     name: identityNames.find((identityName) => identityName.type === type && identityName.platform === platform)?.name,
     enterpriseId: id,
     entName: data.enterprises.find((enterprise) => enterprise.enterpriseId === id)?.entName,
   }));
-  return { ...data.enterprises.find((enterprise) => enterprise.enterpriseId === current?.enterpriseId), list };
+  return {
+    ...data.enterprises.find((enterprise) => enterprise.enterpriseId === currentMembership?.enterpriseId),
+    list,
+  };
 }
 
 export const passport = handlersFor('passport', {
   listModSysByUserId(call) {
     const { type = '', modCode = '' } = call.params;
-    const enterpriseInfo = chooseIdentity(call, { type, platform: modCode }, call.enterpriseId);
+    const enterpriseInfo = selectIdentity(call, { type, platform: modCode }, call.enterpriseId);
     const { session } = call;
-    const modSysTree = session.type ? menuTree(clientOf(session), quickLinks(call)) : [];
+    const modSysTree = session.type ? menuTree(clientOf(session), quickLinksOf(call)) : [];
     return { modSysTree, enterpriseInfo, type: session.type, platform: session.platform };
   },
-  getButtonByClientCode: ({ session }) => buttonsOf(clientOf(session)),
+  getButtonByClientCode: ({ session }) => buttonCodesOf(clientOf(session)),
 
   listAppKongSys({ session }) {
     const { core, value } = servicesOf(clientOf(session));
@@ -54,9 +63,9 @@ export const passport = handlersFor('passport', {
   },
   customizeSysMenu(call) {
     const links = call.body as MenuNode[];
-    if (links.length > mostLinks) refuse(`首页区块最多添加${mostLinks}个应用`);
-    const order = [...links].sort((a, b) => b.sort - a.sort).map(({ id }) => id);
-    call.data.quickLinks.set(linksKey(call), order);
+    if (links.length > maxLinks) refuse(`首页区块最多添加${maxLinks}个应用`);
+    const sortedIds = [...links].sort((a, b) => b.sort - a.sort).map(({ id }) => id);
+    call.data.quickLinks.set(linksKey(call), sortedIds);
   },
 
   // Login on a computer

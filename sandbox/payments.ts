@@ -33,13 +33,13 @@ export const paymentPassword = '123456';
 
 function createCashierData(data: Data) {
   const userId = personByMobile(data, accounts.driver.mobile)?.userId ?? '';
-  const own = { userId, channelTypeCode: 'QUICK' };
+  const cardDefaults = { userId, channelTypeCode: 'QUICK' };
   return {
     bills: [] as Bill[],
     passwords: new Map([[userId, digest(paymentPassword)]]),
     cards: [
-      { ...own, cardNo: '6228480868001234567', bankName: '滇农银行', icon: 'logo_bank_green' },
-      { ...own, cardNo: '6217003860009988', bankName: '云汇银行', icon: 'logo_bank_indigo' },
+      { ...cardDefaults, cardNo: '6228480868001234567', bankName: '滇农银行', icon: 'logo_bank_green' },
+      { ...cardDefaults, cardNo: '6217003860009988', bankName: '云汇银行', icon: 'logo_bank_indigo' },
     ] as BankCard[],
     /** Bank cards that are being verified by SMS code, keyed by verification number. */
     cardChecks: new Map<string, BankCard>(),
@@ -50,7 +50,7 @@ function createCashierData(data: Data) {
   };
 }
 
-/** How long employees take to approve a payment, or to see that the money has arrived, in milliseconds. */
+/** How long employees take to approve a payment, or to see that the money has arrived. */
 export const approvalMs = 60_000;
 
 /** The records of the sandbox's payment service: bills, transaction passwords and linked bank cards. */
@@ -60,9 +60,9 @@ export const cashierDataOf = perSandbox(createCashierData);
 export function createJumpData({ data, caller }: Call, bill: NewBill, onPaid: Bill['onPaid']) {
   const { bills } = cashierDataOf(data);
   // Users who have left the payment page can pay the same bill later.
-  let known = bills.find(({ businessOrderNo }) => businessOrderNo === bill.businessOrderNo);
-  if (!known) {
-    known = {
+  let storedBill = bills.find(({ businessOrderNo }) => businessOrderNo === bill.businessOrderNo);
+  if (!storedBill) {
+    storedBill = {
       buyerType: 1,
       buyerId: caller.userId,
       ...bill,
@@ -71,9 +71,9 @@ export function createJumpData({ data, caller }: Call, bill: NewBill, onPaid: Bi
       state: { code: 'WAIT_PAY', name: '待支付' },
       onPaid,
     };
-    bills.push(known);
+    bills.push(storedBill);
   }
-  const { businessOrderNo, businessCode, tradeAmount, sign, buyerType, buyerId, buyerUserId } = known;
+  const { businessOrderNo, businessCode, tradeAmount, sign, buyerType, buyerId, buyerUserId } = storedBill;
   return { businessOrderNo, businessCode, tradeAmount, sign, buyerType, buyerId, buyerUserId };
 }
 

@@ -17,15 +17,15 @@ export type Premium = {
   totalAmount: number;
   payOrderNo?: string;
   createTime: string;
-  insurer: number;
+  insurerIndex: number;
 } & Row;
 
 export const premiumSample = (
   applyNo: string,
   plateNumber: string,
-  insurer: number,
+  insurerIndex: number,
   totalAmount: number,
-  days: number,
+  daysAgo: number,
 ): Premium => ({
   id: applyNo,
   applyNo,
@@ -35,11 +35,11 @@ export const premiumSample = (
   plateNumber,
   vehicleNo: `LZGJLDR4${applyNo.slice(-9)}`,
   totalAmount,
-  insurer,
-  createTime: ago(days, 'day'),
+  insurerIndex,
+  createTime: ago(daysAgo, 'day'),
   holdRefName: '顺达物流有限公司',
   holdRefType: 2,
-  insuranceEnterpriseName: insurers[insurer].enterpriseName,
+  insuranceEnterpriseName: insurers[insurerIndex].enterpriseName,
   forceAmount: 4480,
   vesselTax: 480,
   appendAmount: 260,
@@ -73,23 +73,23 @@ export const transactionSamples = () =>
     tradeTransactionNo: `LS20261200${index}88`,
   }));
 
-const insurance = (name: string, policyNo: string, totalAmount: number, covers: [string, number][]) => ({
+const createInsurance = (name: string, policyNo: string, totalAmount: number, coverages: [string, number][]) => ({
   insuranceType: { code: 1, name },
   totalAmount,
   policyNo,
-  sumInsuranceAmount: covers.reduce((sum, [, amount]) => sum + amount, 0),
+  sumInsuranceAmount: coverages.reduce((sum, [, amount]) => sum + amount, 0),
   fileDTOS: [{ localId: 'paper_franchise', localFileName: '保单.pdf' }],
-  eachInsurancePriceDTOS: covers.map(([insuranceName, sumInsured]) => ({ insuranceName, sumInsured })),
+  eachInsurancePriceDTOS: coverages.map(([insuranceName, sumInsured]) => ({ insuranceName, sumInsured })),
 });
 
-/** A policy that an insurer has issued for a vehicle. `parts` has a field for each kind of insurance. */
+/** A policy that an insurer has issued for a vehicle. `insurances` has a field for each kind of insurance. */
 export type Policy = Row & {
   policyNo: string;
   plateNumber: string;
   enterpriseId: string;
   policyState: { code: number; name: string };
-  left: number;
-  parts: Record<string, Row>;
+  daysLeft: number;
+  insurances: Record<string, Row>;
 };
 
 export const policySamples = (): Policy[] =>
@@ -97,22 +97,22 @@ export const policySamples = (): Policy[] =>
     ['PDZA2026530001', '云A32578', 0, 2, '保障中', 25],
     ['PDZA2026530002', '云AD7731', 1, 2, '保障中', 190],
     ['PDZA2025530007', '云A86012', 0, 1, '已停保', -40],
-  ].map(([policyNo, plateNumber, insurer, code, name, left]) => ({
+  ].map(([policyNo, plateNumber, insurerIndex, code, name, daysLeft]) => ({
     id: policyNo,
     policyNo: String(policyNo),
     plateNumber: String(plateNumber),
     enterpriseId: '2001',
     vehicleNo: `LZGJLDR4${String(policyNo).slice(-9)}`,
     holdRefName: '顺达物流有限公司',
-    insuranceEnterpriseId: insurers[Number(insurer)].enterpriseId,
-    insuranceEnterpriseName: insurers[Number(insurer)].enterpriseName,
+    insuranceEnterpriseId: insurers[Number(insurerIndex)].enterpriseId,
+    insuranceEnterpriseName: insurers[Number(insurerIndex)].enterpriseName,
     policyState: { code: Number(code), name: String(name) },
-    activeStart: dayjs().add(Number(left), 'day').subtract(1, 'year').format('YYYY-MM-DD'),
-    activeEnd: dayjs().add(Number(left), 'day').format('YYYY-MM-DD'),
-    left: Number(left),
-    parts: {
-      mandatoryInsurance: insurance('交强险', `${policyNo}J`, 4480, [['死亡伤残赔偿', 180000]]),
-      businessInsurance: insurance('商业险', `${policyNo}S`, 16640, [
+    activeStart: dayjs().add(Number(daysLeft), 'day').subtract(1, 'year').format('YYYY-MM-DD'),
+    activeEnd: dayjs().add(Number(daysLeft), 'day').format('YYYY-MM-DD'),
+    daysLeft: Number(daysLeft),
+    insurances: {
+      mandatoryInsurance: createInsurance('交强险', `${policyNo}J`, 4480, [['死亡伤残赔偿', 180000]]),
+      businessInsurance: createInsurance('商业险', `${policyNo}S`, 16640, [
         ['机动车损失保险', 320000],
         ['第三者责任保险', 2000000],
       ]),
@@ -122,18 +122,18 @@ export const policySamples = (): Policy[] =>
 /** The periods in which financed premiums are repaid. */
 export const repaymentPeriodSamples = () =>
   [-2, -1, 0, 1, 2].map((month) => {
-    const due = dayjs().add(month, 'month').endOf('month');
+    const dueDate = dayjs().add(month, 'month').endOf('month');
     const isPaid = month < 0;
     return {
-      id: `ZD${due.format('YYYYMM')}`,
+      id: `ZD${dueDate.format('YYYYMM')}`,
       enterpriseId: '2001',
-      month: due.format('YYYY-MM'),
+      month: dueDate.format('YYYY-MM'),
       repayStatus: isPaid ? { code: 'PAYED', name: '已还款' } : { code: 'WAIT_REPAY', name: '待还款' },
       thisTimeTotalAmount: 3720.4,
       allAmount: isPaid ? 3720.4 : 0,
-      repayDateStart: due.subtract(9, 'day').format('YYYY-MM-DD HH:mm:ss'),
-      repayDateEnd: due.format('YYYY-MM-DD HH:mm:ss'),
-      payTime: isPaid ? due.subtract(4, 'day').format('YYYY-MM-DD HH:mm:ss') : '',
+      repayDateStart: dueDate.subtract(9, 'day').format('YYYY-MM-DD HH:mm:ss'),
+      repayDateEnd: dueDate.format('YYYY-MM-DD HH:mm:ss'),
+      payTime: isPaid ? dueDate.subtract(4, 'day').format('YYYY-MM-DD HH:mm:ss') : '',
       applyTime: ago(90, 'day'),
       thisTimeRepay: `第${month + 3}期/共6期`,
       code: { code: 'BXBL', name: '保险保理' },

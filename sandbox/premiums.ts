@@ -19,7 +19,7 @@ import { createContractToSign } from './signing';
 type PayOrder = {
   payOrderNo: string;
   enterpriseId: string;
-  applies: Premium[];
+  premiums: Premium[];
   payState: Row;
   channelTypeCode?: Row;
   createTime: string;
@@ -44,13 +44,19 @@ function createPremiumData(data: Data) {
     contract.contractNo = createContractToSign(data, () => Object.assign(contract, { meSignState: 'COMPLETED' }));
   }
   // One of the premiums is paid by a transfer that hasn't arrived yet.
-  const priced = premiumSamples();
-  const applies = priced.filter(({ payOrderNo }) => payOrderNo);
-  const [{ payOrderNo = '', enterpriseId, createTime }] = applies;
-  const transfer: PayOrder = { payOrderNo, enterpriseId, createTime, applies, ...asked.WAIT_ARRIVAL };
+  const premiums = premiumSamples();
+  const transferredPremiums = premiums.filter(({ payOrderNo }) => payOrderNo);
+  const [{ payOrderNo = '', enterpriseId, createTime }] = transferredPremiums;
+  const transfer: PayOrder = {
+    payOrderNo,
+    enterpriseId,
+    createTime,
+    premiums: transferredPremiums,
+    ...pendingPayments.WAIT_ARRIVAL,
+  };
   data.runLater(approvalMs, () => (transfer.payState = stateOf('PAYED')));
   return {
-    premiums: priced,
+    premiums,
     orders: [transfer],
     contracts,
     policies: policySamples(),
@@ -64,7 +70,7 @@ function createPremiumData(data: Data) {
 export const premiumDataOf = perSandbox(createPremiumData);
 
 /** The state and channel of payments that await approval or a bank transfer, keyed by the state of their bill. */
-const asked: Record<string, { payState: Row; channelTypeCode: Row }> = {
+const pendingPayments: Record<string, { payState: Row; channelTypeCode: Row }> = {
   AUDIT: {
     payState: { code: 'WAIT_AUDIT', name: '待审核' },
     channelTypeCode: { code: 'BLZF', name: '保理支付' },
@@ -74,14 +80,14 @@ const asked: Record<string, { payState: Row; channelTypeCode: Row }> = {
     channelTypeCode: { code: 'XXZF', name: '线下转账' },
   },
 };
-/** Returns the state of a payment order, and its payment channel once that is chosen. */
-export function paymentOf(data: Data, order: Omit<PayOrder, 'applies'>) {
+/** Returns the state of a payment order, and its payment channel once that is selected. */
+export function paymentOf(data: Data, order: Omit<PayOrder, 'premiums'>) {
   const { payState, payOrderNo, channelTypeCode } = order;
   const bill = cashierDataOf(data).bills.find(({ businessOrderNo }) => businessOrderNo === payOrderNo);
-  return asked[payState.code === 'WAIT_PAY' ? (bill?.state.code ?? '') : ''] ?? { payState, channelTypeCode };
+  return pendingPayments[payState.code === 'WAIT_PAY' ? (bill?.state.code ?? '') : ''] ?? { payState, channelTypeCode };
 }
 
-const kinds = [
+const insuranceKinds = [
   ['mandatoryInsurance', '交强险', 'forceAmount'],
   ['businessInsurance', '商业险', 'businessAmount'],
   ['appendInsurance', '附加险', 'appendAmount'],
@@ -89,94 +95,100 @@ const kinds = [
 export type IssuedPolicies = { [kind: string]: (Row & { policyFileId: string; eachInsurancePriceDTOS: Row[] }) | null };
 
 /** Once an insurer has issued a policy for an application, adds it to the company's policies. */
-export function addPolicy(data: Data, apply: Row & { enterpriseId: string }, taken: IssuedPolicies) {
+export function addPolicy(data: Data, application: Row & { enterpriseId: string }, issuedPolicies: IssuedPolicies) {
   const { premiums, policies } = premiumDataOf(data);
-  const premium = premiums.find(({ applyNo }) => applyNo === apply.applyNo);
-  const parts: Policy['parts'] = {};
-  for (const [kind, name, amount] of kinds) {
-    const part = taken[kind];
-    if (!part) continue;
-    const files = part.policyFileId.split('|').filter(Boolean);
-    parts[kind] = {
-      ...part,
+  const premium = premiums.find(({ applyNo }) => applyNo === application.applyNo);
+  const insurances: Policy['insurances'] = {};
+  for (const [kind, name, amount] of insuranceKinds) {
+    const insurance = issuedPolicies[kind];
+    if (!insurance) continue;
+    const files = insurance.policyFileId.split('|').filter(Boolean);
+    insurances[kind] = {
+      ...insurance,
       insuranceType: { name },
       totalAmount: premium?.[amount],
-      sumInsuranceAmount: sum(part.eachInsurancePriceDTOS, 'sumInsured'),
+      sumInsuranceAmount: sum(insurance.eachInsurancePriceDTOS, 'sumInsured'),
       fileDTOS: files.map((localId) => ({ localId, localFileName: data.files.get(localId)?.name })),
     };
   }
-  const [{ policyNo, activeStart, activeEnd }] = Object.values(parts) as Record<string, string>[];
+  const [{ policyNo, activeStart, activeEnd }] = Object.values(insurances) as Record<string, string>[];
   policies.unshift({
-    ...apply,
-    plateNumber: String(apply.plateNumber ?? ''),
-    policyNo: policyNo || String(apply.applyNo),
+    ...application,
+    plateNumber: String(application.plateNumber ?? ''),
+    policyNo: policyNo || String(application.applyNo),
     policyState: activeStart > now() ? { code: 3, name: '未起保' } : { code: 2, name: '保障中' },
     activeStart: activeStart.slice(0, 10),
     activeEnd: activeEnd.slice(0, 10),
-    left: dayjs(activeEnd).diff(dayjs(), 'day'),
-    parts,
+    daysLeft: dayjs(activeEnd).diff(dayjs(), 'day'),
+    insurances,
   });
 }
 
-const own = <One extends { enterpriseId?: string }>(list: One[], { enterprise }: Call) =>
+const ownRows = <Item extends { enterpriseId?: string }>(list: Item[], { enterprise }: Call) =>
   list.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 const sum = (list: object[], field: string) =>
-  Math.round(list.reduce((total, item) => total + Number((item as Row)[field] ?? 0), 0) * 100) / 100;
-const insurerIs =
+  Math.round(list.reduce((total, row) => total + Number((row as Row)[field] ?? 0), 0) * 100) / 100;
+const matchesFilter =
   ({ params }: Call) =>
-  (one: Row) =>
+  (premium: Row) =>
     (!params.insuranceEnterpriseId ||
-      one.insuranceEnterpriseName ===
+      premium.insuranceEnterpriseName ===
         insurers.find(({ enterpriseId }) => enterpriseId === params.insuranceEnterpriseId)?.enterpriseName) &&
-    (!params.holdRefName || one.holdRefName === params.holdRefName);
+    (!params.holdRefName || premium.holdRefName === params.holdRefName);
 
-function order(call: Call) {
-  const book = premiumDataOf(call.data);
-  const asked = (call.params.applyNos ?? call.params.quotationIds ?? '').split(',');
-  const applies = own(book.premiums, call).filter(
-    (premium) => asked.includes(premium.applyNo) || asked.includes(String(premium.quotationId)),
+function createPayOrder(call: Call) {
+  const records = premiumDataOf(call.data);
+  const requestedIds = (call.params.applyNos ?? call.params.quotationIds ?? '').split(',');
+  const requestedPremiums = ownRows(records.premiums, call).filter(
+    (premium) => requestedIds.includes(premium.applyNo) || requestedIds.includes(String(premium.quotationId)),
   );
-  if (!applies.length || applies.length !== asked.length) refuse('申请不存在，请刷新后重试');
-  if (applies.some(({ payOrderNo }) => payOrderNo)) refuse('所选申请已提交支付，请勿重复提交');
+  if (!requestedPremiums.length || requestedPremiums.length !== requestedIds.length) refuse('申请不存在，请刷新后重试');
+  if (requestedPremiums.some(({ payOrderNo }) => payOrderNo)) refuse('所选申请已提交支付，请勿重复提交');
   const payOrderNo = `ZF${call.data.nextId()}`;
-  for (const one of applies) one.payOrderNo = payOrderNo;
+  for (const premium of requestedPremiums) premium.payOrderNo = payOrderNo;
   const { enterpriseId } = call.enterprise;
-  book.orders.unshift({ payOrderNo, enterpriseId, applies, payState: stateOf('WAIT_PAY'), createTime: now() });
+  records.orders.unshift({
+    payOrderNo,
+    enterpriseId,
+    premiums: requestedPremiums,
+    payState: stateOf('WAIT_PAY'),
+    createTime: now(),
+  });
   return payOrderNo;
 }
 
 const orderOf = (call: Call) =>
-  own(premiumDataOf(call.data).orders, call).find(({ payOrderNo }) => payOrderNo === call.params.payOrderNo) ??
+  ownRows(premiumDataOf(call.data).orders, call).find(({ payOrderNo }) => payOrderNo === call.params.payOrderNo) ??
   refuse('支付订单不存在');
 
-const jump: Handler = (call) => {
-  const found = orderOf(call);
-  if (paymentOf(call.data, found).payState.code !== 'WAIT_PAY') refuse('该订单已提交支付，请勿重复支付');
-  const bill = { businessOrderNo: found.payOrderNo, tradeAmount: sum(found.applies, 'totalAmount') };
-  const buyer = { buyerType: 2 as const, buyerId: found.enterpriseId, businessCode: 'INSURANCE' };
-  const settle = (channelTypeCode: Row) => Object.assign(found, { payState: stateOf('PAYED'), channelTypeCode });
-  return { jumpData: createJumpData(call, { ...bill, ...buyer }, settle) };
+const preparePayment: Handler = (call) => {
+  const payOrder = orderOf(call);
+  if (paymentOf(call.data, payOrder).payState.code !== 'WAIT_PAY') refuse('该订单已提交支付，请勿重复支付');
+  const bill = { businessOrderNo: payOrder.payOrderNo, tradeAmount: sum(payOrder.premiums, 'totalAmount') };
+  const buyer = { buyerType: 2 as const, buyerId: payOrder.enterpriseId, businessCode: 'INSURANCE' };
+  const onPaid = (channelTypeCode: Row) => Object.assign(payOrder, { payState: stateOf('PAYED'), channelTypeCode });
+  return { jumpData: createJumpData(call, { ...bill, ...buyer }, onPaid) };
 };
 
-function cancel(call: Call) {
-  const found = orderOf(call);
-  if (found.payState.code !== 'WAIT_PAY' || !closeBill(call.data, found.payOrderNo))
+function cancelPayOrder(call: Call) {
+  const payOrder = orderOf(call);
+  if (payOrder.payState.code !== 'WAIT_PAY' || !closeBill(call.data, payOrder.payOrderNo))
     refuse('该订单已提交支付，不能取消');
-  found.payState = stateOf('CANCEL');
-  for (const one of found.applies) one.payOrderNo = undefined;
+  payOrder.payState = stateOf('CANCEL');
+  for (const premium of payOrder.premiums) premium.payOrderNo = undefined;
 }
 
-function paid(call: Call) {
+function listTransactions(call: Call) {
   const { startTime = '', endTime = '9', costType, pageNo } = call.params;
-  const found = premiumDataOf(call.data)
+  const transactions = premiumDataOf(call.data)
     .transactions.filter(({ customerId }) => customerId === call.enterprise.enterpriseId)
     .filter((transaction) => transaction.createTime >= startTime && transaction.createTime <= endTime)
     .filter((transaction) => !costType || transaction.costType === costType);
-  if (pageNo) return { pageInfo: paginate(found, call.params) };
-  const allAmount = sum(found, 'tradeAmount');
-  const costTypeAmounts = [...new Set(found.map((item) => item.costType))].map((type) => {
+  if (pageNo) return { pageInfo: paginate(transactions, call.params) };
+  const allAmount = sum(transactions, 'tradeAmount');
+  const costTypeAmounts = [...new Set(transactions.map((transaction) => transaction.costType))].map((type) => {
     const typeAllAmount = sum(
-      found.filter((item) => item.costType === type),
+      transactions.filter((transaction) => transaction.costType === type),
       'tradeAmount',
     );
     return { costType: type, typeAllAmount, proportion: `${((typeAllAmount / allAmount) * 100).toFixed(1)}%` };
@@ -186,9 +198,9 @@ function paid(call: Call) {
 
 const billsOf = (call: Call) => {
   const { month, repayStatus, code } = call.params;
-  return own(premiumDataOf(call.data).periods, call)
-    .filter((item) => (!month || item.month === month) && (!repayStatus || item.repayStatus.code === repayStatus))
-    .filter((item) => !code || item.code.code === code);
+  return ownRows(premiumDataOf(call.data).periods, call)
+    .filter((period) => (!month || period.month === month) && (!repayStatus || period.repayStatus.code === repayStatus))
+    .filter((period) => !code || period.code.code === code);
 };
 const periodsOf: Handler = (call) =>
   paginate(
@@ -196,7 +208,7 @@ const periodsOf: Handler = (call) =>
     call.params,
   );
 
-const company = ({ enterprise, caller }: Call) => ({
+const companyDetail = ({ enterprise, caller }: Call) => ({
   enterpriseId: enterprise.enterpriseId,
   entName: enterprise.entName,
   creditCode: '91530100MA6K3X2T5P',
@@ -229,29 +241,29 @@ export const premiumHandlers: Handlers = {
     getBxCustomerByEnterpriseId: (call) => ({
       code: premiumDataOf(call.data).factoringStates.get(call.enterprise.enterpriseId) ?? 0,
     }),
-    enterpriseDetail: company,
+    enterpriseDetail: companyDetail,
     createCustomerByApp(call) {
       const { factoringStates } = premiumDataOf(call.data);
       if (factoringStates.get(call.enterprise.enterpriseId) === 1) refuse('申请正在审核中，请勿重复提交');
       factoringStates.set(call.enterprise.enterpriseId, 1);
     },
-    querySubmitPay: order,
-    submitPay: order,
-    queryJumpToPay: jump,
-    jumpToPay: jump,
-    queryCancelPay: cancel,
-    cancelApplyPay: cancel,
-    queryPaymentDetail: (call) => orderOf(call).applies,
+    querySubmitPay: createPayOrder,
+    submitPay: createPayOrder,
+    queryJumpToPay: preparePayment,
+    jumpToPay: preparePayment,
+    queryCancelPay: cancelPayOrder,
+    cancelApplyPay: cancelPayOrder,
+    queryPaymentDetail: (call) => orderOf(call).premiums,
     getHoldName: (call) => [
-      ...new Set(own(premiumDataOf(call.data).premiums, call).map((premium) => premium.holdRefName)),
+      ...new Set(ownRows(premiumDataOf(call.data).premiums, call).map((premium) => premium.holdRefName)),
     ],
     queryAllInsuranceCompany: ({ caller }) => caller && insurers,
     policyDetailByPolicyNo(call) {
-      const policy = own(premiumDataOf(call.data).policies, call).find(
+      const policy = ownRows(premiumDataOf(call.data).policies, call).find(
         (other) => other.policyNo === call.params.policyNo,
       );
       if (!policy) return refuse('保单不存在');
-      const { parts, policyState, activeStart, activeEnd, ...vehicle } = policy;
+      const { insurances, policyState, activeStart, activeEnd, ...vehicle } = policy;
       const term = { policyState, activeStart, activeEnd, policyCreateTime: activeStart };
       const { holdRefName } = vehicle;
       return {
@@ -261,55 +273,60 @@ export const premiumHandlers: Handlers = {
           carType: { code: 1, name: '重型半挂牵引车' },
           ...vehicle,
         },
-        policyDetailDTO: { fileDTOS: Object.values(parts)[0].fileDTOS },
-        ...Object.fromEntries(Object.entries(parts).map(([kind, part]) => [kind, { ...term, ...part }])),
+        policyDetailDTO: { fileDTOS: Object.values(insurances)[0].fileDTOS },
+        ...Object.fromEntries(Object.entries(insurances).map(([kind, insurance]) => [kind, { ...term, ...insurance }])),
       };
     },
-    appPageTradeTransaction: paid,
+    appPageTradeTransaction: listTransactions,
     getCostType: ({ caller }) => caller && ['保费', '商品费', '油费', '话费'],
     appCustomerBill(call) {
-      const of = (ahead: number) => {
-        const month = dayjs().startOf('month').add(ahead, 'month').format('YYYY-MM');
-        const found = own(premiumDataOf(call.data).periods, call).filter((item) => item.month === month);
-        const totals = { totalAllAmount: sum(found, 'thisTimeTotalAmount'), payedAllAmount: sum(found, 'allAmount') };
-        return { repayStatus: found[0]?.repayStatus.code, month, ...totals, liquidatedDamages: 0 };
+      const billInMonth = (monthOffset: number) => {
+        const month = dayjs().startOf('month').add(monthOffset, 'month').format('YYYY-MM');
+        const periods = ownRows(premiumDataOf(call.data).periods, call).filter((period) => period.month === month);
+        const totals = {
+          totalAllAmount: sum(periods, 'thisTimeTotalAmount'),
+          payedAllAmount: sum(periods, 'allAmount'),
+        };
+        return { repayStatus: periods[0]?.repayStatus.code, month, ...totals, liquidatedDamages: 0 };
       };
-      return { thisBill: of(0), nextBill: of(1) };
+      return { thisBill: billInMonth(0), nextBill: billInMonth(1) };
     },
   }),
   [routeOf(lists.factoring.queryToBePayApply)](call) {
-    const waiting = own(premiumDataOf(call.data).premiums, call).filter(
-      (premium) => !premium.payOrderNo && insurerIs(call)(premium),
+    const unpaidPremiums = ownRows(premiumDataOf(call.data).premiums, call).filter(
+      (premium) => !premium.payOrderNo && matchesFilter(call)(premium),
     );
-    return { ...paginate(waiting, call.params), pageNum: Number(call.params.pageNo) };
+    return { ...paginate(unpaidPremiums, call.params), pageNum: Number(call.params.pageNo) };
   },
   [routeOf(lists.factoring.queryPaymentApplyNos)](call) {
-    const hidden = (call.params.filterApplyStates ?? '').split(',');
-    const found = own(premiumDataOf(call.data).orders, call)
-      .filter(({ payState, applies }) => !hidden.includes(String(payState.code)) && insurerIs(call)(applies[0]))
-      .map(({ applies, ...one }) => ({
-        ...one,
-        ...paymentOf(call.data, one),
-        id: one.payOrderNo,
-        payTotalAmount: sum(applies, 'totalAmount'),
-        vesselTax: sum(applies, 'vesselTax'),
-        totalPremium: sum(applies, 'totalAmount') - sum(applies, 'vesselTax'),
-        holdRefName: applies[0].holdRefName,
-        insuranceEnterpriseName: applies[0].insuranceEnterpriseName,
+    const excludedStates = (call.params.filterApplyStates ?? '').split(',');
+    const rows = ownRows(premiumDataOf(call.data).orders, call)
+      .filter(
+        ({ payState, premiums }) => !excludedStates.includes(String(payState.code)) && matchesFilter(call)(premiums[0]),
+      )
+      .map(({ premiums, ...payOrder }) => ({
+        ...payOrder,
+        ...paymentOf(call.data, payOrder),
+        id: payOrder.payOrderNo,
+        payTotalAmount: sum(premiums, 'totalAmount'),
+        vesselTax: sum(premiums, 'vesselTax'),
+        totalPremium: sum(premiums, 'totalAmount') - sum(premiums, 'vesselTax'),
+        holdRefName: premiums[0].holdRefName,
+        insuranceEnterpriseName: premiums[0].insuranceEnterpriseName,
       }));
-    return paginate(found, call.params);
+    return paginate(rows, call.params);
   },
   [routeOf(lists.factoring.pagePolicy)](call) {
-    const all = own(premiumDataOf(call.data).policies, call);
-    const count = (code: number) => all.filter(({ policyState }) => policyState.code === code).length;
-    const found = all
-      .filter((policy) => insurerIs(call)(policy) && policy.plateNumber.includes(call.params.plateNumber ?? ''))
-      .filter(({ left }) => !call.params.isExpire || left < 60);
-    return { ...paginate(found, call.params), overdue: count(1), guaranteeIng: count(2), unValid: count(3) }; // sic
+    const ownPolicies = ownRows(premiumDataOf(call.data).policies, call);
+    const count = (code: number) => ownPolicies.filter(({ policyState }) => policyState.code === code).length;
+    const matches = ownPolicies
+      .filter((policy) => matchesFilter(call)(policy) && policy.plateNumber.includes(call.params.plateNumber ?? ''))
+      .filter(({ daysLeft }) => !call.params.isExpire || daysLeft < 60);
+    return { ...paginate(matches, call.params), overdue: count(1), guaranteeIng: count(2), unValid: count(3) }; // sic
   },
   [routeOf(lists.factoring.pageBeSignContract)]: (call) =>
     paginate(
-      own(premiumDataOf(call.data).contracts, call).filter(
+      ownRows(premiumDataOf(call.data).contracts, call).filter(
         ({ meSignState }) => meSignState === call.params.meSignState,
       ),
       call.params,

@@ -5,16 +5,16 @@ import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from
 import { remainingCarsOf, routeAddressesOf, sourceReply } from './sourceReplies';
 
 /** Returns a source that belongs to the company that the caller acts for. */
-const ownOf = ({ data, enterprise, params }: Call) =>
+const findOwnSource = ({ data, enterprise, params }: Call) =>
   data.sources.find(({ id, enterpriseId }) => id === params.id && enterpriseId === enterprise.enterpriseId) ??
   refuse('没有这个货源');
 
-function changeable(call: Call) {
-  const source = ownOf(call);
+function findChangeableSource(call: Call) {
+  const source = findOwnSource(call);
   return [0, 4, 5].includes(source.status) ? source : refuse('该货源已结束，不能修改');
 }
 
-const signedBy = ({ registered }: Source, enterpriseId: string) =>
+const registeredCarsOf = ({ registered }: Source, enterpriseId: string) =>
   registered.filter((car) => car.enterpriseId === enterpriseId);
 
 /** Returns a source as its publisher sees it, including how much of its quota each carrier has used. */
@@ -24,16 +24,16 @@ function rowOf({ data }: Call, source: Source) {
     ...sourceReply(data, source),
     carNumUpdateStatus: source.registered.length === 0,
     carNums: carriers.map((row, index) => {
-      const signed = signedBy(source, row.enterpriseId).map(({ carNo }) => carNo);
-      const names = ['无上限', '可承运上限', '可承运车辆'];
+      const registeredPlates = registeredCarsOf(source, row.enterpriseId).map(({ carNo }) => carNo);
+      const assignTypeNames = ['无上限', '可承运上限', '可承运车辆'];
       return {
         ...row,
         id: row.id ?? `${source.id}-${index}`,
-        assignType: { code: row.assignType, name: names[row.assignType - 1], value: row.assignType },
-        carQuotaSur: signed.length,
-        carQuotaSurplus: Math.max(0, Number(row.carQuota) - signed.length),
+        assignType: { code: row.assignType, name: assignTypeNames[row.assignType - 1], value: row.assignType },
+        carQuotaSur: registeredPlates.length,
+        carQuotaSurplus: Math.max(0, Number(row.carQuota) - registeredPlates.length),
         cars: (row.cars ?? []).map((carNo) => {
-          const isLocked = signed.includes(carNo);
+          const isLocked = registeredPlates.includes(carNo);
           const isLock = isLocked ? { code: 2, name: '已锁住', value: 2 } : { code: 1, name: '未锁住', value: 1 };
           return { carId: null, carNo, isLock };
         }),
@@ -42,11 +42,11 @@ function rowOf({ data }: Call, source: Source) {
   };
 }
 
-function published(call: Call) {
+function listOwnSources(call: Call) {
   const { data, caller, enterprise, params } = call;
   const { startAddress = '', endAddress = '', goodsTypeName = '', zhiDing, startTime, endTime, statusStr } = params;
   const hasCarrier = ({ carNums }: Source) => Boolean(carNums?.some(({ enterpriseId }) => enterpriseId));
-  const found = data.sources
+  const matches = data.sources
     .filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId)
     .filter(({ createrId }) => (params.type === '2' ? createrId !== caller.userId : createrId === caller.userId))
     .filter(({ status }) => !statusStr || statusStr.split(',').includes(String(status)))
@@ -57,36 +57,41 @@ function published(call: Call) {
     .filter((source) => String(source.goodsTypeName).includes(goodsTypeName.trim()))
     .sort((a, b) => b.createTime.localeCompare(a.createTime));
   return paginate(
-    found.map((source) => rowOf(call, source)),
+    matches.map((source) => rowOf(call, source)),
     params,
   );
 }
 
 /** In the sandbox, a new source passes its review immediately. */
-const reviewed = (status: unknown) => (Number(status) === 5 ? 4 : Number(status));
+const statusAfterReview = (status: unknown) => (Number(status) === 5 ? 4 : Number(status));
 
-function save(call: Call) {
+function saveSource(call: Call) {
   const { data, caller, enterprise } = call;
-  const sent = call.body as Source;
-  if (sent.enterpriseId !== enterprise.enterpriseId) refuse('您不能为该企业发布货源');
-  const record = { ...sent, carQuota: Number(sent.carQuota), status: reviewed(sent.status), reason: '' };
-  if (sent.id) {
-    const source = changeable(call);
+  const sentSource = call.body as Source;
+  if (sentSource.enterpriseId !== enterprise.enterpriseId) refuse('您不能为该企业发布货源');
+  const record = {
+    ...sentSource,
+    carQuota: Number(sentSource.carQuota),
+    status: statusAfterReview(sentSource.status),
+    reason: '',
+  };
+  if (sentSource.id) {
+    const source = findChangeableSource(call);
     if (record.carQuota < source.registered.length) refuse('总需车辆数不能小于已报名车辆数');
     return void Object.assign(source, record);
   }
   const id = data.nextId();
-  const by = {
+  const publisherFields = {
     createrId: caller.userId,
     createrName: caller.name,
     createMobile: caller.wholeMobile,
     createTime: now(),
   };
-  data.sources.unshift({ ...record, ...by, id, sourceNo: `HY${id}`, registered: [] });
+  data.sources.unshift({ ...record, ...publisherFields, id, sourceNo: `HY${id}`, registered: [] });
 }
 
 function setQuota(call: Call, total: unknown) {
-  const source = changeable(call);
+  const source = findChangeableSource(call);
   const carQuota = Number(total);
   if (!(carQuota > 0)) refuse('请填写总需车辆数');
   if (carQuota < source.registered.length) refuse('修改总车数小于已报名车辆数');
@@ -94,19 +99,19 @@ function setQuota(call: Call, total: unknown) {
   return source;
 }
 
-const packings: Record<string, string[]> = {
+const packagingByGoods: Record<string, string[]> = {
   水泥: ['袋装', '散装', '吨包'],
   钢材: ['捆装', '裸装', '卷装'],
   果蔬: ['纸箱', '塑料筐', '泡沫箱'],
 };
-const goods = ['水泥', '钢材', '石膏', '果蔬', '饲料', '化肥', '煤炭', '建材', '粮食', '日用百货'].map(
+const goodsTypes = ['水泥', '钢材', '石膏', '果蔬', '饲料', '化肥', '煤炭', '建材', '粮食', '日用百货'].map(
   (name, index) => ({
     id: `g${index + 1}`,
     name,
   }),
 );
 
-const forward: (call: Call) => void = ({ data, enterprise, params, body }) => {
+const forwardSource: (call: Call) => void = ({ data, enterprise, params, body }) => {
   const source = (enterprise && data.sources.find(({ id }) => id === params.id)) || refuse('没有这个货源');
   if (source.status !== 4) refuse('该货源已停止报名');
   const { driverJmPer, driverLsPer, driverOriginalPer } = body as Row;
@@ -116,10 +121,10 @@ const forward: (call: Call) => void = ({ data, enterprise, params, body }) => {
 /** Publishing cargo sources, and managing the published ones. */
 export const publishing: Handlers = {
   ...handlersFor('supply', {
-    [routeOf(lists.supply.pageMineAndEnterpriseWaybillSource)]: published,
-    insertOrUpdateOrderSource: save,
+    [routeOf(lists.supply.pageMineAndEnterpriseWaybillSource)]: listOwnSources,
+    insertOrUpdateOrderSource: saveSource,
     getAllCarAndSurplusNums(call) {
-      const source = ownOf(call);
+      const source = findOwnSource(call);
       return {
         carQuota: source.carQuota,
         carQuotaSign: source.registered.length,
@@ -136,16 +141,16 @@ export const publishing: Handlers = {
      * are refused.
      */
     cancellationOfOrderSource(call) {
-      const source = changeable(call);
+      const source = findChangeableSource(call);
       source.status = source.registered.length ? 6 : 2;
     },
-    forwardSources: forward,
-    updateDriverPer: forward,
+    forwardSources: forwardSource,
+    updateDriverPer: forwardSource,
     listGoodsTypeVoByGoodsName: ({ params: { goodsName = '' } }) =>
-      goods.filter(({ name }) => name.includes(goodsName.trim())),
+      goodsTypes.filter(({ name }) => name.includes(goodsName.trim())),
     hotPackageTypeByGoods({ params: { goodsTypeId } }) {
-      const { name = '' } = goods.find(({ id }) => id === goodsTypeId) ?? {};
-      const packagingVOList = (packings[name] ?? ['散装', '袋装', '纸箱']).map((packing, index) => ({
+      const { name = '' } = goodsTypes.find(({ id }) => id === goodsTypeId) ?? {};
+      const packagingVOList = (packagingByGoods[name] ?? ['散装', '袋装', '纸箱']).map((packing, index) => ({
         id: `p${goodsTypeId}${index}`,
         name: packing,
         count: 90 - index * 31,

@@ -11,8 +11,8 @@ import { type Handlers, refuse } from './handlers';
 export const push: Handlers = {
   'POST sandbox/push': ({ data, params, body }) => {
     const person = personByMobile(data, params.mobile) ?? refuse('没有这个手机号');
-    const isTheirs = ({ userId }: { userId: string }) => userId === person.userId;
-    const identity = data.sessions.filter(isTheirs).at(-1) ?? data.members.find(isTheirs);
+    const belongsToPerson = ({ userId }: { userId: string }) => userId === person.userId;
+    const identity = data.sessions.filter(belongsToPerson).at(-1) ?? data.members.find(belongsToPerson);
     data.push({
       userId: person.userId,
       client: params.client ?? (identity ? clientOf(identity) : ''),

@@ -4,9 +4,9 @@ import { type Receipt, type Row, type Waybill } from './data';
  * The `loadingStatus` while a report is due, by the report's type. The types are loading (1), unloading (2), container
  * pick-up (3, 提箱), container take-over (4, 接箱) and container return (5, 回箱).
  */
-const reportOf: Record<number, number> = { 1: 1, 2: 2, 3: 5, 4: 6, 5: 7 };
+const loadingStatusByType: Record<number, number> = { 1: 1, 2: 2, 3: 5, 4: 6, 5: 7 };
 
-const annex = (name: string, type: 1 | 2, property: 1 | 2, exampleFile = ''): Row => ({
+const createAnnex = (name: string, type: 1 | 2, property: 1 | 2, exampleFile = ''): Row => ({
   itemName: name,
   curName: name,
   itemType: { code: type, name: type === 1 ? '图片' : '视频' },
@@ -16,32 +16,32 @@ const annex = (name: string, type: 1 | 2, property: 1 | 2, exampleFile = ''): Ro
 /** The photos and videos that companies ask for in the reports of their waybills. */
 export const annexes: Record<string, Row[] | undefined> = {
   waybillDepartReport: [
-    annex('装车照片', 1, 2, 'photo_truck-trailer_blue'),
-    annex('装货磅单', 1, 2, 'photo_receipt_blue'),
-    annex('装车视频', 2, 1),
+    createAnnex('装车照片', 1, 2, 'photo_truck-trailer_blue'),
+    createAnnex('装货磅单', 1, 2, 'photo_receipt_blue'),
+    createAnnex('装车视频', 2, 1),
   ],
   waybillArriveReport: [
-    annex('签收回单', 1, 2, 'photo_receipt_green'),
-    annex('卸货磅单', 1, 1, 'photo_receipt_blue'),
-    annex('卸货视频', 2, 1),
+    createAnnex('签收回单', 1, 2, 'photo_receipt_green'),
+    createAnnex('卸货磅单', 1, 1, 'photo_receipt_blue'),
+    createAnnex('卸货视频', 2, 1),
   ],
-  shortBargeDepartReport: [annex('装货磅单', 1, 2, 'photo_receipt_blue')],
-  shortBargeArriveReport: [annex('卸货磅单', 1, 2, 'photo_receipt_blue')],
+  shortBargeDepartReport: [createAnnex('装货磅单', 1, 2, 'photo_receipt_blue')],
+  shortBargeArriveReport: [createAnnex('卸货磅单', 1, 2, 'photo_receipt_blue')],
 };
 
-const takesVouchers = ({ waybillType }: Row) => waybillType === 3 || waybillType === 4;
+const needsVouchers = ({ waybillType }: Row) => waybillType === 3 || waybillType === 4;
 
 /**
  * Returns the items as they appear in a stored report: with plain codes for type and property, and with a photo for
  * each required item.
  */
-const keptAnnexes = (loads: boolean) =>
-  (annexes[loads ? 'waybillDepartReport' : 'waybillArriveReport'] ?? []).map((item) => {
-    const [{ code: itemType }, { code: itemProperty }] = [item.itemType, item.itemProperty] as { code: number }[];
-    return { ...item, itemType, itemProperty, fileUrl: itemProperty === 2 ? (item.exampleFile as string) : '' };
+const storedAnnexes = (isLoading: boolean) =>
+  (annexes[isLoading ? 'waybillDepartReport' : 'waybillArriveReport'] ?? []).map((annex) => {
+    const [{ code: itemType }, { code: itemProperty }] = [annex.itemType, annex.itemProperty] as { code: number }[];
+    return { ...annex, itemType, itemProperty, fileUrl: itemProperty === 2 ? (annex.exampleFile as string) : '' };
   });
 
-function reported(waybill: Waybill, type: number): Row {
+function reportDetails(waybill: Waybill, type: number): Row {
   if (type > 2) return { fileUrl: 'photo_shipping-container_orange' };
   const [tare, net] = [15.9, Number(waybill.weight) || 32];
   const weights = {
@@ -50,9 +50,9 @@ function reported(waybill: Waybill, type: number): Row {
     netWeight: net.toFixed(3),
     weightUnit: waybill.freightUnit,
   };
-  return takesVouchers(waybill)
+  return needsVouchers(waybill)
     ? { ...weights, fileUrl: 'photo_receipt_blue' }
-    : { ...weights, mileage: type === 1 ? '182340' : '182676', annexBusinessRelationList: keptAnnexes(type === 1) };
+    : { ...weights, mileage: type === 1 ? '182340' : '182676', annexBusinessRelationList: storedAnnexes(type === 1) };
 }
 
 /**
@@ -69,9 +69,9 @@ function pointsOf({ roads, waybillType }: Waybill) {
 export function createReceipts(waybill: Waybill, source: Row = {}): Receipt[] {
   const { status, loadingStatus, waybillType, freightUnit: weightUnit } = waybill;
   const points = pointsOf(waybill);
-  const due = points.findIndex(({ type }) => reportOf[type] === loadingStatus);
+  const nextIndex = points.findIndex(({ type }) => loadingStatusByType[type] === loadingStatus);
   return points.map(({ type, stop }, index) => {
-    const isDone = status === 3 || status === 4 || (status !== 5 && index < due);
+    const isReported = status === 3 || status === 4 || (status !== 5 && index < nextIndex);
     return {
       id: `${waybill.transportId}-${index + 1}`,
       transportId: waybill.transportId,
@@ -79,16 +79,16 @@ export function createReceipts(waybill: Waybill, source: Row = {}): Receipt[] {
       addressId: stop?.addressId,
       addr: [stop?.city, stop?.district, stop?.addressDetails ?? stop?.addressAlias].join(''),
       type,
-      loadingStatus: reportOf[type],
+      loadingStatus: loadingStatusByType[type],
       waybillType,
-      ...(isDone && [3, 4].includes(type) && { boxNo: '4837216' }),
-      needReceipt: takesVouchers(waybill) ? source.needReceipt || 1 : 0,
+      ...(isReported && [3, 4].includes(type) && { boxNo: '4837216' }),
+      needReceipt: needsVouchers(waybill) ? source.needReceipt || 1 : 0,
       isWeighing: type < 3 && weightUnit !== 'Trip' ? source.isWeighing || 1 : 0,
       isDaoduan: 0,
-      isMileage: takesVouchers(waybill) ? 0 : 1,
+      isMileage: needsVouchers(waybill) ? 0 : 1,
       weightUnit,
-      createTime: isDone ? (waybill.createTime as string) : '',
-      details: isDone ? [reported(waybill, type)] : [],
+      createTime: isReported ? (waybill.createTime as string) : '',
+      details: isReported ? [reportDetails(waybill, type)] : [],
     };
   });
 }

@@ -16,9 +16,9 @@ import { annexes, createReceipts } from './receiptSamples';
 /** Returns all points of a waybill in order, each with its report. */
 export function receiptsOf(data: Data, waybill: Waybill) {
   const source = data.sources.find(({ id }) => id === waybill.sourceId);
-  const known = data.receipts.get(waybill.transportId) ?? createReceipts(waybill, source);
-  data.receipts.set(waybill.transportId, known);
-  return known;
+  const waybillReceipts = data.receipts.get(waybill.transportId) ?? createReceipts(waybill, source);
+  data.receipts.set(waybill.transportId, waybillReceipts);
+  return waybillReceipts;
 }
 
 const waybillOf = ({ caller, data, params }: Call) =>
@@ -30,10 +30,10 @@ const waybillOf = ({ caller, data, params }: Call) =>
 
 const isOpen = ({ createTime }: Receipt) => !createTime;
 
-function guide(call: Call) {
+function findNextReport(call: Call) {
   const waybill = waybillOf(call);
-  const { details: _, ...next } = receiptsOf(call.data, waybill).find(isOpen) ?? refuse('该运单已全部报备');
-  return next;
+  const { details: _, ...nextReceipt } = receiptsOf(call.data, waybill).find(isOpen) ?? refuse('该运单已全部报备');
+  return nextReceipt;
 }
 
 /** Returns the photos of a report: its vouchers, and the other photos that the company asks for. */
@@ -43,7 +43,7 @@ const photosOf = ({ details }: Receipt) =>
       fileUrl,
       ...((annexBusinessRelationList ?? []) as Row[])
         .filter(({ itemType }) => itemType === 1)
-        .map((item) => item.fileUrl),
+        .map((annex) => annex.fileUrl),
     ])
     .filter(Boolean)
     .join();
@@ -57,13 +57,13 @@ export const reportedTicks = (data: Data, waybill: Waybill) =>
  * counts the planned weight.
  */
 export function updateWeight(data: Data, waybill: Waybill) {
-  const unloaded = receiptsOf(data, waybill).filter(({ type }) => type === 2);
-  const weights = unloaded.flatMap(({ details, weightUnit: unit }) =>
+  const unloadingReceipts = receiptsOf(data, waybill).filter(({ type }) => type === 2);
+  const weights = unloadingReceipts.flatMap(({ details, weightUnit: unit }) =>
     details.map((detail) => convertAmount(detail.netWeight, detail.weightUnit ?? unit, waybill.freightUnit)),
   );
   // If the goods were not weighed everywhere, use the planned weight.
-  const weighed = weights.every(Boolean) ? weights.reduce((sum, other) => sum + other, 0) : waybill.plannedWeight;
-  const weight = roundToKilograms(Number(weighed) || 0);
+  const totalWeight = weights.every(Boolean) ? weights.reduce((sum, amount) => sum + amount, 0) : waybill.plannedWeight;
+  const weight = roundToKilograms(Number(totalWeight) || 0);
   const { status, freightConsignorPer, totalFeightFee } = waybill;
   if (status < 3 || !weight || !Number(waybill.weight)) return;
   Object.assign(waybill, { weight, plannedWeight: waybill.plannedWeight ?? waybill.weight });
@@ -74,40 +74,40 @@ export function updateWeight(data: Data, waybill: Waybill) {
  * Accepts the report for one point of a waybill, such as a loading point. After the last report, the waybill awaits
  * review.
  */
-function take(call: Call) {
+function submitReport(call: Call) {
   const waybill = waybillOf(call);
   if (waybill.status > 3) refuse(waybill.status === 5 ? '该运单已作废' : '该运单已完成');
   const receipts = receiptsOf(call.data, waybill);
   const receipt = receipts.find(({ id }) => id === call.params.id) ?? refuse('没有这条报备');
   if (!isOpen(receipt)) refuse('该报备已提交');
   Object.assign(receipt, { createTime: now(), details: (call.body as { details: Row[] }).details });
-  const next = receipts.find(isOpen);
+  const nextReceipt = receipts.find(isOpen);
   // Somebody else may have reported for a driver who hasn't accepted the waybill yet. In this case, the waybill counts
   // as accepted.
   const driverStatus = { code: 2, name: '已接单' };
-  const isUnderWay = next && ![1, 3, 4].includes(next.type);
-  const rest = { receiptState: { code: 1, name: '待上传' }, ...(isUnderWay && { status: 2, driverStatus }) };
-  if (next) Object.assign(waybill, { loadingStatus: next.loadingStatus, ...rest });
+  const isUnderWay = nextReceipt && ![1, 3, 4].includes(nextReceipt.type);
+  const progressFields = { receiptState: { code: 1, name: '待上传' }, ...(isUnderWay && { status: 2, driverStatus }) };
+  if (nextReceipt) Object.assign(waybill, { loadingStatus: nextReceipt.loadingStatus, ...progressFields });
   else Object.assign(waybill, { status: 3, loadingStatus: 0, receiptState: { code: 2, name: '待审核' } });
   updateWeight(call.data, waybill);
 }
 
-function change(call: Call) {
-  const edited = call.body as Receipt[];
-  const waybill = call.data.waybills.find(({ transportId }) => transportId === edited[0]?.transportId);
+function editReceipts(call: Call) {
+  const editedReceipts = call.body as Receipt[];
+  const waybill = call.data.waybills.find(({ transportId }) => transportId === editedReceipts[0]?.transportId);
   if (!call.caller || !waybill) return refuse('没有这张运单');
   if (waybill.status > 3) refuse(`${waybill.status === 5 ? '已作废' : '已完成'}的运单不能修改回单`);
-  call.data.receipts.set(waybill.transportId, edited);
+  call.data.receipts.set(waybill.transportId, editedReceipts);
   waybill.receiptState = { code: 2, name: '待审核' };
   updateWeight(call.data, waybill);
 }
 
 /** Returns what companies review: the loading and unloading points, each with the data from its report. */
-function review(call: Call) {
+function receiptsForReview(call: Call) {
   const waybill = waybillOf(call);
   const receipts = receiptsOf(call.data, waybill);
   if (receipts.every(isOpen)) return null;
-  const flat = (type: number) =>
+  const pointsOfType = (type: number) =>
     receipts.filter((receipt) => receipt.type === type).map(({ details, ...point }) => ({ ...point, ...details[0] }));
   const { waybillType, receiptState, receiptVerifyRemark = '', transportId } = waybill;
   const { isWeighing, needReceipt } = receipts.find(({ type }) => type === 1) ?? receipts[0];
@@ -118,8 +118,8 @@ function review(call: Call) {
     needReceipt,
     receiptState,
     receiptVerifyRemark,
-    startAddr: flat(1),
-    endAddr: flat(2),
+    startAddr: pointsOfType(1),
+    endAddr: pointsOfType(2),
     tickAllResponses: receipts,
   };
 }
@@ -137,15 +137,15 @@ function saveReview({ caller, data, body }: Call) {
     const receipt = receipts.find(({ id }) => id === point.id);
     if (!receipt) continue;
     const { fileUrl, roughWeight, tarWeight, netWeight, mileage, weightUnit, annexBusinessRelationList } = point;
-    const figures = { fileUrl, roughWeight, tarWeight, netWeight, mileage, weightUnit, annexBusinessRelationList };
+    const reportFields = { fileUrl, roughWeight, tarWeight, netWeight, mileage, weightUnit, annexBusinessRelationList };
     receipt.createTime = point.createTime as string;
-    receipt.details = [{ ...receipt.details[0], ...figures }, ...receipt.details.slice(1)];
+    receipt.details = [{ ...receipt.details[0], ...reportFields }, ...receipt.details.slice(1)];
   }
   updateWeight(data, waybill);
   return waybill;
 }
 
-function decide(call: Call) {
+function completeReview(call: Call) {
   const { receiptState, receiptVerifyRemark } = call.body as Review;
   const isApproved = Number(receiptState) === 4;
   const waybill = Object.assign(saveReview(call), {
@@ -164,28 +164,28 @@ function decide(call: Call) {
     extra: { BusinessType: 'verifyNotice', typeParentCode: 'receipt', id, transportNo },
   });
 }
-const save = (call: Call) => void saveReview(call);
+const saveReceipts = (call: Call) => void saveReview(call);
 
 /** Drivers' reports on their waybills, and the companies' reviews of these reports. */
 export const receipts: Handlers = {
   ...handlersFor('supply', {
-    getUploadTick: guide,
-    getUploadTickLegal: guide,
-    uploadTick: take,
-    uploadTickLegal: take,
-    uploadTickCargOwner: take,
+    getUploadTick: findNextReport,
+    getUploadTickLegal: findNextReport,
+    uploadTick: submitReport,
+    uploadTickLegal: submitReport,
+    uploadTickCargOwner: submitReport,
     getAllTicks(call) {
       const waybill = waybillOf(call);
       const { receiptState, receiptVerifyRemark = '' } = waybill;
       const receiptList = receiptsOf(call.data, waybill).filter((receipt) => !isOpen(receipt));
       return { receiptState, receiptVerifyRemark, receiptList };
     },
-    editWayBillPics: change,
-    updateTicksLegal: change,
+    editWayBillPics: editReceipts,
+    updateTicksLegal: editReceipts,
     boxNumIdentify: ({ caller, params }) => (caller && params.fileId ? '4837216' : refuse('未能识别箱号，请手动输入')),
-    finishWayBillCargOwner: decide,
-    updateTicksCargOwner: save,
-    updateloadTick: save,
+    finishWayBillCargOwner: completeReview,
+    updateTicksCargOwner: saveReceipts,
+    updateloadTick: saveReceipts,
     /**
      * Receipts for a cargo source can be changed until the freight is paid. Receipts for an order can be changed for a
      * week after the waybill was created.
@@ -195,6 +195,6 @@ export const receipts: Handlers = {
       return Number(waybillType) > 2 ? !freightBill : dayjs().diff(String(createTime), 'day') < 7;
     },
   }),
-  ...handlersFor('dispatch', { getCallBackOrder: review, checkCallBackOrder: decide }),
+  ...handlersFor('dispatch', { getCallBackOrder: receiptsForReview, checkCallBackOrder: completeReview }),
   ...handlersFor('expense', { queryUploadConfigItem: ({ params }) => annexes[params.configCode ?? ''] ?? [] }),
 };

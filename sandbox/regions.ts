@@ -11,9 +11,9 @@ import { type Handler, type Handlers, RawReply, routeOf } from './handlers';
 const regionsIn: Handler = ({ params: { parentCode = '' } }) => {
   const { province_list: provinces, city_list: cities, county_list: counties } = areaList;
   const list = !parentCode ? provinces : parentCode.endsWith('0000') ? cities : counties;
-  const start = parentCode.replace(/(00)+$/, '');
-  const found = Object.entries(list).filter(([code]) => code.startsWith(start));
-  return new RawReply(JSON.stringify(found.map(([code, name]) => ({ code, name }))), 'application/json');
+  const codePrefix = parentCode.replace(/(00)+$/, '');
+  const matches = Object.entries(list).filter(([code]) => code.startsWith(codePrefix));
+  return new RawReply(JSON.stringify(matches.map(([code, name]) => ({ code, name }))), 'application/json');
 };
 
 /** The public lists of regions. Their replies have no envelope, unlike those of the other services. */

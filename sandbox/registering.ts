@@ -10,10 +10,10 @@ export const findSource = ({ data, params, caller }: Call) =>
 
 /** Returns how many more vehicles a company can register for a source. */
 export function remainingQuotaOf(source: Source, enterpriseId?: string) {
-  const own = source.carNums?.find((row) => row.enterpriseId === enterpriseId);
-  const used = source.registered.filter((car) => car.enterpriseId === enterpriseId).length;
-  return own && own.assignType !== 1
-    ? Math.min(remainingCarsOf(source), Number(own.carQuota) - used)
+  const carrierRow = source.carNums?.find((row) => row.enterpriseId === enterpriseId);
+  const usedQuota = source.registered.filter((car) => car.enterpriseId === enterpriseId).length;
+  return carrierRow && carrierRow.assignType !== 1
+    ? Math.min(remainingCarsOf(source), Number(carrierRow.carQuota) - usedQuota)
     : remainingCarsOf(source);
 }
 
@@ -31,8 +31,8 @@ export function refusalReason(source: Source, car: Car) {
  * weighed, an equal share.
  */
 function loadOf({ weight, weightUnit: takenUnit, carQuota }: Source) {
-  const weighed = takenUnit !== 'Trip' && toTons(weight, takenUnit);
-  if (weighed) return { taken: Math.min(32, weighed), takenUnit: 'ton' };
+  const tons = takenUnit !== 'Trip' && toTons(weight, takenUnit);
+  if (tons) return { taken: Math.min(32, tons), takenUnit: 'ton' };
   return { taken: roundToKilograms(Number(weight) / carQuota || 0), takenUnit };
 }
 
@@ -45,11 +45,11 @@ function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
   const load = loadOf(source);
   const weight = loadInUnit(source.freightUnit, load);
   const price = Number(source.freightConsignorPer) || 0;
-  const byPhone = source.pricingType !== 1;
+  const isPricedByPhone = source.pricingType !== 1;
   const { servicefeePayer, servicePercentStr } = sourceReply(data, source);
   const isByRail = source.sourceType === 2;
   const firstDay = String(source.orderStartTime).slice(0, 10);
-  const loading = source.orderSourceAddressRespons.find(({ type }) => Number(type) === 1);
+  const loadingPlace = source.orderSourceAddressRespons.find(({ type }) => Number(type) === 1);
   data.waybills.unshift({
     transportId: id,
     waybillId: `w${id}`,
@@ -76,7 +76,7 @@ function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
     carNo: car.carNo,
     trailerCarNo: car.trailerNo,
     roads: source.orderSourceAddressRespons.map((place, index) => ({ ...place, sort: index + 1 })),
-    loadingBeginTime: `${firstDay} ${String(loading?.loadingStartTime ?? '00:00')}:00`,
+    loadingBeginTime: `${firstDay} ${String(loadingPlace?.loadingStartTime ?? '00:00')}:00`,
     loadingEndTime: source.orderEndTime,
     limitDeliveryTime: '',
     goodsName: source.goodsTypeName,
@@ -84,10 +84,10 @@ function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
     ...load,
     weight,
     pricingType: source.pricingType,
-    freightConsignorPer: byPhone ? '' : price,
-    freightDriverPer: byPhone ? '' : Number(driverPriceOf(source, car)) || 0,
+    freightConsignorPer: isPricedByPhone ? '' : price,
+    freightDriverPer: isPricedByPhone ? '' : Number(driverPriceOf(source, car)) || 0,
     freightUnit: source.freightUnit,
-    totalFeightFee: byPhone ? '' : calculateFreight(price, { ...source, weight }), // sic
+    totalFeightFee: isPricedByPhone ? '' : calculateFreight(price, { ...source, weight }), // sic
     isTax: { code: source.isTax, name: source.isTax === 1 ? '含税' : '不含税' },
     oilCardAmount: source.oilCardAmount,
     oilCardAmountType: { code: source.oilCardAmountType },
@@ -124,15 +124,16 @@ function depositOrder(call: Call, source: Source) {
 export function registerCars(call: Call) {
   const { data, params, enterprise } = call;
   const source = findSource(call);
-  const fail = (resultMessage: string) => ({ whetherSuccess: false, resultMessage });
-  const owed = depositOrder(call, source);
-  if (owed) return { whetherSuccess: true, resultMessage: '请支付订金', jumpData: owed };
+  const failureReply = (resultMessage: string) => ({ whetherSuccess: false, resultMessage });
+  const depositPayment = depositOrder(call, source);
+  if (depositPayment) return { whetherSuccess: true, resultMessage: '请支付订金', jumpData: depositPayment };
   const cars = (params.carNoList ?? '').split(',').map((carNo) => data.cars.find((car) => car.carNo === carNo));
-  if (source.status !== 4) return fail('该货源已停止报名');
-  if (remainingQuotaOf(source, enterprise.enterpriseId) < cars.length) return fail('手慢了，该货源的剩余车辆数不足');
+  if (source.status !== 4) return failureReply('该货源已停止报名');
+  if (remainingQuotaOf(source, enterprise.enterpriseId) < cars.length)
+    return failureReply('手慢了，该货源的剩余车辆数不足');
   for (const car of cars) {
-    const problem = car ? refusalReason(source, car) : '车辆不存在';
-    if (problem) return fail(`${car?.carNo ?? ''}${problem}`);
+    const reason = car ? refusalReason(source, car) : '车辆不存在';
+    if (reason) return failureReply(`${car?.carNo ?? ''}${reason}`);
   }
   for (const car of cars as Car[]) {
     source.registered.push({ carNo: car.carNo, enterpriseId: car.enterpriseId });

@@ -32,20 +32,20 @@ const stationsNear: Handler = ({ params }) =>
     .toSorted((a, b) => a.distince - b.distince);
 
 /** Charges an order to the driver's cards, one after another. */
-function pay(call: Call, order: RepairOrder) {
+function payOrder(call: Call, order: RepairOrder) {
   if (balanceOf(call) < order.amount) refuse('检修卡余额不足');
-  let rest = order.amount;
-  const parts = accountsOf(call).flatMap(({ userAccountId: account, balanceMoney, entName, cardNo }) => {
-    const money = Math.min(rest, balanceMoney);
-    rest = roundToCents(rest - money);
+  let remainingAmount = order.amount;
+  const payments = accountsOf(call).flatMap(({ userAccountId: account, balanceMoney, entName, cardNo }) => {
+    const money = Math.min(remainingAmount, balanceMoney);
+    remainingAmount = roundToCents(remainingAmount - money);
     return money ? [{ account, money, payer: { entName, cardNo, money: formatMoney(money) } }] : [];
   });
   const payer = { userName: call.caller.name, mobile: call.caller.wholeMobile };
   call.data.ledger.book({
-    sides: parts.map(({ account, money }) => ({ account, amount: -money, kind: { code: 4, name: '核销' } })),
+    sides: payments.map(({ account, money }) => ({ account, amount: -money, kind: { code: 4, name: '核销' } })),
     detail: {
       ...payer,
-      entVOList: parts.map((part) => part.payer),
+      entVOList: payments.map((payment) => payment.payer),
       wxzEntName: repairShop.entName,
       purposeName: repairItemNames(order),
     },
@@ -54,7 +54,7 @@ function pay(call: Call, order: RepairOrder) {
 }
 
 /** Converts a change in the total balance of the driver's cards to the format that the platform sends. */
-const changeShown = ({ id, time, kind, amount, balance, detail }: BalanceChange) => ({
+const balanceChangeReply = ({ id, time, kind, amount, balance, detail }: BalanceChange) => ({
   userAccountChangeId: id,
   userBusinessType: kind,
   moneyTotal: formatMoney(amount),
@@ -68,9 +68,11 @@ const changeShown = ({ id, time, kind, amount, balance, detail }: BalanceChange)
 export const repair: Handlers = handlersFor('repair', {
   queryUserAccount: accountsOf,
   updateCardSort(call) {
-    const order = (call.body as Row[]).map(({ userAccountId }) => userAccountId);
+    const sortedIds = (call.body as Row[]).map(({ userAccountId }) => userAccountId);
     if (call.caller)
-      repairDataOf(call).accounts.sort((a, b) => order.indexOf(a.userAccountId) - order.indexOf(b.userAccountId));
+      repairDataOf(call).accounts.sort(
+        (a, b) => sortedIds.indexOf(a.userAccountId) - sortedIds.indexOf(b.userAccountId),
+      );
   },
   createQr(call) {
     if (!accountsOf(call).length) refuse('您还没有检修卡');
@@ -87,7 +89,7 @@ export const repair: Handlers = handlersFor('repair', {
   payConfirm(call) {
     const order = findRepairOrder(call);
     if (order.status !== 2 || order.payerId !== call.caller.userId) refuse('订单已处理');
-    if (call.params.operateType === '1') pay(call, order);
+    if (call.params.operateType === '1') payOrder(call, order);
     else Object.assign(order, { status: 1, payerId: undefined });
   },
   [routeOf(lists.repair.queryUserAccountChange)]: (call) => {
@@ -96,8 +98,8 @@ export const repair: Handlers = handlersFor('repair', {
       .filter(
         ({ kind, time }) => isInPeriod(call.params, time) && matchesCodes(call.params.userBusinessTypeList, kind.code),
       );
-    return paginate(rows.map(changeShown), call.params);
+    return paginate(rows.map(balanceChangeReply), call.params);
   },
   queryUserAccountChangeDetail: ({ caller, data, params }) =>
-    caller && changeShown(data.ledger.change(params.userAccountChangeId)),
+    caller && balanceChangeReply(data.ledger.change(params.userAccountChangeId)),
 });

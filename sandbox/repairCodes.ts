@@ -3,7 +3,7 @@ import { type Call, refuse } from './handlers';
 import { type OwnerCard, repairDataIn, type RepairOrder, type RepairPayCode, repairShop } from './repairData';
 
 export const repairDataOf = ({ data }: Call) => repairDataIn(data);
-export const ownRows = <One extends { userId: string }>(rows: One[], { caller }: Call) =>
+export const ownRows = <Item extends { userId: string }>(rows: Item[], { caller }: Call) =>
   rows.filter(({ userId }) => userId === caller.userId);
 export const repairItemNames = ({ purposeList }: Row) =>
   (purposeList as Row[]).map(({ purposeName }) => purposeName).join('、');
@@ -11,7 +11,7 @@ export const repairItemNames = ({ purposeList }: Row) =>
 export function issueRepairCode(call: Call, card?: RepairPayCode['card']) {
   const no = call.data.nextId();
   const text = `JX:${no}:${Math.random().toString().slice(2, 14)}`;
-  repairDataOf(call).codes.unshift({ no, text, userId: call.caller.userId, issued: Date.now(), card });
+  repairDataOf(call).codes.unshift({ no, text, userId: call.caller.userId, issuedAt: Date.now(), card });
   return text;
 }
 

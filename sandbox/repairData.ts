@@ -36,27 +36,32 @@ export type RepairPayCode = {
   no: string;
   text: string;
   userId: string;
-  issued: number;
+  issuedAt: number;
   card?: OwnerCard;
   order?: RepairOrder;
 };
 
-const place = (stationName: string, districtName: string, stationAddress: string, at: [number, number]) => ({
+const createStation = (
+  stationName: string,
+  districtName: string,
+  stationAddress: string,
+  coordinates: [number, number],
+) => ({
   stationName,
   provinceName: '云南省',
   cityName: '昆明市',
   districtName,
   stationAddress,
-  gdLatitude: at[0],
-  gdLongitude: at[1],
+  gdLatitude: coordinates[0],
+  gdLongitude: coordinates[1],
 });
 export const repairStations = [
-  place('安宁连然汽修厂', '安宁市', '连然街道昆畹路71号', [24.918, 102.482]),
-  place('海口重卡维修站', '西山区', '海口镇中宝路32号', [24.799, 102.574]),
-  place('呈贡七甸轮胎服务站', '呈贡区', '七甸工业园2号路', [24.951, 102.938]),
+  createStation('安宁连然汽修厂', '安宁市', '连然街道昆畹路71号', [24.918, 102.482]),
+  createStation('海口重卡维修站', '西山区', '海口镇中宝路32号', [24.799, 102.574]),
+  createStation('呈贡七甸轮胎服务站', '呈贡区', '七甸工业园2号路', [24.951, 102.938]),
 ];
 
-const item = (repairPurposeId: string, purposeName: string, sort: number, remark = '') => ({
+const repairItem = (repairPurposeId: string, purposeName: string, sort: number, remark = '') => ({
   repairPurposeId,
   enterpriseId: '2008',
   purposeName,
@@ -65,19 +70,19 @@ const item = (repairPurposeId: string, purposeName: string, sort: number, remark
 });
 
 function createRepairData() {
-  const station = { enterpriseId: '2008', createUserName: accounts.repairStation.name };
-  const driver = { payerId: '10001', userName: accounts.driver.name, mobile: accounts.driver.mobile };
+  const stationFields = { enterpriseId: '2008', createUserName: accounts.repairStation.name };
+  const driverFields = { payerId: '10001', userName: accounts.driver.name, mobile: accounts.driver.mobile };
   const items = [
-    item('R1', '更换机油机滤', 90, '含15W-40柴机油18升'),
-    item('R2', '更换轮胎', 80),
-    item('R3', '刹车片检修', 70, '按轴计费'),
-    item('R4', '四轮定位', 60),
-    item('R5', '电路检修', 50),
+    repairItem('R1', '更换机油机滤', 90, '含15W-40柴机油18升'),
+    repairItem('R2', '更换轮胎', 80),
+    repairItem('R3', '刹车片检修', 70, '按轴计费'),
+    repairItem('R4', '四轮定位', 60),
+    repairItem('R5', '电路检修', 50),
   ];
-  const open = { ...station, status: 1, remark: '', repairProof: '' };
+  const openOrder = { ...stationFields, status: 1, remark: '', repairProof: '' };
   const orders: RepairOrder[] = [
     {
-      ...open,
+      ...openOrder,
       verificationRecordId: '7302',
       amount: 860,
       purposeList: [items[0], items[2]],
@@ -86,7 +91,7 @@ function createRepairData() {
       createTime: ago(0.5),
     },
     {
-      ...open,
+      ...openOrder,
       verificationRecordId: '7301',
       amount: 120,
       purposeList: [items[3]],
@@ -95,8 +100,8 @@ function createRepairData() {
       createTime: ago(3),
     },
     {
-      ...station,
-      ...driver,
+      ...stationFields,
+      ...driverFields,
       verificationRecordId: '7300',
       status: 4,
       amount: 1350,

@@ -6,20 +6,20 @@ import { isInPeriod, matchesCodes, sumField } from './oilHelpers';
 import { availableBalance, findRepairOrder, payRepairOrder, repairDataOf, repairOrderReply } from './repairCodes';
 import { repairShop } from './repairData';
 
-/** How long the code of an owner's card can be scanned, in milliseconds, including a few seconds for the network. */
-const codeLife = 75_000;
-/** How long a payment from an owner's card takes, in milliseconds. */
-const payTime = 3000;
+/** How long the code of an owner's card can be scanned, including a few seconds for the network. */
+const codeLifetimeMs = 75_000;
+/** How long a payment from an owner's card takes. */
+const paymentDurationMs = 3000;
 
 /** Returns an order of the caller's station, unless somebody was already asked to pay for it. */
-function openOrder(call: Call) {
+function findOpenOrder(call: Call) {
   const order = findRepairOrder(call);
   if (order.enterpriseId !== call.enterprise.enterpriseId) refuse('没有这个检修单');
   if (order.status !== 1) refuse('司机正在付款或已付款，不能操作该检修单');
   return order;
 }
 
-const orderList =
+const listOrders =
   (timeField: string): Handler =>
   (call) => {
     const { carNo, userNameOrMobile, verificationStatusList, time1, time2, startTime, endTime } = call.params;
@@ -39,28 +39,28 @@ const orderList =
     };
   };
 
-function sentOrder({ body }: Call) {
+function readOrder({ body }: Call) {
   const { purposeRequestList, amount, ...order } = body as Row;
   return { ...order, amount: Number(amount), purposeList: purposeRequestList };
 }
 
 const station = handlersFor('repair', {
-  [routeOf(lists.repair.waitVerification)]: orderList('createTime'),
-  [routeOf(lists.repair.alreadyVerification)]: orderList('verificationTime'), // sic
+  [routeOf(lists.repair.waitVerification)]: listOrders('createTime'),
+  [routeOf(lists.repair.alreadyVerification)]: listOrders('verificationTime'), // sic
   createOrder(call) {
     const { enterpriseId } = call.enterprise;
-    const own = { verificationRecordId: call.data.nextId(), enterpriseId, status: 1 };
+    const newFields = { verificationRecordId: call.data.nextId(), enterpriseId, status: 1 };
     repairDataOf(call).orders.unshift({
-      ...sentOrder(call),
-      ...own,
+      ...readOrder(call),
+      ...newFields,
       createUserName: call.caller.name,
       createTime: now(),
     });
   },
-  editOrder: (call) => void Object.assign(openOrder(call), sentOrder(call)),
+  editOrder: (call) => void Object.assign(findOpenOrder(call), readOrder(call)),
   cancelOrder(call) {
     const { orders } = repairDataOf(call);
-    orders.splice(orders.indexOf(openOrder(call)), 1);
+    orders.splice(orders.indexOf(findOpenOrder(call)), 1);
   },
   orderDetail(call) {
     const order: Row = repairOrderReply(findRepairOrder(call));
@@ -68,17 +68,18 @@ const station = handlersFor('repair', {
     return { verificationStatus, amount, purposeList, remark, carNo, carId, repairProof };
   },
   scanOrder(call) {
-    const order = openOrder(call);
+    const order = findOpenOrder(call);
     const code =
       repairDataOf(call).codes.find(({ text }) => text === call.params.qrContent) ?? refuse('不是有效的付款码');
-    if (code.order || (code.card && Date.now() - code.issued > codeLife)) refuse('付款码已失效，请司机刷新后重试');
+    if (code.order || (code.card && Date.now() - code.issuedAt > codeLifetimeMs))
+      refuse('付款码已失效，请司机刷新后重试');
     const { card } = code;
     if (card && availableBalance(call, card) < order.amount) refuse('检修卡余额不足');
     if (card?.empowerNum === 0) refuse('检修卡可用次数已用完');
     code.order = order;
     Object.assign(order, { status: 2, payerId: card ? undefined : code.userId });
     // Payments with an owner's card need no confirmation.
-    if (card) call.data.runLater(payTime, () => payRepairOrder(call.data, code, card, order));
+    if (card) call.data.runLater(paymentDurationMs, () => payRepairOrder(call.data, code, card, order));
   },
 
   queryPurposeList: (call) =>
@@ -89,13 +90,13 @@ const station = handlersFor('repair', {
     const { repairPurposeId, purposeName = '', sort = '', remark = '' } = call.params;
     const { items } = repairDataOf(call);
     const { enterpriseId } = call.enterprise;
-    const known = items.find((item) => item.repairPurposeId === repairPurposeId);
-    if (known) Object.assign(known, { purposeName, sort, remark });
+    const existingItem = items.find((item) => item.repairPurposeId === repairPurposeId);
+    if (existingItem) Object.assign(existingItem, { purposeName, sort, remark });
     else items.push({ repairPurposeId: call.data.nextId(), enterpriseId, purposeName, sort, remark });
   },
   removePurpose(call) {
-    const book = repairDataOf(call);
-    book.items = book.items.filter((item) => item.repairPurposeId !== call.params.repairPurposeId);
+    const repairData = repairDataOf(call);
+    repairData.items = repairData.items.filter((item) => item.repairPurposeId !== call.params.repairPurposeId);
   },
 });
 
@@ -104,8 +105,8 @@ const vehicles = handlersFor('fleet', {
   listArchives: ({ data, enterprise, params }) =>
     data.cars
       .filter(({ enterpriseId, carNo }) => {
-        const isIts = enterprise.enterpriseId === repairShop.enterpriseId;
-        return (isIts || enterpriseId === enterprise.enterpriseId) && carNo.includes(params.carNo ?? '');
+        const isRepairShop = enterprise.enterpriseId === repairShop.enterpriseId;
+        return (isRepairShop || enterpriseId === enterprise.enterpriseId) && carNo.includes(params.carNo ?? '');
       })
       .map(({ carId, carNo }) => ({ id: carId, carNo })),
 });

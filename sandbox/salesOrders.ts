@@ -3,16 +3,17 @@ import dayjs from 'dayjs';
 import { now, type Order, type Row, withPlaceIds } from './data';
 import { type Call, containsText, type Handlers, handlersFor, paginate, refuse } from './handlers';
 
-const own = ({ data, enterprise: { enterpriseId } }: Call) =>
+const ownSources = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.goodsSources.filter((source) => source.enterpriseId === enterpriseId);
-const sourceOf = (call: Call, id: unknown) => own(call).find((source) => source.id === id) ?? refuse('没有这个货源');
+const sourceOf = (call: Call, id: unknown) =>
+  ownSources(call).find((source) => source.id === id) ?? refuse('没有这个货源');
 
 const customerOf = ({ data }: Call, id: unknown): Row => data.customers.find((customer) => customer.id === id) ?? {};
-const textOf = (place?: Row) =>
+const addressOf = (place?: Row) =>
   ['province', 'city', 'district', 'addressDetails'].map((field) => place?.[field] ?? '').join('');
 
 /** Returns a source as the platform does: always with the customer's current contacts. */
-function shown(call: Call, source: Row): Row {
+function sourceReply(call: Call, source: Row): Row {
   const customer = customerOf(call, source.ownerId);
   const { businessName, businessMobile, followerVOList } = customer;
   return {
@@ -20,19 +21,19 @@ function shown(call: Call, source: Row): Row {
     businessName,
     businessMobile,
     followerVOList,
-    startAddress: textOf((source.installAddressList as Row[])[0]),
-    endAddress: textOf((source.offAddressList as Row[]).at(-1)),
+    startAddress: addressOf((source.installAddressList as Row[])[0]),
+    endAddress: addressOf((source.offAddressList as Row[]).at(-1)),
   };
 }
 
 function saveSource(call: Call) {
-  const { custName: ownerName, parentGoodsTypeName: goodsTypeName, ...sent } = call.body as Row;
-  if (!sent.ownerId || !goodsTypeName) refuse('请完善货源信息');
-  const kept = { ...sent, ownerName, goodsTypeName, updateName: call.caller.name, updateTime: now() };
-  if (sent.id) return void Object.assign(sourceOf(call, sent.id), kept);
+  const { custName: ownerName, parentGoodsTypeName: goodsTypeName, ...sentFields } = call.body as Row;
+  if (!sentFields.ownerId || !goodsTypeName) refuse('请完善货源信息');
+  const sourceFields = { ...sentFields, ownerName, goodsTypeName, updateName: call.caller.name, updateTime: now() };
+  if (sentFields.id) return void Object.assign(sourceOf(call, sentFields.id), sourceFields);
   const id = call.data.nextId();
   call.data.goodsSources.unshift({
-    ...kept,
+    ...sourceFields,
     id,
     sourceCode: `HY${dayjs().format('YYYYMMDD')}${id.slice(-4)}`,
     enterpriseId: call.enterprise.enterpriseId,
@@ -43,15 +44,15 @@ function saveSource(call: Call) {
 }
 
 function createOrder(call: Call) {
-  const sent = call.body as Row;
+  const sentOrder = call.body as Row;
   const { caller, data, enterprise } = call;
-  if (!sent.goodsTypeName || !(sent.loadAddress as Row[]).length) refuse('请完善订单信息');
+  if (!sentOrder.goodsTypeName || !(sentOrder.loadAddress as Row[]).length) refuse('请完善订单信息');
   const id = data.nextId();
-  const weight = Number(sent.weight);
+  const weight = Number(sentOrder.weight);
   const order: Order = {
-    ...sent,
-    loadAddress: withPlaceIds(data, sent.loadAddress),
-    unLoadAddress: withPlaceIds(data, sent.unLoadAddress),
+    ...sentOrder,
+    loadAddress: withPlaceIds(data, sentOrder.loadAddress),
+    unLoadAddress: withPlaceIds(data, sentOrder.unLoadAddress),
     orderId: id,
     orderNo: `DD${dayjs().format('YYYYMMDD')}${id.slice(-4)}`,
     waybillNo: `DD${id}`,
@@ -65,10 +66,10 @@ function createOrder(call: Call) {
     status: 0,
     weight,
     progress: weight,
-    freightCarownerPer: sent.freightCarownerPer || sent.freightDriverPer,
+    freightCarownerPer: sentOrder.freightCarownerPer || sentOrder.freightDriverPer,
   };
   data.orders.unshift(order);
-  const source = data.goodsSources.find((goodsSource) => goodsSource.id === sent.sourceId);
+  const source = data.goodsSources.find((goodsSource) => goodsSource.id === sentOrder.sourceId);
   if (source) source.status = 1;
   return { id, state: true };
 }
@@ -77,17 +78,21 @@ function createOrder(call: Call) {
 export const salesOrders: Handlers = handlersFor('salesman', {
   pageGoodsSource(call) {
     const { appSource, status, userId, startAddress, endAddress, goodsTypeName, time1, time2 } = call.params;
-    const rows = own(call)
-      .map((source) => shown(call, source))
-      .filter((item) => containsText([item.sourceCode, item.ownerName, item.businessMobile].join(' '), appSource))
-      .filter((item) => (!status || String(item.status) === status) && (!userId || item.userId === userId))
-      .filter((item) => containsText(item.startAddress, startAddress) && containsText(item.endAddress, endAddress))
-      .filter((item) => containsText(item.goodsTypeName, goodsTypeName))
+    const rows = ownSources(call)
+      .map((source) => sourceReply(call, source))
+      .filter((source) =>
+        containsText([source.sourceCode, source.ownerName, source.businessMobile].join(' '), appSource),
+      )
+      .filter((source) => (!status || String(source.status) === status) && (!userId || source.userId === userId))
+      .filter(
+        (source) => containsText(source.startAddress, startAddress) && containsText(source.endAddress, endAddress),
+      )
+      .filter((source) => containsText(source.goodsTypeName, goodsTypeName))
       .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2));
     return paginate(rows, call.params);
   },
-  listGoodsSource: (call) => own(call).map((source) => shown(call, source)),
-  getSourceDetail: (call) => shown(call, sourceOf(call, call.params.sourceId)),
+  listGoodsSource: (call) => ownSources(call).map((source) => sourceReply(call, source)),
+  getSourceDetail: (call) => sourceReply(call, sourceOf(call, call.params.sourceId)),
   createGoodsSource: saveSource,
   createOrder,
 

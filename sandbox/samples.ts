@@ -14,7 +14,7 @@ import { sourceSamples } from './sourceSamples';
 import { transportSamples } from './transport';
 import { waybillSamples } from './waybillSamples';
 
-function person(userId: string, wholeMobile: string, name: string, more: Partial<Person> = {}): Person {
+function person(userId: string, wholeMobile: string, name: string, extraFields: Partial<Person> = {}): Person {
   return {
     userId,
     wholeMobile,
@@ -27,7 +27,7 @@ function person(userId: string, wholeMobile: string, name: string, more: Partial
     isRealName: true,
     unionId: '',
     driverState: 0,
-    ...more,
+    ...extraFields,
   };
 }
 
@@ -54,7 +54,7 @@ const messagesTo = (userId: string, client: string, texts: MessageText[]): Messa
     extra,
   }));
 
-const source = (id: string, messageType: string) => ({ BusinessType: 'orderSoure', messageType, status: '1', id });
+const sourceExtra = (id: string, messageType: string) => ({ BusinessType: 'orderSoure', messageType, status: '1', id });
 
 /** Returns the people, companies and business records of a new sandbox. Their dates are relative to its start. */
 export function samples(): Samples {
@@ -63,7 +63,7 @@ export function samples(): Samples {
   const oil = createOilData();
   const waybills = waybillSamples();
   const orders = orderSamples(waybills);
-  const numberOf = (id: string) => String(waybills.find(({ transportId }) => transportId === id)?.transportNo);
+  const transportNoOf = (id: string) => String(waybills.find(({ transportId }) => transportId === id)?.transportNo);
   return {
     people: [
       person('10001', driver.mobile, driver.name, { nickName: '老李', avatarId: 'avatar_user_blue', driverState: 2 }),
@@ -143,9 +143,9 @@ export function samples(): Samples {
         [
           'VERIFY_NOTICE',
           '回单审核未通过',
-          `运单${numberOf('7005')}的装货单照片不清晰，请重新上传。`,
+          `运单${transportNoOf('7005')}的装货单照片不清晰，请重新上传。`,
           ago(4, 'hour'),
-          { typeParentCode: 'receipt', id: '7005', transportNo: numberOf('7005') },
+          { typeParentCode: 'receipt', id: '7005', transportNo: transportNoOf('7005') },
         ],
         [
           'SOURE_NOTICE',
@@ -154,7 +154,7 @@ export function samples(): Samples {
           ago(5, 'hour'),
           { BusinessType: 'sourceNotice', messageType: '2', status: '1', id: '5101' },
         ],
-        ['ORDER_TAKING', '运单已派给您', `运单${numberOf('7001')}已派给您，请按时到场装货。`, ago(26, 'hour')],
+        ['ORDER_TAKING', '运单已派给您', `运单${transportNoOf('7001')}已派给您，请按时到场装货。`, ago(26, 'hour')],
         ['BXBX', '保险即将到期', '云A·D5821的商业险将于30天后到期，请及时续保。', ago(6, 'day')],
       ]),
       ...messagesTo('10002', 'enterprise', [
@@ -163,22 +163,34 @@ export function samples(): Samples {
           '新货源提醒',
           '云岭建材发布了新货源：昆明市 → 大理市，水泥320吨。',
           ago(25, 'minute'),
-          source('5101', '2'),
+          sourceExtra('5101', '2'),
         ],
         [
           'soure',
           '新货源提醒',
           '云岭建材发布了新货源：安宁市 → 瑞丽市，钢材120吨。',
           ago(4, 'hour'),
-          source('5102', '2'),
+          sourceExtra('5102', '2'),
         ],
-        ['SOURE_AUDIT', '货源审核通过', '您发布的货源HY20261221008已通过审核。', ago(2, 'day'), source('5103', '1')],
-        ['ORDER_TAKING', '司机已接单', `李建国已接受运单${numberOf('7001')}。`, ago(7, 'hour')],
+        [
+          'SOURE_AUDIT',
+          '货源审核通过',
+          '您发布的货源HY20261221008已通过审核。',
+          ago(2, 'day'),
+          sourceExtra('5103', '1'),
+        ],
+        ['ORDER_TAKING', '司机已接单', `李建国已接受运单${transportNoOf('7001')}。`, ago(7, 'hour')],
         ['STAFF_APPLY', '新成员申请加入', '杨晓东（138****0008）申请加入顺达物流有限公司。', ago(2, 'hour')],
         ['BLZW', '保理账单已出', '12月保理账单已生成，请在月底前确认。', ago(9, 'day')],
       ]),
       ...messagesTo('10003', 'consignor', [
-        ['soure', '货源已被承接', '您的货源HY20261222003已由顺达物流承接。', ago(50, 'minute'), source('5101', '1')],
+        [
+          'soure',
+          '货源已被承接',
+          '您的货源HY20261222003已由顺达物流承接。',
+          ago(50, 'minute'),
+          sourceExtra('5101', '1'),
+        ],
         ['ORDER_TAKING', '车辆已装货', '云A·D5821已完成装货，预计明日送达。', ago(30, 'hour')],
       ]),
       ...messagesTo('10002', '', [['BXBX', '新的询价', '顺达物流提交了2台车辆的投保申请，请报价。', ago(1, 'hour')]]),

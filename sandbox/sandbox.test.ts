@@ -15,12 +15,12 @@ beforeEach(async () => void (sandbox = await startSandbox()), 60_000);
 afterEach(() => sandbox.close());
 
 /** Returns a phone that requests services by path and keeps its session, as the app does. */
-function phone() {
+function createPhone() {
   const headers: Record<string, string> = { 'Content-Type': 'application/json' };
-  const ask = async (path: string, init: RequestInit = {}): Promise<Reply> =>
+  const sendRequest = async (path: string, init: RequestInit = {}): Promise<Reply> =>
     (await fetch(`${sandbox.url}/${path}`, { headers, ...init })).json();
-  const get = (path: string) => ask(path);
-  const post = (path: string, body: object = {}) => ask(path, { method: 'POST', body: JSON.stringify(body) });
+  const get = (path: string) => sendRequest(path);
+  const post = (path: string, body: object = {}) => sendRequest(path, { method: 'POST', body: JSON.stringify(body) });
 
   return {
     get,
@@ -28,19 +28,19 @@ function phone() {
     async logIn(mobile: string) {
       const { data } = await post(paths.user.smsLogin, { mobile, code: smsCode });
       headers['X-Auth-Token'] = data;
-      return this.choose('', '');
+      return this.selectIdentity('', '');
     },
-    async choose(type: string, modCode: string) {
+    async selectIdentity(type: string, modCode: string) {
       const reply = await post(paths.passport.listModSysByUserId, { type, modCode });
-      const chosen = reply.data as { type: string; enterpriseInfo: { enterpriseId?: string; entName?: string } };
-      headers.enterpriseId = chosen.enterpriseInfo.enterpriseId ?? '';
-      return chosen;
+      const identity = reply.data as { type: string; enterpriseInfo: { enterpriseId?: string; entName?: string } };
+      headers.enterpriseId = identity.enterpriseInfo.enterpriseId ?? '';
+      return identity;
     },
   };
 }
 
 test('the version service returns the address that the request was sent to', async () => {
-  const { data } = await phone().post('setting/versionConfig/getVersionConfig', { appCode: 'qvapp' });
+  const { data } = await createPhone().post('setting/versionConfig/getVersionConfig', { appCode: 'qvapp' });
   expect(data).toBe(`${sandbox.url}/`);
 });
 
@@ -50,12 +50,12 @@ test.each([
   ['a request without a session', paths.user.updateNickName, { nickName: '老李' }, 401],
   ['a method without a handler', `${paths.user.getUserInfo}NoMore`, {}, 404],
 ])('refuses %s with a message', async (_, path, body, code) => {
-  const reply = await phone().post(path, body);
+  const reply = await createPhone().post(path, body);
   expect(reply).toMatchObject({ success: false, code, msg: expect.stringMatching(/.+/) });
 });
 
 test('sends null for empty values, and for fields that a row lacks but other rows of the list have', async () => {
-  const dispatcher = phone();
+  const dispatcher = createPhone();
   await dispatcher.logIn(accounts.enterprise.mobile);
   const { data } = await dispatcher.get(`${lists.supply.pageReport.url}?auditStatus=1`);
   expect(data).toMatchObject({
@@ -67,8 +67,8 @@ test('sends null for empty values, and for fields that a row lacks but other row
 });
 
 test('a newcomer applies, is approved by the dispatcher, and leaves again', async () => {
-  const newcomer = phone();
-  const dispatcher = phone();
+  const newcomer = createPhone();
+  const dispatcher = createPhone();
   expect((await newcomer.logIn(accounts.newcomer.mobile)).type).toBeNull();
   const { entName } = (await dispatcher.logIn(accounts.enterprise.mobile)).enterpriseInfo;
 
@@ -85,9 +85,9 @@ test('a newcomer applies, is approved by the dispatcher, and leaves again', asyn
   expect((await newcomer.post(paths.user.passApply, { id: dealId })).success).toBe(false);
   expect((await dispatcher.post(paths.user.passApply, { id: dealId })).success).toBe(true);
 
-  expect((await newcomer.choose('qyyg', 'servicedesk')).enterpriseInfo.entName).toBe(entName);
+  expect((await newcomer.selectIdentity('qyyg', 'servicedesk')).enterpriseInfo.entName).toBe(entName);
   await newcomer.post(paths.user.quitEnterprise, { enterpriseId, type: 'qyyg' });
-  expect((await newcomer.choose('qyyg', 'servicedesk')).enterpriseInfo.entName).toBeUndefined();
+  expect((await newcomer.selectIdentity('qyyg', 'servicedesk')).enterpriseInfo.entName).toBeUndefined();
 });
 
 test('an uploaded video can be loaded as a whole or in parts', async () => {
@@ -97,13 +97,13 @@ test('an uploaded video can be loaded as a whole or in parts', async () => {
   const upload = await fetch(`${sandbox.url}/${paths.files.upload}upload?dirName=app`, { method: 'POST', body: form });
   const { data } = (await upload.json()) as { data: { localId: string } };
 
-  const address = `${sandbox.url}/${paths.files.view}${data.localId}`;
-  const whole = await fetch(`${address}&x-oss-process=image/resize,h_100`);
-  expect(whole.headers.get('content-type')).toBe('video/mp4');
-  expect(Buffer.from(await whole.arrayBuffer())).toEqual(bytes);
+  const url = `${sandbox.url}/${paths.files.view}${data.localId}`;
+  const fullResponse = await fetch(`${url}&x-oss-process=image/resize,h_100`);
+  expect(fullResponse.headers.get('content-type')).toBe('video/mp4');
+  expect(Buffer.from(await fullResponse.arrayBuffer())).toEqual(bytes);
 
-  const end = await fetch(address, { headers: { Range: 'bytes=-4' } });
-  expect([end.status, end.headers.get('content-range'), await end.text()]).toEqual([
+  const partialResponse = await fetch(url, { headers: { Range: 'bytes=-4' } });
+  expect([partialResponse.status, partialResponse.headers.get('content-range'), await partialResponse.text()]).toEqual([
     206,
     `bytes ${bytes.length - 4}-${bytes.length - 1}/${bytes.length}`,
     'film',
@@ -111,12 +111,12 @@ test('an uploaded video can be loaded as a whole or in parts', async () => {
 });
 
 test("a pushed message reaches the recipient's socket, and counts as unread until it is read", async () => {
-  const driver = phone();
+  const driver = createPhone();
   await driver.logIn(accounts.driver.mobile);
   const { userId } = (await driver.get(paths.user.getUserInfo)).data as { userId: string };
-  const groups = `${paths.message.getMessageGroup}${userId}?businessClient=driver`;
-  const unread = async () =>
-    ((await driver.get(groups)).data as { groupCode: string; notReadCount: number }[]).find(
+  const groupsUrl = `${paths.message.getMessageGroup}${userId}?businessClient=driver`;
+  const loadUnreadCount = async () =>
+    ((await driver.get(groupsUrl)).data as { groupCode: string; notReadCount: number }[]).find(
       ({ groupCode }) => groupCode === 'soure',
     )?.notReadCount;
 
@@ -127,7 +127,11 @@ test("a pushed message reaches the recipient's socket, and counts as unread unti
       const topic = '/qvor-api/system-message/qvor-platform/';
       client.subscribe(`${topic}${userId}driver`, ({ body }) => resolve(body), { receipt: 'listening' });
       client.watchForReceipt('listening', () => {
-        void phone().post('sandbox/push', { mobile: accounts.driver.mobile, content: '有新货源', extra: { id: '7' } });
+        void createPhone().post('sandbox/push', {
+          mobile: accounts.driver.mobile,
+          content: '有新货源',
+          extra: { id: '7' },
+        });
       });
     };
   });
@@ -135,31 +139,31 @@ test("a pushed message reaches the recipient's socket, and counts as unread unti
   expect(JSON.parse(await frame)).toEqual({ message: { content: '有新货源', extraMap: { id: '7' } } });
   await client.deactivate();
 
-  expect(await unread()).toBe(1);
+  expect(await loadUnreadCount()).toBe(1);
   await driver.post(paths.message.batchReadMessagee, { source: 'soure' });
-  expect(await unread()).toBe(0);
+  expect(await loadUnreadCount()).toBe(0);
 });
 
 test('each place of an order has its own id, including one that was added later', async () => {
-  const dispatcher = phone();
+  const dispatcher = createPhone();
   await dispatcher.logIn(accounts.enterprise.mobile);
   const order = { goodsTypeName: '水泥', weight: '32', loadAddress: [{ id: '' }], unLoadAddress: [{ id: '' }] };
   const { id: orderId } = (await dispatcher.post(paths.salesman.createOrder, order)).data as { id: string };
   type Places = { loadAddress: { id: string }[]; unLoadAddress: { id: string }[] };
-  const detail = async () =>
+  const loadOrder = async () =>
     (await dispatcher.get(`${paths.dispatch.getContactOrderDetail}?orderId=${orderId}`)).data as Places;
 
-  const first = await detail();
-  const loadAddress = [...first.loadAddress, { id: '' }];
-  await dispatcher.post(paths.dispatch.updateContactOrder, { ...first, orderId, loadAddress });
-  const changed = await detail();
-  expect(changed).toMatchObject({ ...first, loadAddress: [...first.loadAddress, {}] });
-  const ids = [...changed.loadAddress, ...changed.unLoadAddress].map(({ id }) => id);
+  const firstOrder = await loadOrder();
+  const loadAddress = [...firstOrder.loadAddress, { id: '' }];
+  await dispatcher.post(paths.dispatch.updateContactOrder, { ...firstOrder, orderId, loadAddress });
+  const changedOrder = await loadOrder();
+  expect(changedOrder).toMatchObject({ ...firstOrder, loadAddress: [...firstOrder.loadAddress, {}] });
+  const ids = [...changedOrder.loadAddress, ...changedOrder.unLoadAddress].map(({ id }) => id);
   expect(new Set(ids.filter(Boolean)).size).toBe(3);
 });
 
 test('an address that the sandbox does not know gets a position on the map, and the search finds known places nearby', async () => {
-  const dispatcher = phone();
+  const dispatcher = createPhone();
   await dispatcher.logIn(accounts.enterprise.mobile);
   const place = (district: string) => ({ district, lat: '', lgt: '', addressDetails: '某路1号' });
   const order = {
@@ -183,28 +187,28 @@ test('an address that the sandbox does not know gets a position on the map, and 
 });
 
 test('a driver has no pending application after one of two is approved, or after leaving the company', async () => {
-  const [driver, dispatcher] = [phone(), phone()];
+  const [driver, dispatcher] = [createPhone(), createPhone()];
   await driver.logIn(accounts.driverIdle.mobile);
-  await driver.choose('qyyh', 'servicedesk');
+  await driver.selectIdentity('qyyh', 'servicedesk');
   await dispatcher.logIn(accounts.enterprise.mobile);
-  const papers = { driverLicencePhotoFrontId: 'paper_1', frontPhotoId: 'paper_2', enterpriseId: '2001' };
-  const handIn = () => driver.post(paths.supply.driverCer, papers);
-  const application = async () => (await driver.get(paths.fleet.checkApply)).data;
-  await handIn();
-  await handIn();
-  expect(await application()).toMatchObject({ state: 1 });
+  const documents = { driverLicencePhotoFrontId: 'paper_1', frontPhotoId: 'paper_2', enterpriseId: '2001' };
+  const submitDocuments = () => driver.post(paths.supply.driverCer, documents);
+  const loadApplication = async () => (await driver.get(paths.fleet.checkApply)).data;
+  await submitDocuments();
+  await submitDocuments();
+  expect(await loadApplication()).toMatchObject({ state: 1 });
   const { list } = (await dispatcher.post(lists.fleet.pageDriverAuditing.url)).data as { list: { id: string }[] };
   await dispatcher.post(paths.fleet.adopt, { id: list[0].id });
-  expect(await application()).toBeNull();
+  expect(await loadApplication()).toBeNull();
 
-  await handIn();
-  expect(await application()).toMatchObject({ state: 1 });
+  await submitDocuments();
+  expect(await loadApplication()).toMatchObject({ state: 1 });
   await driver.post(paths.fleet.quitEnterprise, { enterpriseId: '2001' });
-  expect(await application()).toBeNull();
+  expect(await loadApplication()).toBeNull();
 });
 
 test('a corrected contract replaces the wrong one, but not the contract of another vehicle', async () => {
-  const owner = phone();
+  const owner = createPhone();
   await owner.logIn(accounts.carOwner.mobile);
   const list = [{ templateClauseName: '每月管理费', templateClauseValue: '300' }];
   for (const bizId of ['4001', '4002', '4001']) {

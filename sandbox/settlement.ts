@@ -17,9 +17,10 @@ type Bill = { id: string; time: string; pictures: string };
 const billOf = ({ freightBill }: Waybill) => freightBill as Bill | undefined;
 
 const freightOf = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) || 0;
-const sum = (rows: Waybill[], valueOf: (waybill: Waybill) => number) =>
-  Math.round(rows.reduce((total, row) => total + valueOf(row), 0) * 100) / 100;
-const nameOf = (data: Data, id: unknown) => data.enterprises.find(({ enterpriseId }) => enterpriseId === id)?.entName;
+const sum = (rows: Waybill[], getAmount: (waybill: Waybill) => number) =>
+  Math.round(rows.reduce((total, row) => total + getAmount(row), 0) * 100) / 100;
+const companyNameOf = (data: Data, id: unknown) =>
+  data.enterprises.find(({ enterpriseId }) => enterpriseId === id)?.entName;
 
 /** Returns 0 before the waybill is finished, 1 while its freight is owed, 2 once it is paid. */
 const stateOf = (waybill: Waybill) => (billOf(waybill) ? 2 : waybill.status === 4 ? 1 : 0);
@@ -31,30 +32,30 @@ export function openWaybillCounts(company: Parameters<typeof carriedWaybills>[0]
   const isPublisher = company.data.members.some(
     ({ enterpriseId, platform }) => enterpriseId === company.enterprise.enterpriseId && platform === 'cargoOwner',
   );
-  const unsettledOf = (payer: typeof company) =>
+  const countUnsettled = (payer: typeof company) =>
     (isPublisher ? publishedWaybills(payer) : carriedWaybills(payer)).filter((waybill) => stateOf(waybill) === 1)
       .length;
-  const going = carriedWaybills(company).filter((waybill) => waybill.sourceId && isOngoing(waybill));
+  const ongoingWaybills = carriedWaybills(company).filter((waybill) => waybill.sourceId && isOngoing(waybill));
   return {
-    goingWaybillNum: going.length,
-    waitForFreight: unsettledOf(company),
-    payforService: unsettledOf(withOwnFeeWaybills(company)),
+    goingWaybillNum: ongoingWaybills.length,
+    waitForFreight: countUnsettled(company),
+    payforService: countUnsettled(withOwnFeeWaybills(company)),
   };
 }
 
 /** Returns when the goods of a delivered waybill arrived: the time of the driver's last report. */
 export function arrivalTimeOf({ receipts }: Data, { transportId, createTime, loadingEndTime }: Waybill) {
   // Reports of sample waybills carry the waybill's creation time. Use the end of the loading period instead.
-  const reported = receipts.get(transportId)?.at(-1)?.createTime ?? '';
-  return reported > String(createTime) ? reported : String(loadingEndTime);
+  const lastReportTime = receipts.get(transportId)?.at(-1)?.createTime ?? '';
+  return lastReportTime > String(createTime) ? lastReportTime : String(loadingEndTime);
 }
 
 function rowOf(data: Data, waybill: Waybill) {
   const [from, to] = [(waybill.roads as Row[])[0], (waybill.roads as Row[]).at(-1)];
   return {
     waybillId: waybill.waybillId,
-    consignEnterpriseName: nameOf(data, waybill.custId),
-    carryEnterpriseName: nameOf(data, waybill.createEnterpriseId),
+    consignEnterpriseName: companyNameOf(data, waybill.custId),
+    carryEnterpriseName: companyNameOf(data, waybill.createEnterpriseId),
     freightState: stateOf(waybill),
     serviceState: stateOf(waybill),
     state: { code: stateOf(waybill) },
@@ -79,15 +80,15 @@ function rowOf(data: Data, waybill: Waybill) {
 }
 
 /** Returns the delivered waybills that the caller's company has published or carried. */
-function ownOf(call: Call) {
+function deliveredWaybillsOf(call: Call) {
   const isPublisher = call.params.consignEnterpriseId === call.enterprise.enterpriseId;
   return (isPublisher ? publishedWaybills(call) : carriedWaybills(call)).filter(isDelivered);
 }
 
-function costs(call: Call) {
+function listCosts(call: Call) {
   const { freightState, serviceState, startTime, endTime, carryEnterpriseId, consignEnterpriseId } = call.params;
   const state = freightState ?? serviceState;
-  const found = ownOf(call)
+  const waybills = deliveredWaybillsOf(call)
     .filter((waybill) => !carryEnterpriseId || waybill.createEnterpriseId === carryEnterpriseId)
     .filter((waybill) => !consignEnterpriseId || waybill.custId === consignEnterpriseId)
     .filter((waybill) => !state || String(stateOf(waybill)) === state)
@@ -96,84 +97,84 @@ function costs(call: Call) {
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
   return {
     waybillAppVOList: paginate(
-      found.map((waybill) => rowOf(call.data, waybill)),
+      waybills.map((waybill) => rowOf(call.data, waybill)),
       call.params,
     ),
-    totalFreightMoney: sum(found, freightOf),
-    totalService: sum(found, serviceFeeOf),
+    totalFreightMoney: sum(waybills, freightOf),
+    totalService: sum(waybills, serviceFeeOf),
   };
 }
 
-function bills(call: Call, payee: string | undefined, valueOf: (waybill: Waybill) => number) {
+function listBills(call: Call, payee: string | undefined, getAmount: (waybill: Waybill) => number) {
   const { startTime, endTime, carryEnterpriseId, consignEnterpriseId } = call.params;
-  const groups = new Map<string, Waybill[]>();
-  for (const one of ownOf(call)) {
-    const bill = billOf(one);
+  const waybillsByBill = new Map<string, Waybill[]>();
+  for (const waybill of deliveredWaybillsOf(call)) {
+    const bill = billOf(waybill);
     if (!bill || (startTime && bill.time < startTime) || (endTime && bill.time > endTime)) continue;
-    if (carryEnterpriseId && one.createEnterpriseId !== carryEnterpriseId) continue;
-    if (consignEnterpriseId && one.custId !== consignEnterpriseId) continue;
-    groups.set(bill.id, [...(groups.get(bill.id) ?? []), one]);
+    if (carryEnterpriseId && waybill.createEnterpriseId !== carryEnterpriseId) continue;
+    if (consignEnterpriseId && waybill.custId !== consignEnterpriseId) continue;
+    waybillsByBill.set(bill.id, [...(waybillsByBill.get(bill.id) ?? []), waybill]);
   }
-  const rows = [...groups.values()].map((waybills) => ({
+  const rows = [...waybillsByBill.values()].map((waybills) => ({
     id: billOf(waybills[0])?.id,
-    enterpriseName: payee ?? nameOf(call.data, waybills[0].createEnterpriseId),
-    enterpriseNamePay: nameOf(call.data, waybills[0].custId),
-    amount: sum(waybills, valueOf),
+    enterpriseName: payee ?? companyNameOf(call.data, waybills[0].createEnterpriseId),
+    enterpriseNamePay: companyNameOf(call.data, waybills[0].custId),
+    amount: sum(waybills, getAmount),
     state: { code: 2 },
     settlementTime: billOf(waybills[0])?.time,
   }));
   rows.sort((a, b) => String(b.settlementTime).localeCompare(String(a.settlementTime)));
-  return { list: paginate(rows, call.params), amount: sum([...groups.values()].flat(), valueOf) };
+  return { list: paginate(rows, call.params), amount: sum([...waybillsByBill.values()].flat(), getAmount) };
 }
 
 /**
  * Returns the waybills of a bill. They are visible to the company that paid the bill, and to the company that received
  * the money.
  */
-const billed = (call: Call) =>
+const waybillsOfBill = (call: Call) =>
   [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])].filter(
     (waybill) => billOf(waybill)?.id === call.params.id,
   );
-function billDetail(call: Call, valueOf: (waybill: Waybill) => number) {
-  const found = billed(call);
-  if (!found.length) refuse('没有这张账单');
-  const rows = found.map((waybill) => rowOf(call.data, waybill));
-  return { list: paginate(rows, call.params), amount: sum(found, valueOf) };
+function billDetail(call: Call, getAmount: (waybill: Waybill) => number) {
+  const waybills = waybillsOfBill(call);
+  if (!waybills.length) refuse('没有这张账单');
+  const rows = waybills.map((waybill) => rowOf(call.data, waybill));
+  return { list: paginate(rows, call.params), amount: sum(waybills, getAmount) };
 }
 
-const parties = (call: Call, waybills: Waybill[], field: 'custId' | 'createEnterpriseId') =>
+const companiesOf = (call: Call, waybills: Waybill[], field: 'custId' | 'createEnterpriseId') =>
   call.data.enterprises
     .filter(({ enterpriseId }) => waybills.some((waybill) => waybill[field] === enterpriseId))
     .map(({ enterpriseId, entName }) => ({ enterpriseId, enterpriseName: entName }));
 
 /** Returns the waybills that a publisher wants to pay for. Each can only be paid once. */
-function payable(call: Call) {
+function findPayableWaybills(call: Call) {
   const { waybillIds } = call.body as { waybillIds: string[] };
-  const found = publishedWaybills(call).filter(({ waybillId }) => waybillIds.includes(String(waybillId)));
-  if (found.length !== waybillIds.length) refuse('没有这张运单');
-  return found.every((waybill) => stateOf(waybill) === 1) ? found : refuse('所选运单中有不能结算的运单');
+  const waybills = publishedWaybills(call).filter(({ waybillId }) => waybillIds.includes(String(waybillId)));
+  if (waybills.length !== waybillIds.length) refuse('没有这张运单');
+  return waybills.every((waybill) => stateOf(waybill) === 1) ? waybills : refuse('所选运单中有不能结算的运单');
 }
 
 /** What publishers owe and have paid for the waybills of their sources. */
 export const settlement = handlersFor('supply', {
-  [routeOf(lists.supply.queryWaybillFreight)]: costs,
-  [routeOf(lists.supply.queryWaybillService)]: (call) => costs(withOwnFeeWaybills(call)),
-  [routeOf(lists.supply.pageWaybillFreightBill)]: (call) => bills(call, undefined, freightOf),
+  [routeOf(lists.supply.queryWaybillFreight)]: listCosts,
+  [routeOf(lists.supply.queryWaybillService)]: (call) => listCosts(withOwnFeeWaybills(call)),
+  [routeOf(lists.supply.pageWaybillFreightBill)]: (call) => listBills(call, undefined, freightOf),
   [routeOf(lists.supply.pageWaybillServiceBill)]: (call) =>
-    bills(withOwnFeeWaybills(call), 'Tarnvik平台', serviceFeeOf),
+    listBills(withOwnFeeWaybills(call), 'Tarnvik平台', serviceFeeOf),
   [routeOf(lists.supply.waybillsOfFreightBill)]: (call) => billDetail(call, freightOf),
   [routeOf(lists.supply.waybillsOfServiceBill)]: (call) => billDetail(withOwnFeeWaybills(call), serviceFeeOf),
-  queryCarryEnterpriseId: (call) => parties(call, publishedWaybills(call), 'createEnterpriseId'),
-  queryConsignEnterprise: (call) => parties(call, carriedWaybills(call), 'custId'),
-  applySettlement: (call) => ({ freightTotal: sum(payable(call), freightOf) }),
+  queryCarryEnterpriseId: (call) => companiesOf(call, publishedWaybills(call), 'createEnterpriseId'),
+  queryConsignEnterprise: (call) => companiesOf(call, carriedWaybills(call), 'custId'),
+  applySettlement: (call) => ({ freightTotal: sum(findPayableWaybills(call), freightOf) }),
   confirmSettlement(call) {
     const { payPicId: pictures } = call.params;
     if (!pictures) return refuse('请上传付款凭证');
     const [id, time] = [call.data.nextId(), now()];
-    for (const waybill of payable(call)) {
+    for (const waybill of findPayableWaybills(call)) {
       const bill: Bill = { id: id + String(waybill.createEnterpriseId), time, pictures };
       waybill.freightBill = bill;
     }
   },
-  getPayPicById: (call) => ({ payPicId: (billed(call)[0] && billOf(billed(call)[0])?.pictures) ?? '' }),
+  getPayPicById: (call) => ({ payPicId: (waybillsOfBill(call)[0] && billOf(waybillsOfBill(call)[0])?.pictures) ?? '' }),
 });

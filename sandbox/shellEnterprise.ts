@@ -21,20 +21,20 @@ import { shellTransferKinds, type TransferKinds } from './transferKinds';
 
 /** Whether the request is about the internal account, the company's separate Shell account for Chengdu. */
 export const isInternalAccount = ({ params }: Call) => params.entAccountType === '1';
-export const shellAccountOf = ({ enterprise }: Call, internal: boolean) =>
-  `${internal ? 'shellInternal' : 'shell'}:${enterprise.enterpriseId}`;
-const balanceOf = (call: Call, internal: boolean) => call.data.ledger.balance(shellAccountOf(call, internal));
+export const shellAccountOf = ({ enterprise }: Call, isInternal: boolean) =>
+  `${isInternal ? 'shellInternal' : 'shell'}:${enterprise.enterpriseId}`;
+const balanceOf = (call: Call, isInternal: boolean) => call.data.ledger.balance(shellAccountOf(call, isInternal));
 
 const cardsOf = ({ data, enterprise }: Call) =>
   data.oil.shell.cards.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
-const cardBy = (call: Call, id: unknown) =>
+const findCard = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 /** Returns a card as the company's manager sees it. */
 function cardReply(call: Call, card: ShellCard) {
-  const held = cardWithHolder(call, card);
-  const { authorizeName, authorizeMobile, balanceMoney } = held;
+  const cardFields = cardWithHolder(call, card);
+  const { authorizeName, authorizeMobile, balanceMoney } = cardFields;
   return {
-    ...held,
+    ...cardFields,
     authorizeUserVOList: authorizeName ? [{ authorizeName, authorizeMobile }] : [],
     organizationName: '总部',
     cardType: { code: card.cardType, name: card.cardType === 1 ? '车辆油卡' : '司机油卡' },
@@ -44,7 +44,7 @@ function cardReply(call: Call, card: ShellCard) {
   };
 }
 
-function move(call: Call, card: ShellCard, money: number, kinds: TransferKinds, about: Row) {
+function transfer(call: Call, card: ShellCard, money: number, kinds: TransferKinds, extraFields: Row) {
   const { cardType, carNo, cardNo, authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
   const operator = { updateUserName: call.caller.name, updateTime: now() };
   transferMoney(call, {
@@ -52,14 +52,14 @@ function move(call: Call, card: ShellCard, money: number, kinds: TransferKinds, 
     to: card.userAccountId,
     money,
     kinds,
-    detail: { cardType, carNo, cardNo, userName, mobile, ...operator, ...about },
+    detail: { cardType, carNo, cardNo, userName, mobile, ...operator, ...extraFields },
   });
 }
 
-function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
-  const cards = given.map((item) => ({
-    card: cardBy(call, item.userAccountId),
-    money: Number(item.distributionMoney),
+function allocate(call: Call, newAllocations: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
+  const cards = newAllocations.map((allocation) => ({
+    card: findCard(call, allocation.userAccountId),
+    money: Number(allocation.distributionMoney),
   }));
   const total = cards.reduce((sum, { money }) => sum + money, 0);
   if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
@@ -68,7 +68,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
   for (const { card, money } of cards) {
     const id = call.data.nextId();
     const distributionOrderNo = `SB${dayjs().format('YYYYMMDD')}${id}`;
-    move(call, card, money, shellTransferKinds.allocation, {
+    transfer(call, card, money, shellTransferKinds.allocation, {
       distributionOrderNo,
       distributionMoney: formatMoney(money),
       distributionTime: now(),
@@ -86,7 +86,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
 }
 
 function allocationReply(call: Call, { id, cardId, money, state, time, ...detail }: Row) {
-  const { cardType, carNo, cardNo, authorizeName, authorizeMobile } = cardReply(call, cardBy(call, cardId));
+  const { cardType, carNo, cardNo, authorizeName, authorizeMobile } = cardReply(call, findCard(call, cardId));
   return {
     ...detail,
     userDistributionRecordId: id,
@@ -100,41 +100,41 @@ function allocationReply(call: Call, { id, cardId, money, state, time, ...detail
     state: { code: state, name: state === 1 ? '已拨油' : '已收回' },
   };
 }
-const allocationBy = (call: Call) =>
+const findAllocation = (call: Call) =>
   call.data.oil.shell.allocations.find(({ id }) => id === call.params.userDistributionRecordId) ??
   refuse('没有这条拨油记录');
 
-const allocations: Handler = (call) => {
+const listAllocations: Handler = (call) => {
   const { params } = call;
   const cards = cardsOf(call).filter((shellCard) => shellCard.isInternal === isInternalAccount(call));
   const rows = call.data.oil.shell.allocations
     .filter(({ cardId, state, time }) => {
-      const isOurs = cards.some(({ userAccountId }) => userAccountId === cardId);
-      return isOurs && isInPeriod(params, time) && matchesCodes(params.state, state);
+      const isOwnCard = cards.some(({ userAccountId }) => userAccountId === cardId);
+      return isOwnCard && isInPeriod(params, time) && matchesCodes(params.state, state);
     })
     .map((allocation) => allocationReply(call, allocation))
     .filter(
-      (item) =>
-        matchesCodes(params.cardType, codeOf(item.cardType)) &&
-        JSON.stringify(item).includes(params.authorizeUserOrCardNo ?? ''),
+      (row) =>
+        matchesCodes(params.cardType, codeOf(row.cardType)) &&
+        JSON.stringify(row).includes(params.authorizeUserOrCardNo ?? ''),
     );
-  const recalled = rows.filter(({ state }) => state.code === 2);
+  const recalledRows = rows.filter(({ state }) => state.code === 2);
   return {
     pageInfo: paginate(rows, params),
     distributionNum: rows.length,
     distributionMoneyTotal: sumField(rows, 'distributionMoney'),
-    backMoneyTotal: sumField(recalled, 'distributionMoney'),
+    backMoneyTotal: sumField(recalledRows, 'distributionMoney'),
   };
 };
 
-const cardPage =
+const listCards =
   (kind: 1 | 2): Handler =>
   (call) => {
-    const internal = isInternalAccount(call);
+    const isInternal = isInternalAccount(call);
     const cards = cardsOf(call).filter(
       (shellCard) =>
-        shellCard.isInternal === internal &&
-        (internal ? matchesCodes(call.params.cardType, shellCard.cardType) : shellCard.cardType === kind),
+        shellCard.isInternal === isInternal &&
+        (isInternal ? matchesCodes(call.params.cardType, shellCard.cardType) : shellCard.cardType === kind),
     );
     return paginateCards(
       call.params,
@@ -151,8 +151,8 @@ export const shellEnterprise: Handlers = handlersFor('energy', {
     entBalanceMoney: balanceOf(call, false),
     inEntBalanceMoney: balanceOf(call, true),
   }),
-  [routeOf(lists.shell.pageDriverAccount)]: cardPage(2),
-  [routeOf(lists.shell.pageCarAccount)]: cardPage(1),
+  [routeOf(lists.shell.pageDriverAccount)]: listCards(2),
+  [routeOf(lists.shell.pageCarAccount)]: listCards(1),
   queryDriverUnionUserListOil: (call) => ({
     list: cardsOf(call)
       .filter(
@@ -160,34 +160,34 @@ export const shellEnterprise: Handlers = handlersFor('energy', {
           !shellCard.isInternal && String(shellCard.cardType) === call.params.selectType && shellCard.state === 1,
       )
       .map((shellCard) => cardReply(call, shellCard))
-      .filter((item) => JSON.stringify(item).includes(call.params.authorizeUserOrCardNo ?? '')),
+      .filter((row) => JSON.stringify(row).includes(call.params.authorizeUserOrCardNo ?? '')),
   }),
   queryUserList: membersOf,
   distributionCard(call) {
-    cardBy(call, call.params.userAccountId).userId = call.params.userId ?? refuse('请选择使用人');
+    findCard(call, call.params.userAccountId).userId = call.params.userId ?? refuse('请选择使用人');
   },
   updateState(call) {
     const { userAccountId, state } = call.body as { userAccountId: string; state: { code: number } };
-    cardBy(call, userAccountId).state = state.code;
+    findCard(call, userAccountId).state = state.code;
   },
   balanceBack(call) {
-    const card = cardBy(call, call.params.userAccountId);
+    const card = findCard(call, call.params.userAccountId);
     const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    move(call, card, -balance, shellTransferKinds.balance, {});
+    transfer(call, card, -balance, shellTransferKinds.balance, {});
   },
   distributionByAccountId: (call) => allocate(call, [call.params]),
   distributionBatch: (call) => allocate(call, batchAllocationsOf(call)),
-  [routeOf(lists.shell.distributionManage)]: allocations,
+  [routeOf(lists.shell.distributionManage)]: listAllocations,
   distributionBack(call) {
-    const found = allocationBy(call);
+    const allocation = findAllocation(call);
     const { backReason } = call.params;
-    if (found.state !== 1) refuse('该笔拨油已收回');
+    if (allocation.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
-    move(call, cardBy(call, found.cardId), -found.money, shellTransferKinds.recall, {
-      distributionOrderNo: found.distributionOrderNo,
+    transfer(call, findCard(call, allocation.cardId), -allocation.money, shellTransferKinds.recall, {
+      distributionOrderNo: allocation.distributionOrderNo,
       backReason,
     });
-    Object.assign(found, { state: 2, backReason, backTime: now(), backUserName: call.caller.name });
+    Object.assign(allocation, { state: 2, backReason, backTime: now(), backUserName: call.caller.name });
   },
-  distributionDetail: (call) => allocationReply(call, allocationBy(call)),
+  distributionDetail: (call) => allocationReply(call, findAllocation(call)),
 });

@@ -6,7 +6,7 @@ import { now, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { changesOf, distanceKm, formatMoney, isInPeriod } from './oilHelpers';
 
-const station = (
+const createStation = (
   code: string,
   name: string,
   city: string,
@@ -29,12 +29,12 @@ const station = (
 });
 
 const stations = [
-  station('SC01', '攀枝花仁和加油站', '攀枝花市', '仁和区迤沙拉大道88号', 26.5, 101.74, 7.18),
-  station('SC02', '西昌南坛加油站', '凉山州', '西昌市航天大道三段12号', 27.87, 102.26, 7.05),
-  station('SC03', '会理城关加油站', '凉山州', '会理市滨河路6号', 26.66, 102.24, 7.26),
+  createStation('SC01', '攀枝花仁和加油站', '攀枝花市', '仁和区迤沙拉大道88号', 26.5, 101.74, 7.18),
+  createStation('SC02', '西昌南坛加油站', '凉山州', '西昌市航天大道三段12号', 27.87, 102.26, 7.05),
+  createStation('SC03', '会理城关加油站', '凉山州', '会理市滨河路6号', 26.66, 102.24, 7.26),
 ];
 
-const types = ['', '拨油', '拨油退回', '企业收回余额', '核销', '核销退款']
+const balanceChangeTypes = ['', '拨油', '拨油退回', '企业收回余额', '核销', '核销退款']
   .map((name, code) => ({ code, name }))
   .slice(1);
 
@@ -53,30 +53,33 @@ export const shellOil: Handlers = handlersFor('energy', {
       card.isCurrent = card.userAccountId === params.userAccountId;
     }
   },
-  queryCardTotal: (call) => formatMoney(call.data.ledger.balance(...cardsOf(call).map((item) => item.userAccountId))),
-  getBusinessTypeList: () => types,
+  queryCardTotal: (call) => formatMoney(call.data.ledger.balance(...cardsOf(call).map((card) => card.userAccountId))),
+  getBusinessTypeList: () => balanceChangeTypes,
   [routeOf(lists.shell.pageOilStation)]({ params }) {
     const rows = stations
       .filter(({ stationName }) => stationName.includes(params.stationName ?? ''))
-      .map((other) => ({
-        ...other,
-        distince: distanceKm(other.gdLatitude, other.gdLongitude, params), // sic
-        oilPriceList: [{ goodsCode: '0', goodsPrice: other.price }],
+      .map((station) => ({
+        ...station,
+        distince: distanceKm(station.gdLatitude, station.gdLongitude, params), // sic
+        oilPriceList: [{ goodsCode: '0', goodsPrice: station.price }],
       }));
-    const order = params.orderByType === '2' ? ('price' as const) : ('distince' as const);
+    const sortField = params.orderByType === '2' ? ('price' as const) : ('distince' as const);
     return paginate(
-      rows.toSorted((a, b) => a[order] - b[order]),
+      rows.toSorted((a, b) => a[sortField] - b[sortField]),
       params,
     );
   },
   singleStation({ params }) {
-    const found = stations.find(({ stationCode }) => stationCode === params.stationCode) ?? refuse('没有这个油站');
-    const price = (goodsCode: string, amount: number, oilGunNoList: string[]) => ({
+    const station = stations.find(({ stationCode }) => stationCode === params.stationCode) ?? refuse('没有这个油站');
+    const oilPrice = (goodsCode: string, amount: number, oilGunNoList: string[]) => ({
       goodsCode,
       goodsPrice: { amount },
       oilGunNoList,
     });
-    return { ...found, oilPriceList: [price('0', found.price, ['1', '2', '5']), price('92', 7.95, ['3', '4'])] };
+    return {
+      ...station,
+      oilPriceList: [oilPrice('0', station.price, ['1', '2', '5']), oilPrice('92', 7.95, ['3', '4'])],
+    };
   },
   payOrder(call) {
     const { tradeOilOrder, userAccountId, stationName } = call.body as Record<
@@ -85,7 +88,7 @@ export const shellOil: Handlers = handlersFor('energy', {
     > & {
       tradeOilOrder: Row;
     };
-    const card = cardsOf(call).find((item) => item.userAccountId === userAccountId) ?? refuse('没有这张油卡');
+    const card = cardsOf(call).find((other) => other.userAccountId === userAccountId) ?? refuse('没有这张油卡');
     if (card.state !== 1) refuse('油卡已禁用');
     const amount = Number(tradeOilOrder.amount);
     if (!(amount > 0)) refuse('请输入加油金额');
@@ -93,7 +96,9 @@ export const shellOil: Handlers = handlersFor('energy', {
     const { cardType, cardNo, entName, enterpriseId, isInternal } = card;
     const time = now();
     data.ledger.book({
-      sides: [{ account: userAccountId, amount: -amount, kind: types[3], lowBalanceMessage: '油卡余额不足' }],
+      sides: [
+        { account: userAccountId, amount: -amount, kind: balanceChangeTypes[3], lowBalanceMessage: '油卡余额不足' },
+      ],
       detail: { stationName, updateUserName: caller.name },
     });
     data.oil.shell.orders.unshift({
@@ -127,11 +132,11 @@ export const shellOil: Handlers = handlersFor('energy', {
   },
   [routeOf(lists.shell.queryUserAccountChange)]: (call) => {
     const { userAccountId } = call.params;
-    const isSeen = call.data.oil.shell.cards.some(
+    const canSeeCard = call.data.oil.shell.cards.some(
       (card) =>
         card.userAccountId === userAccountId &&
         (card.userId === call.caller.userId || card.enterpriseId === call.enterpriseId),
     );
-    return paginate(isSeen ? changesOf(call, userAccountId!) : refuse('没有这张油卡'), call.params);
+    return paginate(canSeeCard ? changesOf(call, userAccountId!) : refuse('没有这张油卡'), call.params);
   },
 });

@@ -20,25 +20,25 @@ const recharge = { code: 1, name: '充值' };
 
 const states = { 1: '待核销', 2: '已核销', 3: '已退款', 4: '核销失败', 999: '未知' };
 
-const ofAccount = (call: Call, rows: Row[]) =>
-  ownRecordsInPeriod(call, rows).filter((item) => Boolean(item.isInternal) === isInternalAccount(call));
+const recordsOfAccount = (call: Call, rows: Row[]) =>
+  ownRecordsInPeriod(call, rows).filter((row) => Boolean(row.isInternal) === isInternalAccount(call));
 
-const accountChanges: Handler = (call) => {
+const listAccountChanges: Handler = (call) => {
   const { params } = call;
   const rows = changesOf(call, shellAccountOf(call, isInternalAccount(call)), params.businessTypeList ?? '');
-  const allocated = rows.filter(({ businessType }) => codeOf(businessType) === shellTransferKinds.allocation[0].code);
+  const allocations = rows.filter(({ businessType }) => codeOf(businessType) === shellTransferKinds.allocation[0].code);
   return {
     pageInfo: paginate(params.orderByType === '2' ? rows.toReversed() : rows, params),
-    entDistributionTotal: sumField(allocated, 'money'),
+    entDistributionTotal: sumField(allocations, 'money'),
   };
 };
 
-const orders: Handler = (call) => {
+const listOrders: Handler = (call) => {
   const { verificationStatusList, verificationUserNameOrMobile = '' } = call.params;
-  const rows = ofAccount(call, call.data.oil.shell.orders).filter(
-    (item) =>
-      matchesCodes(verificationStatusList, codeOf(item.verificationStatus)) &&
-      `${String(item.userName)}${String(item.mobile)}`.includes(verificationUserNameOrMobile),
+  const rows = recordsOfAccount(call, call.data.oil.shell.orders).filter(
+    (row) =>
+      matchesCodes(verificationStatusList, codeOf(row.verificationStatus)) &&
+      `${String(row.userName)}${String(row.mobile)}`.includes(verificationUserNameOrMobile),
   );
   return {
     verificationRecordListVOS: paginate(rows, call.params),
@@ -51,7 +51,7 @@ const orders: Handler = (call) => {
     verificationNum: rows.length,
   };
 };
-const orderBy: Handler = ({ data, params }) =>
+const findOrder: Handler = ({ data, params }) =>
   data.oil.shell.orders.find((order) => order.verificationRecordId === params.verificationRecordId) ??
   refuse('没有这笔订单');
 
@@ -60,10 +60,10 @@ export const shellRecords: Handlers = handlersFor('energy', {
   queryUserAccountChangeDetail: cardChangeReply,
   getBusinessTypeListShell: () => [
     recharge,
-    ...Object.values(shellTransferKinds).map(([own]) => own),
+    ...Object.values(shellTransferKinds).map(([payerKind]) => payerKind),
     shellTransferKinds.transfer[1],
   ],
-  [routeOf(lists.shell.pageEntAccountChangeOut)]: accountChanges,
+  [routeOf(lists.shell.pageEntAccountChangeOut)]: listAccountChanges,
   entAccountChangeDetailEnergyOilApp: ({ caller, data, params }) =>
     caller && changeReply(data.ledger.change(params.enterpriseAccountChangeId)),
   editRechargeRecord(call) {
@@ -86,7 +86,7 @@ export const shellRecords: Handlers = handlersFor('energy', {
     return { bossRechargeVOList: paginate(recharges, call.params) };
   },
   getDictByClassName: () => Object.entries(states).map(([code, name]) => ({ code, name })),
-  [routeOf(lists.shell.pageVerification)]: orders,
-  orderDetailEnergyOilApp: orderBy,
-  orderDetail: orderBy,
+  [routeOf(lists.shell.pageVerification)]: listOrders,
+  orderDetailEnergyOilApp: findOrder,
+  orderDetail: findOrder,
 });

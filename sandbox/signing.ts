@@ -1,11 +1,11 @@
 import { type Data, perSandbox } from './data';
 import { type Handlers, RawReply, refuse } from './handlers';
 
-const bookOf = perSandbox(() => new Map<string, () => void>());
+const signingCallbacksOf = perSandbox(() => new Map<string, () => void>());
 
 /** Creates a contract that has to be signed, and returns its number. `onSigned` runs when it is signed. */
 export function createContractToSign(data: Data, onSigned: () => void, contractNo = `HT${data.nextId()}`) {
-  bookOf(data).set(contractNo, onSigned);
+  signingCallbacksOf(data).set(contractNo, onSigned);
   return contractNo;
 }
 
@@ -14,11 +14,11 @@ const page = `<!doctype html><html lang="zh"><meta charset="utf-8">
 <style>
 body{font:16px/1.7 system-ui;color:#111;margin:0;padding:24px}h1{font-size:20px;text-align:center}
 button{width:100%;height:46px;margin-top:16px;border:0;border-radius:23px;font-size:16px;background:#2A64F4;color:#fff}
-button.pale{background:#f5f5f5;color:#444}#told{color:#FF4026}
+button.pale{background:#f5f5f5;color:#444}#error{color:#FF4026}
 </style>
 <h1>合同签署</h1><p>合同编号：<b id="no">-</b></p>
 <p>请核对合同编号，确认无误后签署。本页是平台签署页面的替身，仅用于开发和测试。</p>
-<p id="told"></p><button id="sign">确认签署</button><button id="back" class="pale">暂不签署</button>
+<p id="error"></p><button id="sign">确认签署</button><button id="back" class="pale">暂不签署</button>
 <script>
 const post = (type) => window.ReactNativeWebView.postMessage(JSON.stringify({ type }));
 let basics;
@@ -34,7 +34,7 @@ document.getElementById('sign').onclick = async () => {
     method: 'POST', headers, body: JSON.stringify(contractSignInfo),
   }).then((response) => response.json());
   if (reply.success) post('completeSign');
-  else document.getElementById('told').textContent = reply.msg;
+  else document.getElementById('error').textContent = reply.msg;
 };
 </script></html>`;
 
@@ -42,9 +42,9 @@ document.getElementById('sign').onclick = async () => {
 export const signing: Handlers = {
   'GET sandbox/contract': () => new RawReply(page, 'text/html'),
   'POST sandbox/sign'({ data, caller, params: { contractNo = '' } }) {
-    const onSigned = caller && bookOf(data).get(contractNo);
+    const onSigned = caller && signingCallbacksOf(data).get(contractNo);
     if (!onSigned) return refuse('合同不存在或已签署');
-    bookOf(data).delete(contractNo);
+    signingCallbacksOf(data).delete(contractNo);
     onSigned();
   },
 };

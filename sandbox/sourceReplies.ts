@@ -1,6 +1,6 @@
 import { type Car, type CarrierRow, type Data, type Person, type Row, type Source } from './data';
 
-const names = {
+const enumNames = {
   status: { 0: '待发布', 1: '已完成', 2: '已取消', 4: '进行中', 5: '待审核', 6: '已终止' },
   weightUnit: { ton: '吨', kg: '千克', piece: '件', square: '方', Trip: '车' },
   isTax: { 0: '不含税', 1: '含税' },
@@ -11,16 +11,16 @@ const names = {
   assignType: { 1: '无上限', 2: '可承运上限', 3: '可承运车辆' },
 };
 
-export const enumValue = (field: keyof typeof names, code: unknown) =>
+export const enumValue = (field: keyof typeof enumNames, code: unknown) =>
   code === undefined || code === null || code === ''
     ? null
-    : { code, name: (names[field] as Record<string, string>)[String(code)] ?? '' };
+    : { code, name: (enumNames[field] as Record<string, string>)[String(code)] ?? '' };
 
 export const remainingCarsOf = ({ carQuota, registered }: Source) => Math.max(0, Number(carQuota) - registered.length);
 
-const textOf = ({ city = '', district = '', addressAlias = '' }: Row = {}) =>
+const addressOf = ({ city = '', district = '', addressAlias = '' }: Row = {}) =>
   `${String(city)}${String(district)}${String(addressAlias)}`;
-const carrierOf = (row: CarrierRow) => ({
+const carrierReply = (row: CarrierRow) => ({
   ...row,
   assignType: enumValue('assignType', row.assignType),
   cars: (row.cars ?? []).map((carNo) => ({ carNo })),
@@ -29,7 +29,7 @@ const carrierOf = (row: CarrierRow) => ({
 /** Returns the first loading place and the last unloading place of a source, each as a single string. */
 export function routeAddressesOf({ orderSourceAddressRespons: places }: Source) {
   const [from, to] = [places.find(({ type }) => Number(type) === 1), places.findLast(({ type }) => Number(type) !== 1)];
-  return { startAddress: textOf(from), endAddress: textOf(to) };
+  return { startAddress: addressOf(from), endAddress: addressOf(to) };
 }
 
 export const truckNamesOf = ({ truckTypeRequests, truckLengthRequests }: Source) => ({
@@ -55,7 +55,7 @@ export function sourceReply(data: Data, source: Source) {
     servicePercentStr: source.servicefeePayer ? '3%' : '',
     oilCardAmountType: enumValue('oilCardAmountType', source.oilCardAmountType),
     assignType: enumValue('assignType', source.carNums?.[0]?.assignType ?? 1),
-    carNums: (source.carNums ?? []).map(carrierOf),
+    carNums: (source.carNums ?? []).map(carrierReply),
     registered: undefined,
     forwards: undefined,
     carQuotaSur: source.registered.length,
@@ -68,7 +68,15 @@ export function driverPriceOf({ forwards, freightConsignorPer }: Source, { enter
   return (cooperationType === 3 ? driverJmPer : cooperationType === 5 && driverLsPer) || freightConsignorPer;
 }
 
-const untold = ['carQuota', 'isTax', 'isWeighing', 'needReceipt', 'servicefeePayer', 'servicePercentStr', 'remark'];
+const hiddenFields = [
+  'carQuota',
+  'isTax',
+  'isWeighing',
+  'needReceipt',
+  'servicefeePayer',
+  'servicePercentStr',
+  'remark',
+];
 
 /**
  * Returns a source as drivers receive it: without the terms between companies, and with the loading times in separate
@@ -77,16 +85,16 @@ const untold = ['carQuota', 'isTax', 'isWeighing', 'needReceipt', 'servicefeePay
 export function driverSourceReply(data: Data, source: Source, { userId }: Person) {
   const places = source.orderSourceAddressRespons;
   const car = data.cars.find(({ driverIds }) => driverIds.includes(userId));
-  const from = places.find(({ type }) => Number(type) === 1);
-  const own = source.carNums?.find(({ enterpriseId }) => enterpriseId === car?.enterpriseId);
+  const loadingPlace = places.find(({ type }) => Number(type) === 1);
+  const carrierRow = source.carNums?.find(({ enterpriseId }) => enterpriseId === car?.enterpriseId);
   const owesDeposit = data.waybills.some(
     ({ sourceId, driverId, status, depositStatus }) =>
       sourceId === source.id && driverId === userId && status < 5 && (depositStatus as Row | null)?.code === 0,
   );
   return {
     ...sourceReply(data, source),
-    assignType: enumValue('assignType', own?.assignType ?? 1),
-    ...Object.fromEntries(untold.map((field) => [field, undefined])),
+    assignType: enumValue('assignType', carrierRow?.assignType ?? 1),
+    ...Object.fromEntries(hiddenFields.map((field) => [field, undefined])),
     ...routeAddressesOf(source),
     ...truckNamesOf(source),
     freightConsignorPer: car ? driverPriceOf(source, car) : source.freightConsignorPer,
@@ -94,8 +102,8 @@ export function driverSourceReply(data: Data, source: Source, { userId }: Person
     // registered or the source has ended.
     status: enumValue('status', owesDeposit ? 4 : source.status),
     carQuotaSurplus: remainingCarsOf(source) || Number(owesDeposit),
-    loadTime: from?.loadingStartTime,
-    unLoadTime: from?.loadingEndTime,
+    loadTime: loadingPlace?.loadingStartTime,
+    unLoadTime: loadingPlace?.loadingEndTime,
     orderSourceAddressRespons: places.map(({ type, province, city, district, addressDetails }) => ({
       type,
       province,

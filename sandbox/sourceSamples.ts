@@ -4,15 +4,15 @@ import { accounts } from './accounts';
 import { ago, type Row, type Source } from './data';
 import { createStop, type PlaceKey } from './waybillSamples';
 
-const day = (days: number, time: string) => `${dayjs().add(days, 'day').format('YYYY-MM-DD')} ${time}`;
+const timeAfterDays = (days: number, time: string) => `${dayjs().add(days, 'day').format('YYYY-MM-DD')} ${time}`;
 
-const types = [
+const truckTypes = [
   { truckTypeId: 't1', name: '平板' },
   { truckTypeId: 't2', name: '高栏' },
   { truckTypeId: 't3', name: '厢式' },
   { truckTypeId: 't4', name: '冷藏' },
 ];
-const lengths = [
+const truckLengths = [
   { truckLengthId: 'l4', name: '9.6米' },
   { truckLengthId: 'l6', name: '13米' },
   { truckLengthId: 'l7', name: '13.7米' },
@@ -28,7 +28,7 @@ const carrier = {
 const partner = { enterpriseId: '2003', createrId: '10006', createrName: '孙丽', createMobile: '13800000006' };
 
 type Goods = [goodsTypeId: string, goodsTypeName: string, packagingTypeName: string, weight: number];
-type Sample = {
+type SourceSample = {
   by: Record<keyof typeof owner, string>;
   from: PlaceKey[];
   to: PlaceKey[];
@@ -39,7 +39,11 @@ type Sample = {
 };
 
 /** Returns a source as the publishing form sends it, together with the fields that the platform adds. */
-export function sourceSample(id: number, { by, from, to, goods, price, cars, age }: Sample, more: Row = {}): Source {
+export function sourceSample(
+  id: number,
+  { by, from, to, goods, price, cars, age }: SourceSample,
+  extraFields: Row = {},
+): Source {
   const places = [...from.map((place) => [place, 1] as const), ...to.map((place) => [place, 2] as const)];
   const [goodsTypeId, goodsTypeName, packagingTypeName, weight] = goods;
   return {
@@ -52,8 +56,8 @@ export function sourceSample(id: number, { by, from, to, goods, price, cars, age
     orderSourceAddressRespons: places.map(([place, type], sort) => ({ ...createStop(place, type, sort + 1), sort })),
     carQuota: cars,
     carNums: [{ assignType: 1, carQuota: cars, cars: [], enterpriseId: '', enterpriseName: '' }],
-    truckTypeRequests: types.slice(0, 2),
-    truckLengthRequests: lengths.slice(1),
+    truckTypeRequests: truckTypes.slice(0, 2),
+    truckLengthRequests: truckLengths.slice(1),
     goodsTypeId,
     goodsTypeName,
     packagingTypeId: `p-${goodsTypeId}`,
@@ -63,8 +67,8 @@ export function sourceSample(id: number, { by, from, to, goods, price, cars, age
     freightUnit: 'ton',
     freightConsignorPer: price,
     pricingType: 1,
-    orderStartTime: day(0, '00:00:00'),
-    orderEndTime: day(2, '23:59:59'),
+    orderStartTime: timeAfterDays(0, '00:00:00'),
+    orderEndTime: timeAfterDays(2, '23:59:59'),
     loadType: '一装一卸',
     isTax: 1,
     isWeighing: 1,
@@ -78,7 +82,7 @@ export function sourceSample(id: number, { by, from, to, goods, price, cars, age
     oilCardAmountType: 2,
     deposit: '',
     remark: '',
-    ...more,
+    ...extraFields,
   };
 }
 
@@ -95,7 +99,7 @@ export const sourceSamples = (): Source[] => [
   sourceSample(
     5102,
     { by: owner, from: ['steel'], to: ['ruili'], goods: ['g2', '钢材', '捆装', 120], price: 236, cars: 4, age: 4 },
-    { orderEndTime: day(0, '23:59:59'), deposit: 200 },
+    { orderEndTime: timeAfterDays(0, '23:59:59'), deposit: 200 },
   ),
   sourceSample(
     5103,
@@ -105,7 +109,7 @@ export const sourceSamples = (): Source[] => [
   sourceSample(
     5104,
     { by: partner, from: ['xiangyun'], to: ['yard'], goods: ['g4', '果蔬', '纸箱', 18], price: 0, cars: 1, age: 13 },
-    { pricingType: 2, truckTypeRequests: types.slice(3), truckLengthRequests: lengths.slice(0, 1) },
+    { pricingType: 2, truckTypeRequests: truckTypes.slice(3), truckLengthRequests: truckLengths.slice(0, 1) },
   ),
   sourceSample(
     5105,
@@ -141,7 +145,12 @@ export const sourceSamples = (): Source[] => [
       cars: 2,
       age: 30,
     },
-    { weightUnit: 'ton', freightUnit: 'Trip', orderStartTime: day(1, '00:00:00'), orderEndTime: day(4, '23:59:59') },
+    {
+      weightUnit: 'ton',
+      freightUnit: 'Trip',
+      orderStartTime: timeAfterDays(1, '00:00:00'),
+      orderEndTime: timeAfterDays(4, '23:59:59'),
+    },
   ),
   sourceSample(
     5108,

@@ -5,27 +5,27 @@ import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from
 import { findSource, refusalReason, registerCars, remainingQuotaOf } from './registering';
 import { driverSourceReply, remainingCarsOf, sourceReply } from './sourceReplies';
 
-const dictionary = (names: string[], letter: string) =>
-  names.map((name, index) => ({ id: `${letter}${index + 1}`, name }));
-const lengths = ['4.2米', '6.8米', '7.6米', '9.6米', '12.5米', '13米', '13.7米', '17.5米'];
-const models = ['平板', '高栏', '厢式', '冷藏', '自卸', '罐车', '低平板', '集装箱'];
-const special: Record<string, string[] | undefined> = {
+const createOptions = (names: string[], idPrefix: string) =>
+  names.map((name, index) => ({ id: `${idPrefix}${index + 1}`, name }));
+const truckLengths = ['4.2米', '6.8米', '7.6米', '9.6米', '12.5米', '13米', '13.7米', '17.5米'];
+const truckTypes = ['平板', '高栏', '厢式', '冷藏', '自卸', '罐车', '低平板', '集装箱'];
+const goodsSubtypes: Record<string, string[] | undefined> = {
   钢材: ['螺纹钢', '线材'],
   果蔬: ['苹果', '柑橘'],
   煤炭: ['焦炭'],
 };
-const goods = ['水泥', '钢材', '石膏', '果蔬', '饲料', '化肥', '煤炭', '建材', '粮食', '日用百货'];
+const goodsTypes = ['水泥', '钢材', '石膏', '果蔬', '饲料', '化肥', '煤炭', '建材', '粮食', '日用百货'];
 
 /** Whether a company can transport the cargo: the source is its own, is open to everybody, or names the company. */
-const isFor = (enterpriseId?: string) => (source: Source) =>
+const isOpenTo = (enterpriseId?: string) => (source: Source) =>
   source.enterpriseId === enterpriseId ||
   !source.carNums?.length ||
   source.carNums.some((row) => !row.enterpriseId || row.enterpriseId === enterpriseId);
 
-const isOneOf = (wanted = '', rows: unknown, field: string) =>
-  !wanted || ((rows ?? []) as Row[]).some((row) => wanted.split(',').includes(String(row[field])));
+const matchesIds = (ids = '', rows: unknown, field: string) =>
+  !ids || ((rows ?? []) as Row[]).some((row) => ids.split(',').includes(String(row[field])));
 
-const placesHold = (source: Source, isLoading: boolean, text = '') =>
+const matchesPlace = (source: Source, isLoading: boolean, text = '') =>
   !text.trim() ||
   source.orderSourceAddressRespons.some(
     (place) =>
@@ -35,40 +35,43 @@ const placesHold = (source: Source, isLoading: boolean, text = '') =>
         .includes(text.trim()),
   );
 
-function hall({ data, params }: Call, enterpriseId: string | undefined, reply: typeof sourceReply) {
+function listSources({ data, params }: Call, enterpriseId: string | undefined, toReply: typeof sourceReply) {
   const { startTime = '', endTime = '', goodsTypeIds = '' } = params;
-  const found = data.sources
+  const matches = data.sources
     .filter(({ status }) => status !== 0 && status !== 5)
-    .filter(isFor(enterpriseId))
-    .filter((source) => placesHold(source, true, params.startAddress) && placesHold(source, false, params.endAddress))
-    .filter((source) => isOneOf(params.truckLengthIds, source.truckLengthRequests, 'truckLengthId'))
-    .filter((source) => isOneOf(params.truckTypeIds, source.truckTypeRequests, 'truckTypeId'))
-    .filter((source) => isOneOf(goodsTypeIds, [source], 'goodsTypeId'))
+    .filter(isOpenTo(enterpriseId))
+    .filter(
+      (source) => matchesPlace(source, true, params.startAddress) && matchesPlace(source, false, params.endAddress),
+    )
+    .filter((source) => matchesIds(params.truckLengthIds, source.truckLengthRequests, 'truckLengthId'))
+    .filter((source) => matchesIds(params.truckTypeIds, source.truckTypeRequests, 'truckTypeId'))
+    .filter((source) => matchesIds(goodsTypeIds, [source], 'goodsTypeId'))
     .filter((source) => !startTime || String(source.orderEndTime) >= startTime)
     .filter((source) => !endTime || String(source.orderStartTime) <= endTime);
-  const rank = (one: Source) => (one.status === 4 && remainingCarsOf(one) ? '1' : '0') + one.createTime;
-  found.sort((a, b) => rank(b).localeCompare(rank(a)));
+  const sortKeyOf = (source: Source) =>
+    (source.status === 4 && remainingCarsOf(source) ? '1' : '0') + source.createTime;
+  matches.sort((a, b) => sortKeyOf(b).localeCompare(sortKeyOf(a)));
   return paginate(
-    found.map((source) => reply(data, source)),
+    matches.map((source) => toReply(data, source)),
     params,
   );
 }
 
-const radians = (degrees: unknown) => (Number(degrees) * Math.PI) / 180;
-function kilometres(from: Row, to: Row) {
-  const [a, b] = [radians(from.lat), radians(to.lat)];
-  const [north, east] = [(b - a) / 2, (radians(to.lgt) - radians(from.lgt)) / 2];
+const toRadians = (degrees: unknown) => (Number(degrees) * Math.PI) / 180;
+function distanceKm(from: Row, to: Row) {
+  const [a, b] = [toRadians(from.lat), toRadians(to.lat)];
+  const [north, east] = [(b - a) / 2, (toRadians(to.lgt) - toRadians(from.lgt)) / 2];
   return 12742 * Math.asin(Math.sqrt(Math.sin(north) ** 2 + Math.cos(a) * Math.cos(b) * Math.sin(east) ** 2));
 }
 
-const waybillUnderWay = (data: Data, carNo: string) =>
+const findActiveWaybill = (data: Data, carNo: string) =>
   data.waybills.find((waybill) => waybill.carNo === carNo && (waybill.status === 1 || waybill.status === 2));
 
-function capacity(call: Call) {
+function listCapacity(call: Call) {
   const { data, enterprise, params } = call;
   const source = data.sources.find(({ id }) => id === params.logicOrderSourceId) ?? refuse('没有这个货源');
-  const own = data.cars.filter((car) => car.enterpriseId === enterprise.enterpriseId);
-  const rows = own
+  const ownCars = data.cars.filter((car) => car.enterpriseId === enterprise.enterpriseId);
+  const rows = ownCars
     .filter(({ carNo }) => carNo.includes(params.carNo ?? ''))
     .map((car) => {
       const resultMessage = refusalReason(source, car);
@@ -80,15 +83,15 @@ function capacity(call: Call) {
         tcarType: car.trailerNo ? '平板半挂' : '高栏',
         tvehicleLength: car.trailerNo ? '13米' : '9.6米',
         resultMessage,
-        waybillNo: waybillUnderWay(data, car.carNo)?.transportNo ?? '',
+        waybillNo: findActiveWaybill(data, car.carNo)?.transportNo ?? '',
         checkResult: !resultMessage,
         isArrFence: 1,
       };
     });
   const { list, ...paging } = paginate(rows, params);
   // Vehicles that are still on the road can already be registered for their next load.
-  const fit = own.filter((car) => !refusalReason(source, car)).length;
-  const canSelectNum = Math.min(fit, remainingQuotaOf(source, enterprise.enterpriseId));
+  const availableCount = ownCars.filter((car) => !refusalReason(source, car)).length;
+  const canSelectNum = Math.min(availableCount, remainingQuotaOf(source, enterprise.enterpriseId));
   return { canSelectNum, transportCapacity: { ...paging, result: list } };
 }
 
@@ -96,10 +99,10 @@ function capacity(call: Call) {
 export const sources: Handlers = {
   ...handlersFor('supply', {
     [routeOf(lists.supply.sourceHall)]: (call) =>
-      hall(call, call.caller && call.params.enterpriseId, (data, source) =>
+      listSources(call, call.caller && call.params.enterpriseId, (data, source) =>
         driverSourceReply(data, source, call.caller),
       ),
-    [routeOf(lists.supply.pageWaybillSource)]: (call) => hall(call, call.enterprise.enterpriseId, sourceReply),
+    [routeOf(lists.supply.pageWaybillSource)]: (call) => listSources(call, call.enterprise.enterpriseId, sourceReply),
     queryDriverSourceDetailById: (call) => ({
       ...driverSourceReply(call.data, findSource(call), call.caller),
       createMobile: undefined,
@@ -109,27 +112,29 @@ export const sources: Handlers = {
       return { ...sourceReply(call.data, source), status: source.status };
     },
     updateMessageReadStatus({ data, caller, params }) {
-      const about = data.messages.filter(({ userId, extra }) => userId === caller.userId && extra.id === params.id);
-      for (const message of about) message.readTime ||= now();
+      const relatedMessages = data.messages.filter(
+        ({ userId, extra }) => userId === caller.userId && extra.id === params.id,
+      );
+      for (const message of relatedMessages) message.readTime ||= now();
     },
     checkElectricFence(call) {
       const source = findSource(call);
       const place = source.orderSourceAddressRespons.find(({ type }) => Number(type) === 1) ?? {};
       return (
-        source.isOpenElectronicFence !== 1 || kilometres(call.params, place) <= Number(source.electronicFenceRadius)
+        source.isOpenElectronicFence !== 1 || distanceKm(call.params, place) <= Number(source.electronicFenceRadius)
       );
     },
     getCarQuotaSurplus: (call) => remainingQuotaOf(findSource(call), call.params.enterpriseId),
     competeOrder: registerCars,
-    [routeOf(lists.supply.pageTransportCapacityListNew)]: capacity,
-    allCarLength: () => dictionary(lengths, 'l'),
-    allCarModel: () => dictionary(models, 't'),
+    [routeOf(lists.supply.pageTransportCapacityListNew)]: listCapacity,
+    allCarLength: () => createOptions(truckLengths, 'l'),
+    allCarModel: () => createOptions(truckTypes, 't'),
   }),
   ...handlersFor('salesman', {
     allGoods: () =>
-      dictionary(goods, 'g').map((kind) => ({
-        ...kind,
-        sons: dictionary([kind.name, ...(special[kind.name] ?? [])], kind.id),
+      createOptions(goodsTypes, 'g').map((goodsType) => ({
+        ...goodsType,
+        sons: createOptions([goodsType.name, ...(goodsSubtypes[goodsType.name] ?? [])], goodsType.id),
       })),
   }),
 };

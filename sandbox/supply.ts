@@ -33,9 +33,9 @@ export const supply = handlersFor('supply', {
 
   // The driver's certification, vehicles and position in the dispatch queue
   getDriverCer({ data, caller }) {
-    const papers = data.driverDocuments.find(({ userId }) => userId === caller.userId);
-    const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === papers?.enterpriseId);
-    return { state: caller.driverState === 2 ? 2 : 0, entName: enterprise?.entName, reason: papers?.reason };
+    const documents = data.driverDocuments.find(({ userId }) => userId === caller.userId);
+    const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === documents?.enterpriseId);
+    return { state: caller.driverState === 2 ? 2 : 0, entName: enterprise?.entName, reason: documents?.reason };
   },
   myCarList({ data, caller, params }) {
     const source = data.sources.find(({ id }) => id === params.sourceId);
@@ -48,8 +48,8 @@ export const supply = handlersFor('supply', {
       }));
   },
   getCarProgress({ data, caller, params }) {
-    const isOwn = ({ driverIds, ownerId }: Car) => driverIds.includes(caller.userId) || ownerId === caller.userId;
-    const car = data.cars.find((other) => other.carId === params.carId && isOwn(other)) ?? refuse('没有这辆车');
+    const isOwnCar = ({ driverIds, ownerId }: Car) => driverIds.includes(caller.userId) || ownerId === caller.userId;
+    const car = data.cars.find((other) => other.carId === params.carId && isOwnCar(other)) ?? refuse('没有这辆车');
     // The state of an owner's vehicle: 1 = waiting for its contract, 3 = has a contract.
     const contractState = car.contractNo ? 3 : 1;
     return { certificationState: 2, state: car.ownerId === caller.userId ? contractState : 0, ...car };
@@ -66,8 +66,8 @@ export const supply = handlersFor('supply', {
     const waybill = waybillOf(call);
     if (waybill.status !== 0) refuse('该运单已接单');
     requireCertification(call);
-    const own = call.data.cars.find(({ driverIds }) => driverIds.includes(call.caller.userId));
-    const carNo = waybill.carNo || own?.carNo;
+    const ownCar = call.data.cars.find(({ driverIds }) => driverIds.includes(call.caller.userId));
+    const carNo = waybill.carNo || ownCar?.carNo;
     Object.assign(waybill, { carNo, status: 1, driverStatus: { code: 2, name: '已接单' } });
   },
   cancelWaybill(call) {
@@ -77,16 +77,21 @@ export const supply = handlersFor('supply', {
   },
   // sic
   getTransportDetaill({ caller, data, params }) {
-    const found = caller && data.waybills.find(({ transportId }) => transportId === params.transportId);
-    if (!found) return refuse('没有这张运单');
-    const { transportNo, goodsName, weight, freightUnit } = found;
-    const names = { waybillNo: transportNo, goodsTypeName: goodsName, netWeight: weight, weightUnit: freightUnit };
+    const waybill = caller && data.waybills.find(({ transportId }) => transportId === params.transportId);
+    if (!waybill) return refuse('没有这张运单');
+    const { transportNo, goodsName, weight, freightUnit } = waybill;
+    const renamedFields = {
+      waybillNo: transportNo,
+      goodsTypeName: goodsName,
+      netWeight: weight,
+      weightUnit: freightUnit,
+    };
     // Companies settle with each other at the publisher's price, so `freightDriverPer` contains this price for them.
-    const seen =
-      found.driverId === caller.userId
-        ? waybillForDriver(found)
-        : { ...found, freightDriverPer: found.freightConsignorPer };
-    return { ...seen, ...names, ticks: reportedTicks(data, found) };
+    const visibleWaybill =
+      waybill.driverId === caller.userId
+        ? waybillForDriver(waybill)
+        : { ...waybill, freightDriverPer: waybill.freightConsignorPer };
+    return { ...visibleWaybill, ...renamedFields, ticks: reportedTicks(data, waybill) };
   },
 
   // Exceptions: problems with a waybill, such as a breakdown or a late delivery
@@ -105,8 +110,8 @@ export const supply = handlersFor('supply', {
     const { remark, operation, driver, operationCarNo } = call.body as Report;
     const report = reportsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这条异常');
     if (report.auditStatus !== 1) refuse('该异常已处理');
-    const done = { auditStatus: 2, userName: call.caller.name, operationTime: now() };
-    Object.assign(report, { remark, operation, driver, operationCarNo, ...done });
+    const reviewFields = { auditStatus: 2, userName: call.caller.name, operationTime: now() };
+    Object.assign(report, { remark, operation, driver, operationCarNo, ...reviewFields });
   },
   listCarDriver({ data, caller, params }) {
     const car = caller && data.cars.find(({ carId }) => carId === params.carId);

@@ -20,22 +20,23 @@ import {
   type UsedTruck,
 } from './tradeSamples';
 
-const newBook = () => ({
+const createTradeData = () => ({
   trucks: truckSamples(),
   orders: shopOrderSamples(),
   /** Users who want to be called about a truck in the mall. */
   requests: [] as Row[],
   /** The merchant that a user works for, by user id. */
-  chosen: new Map<string, string>(),
+  selectedMerchants: new Map<string, string>(),
 });
-const tradeBook = perSandbox(newBook);
-const bookOf = ({ data }: Call) => tradeBook(data);
+const tradeDataIn = perSandbox(createTradeData);
+const tradeDataOf = ({ data }: Call) => tradeDataIn(data);
 
-const truckBy = (call: Call) => bookOf(call).trucks.find(({ id }) => id === call.params.id) ?? refuse('没有这辆车');
+const findTruck = (call: Call) =>
+  tradeDataOf(call).trucks.find(({ id }) => id === call.params.id) ?? refuse('没有这辆车');
 /** Returns a truck as a company sees it: with its own valuation only. */
-const seenBy = (enterpriseId: string | undefined, truck: UsedTruck) => ({
+const withOwnValuation = (enterpriseId: string | undefined, truck: UsedTruck) => ({
   ...truck,
-  list: truck.list.filter((item) => item.enterpriseId === enterpriseId),
+  list: truck.list.filter((valuation) => valuation.enterpriseId === enterpriseId),
 });
 
 const usedTrucks = handlersFor('consignment', {
@@ -43,12 +44,12 @@ const usedTrucks = handlersFor('consignment', {
   brandModelTree: () => brandTree,
   pageConsignment(call) {
     const { userId, enterpriseId, name = '' } = call.params;
-    const { trucks } = bookOf(call);
+    const { trucks } = tradeDataOf(call);
     const rows = userId
       ? trucks.filter((truck) => truck.userId === userId && userId === call.caller.userId)
       : trucks
           .filter(({ state, brandName, seriesName }) => state.code < 3 && `${brandName}${seriesName}`.includes(name))
-          .map((truck) => seenBy(enterpriseId, truck));
+          .map((truck) => withOwnValuation(enterpriseId, truck));
     return paginate(rows, call.params);
   },
   putConsignment(call) {
@@ -57,7 +58,7 @@ const usedTrucks = handlersFor('consignment', {
     if (!truck.carType) refuse('请选择车辆类型');
     if (!truck.brandName) refuse('请选择品牌车型');
     if (!truck.mileage) refuse('请输入行驶里程');
-    bookOf(call).trucks.unshift({
+    tradeDataOf(call).trucks.unshift({
       ...truck,
       id: data.nextId(),
       userId: caller.userId,
@@ -69,30 +70,30 @@ const usedTrucks = handlersFor('consignment', {
     });
   },
   outConsignment(call) {
-    const truck = truckBy(call);
+    const truck = findTruck(call);
     if (truck.userId !== call.caller.userId) refuse('只能下架自己的车');
     const reason = tradeDictionaries.OutShelfEnum.find(({ code }) => String(code) === call.params.reason);
     Object.assign(truck, { state: { code: 3 }, reason: reason ?? refuse('请选择下架原因') });
   },
-  getConsignmentDetails: truckBy,
-  getConsignmentEnt: (call) => seenBy(call.params.enterpriseId, truckBy(call)),
+  getConsignmentDetails: findTruck,
+  getConsignmentEnt: (call) => withOwnValuation(call.params.enterpriseId, findTruck(call)),
   evaluation(call) {
-    const truck = truckBy(call);
+    const truck = findTruck(call);
     const { enterpriseId, entName } = call.enterprise;
     if (truck.state.code > 2) refuse('该车已下架');
-    if (truck.list.some((item) => item.enterpriseId === enterpriseId)) refuse('贵公司已估价');
+    if (truck.list.some((valuation) => valuation.enterpriseId === enterpriseId)) refuse('贵公司已估价');
     truck.list.push({ enterpriseId, entName, money: String(call.params.money) });
     truck.state = { code: 2 };
   },
 });
 
-const goodsBy = (id?: string) => mallTrucks.find((mallTruck) => mallTruck.id === id) ?? refuse('没有这辆车');
-const shopBy = ({ params }: Call) => shopSamples.find(({ id }) => id === params.shopId) ?? refuse('没有这家门店');
+const findGoods = (id?: string) => mallTrucks.find((mallTruck) => mallTruck.id === id) ?? refuse('没有这辆车');
+const findShop = ({ params }: Call) => shopSamples.find(({ id }) => id === params.shopId) ?? refuse('没有这家门店');
 
-function wantedTruck(call: Call) {
+function readTruckRequest(call: Call) {
   const { orderType, truckData } = call.body as { orderType?: string; truckData?: { goodsId?: string } & Row };
   if (orderType !== '6') refuse('暂不支持该类订单');
-  goodsBy(truckData?.goodsId);
+  findGoods(truckData?.goodsId);
   return truckData!;
 }
 
@@ -103,44 +104,48 @@ const mall = handlersFor('truck', {
       mallTrucks.filter(({ brandId }) => brandId === params.brandId),
       params,
     ),
-  getGoodsCarInfo: ({ params }) => goodsBy(params.goodsId),
-  [routeOf(tradeGoods.featchGoodsDetail)]: ({ params }) => goodsBy(params.id),
+  getGoodsCarInfo: ({ params }) => findGoods(params.goodsId),
+  [routeOf(tradeGoods.featchGoodsDetail)]: ({ params }) => findGoods(params.id),
   featchCarDetailImg({ params }) {
-    const { name, details, picFileId } = goodsBy(params.goodsId);
+    const { name, details, picFileId } = findGoods(params.goodsId);
     return { name, details, picFileId, goodsSubgraphCateVOS: albumGroups };
   },
   getParameter: () => ({ categoryParameterVO: parameterSheet }),
-  confirmOrder: (call) => void (call.caller && wantedTruck(call)),
-  submitOrder: (call) => void bookOf(call).requests.unshift({ ...wantedTruck(call), userId: call.caller.userId }),
+  confirmOrder: (call) => void (call.caller && readTruckRequest(call)),
+  submitOrder: (call) =>
+    void tradeDataOf(call).requests.unshift({ ...readTruckRequest(call), userId: call.caller.userId }),
   [routeOf(lists.trade.pageShopInfo)]: ({ params }) =>
     paginate(
       shopSamples.filter(({ serviceType }) => serviceType === params.serviceType),
       params,
     ),
-  getShopInfoDetail: shopBy,
+  getShopInfoDetail: findShop,
   getImageByShopId(call) {
-    const { imageId } = shopBy(call);
+    const { imageId } = findShop(call);
     return { imageList: imageId ? [{ imageId }, { imageId: 'photo_truck_blue' }] : [] };
   },
 });
 
 /** Only partner companies sell in the shop, so others have no merchants. */
 const merchantsOf = ({ session }: Call) => (session.platform === 'businessPlat' ? merchantSamples : []);
-const chosenBy = (call: Call) => bookOf(call).chosen.get(call.caller.userId) ?? '';
+const selectedMerchantOf = (call: Call) => tradeDataOf(call).selectedMerchants.get(call.caller.userId) ?? '';
 
-function orderBy(call: Call, isIt: (order: ShopOrder) => boolean) {
-  const mine = merchantsOf(call).map(({ id }) => id);
-  return bookOf(call).orders.find((order) => mine.includes(order.merchantId) && isIt(order)) ?? refuse('没有这个订单');
+function findOrder(call: Call, isMatch: (order: ShopOrder) => boolean) {
+  const merchantIds = merchantsOf(call).map(({ id }) => id);
+  return (
+    tradeDataOf(call).orders.find((order) => merchantIds.includes(order.merchantId) && isMatch(order)) ??
+    refuse('没有这个订单')
+  );
 }
-function refund(call: Call, refundStatus: number, more?: Row) {
-  const order = orderBy(call, ({ businessNo }) => businessNo === call.params.businessNo);
-  Object.assign(order, { refundStatus, auditTime: now(), ...more });
+function updateRefund(call: Call, refundStatus: number, extraFields?: Row) {
+  const order = findOrder(call, ({ businessNo }) => businessNo === call.params.businessNo);
+  Object.assign(order, { refundStatus, auditTime: now(), ...extraFields });
 }
 
 const merchants = handlersFor('home', {
   getMemberContent: () => ({ content: '<p>滇中卡车销售服务中心，安宁、呈贡两处展厅，可试驾、可置换旧车。</p>' }),
   queryValidCodeInfoWithQRCode(call) {
-    const order = orderBy(call, ({ verificationCode }) => verificationCode === call.params.verificationCode);
+    const order = findOrder(call, ({ verificationCode }) => verificationCode === call.params.verificationCode);
     if (order.status !== 1) refuse('该提货码已使用或已失效');
     const [{ productPicId, productName, skuName, skuSpecNames, num }] = order.goods as Row[];
     return {
@@ -157,22 +162,22 @@ const merchants = handlersFor('home', {
     };
   },
   queryConfirmWriteOffWithOrderID(call) {
-    const order = orderBy(call, ({ id }) => id === call.params.orderId);
+    const order = findOrder(call, ({ id }) => id === call.params.orderId);
     if (order.status !== 1) refuse('该订单已核销');
     Object.assign(order, { status: 4, selfTime: now() });
   },
   [routeOf(allianceOrder.getAllianceList)]: merchantsOf,
-  [routeOf(allianceOrder.chooseAlliance)]: chosenBy,
+  [routeOf(allianceOrder.chooseAlliance)]: selectedMerchantOf,
   [routeOf(allianceOrder.setAlliance)]: (call) => {
     const merchant = merchantsOf(call).find(({ id }) => id === call.params.merchantId) ?? refuse('没有这个商户');
-    bookOf(call).chosen.set(call.caller.userId, merchant.id);
+    tradeDataOf(call).selectedMerchants.set(call.caller.userId, merchant.id);
   },
   [routeOf(allianceOrder.getCurrentAddress)]: (call) => ({
-    result: pickupPointSamples.filter(({ merchantId }) => merchantId === chosenBy(call)),
+    result: pickupPointSamples.filter(({ merchantId }) => merchantId === selectedMerchantOf(call)),
   }),
   [routeOf(lists.trade.getAllianceOrders)]: (call) => {
     const { allianceId, status, selfAddressId } = call.params;
-    const rows = bookOf(call).orders.filter(
+    const rows = tradeDataOf(call).orders.filter(
       (order) =>
         order.merchantId === allianceId &&
         (status === '-1' || String(order.status) === status) &&
@@ -181,9 +186,9 @@ const merchants = handlersFor('home', {
     const { list, ...rest } = paginate(merchantsOf(call).length ? rows : [], call.params);
     return { ...rest, result: list };
   },
-  [routeOf(allianceOrder.approveRefund)]: (call) => refund(call, 3),
-  [routeOf(allianceOrder.realApproveRefund)]: (call) => refund(call, 4, { status: 7 }),
-  [routeOf(allianceOrder.rejectRefund)]: (call) => refund(call, 2),
+  [routeOf(allianceOrder.approveRefund)]: (call) => updateRefund(call, 3),
+  [routeOf(allianceOrder.realApproveRefund)]: (call) => updateRefund(call, 4, { status: 7 }),
+  [routeOf(allianceOrder.rejectRefund)]: (call) => updateRefund(call, 2),
 });
 
 /** Used trucks, the truck mall with its shops, and the merchants' orders. */

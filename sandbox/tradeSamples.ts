@@ -2,22 +2,22 @@ import { accounts } from './accounts';
 import { ago, type Row } from './data';
 
 const node = (id: number, name: string, children: Row[] = [], logo = '') => ({ id, name, logo, children });
-const years = (id: number) => [2022, 2020, 2018].map((year, index) => node(id + index, `${year}款`));
+const yearNodes = (id: number) => [2022, 2020, 2018].map((year, index) => node(id + index, `${year}款`));
 /** Brands of used trucks, with their series and model years. */
 export const brandTree = [
   node(
     1,
     '滇野重卡',
-    [node(11, '乘云G7 牵引车', years(111)), node(12, '驮山D5 载货车', years(121))],
+    [node(11, '乘云G7 牵引车', yearNodes(111)), node(12, '驮山D5 载货车', yearNodes(121))],
     'logo_truck-trailer_blue',
   ),
   node(
     2,
     '金江汽车',
-    [node(21, '领程6×4 牵引车', years(211)), node(22, '矿砺 自卸车', years(221))],
+    [node(21, '领程6×4 牵引车', yearNodes(211)), node(22, '矿砺 自卸车', yearNodes(221))],
     'logo_truck_orange',
   ),
-  node(3, '苍洱动力', [node(31, '远途430 牵引车', years(311))]),
+  node(3, '苍洱动力', [node(31, '远途430 牵引车', yearNodes(311))]),
 ];
 
 export const tradeDictionaries: Record<string, { code: number; name: string }[]> = {
@@ -135,7 +135,7 @@ export const mallTrucks = [
   truck('9018', 'B4', '乘云E 换电牵引车 282kWh', '5分钟换电，续航180公里', 688000, 'photo_truck-trailer_teal'),
 ];
 
-const value = (name: string, ...values: string[]) => ({
+const parameter = (name: string, ...values: string[]) => ({
   name,
   goodsInfoParameterVOS: values.map((text) => ({ value: text })),
 });
@@ -143,34 +143,34 @@ export const parameterSheet = [
   {
     name: '基本参数',
     apiGoddsCategoryParameterVOList: [
-      value('驱动形式', '6×4'),
-      value('轴距', '3300+1350mm'),
-      value('可选颜色', '云白', '滇池蓝', '丹霞红'),
-      value('整车重量'),
+      parameter('驱动形式', '6×4'),
+      parameter('轴距', '3300+1350mm'),
+      parameter('可选颜色', '云白', '滇池蓝', '丹霞红'),
+      parameter('整车重量'),
     ],
   },
   {
     name: '动力系统',
     apiGoddsCategoryParameterVOList: [
-      value('最大马力', '560马力'),
-      value('排放标准', '国六'),
-      value('变速箱', '16挡AMT'),
+      parameter('最大马力', '560马力'),
+      parameter('排放标准', '国六'),
+      parameter('变速箱', '16挡AMT'),
     ],
   },
 ];
 
-const views = (id: number, name: string, count: number, glyph: string) => ({
+const album = (id: number, name: string, count: number, icon: string) => ({
   id,
   name,
-  goodsSubgraphVOS: Array.from({ length: count }, (_, at) => ({
-    id: `${id}${at}`,
-    picFileId: `photo_${glyph}_${['blue', 'green', 'orange', 'teal'][at % 4]}`,
+  goodsSubgraphVOS: Array.from({ length: count }, (_, index) => ({
+    id: `${id}${index}`,
+    picFileId: `photo_${icon}_${['blue', 'green', 'orange', 'teal'][index % 4]}`,
   })),
 });
 export const albumGroups = [
-  views(1, '外观', 8, 'truck-trailer'),
-  views(2, '内饰', 3, 'steering-wheel'),
-  views(3, '底盘', 2, 'tire'),
+  album(1, '外观', 8, 'truck-trailer'),
+  album(2, '内饰', 3, 'steering-wheel'),
+  album(3, '底盘', 2, 'tire'),
 ];
 
 const shop = (
@@ -178,15 +178,15 @@ const shop = (
   serviceType: string,
   shopName: string,
   shopAddress: string,
-  at: number[],
-  more: Row = {},
+  coordinates: number[],
+  extraFields: Row = {},
 ) => ({
   id,
   serviceType,
   shopName,
   shopAddress,
-  latitude: at[0],
-  longitude: at[1],
+  latitude: coordinates[0],
+  longitude: coordinates[1],
   businessStartDay: '周一',
   businessEndDay: '周日',
   businessStartTime: '08:00',
@@ -195,7 +195,7 @@ const shop = (
   imageId: '',
   shopDesc: '',
   serviceAndNameList: [{ name: '免费检测' }],
-  ...more,
+  ...extraFields,
 });
 const services = (...names: string[]) => ({ serviceAndNameList: names.map((name) => ({ name })) });
 export const shopSamples = [
@@ -247,7 +247,7 @@ export function shopOrderSamples(): ShopOrder[] {
     status: number,
     kind: keyof typeof goods,
     num: number,
-    more: Row = {},
+    extraFields: Row = {},
   ) => {
     const [productName, skuName, skuSpecNames, productPrice, productPicId] = goods[kind];
     const point = pickupPointSamples.find(({ id }) => id === pointId)!;
@@ -265,7 +265,7 @@ export function shopOrderSamples(): ShopOrder[] {
       orderTime: ago(2, 'day'),
       amount: productPrice * num,
       goods: [{ productPicId, productName, skuName, skuSpecNames, productPrice, num }],
-      ...more,
+      ...extraFields,
     };
   };
   return [

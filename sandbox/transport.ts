@@ -7,12 +7,12 @@ import { waybillSamples } from './waybillSamples';
 import { webPageUrl } from './webPages';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已取消'];
-const form = 'YYYY-MM-DD HH:mm:ss';
+const timeFormat = 'YYYY-MM-DD HH:mm:ss';
 
 /** Waybills for 云岭建材 that use another company's vehicles. The device of the second vehicle has stopped reporting. */
 export function transportSamples(): Waybill[] {
-  const [model] = waybillSamples().filter(({ status }) => status === 2);
-  const other = {
+  const [template] = waybillSamples().filter(({ status }) => status === 2);
+  const carrierFields = {
     createEnterpriseId: '2003',
     enterpriseName: '滇西恒通运输有限公司',
     waybillType: 3,
@@ -22,32 +22,32 @@ export function transportSamples(): Waybill[] {
     servicefeePayer: { code: 1, name: '托运方' },
     servicePercentStr: '3%',
   };
-  const one = (id: string, carNo: string, more: Row): Waybill => ({
-    ...model,
-    ...other,
+  const createWaybill = (id: string, carNo: string, extraFields: Row): Waybill => ({
+    ...template,
+    ...carrierFields,
     transportId: id,
     waybillId: `w${id}`,
     transportNo: `YD2026122200${id}`,
     carNo,
-    ...more,
+    ...extraFields,
   });
   return [
-    one('7301', '云L27743', { sourceId: '5106', trailerCarNo: '云L1085挂', goodsName: '钢材' }),
-    one('7302', '云AM1178', { status: 1, loadingStatus: 1, trailerCarNo: '' }),
+    createWaybill('7301', '云L27743', { sourceId: '5106', trailerCarNo: '云L1085挂', goodsName: '钢材' }),
+    createWaybill('7302', '云AM1178', { status: 1, loadingStatus: 1, trailerCarNo: '' }),
   ];
 }
 
 type Point = { location: { latitude: number; longitude: number }; direction: number; acquisitionTime: string };
 
 /** Vehicles whose device has not reported for a long time. */
-const silent = ['云AM1178'];
+const silentPlates = ['云AM1178'];
 
 /** Returns the waybills that concern the caller's company, as the consignor or as the carrier. */
-const visible = ({ data, enterprise: { enterpriseId } }: Call) =>
+const visibleWaybills = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.waybills.filter((waybill) => waybill.custId === enterpriseId || waybill.createEnterpriseId === enterpriseId);
 
 const waybillOf = (call: Call) =>
-  visible(call).find(({ transportId }) => transportId === call.params.transportId) ?? refuse('没有这张运单');
+  visibleWaybills(call).find(({ transportId }) => transportId === call.params.transportId) ?? refuse('没有这张运单');
 
 const roadsOf = ({ roads }: Waybill) =>
   (roads as (Row & { city: string; type: number })[]).map((road) => ({ ...road, ...coordinatesOf(road) }));
@@ -62,29 +62,29 @@ const progressOf = ({ status }: Waybill) => (status < 2 ? 0.02 : status === 2 ? 
 function trackOf(waybill: Waybill): Point[] {
   const roads = roadsOf(waybill);
   const [from, to] = [roads[0], roads[roads.length - 1]];
-  const steps = 160;
-  const at = (step: number) => {
-    const part = step / steps;
-    const swing = Math.sin(part * Math.PI) * (0.1 * Math.sin(part * 9) + 0.03 * Math.sin(part * 31));
+  const stepCount = 160;
+  const positionAt = (step: number) => {
+    const progress = step / stepCount;
+    const offset = Math.sin(progress * Math.PI) * (0.1 * Math.sin(progress * 9) + 0.03 * Math.sin(progress * 31));
     return {
-      latitude: from.lat + (to.lat - from.lat) * part + swing,
-      longitude: from.lgt + (to.lgt - from.lgt) * part + swing * 0.3,
+      latitude: from.lat + (to.lat - from.lat) * progress + offset,
+      longitude: from.lgt + (to.lgt - from.lgt) * progress + offset * 0.3,
     };
   };
-  const last = Math.max(2, Math.round(steps * progressOf(waybill)));
-  const newest = waybill.status < 3 ? dayjs() : dayjs(String(waybill.createTime)).add(11, 'hour');
-  return Array.from({ length: last + 1 }, (_, step) => {
-    const [here, next] = [at(step), at(step + 1)];
-    const east = (next.longitude - here.longitude) * Math.cos((here.latitude * Math.PI) / 180);
+  const lastStep = Math.max(2, Math.round(stepCount * progressOf(waybill)));
+  const endTime = waybill.status < 3 ? dayjs() : dayjs(String(waybill.createTime)).add(11, 'hour');
+  return Array.from({ length: lastStep + 1 }, (_, step) => {
+    const [position, nextPosition] = [positionAt(step), positionAt(step + 1)];
+    const east = (nextPosition.longitude - position.longitude) * Math.cos((position.latitude * Math.PI) / 180);
     return {
-      location: here,
-      direction: Math.round((Math.atan2(east, next.latitude - here.latitude) * 180) / Math.PI + 360) % 360,
-      acquisitionTime: newest.subtract((last - step) * 4, 'minute').format(form),
+      location: position,
+      direction: Math.round((Math.atan2(east, nextPosition.latitude - position.latitude) * 180) / Math.PI + 360) % 360,
+      acquisitionTime: endTime.subtract((lastStep - step) * 4, 'minute').format(timeFormat),
     };
   });
 }
 
-function trackIn(call: Call) {
+function requestedTrack(call: Call) {
   const { startDate = '', endDate = '' } = call.params;
   return trackOf(waybillOf(call)).filter(
     ({ acquisitionTime: time }) => (!startDate || time >= startDate) && (!endDate || time <= `${endDate}:59`),
@@ -92,54 +92,57 @@ function trackIn(call: Call) {
 }
 
 /** Returns a vehicle's current waybill or, if it has none, its latest one. */
-function newestOf(call: Call, carNo?: string) {
-  const own = visible(call).filter((waybill) => waybill.carNo === carNo);
-  return own.find(({ status }) => status === 2) ?? own.find(({ status }) => status === 1) ?? own[0];
+function latestWaybillOf(call: Call, carNo?: string) {
+  const carWaybills = visibleWaybills(call).filter((waybill) => waybill.carNo === carNo);
+  return (
+    carWaybills.find(({ status }) => status === 2) ?? carWaybills.find(({ status }) => status === 1) ?? carWaybills[0]
+  );
 }
 
-function vehicles(call: Call) {
+function listVehicles(call: Call) {
   const { carNo = '', orderSourceIds = '', status = '' } = call.params;
-  const wanted = orderSourceIds ? orderSourceIds.split(',') : undefined;
-  const under = visible(call).filter((waybill) => waybill.status === 1 || waybill.status === 2);
-  const plates = [...new Set(under.map((waybill) => String(waybill.carNo)))].filter((plate) =>
+  const sourceIds = orderSourceIds ? orderSourceIds.split(',') : undefined;
+  const activeWaybills = visibleWaybills(call).filter((waybill) => waybill.status === 1 || waybill.status === 2);
+  const plates = [...new Set(activeWaybills.map((waybill) => String(waybill.carNo)))].filter((plate) =>
     plate.includes(carNo.trim().toUpperCase()),
   );
   return plates
-    .map((plate) => newestOf(call, plate))
-    .filter((waybill) => !wanted || wanted.includes(String(waybill.sourceId)))
+    .map((plate) => latestWaybillOf(call, plate))
+    .filter((waybill) => !sourceIds || sourceIds.includes(String(waybill.sourceId)))
     .filter((waybill) => !status || String(waybill.status) === status)
     .map((waybill) => {
-      const here = trackOf(waybill).at(-1);
-      const isSilent = silent.includes(String(waybill.carNo));
+      const lastPoint = trackOf(waybill).at(-1);
+      const isSilent = silentPlates.includes(String(waybill.carNo));
       return {
         carNo: waybill.carNo,
         carrierEnterpriseId: waybill.createEnterpriseId,
         transportId: waybill.transportId,
         status: waybill.status,
         goodsName: waybill.goodsName,
-        lat: isSilent ? '' : here?.location.latitude,
-        lgt: isSilent ? '' : here?.location.longitude,
-        direction: here?.direction,
+        lat: isSilent ? '' : lastPoint?.location.latitude,
+        lgt: isSilent ? '' : lastPoint?.location.longitude,
+        direction: lastPoint?.direction,
       };
     });
 }
 
-function vehicle(call: Call) {
+function vehicleDetail(call: Call) {
   const { carNo, transportId } = call.params;
   const waybill =
-    (transportId && visible(call).find((other) => other.transportId === transportId)) || newestOf(call, carNo);
+    (transportId && visibleWaybills(call).find((other) => other.transportId === transportId)) ||
+    latestWaybillOf(call, carNo);
   if (!waybill) refuse('没有这辆车的运输信息');
   const roads = roadsOf(waybill);
-  const here = trackOf(waybill).at(-1);
+  const lastPoint = trackOf(waybill).at(-1);
   return {
     carNo: waybill.carNo,
     trailerNo: waybill.trailerCarNo,
     trailerId: waybill.trailerCarNo && `t-${String(waybill.trailerCarNo)}`,
     carTypes: waybill.trailerCarNo ? { code: 1, name: '牵引车' } : { code: 3, name: '整车' },
-    lat: here?.location.latitude,
-    lgt: here?.location.longitude,
+    lat: lastPoint?.location.latitude,
+    lgt: lastPoint?.location.longitude,
     speed: waybill.status === 2 ? 68 : 0,
-    lastReportTime: here?.acquisitionTime,
+    lastReportTime: lastPoint?.acquisitionTime,
     address: waybill.status === 2 ? '云南省楚雄彝族自治州南华县G56杭瑞高速' : `${String(roads[0].city)}装货地附近`,
     mobile: waybill.driverMobile,
     custName: waybill.driverName,
@@ -161,9 +164,9 @@ function vehicle(call: Call) {
 /** Current and past positions of the vehicles that have waybills. */
 export const transport: Handlers = {
   ...handlersFor('fleet', {
-    getOrderSourceCarNoList: (call) => vehicles(call).map(({ carNo }) => carNo),
-    getOrderSourceCarNoVOList: vehicles,
-    getSourceCarManagementDetail: vehicle,
+    getOrderSourceCarNoList: (call) => listVehicles(call).map(({ carNo }) => carNo),
+    getOrderSourceCarNoVOList: listVehicles,
+    getSourceCarManagementDetail: vehicleDetail,
     getTransportStatusById(call) {
       const { status, createTime } = waybillOf(call);
       const states = status === 5 ? [0, 5] : Array.from({ length: status + 1 }, (_, code) => code);
@@ -173,7 +176,7 @@ export const transport: Handlers = {
           statusAlias: { code, name: stateNames[code] },
           time: dayjs(String(createTime))
             .add(index * 95, 'minute')
-            .format(form),
+            .format(timeFormat),
         })),
       };
     },
@@ -191,24 +194,24 @@ export const transport: Handlers = {
     getWaybillAddress: (call) => roadsOf(waybillOf(call)).map(({ type, lat, lgt }) => ({ type, lat, lgt })),
     // The newest point comes first, unlike in the track for playback.
     getOrderSourceTrajectoryByTransId: (call) => ({
-      trajectoryInfo: trackIn(call).reverse(),
+      trajectoryInfo: requestedTrack(call).reverse(),
       status: waybillOf(call).status,
     }),
     getShareTransportUrl: (call) => webPageUrl(call.origin, `运单${waybillOf(call).transportNo}`),
     listWayBillTrajectory(call) {
       const waybill = waybillOf(call);
       const roads = roadsOf(waybill);
-      const place = (road: Row = {}) => [road.city, road.district, road.addressDetails].join('');
+      const addressOf = (road: Row = {}) => [road.city, road.district, road.addressDetails].join('');
       return {
         carNo: waybill.carNo,
-        startAddress: place(roads[0]),
-        endAddress: place(roads.at(-1)),
+        startAddress: addressOf(roads[0]),
+        endAddress: addressOf(roads.at(-1)),
         mileage: Math.round(330 * progressOf(waybill) * 10) / 10,
-        trajectoryInfo: trackIn(call),
+        trajectoryInfo: requestedTrack(call),
       };
     },
     queryActualParking: (call) =>
-      trackIn(call)
+      requestedTrack(call)
         .filter((_, index) => index % 60 === 40)
         .map(({ location, acquisitionTime }) => ({
           lat: location.latitude,

@@ -6,7 +6,7 @@ import { idCardHolder } from './fleetDrivers';
 import { type Call, handlersFor, refuse } from './handlers';
 import { webPageUrl } from './webPages';
 
-const masked = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****');
+const maskMobile = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****');
 
 function checkCode({ code }: Call['params']) {
   if (code !== smsCode) refuse('验证码错误');
@@ -29,13 +29,13 @@ function logIn(data: Data, mobile: string): string {
   return token;
 }
 
-function endSessions(data: Data, ended: (session: Data['sessions'][number]) => boolean) {
-  data.sessions = data.sessions.filter((session) => !ended(session));
+function endSessions(data: Data, isEnded: (session: Data['sessions'][number]) => boolean) {
+  data.sessions = data.sessions.filter((session) => !isEnded(session));
 }
 
 /** Returns a value of the platform's configuration, which the app reads by code. */
 function configValue(origin: string, code: string) {
-  const values: Record<string, string> = {
+  const configValues: Record<string, string> = {
     qvappkfdh: '400-000-0871',
     ykktzx: '400-000-0872',
     cnpc_service_mobile: '400-000-0873',
@@ -52,13 +52,13 @@ function configValue(origin: string, code: string) {
       lastDescription: '，按日计息，随借随还',
     }),
   };
-  return { code, keys: values[code] ?? refuse(`没有配置${code}`) };
+  return { code, keys: configValues[code] ?? refuse(`没有配置${code}`) };
 }
 
-const personView = ({ password: _, driverState, wasCertified: __, ...person }: Person) => ({
+const personReply = ({ password: _, driverState, wasCertified: __, ...person }: Person) => ({
   ...person,
   custId: person.userId,
-  mobile: masked(person.wholeMobile),
+  mobile: maskMobile(person.wholeMobile),
 });
 
 export const user = handlersFor('user', {
@@ -100,7 +100,7 @@ export const user = handlersFor('user', {
   unbindWeChat: ({ caller }) => void (caller.unionId = ''),
 
   // The account
-  getUserInfo: ({ caller }) => personView(caller),
+  getUserInfo: ({ caller }) => personReply(caller),
   updateNickName: ({ caller, params }) => void (caller.nickName = params.nickName || refuse('请输入昵称')),
   updateHead: ({ caller, params }) => void (caller.avatarId = params.avatarId || refuse('请选择头像')),
   updateLoginPwd: ({ caller, params }) => void (caller.password = params.password || refuse('请输入密码')),
@@ -124,25 +124,25 @@ export const user = handlersFor('user', {
     caller.wholeMobile = mobile;
   },
   verificationLogout({ data, caller }) {
-    const leads = data.members.some(({ userId, manager }) => userId === caller.userId && manager);
-    return { isLogout: !leads, reason: leads ? '您是企业的授权代表，请先转让授权代表或解散企业' : '' };
+    const isManager = data.members.some(({ userId, manager }) => userId === caller.userId && manager);
+    return { isLogout: !isManager, reason: isManager ? '您是企业的授权代表，请先转让授权代表或解散企业' : '' };
   },
   sendLogoutVerificationCode: ({ caller }) => void caller,
   logoutUser({ data, caller, params }) {
     checkCode(params);
-    const isGone = ({ userId }: { userId: string }) => userId === caller.userId;
-    data.people = data.people.filter((person) => !isGone(person));
-    data.members = data.members.filter((member) => !isGone(member));
-    endSessions(data, isGone);
+    const isCaller = ({ userId }: { userId: string }) => userId === caller.userId;
+    data.people = data.people.filter((person) => !isCaller(person));
+    data.members = data.members.filter((member) => !isCaller(member));
+    endSessions(data, isCaller);
   },
   insertUserDeviceInfo: () => null,
   addUserFeedback: ({ data, caller, body }) => void data.feedback.push({ userId: caller.userId, ...(body as object) }),
 
   // Agreements
   addUserDeal({ data, caller, body }) {
-    const signed = body as { dealCode: string; versionNum: string }[];
+    const agreements = body as { dealCode: string; versionNum: string }[];
     data.acceptedAgreements.push(
-      ...signed.map(({ dealCode, versionNum }) => ({ userId: caller.userId, dealCode, versionNum })),
+      ...agreements.map(({ dealCode, versionNum }) => ({ userId: caller.userId, dealCode, versionNum })),
     );
   },
   getUserDeal: ({ data, caller, params }) =>
@@ -167,13 +167,13 @@ export const user = handlersFor('user', {
   ocrFace: ({ caller, params }) => void ((caller && params.image) || refuse('未检测到人脸，请重试')),
   getSupplyCarDistribution: ({ data, caller }) => ({ status: data.dispatchQueue.includes(caller.userId) ? 1 : 2 }),
   saveSupplyCarDistribution({ data, caller: { userId }, params }) {
-    const others = data.dispatchQueue.filter((id) => id !== userId);
-    data.dispatchQueue = params.status === '1' ? [...others, userId] : others;
+    const otherIds = data.dispatchQueue.filter((id) => id !== userId);
+    data.dispatchQueue = params.status === '1' ? [...otherIds, userId] : otherIds;
   },
 
   // Configuration
   getConfigValue: ({ origin, params: { code = '', codes } }) =>
-    codes ? codes.split(',').map((part) => configValue(origin, part)) : configValue(origin, code),
+    codes ? codes.split(',').map((singleCode) => configValue(origin, singleCode)) : configValue(origin, code),
   getOperation: () =>
     [
       'wechatLogin',

@@ -16,13 +16,13 @@ type VehicleContract = {
   createTime: string;
   /** 2 = waiting for the signature, 3 = signed. */
   contractStatus: number;
-  isProven?: boolean;
+  isVerified?: boolean;
   hashCode?: string;
 };
 
 const hashOf = (contractNo: string) => createHash('sha256').update(contractNo).digest('hex');
 
-const newBook = (): VehicleContract[] => [
+const createSampleContracts = (): VehicleContract[] => [
   {
     contractNo: 'HT20261218003',
     contractName: '车辆加盟补充协议',
@@ -42,15 +42,15 @@ const newBook = (): VehicleContract[] => [
     hashCode: hashOf('HT20260105004'),
   },
 ];
-const books = new WeakMap<Data, VehicleContract[]>();
+const contractsBySandbox = new WeakMap<Data, VehicleContract[]>();
 
-function bookOf(data: Data) {
-  const book = books.get(data) ?? newBook();
-  books.set(data, book);
-  return book;
+function contractsOf(data: Data) {
+  const contracts = contractsBySandbox.get(data) ?? createSampleContracts();
+  contractsBySandbox.set(data, contracts);
+  return contracts;
 }
 
-const shown = ({ origin }: Call, { isProven: _, ...contract }: VehicleContract) => ({
+const contractReply = ({ origin }: Call, { isVerified: _, ...contract }: VehicleContract) => ({
   ...contract,
   contractUrl: `${origin}/filereso-api/oss/file/viewFile?fileId=paper_franchise`,
 });
@@ -59,17 +59,18 @@ const shown = ({ origin }: Call, { isProven: _, ...contract }: VehicleContract) 
  * Finds one of the caller's contracts. The API methods under `/account/` identify it by `instanceId`, all others by its
  * number.
  */
-function found(call: Call) {
+function findContract(call: Call) {
   const { contractNo, instId } = call.params;
-  const isMeant = (one: VehicleContract) => (instId ? one.instanceId === instId : one.contractNo === contractNo);
+  const isRequested = (contract: VehicleContract) =>
+    instId ? contract.instanceId === instId : contract.contractNo === contractNo;
   return (
-    bookOf(call.data).find(
-      (vehicleContract) => isMeant(vehicleContract) && vehicleContract.userId === call.caller.userId,
+    contractsOf(call.data).find(
+      (vehicleContract) => isRequested(vehicleContract) && vehicleContract.userId === call.caller.userId,
     ) ?? refuse('没有这份合同')
   );
 }
 
-function draw(call: Call, contractName: string, carNo?: string) {
+function addContract(call: Call, contractName: string, carNo?: string) {
   const id = call.data.nextId();
   const contract: VehicleContract = {
     contractNo: `HT${id}`,
@@ -81,25 +82,28 @@ function draw(call: Call, contractName: string, carNo?: string) {
     contractStatus: 2,
   };
   // The signer has corrected an earlier contract that they haven't signed yet. The new one replaces it.
-  const isCorrected = (one: VehicleContract) =>
-    one.contractStatus === 2 &&
-    one.userId === contract.userId &&
-    one.contractName === contractName &&
-    one.carNo === carNo;
-  books.set(call.data, [contract, ...bookOf(call.data).filter((vehicleContract) => !isCorrected(vehicleContract))]);
-  return shown(call, contract);
+  const isReplaced = (other: VehicleContract) =>
+    other.contractStatus === 2 &&
+    other.userId === contract.userId &&
+    other.contractName === contractName &&
+    other.carNo === carNo;
+  contractsBySandbox.set(call.data, [
+    contract,
+    ...contractsOf(call.data).filter((vehicleContract) => !isReplaced(vehicleContract)),
+  ]);
+  return contractReply(call, contract);
 }
 
 /**
  * Draws up the contract for a vehicle. Leaves out its `instanceId`, because the API identifies these contracts by
  * their number.
  */
-function drawForVehicle(call: Call, carNo?: string) {
-  const { instanceId, ...contract } = draw(call, carNo ? `车辆加盟合同（${carNo}）` : '车辆加盟合同', carNo);
+function addVehicleContract(call: Call, carNo?: string) {
+  const { instanceId, ...contract } = addContract(call, carNo ? `车辆加盟合同（${carNo}）` : '车辆加盟合同', carNo);
   return { state: 1, ...contract, id: `V${instanceId}` };
 }
 
-const clause = (templateClauseKeyType: number, templateClauseName: string, templateClauseValue = '') => ({
+const createClause = (templateClauseKeyType: number, templateClauseName: string, templateClauseValue = '') => ({
   id: templateClauseName,
   templateClauseKeyType,
   templateClauseName,
@@ -110,44 +114,44 @@ const clause = (templateClauseKeyType: number, templateClauseName: string, templ
  * Drivers sign a contract that their company has filled in. Vehicle owners first fill in the contract for their vehicle
  * themselves.
  */
-function create(call: Call) {
+function startContract(call: Call) {
   const { data, caller, params } = call;
   const car = data.cars.find(({ carNo }) => carNo === params.carNo);
   if (car?.ownerId === caller.userId) {
     const list = [
-      clause(1, '收款账户名', caller.name),
-      clause(1, '收款账号'),
-      clause(2, '每月管理费'),
-      clause(3, '合同开始日期'),
-      clause(3, '合同结束日期'),
+      createClause(1, '收款账户名', caller.name),
+      createClause(1, '收款账号'),
+      createClause(2, '每月管理费'),
+      createClause(3, '合同开始日期'),
+      createClause(3, '合同结束日期'),
     ];
     return { state: 4, bizId: car.carId, list };
   }
   if (!car?.driverIds.includes(caller.userId)) refuse('没有这辆车');
-  return drawForVehicle(call, car.carNo);
+  return addVehicleContract(call, car.carNo);
 }
 
-function complete(call: Call) {
+function completeContract(call: Call) {
   const { bizId, list } = call.body as { bizId: string; list: Row[] };
   const car = call.data.cars.find(({ carId }) => carId === bizId) ?? refuse('没有这辆车');
   if (list.some(({ templateClauseValue }) => !templateClauseValue)) refuse('请完善合同条款');
-  return drawForVehicle(call, car.carNo);
+  return addVehicleContract(call, car.carNo);
 }
 
-function prove(call: Call) {
-  const contract = found(call);
+function verifySigner(call: Call) {
+  const contract = findContract(call);
   if (call.params.code !== smsCode) refuse('验证码错误');
-  contract.isProven = true;
+  contract.isVerified = true;
 }
 
-function sign(call: Call) {
-  const contract = found(call);
-  if (!contract.isProven) refuse('请先完成签署授权');
+function signContract(call: Call) {
+  const contract = findContract(call);
+  if (!contract.isVerified) refuse('请先完成签署授权');
   if (!call.data.files.has(call.params.signatureFileId ?? '')) refuse('没有收到签名');
   Object.assign(contract, { contractStatus: 3, hashCode: hashOf(contract.contractNo) });
   const car = call.data.cars.find(({ carNo }) => carNo === contract.carNo);
   if (car) Object.assign(car, { contractNo: contract.contractNo, contractCustId: call.caller.userId });
-  return shown(call, contract);
+  return contractReply(call, contract);
 }
 
 /**
@@ -157,29 +161,29 @@ function sign(call: Call) {
 export const vehicleContracts: Handlers = handlersFor('contract', {
   [routeOf(lists.contract.pageFindMyContracts)](call) {
     const { state } = call.params;
-    const rows = bookOf(call.data)
+    const rows = contractsOf(call.data)
       .filter(({ userId }) => userId === call.caller.userId)
       .filter(({ contractStatus }) => !state || contractStatus === (state === '4' ? 2 : 3));
     return paginateAsRecords(
-      rows.map((row) => shown(call, row)),
+      rows.map((row) => contractReply(call, row)),
       call.params,
     );
   },
   isOpenEnterpriseAnxinSign: ({ caller }) => Boolean(caller),
-  createContract: create,
-  perfectCarAppContractClause: complete,
-  getContractNoByBizId: (call) => drawForVehicle(call),
-  appCreateCarContract: (call) => draw(call, '车辆加盟合同', call.params.carNo),
-  createConfidentialityContract: (call) => draw(call, '司机保密协议'),
+  createContract: startContract,
+  perfectCarAppContractClause: completeContract,
+  getContractNoByBizId: (call) => addVehicleContract(call),
+  appCreateCarContract: (call) => addContract(call, '车辆加盟合同', call.params.carNo),
+  createConfidentialityContract: (call) => addContract(call, '司机保密协议'),
 
   findMessagePersonPhone: ({ caller }) => caller.wholeMobile,
-  findByContractNo: (call) => shown(call, found(call)),
-  viewContract: (call) => call.caller && shown(call, newBook()[0]).contractUrl,
+  findByContractNo: (call) => contractReply(call, findContract(call)),
+  viewContract: (call) => call.caller && contractReply(call, createSampleContracts()[0]).contractUrl,
 
-  sendCode: (call) => void found(call),
-  sendCfcaAccountAuthSms: (call) => void found(call),
-  verify: prove,
-  verifyCfcaAccountAuthSms: prove,
-  signPersonContract: sign,
-  signContract: sign,
+  sendCode: (call) => void findContract(call),
+  sendCfcaAccountAuthSms: (call) => void findContract(call),
+  verify: verifySigner,
+  verifyCfcaAccountAuthSms: verifySigner,
+  signPersonContract: signContract,
+  signContract,
 });

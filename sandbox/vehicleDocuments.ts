@@ -2,39 +2,39 @@ import { carsOf, fleetDataOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, refuse } from './handlers';
 import { documentPhotosOf } from './monitoring';
 
-const licence = {
+const sampleLicence = {
   frontPhotoId: 'paper_truck_blue',
   backPhotoId: 'photo_truck-trailer_blue',
   secondFrontPhotoId: 'paper_file-text_blue',
   secondBackPhotoId: 'paper_barcode_blue',
 };
-const permit = {
+const samplePermit = {
   transportionPhotoFrontId: 'paper_certificate_green', // sic
   transportionPhotoBackId: 'photo_truck_green', // sic
   frontPhotoId: 'paper_file-text_green',
   backPhotoId: '',
 };
 /** Returns the latest documents of a vehicle or trailer. */
-function renewed(call: Call, plate?: string) {
+function latestDocumentsOf(call: Call, plate?: string) {
   const car = carsOf(call).find(({ carNo }) => carNo === plate);
   const id = car?.carId ?? fleetDataOf(call.data).trailers.find(({ carNo }) => carNo === plate)?.id;
   return id && documentPhotosOf(call.data, id);
 }
 function licenceOf(call: Call, plate?: string) {
-  const papers = renewed(call, plate);
-  if (!papers) return licence;
+  const documents = latestDocumentsOf(call, plate);
+  if (!documents) return sampleLicence;
   return {
-    frontPhotoId: papers.licensefrontPhotoId, // sic
-    backPhotoId: papers.licenseBackPhotoId,
-    secondFrontPhotoId: papers.licenseSecondFrontPhotoId,
-    secondBackPhotoId: papers.licenseSecondBackPhotoId,
-    licenseStatus: papers.license ?? 0,
+    frontPhotoId: documents.licensefrontPhotoId, // sic
+    backPhotoId: documents.licenseBackPhotoId,
+    secondFrontPhotoId: documents.licenseSecondFrontPhotoId,
+    secondBackPhotoId: documents.licenseSecondBackPhotoId,
+    licenseStatus: documents.license ?? 0,
   };
 }
 function permitOf(call: Call, plate?: string) {
-  const papers = renewed(call, plate);
-  if (!papers) return permit;
-  const { transportionPhotoFrontId, transportionPhotoBackId, agentFrontPhotoId, agentBackPhotoId, road } = papers; // sic
+  const documents = latestDocumentsOf(call, plate);
+  if (!documents) return samplePermit;
+  const { transportionPhotoFrontId, transportionPhotoBackId, agentFrontPhotoId, agentBackPhotoId, road } = documents; // sic
   return {
     transportionPhotoFrontId,
     transportionPhotoBackId,
@@ -43,7 +43,7 @@ function permitOf(call: Call, plate?: string) {
     transportStatus: road ?? 0,
   };
 }
-const policy = (id: string, name: string, startDate: string, endDate: string, status: number) => ({
+const createPolicy = (id: string, name: string, startDate: string, endDate: string, status: number) => ({
   id,
   type: { name },
   insuranceCompanyNo: `AT2026${id}0087`,
@@ -54,8 +54,8 @@ const policy = (id: string, name: string, startDate: string, endDate: string, st
   vin: 'LZZ5CLSB8NA123456',
 });
 const policies = [
-  policy('4501', '商业险', '2026-03-01', '2027-02-28', 1),
-  policy('4502', '交强险', '2026-01-15', '2027-01-14', 2),
+  createPolicy('4501', '商业险', '2026-03-01', '2027-02-28', 1),
+  createPolicy('4502', '交强险', '2026-01-15', '2027-01-14', 2),
 ];
 
 /** Documents and insurance policies of vehicles. */
@@ -70,10 +70,10 @@ export const vehicleDocuments: Handlers = handlersFor('supply', {
   }),
   getArchivesCarInsurancePolicyByCarId: ({ caller, params }) => (caller && params.carId === '4001' ? policies : []),
   getInsuranceDetailById: ({ caller, params }) => {
-    const found = (caller && policies.find(({ id }) => id === params.id)) || refuse('没有这张保单');
+    const policy = (caller && policies.find(({ id }) => id === params.id)) || refuse('没有这张保单');
     return {
-      vin: found.vin,
-      vehicleNo: found.vin,
+      vin: policy.vin,
+      vehicleNo: policy.vin,
       carNo: '云AD5821',
       carType: 1,
       frontPhoneId: 'paper_shield-check_blue', // sic

@@ -16,34 +16,34 @@ import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from
 import { documentPhotosOf } from './monitoring';
 import { webPageUrl } from './webPages';
 
-const listOf = (value: unknown) => [value ?? []].flat().map(String);
-const among = (wanted: unknown, ...values: unknown[]) =>
-  !listOf(wanted).length || values.some((value) => listOf(wanted).includes(String(value)));
-const isPlain = (value: unknown) => value === undefined || value === null || value === '';
+const toStrings = (value: unknown) => [value ?? []].flat().map(String);
+const matchesAny = (filter: unknown, ...values: unknown[]) =>
+  !toStrings(filter).length || values.some((value) => toStrings(filter).includes(String(value)));
+const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
 
 const driversOf = ({ data }: Call, { driverIds }: Car) =>
   driverIds.flatMap((id) => data.people.find(({ userId }) => userId === id) ?? []);
 
-const shared = ({ kind, marks: codes, ...known }: VehicleSettings) => ({
-  ...known,
+const commonFields = ({ kind, marks: codes, ...settings }: VehicleSettings) => ({
+  ...settings,
   carTypes: { code: kind, name: vehicleKinds[kind] },
   bizCodeToName: marks.filter(({ bizCode }) => codes.includes(bizCode)),
 });
 
 function rowOf(call: Call, car: Car) {
-  const known = settingsOf(call.data, car);
+  const settings = settingsOf(call.data, car);
   const code = car.cooperationType ?? 1;
-  const pulled = fleetDataOf(call.data).trailers.find(({ carNo }) => carNo === car.trailerNo);
+  const trailer = fleetDataOf(call.data).trailers.find(({ carNo }) => carNo === car.trailerNo);
   return {
-    ...shared(known),
+    ...commonFields(settings),
     id: car.carId,
     carNo: car.carNo,
     trailerNo: car.trailerNo,
-    trailerType: known.kind === 1 ? (pulled?.trailerType ?? '') : known.trailerType,
+    trailerType: settings.kind === 1 ? (trailer?.trailerType ?? '') : settings.trailerType,
     coo: { code, name: code === 1 ? '自营' : '加盟车' },
     carCertificateStatus: documentPhotosOf(call.data, car.carId).license ?? 0,
     drivers: driversOf(call, car).map(({ name, wholeMobile }) => ({ name, mobile: wholeMobile })),
-    tractorDeviceStatus: known.deviceStatus,
+    tractorDeviceStatus: settings.deviceStatus,
     tractorEquId: '4401',
   };
 }
@@ -51,7 +51,7 @@ function rowOf(call: Call, car: Car) {
 function allRows(call: Call) {
   const tractors = carsOf(call).map((car) => rowOf(call, car));
   const trailers = fleetDataOf(call.data).trailers.map((trailer) => ({
-    ...shared(trailer),
+    ...commonFields(trailer),
     id: trailer.id,
     carNo: trailer.carNo,
     trailerNo: trailer.carNo,
@@ -62,14 +62,14 @@ function allRows(call: Call) {
 }
 
 function pageVehicles(call: Call) {
-  const asked = (call.body ?? {}) as Row;
-  const text = String(asked.carNo ?? '').toUpperCase();
+  const filter = (call.body ?? {}) as Row;
+  const text = String(filter.carNo ?? '').toUpperCase();
   const rows = allRows(call)
     .filter((row) => [row.carNo, ...row.drivers.flatMap(({ name, mobile }) => [name, mobile])].join(' ').includes(text))
-    .filter((row) => among(asked.typeList, row.carTypes.code) && among(asked.coos, row.coo.code))
-    .filter((row) => among(asked.bizCodes, ...row.bizCodeToName.map(({ bizCode }) => bizCode)))
-    .filter((row) => among(asked.deviceStatus, row.deviceStatus) && among(asked.fleetNames, row.group))
-    .filter((row) => isPlain(asked.isDelete) || row.isDelete === Number(asked.isDelete));
+    .filter((row) => matchesAny(filter.typeList, row.carTypes.code) && matchesAny(filter.coos, row.coo.code))
+    .filter((row) => matchesAny(filter.bizCodes, ...row.bizCodeToName.map(({ bizCode }) => bizCode)))
+    .filter((row) => matchesAny(filter.deviceStatus, row.deviceStatus) && matchesAny(filter.fleetNames, row.group))
+    .filter((row) => isEmpty(filter.isDelete) || row.isDelete === Number(filter.isDelete));
   const self = rows.filter(({ coo }) => coo.code === 1).length;
   return { pageInfo: paginate(rows, call.params), total: rows.length, self, out: rows.length - self, tmp: 0 };
 }
@@ -77,34 +77,34 @@ function pageVehicles(call: Call) {
 const trailerOf = ({ data }: Call, id: unknown) => fleetDataOf(data).trailers.find((trailer) => trailer.id === id);
 const plateOf = (call: Call, id: unknown) => (trailerOf(call, id) ?? carOf(call, id)).carNo;
 
-function configure(call: Call) {
-  const { id, ...asked } = call.body as Row;
+function saveSettings(call: Call) {
+  const { id, ...fields } = call.body as Row;
   const trailer = trailerOf(call, id);
-  const known = trailer ?? settingsOf(call.data, carOf(call, id));
-  if (!trailer) carOf(call, id).cooperationType = Number(asked.joinType);
-  const owner = call.data.people.find(({ userId }) => userId === asked.userId);
-  Object.assign(known, {
-    kind: Number(asked.type),
-    marks: String(asked.bizCodes).split(','),
-    trailerType: asked.trailerType,
-    vehicleLength: asked.carLength,
-    axisNumber: asked.axisNumber,
+  const settings = trailer ?? settingsOf(call.data, carOf(call, id));
+  if (!trailer) carOf(call, id).cooperationType = Number(fields.joinType);
+  const owner = call.data.people.find(({ userId }) => userId === fields.userId);
+  Object.assign(settings, {
+    kind: Number(fields.type),
+    marks: String(fields.bizCodes).split(','),
+    trailerType: fields.trailerType,
+    vehicleLength: fields.carLength,
+    axisNumber: fields.axisNumber,
     ...(owner && { ownerName: owner.name }),
   });
 }
 
-function operate(isDelete: number) {
+function setOperating(isDelete: number) {
   return (call: Call) => {
     const { id } = call.params;
-    const known = trailerOf(call, id) ?? settingsOf(call.data, carOf(call, id));
-    known.isDelete = isDelete;
+    const settings = trailerOf(call, id) ?? settingsOf(call.data, carOf(call, id));
+    settings.isDelete = isDelete;
   };
 }
 
-function binding(call: Call) {
+function bindingReply(call: Call) {
   const car = carOf(call, call.params.id);
   const { group, kind } = settingsOf(call.data, car);
-  const pulled = fleetDataOf(call.data).trailers.find(({ carNo }) => carNo === car.trailerNo);
+  const trailer = fleetDataOf(call.data).trailers.find(({ carNo }) => carNo === car.trailerNo);
   return {
     id: car.carId,
     carNo: car.carNo,
@@ -112,7 +112,7 @@ function binding(call: Call) {
     carNum: car.carId,
     carType: vehicleKinds[kind],
     trailerNo: car.trailerNo,
-    trailerFleetName: pulled?.group ?? '',
+    trailerFleetName: trailer?.group ?? '',
     drivers: driversOf(call, car).map(({ userId, name, wholeMobile }) => ({ id: userId, name, mobile: wholeMobile })),
   };
 }
@@ -132,20 +132,20 @@ export const vehicles: Handlers = {
     getFinderVO: ({ params }) => (params.parentCode === 'oil_roadLine' ? oilRoads : marks),
     preDelCar: (call) => {
       const plate = plateOf(call, call.params.carId);
-      const busy = call.data.waybills.some(({ carNo, status }) => status > 0 && status < 3 && carNo === plate);
-      return { notice: busy ? '该车辆有进行中的运单，不能删除' : '确定删除该车辆？' };
+      const isBusy = call.data.waybills.some(({ carNo, status }) => status > 0 && status < 3 && carNo === plate);
+      return { notice: isBusy ? '该车辆有进行中的运单，不能删除' : '确定删除该车辆？' };
     },
     delCar: (call) => {
-      const book = fleetDataOf(call.data);
+      const fleetData = fleetDataOf(call.data);
       const trailer = trailerOf(call, call.params.carId);
-      if (trailer) return void (book.trailers = book.trailers.filter((other) => other !== trailer));
+      if (trailer) return void (fleetData.trailers = fleetData.trailers.filter((other) => other !== trailer));
       const car = carOf(call, call.params.carId);
       call.data.cars = call.data.cars.filter((other) => other !== car);
     },
-    unBindingCarOper: operate(2),
+    unBindingCarOper: setOperating(2),
     checkCarOperation: ({ caller }) => void caller,
-    takeEffectCarOperationRela: operate(1),
-    updateArchivesCarInfo: configure,
+    takeEffectCarOperationRela: setOperating(1),
+    updateArchivesCarInfo: saveSettings,
     getCarType: () => Object.entries(vehicleKinds).map(([code, name]) => ({ code: Number(code), name })),
     getCarTypes: ({ params }) =>
       (params.type === '2' ? ['平板', '高低板', '集装箱', '自卸'] : ['高栏', '厢式', '冷藏']).map((name) => ({ name })),
@@ -179,7 +179,7 @@ export const vehicles: Handlers = {
       { code: 1, name: '在线' },
       { code: 2, name: '离线' },
     ],
-    queryCarAndTrailerCarByCarNo: binding,
+    queryCarAndTrailerCarByCarNo: bindingReply,
     updateBindDriverAndTrailer(call) {
       const car = carsOf(call).find(({ carNo }) => carNo === call.params.bindCarNo) ?? refuse('没有这辆车');
       if (call.data.cars.some(({ trailerNo }) => trailerNo === call.params.carNo)) refuse('该挂车已绑定其他车头');

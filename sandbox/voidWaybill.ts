@@ -8,12 +8,12 @@ export function voidWaybill(data: Data, waybill: Waybill) {
   const order = data.orders.find(({ orderNo }) => orderNo === waybill.orderNo);
   // Orders that were cancelled or have ended stay as they are.
   if (order && [0, 1, 4].includes(order.status)) {
-    const others = data.waybills.filter(({ orderNo, status }) => orderNo === order.orderNo && status !== 5);
-    const left = others.reduce((rest, { taken }) => rest - Number(taken), order.weight);
-    order.progress = Math.max(0, roundToKilograms(left));
+    const remainingWaybills = data.waybills.filter(({ orderNo, status }) => orderNo === order.orderNo && status !== 5);
+    const remainingWeight = remainingWaybills.reduce((weight, { taken }) => weight - Number(taken), order.weight);
+    order.progress = Math.max(0, roundToKilograms(remainingWeight));
     order.status = order.progress < order.weight ? 4 : 0;
   }
   const source = data.sources.find(({ id }) => id === waybill.sourceId);
-  const place = source?.registered.findIndex(({ carNo }) => carNo === waybill.carNo) ?? -1;
-  if (place >= 0) source?.registered.splice(place, 1);
+  const index = source?.registered.findIndex(({ carNo }) => carNo === waybill.carNo) ?? -1;
+  if (index >= 0) source?.registered.splice(index, 1);
 }

@@ -3,14 +3,14 @@ import dayjs from 'dayjs';
 import { accounts } from './accounts';
 import { ago, type Row, type Waybill } from './data';
 
-const form = 'YYYY-MM-DD HH:mm:ss';
-const ahead = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(form);
+const timeFormat = 'YYYY-MM-DD HH:mm:ss';
+const timeAfterHours = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(timeFormat);
 
 const drivers = {
   li: { driverId: '10001', driverName: '李建国', driverMobile: accounts.driver.mobile },
   zhao: { driverId: '10005', driverName: '赵国强', driverMobile: '13800000005' },
 };
-const carOf = {
+const vehicles = {
   li: { carNo: '云AD5821', trailerCarNo: '云A3127挂', trailerCarType: '平板半挂', trailercarLength: '13米' },
   zhao: { carNo: '云AF9036', trailerCarNo: '', trailerCarType: '', trailercarLength: '9.6米' },
 };
@@ -58,15 +58,14 @@ export const createStop = (place: PlaceKey, type: 1 | 2, sort: number): Row => {
   };
 };
 
-type Sample = {
+type WaybillSample = {
   driver: keyof typeof drivers;
   status: number;
   type: number;
   from: PlaceKey[];
   to: PlaceKey[];
   goods: [name: string, packing: string];
-  /** Hours since the waybill was created. */
-  age: number;
+  ageHours: number;
 };
 
 const owner = {
@@ -77,19 +76,23 @@ const owner = {
   businessMobile: accounts.owner.mobile,
 };
 
-function waybill(id: number, { driver, status, type, from, to, goods, age }: Sample, more: Row = {}): Waybill {
+function waybill(
+  id: number,
+  { driver, status, type, from, to, goods, ageHours }: WaybillSample,
+  extraFields: Row = {},
+): Waybill {
   const stops = [...from.map((place) => [place, 1] as const), ...to.map((place) => [place, 2] as const)];
   const isSource = type > 2;
   return {
     transportId: String(id),
     waybillId: `w${id}`,
-    transportNo: `YD${dayjs().subtract(age, 'hour').format('YYYYMMDD')}000${id - 6984}`,
+    transportNo: `YD${dayjs().subtract(ageHours, 'hour').format('YYYYMMDD')}000${id - 6984}`,
     orderNo: '',
     createEnterpriseId: '2001',
     enterpriseName: '顺达物流有限公司',
     createrName: id % 2 ? '王敏' : '孙丽',
     createrId: id % 2 ? '10002' : '10006',
-    createTime: ago(age),
+    createTime: ago(ageHours),
     status,
     driverStatus: status ? { code: 2, name: '已接单' } : { code: 1, name: '待接单' },
     loadingStatus: status < 2 ? 1 : 2,
@@ -98,11 +101,11 @@ function waybill(id: number, { driver, status, type, from, to, goods, age }: Sam
     receiptState: { code: status < 3 ? 1 : status === 3 ? 2 : 4 },
     carCooperationType: 3,
     ...drivers[driver],
-    ...carOf[driver],
-    roads: stops.map(([place, kind], index) => createStop(place, kind, index + 1)),
-    loadingBeginTime: ahead(10 - age),
-    loadingEndTime: ahead(14 - age),
-    limitDeliveryTime: ahead(34 - age),
+    ...vehicles[driver],
+    roads: stops.map(([place, stopType], index) => createStop(place, stopType, index + 1)),
+    loadingBeginTime: timeAfterHours(10 - ageHours),
+    loadingEndTime: timeAfterHours(14 - ageHours),
+    limitDeliveryTime: timeAfterHours(34 - ageHours),
     roadId: '',
     roadName: '',
     standardFillWay: { name: '输入油耗', value: 1 },
@@ -140,7 +143,7 @@ function waybill(id: number, { driver, status, type, from, to, goods, age }: Sam
     orderMode: 1,
     remark: '',
     ...owner,
-    ...more,
+    ...extraFields,
   };
 }
 
@@ -151,7 +154,7 @@ const steel: [string, string] = ['螺纹钢', '捆装'];
 export const waybillSamples = (): Waybill[] => [
   waybill(
     7002,
-    { driver: 'li', status: 0, type: 3, from: ['xiangyun'], to: ['yard'], goods: ['苹果', '纸箱'], age: 1 },
+    { driver: 'li', status: 0, type: 3, from: ['xiangyun'], to: ['yard'], goods: ['苹果', '纸箱'], ageHours: 1 },
     {
       waybillTypeFlag: 1,
       pricingType: 2,
@@ -169,7 +172,7 @@ export const waybillSamples = (): Waybill[] => [
   ),
   waybill(
     7003,
-    { driver: 'zhao', status: 1, type: 1, from: ['steel', 'yard'], to: ['ruili'], goods: steel, age: 3 },
+    { driver: 'zhao', status: 1, type: 1, from: ['steel', 'yard'], to: ['ruili'], goods: steel, ageHours: 3 },
     {
       remark: '进厂需穿反光背心，提前一小时联系仓库。',
       copilotName: '马文涛',
@@ -182,33 +185,33 @@ export const waybillSamples = (): Waybill[] => [
   ),
   waybill(
     7001,
-    { driver: 'li', status: 1, type: 3, from: ['cement'], to: ['dali'], goods: cement, age: 7 },
+    { driver: 'li', status: 1, type: 3, from: ['cement'], to: ['dali'], goods: cement, ageHours: 7 },
     { servicefeePayer: { code: 2, name: '承运方' } },
   ),
-  waybill(7004, { driver: 'zhao', status: 2, type: 1, from: ['cement'], to: ['dali'], goods: cement, age: 20 }),
+  waybill(7004, { driver: 'zhao', status: 2, type: 1, from: ['cement'], to: ['dali'], goods: cement, ageHours: 20 }),
   waybill(
     7005,
-    { driver: 'li', status: 3, type: 1, from: ['cement'], to: ['dali'], goods: cement, age: 44 },
+    { driver: 'li', status: 3, type: 1, from: ['cement'], to: ['dali'], goods: cement, ageHours: 44 },
     { receiptState: { code: 3, name: '已拒绝' }, receiptVerifyRemark: '装货单照片不清晰，请重新上传。' },
   ),
   waybill(
     7020,
-    { driver: 'zhao', status: 3, type: 1, from: ['steel'], to: ['dali'], goods: steel, age: 62 },
+    { driver: 'zhao', status: 3, type: 1, from: ['steel'], to: ['dali'], goods: steel, ageHours: 62 },
     { receiptState: { code: 3, name: '已拒绝' }, receiptVerifyRemark: '卸货磅单看不清，请重拍。' },
   ),
-  waybill(7006, { driver: 'zhao', status: 3, type: 4, from: ['chuxiong'], to: ['yard'], goods: steel, age: 50 }),
+  waybill(7006, { driver: 'zhao', status: 3, type: 4, from: ['chuxiong'], to: ['yard'], goods: steel, ageHours: 50 }),
   waybill(
     7007,
-    { driver: 'zhao', status: 2, type: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], age: 5 },
+    { driver: 'zhao', status: 2, type: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], ageHours: 5 },
     { freightUnit: 'Trip', freightConsignorPer: 380, totalFeightFee: 380, loadingBeginTime: '' },
   ),
-  waybill(7008, { driver: 'li', status: 4, type: 1, from: ['steel'], to: ['ruili'], goods: steel, age: 120 }),
+  waybill(7008, { driver: 'li', status: 4, type: 1, from: ['steel'], to: ['ruili'], goods: steel, ageHours: 120 }),
   waybill(
     7009,
-    { driver: 'zhao', status: 1, type: 1, from: ['steel'], to: ['chuxiong'], goods: steel, age: 6 },
+    { driver: 'zhao', status: 1, type: 1, from: ['steel'], to: ['chuxiong'], goods: steel, ageHours: 6 },
     { orderMode: 2, trailerCarNo: '云A3127挂' },
   ),
-  waybill(7010, { driver: 'li', status: 5, type: 1, from: ['cement'], to: ['chuxiong'], goods: cement, age: 150 }),
+  waybill(7010, { driver: 'li', status: 5, type: 1, from: ['cement'], to: ['chuxiong'], goods: cement, ageHours: 150 }),
   ...Array.from({ length: 9 }, (_, index) =>
     waybill(7011 + index, {
       driver: index % 2 ? 'li' : 'zhao',
@@ -217,7 +220,7 @@ export const waybillSamples = (): Waybill[] => [
       from: [index % 2 ? 'cement' : 'steel'],
       to: [index % 3 ? 'dali' : 'ruili'],
       goods: index % 2 ? cement : steel,
-      age: 170 + index * 41,
+      ageHours: 170 + index * 41,
     }),
   ),
 ];

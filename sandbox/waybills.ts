@@ -19,15 +19,15 @@ const waybillOf = (call: Call) =>
 
 function rowOf(waybill: Waybill) {
   const roads = (waybill.roads ?? []) as Row[];
-  const end = (stop?: Row) => `${String(stop?.city)}${String(stop?.district)}`;
+  const regionOf = (stop?: Row) => `${String(stop?.city)}${String(stop?.district)}`;
   return {
     ...waybill,
     roads: undefined,
     status: { code: waybill.status, name: stateNames[waybill.status] },
     startAddressAlias: roads[0]?.addressAlias,
-    startAddress: end(roads[0]),
+    startAddress: regionOf(roads[0]),
     endAddressAlias: roads.at(-1)?.addressAlias,
-    endAddress: end(roads.at(-1)),
+    endAddress: regionOf(roads.at(-1)),
   };
 }
 
@@ -44,55 +44,62 @@ const detailOf = (data: Data, waybill: Waybill) => ({
  * The waybill states that each filter of the customer statistics includes. Filter 1 is for delivered and finished
  * waybills, filter 2 for those in transit.
  */
-const kinds: Record<string, number[]> = { '': [2, 3, 4], 1: [3, 4], 2: [2] };
+const statusesByFilter: Record<string, number[]> = { '': [2, 3, 4], 1: [3, 4], 2: [2] };
 
 /**
  * Returns the company's waybills for the requested period, contract and customer. If the request names a
- * customer, `kind` also limits the states of the waybills.
+ * customer, `statusFilter` also limits the states of the waybills.
  */
-function narrowed(call: Call, kind = call.params.statisticsStatus ?? '') {
+function filteredWaybills(call: Call, statusFilter = call.params.statisticsStatus ?? '') {
   const { contractId, ownerId, time1 = '', time2 = '' } = call.params;
   const contract = contractId && call.data.contracts.find(({ id }) => id === contractId);
   return waybillsOf(call)
     .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
     .filter((waybill) => !contractId || (contract && coversWaybill(contract, waybill)))
-    .filter((waybill) => !ownerId || (waybill.custId === ownerId && kinds[kind]?.includes(waybill.status)));
+    .filter(
+      (waybill) => !ownerId || (waybill.custId === ownerId && statusesByFilter[statusFilter]?.includes(waybill.status)),
+    );
 }
 
 /** Returns the vehicle count and tonnage of a customer's waybills, by kind of goods. */
 function ownerStatistics(call: Call) {
   const { status, order, orderBy } = call.params;
   const goods = new Map<string, { goodsName: string; trip: number; weight: number }>();
-  for (const { goodsName, ...one } of narrowed(call, status ?? '')) {
+  for (const { goodsName, ...waybill } of filteredWaybills(call, status ?? '')) {
     const name = String(goodsName);
     const row = goods.get(name) ?? { goodsName: name, trip: 0, weight: 0 };
-    const weight = Number((row.weight + toTons(one.weight, one.freightUnit)).toFixed(2));
+    const weight = Number((row.weight + toTons(waybill.weight, waybill.freightUnit)).toFixed(2));
     goods.set(name, { ...row, trip: row.trip + 1, weight });
   }
   const field = orderBy === '2' ? 'weight' : 'trip';
   const rows = [...goods.values()].sort((a, b) => (a[field] - b[field]) * (order === '2' ? -1 : 1));
-  const sum = (of: 'trip' | 'weight') => Number(rows.reduce((total, row) => total + row[of], 0).toFixed(2));
+  const sum = (column: 'trip' | 'weight') => Number(rows.reduce((total, row) => total + row[column], 0).toFixed(2));
   return { totalTrip: sum('trip'), totalWeight: sum('weight'), orderInfoVoS: rows };
 }
 
-function list(call: Call) {
-  const { status = '', receiptState = '', userId = '', ...texts } = call.params;
-  const found = narrowed(call)
-    .filter((waybill) => containsText(waybill.carNo, texts.carNo) && containsText(waybill.goodsName, texts.goodsName))
-    .filter((waybill) => !texts.orderNo || waybill.orderNo === texts.orderNo)
+function listWaybills(call: Call) {
+  const { status = '', receiptState = '', userId = '', ...filters } = call.params;
+  const matches = filteredWaybills(call)
     .filter(
-      (waybill) => containsText(waybill.createrName, texts.createrName) && (!userId || waybill.createrId === userId),
+      (waybill) => containsText(waybill.carNo, filters.carNo) && containsText(waybill.goodsName, filters.goodsName),
+    )
+    .filter((waybill) => !filters.orderNo || waybill.orderNo === filters.orderNo)
+    .filter(
+      (waybill) => containsText(waybill.createrName, filters.createrName) && (!userId || waybill.createrId === userId),
     )
     .filter(
       (waybill) => !receiptState || String((waybill.receiptState as { code?: number } | null)?.code) === receiptState,
     )
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
-  const counts = stateFields.map((field, code) => [field, found.filter((waybill) => waybill.status === code).length]);
-  const rows = found.filter((waybill) => !status || String(waybill.status) === status).map(rowOf);
-  return { total: found.length, ...Object.fromEntries(counts), pageInfo: paginate(rows, call.params) };
+  const statusCounts = stateFields.map((field, code) => [
+    field,
+    matches.filter((waybill) => waybill.status === code).length,
+  ]);
+  const rows = matches.filter((waybill) => !status || String(waybill.status) === status).map(rowOf);
+  return { total: matches.length, ...Object.fromEntries(statusCounts), pageInfo: paginate(rows, call.params) };
 }
 
-const changeable = (call: Call) => {
+const findChangeableWaybill = (call: Call) => {
   const waybill = waybillOf(call);
   return waybill.status < 3 ? waybill : refuse(`${stateNames[waybill.status]}的运单不能修改`);
 };
@@ -100,20 +107,20 @@ const changeable = (call: Call) => {
 /** The companies' side of waybills. The drivers' side is in `supply.ts` and `driverWaybills.ts`. */
 export const waybills: Handlers = {
   ...handlersFor('dispatch', {
-    [routeOf(lists.supply.pageWayBillAndStatisticsAll)]: list,
+    [routeOf(lists.supply.pageWayBillAndStatisticsAll)]: listWaybills,
     getWaybillDetail: (call) => detailOf(call.data, waybillOf(call)),
     getWaybillDetailAll: (call) => detailOf(call.data, waybillOf(call)),
     // Not limited to the caller's own company, because drivers open the same page.
     getTransportDetaill({ caller, data, params }) {
-      const found = data.waybills.find(({ transportId }) => transportId === params.transportId);
-      if (!found) return refuse('没有这张运单');
+      const storedWaybill = data.waybills.find(({ transportId }) => transportId === params.transportId);
+      if (!storedWaybill) return refuse('没有这张运单');
       // Leave out fields that only lists have.
       const {
         freightDriverPer: _,
         oilCardAmountType: __,
         createEnterpriseId: ___,
         ...waybill
-      } = found.driverId === caller.userId ? waybillForDriver(found) : found;
+      } = storedWaybill.driverId === caller.userId ? waybillForDriver(storedWaybill) : storedWaybill;
       return detailOf(data, waybill);
     },
     deleteTransportOrder(call) {
@@ -122,12 +129,12 @@ export const waybills: Handlers = {
       voidWaybill(call.data, waybill);
     },
     updateTransportOrder(call) {
-      const waybill = changeable(call);
+      const waybill = findChangeableWaybill(call);
       const { loadAddress, unLoadAddress, transportId: _, ...fields } = call.body as Row;
       Object.assign(waybill, fields, { roads: [loadAddress, unLoadAddress].flat() });
-      const ways = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
-      const way = Number(fields.standardFillWay);
-      waybill.standardFillWay = way ? { value: way, name: ways[way - 1] } : null;
+      const fillMethods = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
+      const fillMethod = Number(fields.standardFillWay);
+      waybill.standardFillWay = fillMethod ? { value: fillMethod, name: fillMethods[fillMethod - 1] } : null;
     },
   }),
   ...handlersFor('supply', {
@@ -137,16 +144,16 @@ export const waybills: Handlers = {
     updateWaybillCostInfo(call) {
       const waybill = waybillOf(call);
       const { transportId: _, ...terms } = call.body as Row;
-      const { freightDriverPer: former } = waybill;
-      const agreed = calculateFreight(former, waybill);
+      const { freightDriverPer: previousPrice } = waybill;
+      const driverFreight = calculateFreight(previousPrice, waybill);
       Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney });
       waybill.weight = waybill.plannedWeight = loadInUnit(waybill.freightUnit, waybill);
       updateWeight(call.data, waybill);
       // The new terms must not change what the driver earns. Use the price with the fewest decimals that results in the
       // agreed amount.
-      const price = agreed / Number(waybill.freightUnit === 'Trip' || waybill.weight);
-      const prices = [former, ...[2, 4, 6, 8, 10].map((digits) => Number(price.toFixed(digits)))];
-      waybill.freightDriverPer = prices.find((per) => calculateFreight(per, waybill) === agreed);
+      const price = driverFreight / Number(waybill.freightUnit === 'Trip' || waybill.weight);
+      const prices = [previousPrice, ...[2, 4, 6, 8, 10].map((digits) => Number(price.toFixed(digits)))];
+      waybill.freightDriverPer = prices.find((candidate) => calculateFreight(candidate, waybill) === driverFreight);
       waybill.totalFeightFee = calculateFreight(waybill.freightConsignorPer, waybill) || ''; // sic
     },
   }),

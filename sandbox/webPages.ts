@@ -1,6 +1,6 @@
 import { type Handlers, RawReply } from './handlers';
 
-const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 /**
  * Returns the address of a page that replaces one of the platform's web pages. The app passes its session to this page.
@@ -9,15 +9,15 @@ export const webPageUrl = (origin: string, title: string) => `${origin}/sandbox/
 
 /** The page lists the parameters that it received. For a session token, it only shows whether there is one. */
 export const webPages: Handlers = {
-  'GET sandbox/page/{title}'({ params: { title = '', ...handed } }) {
-    const rows = Object.entries(handed).map(([name, value = '']) => {
-      const shown = name === 'X-Auth-Token' ? (value ? '已带入' : '缺失') : value;
-      return `<tr><th>${escaped(name)}</th><td>${escaped(shown)}</td></tr>`;
+  'GET sandbox/page/{title}'({ params: { title = '', ...receivedParams } }) {
+    const rows = Object.entries(receivedParams).map(([name, value = '']) => {
+      const displayedValue = name === 'X-Auth-Token' ? (value ? '已带入' : '缺失') : value;
+      return `<tr><th>${escapeHtml(name)}</th><td>${escapeHtml(displayedValue)}</td></tr>`;
     });
     const html = `<!doctype html><html lang="zh"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>${escaped(title)}</title>
+<title>${escapeHtml(title)}</title>
 <style>body{font:16px/1.6 system-ui;color:#111;margin:24px}th{text-align:left;padding-right:16px;color:#666}</style>
-<h1>${escaped(title)}</h1><p>这是平台网页的替身。</p><table>${rows.join('')}</table></html>`;
+<h1>${escapeHtml(title)}</h1><p>这是平台网页的替身。</p><table>${rows.join('')}</table></html>`;
     return new RawReply(html, 'text/html');
   },
 };

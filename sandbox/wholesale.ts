@@ -29,7 +29,7 @@ function priceOf({ params }: Call) {
   const price = brand.prices[Number(params.oilType) as 1] as number | undefined;
   return (price ?? refuse('该品牌暂不供应这种油品')) + priceZoneOf(params.city).extra;
 }
-function asked(call: Call) {
+function calculateQuote(call: Call) {
   const { saleCount, address } = call.params;
   if (!(Number(saleCount) > 0)) refuse('请填写购买数量');
   if (!address) refuse('请选择配送地址');
@@ -61,15 +61,15 @@ export const wholesale: Handlers = handlersFor('wholesale', {
   },
   queryGuidancePrice: (call) => ({ guidancePrice: priceOf(call) }),
   createSaleOrder(call) {
-    const { brand, price, amount } = asked(call);
+    const { brand, price, amount } = calculateQuote(call);
     if (Number(call.params.amount) !== amount) refuse('价格已变动，请重新获取指导价');
     if (call.params.takeType !== '3') refuse('平台派车的订单请先询价');
     const { amount: _, ...order } = call.body as Row;
     wholesaleDataOf(call).sales.unshift(createSale(call.data.nextId(), order, brand, price, now()));
   },
   createInquiry(call) {
-    const { brand, price } = asked(call);
-    const book = wholesaleDataOf(call);
+    const { brand, price } = calculateQuote(call);
+    const records = wholesaleDataOf(call);
     const sale = call.body as Row;
     const inquiry = {
       ...sale,
@@ -82,8 +82,8 @@ export const wholesale: Handlers = handlersFor('wholesale', {
       createTime: now(),
       state: { code: 1, name: '询价中' },
     };
-    book.inquiries.unshift(inquiry);
-    findSellerLater(call, book, inquiry);
+    records.inquiries.unshift(inquiry);
+    findSellerLater(call, records, inquiry);
   },
   [routeOf(lists.wholesale.pageInquiry)](call) {
     const { brandIds, oilTypes, state } = call.params;
@@ -124,10 +124,11 @@ export const wholesale: Handlers = handlersFor('wholesale', {
     sale.state = orderStateOf(4);
   },
   toPay(call) {
-    const book = wholesaleDataOf(call);
-    const sale = findById(book.sales, call.params.id);
+    const records = wholesaleDataOf(call);
+    const sale = findById(records.sales, call.params.id);
     if (sale.state.code !== 5) refuse('订单无需支付');
-    if (!book.contracts.some(({ state }) => state.code === 3)) return { jumpUrl: '您还未签署购油合同，签署后即可支付' };
+    if (!records.contracts.some(({ state }) => state.code === 3))
+      return { jumpUrl: '您还未签署购油合同，签署后即可支付' };
     return { jumpData: { sign: sale.saleNo } };
   },
   atOncePay(call) {

@@ -12,21 +12,21 @@ import {
   type Withdrawal,
 } from './wholesaleSamples';
 
-const books = perSandbox(() => new Map<string, WholesaleData>());
+const companyRecords = perSandbox(() => new Map<string, WholesaleData>());
 /** Returns a company's records in the wholesale service. */
 export function wholesaleDataOf({ data, enterprise: { enterpriseId } }: Call) {
-  const all = books(data);
-  const book = all.get(enterpriseId) ?? createWholesaleData();
-  all.set(enterpriseId, book);
-  return book;
+  const recordsByCompany = companyRecords(data);
+  const records = recordsByCompany.get(enterpriseId) ?? createWholesaleData();
+  recordsByCompany.set(enterpriseId, records);
+  return records;
 }
 
-/** How long each step of the platform or a bank takes, in milliseconds. */
-const pause = 20_000;
+/** How long each step of the platform or a bank takes. */
+const stepDurationMs = 20_000;
 
 /** Finds a seller for an inquiry after a while. */
 export function findSellerLater({ data }: Call, { sales }: WholesaleData, inquiry: Inquiry) {
-  data.runLater(pause, () => {
+  data.runLater(stepDurationMs, () => {
     if (inquiry.state.code !== 1) return;
     inquiry.state = { code: 2, name: '已成交' };
     const brand = brandOf(inquiry.brandId) ?? fuelBrands[0];
@@ -35,20 +35,21 @@ export function findSellerLater({ data }: Call, { sales }: WholesaleData, inquir
 }
 
 /** Marks an order as paid after a while, as if the money had arrived. */
-export function confirmPaymentLater({ data }: Call, sale: Sale, wait = pause) {
-  data.runLater(wait, () => {
+export function confirmPaymentLater({ data }: Call, sale: Sale, delayMs = stepDurationMs) {
+  data.runLater(delayMs, () => {
     if (sale.state.code === 5) sale.state = orderStateOf(1);
   });
 }
 
 /** Marks fuel that is taken out of a depot as delivered after a while. Until then, the user can cancel the delivery. */
-export function deliverLater({ data }: Call, take: Withdrawal) {
-  data.runLater(3 * pause, () => {
-    if (take.appState.code === 1) Object.assign(take, { appState: { code: 2, name: '已完成' }, state: { code: 2 } });
+export function deliverLater({ data }: Call, withdrawal: Withdrawal) {
+  data.runLater(3 * stepDurationMs, () => {
+    if (withdrawal.appState.code === 1)
+      Object.assign(withdrawal, { appState: { code: 2, name: '已完成' }, state: { code: 2 } });
   });
 }
 
-export const findById = <One extends { id: string }>(rows: One[], id: unknown) =>
+export const findById = <Item extends { id: string }>(rows: Item[], id: unknown) =>
   rows.find((row) => row.id === id) ?? refuse('没有这条记录');
 export const anyContainsText = (values: unknown[], text = '') => values.join(' ').includes(text.trim());
 

@@ -9,25 +9,25 @@ import { createContractToSign } from './signing';
 import { anyContainsText, deliverLater, findById, saleReply, wholesaleDataOf } from './wholesaleData';
 import { findOption, orderStateOf, type Withdrawal } from './wholesaleSamples';
 
-const takeShown = ({ entName }: { entName: string }, { sale, ...take }: Withdrawal): Row => ({
+const withdrawalReply = ({ entName }: { entName: string }, { sale, ...withdrawal }: Withdrawal): Row => ({
   ...saleReply(sale),
   entName,
-  ...take,
+  ...withdrawal,
 });
 
-const takingOut: Handlers = handlersFor('wholesale', {
+const withdrawalHandlers: Handlers = handlersFor('wholesale', {
   addTake(call) {
-    const book = wholesaleDataOf(call);
+    const records = wholesaleDataOf(call);
     const { businessId, takeCount, deliveryTime, transportDriverId, remark } = call.params;
-    const sale = findById(book.sales, businessId);
+    const sale = findById(records.sales, businessId);
     const weight = roundToKilograms(Number(takeCount));
     if (![1, 2].includes(sale.state.code)) refuse('订单还不能提油');
     if (!(weight > 0) || weight > 35) refuse('单次提油量不得大于35吨');
     if (weight > roundToKilograms(sale.saleCount - sale.takedStock)) refuse('提油量超过可提油量');
-    const car = transportDriverId ? findById(book.cars, transportDriverId) : undefined;
+    const car = transportDriverId ? findById(records.cars, transportDriverId) : undefined;
     sale.takedStock = roundToKilograms(sale.takedStock + weight);
     sale.state = orderStateOf(sale.takedStock < sale.saleCount ? 2 : 3);
-    const take: Withdrawal = {
+    const withdrawal: Withdrawal = {
       ...(car && { carNo: car.carNo, driverName: car.driverName, driverMobile: car.driverMobile, idCard: car.idCard }),
       id: call.data.nextId(),
       sale,
@@ -40,31 +40,31 @@ const takingOut: Handlers = handlersFor('wholesale', {
       deliveryTime,
       remark,
     };
-    book.withdrawals.unshift(take);
-    deliverLater(call, take);
+    records.withdrawals.unshift(withdrawal);
+    deliverLater(call, withdrawal);
   },
   [routeOf(lists.wholesale.pageTake)](call) {
     const { brandIds, oilTypes, appState, depotOrTakeNo } = call.params;
     const rows = wholesaleDataOf(call).withdrawals.filter(
-      ({ sale, ...take }) =>
+      ({ sale, ...withdrawal }) =>
         matchesCodes(brandIds, sale.brandId) &&
         matchesCodes(oilTypes, (sale.oilType as Row).code) &&
-        matchesCodes(appState, take.appState.code) &&
-        anyContainsText([sale.depotName, sale.saleNo, take.id], depotOrTakeNo) &&
-        isInPeriod(call.params, take.createTime),
+        matchesCodes(appState, withdrawal.appState.code) &&
+        anyContainsText([sale.depotName, sale.saleNo, withdrawal.id], depotOrTakeNo) &&
+        isInPeriod(call.params, withdrawal.createTime),
     );
     return paginate(
-      rows.map((take) => takeShown(call.enterprise, take)),
+      rows.map((withdrawal) => withdrawalReply(call.enterprise, withdrawal)),
       call.params,
     );
   },
-  getTake: (call) => takeShown(call.enterprise, findById(wholesaleDataOf(call).withdrawals, call.params.id)),
+  getTake: (call) => withdrawalReply(call.enterprise, findById(wholesaleDataOf(call).withdrawals, call.params.id)),
   cancelTake(call) {
-    const take = findById(wholesaleDataOf(call).withdrawals, call.params.id);
-    if (take.appState.code !== 1) refuse('该提油单不能取消');
-    Object.assign(take, { appState: { code: 4, name: '已取消' }, state: { code: 5 } });
-    take.sale.takedStock = roundToKilograms(take.sale.takedStock - take.takeCount);
-    take.sale.state = orderStateOf(take.sale.takedStock ? 2 : 1);
+    const withdrawal = findById(wholesaleDataOf(call).withdrawals, call.params.id);
+    if (withdrawal.appState.code !== 1) refuse('该提油单不能取消');
+    Object.assign(withdrawal, { appState: { code: 4, name: '已取消' }, state: { code: 5 } });
+    withdrawal.sale.takedStock = roundToKilograms(withdrawal.sale.takedStock - withdrawal.takeCount);
+    withdrawal.sale.state = orderStateOf(withdrawal.sale.takedStock ? 2 : 1);
   },
 
   [routeOf(lists.wholesale.pageCustomerAddress)]: (call) =>
@@ -81,14 +81,14 @@ const takingOut: Handlers = handlersFor('wholesale', {
     const { addresses } = wholesaleDataOf(call);
     const { id, isDefault, ...fields } = call.body as Row;
     if (isDefault === 1) addresses.forEach((address) => (address.isDefault = { code: 2, name: '否' }));
-    const kept = { ...fields, isDefault: isDefault === 1 ? { code: 1, name: '是' } : { code: 2, name: '否' } };
-    if (id) Object.assign(findById(addresses, id), kept);
-    else addresses.unshift({ ...kept, id: call.data.nextId() });
+    const savedAddress = { ...fields, isDefault: isDefault === 1 ? { code: 1, name: '是' } : { code: 2, name: '否' } };
+    if (id) Object.assign(findById(addresses, id), savedAddress);
+    else addresses.unshift({ ...savedAddress, id: call.data.nextId() });
   },
   deleteAddress(call) {
-    const book = wholesaleDataOf(call);
-    const gone = findById(book.addresses, call.params.id);
-    book.addresses = book.addresses.filter((address) => address !== gone);
+    const records = wholesaleDataOf(call);
+    const deletedAddress = findById(records.addresses, call.params.id);
+    records.addresses = records.addresses.filter((address) => address !== deletedAddress);
   },
   [routeOf(lists.wholesale.listTransportDriver)](call) {
     const { name, tonnages, compartments, isPumps } = call.params;
@@ -104,18 +104,18 @@ const takingOut: Handlers = handlersFor('wholesale', {
     const { cars } = wholesaleDataOf(call);
     const { id, tonnage, compartment, isPump, ...fields } = call.body as Row;
     if (cars.some((car) => car.carNo === fields.carNo && car.id !== id)) refuse('该车辆已登记');
-    const kept = {
+    const savedCar = {
       ...fields,
       tonnage: findOption('TonnageEnum', tonnage),
       compartment: findOption('CompartmentEnum', compartment),
       isPump: findOption('PumpEnum', isPump),
     };
-    if (id) Object.assign(findById(cars, id), kept);
-    else cars.unshift({ ...kept, id: call.data.nextId() });
+    if (id) Object.assign(findById(cars, id), savedCar);
+    else cars.unshift({ ...savedCar, id: call.data.nextId() });
   },
 });
 
-const signing: Handlers = handlersFor('wholesale', {
+const contractHandlers: Handlers = handlersFor('wholesale', {
   [routeOf(lists.wholesale.contractList)](call) {
     const { contracts } = wholesaleDataOf(call);
     // After the company has seen a new contract in the list, the platform signs it. Then the company has to sign, too.
@@ -151,4 +151,4 @@ const signing: Handlers = handlersFor('wholesale', {
 });
 
 /** Fuel withdrawals from the depots, with their destinations and vehicles, and the purchase contracts. */
-export const wholesaleDepot: Handlers = { ...takingOut, ...signing };
+export const wholesaleDepot: Handlers = { ...withdrawalHandlers, ...contractHandlers };

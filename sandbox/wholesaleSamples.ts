@@ -3,17 +3,18 @@ import dayjs from 'dayjs';
 import { ago, roundToCents, type Row } from './data';
 
 export type EnumValue = { code: number; name: string };
-const coded = (...names: string[]): EnumValue[] => names.map((name, index) => ({ code: index + 1, name }));
-const of = (list: EnumValue[], code: unknown) => list.find((item) => item.code === Number(code)) ?? list[0];
+const createOptions = (...names: string[]): EnumValue[] => names.map((name, index) => ({ code: index + 1, name }));
+const findByCode = (list: EnumValue[], code: unknown) => list.find((option) => option.code === Number(code)) ?? list[0];
 
 export const wholesaleOptions: Record<string, EnumValue[]> = {
-  OilTypeEnum: coded('0#柴油', '-10#柴油', '92#汽油', '95#汽油'),
-  TonnageEnum: coded('10吨', '20吨', '30吨', '35吨'),
-  CompartmentEnum: coded('单仓', '双仓', '三仓'),
-  PumpEnum: coded('带泵', '不带泵'),
+  OilTypeEnum: createOptions('0#柴油', '-10#柴油', '92#汽油', '95#汽油'),
+  TonnageEnum: createOptions('10吨', '20吨', '30吨', '35吨'),
+  CompartmentEnum: createOptions('单仓', '双仓', '三仓'),
+  PumpEnum: createOptions('带泵', '不带泵'),
 };
-export const findOption = (list: keyof typeof wholesaleOptions, code: unknown) => of(wholesaleOptions[list], code);
-export const takeTypes = coded('平台配送', '平台派车客户自结', '自提');
+export const findOption = (list: keyof typeof wholesaleOptions, code: unknown) =>
+  findByCode(wholesaleOptions[list], code);
+export const takeTypes = createOptions('平台配送', '平台派车客户自结', '自提');
 
 /** Prices are for the nearest zone, in yuan per ton, keyed by the code of the oil type. */
 export const fuelBrands = [
@@ -47,7 +48,7 @@ export type WholesaleData = {
 };
 
 const manager = { managerId: '8701', managerName: '杨丽华', managerMobile: '13888001122' };
-const yard = {
+const yardAddress = {
   province: '云南省',
   provinceId: '530000',
   city: '昆明市',
@@ -56,13 +57,19 @@ const yard = {
   districtId: '530111',
   address: '经开区洛羊物流园3号',
 };
-const steel = { ...yard, city: '昆明市', district: '安宁市', districtId: '530181', address: '昆钢大道88号停车场' };
+const steelworksAddress = {
+  ...yardAddress,
+  city: '昆明市',
+  district: '安宁市',
+  districtId: '530181',
+  address: '昆钢大道88号停车场',
+};
 
-/** Returns a new order as the platform stores it, from what the customer asked for. */
-export function createSale(id: string, asked: Row, brand: Brand, price: number, createTime: string): Sale {
+/** Returns a new order as the platform stores it, from the customer's request. */
+export function createSale(id: string, request: Row, brand: Brand, price: number, createTime: string): Sale {
   const saleNo = `CG${dayjs(createTime).format('YYYYMMDD')}${id.slice(-4)}`;
   return {
-    ...asked,
+    ...request,
     ...manager,
     id,
     orderId: id,
@@ -72,10 +79,10 @@ export function createSale(id: string, asked: Row, brand: Brand, price: number, 
     brandName: brand.brandName,
     depotName: brand.depotName,
     salePrice: price,
-    saleCount: Number(asked.saleCount),
+    saleCount: Number(request.saleCount),
     takedStock: 0,
-    takeType: of(takeTypes, asked.takeType),
-    oilType: findOption('OilTypeEnum', asked.oilType),
+    takeType: findByCode(takeTypes, request.takeType),
+    oilType: findOption('OilTypeEnum', request.oilType),
     state: orderStateOf(5),
   };
 }
@@ -85,10 +92,10 @@ export function createWholesaleData(): WholesaleData {
     ['8601', '云A6D218', 3, 1, '赵国强', '13887120456', '530111198504126618'],
     ['8602', '云AH7750', 2, 2, '马文斌', '13987553021', '530127199011080035'],
   ] as const;
-  const paid = {
+  const paidSale = {
     ...createSale(
       '8501',
-      { ...yard, takeType: 3, oilType: 1, saleCount: 32, customerId: '8401' },
+      { ...yardAddress, takeType: 3, oilType: 1, saleCount: 32, customerId: '8401' },
       fuelBrands[0],
       7210,
       ago(12, 'day'),
@@ -96,11 +103,11 @@ export function createWholesaleData(): WholesaleData {
     state: orderStateOf(2),
     takedStock: 12,
   };
-  const [, van] = cars;
+  const [, secondCar] = cars;
   return {
     addresses: [
-      { id: '8901', ...yard, addressAlias: '洛羊物流园3号门（找老周）', isDefault: { code: 1, name: '是' } },
-      { id: '8902', ...steel, addressAlias: '昆钢大道88号停车场', isDefault: { code: 2, name: '否' } },
+      { id: '8901', ...yardAddress, addressAlias: '洛羊物流园3号门（找老周）', isDefault: { code: 1, name: '是' } },
+      { id: '8902', ...steelworksAddress, addressAlias: '昆钢大道88号停车场', isDefault: { code: 2, name: '否' } },
     ],
     cars: cars.map(([id, carNo, tonnage, compartment, driverName, driverMobile, idCard]) => ({
       id,
@@ -114,21 +121,21 @@ export function createWholesaleData(): WholesaleData {
     })),
     contracts: [],
     signedContracts: new Set(),
-    sales: [paid],
+    sales: [paidSale],
     withdrawals: [
       {
         id: '8301',
-        sale: paid,
+        sale: paidSale,
         takeCount: 12,
         takeMoney: roundToCents(12 * 7210),
         appState: { code: 2, name: '已完成' },
         state: { code: 2 },
         createTime: ago(9, 'day'),
         deliveryTime: ago(8, 'day'),
-        carNo: van[1],
-        driverName: van[4],
-        driverMobile: van[5],
-        idCard: van[6],
+        carNo: secondCar[1],
+        driverName: secondCar[4],
+        driverMobile: secondCar[5],
+        idCard: secondCar[6],
         createUserName: '王敏',
       },
     ],
