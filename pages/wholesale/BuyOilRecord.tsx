@@ -10,31 +10,43 @@ import { iconAssets } from '@/images';
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
 import { cancelOrder, pay } from './payment';
-import { amountOf, oilLine, orderStates, type SaleOrder, sections, tons, unpaid, yuan } from './sales';
+import {
+  amountOf,
+  formatTons,
+  formatYuan,
+  oilTitle,
+  orderStates,
+  type SaleOrder,
+  sharedSections,
+  unpaidCode,
+} from './sales';
 
-const filter = {
-  created: sections.created,
-  brand: sections.brand,
+const filterSections = {
+  created: sharedSections.created,
+  brand: sharedSections.brand,
   state: { title: '订单状态', multiple: true, options: orderStates },
 } as const;
 
-const row = (order: SaleOrder) => {
+const renderOrder = (order: SaleOrder) => {
   const { code, name } = order.state ?? {};
   const { salePrice, saleCount } = order;
   return (
     <RecordCard
       time={order.createTime}
       state={name ?? '--'}
-      tone={orderStates.find(({ val }) => val === code)?.tone ?? 'success'}
-      title={oilLine(order, tons(saleCount))}
-      lines={[`油库：${order.depotName ?? '--'}`, `售价：${hasAmount(salePrice) ? `${yuan(salePrice)}/吨` : '--'}`]}
+      variant={orderStates.find(({ val }) => val === code)?.variant ?? 'success'}
+      title={oilTitle(order, formatTons(saleCount))}
+      lines={[
+        `油库：${order.depotName ?? '--'}`,
+        `售价：${hasAmount(salePrice) ? `${formatYuan(salePrice)}/吨` : '--'}`,
+      ]}
       amount={[
         '订单金额：',
-        hasAmount(salePrice) && hasAmount(saleCount) ? yuan(amountOf(salePrice, saleCount)) : '--',
+        hasAmount(salePrice) && hasAmount(saleCount) ? formatYuan(amountOf(salePrice, saleCount)) : '--',
       ]}
       actions={[
-        code === unpaid && { text: '取消订单', isPale: true, onClick: () => cancelOrder(order) },
-        code === unpaid && { text: '去支付', onClick: () => pay(order) },
+        code === unpaidCode && { text: '取消订单', isSecondary: true, onClick: () => cancelOrder(order) },
+        code === unpaidCode && { text: '去支付', onClick: () => pay(order) },
       ]}
       onClick={() => goTo('WholesaleBuyOilDetail', { item: order })}
     />
@@ -43,32 +55,32 @@ const row = (order: SaleOrder) => {
 
 /** Lists the company's orders for fuel by the ton, which can be paid, cancelled and tracked here. */
 export function BuyOilRecord() {
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('refrashTaskTiyouList', () => list.current?._init());
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('refrashTaskTiyouList', () => listRef.current?._init());
 
   return (
     <View style={styles.page}>
       <QVHeader title="购油记录" />
       <FilteredList
-        ref={list}
+        ref={listRef}
         placeholder="请输入油库名称查询"
-        sections={filter}
+        sections={filterSections}
         {...lists.wholesale.pageSale}
         keyProps="orderId"
-        fields={(name, { created, brand, state }) => ({
+        toRequestFields={(name, { created, brand, state }) => ({
           brandIds: brand ?? '',
           ...toDateTimeRange(created),
           name,
           state: state.join(),
         })}
-        renderRow={row}
+        renderRow={renderOrder}
       />
       <Button.Submit
         text="去提油"
         icon={iconAssets.iconDial}
         onClick={() => goTo('QvyhOilExtraction')}
-        boxStyle={styles.takeOut}
-        btnTextStyle={styles.takeOutText}
+        boxStyle={styles.button}
+        btnTextStyle={styles.buttonText}
       />
     </View>
   );
@@ -76,7 +88,7 @@ export function BuyOilRecord() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  takeOut: {
+  button: {
     alignSelf: 'center',
     marginTop: px2dp(16),
     marginBottom: px2dp(40),
@@ -84,5 +96,5 @@ const styles = StyleSheet.create({
     height: px2dp(88),
     borderRadius: px2dp(44),
   },
-  takeOutText: { fontSize: px2dp(32) },
+  buttonText: { fontSize: px2dp(32) },
 });

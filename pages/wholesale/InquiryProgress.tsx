@@ -9,8 +9,17 @@ import { type ListHandle, QVHeader } from '@/common';
 
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
-import { askCancel } from './payment';
-import { amountOf, inquiryStates, oilLine, placeOf, type SaleOrder, sections, tons, yuan } from './sales';
+import { confirmCancel } from './payment';
+import {
+  amountOf,
+  formatAddress,
+  formatTons,
+  formatYuan,
+  inquiryStates,
+  oilTitle,
+  type SaleOrder,
+  sharedSections,
+} from './sales';
 
 type Inquiry = Pick<
   SaleOrder,
@@ -30,32 +39,32 @@ type Inquiry = Pick<
   guidancePrice?: number | null;
 };
 
-const filter = {
-  brand: sections.brand,
-  oilType: sections.oilType,
+const filterSections = {
+  brand: sharedSections.brand,
+  oilType: sharedSections.oilType,
   state: { title: '订单状态', multiple: true, options: inquiryStates },
 } as const;
 
-const row = (inquiry: Inquiry) => {
+const renderInquiry = (inquiry: Inquiry) => {
   const { state, guidancePrice, saleCount, takeType } = inquiry;
   const [isOpen, isAgreed] = [state?.code === 1, state?.code === 2];
   return (
     <RecordCard
       time={inquiry.createTime}
       state={state?.name ?? '--'}
-      tone={isOpen ? 'warning' : isAgreed ? 'success' : 'gray'}
-      title={oilLine(inquiry, tons(saleCount))}
+      variant={isOpen ? 'warning' : isAgreed ? 'success' : 'gray'}
+      title={oilTitle(inquiry, formatTons(saleCount))}
       lines={[
         `配送方式：${takeType?.name ?? '--'}`,
-        `配送地址：${placeOf(inquiry)}`,
-        `${isAgreed ? '成交价' : '指导价'}：${guidancePrice ? `${yuan(guidancePrice)}/吨` : '--'}`,
+        `配送地址：${formatAddress(inquiry)}`,
+        `${isAgreed ? '成交价' : '指导价'}：${guidancePrice ? `${formatYuan(guidancePrice)}/吨` : '--'}`,
       ]}
-      amount={['订单金额：', guidancePrice ? yuan(amountOf(guidancePrice, saleCount)) : '--']}
+      amount={['订单金额：', guidancePrice ? formatYuan(amountOf(guidancePrice, saleCount)) : '--']}
       actions={[
         isOpen && {
           text: '取消询价',
-          isPale: true,
-          onClick: () => askCancel(() => api.wholesale.cancelOrder({ id: inquiry.id })),
+          isSecondary: true,
+          onClick: () => confirmCancel(() => api.wholesale.cancelOrder({ id: inquiry.id })),
         },
         isAgreed && { text: '查看订单', onClick: () => goTo('BuyOilRecord') },
       ]}
@@ -65,21 +74,21 @@ const row = (inquiry: Inquiry) => {
 
 /** Lists the company's price inquiries and their progress. An inquiry with an agreed price has become an order. */
 export function InquiryProgress() {
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('refrashTaskTiyouList', () => list.current?._init());
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('refrashTaskTiyouList', () => listRef.current?._init());
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title="询价进度" />
       <FilteredList
-        ref={list}
-        sections={filter}
+        ref={listRef}
+        sections={filterSections}
         {...lists.wholesale.pageInquiry}
-        fields={(_, { brand, oilType, state }) => ({
+        toRequestFields={(_, { brand, oilType, state }) => ({
           brandIds: brand ?? '',
           oilTypes: oilType ?? '',
           state: state.join(),
         })}
-        renderRow={row}
+        renderRow={renderInquiry}
       />
     </View>
   );

@@ -7,19 +7,19 @@ import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, RetryButton, showFailure, Text } from '@/common';
 
 import { ActionBar } from './parts/ActionBar';
-import { AddressChoice } from './parts/AddressChoice';
-import { OilChoice } from './parts/OilChoice';
-import { QuantityBox } from './parts/QuantityBox';
-import { TakeTypeChoice } from './parts/TakeTypeChoice';
-import { missingChoice, missingIn, pricedBody, takeTypes } from './purchase';
-import { amountOf, yuan } from './sales';
+import { AddressField } from './parts/AddressField';
+import { OilFields } from './parts/OilFields';
+import { QuantityDialog } from './parts/QuantityDialog';
+import { TakeTypeField } from './parts/TakeTypeField';
+import { takeTypes, validatePurchase, validateSelection, withAmount } from './purchase';
+import { amountOf, formatYuan } from './sales';
 import { usePurchase } from './usePurchase';
 
 /** Buys fuel by the ton, either directly or after an inquiry. The price always matches the current selection. */
 export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
   const { brandId, brandName = '', oilType } = route.params;
-  const [isAsking, setIsAsking] = useState(false);
-  const { purchase, change, body, askPrice, quote } = usePurchase({
+  const [isQuantityDialogOpen, setIsQuantityDialogOpen] = useState(false);
+  const { purchase, change, body, loadPrice, quote } = usePurchase({
     brand: oilType && brandId ? { id: brandId, brandName } : undefined,
     oilType,
     takeType: 1,
@@ -28,14 +28,14 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
   const { brand, takeType, saleCount } = purchase;
   const price = quote.data?.guidancePrice;
 
-  function askQuantity() {
-    const missing = missingChoice(purchase);
-    return missing ? tip(missing) : setIsAsking(true);
+  function openQuantityDialog() {
+    const errorMessage = validateSelection(purchase);
+    return errorMessage ? tip(errorMessage) : setIsQuantityDialogOpen(true);
   }
 
   async function create(kind: 'order' | 'inquiry') {
-    const missing = missingIn(purchase);
-    if (missing) return tip(missing);
+    const errorMessage = validatePurchase(purchase);
+    if (errorMessage) return tip(errorMessage);
     if (quote.loading) return tip('正在获取指导价，请稍候');
     const isOrder = kind === 'order';
     if (isOrder && !price) {
@@ -44,32 +44,34 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
     }
     if (isOrder) {
       // The form may have been open for hours, so the price may be outdated.
-      const newest = await askPrice();
-      if (!newest.success) return tip(newest.msg);
-      if (newest.data?.guidancePrice !== price) {
+      const priceReply = await loadPrice();
+      if (!priceReply.success) return tip(priceReply.msg);
+      if (priceReply.data?.guidancePrice !== price) {
         await quote.reload();
         return tip('指导价已更新，请核对后再提交');
       }
     }
-    const sent = pricedBody(body, price);
-    const reply = await (isOrder ? api.wholesale.createSaleOrder(sent) : api.wholesale.createInquiry(sent));
-    const records = isOrder ? 'BuyOilRecord' : 'InquiryProgress';
-    const maybe = isOrder ? '订单可能已经创建' : '询价单可能已经创建';
-    if (!reply.success) return showFailure(reply, () => pushPage(records), tip, maybe);
+    const bodyWithAmount = withAmount(body, price);
+    const reply = await (isOrder
+      ? api.wholesale.createSaleOrder(bodyWithAmount)
+      : api.wholesale.createInquiry(bodyWithAmount));
+    const recordsRoute = isOrder ? 'BuyOilRecord' : 'InquiryProgress';
+    const unconfirmedText = isOrder ? '订单可能已经创建' : '询价单可能已经创建';
+    if (!reply.success) return showFailure(reply, () => pushPage(recordsRoute), tip, unconfirmedText);
     tip('提交成功');
-    closeAndGoTo(records);
+    closeAndGoTo(recordsRoute);
   }
 
-  const canOrder = takeTypes.some((other) => other.code === takeType && 'canOrder' in other);
+  const canOrder = takeTypes.some((type) => type.code === takeType && 'canOrder' in type);
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.card}>
-          <OilChoice brand={brand} oilType={purchase.oilType} change={change} />
+          <OilFields brand={brand} oilType={purchase.oilType} onChange={change} />
         </View>
         <View style={styles.card}>
-          <TakeTypeChoice chosen={takeType} onChoose={(code) => change({ takeType: code })} />
-          <AddressChoice
+          <TakeTypeField selected={takeType} onSelect={(code) => change({ takeType: code })} />
+          <AddressField
             address={purchase.address}
             onPress={() => goTo('WholesaleAddressList', { title: '选择地址', routeFrom: 'OilPurchase' })}
           />
@@ -80,27 +82,28 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
             required
             placeholder="请输入购买数量"
             selected={{ value: saleCount && `${saleCount}吨` }}
-            onPress={askQuantity}
+            onPress={openQuantityDialog}
           />
           <View style={styles.price}>
-            <Text style={styles.priceText}>{`指导价：${price ? `${yuan(price)}/吨` : '--'}`}</Text>
+            <Text style={styles.priceText}>{`指导价：${price ? `${formatYuan(price)}/吨` : '--'}`}</Text>
             {quote.failed ? <RetryButton onRetry={quote.reload} /> : null}
           </View>
         </View>
       </ScrollView>
       <ActionBar
         actions={[
-          ...(canOrder ? [{ text: '创建购油单', isPale: true, onClick: () => create('order') }] : []),
+          ...(canOrder ? [{ text: '创建购油单', isSecondary: true, onClick: () => create('order') }] : []),
           { text: '创建询价单', onClick: () => create('inquiry') },
         ]}
       >
         <Text style={styles.total}>
-          订单金额：<Text style={styles.amount}>{saleCount && !price ? '--' : yuan(amountOf(price, saleCount))}</Text>
+          订单金额：
+          <Text style={styles.amount}>{saleCount && !price ? '--' : formatYuan(amountOf(price, saleCount))}</Text>
         </Text>
       </ActionBar>
-      <QuantityBox
-        visible={isAsking}
-        onClose={() => setIsAsking(false)}
+      <QuantityDialog
+        visible={isQuantityDialogOpen}
+        onClose={() => setIsQuantityDialogOpen(false)}
         onSubmit={(tons) => change({ saleCount: tons })}
       />
     </View>

@@ -8,18 +8,18 @@ import { Button, type ListHandle, QVHeader, Text, toDateTimeRange } from '@/comm
 import { Picture } from '@/images';
 
 import { FilteredList } from './parts/FilteredList';
-import { type SaleOrder, sections } from './sales';
+import { type SaleOrder, sharedSections } from './sales';
 
-const filter = { created: sections.created, brand: sections.brand } as const;
+const filterSections = { created: sharedSections.created, brand: sharedSections.brand } as const;
 /** The states of paid orders with fuel that has not been picked up yet. */
-const open = '1,2';
+const openStates = '1,2';
 
-type PendingOrderCardProps = { item: SaleOrder; click: (item: SaleOrder) => unknown };
+type PendingOrderCardProps = { item: SaleOrder; onClick: (item: SaleOrder) => unknown };
 
 /** An order with fuel that can still be picked up. */
-const PendingOrderCard = ({ item, click }: PendingOrderCardProps) => (
+const PendingOrderCard = ({ item, onClick }: PendingOrderCardProps) => (
   <View style={styles.card}>
-    <View style={styles.line}>
+    <View style={styles.row}>
       <View style={styles.texts}>
         <View style={styles.heading}>
           <Picture name="iconShuiOrange" />
@@ -28,7 +28,7 @@ const PendingOrderCard = ({ item, click }: PendingOrderCardProps) => (
         <Text style={styles.text}>{`品牌：${item.brandName ?? '--'}`}</Text>
         <Text style={styles.text}>{`提油油库：${item.depotName ?? '--'}`}</Text>
       </View>
-      <View style={styles.left}>
+      <View style={styles.remaining}>
         <Text style={styles.text}>可提油量</Text>
         <Text style={styles.text}>
           <Text style={styles.tons}>{item.canTakeCount ?? '--'}</Text>/吨
@@ -37,7 +37,7 @@ const PendingOrderCard = ({ item, click }: PendingOrderCardProps) => (
     </View>
     <Button.Submit
       text="去提油"
-      onClick={() => click(item)}
+      onClick={() => onClick(item)}
       boxStyle={styles.button}
       btnTextStyle={styles.buttonText}
     />
@@ -46,24 +46,24 @@ const PendingOrderCard = ({ item, click }: PendingOrderCardProps) => (
 
 /** Lists the orders whose fuel is still in the depots. */
 export function QvyhOilExtraction() {
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('refrashTaskTiyouList', () => list.current?._init());
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('refrashTaskTiyouList', () => listRef.current?._init());
   return (
     <View style={styles.page}>
       <QVHeader title="提油" />
       <FilteredList
-        ref={list}
+        ref={listRef}
         placeholder="请输入油库名称查询"
-        sections={filter}
+        sections={filterSections}
         {...lists.wholesale.pageSale}
-        fields={(name, { created, brand }) => ({
+        toRequestFields={(name, { created, brand }) => ({
           brandIds: brand ?? '',
           ...toDateTimeRange(created),
           name,
-          state: open,
+          state: openStates,
         })}
         renderRow={(order: SaleOrder) => (
-          <PendingOrderCard item={order} click={(item) => goTo('WholesaleAddTakeOil', { item })} />
+          <PendingOrderCard item={order} onClick={(item) => goTo('WholesaleAddTakeOil', { item })} />
         )}
       />
     </View>
@@ -73,12 +73,12 @@ export function QvyhOilExtraction() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   card: { ...listCard, padding: px2dp(24) },
-  line: { flexDirection: 'row', gap: px2dp(16) },
+  row: { flexDirection: 'row', gap: px2dp(16) },
   texts: { flex: 1, gap: px2dp(10) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   oil: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
-  left: {
+  remaining: {
     minWidth: px2dp(170),
     alignItems: 'center',
     justifyContent: 'center',

@@ -21,16 +21,16 @@ import {
 } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { MineButton } from './parts/MineButton';
+import { MyRecordsButton } from './parts/MyRecordsButton';
 import { type BrandPrices, PriceCard } from './parts/PriceCard';
-import { placeOf } from './sales';
+import { formatAddress } from './sales';
 
 type Place = Partial<
   Record<'longitude' | 'latitude', number> & Record<'province' | 'city' | 'district' | 'address', string>
 >;
 type Quote = { rangeDTO?: { rangeName?: string } | null; priceDTOList?: BrandPrices[] | null };
 
-const menu: [title: string, icon: PictureName, route: RouteName][] = [
+const menuItems: [title: string, icon: PictureName, route: RouteName][] = [
   ['我要购油', 'iconGouyou', 'OilPurchase'],
   ['询价进度', 'iconJindu', 'InquiryProgress'],
   ['购油记录', 'iconBuyRecord', 'BuyOilRecord'],
@@ -39,7 +39,7 @@ const menu: [title: string, icon: PictureName, route: RouteName][] = [
 
 const MenuCard = () => (
   <View style={styles.menu}>
-    {menu.map(([title, icon, route]) => (
+    {menuItems.map(([title, icon, route]) => (
       <Touchable key={route} accessibilityRole="button" onPress={() => goTo(route)} style={styles.entry}>
         <Picture name={icon} />
         <Text style={styles.entryText}>{title}</Text>
@@ -54,10 +54,10 @@ const MenuCard = () => (
  */
 export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   const { userStore } = useStore();
-  const behindClock = useHeaderInsetStyle();
-  const [here, setHere] = useState<Place>();
-  const [chosen, setChosen] = useState<Place>();
-  const place = chosen ?? here;
+  const headerInset = useHeaderInsetStyle();
+  const [currentPlace, setCurrentPlace] = useState<Place>();
+  const [selectedPlace, setSelectedPlace] = useState<Place>();
+  const place = selectedPlace ?? currentPlace;
   const [isLocating, setIsLocating] = useState(true);
 
   useEffect(() => {
@@ -65,13 +65,13 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
     userStore.setIsWholesale(true);
     return () => userStore.setIsWholesale(false);
   }, [userStore]);
-  async function find() {
-    const found = await getPosition();
-    if (found) setHere({ ...found, address: found.street });
+  async function locate() {
+    const position = await getPosition();
+    if (position) setCurrentPlace({ ...position, address: position.street });
   }
-  useEffect(() => void find().finally(() => setIsLocating(false)), []);
-  useOnPositionChange(here, find);
-  useDeviceResult('getWholesaleAddress', ({ info }) => setChosen(info));
+  useEffect(() => void locate().finally(() => setIsLocating(false)), []);
+  useOnPositionChange(currentPlace, locate);
+  useDeviceResult('getWholesaleAddress', ({ info }) => setSelectedPlace(info));
 
   const quote = useServerData(async () => {
     if (!place) return successReply({} as Quote);
@@ -81,8 +81,8 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   const { rangeDTO, priceDTOList } = quote.data ?? {};
 
   return (
-    <View style={[styles.page, behindClock]}>
-      <Picture name="whoBg" width="100%" height={px2dp(320) + behindClock.paddingTop} style={styles.background} />
+    <View style={[styles.page, headerInset]}>
+      <Picture name="whoBg" width="100%" height={px2dp(320) + headerInset.paddingTop} style={styles.background} />
       <View style={styles.header}>
         <BackImageOn icon="white" />
         <Touchable
@@ -91,11 +91,11 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
           style={styles.address}
         >
           <Text numberOfLines={1} style={styles.addressText}>
-            {placeOf(place ?? {}) || '选择地址'}
+            {formatAddress(place ?? {}) || '选择地址'}
           </Text>
           <Picture name="iconRightWhite" size={px2dp(28)} />
         </Touchable>
-        <MineButton />
+        <MyRecordsButton />
       </View>
       <View style={styles.zone}>
         <Text style={styles.zoneText}>{rangeDTO?.rangeName || (quote.failed ? '--' : '暂无价区')}</Text>

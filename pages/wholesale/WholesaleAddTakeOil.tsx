@@ -20,9 +20,9 @@ import {
 } from '@/common';
 
 import { TakeRemarkDialog } from './parts/TakeRemarkDialog';
-import { ordersChanged } from './payment';
-import { type ListedOrder, named, placeOf, type SaleOrder, tons } from './sales';
-import { needsCar, takeBody, takeFault } from './takes';
+import { reloadOrderLists } from './payment';
+import { needsCar, toPickupRequest, validatePickup } from './pickups';
+import { formatAddress, formatTons, type ListedOrder, type SaleOrder, withFallbackNames } from './sales';
 import type { WholesaleCar } from './vehicles';
 
 const OrderCard = ({ order }: { order: SaleOrder }) => (
@@ -32,8 +32,8 @@ const OrderCard = ({ order }: { order: SaleOrder }) => (
     <StatRow
       labelsFirst
       stats={[
-        ['购油数量', tons(order.saleCount)],
-        ['可提油量', <Text style={styles.open}>{tons(order.canTakeCount)}</Text>],
+        ['购油数量', formatTons(order.saleCount)],
+        ['可提油量', <Text style={styles.remaining}>{formatTons(order.canTakeCount)}</Text>],
       ]}
     />
     <LabelRows
@@ -41,13 +41,13 @@ const OrderCard = ({ order }: { order: SaleOrder }) => (
         ['客户经理', order.managerName],
         ['客户经理电话', order.managerMobile],
         ['配送方式', order.takeType?.name],
-        ['配送地址', placeOf(order)],
+        ['配送地址', formatAddress(order)],
       ]}
     />
   </View>
 );
 
-function TakeForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
+function PickupForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
   const [takeCount, setTakeCount] = useState('');
   const [takeTime, setTakeTime] = useState('');
   const [car, setCar] = useState<WholesaleCar>();
@@ -55,36 +55,36 @@ function TakeForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
   const [remarkVisible, setRemarkVisible] = useState(false);
   const toggleRemark = () => setRemarkVisible(!remarkVisible);
   useDeviceResult('getWholesaleCar', setCar);
-  useDeviceEvent('refrashWhoCarList', (saved) => {
-    if (car && saved.id === car.id) setCar({ ...saved, id: car.id });
+  useDeviceEvent('refrashWhoCarList', (savedCar) => {
+    if (car && savedCar.id === car.id) setCar({ ...savedCar, id: car.id });
   });
 
-  async function askTime() {
-    const chosen = await DataModule.selectDate({
+  async function selectTime() {
+    const selectedTime = await DataModule.selectDate({
       format: 'yyyy-MM-dd HH:mm:ss',
       title: '选取日期',
       themeColor: Colors.primary4,
       showFocusDateInfo: 0,
       defaultTime: takeTime || dayjs().format('YYYY-MM-DD HH:mm:ss'),
     });
-    if (chosen) setTakeTime(chosen);
+    if (selectedTime) setTakeTime(selectedTime);
   }
   async function submit() {
     const form = { takeCount, takeTime, carId: car?.id };
-    const fault = takeFault(form, order);
-    if (fault) return tip(fault);
-    const reply = await api.wholesale.addTake(takeBody(form, remark, order));
-    const seeRecords = () => pushPage('WholesaleOilExtractionRecord');
-    if (!reply.success) return showFailure(reply, seeRecords, tip, '提油申请可能已经提交');
+    const errorMessage = validatePickup(form, order);
+    if (errorMessage) return tip(errorMessage);
+    const reply = await api.wholesale.addTake(toPickupRequest(form, remark, order));
+    const openRecords = () => pushPage('WholesaleOilExtractionRecord');
+    if (!reply.success) return showFailure(reply, openRecords, tip, '提油申请可能已经提交');
     tip('提交成功');
-    ordersChanged();
+    reloadOrderLists();
     goBack();
   }
 
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <OrderCard order={named(order, item)} />
+        <OrderCard order={withFallbackNames(order, item)} />
         <View style={styles.card}>
           <View style={styles.line}>
             <Text style={styles.label}>
@@ -107,11 +107,11 @@ function TakeForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
         <View style={styles.card}>
           <FormSelect
             label="期望送达时间"
-            labelWidth={styles.wide}
+            labelWidth={styles.timeLabel}
             required
             placeholder="请选择时间"
             selected={{ value: takeTime }}
-            onPress={askTime}
+            onPress={selectTime}
           />
           {needsCar(order) ? (
             <FormSelect
@@ -139,10 +139,10 @@ function TakeForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
 /** Lets the user request a pickup of part of an order's fuel from the depot. */
 export function WholesaleAddTakeOil({ route }: ScreenProps<'WholesaleAddTakeOil'>) {
   const { item } = route.params;
-  const answer = useServerData(() => api.wholesale.saleDetail<SaleOrder>(item.id), item.id);
+  const result = useServerData(() => api.wholesale.saleDetail<SaleOrder>(item.id), item.id);
   return (
     <View style={styles.page}>
-      <Loaded result={answer}>{(order) => <TakeForm order={order} item={item} />}</Loaded>
+      <Loaded result={result}>{(order) => <PickupForm order={order} item={item} />}</Loaded>
     </View>
   );
 }
@@ -154,10 +154,10 @@ const styles = StyleSheet.create({
   order: { paddingVertical: px2dp(24) },
   depot: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4, textAlign: 'center' },
   oil: { fontSize: px2dp(36), lineHeight: px2dp(52), fontWeight: 'bold', color: Colors.text6, textAlign: 'center' },
-  open: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.success4 },
+  remaining: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.success4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   label: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
-  wide: { width: px2dp(200) },
+  timeLabel: { width: px2dp(200) },
   star: { color: Colors.danger4 },
   input: { flex: 1, minWidth: 0, height: px2dp(100), fontSize: px2dp(32), color: Colors.text6, textAlign: 'right' },
   note: { paddingBottom: px2dp(20), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },

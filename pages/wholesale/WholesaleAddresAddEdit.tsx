@@ -30,7 +30,7 @@ import {
 import type { ChangedAddress, WholesaleAddress } from './addresses';
 import { ActionBar } from './parts/ActionBar';
 
-const startOf = (item?: WholesaleAddress) => ({
+const toForm = (item?: WholesaleAddress) => ({
   address: item?.address ?? '',
   addressAlias: item?.addressAlias ?? '',
   province: item?.province ?? '',
@@ -52,7 +52,7 @@ const placeFields = ['address', 'addressAlias', ...regionFields] as const;
  * All of the company's addresses. The service can only search for a single address by its text, which others may have
  * changed.
  */
-const addresses = {
+const addressSource = {
   ...lists.wholesale.pageCustomerAddress,
   params: { address: '' },
   pageSize: 100,
@@ -62,8 +62,8 @@ const addresses = {
 export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAddEdit'>) {
   const { type, item } = route.params;
   const isNew = type === 'add';
-  const [form, setForm, , rebase] = useFormRecord(() => startOf(item));
-  const change = (part: Partial<typeof form>) => setForm((previous) => ({ ...previous, ...part }));
+  const [form, setForm, , rebase] = useFormRecord(() => toForm(item));
+  const change = (fields: Partial<typeof form>) => setForm((previous) => ({ ...previous, ...fields }));
 
   useDeviceResult('WholesaleAddOrEdit', ({ addressDetails: address, ...place }) => {
     const { province, provinceId, city, cityId, district, districtId } = place;
@@ -71,22 +71,21 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
     change({ ...region, address, addressAlias: address });
   });
 
-  /** `now` is the address after the change. */
-  function leave(reply: ServerReply, done: string, now: ChangedAddress) {
-    if (mayHaveSucceeded(reply)) sendDeviceEvent('refrashWhoAddressList', now);
-    const seeAddresses = () => pushPage('WholesaleAddressList');
-    if (!reply.success) return isNew ? showFailure(reply, seeAddresses, tip, '地址可能已经保存') : tip(reply.msg);
-    tip(done);
+  function finish(reply: ServerReply, successText: string, changedAddress: ChangedAddress) {
+    if (mayHaveSucceeded(reply)) sendDeviceEvent('refrashWhoAddressList', changedAddress);
+    const openAddresses = () => pushPage('WholesaleAddressList');
+    if (!reply.success) return isNew ? showFailure(reply, openAddresses, tip, '地址可能已经保存') : tip(reply.msg);
+    tip(successText);
     goBack();
   }
   async function save() {
     if (!form.province) return tip('请选择省市区');
     if (!form.address) return tip('请输入详细地址');
-    const now = item && (await loadCurrentRow(item, addresses));
-    if (item && !now) return;
-    const whole = now ? rebase(startOf(now), [placeFields]) : form;
-    const saved = { ...whole, isDefault: { code: whole.isDefault } };
-    leave(await api.wholesale.editCustomerAddress(whole), isNew ? '添加成功' : '编辑成功', saved);
+    const currentAddress = item && (await loadCurrentRow(item, addressSource));
+    if (item && !currentAddress) return;
+    const mergedForm = currentAddress ? rebase(toForm(currentAddress), [placeFields]) : form;
+    const savedAddress = { ...mergedForm, isDefault: { code: mergedForm.isDefault } };
+    finish(await api.wholesale.editCustomerAddress(mergedForm), isNew ? '添加成功' : '编辑成功', savedAddress);
   }
   const remove = () =>
     messageBox({
@@ -95,7 +94,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
       okText: '确定',
       cancelText: '取消',
       isClickBg: false,
-      okFn: async () => leave(await api.wholesale.deleteAddress(form.id), '删除成功', { id: form.id }),
+      okFn: async () => finish(await api.wholesale.deleteAddress(form.id), '删除成功', { id: form.id }),
     });
 
   return (
@@ -118,19 +117,22 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
         />
         <Row
           label="设置为默认地址"
-          labelWidth={styles.wide}
+          labelWidth={styles.toggleLabel}
           right={
             <Toggle
               label="设置为默认地址"
               value={form.isDefault === 1}
-              onValueChange={(on) => change({ isDefault: on ? 1 : 2 })}
+              onValueChange={(isOn) => change({ isDefault: isOn ? 1 : 2 })}
             />
           }
-          style={[styles.row, styles.last]}
+          style={[styles.row, styles.lastRow]}
         />
       </ScrollView>
       <ActionBar
-        actions={[...(isNew ? [] : [{ text: '删除', isPale: true, onClick: remove }]), { text: '保存', onClick: save }]}
+        actions={[
+          ...(isNew ? [] : [{ text: '删除', isSecondary: true, onClick: remove }]),
+          { text: '保存', onClick: save },
+        ]}
       />
     </View>
   );
@@ -139,6 +141,6 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   row: { paddingHorizontal: 16 },
-  last: { height: 52 },
-  wide: { flex: 1 },
+  lastRow: { height: 52 },
+  toggleLabel: { flex: 1 },
 });

@@ -7,20 +7,20 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVHeader, QVTag, Text, Touchable } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
-import { type WholesaleAddress, wordingOf } from './addresses';
+import { customAddressOf, type WholesaleAddress } from './addresses';
 import { FilteredList } from './parts/FilteredList';
 
-type RowProps = { address: WholesaleAddress; onTake?: () => unknown };
+type AddressRowProps = { address: WholesaleAddress; onSelect?: () => unknown };
 
-const AddressRow = ({ address, onTake }: RowProps) => (
+const AddressRow = ({ address, onSelect }: AddressRowProps) => (
   <View style={styles.row}>
-    <Touchable accessibilityRole={onTake && 'button'} disabled={!onTake} onPress={onTake} style={styles.place}>
+    <Touchable accessibilityRole={onSelect && 'button'} disabled={!onSelect} onPress={onSelect} style={styles.place}>
       <View style={styles.line}>
         <Text style={styles.region}>{`${[address.province, address.city, address.district].join('')} `}</Text>
         {address.isDefault?.code === 1 ? <QVTag name="默认" type="blue" size="mini" /> : null}
       </View>
       <Text style={styles.street}>{address.address}</Text>
-      {wordingOf(address) ? <Text style={styles.street}>{wordingOf(address)}</Text> : null}
+      {customAddressOf(address) ? <Text style={styles.street}>{customAddressOf(address)}</Text> : null}
     </Touchable>
     <Touchable
       accessibilityRole="button"
@@ -36,10 +36,10 @@ const AddressRow = ({ address, onTake }: RowProps) => (
 /** Lists the company's delivery addresses. With `routeFrom`, a tap selects an address for that page. */
 export function WholesaleAddressList({ route }: ScreenProps<'WholesaleAddressList'>) {
   const { title = '常用地址', routeFrom } = route.params;
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('refrashWhoAddressList', () => list.current?._init());
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('refrashWhoAddressList', () => listRef.current?._init());
 
-  function take(info: WholesaleAddress) {
+  function select(info: WholesaleAddress) {
     sendDeviceEvent('getWholesaleAddress', { info, routeFrom });
     goBack();
   }
@@ -47,13 +47,13 @@ export function WholesaleAddressList({ route }: ScreenProps<'WholesaleAddressLis
     <View style={styles.page}>
       <QVHeader title={title} />
       <FilteredList
-        ref={list}
+        ref={listRef}
         placeholder="请输入地址查询"
         {...lists.wholesale.pageCustomerAddress}
-        fields={(address) => ({ address })}
+        toRequestFields={(address) => ({ address })}
         emptyImg="empty10"
         renderRow={(address: WholesaleAddress) => (
-          <AddressRow address={address} onTake={routeFrom ? () => take(address) : undefined} />
+          <AddressRow address={address} onSelect={routeFrom ? () => select(address) : undefined} />
         )}
       />
       <BottomSubmitBar

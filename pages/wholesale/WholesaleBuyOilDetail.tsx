@@ -4,44 +4,53 @@ import { RecordDetailPage, type RecordDetails } from '@/business/oil';
 
 import { ActionBar } from './parts/ActionBar';
 import { cancelOrder, pay } from './payment';
-import { amountOf, figure, named, placeOf, type SaleOrder, tons, unpaid, yuan } from './sales';
-import { businessParts, type TakeOut } from './takes';
+import { businessDetailsOf, type Pickup } from './pickups';
+import {
+  amountOf,
+  formatAddress,
+  formatAmount,
+  formatTons,
+  formatYuan,
+  type SaleOrder,
+  unpaidCode,
+  withFallbackNames,
+} from './sales';
 
-type OrderDetail = SaleOrder & Pick<TakeOut, 'businessType' | 'businessDetailVO'>;
+type OrderDetail = SaleOrder & Pick<Pickup, 'businessType' | 'businessDetailVO'>;
 
-const icons: Record<number, RecordDetails['icon']> = {
-  [unpaid]: 'iconOilSuccessOrange',
+const stateIcons: Record<number, RecordDetails['icon']> = {
+  [unpaidCode]: 'iconOilSuccessOrange',
   1: 'iconOilSuccessGreen',
   2: 'iconOilSuccessGreen',
   4: 'orderCancelCircle',
 };
 
-const orderView = (order: OrderDetail): RecordDetails => ({
-  icon: icons[order.state?.code ?? -1] ?? 'iconSuccessGreen',
+const toOrderDetails = (order: OrderDetail): RecordDetails => ({
+  icon: stateIcons[order.state?.code ?? -1] ?? 'iconSuccessGreen',
   state: order.state?.name ?? '--',
-  amount: figure(amountOf(order.salePrice, order.saleCount)),
+  amount: formatAmount(amountOf(order.salePrice, order.saleCount)),
   caption: '订单金额 (元)',
   stats:
-    order.state?.code === unpaid
+    order.state?.code === unpaidCode
       ? undefined
       : [
-          ['购油数量', tons(order.saleCount)],
-          ['可提油量', tons(order.canTakeCount)],
+          ['购油数量', formatTons(order.saleCount)],
+          ['可提油量', formatTons(order.canTakeCount)],
         ],
   rows: [
     ['订单编号', order.saleNo],
     ['品牌', order.brandName],
     ['油品', order.oilType?.name],
     ['油库', order.depotName],
-    ['购油数量', tons(order.saleCount)],
-    ['油品售价', `${yuan(order.salePrice)}/吨`],
+    ['购油数量', formatTons(order.saleCount)],
+    ['油品售价', `${formatYuan(order.salePrice)}/吨`],
     ['配送方式', order.takeType?.name],
-    ['配送地址', placeOf(order)],
+    ['配送地址', formatAddress(order)],
     ['客户经理', order.managerName],
     ['联系电话', order.managerMobile],
     ['创建时间', order.createTime],
   ],
-  ...businessParts(order),
+  ...businessDetailsOf(order),
 });
 
 /** Shows an order for fuel by the ton. An unpaid order can be paid or cancelled here. */
@@ -52,12 +61,12 @@ export function WholesaleBuyOilDetail({ route }: ScreenProps<'WholesaleBuyOilDet
       title="订单详情"
       id={item.id}
       load={() => api.wholesale.saleDetail<OrderDetail>(item.id)}
-      toDetails={(order) => orderView(named(order, item))}
+      toDetails={(order) => toOrderDetails(withFallbackNames(order, item))}
       renderFooter={(order) =>
-        order.state?.code === unpaid && (
+        order.state?.code === unpaidCode && (
           <ActionBar
             actions={[
-              { text: '取消订单', isPale: true, onClick: () => cancelOrder(order) },
+              { text: '取消订单', isSecondary: true, onClick: () => cancelOrder(order) },
               { text: '去支付', onClick: () => pay(order) },
             ]}
           />

@@ -8,8 +8,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { DetailHeader, LabelRows, QVEmpty, Text, useServerData } from '@/common';
 
 import { ActionBar } from './parts/ActionBar';
-import { ordersChanged } from './payment';
-import { isPaid, type SaleOrder, unpaid, yuan } from './sales';
+import { reloadOrderLists } from './payment';
+import { formatYuan, isPaid, type SaleOrder, unpaidCode } from './sales';
 
 /**
  * Shows the account to which the money for an order must be transferred. Only the platform knows whether it has
@@ -18,27 +18,27 @@ import { isPaid, type SaleOrder, unpaid, yuan } from './sales';
 export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'>) {
   const { resultData: transfer, tradeTransactionNo, id } = route.params;
   const { amount, payeeAccount } = transfer;
-  const load = () => api.wholesale.saleDetail<SaleOrder>(id);
-  const { state } = useServerData(load, id).data ?? {};
+  const loadOrder = () => api.wholesale.saleDetail<SaleOrder>(id);
+  const { state } = useServerData(loadOrder, id).data ?? {};
   /** Whether the order has already been paid or cancelled, in which case nobody should transfer money for it. */
-  const isOver = state && state.code !== unpaid;
+  const isClosed = state && state.code !== unpaidCode;
 
   // The order may have changed while this page was open, so the lists reload when it closes.
-  useEffect(() => () => ordersChanged(), []);
+  useEffect(() => () => reloadOrderLists(), []);
 
-  const send = () => goTo('WholesaleSendPayInfo', { tradeTransactionNo });
-  async function askArrival() {
-    const reply = await requireData(load());
+  const openSendPage = () => goTo('WholesaleSendPayInfo', { tradeTransactionNo });
+  async function checkArrival() {
+    const reply = await requireData(loadOrder());
     if (!reply.success) return tip(reply.msg);
     const { state } = reply.data;
-    if (!state || state.code === unpaid) return tip('暂未收到款项，到账后订单状态会自动更新');
+    if (!state || state.code === unpaidCode) return tip('暂未收到款项，到账后订单状态会自动更新');
     tip(isPaid(state.code) ? '款项已到账' : `订单${state.name}`);
     goTo('BuyOilRecord');
   }
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
-        {isOver ? (
+        {isClosed ? (
           <View style={styles.card}>
             <DetailHeader state={state.name} />
             <LabelRows rows={[['订单编号', transfer.businessOrderNo]]} />
@@ -46,7 +46,7 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
         ) : amount && payeeAccount ? (
           <>
             <View style={styles.card}>
-              <DetailHeader amount={yuan(amount)} caption="请通过银行转账支付以下金额" />
+              <DetailHeader amount={formatYuan(amount)} caption="请通过银行转账支付以下金额" />
               <LabelRows
                 rows={[
                   ['收款户名', transfer.payeeName],
@@ -67,8 +67,8 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
       </ScrollView>
       <ActionBar
         actions={[
-          ...(isOver ? [] : [{ text: '发送至手机', isPale: true, onClick: send }]),
-          { text: '查询到账结果', onClick: askArrival },
+          ...(isClosed ? [] : [{ text: '发送至手机', isSecondary: true, onClick: openSendPage }]),
+          { text: '查询到账结果', onClick: checkArrival },
         ]}
       />
     </View>

@@ -15,18 +15,18 @@ import {
   useFormRecord,
 } from '@/common';
 
-import { dictionary } from './sales';
-import { asWritten, carBody, carFault, type CarForm, pumps } from './vehicles';
+import { loadDictionary } from './sales';
+import { type CarForm, normalizeCar, pumpOptions, toCarRequest, validateCar } from './vehicles';
 
-const newCar: CarForm = { carNo: '', driverName: '', driverMobile: '', idCard: '' };
+const emptyCar: CarForm = { carNo: '', driverName: '', driverMobile: '', idCard: '' };
 
-const choices = [
-  { field: 'tonnage', label: '吨位', load: () => dictionary('TonnageEnum') },
-  { field: 'compartment', label: '仓数', load: () => dictionary('CompartmentEnum') },
-  { field: 'isPump', label: '泵', load: async () => pumps },
+const optionFields = [
+  { field: 'tonnage', label: '吨位', load: () => loadDictionary('TonnageEnum') },
+  { field: 'compartment', label: '仓数', load: () => loadDictionary('CompartmentEnum') },
+  { field: 'isPump', label: '泵', load: async () => pumpOptions },
 ] as const;
 
-const cars = {
+const carSource = {
   ...lists.wholesale.listTransportDriver,
   params: { name: '', tonnages: '', isPumps: '', compartments: '' },
   isPagination: false,
@@ -35,10 +35,10 @@ const cars = {
 /** Registers a vehicle that picks up fuel, and the driver who is allowed into the depot. */
 export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'>) {
   const { type, item } = route.params;
-  const [form, setForm, , rebase] = useFormRecord<CarForm>(() => ({ ...newCar, ...item }));
-  const change = (part: Partial<CarForm>) => setForm((previous) => ({ ...previous, ...part }));
+  const [form, setForm, , rebase] = useFormRecord<CarForm>(() => ({ ...emptyCar, ...item }));
+  const change = (fields: Partial<CarForm>) => setForm((previous) => ({ ...previous, ...fields }));
 
-  async function choose({ field, label, load }: (typeof choices)[number]) {
+  async function selectOption({ field, label, load }: (typeof optionFields)[number]) {
     const options = await load();
     if (!options) return;
     if (!options.length) return tip('暂无可选项');
@@ -47,15 +47,15 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
     );
   }
   async function save() {
-    const fault = carFault(asWritten(form));
-    if (fault) return tip(fault);
-    const now = item ? await loadCurrentRow(item, cars) : form;
-    if (!now) return;
-    const car = asWritten(rebase(now, [['idCard', 'driverName', 'driverMobile']]));
-    const reply = await api.wholesale.editTransportDriver(carBody(car));
+    const errorMessage = validateCar(normalizeCar(form));
+    if (errorMessage) return tip(errorMessage);
+    const currentCar = item ? await loadCurrentRow(item, carSource) : form;
+    if (!currentCar) return;
+    const car = normalizeCar(rebase(currentCar, [['idCard', 'driverName', 'driverMobile']]));
+    const reply = await api.wholesale.editTransportDriver(toCarRequest(car));
     if (mayHaveSucceeded(reply)) sendDeviceEvent('refrashWhoCarList', car);
-    const seeCars = () => pushPage('WholesaleMyCarList');
-    if (!reply.success) return item ? tip(reply.msg) : showFailure(reply, seeCars, tip, '车辆可能已经保存');
+    const openCars = () => pushPage('WholesaleMyCarList');
+    if (!reply.success) return item ? tip(reply.msg) : showFailure(reply, openCars, tip, '车辆可能已经保存');
     tip(type === 'add' ? '添加成功' : '编辑成功');
     goBack();
   }
@@ -70,13 +70,13 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
           onChange={(carNo) => change({ carNo })}
           style={styles.row}
         />
-        {choices.map((choice) => (
+        {optionFields.map((optionField) => (
           <FormSelect
-            key={choice.field}
-            label={choice.label}
+            key={optionField.field}
+            label={optionField.label}
             required
-            selected={{ value: form[choice.field]?.name }}
-            onPress={() => choose(choice)}
+            selected={{ value: form[optionField.field]?.name }}
+            onPress={() => selectOption(optionField)}
             style={styles.row}
           />
         ))}

@@ -11,14 +11,14 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { _, BottomSubmitBar, type ListHandle, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { Coded } from './sales';
-import { reportAgain } from './signatures';
+import type { EnumValue } from './sales';
+import { retryReports } from './signatures';
 
-type Contract = { id: string; contractId?: string; contractName: string; updateTime?: string; state?: Coded };
+type Contract = { id: string; contractId?: string; contractName: string; updateTime?: string; state?: EnumValue };
 type Admin = { userId: string; mobile: string };
 
 /** The state of a contract that the platform has not signed yet. The platform signs first. */
-const waitsForPlatform = 1;
+const awaitingPlatformCode = 1;
 const signType = 2;
 
 function ContractRow({ contract, onOpen }: { contract: Contract; onOpen: () => unknown }) {
@@ -41,13 +41,13 @@ function ContractRow({ contract, onOpen }: { contract: Contract; onOpen: () => u
 export const WholesaleContractList = observer(function WholesaleContractList() {
   const { userBaseInfo, enterpriseInfo } = useStore().userStore;
   const { enterpriseId = '' } = enterpriseInfo;
-  const list = useRef<ListHandle>(null);
-  const [mayApply, setMayApply] = useState(false);
-  useDeviceEvent('refrasWholesaleContractList', () => list.current?._init());
-  useOnFocus(reportAgain);
+  const listRef = useRef<ListHandle>(null);
+  const [canApply, setCanApply] = useState(false);
+  useDeviceEvent('refrasWholesaleContractList', () => listRef.current?._init());
+  useOnFocus(retryReports);
 
-  async function open({ id, contractId, state }: Contract) {
-    if (state?.code === waitsForPlatform) return tip('等待平台签署');
+  async function openContract({ id, contractId, state }: Contract) {
+    if (state?.code === awaitingPlatformCode) return tip('等待平台签署');
     const admin = await requireData(api.user.queryEnterpriseAdmin<Admin>(enterpriseId));
     if (!admin.success) return tip(admin.msg);
     if (admin.data.userId !== userBaseInfo.userId) {
@@ -60,8 +60,9 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
         okFn: () => _.callPhone(admin.data.mobile),
       });
     }
-    const allowed = await api.wholesale.checkAuthorize(enterpriseId, signType);
-    if (!allowed.success) return messageBox({ title: '提示', text: allowed.msg, okText: '确定', isClickBg: false });
+    const authorization = await api.wholesale.checkAuthorize(enterpriseId, signType);
+    if (!authorization.success)
+      return messageBox({ title: '提示', text: authorization.msg, okText: '确定', isClickBg: false });
     goTo('WholesaleContractSign', { signRequisiteData: { enterpriseId, contractNo: contractId, signType, id } });
   }
 
@@ -69,17 +70,17 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
     <View style={styles.page}>
       <View style={styles.list}>
         <QVListView<Contract>
-          ref={list}
+          ref={listRef}
           {...lists.wholesale.contractList}
           isPagination={false}
           noMoreText=" "
-          onDataReached={({ data }) => setMayApply(!(data as Contract[] | null)?.length)}
-          renderRow={(contract) => <ContractRow contract={contract} onOpen={() => open(contract)} />}
+          onDataReached={({ data }) => setCanApply(!(data as Contract[] | null)?.length)}
+          renderRow={(contract) => <ContractRow contract={contract} onOpen={() => openContract(contract)} />}
           emptyText="暂未签署合同"
           emptyImg="empty29"
         />
       </View>
-      {mayApply ? <BottomSubmitBar title="签订合同申请" onSubmit={() => goTo('WholesaleContractAdd')} /> : null}
+      {canApply ? <BottomSubmitBar title="签订合同申请" onSubmit={() => goTo('WholesaleContractAdd')} /> : null}
     </View>
   );
 });

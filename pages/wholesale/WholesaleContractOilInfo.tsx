@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/app/navigation';
 
-import { TextsForm } from './parts/TextsForm';
+import { TextFieldsForm } from './parts/TextFieldsForm';
 
 const fields = [
   { name: 'buyCount', title: '预计购买数量', unit: '吨', keyboardType: 'decimal-pad' },
@@ -9,5 +9,5 @@ const fields = [
 
 /** Asks how much fuel a company expects to buy. */
 export const WholesaleContractOilInfo = ({ route }: ScreenProps<'WholesaleContractOilInfo'>) => (
-  <TextsForm fields={fields} start={route.params} type={4} />
+  <TextFieldsForm fields={fields} initialValues={route.params} type={4} />
 );

@@ -12,5 +12,11 @@ const fields = [
 
 /** Asks for the people at a company whom the platform can contact. */
 export const WholesaleContractSalesman = ({ route }: ScreenProps<'WholesaleContractSalesman'>) => (
-  <EntryListForm title="业务联系员" addText="添加业务员" fields={fields} start={route.params.salesmanList} type={3} />
+  <EntryListForm
+    title="业务联系员"
+    addText="添加业务员"
+    fields={fields}
+    initialEntries={route.params.salesmanList}
+    type={3}
+  />
 );

@@ -13,7 +13,7 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
    * Reports the signature. If that fails, only the report is repeated, because the contract is already signed. The user
    * may be on another page by then.
    */
-  const complete = (): Promise<boolean> =>
+  const reportAndClose = (): Promise<boolean> =>
     runDetached(async () => {
       const reply = await reportSignature(signRequisiteData.id);
       if (reply.success) {
@@ -21,9 +21,9 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
         closePage(route.key);
       } else if (isUnreported(signRequisiteData.id) && !isRedirected(reply)) {
         // Sending the same report twice is harmless, so the user can retry without checking the records first.
-        const why = mayHaveSucceeded(reply) ? '网络异常，请重试' : reply.msg;
-        const text = `合同已签署，但结果未能上报：${why}`;
-        messageBox({ title: '提示', text, okText: '重试', okFn: complete, cancelText: '取消', isClickBg: false });
+        const reason = mayHaveSucceeded(reply) ? '网络异常，请重试' : reply.msg;
+        const text = `合同已签署，但结果未能上报：${reason}`;
+        messageBox({ title: '提示', text, okText: '重试', okFn: reportAndClose, cancelText: '取消', isClickBg: false });
       }
       return reply.success;
     });
@@ -32,7 +32,7 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
       listsAllMissing
       signRequisiteData={signRequisiteData}
       onLeave={() => goBack()}
-      onSigned={complete}
+      onSigned={reportAndClose}
     />
   );
 }

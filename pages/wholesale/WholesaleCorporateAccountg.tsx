@@ -20,7 +20,7 @@ export const WholesaleCorporateAccountg = ({ route }: ScreenProps<'WholesaleCorp
     title="对公账户"
     addText="添加对公账户"
     fields={fields}
-    start={route.params.accountList}
+    initialEntries={route.params.accountList}
     notice={<Text style={styles.notice}>{notice}</Text>}
     type={2}
   />

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/app/navigation';
 
 import { type Invoicing, isIncomplete } from './application';
-import { TextsForm } from './parts/TextsForm';
+import { TextFieldsForm } from './parts/TextFieldsForm';
 
 const fields = [
   { name: 'entName', title: '企业名称', required: true },
@@ -14,18 +14,18 @@ const fields = [
 ] as const;
 
 /** Mobile numbers, landline numbers with an area code, and 400 service numbers. */
-const phone = /^(1[3-9]\d{9}|0\d{2,3}-?\d{7,8}|400-?\d{3}-?\d{4})$/;
+const phonePattern = /^(1[3-9]\d{9}|0\d{2,3}-?\d{7,8}|400-?\d{3}-?\d{4})$/;
 
 /** The 18 characters of a credit code, or the 15 of an older tax number. */
-const creditCode = /^[A-Za-z0-9]{15}([A-Za-z0-9]{3})?$/;
+const creditCodePattern = /^[A-Za-z0-9]{15}([A-Za-z0-9]{3})?$/;
 
-function faultOf(texts: Invoicing) {
-  if (isIncomplete(texts)) return '请填写完整信息';
-  if (!creditCode.test(texts.creditCode.trim())) return '请输入正确的统一社会信用代码';
-  return phone.test(texts.financeMobile.trim()) ? undefined : '请输入正确的财务联系电话';
+function validate(invoicing: Invoicing) {
+  if (isIncomplete(invoicing)) return '请填写完整信息';
+  if (!creditCodePattern.test(invoicing.creditCode.trim())) return '请输入正确的统一社会信用代码';
+  return phonePattern.test(invoicing.financeMobile.trim()) ? undefined : '请输入正确的财务联系电话';
 }
 
 /** The form for a company's invoicing details. */
 export const WholesaleInvoicing = ({ route }: ScreenProps<'WholesaleInvoicing'>) => (
-  <TextsForm fields={fields} start={route.params} type={1} faultOf={faultOf} />
+  <TextFieldsForm fields={fields} initialValues={route.params} type={1} validate={validate} />
 );

@@ -8,27 +8,27 @@ import { BottomSubmitBar, type ListHandle, QVTag, Text, Touchable } from '@/comm
 import { iconAssets, Picture, type PictureName } from '@/images';
 
 import { FilteredList } from './parts/FilteredList';
-import { dictionary } from './sales';
-import { masked } from './takes';
-import { pumps, type WholesaleCar } from './vehicles';
+import { maskIdCard } from './pickups';
+import { loadDictionary } from './sales';
+import { pumpOptions, type WholesaleCar } from './vehicles';
 
-const filter = {
-  compartments: { title: '仓数', options: () => dictionary('CompartmentEnum') },
-  tonnages: { title: '吨位', options: () => dictionary('TonnageEnum') },
-  isPumps: { title: '泵', options: pumps },
+const filterSections = {
+  compartments: { title: '仓数', options: () => loadDictionary('CompartmentEnum') },
+  tonnages: { title: '吨位', options: () => loadDictionary('TonnageEnum') },
+  isPumps: { title: '泵', options: pumpOptions },
 } as const;
 
-const Fact = ({ icon, text }: { icon: PictureName; text: string }) => (
-  <View style={styles.fact}>
+const IconText = ({ icon, text }: { icon: PictureName; text: string }) => (
+  <View style={styles.iconText}>
     <Picture name={icon} size={px2dp(32)} />
     <Text style={styles.text}>{text}</Text>
   </View>
 );
 
-const CarRow = ({ car, onTake }: { car: WholesaleCar; onTake?: () => unknown }) => (
+const CarRow = ({ car, onSelect }: { car: WholesaleCar; onSelect?: () => unknown }) => (
   <View style={styles.card}>
     <View style={styles.head}>
-      <Touchable accessible={false} disabled={!onTake} onPress={onTake} style={styles.name}>
+      <Touchable accessible={false} disabled={!onSelect} onPress={onSelect} style={styles.name}>
         <Text style={styles.plate}>{car.carNo}</Text>
       </Touchable>
       <Touchable
@@ -40,15 +40,15 @@ const CarRow = ({ car, onTake }: { car: WholesaleCar; onTake?: () => unknown }) 
         <Picture name="iconBaseEdit" />
       </Touchable>
     </View>
-    <Touchable accessibilityRole={onTake && 'button'} disabled={!onTake} onPress={onTake} style={styles.body}>
+    <Touchable accessibilityRole={onSelect && 'button'} disabled={!onSelect} onPress={onSelect} style={styles.body}>
       <View style={styles.tags}>
         {[car.tonnage, car.compartment, car.isPump].map(
           (item, index) => item?.name && <QVTag key={index} name={item.name} type="blue" size="mini" />,
         )}
       </View>
-      <View style={styles.facts}>
-        <Fact icon="iconDriverBlue" text={`${car.driverName ?? '--'} (${car.driverMobile ?? '--'})`} />
-        <Fact icon="iconIdcardBlue2" text={masked(car.idCard, 6, 8)} />
+      <View style={styles.driverInfo}>
+        <IconText icon="iconDriverBlue" text={`${car.driverName ?? '--'} (${car.driverMobile ?? '--'})`} />
+        <IconText icon="iconIdcardBlue2" text={maskIdCard(car.idCard, 6, 8)} />
       </View>
     </Touchable>
   </View>
@@ -57,28 +57,28 @@ const CarRow = ({ car, onTake }: { car: WholesaleCar; onTake?: () => unknown }) 
 /** Lists the vehicles that pick up fuel. With `routeFrom`, a tap selects a vehicle for that page. */
 export function WholesaleMyCarList({ route }: ScreenProps<'WholesaleMyCarList'>) {
   const routeFrom = route.params.routeFrom;
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('refrashWhoCarList', () => list.current?._init());
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('refrashWhoCarList', () => listRef.current?._init());
 
-  function take(car: WholesaleCar) {
+  function select(car: WholesaleCar) {
     sendDeviceEvent('getWholesaleCar', car);
     goBack();
   }
   return (
     <View style={styles.page}>
       <FilteredList
-        ref={list}
+        ref={listRef}
         placeholder="输入车牌号/姓名/手机号查询"
-        sections={filter}
+        sections={filterSections}
         {...lists.wholesale.listTransportDriver}
         isPagination={false}
-        fields={(name, { compartments = '', tonnages = '', isPumps = '' }) => ({
+        toRequestFields={(name, { compartments = '', tonnages = '', isPumps = '' }) => ({
           name,
           compartments,
           tonnages,
           isPumps,
         })}
-        renderRow={(car: WholesaleCar) => <CarRow car={car} onTake={routeFrom ? () => take(car) : undefined} />}
+        renderRow={(car: WholesaleCar) => <CarRow car={car} onSelect={routeFrom ? () => select(car) : undefined} />}
       />
       <BottomSubmitBar
         title="新增车辆信息"
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   plate: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   body: { gap: px2dp(16), marginTop: px2dp(12) },
   tags: { flexDirection: 'row', gap: px2dp(12) },
-  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: px2dp(24), rowGap: px2dp(8) },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  driverInfo: { flexDirection: 'row', flexWrap: 'wrap', columnGap: px2dp(24), rowGap: px2dp(8) },
+  iconText: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   text: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
 });

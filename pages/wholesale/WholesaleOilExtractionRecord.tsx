@@ -9,28 +9,31 @@ import { type ListHandle, toDateTimeRange } from '@/common';
 
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
-import { askCancel } from './payment';
-import { oilLine, sections, takeStates, yuan } from './sales';
-import type { TakeOut } from './takes';
+import { confirmCancel } from './payment';
+import type { Pickup } from './pickups';
+import { formatYuan, oilTitle, pickupStates, sharedSections } from './sales';
 
-const filter = { ...sections, state: { title: '订单状态', multiple: true, options: takeStates } } as const;
+const filterSections = {
+  ...sharedSections,
+  state: { title: '订单状态', multiple: true, options: pickupStates },
+} as const;
 
-const TakeRecordCard = ({ item }: { item: TakeOut }) => {
+const TakeRecordCard = ({ item }: { item: Pickup }) => {
   const { id, takeCount } = item;
   const { code = 0, name = '--' } = item.appState ?? {};
   return (
     <RecordCard
       time={item.createTime}
       state={name}
-      tone={code === 2 ? 'success' : [3, 4].includes(code) ? 'gray' : 'warning'}
-      title={oilLine(item, String(takeCount ?? ''))}
+      variant={code === 2 ? 'success' : [3, 4].includes(code) ? 'gray' : 'warning'}
+      title={oilTitle(item, String(takeCount ?? ''))}
       lines={[`油库：${item.depotName ?? '--'}`, `售价：¥${item.salePrice ?? '--'}/吨`]}
-      amount={['提油金额：', yuan(item.takeMoney)]}
+      amount={['提油金额：', formatYuan(item.takeMoney)]}
       actions={[
         code === 1 && {
           text: '取消订单',
-          isPale: true,
-          onClick: () => askCancel(() => api.wholesale.cancelTake(id)),
+          isSecondary: true,
+          onClick: () => confirmCancel(() => api.wholesale.cancelTake(id)),
         },
       ]}
       onClick={() => goTo('WholesaleOilExtractionDetail', { id })}
@@ -40,23 +43,23 @@ const TakeRecordCard = ({ item }: { item: TakeOut }) => {
 
 /** Lists the fuel that the company has picked up from the depots. */
 export function WholesaleOilExtractionRecord() {
-  const list = useRef<ListHandle>(null);
-  useDeviceEvent('refrashTaskTiyouList', () => list.current?._init());
+  const listRef = useRef<ListHandle>(null);
+  useDeviceEvent('refrashTaskTiyouList', () => listRef.current?._init());
   return (
     <View style={styles.page}>
       <FilteredList
-        ref={list}
+        ref={listRef}
         placeholder="请输入油库或订单号查询"
-        sections={filter}
+        sections={filterSections}
         {...lists.wholesale.pageTake}
-        fields={(depotOrTakeNo, { created, brand, oilType, state }) => ({
+        toRequestFields={(depotOrTakeNo, { created, brand, oilType, state }) => ({
           brandIds: brand ?? '',
           depotOrTakeNo,
           ...toDateTimeRange(created),
           appState: state.join(),
           oilTypes: oilType ?? '',
         })}
-        renderRow={(take: TakeOut) => <TakeRecordCard item={take} />}
+        renderRow={(pickup: Pickup) => <TakeRecordCard item={pickup} />}
       />
     </View>
   );

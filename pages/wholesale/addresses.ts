@@ -24,5 +24,5 @@ export type ChangedAddress = WholesaleAddress | { id: string; province?: undefin
  * Returns the address as the user typed it, if it differs from the street address on the map. Two gates of the same
  * site may differ only in this text.
  */
-export const wordingOf = ({ address, addressAlias }: WholesaleAddress) =>
+export const customAddressOf = ({ address, addressAlias }: WholesaleAddress) =>
   addressAlias === address ? undefined : addressAlias;

@@ -7,9 +7,10 @@ export type BusinessContact = Record<'name' | 'phone' | 'cardNo' | 'wechatNumber
 export type Quantities = Record<'buyCount' | 'monthBuyCount', string>;
 
 /** The data that a company submits to get a contract. */
-export type Application = Invoicing & Quantities & { accountList: CorporateAccount[]; salesmanList: BusinessContact[] };
+export type ContractApplication = Invoicing &
+  Quantities & { accountList: CorporateAccount[]; salesmanList: BusinessContact[] };
 
-export const newApplication: Application = {
+export const emptyApplication: ContractApplication = {
   entName: '',
   creditCode: '',
   openingBank: '',
@@ -24,14 +25,26 @@ export const newApplication: Application = {
 };
 
 /** Returns the fields that one of the application's forms has sent. `type` is the number of the form. */
-export const partOf = ({ type, params }: { type: number; params: unknown }): Partial<Application> => {
+export const toApplicationFields = ({
+  type,
+  params,
+}: {
+  type: number;
+  params: unknown;
+}): Partial<ContractApplication> => {
   if (type === 2) return { accountList: params as CorporateAccount[] };
   if (type === 3) return { salesmanList: params as BusinessContact[] };
   return params as Invoicing | Quantities;
 };
 
 /** Returns the data that each of the application's forms starts with. */
-export const partsOf = ({ accountList, salesmanList, buyCount, monthBuyCount, ...invoicing }: Application) => ({
+export const toFormParams = ({
+  accountList,
+  salesmanList,
+  buyCount,
+  monthBuyCount,
+  ...invoicing
+}: ContractApplication) => ({
   invoicing,
   accounts: { accountList },
   contacts: { salesmanList },

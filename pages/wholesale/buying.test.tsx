@@ -14,9 +14,9 @@ import { WholesaleBuyOilDetail } from './WholesaleBuyOilDetail';
 import { WholesaleBuyPayInfo } from './WholesaleBuyPayInfo';
 
 async function tap(text: string, times = 1) {
-  const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  const element = (await screen.findAllByText(text)).at(-1) as HTMLElement;
   await act(async () => {
-    for (let tapped = 0; tapped < times; tapped++) fireEvent.click(found);
+    for (let i = 0; i < times; i++) fireEvent.click(element);
   });
 }
 const region = {
@@ -28,16 +28,17 @@ const region = {
   districtId: 'm3',
 };
 const address = { ...region, address: '物流园3号', addressAlias: '物流园3号' };
-const yard = { ...address, id: '1', isDefault: { code: 2 } };
+const savedAddress = { ...address, id: '1', isDefault: { code: 2 } };
 
 test('submits an order once, with the price of the current selection, and never without a price', async () => {
-  let price: object = { success: false, msg: '暂无报价' };
-  let outcome: object | Error = new Error('timeout of 100000ms exceeded');
+  let priceReply: object = { success: false, msg: '暂无报价' };
+  let orderReply: object | Error = new Error('timeout of 100000ms exceeded');
   const { requests } = mockPlatform({
     [paths.wholesale.queryBrandList]: { data: [{ id: 'b1', brandName: '滇中石化' }] },
     [paths.wholesale.queryOilTypeList]: { data: [{ oilType: { code: 1, name: '0#柴油' } }] },
-    [paths.wholesale.queryGuidancePrice]: ({ takeType }) => (takeType === 3 ? price : { data: { guidancePrice: 999 } }),
-    [paths.wholesale.createSaleOrder]: async () => outcome,
+    [paths.wholesale.queryGuidancePrice]: ({ takeType }) =>
+      takeType === 3 ? priceReply : { data: { guidancePrice: 999 } },
+    [paths.wholesale.createSaleOrder]: async () => orderReply,
   });
   const { toasts, navigations } = renderPage(OilPurchase, {
     brandId: 'b1',
@@ -47,7 +48,7 @@ test('submits an order once, with the price of the current selection, and never 
   const orders = () => requests.filter(([path]) => path.endsWith('createSaleOrder')).map(([, body]) => body);
 
   await tap('请输入购买数量');
-  act(() => sendDeviceEvent('getWholesaleAddress', { info: yard, routeFrom: 'OilPurchase' }));
+  act(() => sendDeviceEvent('getWholesaleAddress', { info: savedAddress, routeFrom: 'OilPurchase' }));
   await tap('请输入购买数量');
   fireEvent.change(await screen.findByLabelText('购买数量'), { target: { value: '2..5吨' } });
   await tap('提交');
@@ -57,7 +58,7 @@ test('submits an order once, with the price of the current selection, and never 
   await tap('自提');
   await waitFor(() => expect(toasts).toContain('暂无报价'));
   screen.getByText('--');
-  price = { data: { guidancePrice: 400 } };
+  priceReply = { data: { guidancePrice: 400 } };
   await tap('创建购油单');
   expect(toasts.at(-1)).toBe('暂未获取到指导价，请稍后再试');
   await screen.findByText('¥1,000');
@@ -68,12 +69,12 @@ test('submits an order once, with the price of the current selection, and never 
   const order = { ...address, saleCount: '2.5', amount: 1000, takeType: 3, brandId: 'b1' };
   expect(orders()).toEqual([expect.objectContaining(order)]);
   await tap('知道了');
-  outcome = {};
+  orderReply = {};
   await tap('创建购油单');
   await waitFor(() => expect(navigations).toEqual([['closeAndGoTo', { routeName: 'BuyOilRecord' }]]));
 
   // The form was open overnight and does not show today's price yet.
-  price = { data: { guidancePrice: 420 } };
+  priceReply = { data: { guidancePrice: 420 } };
   await tap('创建购油单');
   expect(toasts.at(-1)).toBe('指导价已更新，请核对后再提交');
   await screen.findByText('¥1,050');
@@ -81,7 +82,9 @@ test('submits an order once, with the price of the current selection, and never 
 
   // Prices depend on the address. Selecting another address clears the quantity, and no price is requested before the
   // user has entered a new quantity.
-  act(() => sendDeviceEvent('getWholesaleAddress', { info: { ...yard, city: '大理州' }, routeFrom: 'OilPurchase' }));
+  act(() =>
+    sendDeviceEvent('getWholesaleAddress', { info: { ...savedAddress, city: '大理州' }, routeFrom: 'OilPurchase' }),
+  );
   await screen.findByText('请输入购买数量');
   screen.getByText('¥0');
 });
@@ -96,10 +99,10 @@ test('requires a signed contract before the payment, and can cancel an unpaid or
     salePrice: 7180,
     state: { code: 5, name: '未支付' },
   };
-  let ready: object = { data: { jumpUrl: '请先签署购油合同' } };
+  let paymentReply: object = { data: { jumpUrl: '请先签署购油合同' } };
   const { requests } = mockPlatform({
     [lists.wholesale.pageSale.url]: () => ({ data: { list: [{ ...order }, { id: '8', saleNo: 'CG8' }] } }),
-    [paths.wholesale.toPay]: () => ready,
+    [paths.wholesale.toPay]: () => paymentReply,
     [paths.wholesale.atOncePay]: { data: { tradeTransactionNo: 'T7' } },
     [`${paths.wholesale.queryScanPayInfoByBusinessOrderNo}CG7`]: { data: { amount: 215400 } },
     [`${paths.wholesale.cancelSale}7`]: () => ({ data: (order.state = { code: 4, name: '已取消' }) }),
@@ -113,7 +116,7 @@ test('requires a signed contract before the payment, and can cancel an unpaid or
   await tap('去支付');
   await screen.findByText('请先签署购油合同');
   await tap('去签署合同');
-  ready = { data: { jumpData: { sign: 'S' } } };
+  paymentReply = { data: { jumpData: { sign: 'S' } } };
   await tap('去支付', 2);
   await waitFor(() => expect(navigations).toHaveLength(2));
   expect(navigations).toEqual([
@@ -137,7 +140,7 @@ test.each([
   [{ code: 5, name: '未支付' }, '暂未收到款项，到账后订单状态会自动更新', 0],
   [{ code: 1, name: '待提油' }, '款项已到账', 1],
   [{ code: 4, name: '已取消' }, '订单已取消', 1],
-])('shows whether a transfer has arrived according to the platform: %j', async (now, told, moves) => {
+])('shows whether a transfer has arrived according to the platform: %j', async (newState, toast, navigationCount) => {
   let state = { code: 5, name: '未支付' };
   mockPlatform({ [`${paths.wholesale.saleDetail}7`]: () => ({ data: { state } }) });
   const { toasts, navigations } = renderPage(WholesaleBuyPayInfo, {
@@ -146,10 +149,10 @@ test.each([
     id: '7',
   });
   await act(async () => screen.getByText(/通过短信获取/)); // no account number, so the page offers to send it by SMS
-  state = now;
+  state = newState;
   await tap('查询到账结果');
-  await waitFor(() => expect(toasts).toEqual([told]));
-  expect(navigations).toHaveLength(moves);
+  await waitFor(() => expect(toasts).toEqual([toast]));
+  expect(navigations).toHaveLength(navigationCount);
 });
 
 test.each([

@@ -12,8 +12,8 @@ import { WholesaleCorporateAccountg } from './WholesaleCorporateAccountg';
 import { WholesaleInvoicing } from './WholesaleInvoicing';
 
 async function tap(text: string) {
-  const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
-  await act(async () => void fireEvent.click(found));
+  const element = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  await act(async () => void fireEvent.click(element));
 }
 
 /** Sends the message that the platform's page uses to report a signature. */
@@ -28,12 +28,12 @@ test('lets only the administrator sign, once the platform has signed and has aut
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
   const contract = { id: '3', contractId: 'YP3', contractName: '购销合同', state: { code: 1, name: '待平台签署' } };
   let contracts: object[] = [];
-  let admin = 'u2';
-  let allowed: object = { success: false, msg: '企业尚未授权' };
+  let adminId = 'u2';
+  let authorizationReply: object = { success: false, msg: '企业尚未授权' };
   mockPlatform({
     [paths.wholesale.contractList]: () => ({ data: contracts }),
-    [paths.user.queryEnterpriseAdmin]: () => ({ data: { userId: admin, mobile: '13800000002' } }),
-    [`${paths.wholesale.checkAuthorize}e1/2`]: () => allowed,
+    [paths.user.queryEnterpriseAdmin]: () => ({ data: { userId: adminId, mobile: '13800000002' } }),
+    [`${paths.wholesale.checkAuthorize}e1/2`]: () => authorizationReply,
   });
   const { toasts, navigations } = renderPage(WholesaleContractList);
   await screen.findByText('签订合同申请');
@@ -50,12 +50,12 @@ test('lets only the administrator sign, once the platform has signed and has aut
   await tap('购销合同');
   await screen.findByText(/您不是当前企业管理员/);
   await tap('取消');
-  admin = 'u1';
+  adminId = 'u1';
   await tap('购销合同');
   await screen.findByText('企业尚未授权');
   await tap('确定');
   expect(navigations).toEqual([]);
-  allowed = { data: true };
+  authorizationReply = { data: true };
   await tap('购销合同');
   const signRequisiteData = { enterpriseId: 'e1', contractNo: 'YP3', signType: 2, id: '3' };
   await waitFor(() =>
@@ -67,19 +67,19 @@ test('reports a signature again each time the company opens its contracts, until
   Object.assign(settings, { contractPage: 'https://sign.example/app' });
   store.userStore.setTokenId('t1');
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
-  let outcome: object | Error = new Error('Network Error');
+  let reportReply: object | Error = new Error('Network Error');
   const contract = { id: '3', contractName: '购销合同', state: { code: 2, name: '待签署' } };
   const { requests } = mockPlatform({
     [paths.wholesale.contractList]: () => ({ data: [{ ...contract }] }),
-    [paths.wholesale.updateContractState]: () => outcome,
+    [paths.wholesale.updateContractState]: () => reportReply,
   });
   const reports = () => requests.filter(([path]) => path === paths.wholesale.updateContractState);
   const signRequisiteData = { enterpriseId: 'e1', contractNo: 'YP3', signType: 2, id: '3' };
-  const signing = renderPage(WholesaleContractSign, { signRequisiteData });
+  const signPage = renderPage(WholesaleContractSign, { signRequisiteData });
   completeSignature();
   await screen.findByText(/合同已签署，但结果未能上报/);
   await tap('取消');
-  signing.unmount();
+  signPage.unmount();
 
   async function openContracts(state: string) {
     const { toasts, unmount } = renderPage(WholesaleContractList);
@@ -91,13 +91,13 @@ test('reports a signature again each time the company opens its contracts, until
   await openContracts('待签署');
   expect(reports()).toHaveLength(1);
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
-  outcome = { success: false, msg: '系统繁忙' };
+  reportReply = { success: false, msg: '系统繁忙' };
   await openContracts('待签署');
   expect(reports()).toHaveLength(2);
-  outcome = { data: (contract.state = { code: 3, name: '已签署' }) };
+  reportReply = { data: (contract.state = { code: 3, name: '已签署' }) };
   await openContracts('已签署');
   await openContracts('已签署');
-  expect(reports().map(([, sent]) => sent)).toEqual([{ id: '3' }, { id: '3' }, { id: '3' }]);
+  expect(reports().map(([, fields]) => fields)).toEqual([{ id: '3' }, { id: '3' }, { id: '3' }]);
 });
 
 test("if a signature can't be reported to the platform, does not ask the next user of the phone to retry", async () => {
@@ -108,9 +108,9 @@ test("if a signature can't be reported to the platform, does not ask the next us
     store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
   };
   logIn('u1');
-  let answer: (reply: object) => void = () => {};
+  let sendReply: (reply: object) => void = () => {};
   const { requests } = mockPlatform({
-    [paths.wholesale.updateContractState]: () => new Promise((resolve) => (answer = resolve)),
+    [paths.wholesale.updateContractState]: () => new Promise((resolve) => (sendReply = resolve)),
   });
   const signRequisiteData = { enterpriseId: 'e1', contractNo: 'YP3', signType: 2, id: '3' };
   renderPage(WholesaleContractSign, { signRequisiteData });
@@ -119,7 +119,7 @@ test("if a signature can't be reported to the platform, does not ask the next us
 
   act(() => store.endSession());
   logIn('u2');
-  await act(async () => answer({ success: false, msg: '系统繁忙' }));
+  await act(async () => sendReply({ success: false, msg: '系统繁忙' }));
   expect(screen.queryByText(/合同已签署/)).toBeNull();
 });
 
@@ -131,13 +131,13 @@ test('accepts only complete accounts, and includes them in the application', asy
   });
   const form = renderPage(WholesaleContractAdd);
   const { toasts, navigations } = renderPage(WholesaleCorporateAccountg, { accountList: [] });
-  const type = (label: string, at: number, value: string) =>
-    fireEvent.change(screen.getAllByLabelText(label)[at], { target: { value } });
+  const type = (label: string, index: number, value: string) =>
+    fireEvent.change(screen.getAllByLabelText(label)[index], { target: { value } });
 
   await tap('添加对公账户');
-  for (const [at, name] of ['甲', '乙'].entries()) {
-    type('开户名称', at, name);
-    type('开户账号', at, '53');
+  for (const [index, name] of ['甲', '乙'].entries()) {
+    type('开户名称', index, name);
+    type('开户账号', index, '53');
   }
   type('开户行', 1, '滇池支行');
   await tap('提交信息');
@@ -156,20 +156,20 @@ test('accepts only complete accounts, and includes them in the application', asy
 });
 
 test('does not submit an application twice if no reply arrives', async () => {
-  const known: unknown[] = [];
-  let list: object | Error = { data: known };
+  const contracts: unknown[] = [];
+  let listReply: object | Error = { data: contracts };
   const { changes } = mockPlatform({
-    [paths.wholesale.submitSignInfo]: () => (known.push({ id: '3' }), new Error('Network Error')),
-    [paths.wholesale.contractList]: () => list,
+    [paths.wholesale.submitSignInfo]: () => (contracts.push({ id: '3' }), new Error('Network Error')),
+    [paths.wholesale.contractList]: () => listReply,
   });
   const { toasts, navigations } = renderPage(WholesaleContractAdd);
   await tap('提交');
   await tap('知道了');
   // Now the app can't find out whether the platform has the application.
-  list = new Error('Network Error');
+  listReply = new Error('Network Error');
   await tap('提交');
   await waitFor(() => expect(toasts).toHaveLength(3));
-  list = { data: known };
+  listReply = { data: contracts };
   await tap('提交');
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   expect(changes).toHaveLength(1);
@@ -179,24 +179,24 @@ test.each([
   ['corrects an account after an application that got no reply', true],
   ['applies after a colleague', false],
 ])('if the user %s, says that the latest input was not submitted', async (_, isOwn) => {
-  const known: unknown[] = isOwn ? [] : [{ id: '3' }];
+  const contracts: unknown[] = isOwn ? [] : [{ id: '3' }];
   const { changes } = mockPlatform({
-    [paths.wholesale.submitSignInfo]: () => (known.push({ id: '3' }), new Error('Network Error')),
-    [paths.wholesale.contractList]: () => ({ data: known }),
+    [paths.wholesale.submitSignInfo]: () => (contracts.push({ id: '3' }), new Error('Network Error')),
+    [paths.wholesale.contractList]: () => ({ data: contracts }),
   });
   const { toasts, navigations } = renderPage(WholesaleContractAdd);
-  const handIn = (cardNo: string) =>
+  const submitAccount = (cardNo: string) =>
     act(() =>
       sendDeviceEvent('getContractSubmitInfo', {
         type: 2,
         params: [{ enterpriseAccountName: '甲', cardNo, openingBank: '官渡支行' }],
       }),
     );
-  handIn('53');
+  submitAccount('53');
   if (isOwn) {
     await tap('提交');
     await tap('知道了');
-    handIn('35');
+    submitAccount('35');
   }
   await tap('提交');
   await screen.findByText('企业已提交过合同申请，本次填写的内容未提交。如需更正，请联系客服');
@@ -212,15 +212,15 @@ test('keeps text that was typed into a form but not submitted, and does not subm
     [paths.wholesale.submitSignInfo]: {},
   });
   const application = renderPage(WholesaleContractAdd);
-  const open = () => fireEvent.click(screen.getByText('开票信息'));
-  const start = { entName: '', creditCode: '', openingBank: '', cardNo: '', address: '', financeName: '' };
-  const { toasts } = renderPage(WholesaleInvoicing, { ...start, financeMobile: '' });
+  const openInvoicing = () => fireEvent.click(screen.getByText('开票信息'));
+  const emptyFields = { entName: '', creditCode: '', openingBank: '', cardNo: '', address: '', financeName: '' };
+  const { toasts } = renderPage(WholesaleInvoicing, { ...emptyFields, financeMobile: '' });
   const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
   type('企业名称', '顺达物流');
-  open();
-  const typed = { ...start, entName: '顺达物流', financeMobile: '' };
+  openInvoicing();
+  const typedFields = { ...emptyFields, entName: '顺达物流', financeMobile: '' };
   await waitFor(() =>
-    expect(application.navigations.at(-1)?.[1]).toEqual({ routeName: 'WholesaleInvoicing', ...typed }),
+    expect(application.navigations.at(-1)?.[1]).toEqual({ routeName: 'WholesaleInvoicing', ...typedFields }),
   );
 
   for (const label of ['开户行', '银行账号', '企业地址', '财务联系人']) type(label, '1');

@@ -6,15 +6,15 @@ import { mayHaveSucceeded, withProgress } from '@/common';
 import type { SaleOrder } from './sales';
 
 /** Reloads the lists of orders, inquiries and pickups. */
-export const ordersChanged = () => sendDeviceEvent('refrashTaskTiyouList');
+export const reloadOrderLists = () => sendDeviceEvent('refrashTaskTiyouList');
 
-type Ready = { jumpData?: { sign: string } | null; jumpUrl?: string };
+type PreparedPayment = { jumpData?: { sign: string } | null; jumpUrl?: string };
 /** The account that receives the money for an order. */
 export type TransferInfo = Partial<
   Record<'businessOrderNo' | 'payeeName' | 'payeeAccount' | 'payeeBank' | 'remark' | 'expireTime', string>
 > & { amount?: number | string };
 
-const askContract = (text?: string) =>
+const askToSignContract = (text?: string) =>
   messageBox({
     title: '提示',
     text,
@@ -24,25 +24,25 @@ const askContract = (text?: string) =>
   });
 
 /** Returns a function that shows the error message. */
-const refused = (reply: ServerReply) => () => {
+const refusalHandler = (reply: ServerReply) => () => {
   tip(reply.msg);
   // The platform may have refused because the order was paid or cancelled in the meantime. Reload the open pages.
   if (!mayHaveSucceeded(reply)) reportChange();
 };
 
 /** Starts the payment of an order on the platform, and returns a function that runs the next step. */
-async function start({ id, saleNo }: SaleOrder) {
+async function startPayment({ id, saleNo }: SaleOrder) {
   // The platform requires a return URL, but a payment by bank transfer never uses it.
-  const ready = await requireData(api.wholesale.toPay<Ready>({ id, jumpBackUrl: 'test' }));
-  if (!ready.success) return refused(ready);
-  const { jumpData, jumpUrl } = ready.data;
-  if (!jumpData) return () => askContract(jumpUrl);
+  const preparedPayment = await requireData(api.wholesale.toPay<PreparedPayment>({ id, jumpBackUrl: 'test' }));
+  if (!preparedPayment.success) return refusalHandler(preparedPayment);
+  const { jumpData, jumpUrl } = preparedPayment.data;
+  if (!jumpData) return () => askToSignContract(jumpUrl);
 
   const channelCode = 'BOCM_SCAN_PAY';
   const payment = await requireData(
     api.wholesale.atOncePay<{ tradeTransactionNo: string }>({ sign: jumpData.sign, channelCode }),
   );
-  if (!payment.success) return refused(payment);
+  if (!payment.success) return refusalHandler(payment);
   const { tradeTransactionNo } = payment.data;
   const transfer = await requireData(api.wholesale.queryScanPayInfoByBusinessOrderNo<TransferInfo>(saleNo));
   if (!transfer.success) return () => tip(transfer.msg);
@@ -51,12 +51,12 @@ async function start({ id, saleNo }: SaleOrder) {
 
 /** Opens the transfer details for an order, or asks the user to sign the contract first. */
 export async function pay(order: SaleOrder) {
-  const next = await withProgress('loading', () => start(order));
-  next();
+  const showNextStep = await withProgress('loading', () => startPayment(order));
+  showNextStep();
 }
 
 /** Asks the user for confirmation, then cancels an order, an inquiry or a pickup. */
-export const askCancel = (cancel: () => Promise<{ success: boolean; msg: string }>) =>
+export const confirmCancel = (cancel: () => Promise<{ success: boolean; msg: string }>) =>
   messageBox({
     title: '提示',
     text: '确定取消？',
@@ -67,7 +67,7 @@ export const askCancel = (cancel: () => Promise<{ success: boolean; msg: string 
       const { success, msg } = await cancel();
       tip(success ? '取消成功' : msg);
       // If no reply arrives, the cancellation may still have gone through, so the lists reload.
-      ordersChanged();
+      reloadOrderLists();
     },
   });
-export const cancelOrder = ({ id }: SaleOrder) => askCancel(() => api.wholesale.cancelSale(id));
+export const cancelOrder = ({ id }: SaleOrder) => confirmCancel(() => api.wholesale.cancelSale(id));

@@ -23,18 +23,18 @@ export const isQuantity = (text: string) => Number(text) > 0;
  * Returns a message about the first missing selection. Brand, fuel type and address must be selected before the
  * quantity.
  */
-export function missingChoice({ brand, oilType, address }: Purchase) {
+export function validateSelection({ brand, oilType, address }: Purchase) {
   if (!brand) return '请选择品牌';
   if (!oilType) return '请选择油品';
   if (!address) return '请选择配送地址';
 }
-export const missingIn = (purchase: Purchase) =>
-  missingChoice(purchase) ?? (isQuantity(purchase.saleCount) ? undefined : '请填写购买数量');
+export const validatePurchase = (purchase: Purchase) =>
+  validateSelection(purchase) ?? (isQuantity(purchase.saleCount) ? undefined : '请填写购买数量');
 
 type Position = { latitude?: number; longitude?: number };
 
 /** Returns the data for a price request. An order or inquiry sends the same data, with the price. */
-export function bodyOf({ brand, oilType, takeType, address, saleCount }: Purchase, position?: Position) {
+export function toRequestBody({ brand, oilType, takeType, address, saleCount }: Purchase, position?: Position) {
   const { provinceId, province, cityId, city, districtId, district } = address ?? {};
   return {
     brandId: brand?.id,
@@ -53,7 +53,7 @@ export function bodyOf({ brand, oilType, takeType, address, saleCount }: Purchas
     saleCount,
   };
 }
-export const pricedBody = (body: ReturnType<typeof bodyOf>, price?: number | null) => ({
+export const withAmount = (body: ReturnType<typeof toRequestBody>, price?: number | null) => ({
   ...body,
   amount: amountOf(price, body.saleCount),
 });

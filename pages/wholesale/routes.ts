@@ -54,7 +54,7 @@ declare module '@/app/events' {
      */
     getContractSubmitInfo: { type: number; params: unknown };
     /** Sent while the user is typing, with the same fields as `getContractSubmitInfo`. */
-    contractTyped: { type: number; params: unknown };
+    contractDraftChanged: { type: number; params: unknown };
   }
 }
 

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { _ } from '@/app/utils';
 
-export type Coded = { code: number; name: string };
+export type EnumValue = { code: number; name: string };
 export type OilType = { code: number | string; name: string };
 export type Brand = { id: string; brandName: string };
 type Region = { province: string; city: string; district: string; address: string };
@@ -12,7 +12,7 @@ export type SaleOrder = Region & {
   id: string;
   saleNo: string;
   createTime: string;
-  state?: Coded;
+  state?: EnumValue;
   brandId: string;
   brandName?: string;
   oilType?: OilType;
@@ -26,7 +26,7 @@ export type SaleOrder = Region & {
    * 1 = the platform delivers, 2 = the platform sends a vehicle that the customer pays for, 3 = the customer picks the
    * fuel up.
    */
-  takeType?: Coded;
+  takeType?: EnumValue;
   customerId: string;
   managerId: string;
   managerName: string;
@@ -40,66 +40,78 @@ export type SaleOrder = Region & {
  * What a page about an order receives from the list, because only the list always contains the brand and the fuel type.
  */
 export type ListedOrder = Pick<SaleOrder, 'id' | 'brandName' | 'oilType'>;
-export const named = <Order extends ListedOrder>(order: Order, { brandName, oilType }: ListedOrder): Order => ({
+export const withFallbackNames = <Order extends ListedOrder>(
+  order: Order,
+  { brandName, oilType }: ListedOrder,
+): Order => ({
   ...order,
   brandName: order.brandName || brandName,
   oilType: order.oilType?.name ? order.oilType : oilType,
 });
 
-export const unpaid = 5;
+export const unpaidCode = 5;
 export const isPaid = (state: number) => [1, 2, 3].includes(state);
-const option = (val: number, name: string) => ({ val, name });
-const order = (val: number, name: string, tone: 'warning' | 'success' | 'gray') => ({ val, name, tone });
+const createOption = (val: number, name: string) => ({ val, name });
+const createOrderState = (val: number, name: string, variant: 'warning' | 'success' | 'gray') => ({
+  val,
+  name,
+  variant,
+});
 export const orderStates = [
-  order(unpaid, '未支付', 'warning'),
-  order(1, '待提油', 'success'),
-  order(2, '提油中', 'warning'),
-  order(3, '已完成', 'success'),
-  order(4, '已取消', 'gray'),
+  createOrderState(unpaidCode, '未支付', 'warning'),
+  createOrderState(1, '待提油', 'success'),
+  createOrderState(2, '提油中', 'warning'),
+  createOrderState(3, '已完成', 'success'),
+  createOrderState(4, '已取消', 'gray'),
 ];
-export const inquiryStates = [option(1, '询价中'), option(2, '已成交'), option(3, '已取消')];
-export const takeStates = [option(1, '配送中'), option(2, '已完成'), option(3, '已结算'), option(4, '已取消')];
+export const inquiryStates = [createOption(1, '询价中'), createOption(2, '已成交'), createOption(3, '已取消')];
+export const pickupStates = [
+  createOption(1, '配送中'),
+  createOption(2, '已完成'),
+  createOption(3, '已结算'),
+  createOption(4, '已取消'),
+];
 
 /**
  * Returns the price for the given number of tons, rounded to the cent. Without `toPrecision`, 10.5 tons at ¥6000.03
  * would cost ¥63000.31 instead of ¥63000.32.
  */
-export const amountOf = (price?: number | string | null, tons?: number | string | null) =>
-  Math.round(Number(((Number(price) || 0) * (Number(tons) || 0) * 100).toPrecision(15))) / 100;
-export const figure = (amount?: number | string | null) => _.formatPrice(amount ?? '');
-export const yuan = (amount?: number | string | null) => `¥${figure(amount)}`;
-export const placeOf = ({ province, city, district, address }: Partial<Region>) =>
+export const amountOf = (price?: number | string | null, formatTons?: number | string | null) =>
+  Math.round(Number(((Number(price) || 0) * (Number(formatTons) || 0) * 100).toPrecision(15))) / 100;
+export const formatAmount = (amount?: number | string | null) => _.formatPrice(amount ?? '');
+export const formatYuan = (amount?: number | string | null) => `¥${formatAmount(amount)}`;
+export const formatAddress = ({ province, city, district, address }: Partial<Region>) =>
   [province, city, district, address].join('');
 
-export const tons = (count?: number) => `${count ?? '--'}吨`;
+export const formatTons = (count?: number) => `${count ?? '--'}吨`;
 /** Returns the brand, the fuel type and the amount in one line, leaving out what the platform does not return. */
-export const oilLine = ({ brandName, oilType }: Pick<SaleOrder, 'brandName' | 'oilType'>, amount: string) =>
+export const oilTitle = ({ brandName, oilType }: Pick<SaleOrder, 'brandName' | 'oilType'>, amount: string) =>
   [brandName, oilType?.name, amount].filter(Boolean).join(' - ');
 
-async function options<Row>(asked: Promise<{ success: boolean; msg: string; data?: Row[] | null }>) {
-  const { success, msg, data } = await asked;
+async function loadOptions<Row>(request: Promise<{ success: boolean; msg: string; data?: Row[] | null }>) {
+  const { success, msg, data } = await request;
   if (success) return data ?? [];
   tip(msg);
 }
 
 /** The filter sections that the lists of this feature share. */
-export const sections = {
+export const sharedSections = {
   created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
   brand: {
     title: '品牌',
     emptyText: '暂无可选品牌',
     options: async () =>
-      (await options(api.wholesale.queryBrandList<Brand[] | null>()))?.map(({ id, brandName }) => ({
+      (await loadOptions(api.wholesale.queryBrandList<Brand[] | null>()))?.map(({ id, brandName }) => ({
         val: id,
         name: brandName,
       })),
   },
-  oilType: { title: '油品', options: () => dictionary('OilTypeEnum') },
+  oilType: { title: '油品', options: () => loadDictionary('OilTypeEnum') },
 } as const;
 
 /** Returns the entries of one of the platform's dictionaries as options for filters and pickers. */
-export const dictionary = async (className: string) =>
-  (await options(api.wholesale.getDictByClassName<OilType[] | null>(className)))?.map(({ code, name }) => ({
+export const loadDictionary = async (className: string) =>
+  (await loadOptions(api.wholesale.getDictByClassName<OilType[] | null>(className)))?.map(({ code, name }) => ({
     val: code,
     name,
   }));

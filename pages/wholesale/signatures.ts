@@ -2,30 +2,30 @@ import { api } from '@/app/api';
 import { runInBackground, sendDeviceEvent } from '@/app/navigation';
 import { cache, SyncStorage } from '@/app/storage';
 
-const unreported = () => SyncStorage.getItem<string[]>(cache.UNREPORTED_SIGNATURES) ?? [];
+const loadUnreportedIds = () => SyncStorage.getItem<string[]>(cache.UNREPORTED_SIGNATURES) ?? [];
 
 /**
  * Whether the signing of a contract still has to be reported to the platform. The phone stores this per user and
  * company, so nobody else can report it.
  */
-export const isUnreported = (id: string) => unreported().includes(id);
+export const isUnreported = (id: string) => loadUnreportedIds().includes(id);
 
 /**
  * Reports to the platform that a contract was signed. The phone remembers this until the platform has accepted the
  * report.
  */
 export async function reportSignature(id: string) {
-  const others = () => unreported().filter((item) => item !== id);
-  SyncStorage.setItem(cache.UNREPORTED_SIGNATURES, [...others(), id]);
+  const otherIds = () => loadUnreportedIds().filter((unreportedId) => unreportedId !== id);
+  SyncStorage.setItem(cache.UNREPORTED_SIGNATURES, [...otherIds(), id]);
   const reply = await api.wholesale.updateContractState({ id });
-  if (reply.success) SyncStorage.setItem(cache.UNREPORTED_SIGNATURES, others());
+  if (reply.success) SyncStorage.setItem(cache.UNREPORTED_SIGNATURES, otherIds());
   return reply;
 }
 
 /**
  * Repeats the reports that failed. A refusal is not shown, because the platform may already know about the signature.
  */
-export async function reportAgain() {
-  const replies = await Promise.all(unreported().map((id) => runInBackground(() => reportSignature(id))));
+export async function retryReports() {
+  const replies = await Promise.all(loadUnreportedIds().map((id) => runInBackground(() => reportSignature(id))));
   if (replies.some(({ success }) => success)) sendDeviceEvent('refrasWholesaleContractList');
 }

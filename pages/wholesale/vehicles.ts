@@ -1,22 +1,22 @@
 import { _ } from '@/app/utils';
 import { isPlate, normalizePlate } from '@/common/plate/plateRule';
 
-type Entry = { code: number | string; name: string };
+type EnumValue = { code: number | string; name: string };
 
 /** A vehicle that picks up fuel from the depots, with its driver. */
 export type WholesaleCar = {
   id: string;
   carNo: string;
-  tonnage?: Entry | null;
-  compartment?: Entry | null;
-  isPump?: Entry | null;
+  tonnage?: EnumValue | null;
+  compartment?: EnumValue | null;
+  isPump?: EnumValue | null;
   driverName?: string;
   driverMobile?: string;
   idCard?: string;
 };
 export type CarForm = Omit<WholesaleCar, 'id'> & { id?: string };
 
-export const pumps = [
+export const pumpOptions = [
   { val: '1', name: '带泵' },
   { val: '2', name: '不带泵' },
 ];
@@ -25,14 +25,14 @@ export const pumps = [
  * Returns the form with the plate number and the ID card number as printed on the documents, no matter how they were
  * typed.
  */
-export const asWritten = (form: CarForm): CarForm => ({
+export const normalizeCar = (form: CarForm): CarForm => ({
   ...form,
   carNo: normalizePlate(form.carNo),
   idCard: form.idCard?.trim().toUpperCase(),
 });
 
 /** Returns a message about the first missing or invalid field. */
-export function carFault({ carNo, tonnage, compartment, isPump, driverName, driverMobile, idCard }: CarForm) {
+export function validateCar({ carNo, tonnage, compartment, isPump, driverName, driverMobile, idCard }: CarForm) {
   if (!carNo) return '请输入车牌号';
   if (!isPlate(carNo)) return '车牌号不正确';
   if (!tonnage) return '请选择吨位';
@@ -43,9 +43,9 @@ export function carFault({ carNo, tonnage, compartment, isPump, driverName, driv
   if (!/^\d{17}[\dX]$/.test(idCard ?? '')) return '请输入正确的司机身份证号';
 }
 
-export const carBody = ({ tonnage, compartment, isPump, ...texts }: CarForm) => ({
-  ...texts,
-  id: texts.id ?? '',
+export const toCarRequest = ({ tonnage, compartment, isPump, ...fields }: CarForm) => ({
+  ...fields,
+  id: fields.id ?? '',
   tonnage: tonnage?.code,
   compartment: compartment?.code,
   isPump: isPump?.code,

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Button } from '@/common';
 
-type BarAction = { text: string; onClick: () => unknown; isPale?: boolean };
+type BarAction = { text: string; onClick: () => unknown; isSecondary?: boolean };
 
 /** The bar at the bottom of a page: the actions next to each other, with an optional summary above them. */
 export function ActionBar({ actions, children }: { actions: readonly BarAction[]; children?: ReactNode }) {
@@ -12,13 +12,13 @@ export function ActionBar({ actions, children }: { actions: readonly BarAction[]
     <View style={styles.bar}>
       {children}
       <View style={styles.actions}>
-        {actions.map(({ text, onClick, isPale }) => (
+        {actions.map(({ text, onClick, isSecondary }) => (
           <Button.Submit
             key={text}
             text={text}
             onClick={onClick}
-            boxStyle={[styles.button, isPale && styles.pale]}
-            btnTextStyle={[styles.text, isPale && styles.paleText]}
+            boxStyle={[styles.button, isSecondary && styles.secondary]}
+            btnTextStyle={[styles.text, isSecondary && styles.secondaryText]}
           />
         ))}
       </View>
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
   },
   actions: { flexDirection: 'row', gap: px2dp(20) },
   button: { flex: 1, width: undefined, height: px2dp(88), borderRadius: px2dp(44) },
-  pale: { backgroundColor: Colors.primary1 },
+  secondary: { backgroundColor: Colors.primary1 },
   text: { fontSize: px2dp(32) },
-  paleText: { color: Colors.primary4 },
+  secondaryText: { color: Colors.primary4 },
 });

@@ -7,14 +7,14 @@ export type ContractFormRowProps = {
   title: string;
   required?: boolean;
   value: string;
-  change: (text: string) => unknown;
+  onChange: (text: string) => unknown;
   keyboardType?: KeyboardTypeOptions;
   /** Shown after the text. */
   unit?: string;
 };
 
 /** A text field with its title above it, which leaves room for the long text in contracts. */
-export const ContractFormRow = ({ title, required, value, change, keyboardType, unit }: ContractFormRowProps) => (
+export const ContractFormRow = ({ title, required, value, onChange, keyboardType, unit }: ContractFormRowProps) => (
   <View style={styles.row}>
     <Text style={styles.title}>
       {title}
@@ -27,7 +27,7 @@ export const ContractFormRow = ({ title, required, value, change, keyboardType, 
         placeholderTextColor="#CDCBC8"
         keyboardType={keyboardType}
         value={value}
-        onChangeText={change}
+        onChangeText={onChange}
         style={styles.input}
       />
       {unit ? <Text style={styles.title}>{unit}</Text> : null}

@@ -18,24 +18,30 @@ type EntryListFormProps<Name extends string> = {
   addText: string;
   fields: readonly Field<Name>[];
   /** The entries that the user made earlier. */
-  start: readonly Record<Name, string>[];
+  initialEntries: readonly Record<Name, string>[];
   notice?: ReactNode;
   /** The number of this form (1 to 4) in the company's application for a contract. */
   type: number;
 };
 
 /** A form for several entries with the same fields, such as a company's accounts. It always has at least one entry. */
-export function EntryListForm<Name extends string>({ title, fields, start, type, ...props }: EntryListFormProps<Name>) {
+export function EntryListForm<Name extends string>({
+  title,
+  fields,
+  initialEntries,
+  type,
+  ...props
+}: EntryListFormProps<Name>) {
   type Entry = Record<Name, string>;
-  const empty = Object.fromEntries(fields.map(({ name }) => [name, ''])) as Entry;
-  const [entries, setEntries] = useState<readonly Entry[]>(start.length ? start : [empty]);
+  const emptyEntry = Object.fromEntries(fields.map(({ name }) => [name, ''])) as Entry;
+  const [entries, setEntries] = useState<readonly Entry[]>(initialEntries.length ? initialEntries : [emptyEntry]);
 
-  function change(params: readonly Entry[]) {
+  function updateEntries(params: readonly Entry[]) {
     setEntries(params);
-    sendDeviceEvent('contractTyped', { type, params });
+    sendDeviceEvent('contractDraftChanged', { type, params });
   }
-  const fill = (at: number, name: Name, text: string) =>
-    change(entries.map((entry, index) => (index === at ? { ...entry, [name]: text } : entry)));
+  const setField = (entryIndex: number, name: Name, text: string) =>
+    updateEntries(entries.map((entry, index) => (index === entryIndex ? { ...entry, [name]: text } : entry)));
   function submit() {
     if (entries.some(isIncomplete)) return tip('请填写完整信息');
     sendDeviceEvent('getContractSubmitInfo', { type, params: entries });
@@ -46,15 +52,15 @@ export function EntryListForm<Name extends string>({ title, fields, start, type,
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled">
         {props.notice}
-        {entries.map((entry, other) => (
-          <View key={other}>
+        {entries.map((entry, entryIndex) => (
+          <View key={entryIndex}>
             <View style={styles.head}>
-              <Text style={styles.title}>{`${title}${other + 1}`}</Text>
-              {other > 0 ? (
+              <Text style={styles.title}>{`${title}${entryIndex + 1}`}</Text>
+              {entryIndex > 0 ? (
                 <Touchable
                   accessibilityRole="button"
-                  onPress={() => change(entries.filter((_, index) => index !== other))}
-                  style={styles.key}
+                  onPress={() => updateEntries(entries.filter((_, index) => index !== entryIndex))}
+                  style={styles.button}
                 >
                   <Picture name="iconDeleteCircleRed" size={px2dp(32)} />
                   <Text style={styles.remove}>删除</Text>
@@ -67,15 +73,15 @@ export function EntryListForm<Name extends string>({ title, fields, start, type,
                 {...field}
                 required
                 value={entry[name]}
-                change={(text) => fill(other, name, text)}
+                onChange={(text) => setField(entryIndex, name, text)}
               />
             ))}
           </View>
         ))}
         <Touchable
           accessibilityRole="button"
-          onPress={() => change([...entries, empty])}
-          style={[styles.key, styles.add]}
+          onPress={() => updateEntries([...entries, emptyEntry])}
+          style={[styles.button, styles.add]}
         >
           <Picture name="iconAddGreen" />
           <Text style={styles.addText}>{props.addText}</Text>
@@ -90,7 +96,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: px2dp(24) },
   title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  key: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  button: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   remove: { fontSize: px2dp(28), color: Colors.danger4 },
   add: { justifyContent: 'center', padding: px2dp(28), marginVertical: px2dp(20), backgroundColor: Colors.fill1 },
   addText: { fontSize: px2dp(30), color: Colors.success4 },

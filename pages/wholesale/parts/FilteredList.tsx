@@ -22,18 +22,20 @@ type FilteredListProps<Row, Sections extends FilterSections> = Pick<
   placeholder?: string;
   sections?: Sections;
   /** Returns the fields to send. */
-  fields: (text: string, choices: FilterSelection<Sections>) => object;
+  toRequestFields: (text: string, selection: FilterSelection<Sections>) => object;
   emptyImg?: PictureName;
 };
 
 /** A list of records of the wholesale service, with a search and a filter above it. */
 export function FilteredList<Row, const Sections extends FilterSections>(props: FilteredListProps<Row, Sections>) {
-  const { placeholder, sections = {} as Sections, fields, emptyImg = 'empty07', ...list } = props;
-  const [asked, setAsked] = useState(() => ({
+  const { placeholder, sections = {} as Sections, toRequestFields, emptyImg = 'empty07', ...listProps } = props;
+  const [search, setSearch] = useState(() => ({
     text: '',
-    choices: toFilterSelection(sections, getInitialValues(sections)),
+    selection: toFilterSelection(sections, getInitialValues(sections)),
   }));
-  const onlyFilter: SearchFilterBarProps<Sections>['renderBar'] = (key) => <View style={styles.filter}>{key}</View>;
+  const renderFilterButton: SearchFilterBarProps<Sections>['renderBar'] = (button) => (
+    <View style={styles.filter}>{button}</View>
+  );
   return (
     <>
       <SearchFilterBar
@@ -42,13 +44,13 @@ export function FilteredList<Row, const Sections extends FilterSections>(props: 
         title="全部筛选"
         submitOnReset
         actionText={placeholder ? '搜索' : '筛选'}
-        renderBar={placeholder ? undefined : onlyFilter}
-        onChange={(text, choices) => setAsked({ text, choices })}
+        renderBar={placeholder ? undefined : renderFilterButton}
+        onChange={(text, selection) => setSearch({ text, selection })}
       />
       <View style={styles.list}>
         <QVListView<Row>
-          {...list}
-          params={fields(asked.text, asked.choices)}
+          {...listProps}
+          params={toRequestFields(search.text, search.selection)}
           emptyText="暂未搜索到相关信息"
           emptyImg={emptyImg}
         />

@@ -38,7 +38,7 @@ export const PriceCard = ({ brand: { brandId, brandName, detailList } }: { brand
           <Text style={styles.unit}>
             ¥<Text style={styles.price}>{_.formatPrice(guidancePrice)}</Text>/吨
           </Text>
-          <Picture name="iconTaozi" size={px2dp(64)} style={styles.drop} />
+          <Picture name="iconTaozi" size={px2dp(64)} style={styles.decoration} />
         </Touchable>
       ))}
     </View>
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   oil: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: '#7A5A35' },
   unit: { marginTop: px2dp(8), fontSize: px2dp(24), lineHeight: px2dp(52), color: Colors.warning4 },
   price: { fontSize: px2dp(40), fontWeight: 'bold' },
-  drop: { position: 'absolute', right: px2dp(-6), bottom: px2dp(-8), opacity: 0.35 },
+  decoration: { position: 'absolute', right: px2dp(-6), bottom: px2dp(-8), opacity: 0.35 },
 });

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Button, Text, Touchable } from '@/common';
 
-type Tone = 'warning' | 'success' | 'gray';
-type CardAction = { text: string; onClick: () => unknown; isPale?: boolean };
+type Variant = 'warning' | 'success' | 'gray';
+type CardAction = { text: string; onClick: () => unknown; isSecondary?: boolean };
 
 type RecordCardProps = {
   time?: string;
   state?: string;
-  tone: Tone;
+  variant: Variant;
   title: string;
   lines: readonly string[];
   amount: readonly [label: string, amount: string];
@@ -17,21 +17,21 @@ type RecordCardProps = {
   onClick?: () => unknown;
 };
 
-const tones: Record<Tone, [ink: string, ground: string]> = {
+const variantColors: Record<Variant, [textColor: string, backgroundColor: string]> = {
   warning: [Colors.warning4, Colors.warning1],
   success: [Colors.success4, '#E7F8E6'],
   gray: [Colors.text3, Colors.fill4],
 };
 
 /** A card for an order, an inquiry or a pickup in a list. */
-export function RecordCard({ tone, actions = [], onClick, ...record }: RecordCardProps) {
-  const [ink, ground] = tones[tone];
+export function RecordCard({ variant, actions = [], onClick, ...record }: RecordCardProps) {
+  const [textColor, backgroundColor] = variantColors[variant];
   const Card = onClick ? Touchable : View;
   return (
     <Card onPress={onClick} style={styles.card}>
       <View style={styles.line}>
         <Text style={styles.text}>{`创建时间：${record.time ?? '--'}`}</Text>
-        <Text style={[styles.state, { color: ink, backgroundColor: ground }]}>{record.state}</Text>
+        <Text style={[styles.state, { color: textColor, backgroundColor }]}>{record.state}</Text>
       </View>
       <Text style={styles.title}>{record.title}</Text>
       {record.lines.map((line) => (
@@ -39,8 +39,8 @@ export function RecordCard({ tone, actions = [], onClick, ...record }: RecordCar
           {line}
         </Text>
       ))}
-      <View style={[styles.line, styles.foot]}>
-        <Text style={[styles.text, styles.whole]}>
+      <View style={[styles.line, styles.footer]}>
+        <Text style={[styles.text, styles.amountLine]}>
           {record.amount[0]}
           <Text style={styles.amount}>{record.amount[1]}</Text>
         </Text>
@@ -52,8 +52,8 @@ export function RecordCard({ tone, actions = [], onClick, ...record }: RecordCar
                   key={action.text}
                   text={action.text}
                   onClick={action.onClick}
-                  boxStyle={[styles.button, action.isPale && styles.pale]}
-                  btnTextStyle={[styles.buttonText, action.isPale && styles.paleText]}
+                  boxStyle={[styles.button, action.isSecondary && styles.secondary]}
+                  btnTextStyle={[styles.buttonText, action.isSecondary && styles.secondaryText]}
                 />
               ),
           )}
@@ -77,11 +77,11 @@ const styles = StyleSheet.create({
   title: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
   amount: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.danger4 },
   // Buttons that don't fit next to the amount move below it.
-  foot: { flexWrap: 'wrap' },
-  whole: { flexShrink: 0 },
+  footer: { flexWrap: 'wrap' },
+  amountLine: { flexShrink: 0 },
   actions: { flexDirection: 'row', gap: px2dp(16), marginLeft: 'auto' },
   button: { width: undefined, height: px2dp(60), paddingHorizontal: px2dp(24), borderRadius: px2dp(30) },
-  pale: { backgroundColor: Colors.primary1 },
+  secondary: { backgroundColor: Colors.primary1 },
   buttonText: { fontSize: px2dp(26) },
-  paleText: { color: Colors.primary4 },
+  secondaryText: { color: Colors.primary4 },
 });

@@ -5,10 +5,10 @@ import { Text, Touchable } from '@/common';
 
 import { takeTypes } from '../purchase';
 
-type TakeTypeChoiceProps = { chosen: number; onChoose: (code: number) => unknown };
+type TakeTypeFieldProps = { selected: number; onSelect: (code: number) => unknown };
 
 /** Lets the user select how the fuel is delivered, and explains what that means for them. */
-export const TakeTypeChoice = ({ chosen, onChoose }: TakeTypeChoiceProps) => (
+export const TakeTypeField = ({ selected, onSelect }: TakeTypeFieldProps) => (
   <View style={styles.box}>
     <Text style={styles.label}>
       <Text style={styles.star}>*</Text>配送方式
@@ -18,15 +18,15 @@ export const TakeTypeChoice = ({ chosen, onChoose }: TakeTypeChoiceProps) => (
         <Touchable
           key={code}
           accessibilityRole="radio"
-          aria-checked={code === chosen}
-          onPress={() => onChoose(code)}
-          style={[styles.chip, code === chosen && styles.chosen]}
+          aria-checked={code === selected}
+          onPress={() => onSelect(code)}
+          style={[styles.chip, code === selected && styles.selectedChip]}
         >
-          <Text style={[styles.name, code === chosen && styles.chosenName]}>{name}</Text>
+          <Text style={[styles.name, code === selected && styles.selectedName]}>{name}</Text>
         </Touchable>
       ))}
     </View>
-    <Text style={styles.note}>{takeTypes.find(({ code }) => code === chosen)?.note}</Text>
+    <Text style={styles.note}>{takeTypes.find(({ code }) => code === selected)?.note}</Text>
   </View>
 );
 
@@ -45,8 +45,8 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill4,
   },
-  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  selectedChip: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   name: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  chosenName: { fontWeight: 'bold', color: Colors.primary4 },
+  selectedName: { fontWeight: 'bold', color: Colors.primary4 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });

@@ -5,16 +5,16 @@ import { Colors } from '@/app/theme';
 import { ActionSheet, HeaderButton } from '@/common';
 
 /** Records that the company keeps between its purchases. */
-const records: [title: string, route: RouteName][] = [
+const recordPages: [title: string, route: RouteName][] = [
   ['常用地址', 'WholesaleAddressList'],
   ['我的车辆', 'WholesaleMyCarList'],
   ['我的合同', 'WholesaleContractList'],
 ];
 
 /** A header button that opens a menu of these records. */
-export function MineButton() {
+export function MyRecordsButton() {
   const [isOpen, setIsOpen] = useState(false);
-  const actions = records.map(([text, route]) => ({
+  const actions = recordPages.map(([text, route]) => ({
     text,
     onClick() {
       setIsOpen(false);

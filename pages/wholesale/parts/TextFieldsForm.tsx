@@ -7,28 +7,33 @@ import { BottomSubmitBar } from '@/common';
 
 import { ContractFormRow, type ContractFormRowProps } from './ContractFormRow';
 
-type TextsFormProps<Name extends string> = {
-  fields: readonly (Omit<ContractFormRowProps, 'value' | 'change'> & { name: Name })[];
-  start: Record<Name, string>;
+type TextFieldsFormProps<Name extends string> = {
+  fields: readonly (Omit<ContractFormRowProps, 'value' | 'onChange'> & { name: Name })[];
+  initialValues: Record<Name, string>;
   /** The number of this form (1 to 4) in the company's application for a contract. */
   type: number;
   /** Returns the reason why the form cannot be submitted. */
-  faultOf?: (texts: Record<Name, string>) => string | undefined;
+  validate?: (texts: Record<Name, string>) => string | undefined;
 };
 
 /** A form for one part of the application for a contract, with one text field per line. */
-export function TextsForm<Name extends string>({ fields, start, type, faultOf }: TextsFormProps<Name>) {
+export function TextFieldsForm<Name extends string>({
+  fields,
+  initialValues,
+  type,
+  validate,
+}: TextFieldsFormProps<Name>) {
   const [texts, setTexts] = useState(
-    () => Object.fromEntries(fields.map(({ name }) => [name, start[name] ?? ''])) as Record<Name, string>,
+    () => Object.fromEntries(fields.map(({ name }) => [name, initialValues[name] ?? ''])) as Record<Name, string>,
   );
-  function fill(name: Name, text: string) {
+  function setField(name: Name, text: string) {
     const params = { ...texts, [name]: text };
     setTexts(params);
-    sendDeviceEvent('contractTyped', { type, params });
+    sendDeviceEvent('contractDraftChanged', { type, params });
   }
   function submit() {
-    const fault = faultOf?.(texts);
-    if (fault) return tip(fault);
+    const errorMessage = validate?.(texts);
+    if (errorMessage) return tip(errorMessage);
     sendDeviceEvent('getContractSubmitInfo', { type, params: texts });
     goBack();
   }
@@ -36,7 +41,7 @@ export function TextsForm<Name extends string>({ fields, start, type, faultOf }:
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled">
         {fields.map(({ name, ...field }) => (
-          <ContractFormRow key={name} {...field} value={texts[name]} change={(text) => fill(name, text)} />
+          <ContractFormRow key={name} {...field} value={texts[name]} onChange={(text) => setField(name, text)} />
         ))}
       </ScrollView>
       <BottomSubmitBar title="提交信息" onSubmit={submit} />

@@ -4,40 +4,40 @@ import { FormSelect, showOptionPicker, toListReply, useServerData } from '@/comm
 
 import type { Purchase } from '../purchase';
 import type { Brand, OilType } from '../sales';
-import { nothing } from '../usePurchase';
+import { emptyReply } from '../usePurchase';
 
 /** Says that the options are still loading, and retries the request if it failed. */
-function tellMissing({ failed, reload }: { failed: boolean; reload: () => unknown }) {
+function handleMissingOptions({ failed, reload }: { failed: boolean; reload: () => unknown }) {
   if (failed) void reload();
   tip('正在加载，请稍后再选');
 }
 
-type OilChoiceProps = Pick<Purchase, 'brand' | 'oilType'> & {
-  change: (part: Pick<Partial<Purchase>, 'brand' | 'oilType'>) => unknown;
+type OilFieldsProps = Pick<Purchase, 'brand' | 'oilType'> & {
+  onChange: (fields: Pick<Partial<Purchase>, 'brand' | 'oilType'>) => unknown;
 };
 
 /** Lets the user select the brand and the type of fuel. */
-export function OilChoice({ brand, oilType, change }: OilChoiceProps) {
+export function OilFields({ brand, oilType, onChange }: OilFieldsProps) {
   const brands = useServerData(() => toListReply(api.wholesale.queryBrandList<Brand[] | null>()));
   const oilTypes = useServerData(async () => {
-    if (!brand) return nothing;
+    if (!brand) return emptyReply;
     return toListReply(api.wholesale.queryOilTypeList<{ oilType: OilType }[] | null>({ brandId: brand.id }));
   }, brand?.id);
 
-  function chooseBrand() {
-    if (!brands.data) return tellMissing(brands);
+  function selectBrand() {
+    if (!brands.data) return handleMissingOptions(brands);
     if (!brands.data.length) return tip('暂无可选品牌');
     const options = brands.data.map((item) => ({ ...item, name: item.brandName }));
-    showOptionPicker('品牌', options, brand?.brandName, (one) => {
-      if (one.id !== brand?.id) change({ brand: one, oilType: undefined });
+    showOptionPicker('品牌', options, brand?.brandName, (selected) => {
+      if (selected.id !== brand?.id) onChange({ brand: selected, oilType: undefined });
     });
   }
-  function chooseOilType() {
+  function selectOilType() {
     if (!brand) return tip('请先选择品牌');
-    if (!oilTypes.data) return tellMissing(oilTypes);
-    const types = oilTypes.data.map((item) => item.oilType);
-    if (!types.length) return tip('暂无可选油品');
-    showOptionPicker('油品', types, oilType?.name, (one) => change({ oilType: one }));
+    if (!oilTypes.data) return handleMissingOptions(oilTypes);
+    const options = oilTypes.data.map((item) => item.oilType);
+    if (!options.length) return tip('暂无可选油品');
+    showOptionPicker('油品', options, oilType?.name, (selected) => onChange({ oilType: selected }));
   }
   return (
     <>
@@ -46,14 +46,14 @@ export function OilChoice({ brand, oilType, change }: OilChoiceProps) {
         required
         placeholder="请选择品牌"
         selected={{ value: brand?.brandName }}
-        onPress={chooseBrand}
+        onPress={selectBrand}
       />
       <FormSelect
         label="油品"
         required
         placeholder="请选择油品"
         selected={{ value: oilType?.name }}
-        onPress={chooseOilType}
+        onPress={selectOilType}
       />
     </>
   );

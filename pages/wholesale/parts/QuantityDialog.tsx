@@ -7,10 +7,10 @@ import { _, Text, TextInput } from '@/common';
 
 import { isQuantity } from '../purchase';
 
-type QuantityBoxProps = { visible: boolean; onClose: () => void; onSubmit: (tons: string) => unknown };
+type QuantityDialogProps = { visible: boolean; onClose: () => void; onSubmit: (tons: string) => unknown };
 
 /** Asks for the quantity in tons. The typed text is still there when the dialog opens again. */
-export function QuantityBox({ visible, onClose, onSubmit }: QuantityBoxProps) {
+export function QuantityDialog({ visible, onClose, onSubmit }: QuantityDialogProps) {
   const [tons, setTons] = useState('');
   const [isMissing, setIsMissing] = useState(false);
 
@@ -54,7 +54,7 @@ export function QuantityBox({ visible, onClose, onSubmit }: QuantityBoxProps) {
         />
         <Text style={styles.unit}>吨</Text>
       </View>
-      <Text style={styles.missing}>{isMissing ? '请输入购买数量' : ' '}</Text>
+      <Text style={styles.error}>{isMissing ? '请输入购买数量' : ' '}</Text>
     </FormDialog>
   );
 }
@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
   },
   input: { flex: 1, minWidth: 0, height: px2dp(96), fontSize: px2dp(34), color: Colors.text6 },
   unit: { fontSize: px2dp(30), color: Colors.text5 },
-  missing: { marginTop: px2dp(8), fontSize: px2dp(24), color: Colors.danger4, textAlign: 'right' },
+  error: { marginTop: px2dp(8), fontSize: px2dp(24), color: Colors.danger4, textAlign: 'right' },
 });

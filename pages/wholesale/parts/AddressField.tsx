@@ -4,12 +4,12 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type WholesaleAddress, wordingOf } from '../addresses';
+import { customAddressOf, type WholesaleAddress } from '../addresses';
 
-type AddressChoiceProps = { address?: WholesaleAddress; onPress: () => unknown };
+type AddressFieldProps = { address?: WholesaleAddress; onPress: () => unknown };
 
 /** Lets the user select the address to which the fuel is delivered. */
-export const AddressChoice = ({ address, onPress }: AddressChoiceProps) => (
+export const AddressField = ({ address, onPress }: AddressFieldProps) => (
   <Touchable accessibilityRole="button" onPress={onPress} style={styles.row}>
     <Text style={styles.label}>
       <Text style={styles.star}>*</Text>配送地址
@@ -20,10 +20,10 @@ export const AddressChoice = ({ address, onPress }: AddressChoiceProps) => (
           {[address.province, address.city, address.district].filter(Boolean).join(' ')}
         </Text>
         <Text style={styles.text}>{address.address}</Text>
-        {wordingOf(address) ? <Text style={styles.text}>{wordingOf(address)}</Text> : null}
+        {customAddressOf(address) ? <Text style={styles.text}>{customAddressOf(address)}</Text> : null}
       </View>
     ) : (
-      <Text style={[styles.place, styles.text, styles.missing]}>请选择地址</Text>
+      <Text style={[styles.place, styles.text, styles.placeholder]}>请选择地址</Text>
     )}
     <Picture name="icon_right" size={14} />
   </Touchable>
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
   place: { flex: 1 },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5, textAlign: 'right' },
   region: { fontWeight: 'bold', color: Colors.text6 },
-  missing: { fontSize: px2dp(30), color: '#CDCBC8' },
+  placeholder: { fontSize: px2dp(30), color: '#CDCBC8' },
 });

@@ -1,10 +1,10 @@
 import type { RecordDetails } from '@/business/oil';
 
-import { type Coded, figure, placeOf, type SaleOrder, tons } from './sales';
+import { type EnumValue, formatAddress, formatAmount, formatTons, type SaleOrder } from './sales';
 
 type Value = string | number | null;
 /** A part of an order's fuel that was picked up from a depot. */
-export type TakeOut = Pick<
+export type Pickup = Pick<
   SaleOrder,
   | 'id'
   | 'createTime'
@@ -20,7 +20,7 @@ export type TakeOut = Pick<
   | 'district'
   | 'address'
 > & {
-  appState?: Coded;
+  appState?: EnumValue;
   /** Only decides which picture the detail page shows. */
   state?: { code: number } | null;
   takeCount?: number;
@@ -45,76 +45,79 @@ export type TakeOut = Pick<
 };
 
 /** Masks an ID card number, so that nobody who sees the screen can use it. */
-export const masked = (idCard: string | undefined, head: number, stars: number) =>
-  idCard ? `${idCard.slice(0, head)}${'*'.repeat(stars)}${idCard.slice(-4)}` : '';
+export const maskIdCard = (idCard: string | undefined, visibleCount: number, starCount: number) =>
+  idCard ? `${idCard.slice(0, visibleCount)}${'*'.repeat(starCount)}${idCard.slice(-4)}` : '';
 
-const rebate = 6;
-const takenBack = 3;
+const rebateCode = 6;
+const recalledCode = 3;
 
 /** Returns the details that only some business types have, such as the settlement periods of a rebate. */
-export function businessParts({ businessType, businessDetailVO }: Pick<TakeOut, 'businessType' | 'businessDetailVO'>) {
+export function businessDetailsOf({
+  businessType,
+  businessDetailVO,
+}: Pick<Pickup, 'businessType' | 'businessDetailVO'>) {
   const code = businessType?.code;
-  const business = businessDetailVO ?? {};
-  if (code === rebate) {
+  const details = businessDetailVO ?? {};
+  if (code === rebateCode) {
     return {
-      rebateCycles: business.detailVOList,
+      rebateCycles: details.detailVOList,
       footerRows: [
-        ['操作时间:', business.updateTime],
-        ['操作人:', business.updateUserName],
+        ['操作时间:', details.updateTime],
+        ['操作人:', details.updateUserName],
       ],
-      reasons: [['备注:', business.remark]],
+      reasons: [['备注:', details.remark]],
     } satisfies Partial<RecordDetails>;
   }
-  if (code !== 2 && code !== takenBack) return {};
+  if (code !== 2 && code !== recalledCode) return {};
   return {
-    proof: business.proof ?? '',
-    reasons: [code === takenBack && (['收回理由:', business.backReason] as const)],
+    proof: details.proof ?? '',
+    reasons: [code === recalledCode && (['收回理由:', details.backReason] as const)],
   } satisfies Partial<RecordDetails>;
 }
 
-export const takeView = (take: TakeOut): RecordDetails => ({
+export const toPickupDetails = (pickup: Pickup): RecordDetails => ({
   icon:
-    take.state?.code === 5
+    pickup.state?.code === 5
       ? 'orderCancelCircle'
-      : [1, 2].includes(take.state?.code ?? 0)
+      : [1, 2].includes(pickup.state?.code ?? 0)
         ? 'iconOilSuccessGreen'
         : 'iconSuccessGreen',
-  state: take.appState?.name ?? '--',
-  amount: figure(take.takeMoney),
+  state: pickup.appState?.name ?? '--',
+  amount: formatAmount(pickup.takeMoney),
   caption: '订单金额 (元)',
   stats: [
-    ['油库', take.depotName ?? '--'],
-    ['提油数量', tons(take.takeCount)],
+    ['油库', pickup.depotName ?? '--'],
+    ['提油数量', formatTons(pickup.takeCount)],
   ],
   rows: [
-    ['客户经理', take.managerName],
-    ['联系电话', take.managerMobile],
-    ['提油企业', take.entName],
-    ['品牌', take.brandName],
-    ['油库', take.depotName],
-    ['油品', take.oilType?.name],
-    ['油品售价', `¥${take.salePrice ?? '--'}/吨`],
-    ['期望送达时间', take.deliveryTime],
-    ['配送方式', take.takeType?.name],
-    ['配送地址', placeOf(take)],
-    ['车牌号', take.carNo],
-    ['司机姓名', take.driverName],
-    ['司机手机号', take.driverMobile],
-    ['司机身份证号', masked(take.idCard, 4, 7)],
-    ['备注', take.remark],
-    ['创建人', take.createUserName],
-    ['创建时间', take.createTime],
+    ['客户经理', pickup.managerName],
+    ['联系电话', pickup.managerMobile],
+    ['提油企业', pickup.entName],
+    ['品牌', pickup.brandName],
+    ['油库', pickup.depotName],
+    ['油品', pickup.oilType?.name],
+    ['油品售价', `¥${pickup.salePrice ?? '--'}/吨`],
+    ['期望送达时间', pickup.deliveryTime],
+    ['配送方式', pickup.takeType?.name],
+    ['配送地址', formatAddress(pickup)],
+    ['车牌号', pickup.carNo],
+    ['司机姓名', pickup.driverName],
+    ['司机手机号', pickup.driverMobile],
+    ['司机身份证号', maskIdCard(pickup.idCard, 4, 7)],
+    ['备注', pickup.remark],
+    ['创建人', pickup.createUserName],
+    ['创建时间', pickup.createTime],
   ],
-  ...businessParts(take),
+  ...businessDetailsOf(pickup),
 });
 
-export type TakeForm = { takeCount: string; takeTime: string; carId?: string };
+export type PickupFields = { takeCount: string; takeTime: string; carId?: string };
 
 /**
  * Returns a message about missing data in a pickup request. The platform checks how much can be picked up at once and
  * in total.
  */
-export function takeFault({ takeCount, takeTime, carId }: TakeForm, order: Pick<SaleOrder, 'takeType'>) {
+export function validatePickup({ takeCount, takeTime, carId }: PickupFields, order: Pick<SaleOrder, 'takeType'>) {
   if (!takeCount) return '请输入提油量';
   if (!(Number(takeCount) > 0)) return '请输入正确的提油量';
   if (!takeTime) return '请选择期望到期时间';
@@ -123,7 +126,7 @@ export function takeFault({ takeCount, takeTime, carId }: TakeForm, order: Pick<
 export const needsCar = ({ takeType }: Pick<SaleOrder, 'takeType'>) => takeType?.code !== 1;
 
 /** Returns the pickup request in the platform's format, with the data of its order. */
-export const takeBody = ({ takeCount, takeTime, carId }: TakeForm, remark: string, order: SaleOrder) => ({
+export const toPickupRequest = ({ takeCount, takeTime, carId }: PickupFields, remark: string, order: SaleOrder) => ({
   deliveryTime: takeTime,
   takeCount,
   address: order.address,
