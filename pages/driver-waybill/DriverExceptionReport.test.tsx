@@ -66,10 +66,11 @@ test('reports the place where the driver started to fill in the form, even if th
     [supply.waybillAbnormalReport]: {},
   });
   renderPage(DriverExceptionReport, { data });
-  const comeBackAt = (place: number) => act(async () => void ((latitude = place), msg.emit('app:returned')));
-  await comeBackAt(26);
+  const returnToAppAt = (newLatitude: number) =>
+    act(async () => void ((latitude = newLatitude), msg.emit('app:returned')));
+  await returnToAppAt(26);
   fireEvent.change(screen.getByPlaceholderText('请输入事故原因'), { target: { value: '爆胎' } });
-  await comeBackAt(27);
+  await returnToAppAt(27);
   fireEvent.click(screen.getByText('请选择类型'));
   fireEvent.click(await screen.findByText('车辆故障'));
   fireEvent.click(screen.getByText('确定'));

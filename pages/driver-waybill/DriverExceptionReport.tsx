@@ -22,45 +22,45 @@ import {
 import { Picture } from '@/images';
 import { Toast } from '@/ui-kit';
 
-import { type ExceptionType, placeFields } from './exceptions';
+import { type ExceptionType, toPlaceFields } from './exceptions';
 import { type Details, ExceptionDetails } from './parts/ExceptionDetails';
 import { ExceptionTypeSheet } from './parts/ExceptionTypeSheet';
 
-const second = 'YYYY-MM-DD HH:mm:ss';
-const askTime = () =>
+const timeFormat = 'YYYY-MM-DD HH:mm:ss';
+const openTimePicker = () =>
   DataModule.selectDate({
     format: 'yyyy-MM-dd HH:mm:ss',
     title: '时间选择',
     themeColor: Colors.primary4,
     showFocusDateInfo: 0,
-    defaultTime: dayjs().format(second),
+    defaultTime: dayjs().format(timeFormat),
     maxTime: dayjs().format('YYYY-MM-DD'),
   });
 
 const idsOf = (files: readonly AttachedFile[]) => files.map(({ fileId }) => fileId);
 
-/** A form in which drivers tell their company about a problem on the road, with the place, photos and a video. */
+/** A form in which drivers report a problem on the road to their company, with the place, photos and a video. */
 export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionReport'>) {
-  const { data: waybill, isAboveRecords } = route.params;
+  const { data: waybill, isOpenedFromRecords } = route.params;
   const { transportId, transportNo } = waybill;
   const types = useServerData(() => api.supply.listAbnormalType<ExceptionType[] | null>({ transportNo }), transportNo);
   const [type, setType] = useState<ExceptionType>();
-  const [isChoosing, setChoosing] = useState(false);
+  const [isTypeSheetOpen, setIsTypeSheetOpen] = useState(false);
   const [time, setTime] = useState('');
   const [details, setDetails] = useState<Details>({ reason: '', pictures: [], videos: [] });
   // The driver's position when they start to fill in the form, not when they submit it.
-  const place = useRef<ReturnType<typeof getPosition>>(undefined);
+  const positionRef = useRef<ReturnType<typeof getPosition>>(undefined);
   useEffect(() => {
-    place.current = getPosition('latitude');
+    positionRef.current = getPosition('latitude');
   }, []);
   useOnAppReturn(() => {
     const { reason, pictures, videos } = details;
-    if (!type && !time && !reason && !pictures.length && !videos.length) place.current = getPosition('latitude');
+    if (!type && !time && !reason && !pictures.length && !videos.length) positionRef.current = getPosition('latitude');
   });
 
-  const seeRecords = () => pushPage('DriverExceptionReportRecord', { data: waybill });
-  async function chooseTime() {
-    setTime((await askTime()) ?? time);
+  const openRecords = () => pushPage('DriverExceptionReportRecord', { data: waybill });
+  async function changeTime() {
+    setTime((await openTimePicker()) ?? time);
   }
 
   async function submit() {
@@ -75,20 +75,20 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
         reason: details.reason,
         pictures: idsOf(details.pictures),
         videos: idsOf(details.videos),
-        ...placeFields(await place.current),
+        ...toPlaceFields(await positionRef.current),
       }),
     );
-    if (!reply.success) return showFailure(reply, seeRecords, tip, '异常可能已经上报');
+    if (!reply.success) return showFailure(reply, openRecords, tip, '异常可能已经上报');
     tip('上报成功');
     // Another, partly filled-in form may be open below the records page. Going back keeps that form.
-    if (isAboveRecords) goBack();
+    if (isOpenedFromRecords) goBack();
     else closeAndGoTo('DriverExceptionReportRecord', { data: waybill });
   }
 
   const hasTypes = types.loading || types.failed || Boolean(types.data?.length);
   return (
     <View style={styles.page}>
-      <QVHeader title="异常上报" renderRight={() => <HeaderButton text="上报记录" onClick={seeRecords} />} />
+      <QVHeader title="异常上报" renderRight={() => <HeaderButton text="上报记录" onClick={openRecords} />} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.card}>
           {hasTypes ? (
@@ -96,15 +96,15 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
               label="异常类型"
               placeholder="请选择类型"
               selected={{ value: type?.abnormalType }}
-              onPress={() => setChoosing(true)}
+              onPress={() => setIsTypeSheetOpen(true)}
               onRetry={types.failed ? types.reload : undefined}
             />
           ) : (
-            <Row label="异常类型" style={styles.none} right={<Text style={styles.noneText}>暂无异常类型</Text>}>
-              <Picture name="iconWaringGray" size={px2dp(32)} style={styles.noneIcon} />
+            <Row label="异常类型" style={styles.noTypes} right={<Text style={styles.noTypesText}>暂无异常类型</Text>}>
+              <Picture name="iconWaringGray" size={px2dp(32)} style={styles.noTypesIcon} />
             </Row>
           )}
-          <FormSelect label="发生时间" placeholder="请选择发生时间" selected={{ value: time }} onPress={chooseTime} />
+          <FormSelect label="发生时间" placeholder="请选择发生时间" selected={{ value: time }} onPress={changeTime} />
         </View>
         <ExceptionDetails
           details={details}
@@ -112,12 +112,12 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
         />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
-      {isChoosing ? (
+      {isTypeSheetOpen ? (
         <ExceptionTypeSheet
           types={types.data ?? []}
-          chosen={type}
-          onChoose={setType}
-          onClose={() => setChoosing(false)}
+          initialType={type}
+          onSelect={setType}
+          onClose={() => setIsTypeSheetOpen(false)}
         />
       ) : null}
     </View>
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  none: { height: 50 },
-  noneIcon: { alignSelf: 'flex-end', marginRight: px2dp(8) },
-  noneText: { fontSize: px2dp(28), color: Colors.text3 },
+  noTypes: { height: 50 },
+  noTypesIcon: { alignSelf: 'flex-end', marginRight: px2dp(8) },
+  noTypesText: { fontSize: px2dp(28), color: Colors.text3 },
 });

@@ -19,33 +19,33 @@ export function DriverExceptionReportDetail({ route }: ScreenProps<'DriverExcept
 const filesOf = (ids?: string[] | null) => (ids ?? []).map((fileId) => ({ fileId }));
 
 function Report({ record, row }: { record: ExceptionRecord; row?: ExceptionRecord }) {
-  const place = record.addressDetails || row?.addressDetails;
-  const [film, setFilm] = useState('');
-  const [pictures, films] = [filesOf(record.proof), filesOf(record.videos)];
+  const address = record.addressDetails || row?.addressDetails;
+  const [videoUrl, setVideoUrl] = useState('');
+  const [pictures, videos] = [filesOf(record.proof), filesOf(record.videos)];
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Block title={record.abnormalType || row?.abnormalType || '异常信息'}>
         <LabelRows
           rows={[
             ['发生时间', record.abnormalTime],
-            place ? ['发生地点', place] : null,
+            address ? ['发生地点', address] : null,
             ['异常原因', record.reason],
             hasAmount(record.money) && ['涉及金额', `${record.money}元`],
             record.remark ? ['处理备注', record.remark] : null,
           ]}
         />
         {pictures.length ? <Upload type="view" fileList={pictures} preview style={styles.pictures} /> : null}
-        {films.length ? (
+        {videos.length ? (
           <Upload
             type="view"
             selectType="video"
-            fileList={films}
-            onTouchImage={({ fileId }) => setFilm(fileUrlOf(fileId))}
+            fileList={videos}
+            onTouchImage={({ fileId }) => setVideoUrl(fileUrlOf(fileId))}
             style={styles.pictures}
           />
         ) : null}
       </Block>
-      <QVVideoViewer visible={Boolean(film)} source={{ uri: film }} closeIcon onClose={() => setFilm('')} />
+      <QVVideoViewer visible={Boolean(videoUrl)} source={{ uri: videoUrl }} closeIcon onClose={() => setVideoUrl('')} />
     </ScrollView>
   );
 }

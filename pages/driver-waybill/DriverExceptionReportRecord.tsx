@@ -7,7 +7,7 @@ import { BottomSubmitBar, QVListView, QVTag, Text, Touchable } from '@/common';
 
 import type { ExceptionRecord } from './exceptions';
 
-const Record = ({ record }: { record: ExceptionRecord }) => {
+const RecordCard = ({ record }: { record: ExceptionRecord }) => {
   const { id, abnormalType, abnormalTime, createTime, reason, addressDetails, auditStatus } = record;
   const isHandled = auditStatus === 2;
   return (
@@ -34,13 +34,13 @@ export function DriverExceptionReportRecord({ route }: ScreenProps<'DriverExcept
       <QVListView
         {...lists.supply.pageReport}
         params={{ carNo: waybill.carNo, transportNo: waybill.transportNo }}
-        renderRow={(record: ExceptionRecord) => <Record record={record} />}
+        renderRow={(record: ExceptionRecord) => <RecordCard record={record} />}
         emptyText="暂无上报记录"
         emptyImg="empty03"
       />
       <BottomSubmitBar
         title="上报异常"
-        onSubmit={() => goTo('DriverExceptionReport', { data: waybill, isAboveRecords: true })}
+        onSubmit={() => goTo('DriverExceptionReport', { data: waybill, isOpenedFromRecords: true })}
       />
     </View>
   );

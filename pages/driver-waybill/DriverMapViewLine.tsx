@@ -13,14 +13,14 @@ import { type Trajectory, TrajectoryPanels } from './parts/TrajectoryPanels';
 /** A map of the route that a waybill's truck has driven, with the progress of the waybill. */
 export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
   const { waybillNo } = route.params;
-  const map = useRef<MapViewHandle>(null);
-  useEffect(() => map.current?.nativeMethod('onCreate', [{ mapType: '1' }]), []);
+  const mapRef = useRef<MapViewHandle>(null);
+  useEffect(() => mapRef.current?.nativeMethod('onCreate', [{ mapType: '1' }]), []);
 
   const { data, failed, failureReason, loading, reload } = useServerData(async () => {
     const reply = await api.supply.getTrajectoryByWaybillNo<Trajectory>({ waybillNo });
     const trackData = (reply.success && reply.data?.trajectoryInfo) || [];
     if (trackData.length) {
-      map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [
+      mapRef.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [
         { trackData, carIndex: trackData.at(-1), trackId: waybillNo },
       ]);
     }
@@ -33,7 +33,7 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
   return (
     <View style={styles.page}>
       <EdgeToEdge style={hasPanels && styles.abovePanels}>
-        <MapView ref={map} style={styles.page} />
+        <MapView ref={mapRef} style={styles.page} />
       </EdgeToEdge>
       <View style={styles.back}>
         <BackImageOn icon="white" />

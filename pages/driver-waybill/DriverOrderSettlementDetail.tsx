@@ -6,7 +6,7 @@ import type { Amount } from '@/app/utils';
 import { typeCodes } from '@/business/waybill';
 import { hasAmount, HeaderButton, LabelRows, QVHeader, Text, useUnits } from '@/common';
 
-import { netWeightOf, yuan } from './freight';
+import { formatYuan, netWeightOf } from './freight';
 import { Block } from './parts/Block';
 
 export type Settlement = {
@@ -24,14 +24,16 @@ export type Settlement = {
   transports?: { transportNo?: string }[] | null;
 };
 
-const red = (text: string, isSet = true) => <Text style={[styles.value, isSet && styles.red]}>{text}</Text>;
+const renderAmount = (text: string, isKnown = true) => (
+  <Text style={[styles.value, isKnown && styles.red]}>{text}</Text>
+);
 
 /** Shows what the driver earns for a finished waybill, item by item, as calculated by the platform. */
 export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderSettlementDetail'>) {
   const { details } = route.params;
   const { unitName } = useUnits();
   const { freightDriverPer, freightUnit, totalFeightFee, payAmount, transports } = details;
-  const isPriced = hasAmount(totalFeightFee);
+  const hasFreight = hasAmount(totalFeightFee);
 
   const reportException = () =>
     goTo('DriverExceptionReportRecord', { data: { ...details, transportNo: transports?.[0]?.transportNo } });
@@ -55,11 +57,11 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
                 hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitName(freightUnit) || '--'}` : '--',
               ],
               ['卸货净重', netWeightOf(details, ['0.00', ''])],
-              ['运费总价', red(yuan(totalFeightFee), isPriced)],
+              ['运费总价', renderAmount(formatYuan(totalFeightFee), hasFreight)],
               ...(details.costList ?? []).map(
-                ({ costTypeName = '', amount }) => [costTypeName, red(yuan(amount))] as const,
+                ({ costTypeName = '', amount }) => [costTypeName, renderAmount(formatYuan(amount))] as const,
               ),
-              ['实付运费', red(payAmount || payAmount === 0 ? `${payAmount}元` : '--', isPriced)],
+              ['实付运费', renderAmount(payAmount || payAmount === 0 ? `${payAmount}元` : '--', hasFreight)],
             ]}
           />
         </Block>

@@ -8,22 +8,22 @@ import { DriverWayOrder } from './DriverWayOrder';
 import { ReceiptUpload } from './ReceiptUpload';
 
 const { supply } = paths;
-const list = lists.supply.pageDriverWaybill.url;
+const listUrl = lists.supply.pageDriverWaybill.url;
 
 const waybill = { transportId: '7', transportNo: 'YD7', status: 1, waybillType: 3, loadingStatus: 1, carNo: '云A1' };
 
 test('asks the platform which report is due before it opens the form, and filters the list by state', async () => {
   // The driver's company has already reported the loading.
   const guideData = { id: 'G1', loadingStatus: 2 };
-  const guides: object[] = [
+  const guideReplies: object[] = [
     { success: false, msg: '运单已作废' },
     { data: null, msg: '操作成功' },
     { data: guideData },
   ];
   const { requests } = mockPlatform({
     [supply.unitList]: { data: [] },
-    [list]: { data: { total: 12, waitLoading: 5, pageInfo: { list: [waybill] } } },
-    [supply.getUploadTick]: () => guides.shift()!,
+    [listUrl]: { data: { total: 12, waitLoading: 5, pageInfo: { list: [waybill] } } },
+    [supply.getUploadTick]: () => guideReplies.shift()!,
   });
   const { toasts, navigations } = renderPage(DriverWayOrder);
   fireEvent.click(await screen.findByText('装货报备'));
@@ -44,21 +44,23 @@ test('asks the platform which report is due before it opens the form, and filter
   fireEvent.click(await screen.findByText('重置'));
   fireEvent.click(screen.getByText('已拒绝'));
   fireEvent.click(screen.getByText('确定'));
-  const wanted = { status: 2, startTime: '', endTime: '', receiptState: 3, carNo: '' };
-  await waitFor(() => expect(requests.at(-1)).toEqual([list, expect.objectContaining(wanted)]));
+  const filter = { status: 2, startTime: '', endTime: '', receiptState: 3, carNo: '' };
+  await waitFor(() => expect(requests.at(-1)).toEqual([listUrl, expect.objectContaining(filter)]));
 });
 
 test("reports an exception from the settlement page, even though the settlement data lacks the waybill's id and plate", async () => {
   mockPlatform({
     [supply.unitList]: { data: [] },
-    [list]: { data: { pageInfo: { list: [{ ...waybill, waybillType: 1, status: 4 }] } } },
+    [listUrl]: { data: { pageInfo: { list: [{ ...waybill, waybillType: 1, status: 4 }] } } },
     [supply.getSettlementDetails]: { data: { waybillType: 1, transports: [{ transportNo: 'YD7' }] } },
   });
-  const orders = renderPage(DriverWayOrder);
+  const waybillsPage = renderPage(DriverWayOrder);
   fireEvent.click(await screen.findByText('结算详情'));
-  await waitFor(() => expect(orders.navigations).toHaveLength(1));
-  const { details } = orders.navigations[0][1] as Parameters<typeof DriverOrderSettlementDetail>[0]['route']['params'];
-  orders.unmount();
+  await waitFor(() => expect(waybillsPage.navigations).toHaveLength(1));
+  const { details } = waybillsPage.navigations[0][1] as Parameters<
+    typeof DriverOrderSettlementDetail
+  >[0]['route']['params'];
+  waybillsPage.unmount();
 
   const { navigations } = renderPage(DriverOrderSettlementDetail, { details });
   fireEvent.click(await screen.findByText('上报异常'));
@@ -75,7 +77,7 @@ test('if a report got no reply but was submitted, the driver sees this before th
     [supply.getUploadTick]: { data: { id: 'G2', loadingStatus: 1 } },
     // The driver's company has submitted this report instead of the driver.
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '48.62' }] }] } },
-    [list]: { data: { pageInfo: { list: [waybill] } } },
+    [listUrl]: { data: { pageInfo: { list: [waybill] } } },
   });
   const guideData = { id: 'G1', waybillType: 3 };
   const form = renderPage(ReceiptUpload, {

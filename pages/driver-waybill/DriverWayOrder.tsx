@@ -16,12 +16,12 @@ import { type ListHandle, pastMonthRange, QVListView, SearchFilterBar, toDateTim
 
 import { DriverWaybillCard } from './parts/DriverWaybillCard';
 
-const source = {
+const listSource = {
   ...lists.supply.pageDriverWaybill,
   keyProps: 'transportId',
 } as const;
 
-const sections = {
+const filterSections = {
   created: { title: '日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   receiptState: { title: '回单审核状态', options: receiptStates },
 } as const;
@@ -36,7 +36,7 @@ export function DriverWayOrder() {
     carNo: '',
   }));
   const [counts, setCounts] = useState<WaybillCounts>();
-  const list = useRef<ListHandle>(null);
+  const listRef = useRef<ListHandle>(null);
 
   /**
    * Asks the platform to check which waybills can proceed automatically. The list shows their new state only after a
@@ -44,7 +44,7 @@ export function DriverWayOrder() {
    */
   async function checkWaybills() {
     const reply = await api.supply.autoCheckTransports();
-    if (reply.success) list.current?._init();
+    if (reply.success) listRef.current?._init();
     else tip('遇到网络错误，请重试');
   }
 
@@ -55,14 +55,14 @@ export function DriverWayOrder() {
         placeholder="请输入车牌号搜索"
         actionText="搜索"
         title="全部筛选"
-        sections={sections}
-        onChange={(carNo, { created, receiptState = '', ...others }) =>
-          setSearch({ ...toDateTimeRange(created), receiptState: receiptState as number | '', ...others, carNo })
+        sections={filterSections}
+        onChange={(carNo, { created, receiptState = '', ...otherFields }) =>
+          setSearch({ ...toDateTimeRange(created), receiptState: receiptState as number | '', ...otherFields, carNo })
         }
       />
       <QVListView
-        {...source}
-        ref={list}
+        {...listSource}
+        ref={listRef}
         params={{ status, ...search }}
         onRefresh={checkWaybills}
         onDataReached={({ data }) => setCounts(data as WaybillCounts)}

@@ -4,7 +4,7 @@ import { type ScreenProps, tip } from '@/app/navigation';
 import { dueReportCodes, dueReports } from '@/business/waybill';
 import { QVHeader } from '@/common';
 
-import { containerProblem } from './checks';
+import { validateContainerReport } from './checks';
 import { ReportForm } from './parts/ReportForm';
 import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';
@@ -15,8 +15,8 @@ export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {
   const { report, submit: send, ...form } = useDueReport(route, type);
 
   function submit() {
-    const problem = containerProblem(report);
-    if (problem) return tip(problem);
+    const errorMessage = validateContainerReport(report);
+    if (errorMessage) return tip(errorMessage);
     return send(cardsOf(report));
   }
 

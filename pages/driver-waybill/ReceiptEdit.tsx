@@ -7,62 +7,64 @@ import { configCodeOf, hasVouchers, type ReceiptRecord, useCorrections, withZero
 import { type CodeField, hasRefusedReceipts, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
 import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
 
-import { changesProblem, sentCard } from './checks';
+import { prepareCard, validateCorrections } from './checks';
 import { ReportForm } from './parts/ReportForm';
-import { useReportChanges } from './useReports';
+import { useControlledReports } from './useReports';
 
-type Sent = { receiptState?: CodeField; receiptVerifyRemark?: string | null; receiptList: ReceiptRecord[] };
+type SubmittedReports = { receiptState?: CodeField; receiptVerifyRemark?: string | null; receiptList: ReceiptRecord[] };
 
 /**
  * Completes the cards (`details`) of a stored report. The platform returns them without `configCode`, and sometimes
  * without their container number.
  */
-const named = (report: ReceiptRecord): ReceiptRecord => ({
+const completeCards = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,
-  details: report.details?.map((card, place) => ({
+  details: report.details?.map((card, index) => ({
     ...card,
-    originalIndex: place,
+    originalIndex: index,
     ...(!card.boxNo && report.boxNo && { boxNo: report.boxNo }),
     ...(!hasVouchers(report) && { configCode: configCodeOf(report) }),
   })),
 });
 
-const sentReport = (report: ReceiptRecord): ReceiptRecord => ({
+const prepareReport = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,
-  details: report.details?.map((card) => sentCard(withZeroTare(card, report))),
+  details: report.details?.map((card) => prepareCard(withZeroTare(card, report))),
   // The platform also stores the container number with the report itself.
   ...(report.details?.[0]?.boxNo && { boxNo: report.details[0].boxNo }),
 });
 
-const none: Sent = { receiptList: [] };
-const nothing = '暂无装/卸货报备';
+const noReports: SubmittedReports = { receiptList: [] };
+const noReportsText = '暂无装/卸货报备';
 
 /** Shows the reports of a waybill, so that the user can correct them and send them again. */
 export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   const { transportNo, routerFrom } = route.params;
-  const side = submitterRoleOf(routerFrom);
+  const role = submitterRoleOf(routerFrom);
 
-  async function ask(): Promise<FullReply<Sent>> {
-    const reply = await api.supply.getAllTicks<Partial<Sent> | null>({ transportNo });
+  async function loadReports(): Promise<FullReply<SubmittedReports>> {
+    const reply = await api.supply.getAllTicks<Partial<SubmittedReports> | null>({ transportNo });
     if (!reply.success) return { ...reply, data: undefined };
-    return { ...reply, data: { ...reply.data, receiptList: (reply.data?.receiptList ?? []).map(named) } };
+    return { ...reply, data: { ...reply.data, receiptList: (reply.data?.receiptList ?? []).map(completeCards) } };
   }
-  const { data = none, loading, failed, failureReason, reload } = useServerData(ask, transportNo);
+  const { data = noReports, loading, failed, failureReason, reload } = useServerData(loadReports, transportNo);
   const { receipts, changeReceipts, showFailureReason, send } = useCorrections(data, {
-    loadReceipts: ask,
-    validate: ({ receiptList }) => (receiptList.length ? changesProblem(receiptList) : nothing),
+    loadReceipts: loadReports,
+    validate: ({ receiptList }) => (receiptList.length ? validateCorrections(receiptList) : noReportsText),
   });
   const { receiptList, receiptState, receiptVerifyRemark } = receipts;
-  const reports = useReportChanges(receiptList, (next) =>
-    changeReceipts((now) => ({ ...now, receiptList: next(now.receiptList) })),
+  const editor = useControlledReports(receiptList, (update) =>
+    changeReceipts((previous) => ({ ...previous, receiptList: update(previous.receiptList) })),
   );
 
   async function submit() {
-    if (side !== 'driver' && side !== 'carrier') return tip(unknownOpenerText);
+    if (role !== 'driver' && role !== 'carrier') return tip(unknownOpenerText);
     if (showFailureReason()) return;
-    const isCarrier = side === 'carrier';
-    const service = isCarrier ? api.supply.updateTicksLegal : api.supply.editWayBillPics;
-    const reply = await withProgress('提交中...', () => send((mine) => service(mine.receiptList.map(sentReport))));
+    const isCarrier = role === 'carrier';
+    const sendReports = isCarrier ? api.supply.updateTicksLegal : api.supply.editWayBillPics;
+    const reply = await withProgress('提交中...', () =>
+      send((latest) => sendReports(latest.receiptList.map(prepareReport))),
+    );
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
     tip('提交成功');
@@ -73,7 +75,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   if (!receiptList.length) {
     if (loading || data.receiptList.length) return <Loading />;
     const button = failed ? { text: '重新加载', onClick: reload } : undefined;
-    const lines = failed ? failureReason || '加载失败，请检查网络后重试' : nothing;
+    const lines = failed ? failureReason || '加载失败，请检查网络后重试' : noReportsText;
     return (
       <View style={styles.page}>
         <PictureMessage picture={failed ? 'network_error' : 'empty03'} lines={lines} button={button} />
@@ -81,7 +83,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
     );
   }
   return (
-    <ReportForm reports={reports} isChange onSubmit={submit}>
+    <ReportForm editor={editor} isCorrection onSubmit={submit}>
       {hasRefusedReceipts({ receiptState }) ? <Notice text={`拒绝备注：${receiptVerifyRemark ?? ''}`} /> : null}
     </ReportForm>
   );

@@ -7,21 +7,21 @@ import { type AnnexItem, configCodeOf, hasVouchers, type ReceiptCard, withZeroTa
 import { dueReportCodes, dueReports } from '@/business/waybill';
 import { Notice, QVHeader, toListReply, useServerData } from '@/common';
 
-import { reportProblem, sentCard } from './checks';
+import { prepareCard, validateReport } from './checks';
 import { ReportForm } from './parts/ReportForm';
 import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';
 
-const nothing: FullReply<AnnexItem[]> = successReply([]);
+const noItems: FullReply<AnnexItem[]> = successReply([]);
 
-const figures = ['roughWeight', 'tarWeight', 'mileage'] as const;
+const numberFields = ['roughWeight', 'tarWeight', 'mileage'] as const;
 /**
  * Treats zeros as empty, because a tare of 0 would pass the check. Fields clear a zero when they lose focus, but on
  * phones, the tap on the submit button is handled before that.
  */
 const withoutZeros = (card: ReceiptCard): ReceiptCard => ({
   ...card,
-  ...Object.fromEntries(figures.filter((field) => Number(card[field]) === 0).map((field) => [field, ''])),
+  ...Object.fromEntries(numberFields.filter((field) => Number(card[field]) === 0).map((field) => [field, ''])),
 });
 
 /** The form for a loading or unloading report, with photos, weights and mileage. */
@@ -39,9 +39,9 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
    * the meantime.
    */
   async function loadItems() {
-    if (configCode === undefined) return nothing;
+    if (configCode === undefined) return noItems;
     const reply = await toListReply(api.expense.queryUploadConfigItem<AnnexItem[] | null>({ configCode }));
-    if (reply.success) form.reports.setItems({ report: 0, card: 0 }, reply.data);
+    if (reply.success) form.editor.setItems({ reportIndex: 0, cardIndex: 0 }, reply.data);
     return reply;
   }
   const items = useServerData(loadItems, configCode);
@@ -51,9 +51,9 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
     // Without this list, the report would be sent incomplete.
     if (items.failed) return items.reload();
     const cards = cardsOf(report).map(withoutZeros);
-    const problem = reportProblem({ ...report, details: cards });
-    if (problem) return tip(problem);
-    return send(cards.map((card) => sentCard(withZeroTare(card, report), configCode)));
+    const errorMessage = validateReport({ ...report, details: cards });
+    if (errorMessage) return tip(errorMessage);
+    return send(cards.map((card) => prepareCard(withZeroTare(card, report), configCode)));
   }
 
   return (

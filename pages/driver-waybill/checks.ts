@@ -19,18 +19,18 @@ const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
 const isBoxNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
 
 /** Returns an error message if a new loading or unloading report cannot be sent yet. */
-export function reportProblem(report: ReceiptRecord) {
+export function validateReport(report: ReceiptRecord) {
   const cards = cardsOf(report);
   for (const card of cards) {
     if (lacksVoucher(report, card)) return '凭证必传';
-    const weight = validateWeights(card, report);
-    if (weight) return weight;
+    const weightError = validateWeights(card, report);
+    if (weightError) return weightError;
   }
   if (cards.some((card) => lacksFiles(report, card))) return '请上传图片或视频';
 }
 
 /** Returns an error message if the report for a container cannot be sent yet. */
-export function containerProblem(report: ReceiptRecord) {
+export function validateContainerReport(report: ReceiptRecord) {
   for (const { fileUrl, boxNo } of cardsOf(report)) {
     if (!fileUrl) return '请上传箱号图片';
     if (placeTypeOf(report).needsContainerNumber && !isBoxNumber(boxNo)) return '箱号不正确';
@@ -45,7 +45,7 @@ export function containerProblem(report: ReceiptRecord) {
 const withoutTypedZero = (card: ReceiptCard): ReceiptCard =>
   card.tarWeight === '0' ? { ...card, tarWeight: '' } : card;
 
-function changedProblem(report: ReceiptRecord) {
+function validateCorrection(report: ReceiptRecord) {
   const { details } = report;
   // Check only the stored cards. `cardsOf` would add an empty card to a report that was never sent, and the driver does
   // not have to fill that in here.
@@ -53,17 +53,17 @@ function changedProblem(report: ReceiptRecord) {
     const name = `${reportOfType(report.type)?.documentName ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
     if (placeTypeOf(report).needsContainerNumber && !isBoxNumber(card.boxNo)) return '箱号不正确';
-    const weight = placeTypeOf(report).isContainer ? undefined : validateWeights(withoutTypedZero(card), report);
-    if (weight) return `${name}${weight}`;
+    const weightError = placeTypeOf(report).isContainer ? undefined : validateWeights(withoutTypedZero(card), report);
+    if (weightError) return `${name}${weightError}`;
   }
   if (details?.some((card) => lacksFiles(report, card))) return '请上传图片或视频';
 }
 
 /** Returns the first problem that prevents corrected reports from being sent. */
-export const changesProblem = (reports: readonly ReceiptRecord[]) => {
+export const validateCorrections = (reports: readonly ReceiptRecord[]) => {
   for (const report of reports) {
-    const problem = changedProblem(report);
-    if (problem) return problem;
+    const errorMessage = validateCorrection(report);
+    if (errorMessage) return errorMessage;
   }
 };
 
@@ -71,7 +71,7 @@ export const changesProblem = (reports: readonly ReceiptRecord[]) => {
  * Prepares a card for sending. Codes with a name, such as `{ code: 1, name: '图片' }`, become plain codes, and the paths
  * of files on the phone are left out.
  */
-export const sentCard = (card: ReceiptCard, configCode?: string): ReceiptCard => ({
+export const prepareCard = (card: ReceiptCard, configCode?: string): ReceiptCard => ({
   ...card,
   originalIndex: undefined,
   ...(card.annexBusinessRelationList && {

@@ -2,25 +2,28 @@ import { cache, SyncStorage } from '@/app/storage';
 import type { ReceiptCard } from '@/business/receipt';
 import { hasContent } from '@/business/waybill';
 
-import { sentCard } from './checks';
+import { prepareCard } from './checks';
 
 type Draft = { id: string; details: ReceiptCard[] };
 
 /** The saved drafts. There can be several, because a notification can open the report of another waybill. */
-const drafts = () => SyncStorage.getItem<Draft[]>(cache.REPORT_DRAFT) ?? [];
-const keep = (id: string | undefined, ...own: Draft[]) =>
-  SyncStorage.setItem(cache.REPORT_DRAFT, [...own, ...drafts().filter((draft) => draft.id !== id)].slice(0, 5));
+const loadDrafts = () => SyncStorage.getItem<Draft[]>(cache.REPORT_DRAFT) ?? [];
+const replaceDraft = (id: string | undefined, ...newDrafts: Draft[]) =>
+  SyncStorage.setItem(
+    cache.REPORT_DRAFT,
+    [...newDrafts, ...loadDrafts().filter((draft) => draft.id !== id)].slice(0, 5),
+  );
 
 /**
  * Returns what the driver has already filled in for this report. Drafts are saved because phones may kill the app while
  * the camera is open.
  */
-export const draftOf = (id?: string) => drafts().find((draft) => draft.id === id)?.details;
+export const loadDraft = (id?: string) => loadDrafts().find((draft) => draft.id === id)?.details;
 
 /** Saves the draft of a report, or removes it if the form is empty again. */
-export function keepDraft(id: string, cards: readonly ReceiptCard[]) {
-  const details = cards.map((card) => sentCard(card));
-  keep(id, ...(details.some(hasContent) ? [{ id, details }] : []));
+export function saveDraft(id: string, cards: readonly ReceiptCard[]) {
+  const details = cards.map((card) => prepareCard(card));
+  replaceDraft(id, ...(details.some(hasContent) ? [{ id, details }] : []));
 }
 
-export const dropDraft = (id?: string) => keep(id);
+export const removeDraft = (id?: string) => replaceDraft(id);

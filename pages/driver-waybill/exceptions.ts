@@ -1,7 +1,7 @@
 import type { CurrentPosition } from '@/app/host';
 
 /** The fields of a waybill that its exception reports need. */
-export type WaybillOfReport = { transportId?: string; transportNo?: string; carNo?: string };
+export type ReportedWaybill = { transportId?: string; transportNo?: string; carNo?: string };
 
 export type ExceptionType = { id: string; abnormalType: string };
 
@@ -25,7 +25,7 @@ export type ExceptionRecord = {
 /**
  * Returns where the exception happened, under the platform's field names, or undefined if the phone has no position.
  */
-export const placeFields = (position?: CurrentPosition) =>
+export const toPlaceFields = (position?: CurrentPosition) =>
   position && {
     province: position.province,
     city: position.city,

@@ -18,5 +18,5 @@ export function listActions(waybill: DriverWaybill): ListAction[] {
     ['viewReports', state === stateCodes.finished],
     ['settlement', state === stateCodes.finished],
   ];
-  return actions.filter(([, isOffered]) => isOffered).map(([action]) => action);
+  return actions.filter(([, isAvailable]) => isAvailable).map(([action]) => action);
 }

@@ -12,8 +12,8 @@ const { supply, expense } = paths;
 const units = { [supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 
 /** Taps an add button and takes photos for its field. */
-async function photograph(key: HTMLElement, ...ids: string[]) {
-  await act(async () => fireEvent.click(key));
+async function photograph(button: HTMLElement, ...ids: string[]) {
+  await act(async () => fireEvent.click(button));
   const camera = screen.queryByText('水印相机');
   if (camera) await act(async () => fireEvent.click(camera));
   const photos = ids.map((pictureId) => ({ pictureId }));
@@ -44,7 +44,7 @@ test('keeps everything in a loading report if the platform refuses it, and then 
     routerFrom: 'DriverWayOrder',
   });
 
-  const add = await screen.findByLabelText('添加图片');
+  const addButton = await screen.findByLabelText('添加图片');
   type('毛重', '48.62');
   type('皮重', '0');
   // Fields clear a zero when they lose focus. On phones, the tap on the button is handled before that.
@@ -52,10 +52,10 @@ test('keeps everything in a loading report if the platform refuses it, and then 
   type('皮重', '16.6');
   screen.getByText('32.020');
   fireEvent.click(screen.getByText('提交'));
-  await photograph(add, 'p1', 'p2');
+  await photograph(addButton, 'p1', 'p2');
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['皮重必传', '请上传图片或视频', '系统繁忙']));
-  expect(navigations.filter(([move]) => move === 'back')).toEqual([]);
+  expect(navigations.filter(([navigationType]) => navigationType === 'back')).toEqual([]);
 
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(navigations.at(-1)).toEqual(['home', { tabs: [] }]));
@@ -91,7 +91,7 @@ test('counted goods need only a quantity; their tare is sent as 0', async () => 
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ details }));
 });
 
-const publisher = 'SupplySharingSourceWaybillOrder';
+const publisherRoute = 'SupplySharingSourceWaybillOrder';
 test.each([
   ['which has it, is not sent again', { data: { id: 'G2' } }, 1, 'DriverMain', supply.uploadTick],
   [
@@ -106,17 +106,17 @@ test.each([
     'which still waits for it, is sent again by a publisher',
     { data: { id: 'G1' } },
     2,
-    publisher,
+    publisherRoute,
     supply.uploadTickCargOwner,
   ],
 ] as const)(
   'if a report gets no reply, "提交" sends it again only if the platform does not have it',
-  async (_, due, times, routerFrom, service) => {
+  async (_, dueReply, requestCount, routerFrom, service) => {
     const replies: object[] = [new Error('Network Error'), {}];
     const { requests } = mockPlatform({
       ...units,
       [service]: () => replies.shift()!,
-      [supply.getUploadTick]: due,
+      [supply.getUploadTick]: dueReply,
       [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
     });
     const guide = { id: 'G1', waybillType: 3 };
@@ -130,27 +130,37 @@ test.each([
     expect(navigations).toEqual([]);
 
     fireEvent.click(screen.getByText('提交'));
-    const back = routerFrom === publisher ? ['goToNext', { routeName: publisher }] : ['home', { tabs: [] }];
-    await waitFor(() => expect(navigations.at(-1)).toEqual(back));
+    const lastNavigation =
+      routerFrom === publisherRoute ? ['goToNext', { routeName: publisherRoute }] : ['home', { tabs: [] }];
+    await waitFor(() => expect(navigations.at(-1)).toEqual(lastNavigation));
     expect(toasts.at(-1)).toBe('提交成功');
-    expect(requests.filter(([asking]) => asking === service)).toHaveLength(times);
+    expect(requests.filter(([path]) => path === service)).toHaveLength(requestCount);
   },
 );
 
 test.each([
   ['a weight', ReceiptUpload, '毛重', '84.62', '48.62', 'DriverMain', { data: { id: 'G2' } }, '装/卸货报备'],
   ['a number', ReceiptBoxUpload, '对应箱号', '4837216', '4837126', 'DriverMain', { data: null }, '装/卸货报备'],
-  ['a weight', ReceiptUpload, '毛重', '84.62', '48.62', publisher, { success: false, msg: '已全部报备' }, '审核回单'],
+  [
+    'a weight',
+    ReceiptUpload,
+    '毛重',
+    '84.62',
+    '48.62',
+    publisherRoute,
+    { success: false, msg: '已全部报备' },
+    '审核回单',
+  ],
 ] as const)(
   'after getting no reply, the user corrects %s and learns that the first report has arrived',
-  async (_, Form, label, first, corrected, routerFrom, due, correctedBy) => {
+  async (_, Form, label, firstValue, correctedValue, routerFrom, dueReply, correctionButton) => {
     const { changes } = mockPlatform({
       ...units,
       [supply.uploadTick]: new Error('Network Error'),
       [supply.uploadTickCargOwner]: new Error('Network Error'),
-      [supply.getUploadTick]: due,
+      [supply.getUploadTick]: dueReply,
       [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
-      [supply.boxNumIdentify]: { data: first },
+      [supply.boxNumIdentify]: { data: firstValue },
     });
     const data = { loadingStatus: Form === ReceiptUpload ? 2 : 5 };
     const { toasts, navigations } = renderPage(Form, {
@@ -160,18 +170,18 @@ test.each([
       routerFrom,
     });
     await photograph(screen.getByLabelText('添加图片'), 'p1');
-    type(label, first);
+    type(label, firstValue);
     if (label === '毛重') type('皮重', '16.6');
     fireEvent.click(screen.getByText('提交'));
     await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
-    type(label, corrected);
+    type(label, correctedValue);
     fireEvent.click(screen.getByText('提交'));
     await screen.findByText('报备已提交');
-    screen.getByText(new RegExp(`刚才的修改未提交，只提交过之前的内容（.*${first}.*）。.*“${correctedBy}”`));
+    screen.getByText(new RegExp(`刚才的修改未提交，只提交过之前的内容（.*${firstValue}.*）。.*“${correctionButton}”`));
     expect(toasts).not.toContain('提交成功');
-    const before = navigations.length;
+    const countBefore = navigations.length;
     fireEvent.click(screen.getByText('确定'));
-    await waitFor(() => expect(navigations).toHaveLength(before + 1));
+    await waitFor(() => expect(navigations).toHaveLength(countBefore + 1));
     expect(changes).toHaveLength(1);
   },
 );
@@ -179,14 +189,17 @@ test.each([
 test.each([
   ['never arrived', false, ['系统繁忙', '提交成功'], '48.62'],
   ['arrived', true, ['系统繁忙'], '84.62'],
-])('keeps a corrected weight until it is clear whether the first report arrived (it %s)', async (...given) => {
-  const [, hasArrived, told, weight] = given;
-  const sent: object[] = [];
-  let due: object = { success: false, msg: '系统繁忙' };
+])('keeps a corrected weight until it is clear whether the first report arrived (it %s)', async (...args) => {
+  const [, hasArrived, expectedToasts, weight] = args;
+  const sentDetails: object[] = [];
+  let dueReply: object = { success: false, msg: '系统繁忙' };
   mockPlatform({
     ...units,
-    [supply.uploadTick]: ({ details }) => (sent.push(details as object[]), sent.length > 1 ? {} : new Error('lost')),
-    [supply.getUploadTick]: () => due,
+    [supply.uploadTick]: ({ details }) => (
+      sentDetails.push(details as object[]),
+      sentDetails.length > 1 ? {} : new Error('Network Error')
+    ),
+    [supply.getUploadTick]: () => dueReply,
     // The platform may also list a report that is still due, so a listed report has not necessarily arrived.
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '0.00' }] }] } },
   });
@@ -197,13 +210,13 @@ test.each([
       transportNo: 'YD1',
       routerFrom: 'DriverMain',
     });
-  const first = open();
+  const firstForm = open();
   screen.getByText('卸货报备');
   type('毛重', '84.62');
   type('皮重', '16.6');
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
-  first.unmount();
+  firstForm.unmount();
 
   const { toasts, navigations } = open();
   type('毛重', '48.62');
@@ -212,25 +225,25 @@ test.each([
   screen.getByDisplayValue('48.62');
   expect(navigations).toEqual([]);
 
-  due = { data: { id: hasArrived ? 'G2' : 'G1' } };
+  dueReply = { data: { id: hasArrived ? 'G2' : 'G1' } };
   fireEvent.click(screen.getByText('提交'));
   if (hasArrived) fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(navigations).toEqual([['home', { tabs: [] }]]));
-  expect(toasts).toEqual(told);
-  expect(sent.at(-1)).toMatchObject([{ roughWeight: weight }]);
+  expect(toasts).toEqual(expectedToasts);
+  expect(sentDetails.at(-1)).toMatchObject([{ roughWeight: weight }]);
 });
 
 test.each([
   ['is refused', { success: false, msg: '该报备已提交' }, '该报备已提交'],
-  ['gets lost', new Error('lost'), '网络异常，暂未收到处理结果'],
-])('finds out that the first report has arrived, even if a second attempt with another weight %s', async (...given) => {
-  const [, answer, told] = given;
-  const replies: object[] = [new Error('lost'), answer];
-  const due = [{ data: { id: '71' } }, { data: null }];
+  ['gets no reply', new Error('Network Error'), '网络异常，暂未收到处理结果'],
+])('finds out that the first report has arrived, even if a second attempt with another weight %s', async (...args) => {
+  const [, reply, toast] = args;
+  const replies: object[] = [new Error('Network Error'), reply];
+  const dueReplies = [{ data: { id: '71' } }, { data: null }];
   mockPlatform({
     ...units,
     [supply.uploadTick]: () => replies.shift()!,
-    [supply.getUploadTick]: () => due.shift()!,
+    [supply.getUploadTick]: () => dueReplies.shift()!,
     [supply.getAllTicks]: {
       data: { receiptList: [{ id: 71, details: [{ roughWeight: 84.62, tarWeight: '16.600' }] }] },
     },
@@ -245,20 +258,20 @@ test.each([
     type('皮重', '16.6');
     await act(async () => fireEvent.click(screen.getByText('提交')));
   }
-  await waitFor(() => expect(toasts.at(-1)).toBe(told));
+  await waitFor(() => expect(toasts.at(-1)).toBe(toast));
   expect(navigations).toEqual([]);
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText(/只提交过之前的内容（毛重84.62，皮重16.6）/);
 });
 
 test('after getting no reply, the user submits the same report again, and sees a success message if it had already arrived', async () => {
-  let isAway = false;
-  const lost = new Error('Network Error');
+  let isOffline = false;
+  const networkError = new Error('Network Error');
   const { changes } = mockPlatform({
     ...units,
-    [expense.queryUploadConfigItem]: () => (isAway ? lost : { data: items }),
-    [supply.uploadTick]: () => ((isAway = true), lost),
-    [supply.getUploadTick]: () => (isAway ? lost : { data: { id: 'G2' } }),
+    [expense.queryUploadConfigItem]: () => (isOffline ? networkError : { data: items }),
+    [supply.uploadTick]: () => ((isOffline = true), networkError),
+    [supply.getUploadTick]: () => (isOffline ? networkError : { data: { id: 'G2' } }),
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '48.620', mileage: 0 }] }] } },
   });
   const { toasts } = renderPage(ReceiptUpload, {
@@ -276,7 +289,7 @@ test('after getting no reply, the user submits the same report again, and sees a
   // On phones, the tap on the button closes the keyboard, so the field loses focus.
   fireEvent.blur(screen.getByLabelText('发车里程'));
   await send();
-  isAway = false;
+  isOffline = false;
   await act(async () => reportChange());
   await send();
   await waitFor(() => expect(toasts.at(-1)).toBe('提交成功'));
@@ -290,7 +303,7 @@ test('sends nothing if the form was opened from an unknown page', async () => {
   const { toasts } = renderPage(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['无法确认由谁提交，请从运单列表重新打开']));
-  expect(requests.filter(([asking]) => asking !== Object.keys(units)[0])).toEqual([]);
+  expect(requests.filter(([path]) => path !== Object.keys(units)[0])).toEqual([]);
 });
 
 test('restores what was filled in before the app was closed, until the platform has the report', async () => {
@@ -301,33 +314,33 @@ test('restores what was filled in before the app was closed, until the platform 
       guideData: { ...guideData, id },
       routerFrom: 'DriverWayOrder',
     });
-  const first = open('G1');
+  const firstForm = open('G1');
   await photograph(await screen.findByLabelText('添加图片'), 'p1');
   type('毛重', '48.62');
   type('皮重', '16.6');
-  first.unmount();
+  firstForm.unmount();
 
-  const other = open('G2');
+  const otherForm = open('G2');
   await screen.findByText('磅单');
   expect(screen.queryByDisplayValue('48.62')).toBeNull();
   type('毛重', '30');
-  other.unmount();
+  otherForm.unmount();
 
-  const again = open('G1');
+  const reopenedForm = open('G1');
   await screen.findByText('删除');
   screen.getByText('32.020');
   await waitFor(() => {
     fireEvent.click(screen.getByText('提交'));
-    expect(again.toasts).toContain('提交成功');
+    expect(reopenedForm.toasts).toContain('提交成功');
   });
-  again.unmount();
+  reopenedForm.unmount();
 
-  const emptied = open('G1');
+  const emptiedForm = open('G1');
   await screen.findByText('磅单');
   expect(screen.queryByDisplayValue('48.62')).toBeNull();
   type('毛重', '30');
   type('毛重', '');
-  emptied.unmount();
+  emptiedForm.unmount();
   open('G1');
   await screen.findByText('磅单');
   expect(screen.queryByDisplayValue('30')).toBeNull();
@@ -339,9 +352,9 @@ test('a photo from a restored draft does not count as a required video with the 
   const guide = { ...guideData, isWeighing: 0 };
   const open = () =>
     renderPage(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: guide, routerFrom: 'DriverWayOrder' });
-  const first = open();
+  const firstForm = open();
   await photograph(await screen.findByLabelText('添加图片'), 'p1');
-  first.unmount();
+  firstForm.unmount();
 
   const { toasts } = open();
   await waitFor(() => {
@@ -360,7 +373,7 @@ test('sends nothing while the list of attachments is missing, and offers to load
   });
   fireEvent.click(await screen.findByText('需要上传的内容加载失败，点击重试'));
   await screen.findByText('磅单');
-  expect(requests.map(([asking]) => asking)).not.toContain(supply.uploadTick);
+  expect(requests.map(([path]) => path)).not.toContain(supply.uploadTick);
 });
 
 test.each([
@@ -368,7 +381,7 @@ test.each([
   ['SupplySharingSourceWaybillOrder', supply.uploadTickCargOwner, ['goToNext']],
 ] as const)(
   "sends a report to the service for the user's role, and returns to the page that opened the form (%s)",
-  async (routerFrom, service, moves) => {
+  async (routerFrom, service, navigationTypes) => {
     const { requests, changes } = mockPlatform({ ...units, [service]: {} });
     const voucherGuide = { id: 'G2', waybillType: 4 };
     const { navigations } = renderPage(ReceiptUpload, {
@@ -379,16 +392,16 @@ test.each([
     // The photo shows a weighing slip, so no container number is read from it.
     await photograph(screen.getByLabelText('添加图片'), 'p1');
     fireEvent.click(screen.getByText('提交'));
-    const back = moves.map((move) => [move, { routeName: routerFrom }]);
-    await waitFor(() => expect(navigations.slice(1)).toEqual(back));
+    const expectedNavigations = navigationTypes.map((navigationType) => [navigationType, { routeName: routerFrom }]);
+    await waitFor(() => expect(navigations.slice(1)).toEqual(expectedNavigations));
     expect(changes.at(-1)).toEqual([service, { id: 'G2', details: [{ fileUrl: 'p1' }] }]);
-    expect(requests.map(([asking]) => asking)).not.toContain(supply.boxNumIdentify);
+    expect(requests.map(([path]) => path)).not.toContain(supply.boxNumIdentify);
   },
 );
 
 test('deleting a photo also deletes the container number that was read from it, but not a typed number', async () => {
-  const unread = { success: false, msg: '未能识别箱号' };
-  const replies: object[] = [unread, { data: '4837216' }, unread, unread];
+  const unreadableReply = { success: false, msg: '未能识别箱号' };
+  const replies: object[] = [unreadableReply, { data: '4837216' }, unreadableReply, unreadableReply];
   const { changes } = mockPlatform({
     [supply.boxNumIdentify]: () => replies.shift()!,
     [supply.uploadTick]: {},
@@ -435,21 +448,21 @@ test.each([
   ],
   ['a corrected report', () => renderPage(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' })],
 ])('in %s, keeps a container number that is typed while the photo is being read', async (_, open) => {
-  const readings: ((reply: object) => void)[] = [];
+  const sendReplies: ((reply: object) => void)[] = [];
   const card = { boxNo: '1112223' };
   mockPlatform({
-    [supply.boxNumIdentify]: () => new Promise<object>((read) => readings.push(read)),
+    [supply.boxNumIdentify]: () => new Promise<object>((resolve) => sendReplies.push(resolve)),
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'R1', type: 3, waybillType: 4, details: [card] }] } },
   });
   open();
   await photograph(await screen.findByLabelText('添加图片'), 'p1');
-  await act(async () => readings[0]({ data: '4837216' }));
+  await act(async () => sendReplies[0]({ data: '4837216' }));
   screen.getByDisplayValue('4837216');
 
   fireEvent.click(screen.getByText('删除'));
   await photograph(screen.getByLabelText('添加图片'), 'p2');
   type('对应箱号', '5001234');
-  await act(async () => readings[1]({ data: '4837216' }));
+  await act(async () => sendReplies[1]({ data: '4837216' }));
   screen.getByDisplayValue('5001234');
 });
 
@@ -485,31 +498,31 @@ test("sends rejected reports again as one list, including the reviewer's latest 
   await act(async () => reportChange());
   // The last four "删除" buttons delete card c, its photo, card d and its photo.
   fireEvent.click(screen.getAllByText('删除').at(-4)!);
-  const corrected = { ...card, roughWeight: 41, netWeight: '26.000' };
-  const [loaded, unloaded] = receiptList;
-  const [b, c] = unloaded.details;
-  const d = { ...corrected, fileUrl: 'd' };
+  const correctedCard = { ...card, roughWeight: 41, netWeight: '26.000' };
+  const [loadingReport, unloadingReport] = receiptList;
+  const [b, c] = unloadingReport.details;
+  const d = { ...correctedCard, fileUrl: 'd' };
   receiptList = [
-    { ...loaded, details: [{ ...corrected, fileUrl: 'a' }] },
-    { ...unloaded, details: [b, c, d] },
+    { ...loadingReport, details: [{ ...correctedCard, fileUrl: 'a' }] },
+    { ...unloadingReport, details: [b, c, d] },
   ];
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(replies).toHaveLength(1));
-  const sent = [
-    { id: 'R1', details: [{ ...corrected, fileUrl: 'a,x,y' }] },
+  const sentReports = [
+    { id: 'R1', details: [{ ...correctedCard, fileUrl: 'a,x,y' }] },
     { id: 'R2', details: [b, d] },
   ];
-  expect(changes.at(-1)?.[1]).toMatchObject(sent);
+  expect(changes.at(-1)?.[1]).toMatchObject(sentReports);
 
   // The corrected reports reached the platform, but no reply arrived. The reviewer then corrects one of them again
   // before the driver resends them.
-  const last = { ...d, roughWeight: 42, netWeight: '27.000' };
-  receiptList = [receiptList[0], { ...unloaded, details: [b, last] }];
+  const latestCard = { ...d, roughWeight: 42, netWeight: '27.000' };
+  receiptList = [receiptList[0], { ...unloadingReport, details: [b, latestCard] }];
   await waitFor(() => {
     fireEvent.click(screen.getByText('提交'));
     expect(navigations.at(-1)).toEqual(['back', undefined]);
   });
-  expect(changes.at(-1)?.[1]).toMatchObject([sent[0], { id: 'R2', details: [b, last] }]);
+  expect(changes.at(-1)?.[1]).toMatchObject([sentReports[0], { id: 'R2', details: [b, latestCard] }]);
 });
 
 test('shows the driver what the reviewer has corrected, and keeps the driver from undoing it by accident', async () => {
@@ -553,14 +566,14 @@ test('shows the driver what the reviewer has corrected, and keeps the driver fro
   expect(changes).toHaveLength(1);
 });
 
-const asksTare = '发货单第1单请同时填写毛重和皮重';
+const missingTareMessage = '发货单第1单请同时填写毛重和皮重';
 test.each([
-  ['tons where nothing was weighed', asksTare, 'ton', { roughWeight: 0, tarWeight: 0, netWeight: 0 }],
-  ['a trip of which only the net is known', asksTare, 'Trip', { tarWeight: '0.000', netWeight: '32.500' }],
+  ['tons where nothing was weighed', missingTareMessage, 'ton', { roughWeight: 0, tarWeight: 0, netWeight: 0 }],
+  ['a trip with only a net weight', missingTareMessage, 'Trip', { tarWeight: '0.000', netWeight: '32.500' }],
   ['tons with a true tare of 0', '提交成功', 'ton', { roughWeight: 32.5, tarWeight: 0, netWeight: 32.5 }],
   ['pieces', '提交成功', 'piece', { roughWeight: 0, tarWeight: 0, netWeight: 118 }],
-])('after a correction of the gross weight, asks for the tare only if necessary: %s', async (...given) => {
-  const [, told, weightUnit, weights] = given;
+])('after a correction of the gross weight, asks for the tare only if necessary: %s', async (...args) => {
+  const [, expectedToast, weightUnit, weights] = args;
   const report = { id: 'R1', type: 1, waybillType: 3, weightUnit, details: [{ fileUrl: 'a', ...weights }] };
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
   const { changes } = mockPlatform({
@@ -577,7 +590,7 @@ test.each([
 
   for (const text of ['', '0', '0.9']) type('毛重', text);
   await submit();
-  expect(toasts).toEqual(['系统繁忙', told]);
+  expect(toasts).toEqual(['系统繁忙', expectedToast]);
 });
 
 test('keeps the piece count if the driver changes the tare and then changes it back', async () => {
@@ -617,10 +630,10 @@ test.each([
   ],
 ])(
   "if the driver changes a weight, and changes it back after a failed submission, the reviewer's corrections are kept: %s",
-  async (_, answer, since, corrected) => {
+  async (_, reply, reviewedFields, expectedCard) => {
     const card = { fileUrl: 'a', roughWeight: '47.860', tarWeight: '15.900', netWeight: '31.960' };
     let details = [card];
-    const replies: object[] = [answer, {}];
+    const replies: object[] = [reply, {}];
     const { changes } = mockPlatform({
       ...units,
       [supply.getAllTicks]: () => ({ data: { receiptList: [{ id: 'R1', type: 1, waybillType: 3, details }] } }),
@@ -631,12 +644,12 @@ test.each([
     type('毛重', '49.99');
     fireEvent.click(screen.getByText('提交'));
     await waitFor(() => expect(replies).toHaveLength(1));
-    details = [{ ...card, ...since }];
+    details = [{ ...card, ...reviewedFields }];
     type('毛重', '47.860');
     await waitFor(() => {
       fireEvent.click(screen.getByText('提交'));
       expect(navigations).toEqual([['back', undefined]]);
     });
-    expect(changes.at(-1)?.[1]).toMatchObject([{ details: [corrected] }]);
+    expect(changes.at(-1)?.[1]).toMatchObject([{ details: [expectedCard] }]);
   },
 );

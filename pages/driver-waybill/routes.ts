@@ -3,7 +3,7 @@ import type { ReceiptGuide } from '@/business/receipt';
 import type { OpenerRoute } from '@/business/waybill';
 
 import type { Settlement } from './DriverOrderSettlementDetail';
-import type { ExceptionRecord, WaybillOfReport } from './exceptions';
+import type { ExceptionRecord, ReportedWaybill } from './exceptions';
 
 /** Params for the loading, unloading and container report forms. */
 type ReportParams = {
@@ -28,8 +28,8 @@ declare module '@/app/navigation/routes' {
     WatermarkCamera: PhotoParams;
     WatermarkCameraHistoryRecords: PhotoParams;
     WatermarkCameraHistoryRecordsCarNo: PhotoParams & { carNo?: string };
-    DriverExceptionReport: { data: WaybillOfReport; isAboveRecords?: boolean };
-    DriverExceptionReportRecord: { data: WaybillOfReport };
+    DriverExceptionReport: { data: ReportedWaybill; isOpenedFromRecords?: boolean };
+    DriverExceptionReportRecord: { data: ReportedWaybill };
     /** `item` is the row from the list. It contains fields that are missing from the reply with the details. */
     DriverExceptionReportDetail: { id?: string; item?: ExceptionRecord };
   }

@@ -1,4 +1,4 @@
-import { changesProblem, containerProblem, reportProblem } from './checks';
+import { validateContainerReport, validateCorrections, validateReport } from './checks';
 import { freightOf, netWeightOf } from './freight';
 import { type ListAction, listActions } from './listActions';
 
@@ -21,24 +21,24 @@ test.each<[status: number, waybillType: number, loadingStatus: number, ListActio
 );
 
 const weights = { roughWeight: '40', tarWeight: '15', netWeight: '25.000' };
-const ordinary = { type: 1, waybillType: 1, isWeighing: 1, weightUnit: 'ton' };
-const voucher = { ...ordinary, type: 2, waybillType: 3, needReceipt: 1 };
-const unproved = { annexBusinessRelationList: [{ curName: '磅单', itemType: 1, itemProperty: 2 }] };
+const ordinaryReport = { type: 1, waybillType: 1, isWeighing: 1, weightUnit: 'ton' };
+const voucherReport = { ...ordinaryReport, type: 2, waybillType: 3, needReceipt: 1 };
+const cardWithoutPhoto = { annexBusinessRelationList: [{ curName: '磅单', itemType: 1, itemProperty: 2 }] };
 
 test.each([
-  [{ ...voucher, details: [weights] }, '凭证必传'],
-  [{ ...voucher, needReceipt: 2, details: [weights] }, undefined],
-  [{ ...voucher, details: [{ fileUrl: 'a', roughWeight: '40' }] }, '皮重必传'],
-  [{ ...ordinary, details: [unproved] }, '毛重必传'],
-  [{ ...ordinary, details: [{ ...unproved, ...weights }] }, '请上传图片或视频'],
-  [{ ...ordinary, details: [weights] }, undefined],
-])('checks a new report for missing data', (report, problem) => expect(reportProblem(report)).toBe(problem));
+  [{ ...voucherReport, details: [weights] }, '凭证必传'],
+  [{ ...voucherReport, needReceipt: 2, details: [weights] }, undefined],
+  [{ ...voucherReport, details: [{ fileUrl: 'a', roughWeight: '40' }] }, '皮重必传'],
+  [{ ...ordinaryReport, details: [cardWithoutPhoto] }, '毛重必传'],
+  [{ ...ordinaryReport, details: [{ ...cardWithoutPhoto, ...weights }] }, '请上传图片或视频'],
+  [{ ...ordinaryReport, details: [weights] }, undefined],
+])('checks a new report for missing data', (report, errorMessage) => expect(validateReport(report)).toBe(errorMessage));
 
 test.each([
   [
     [
       {
-        ...voucher,
+        ...voucherReport,
         details: [
           { fileUrl: 'a', ...weights },
           { fileUrl: 'b', roughWeight: '1' },
@@ -48,22 +48,22 @@ test.each([
     '收货单第2单皮重必传',
   ],
   // A tare that the driver has typed, and one that the platform has stored.
-  [[{ ...voucher, details: [{ fileUrl: 'a', ...weights, tarWeight: '0' }] }], '收货单第1单皮重必传'],
-  [[{ ...voucher, details: [{ fileUrl: 'a', ...weights, tarWeight: 0 }] }], undefined],
+  [[{ ...voucherReport, details: [{ fileUrl: 'a', ...weights, tarWeight: '0' }] }], '收货单第1单皮重必传'],
+  [[{ ...voucherReport, details: [{ fileUrl: 'a', ...weights, tarWeight: 0 }] }], undefined],
   [
     [
-      { ...ordinary, details: [weights] },
-      { ...voucher, details: [weights] },
+      { ...ordinaryReport, details: [weights] },
+      { ...voucherReport, details: [weights] },
     ],
     '收货单第1单票据必传',
   ],
-  [[{ ...voucher, type: 5, details: [{}] }], '回箱地第1单票据必传'],
-  [[{ ...ordinary, details: [{ ...unproved, ...weights }] }], '请上传图片或视频'],
+  [[{ ...voucherReport, type: 5, details: [{}] }], '回箱地第1单票据必传'],
+  [[{ ...ordinaryReport, details: [{ ...cardWithoutPhoto, ...weights }] }], '请上传图片或视频'],
   [[{ type: 3, waybillType: 4, details: [{ fileUrl: 'a', boxNo: '48372165' }] }], '箱号不正确'],
   [[{ type: 5, waybillType: 4, details: [{ fileUrl: 'a' }] }], undefined],
-  [[{ ...voucher, details: [] }], undefined],
-])('checks corrected reports for missing and invalid data', (reports, problem) =>
-  expect(changesProblem(reports)).toBe(problem),
+  [[{ ...voucherReport, details: [] }], undefined],
+])('checks corrected reports for missing and invalid data', (reports, errorMessage) =>
+  expect(validateCorrections(reports)).toBe(errorMessage),
 );
 
 test.each([
@@ -72,8 +72,8 @@ test.each([
   [4, { fileUrl: 'a', boxNo: '12.3456' }, '箱号不正确'],
   [4, { fileUrl: 'a', boxNo: '4837216' }, undefined],
   [5, { fileUrl: 'a' }, undefined],
-])('checks the photo and the container number in a report of type %i: %j', (type, card, problem) => {
-  expect(containerProblem({ type, details: [card] })).toBe(problem);
+])('checks the photo and the container number in a report of type %i: %j', (type, card, errorMessage) => {
+  expect(validateContainerReport({ type, details: [card] })).toBe(errorMessage);
 });
 
 test.each([

@@ -14,41 +14,41 @@ import {
 import { matchesSentFields, withProgress } from '@/common';
 import { noReplyCode, showAlert } from '@/common/data/showFailure';
 
-import { draftOf, dropDraft, keepDraft } from './draft';
+import { loadDraft, removeDraft, saveDraft } from './draft';
 import { useReports } from './useReports';
 
 type Reporter = {
-  send: 'uploadTick' | 'uploadTickLegal' | 'uploadTickCargOwner';
+  service: 'uploadTick' | 'uploadTickLegal' | 'uploadTickCargOwner';
   /** The label of the button with which this user can correct the reports of a delivered waybill. */
-  corrects: '装/卸货报备' | '审核回单';
-  leave: (opener: OpenerRoute) => void;
+  correctionButton: '装/卸货报备' | '审核回单';
+  leaveForm: (opener: OpenerRoute) => void;
 };
 
 /** How the publisher or the carrier of a cargo source submits a report. */
-const partner: Reporter = {
-  send: 'uploadTickCargOwner',
-  corrects: '审核回单',
-  leave(opener) {
+const partnerReporter: Reporter = {
+  service: 'uploadTickCargOwner',
+  correctionButton: '审核回单',
+  leaveForm(opener) {
     sendDeviceEvent('flist');
     goToByName(opener);
   },
 };
 const reporters: Record<SubmitterRole, Reporter> = {
   driver: {
-    send: 'uploadTick',
-    corrects: '装/卸货报备',
-    leave() {
+    service: 'uploadTick',
+    correctionButton: '装/卸货报备',
+    leaveForm() {
       sendDeviceEvent('flist');
       goHome();
     },
   },
   dispatcher: {
-    send: 'uploadTickLegal',
-    corrects: '审核回单',
-    leave: (opener) => opener && returnTo(opener),
+    service: 'uploadTickLegal',
+    correctionButton: '审核回单',
+    leaveForm: (opener) => opener && returnTo(opener),
   },
-  carrier: partner,
-  publisher: partner,
+  carrier: partnerReporter,
+  publisher: partnerReporter,
 };
 
 /**
@@ -58,41 +58,41 @@ const reporters: Record<SubmitterRole, Reporter> = {
 export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], type: number) {
   const { guideData: guide, transportNo, routerFrom } = params;
   const { id } = guide;
-  const side = submitterRoleOf(routerFrom);
-  const reports = useReports(() => [{ ...guide, type, details: draftOf(id) }]);
-  const [report] = reports.reports;
+  const role = submitterRoleOf(routerFrom);
+  const editor = useReports(() => [{ ...guide, type, details: loadDraft(id) }]);
+  const [report] = editor.reports;
   const { details } = report;
   useEffect(() => {
-    if (id && details) keepDraft(id, details);
+    if (id && details) saveDraft(id, details);
   }, [id, details]);
 
-  const [isUnanswered, setUnanswered] = useState(false);
+  const [hasNoReply, setHasNoReply] = useState(false);
 
   /** Submits the report, and leaves the page once the platform has it. Until then the form stays as it is. */
   async function submit(cards: readonly ReceiptCard[]) {
-    if (!side) return tip(unknownOpenerText);
-    const { send, corrects, leave } = reporters[side];
+    if (!role) return tip(unknownOpenerText);
+    const { service, correctionButton, leaveForm } = reporters[role];
     const { state, sentReport, code, msg } = await withProgress('提交中...', () =>
-      sendReport(transportNo, { id, cards }, () => api.supply[send]({ id, transportNo, details: cards })),
+      sendReport(transportNo, { id, cards }, () => api.supply[service]({ id, transportNo, details: cards })),
     );
-    setUnanswered(state === 'unknown');
+    setHasNoReply(state === 'unknown');
     if (state !== 'arrived') return tip(code === noReplyCode ? '网络异常，暂未收到处理结果' : msg);
-    dropDraft(id);
+    removeDraft(id);
     if (!cards.every((card, index) => matchesSentFields(sentReport.cards[index], card))) {
       // Reports cannot be corrected before delivery: the services for corrections take all reports of a waybill at
       // once, including those that are still due.
       return showAlert(
-        `刚才的修改未提交，只提交过之前的内容${formatReportNumbers(sentReport)}。运单送达后，可点“${corrects}”修改。`,
+        `刚才的修改未提交，只提交过之前的内容${formatReportNumbers(sentReport)}。运单送达后，可点“${correctionButton}”修改。`,
         {
           subject: '报备已提交',
           isClickBg: false,
-          okFn: () => leave(routerFrom),
+          okFn: () => leaveForm(routerFrom),
         },
       );
     }
     tip('提交成功');
-    leave(routerFrom);
+    leaveForm(routerFrom);
   }
 
-  return { reports, report, submit, isUnanswered };
+  return { editor, report, submit, hasNoReply };
 }

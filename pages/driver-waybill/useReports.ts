@@ -15,9 +15,9 @@ import { isByRail } from '@/business/waybill';
 import { useWatermarkPhotos } from '@/common';
 
 /** Identifies a card by the index of its report in the form and by its own index in that report. */
-export type CardPlace = { report: number; card: number };
+export type CardPosition = { reportIndex: number; cardIndex: number };
 /** Identifies what the camera's photos belong to: an item of the card or, without `item`, the card itself. */
-type PhotoPlace = CardPlace & { item?: number };
+type PhotoPosition = CardPosition & { itemIndex?: number };
 type CardChange = (card: ReceiptCard) => ReceiptCard;
 
 /** Returns the cards of a report. A report that is still empty has one empty card. */
@@ -28,75 +28,76 @@ export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
  * Whether the app reads the container number from the photo: only for 提箱 and 接箱 reports in combined road and rail
  * transport.
  */
-const showsNumber = (report: ReceiptRecord) => isByRail(report) && placeTypeOf(report).needsContainerNumber;
+const readsContainerNumber = (report: ReceiptRecord) => isByRail(report) && placeTypeOf(report).needsContainerNumber;
 
-function withItemFiles(card: ReceiptCard, position: number, added: readonly string[]): ReceiptCard {
+function withItemFiles(card: ReceiptCard, itemIndex: number, newFileIds: readonly string[]): ReceiptCard {
   const items = card.annexBusinessRelationList?.map((item, i) =>
-    i === position ? { ...item, fileUrl: addFiles(item.fileUrl, added) } : item,
+    i === itemIndex ? { ...item, fileUrl: addFiles(item.fileUrl, newFileIds) } : item,
   );
   return { ...card, annexBusinessRelationList: items };
 }
 
-type Change = (next: (now: ReceiptRecord[]) => ReceiptRecord[]) => unknown;
+type SetReports = (update: (previous: ReceiptRecord[]) => ReceiptRecord[]) => unknown;
 
 /** Holds the reports of a form while the user fills them in, and adds the photos from the watermark camera. */
-export const useReports = (first: () => ReceiptRecord[]) => useReportChanges(...useState(first));
+export const useReports = (createReports: () => ReceiptRecord[]) => useControlledReports(...useState(createReports));
 
 /** Like `useReports`, for a form that holds the reports itself. */
-export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
+export function useControlledReports(reports: ReceiptRecord[], setReports: SetReports) {
   /** Container numbers that the user has typed. */
-  const [typed] = useState(() => new Set<ReceiptCard['boxNo']>());
+  const [typedNumbers] = useState(() => new Set<ReceiptCard['boxNo']>());
 
-  const changeCards = (report: number, change: (cards: ReceiptCard[]) => ReceiptCard[]) =>
+  const changeCards = (reportIndex: number, change: (cards: ReceiptCard[]) => ReceiptCard[]) =>
     setReports((previous) =>
-      previous.map((receiptRecord, i) =>
-        i === report ? { ...receiptRecord, details: change(cardsOf(receiptRecord)) } : receiptRecord,
-      ),
+      previous.map((report, i) => (i === reportIndex ? { ...report, details: change(cardsOf(report)) } : report)),
     );
-  function changeCard({ report, card }: CardPlace, change: CardChange) {
-    const { weightUnit } = reports[report];
-    const changed = (one: ReceiptCard) => ({ ...change(one), ...(weightUnit && { weightUnit }) });
-    changeCards(report, (cards) => cards.map((other, i) => (i === card ? changed(other) : other)));
+  function changeCard({ reportIndex, cardIndex }: CardPosition, change: CardChange) {
+    const { weightUnit } = reports[reportIndex];
+    const updateCard = (previousCard: ReceiptCard) => ({ ...change(previousCard), ...(weightUnit && { weightUnit }) });
+    changeCards(reportIndex, (cards) => cards.map((other, i) => (i === cardIndex ? updateCard(other) : other)));
   }
 
   /** Reads the container number from a photo. Keeps a number that is typed in the meantime. */
-  async function readNumber(report: number, fileUrl: string, before: ReceiptCard['boxNo']) {
+  async function readNumber(reportIndex: number, fileUrl: string, previousNumber: ReceiptCard['boxNo']) {
     const reply = await requireData(api.supply.boxNumIdentify<string>({ fileId: fileUrl }));
     if (!reply.success) return messageBox({ title: '温馨提醒', text: reply.msg, okText: '我知道了' });
     // Find the card by its photo, because the card may have moved in the meantime.
-    changeCards(report, (cards) =>
+    changeCards(reportIndex, (cards) =>
       cards.map((card) =>
-        card.fileUrl === fileUrl && (!card.boxNo || card.boxNo === before) ? { ...card, boxNo: reply.data } : card,
+        card.fileUrl === fileUrl && (!card.boxNo || card.boxNo === previousNumber)
+          ? { ...card, boxNo: reply.data }
+          : card,
       ),
     );
   }
-  function setPictures(place: CardPlace, fileUrl: string) {
-    const isRead = showsNumber(reports[place.report]);
+  function setPictures(position: CardPosition, fileUrl: string) {
+    const readsNumber = readsContainerNumber(reports[position.reportIndex]);
     // Removing a photo also removes the number that was read from it, because the next photo may show another
     // container, and its number may be unreadable.
-    const goes = ({ boxNo }: ReceiptCard) => isRead && !fileUrl && !typed.has(boxNo);
-    changeCard(place, (card) => ({ ...card, fileUrl, ...(goes(card) && { boxNo: '' }) }));
-    if (isRead && fileUrl) void readNumber(place.report, fileUrl, cardsOf(reports[place.report])[place.card].boxNo);
+    const shouldClearNumber = ({ boxNo }: ReceiptCard) => readsNumber && !fileUrl && !typedNumbers.has(boxNo);
+    changeCard(position, (card) => ({ ...card, fileUrl, ...(shouldClearNumber(card) && { boxNo: '' }) }));
+    if (readsNumber && fileUrl)
+      void readNumber(position.reportIndex, fileUrl, cardsOf(reports[position.reportIndex])[position.cardIndex].boxNo);
   }
 
-  const { expectPhotos } = useWatermarkPhotos<PhotoPlace>((added, { item, ...place }) => {
-    const card = reports[place.report] && cardsOf(reports[place.report])[place.card];
+  const { expectPhotos } = useWatermarkPhotos<PhotoPosition>((newFileIds, { itemIndex, ...position }) => {
+    const card = reports[position.reportIndex] && cardsOf(reports[position.reportIndex])[position.cardIndex];
     if (!card) return;
-    if (item === undefined) setPictures(place, addFiles(card.fileUrl, added));
-    else changeCard(place, (one) => withItemFiles(one, item, added));
+    if (itemIndex === undefined) setPictures(position, addFiles(card.fileUrl, newFileIds));
+    else changeCard(position, (previousCard) => withItemFiles(previousCard, itemIndex, newFileIds));
   });
 
   /** Sets the items that the platform requires now, and keeps the files that were added before. */
-  function setItems(place: CardPlace, items: readonly AnnexItem[]) {
-    changeCard(place, ({ annexBusinessRelationList: former, ...card }) => {
-      const withKnown = (item: AnnexItem) => {
-        const known = former?.find(
-          (annexItem) => annexItem.itemName === item.itemName && itemTypeOf(annexItem) === itemTypeOf(item),
+  function setItems(position: CardPosition, items: readonly AnnexItem[]) {
+    changeCard(position, ({ annexBusinessRelationList: previousItems, ...card }) => {
+      const withPreviousFiles = (item: AnnexItem) => {
+        const previousItem = previousItems?.find(
+          (other) => other.itemName === item.itemName && itemTypeOf(other) === itemTypeOf(item),
         );
         // Keep the phone's own copies, because only those can be shown without a network.
-        return { ...item, fileUrl: known?.fileUrl ?? item.fileUrl, localPaths: known?.localPaths };
+        return { ...item, fileUrl: previousItem?.fileUrl ?? item.fileUrl, localPaths: previousItem?.localPaths };
       };
-      return { ...card, annexBusinessRelationList: items.map(withKnown) };
+      return { ...card, annexBusinessRelationList: items.map(withPreviousFiles) };
     });
   }
 
@@ -105,12 +106,13 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
     expectPhotos,
     setPictures,
     setItems,
-    change(place: CardPlace, fields: ReceiptCard) {
-      typed.add(fields.boxNo);
-      changeCard(place, (card) => ({ ...card, ...fields }));
+    change(position: CardPosition, fields: ReceiptCard) {
+      typedNumbers.add(fields.boxNo);
+      changeCard(position, (card) => ({ ...card, ...fields }));
     },
-    removeCard: ({ report, card }: CardPlace) => changeCards(report, (cards) => cards.filter((_, i) => i !== card)),
+    removeCard: ({ reportIndex, cardIndex }: CardPosition) =>
+      changeCards(reportIndex, (cards) => cards.filter((_, i) => i !== cardIndex)),
   };
 }
 
-export type Reports = ReturnType<typeof useReportChanges>;
+export type ReportEditor = ReturnType<typeof useControlledReports>;

@@ -6,14 +6,14 @@ import { useInterval } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
 
 /**
- * "kept" = saved on the phone until the network is better. "unkept" = could not be saved, and exists only while the
+ * "saved" = saved on the phone until the network is better. "unsaved" = could not be saved, and exists only while the
  * camera is open.
  */
 export type Shot = {
   /** Identifies the photo, because two can be taken within the same second. */
   key: number;
   photo: WaterPhoto;
-  state: 'sending' | 'sent' | 'kept' | 'unkept';
+  state: 'sending' | 'sent' | 'saved' | 'unsaved';
   fileId?: string;
 };
 
@@ -21,7 +21,7 @@ export type Shot = {
  * Saves a photo on the phone before it is sent, because the phone may kill the app at any time. If the storage is full,
  * the photo is sent unsaved.
  */
-const keep = (photo: WaterPhoto): Promise<WaterPhoto> =>
+const savePhoto = (photo: WaterPhoto): Promise<WaterPhoto> =>
   DataModule.saveWaterInfo(JSON.stringify(photo)).catch(() => photo);
 
 /**
@@ -30,12 +30,12 @@ const keep = (photo: WaterPhoto): Promise<WaterPhoto> =>
  */
 export function useShots() {
   const [shots, setShots] = useState<Shot[]>([]);
-  const taken = useRef(0);
-  const line = useRef<Promise<unknown>>(Promise.resolve());
+  const lastKeyRef = useRef(0);
+  const queueRef = useRef<Promise<unknown>>(Promise.resolve());
   // New photos have their own upload queue, because the upload of photos that were saved earlier may hang.
-  const [untilNext] = useState(createUploadQueue);
+  const [waitForNextSlot] = useState(createUploadQueue);
 
-  function put(shot: Shot) {
+  function setShot(shot: Shot) {
     const isSame = ({ key }: Shot) => key === shot.key;
     setShots((previous) =>
       previous.some(isSame) ? previous.map((other) => (isSame(other) ? shot : other)) : [...previous, shot],
@@ -44,29 +44,29 @@ export function useShots() {
   }
   async function send(photo: WaterPhoto, key: number) {
     const fileId = await sendPhoto(photo);
-    if (fileId) return put({ key, photo, state: 'sent', fileId });
-    return put({ key, photo, state: photo.imageId ? 'kept' : 'unkept' });
+    if (fileId) return setShot({ key, photo, state: 'sent', fileId });
+    return setShot({ key, photo, state: photo.imageId ? 'saved' : 'unsaved' });
   }
 
-  function take(shot: HostEvents['TAKE_WATER_CAMERA']) {
+  function addShot(shot: HostEvents['TAKE_WATER_CAMERA']) {
     const photo = { ...shot, time: String(shot.time), userId: currentUserId() };
-    const key = ++taken.current;
-    put({ key, photo, state: 'sending' });
-    const kept = keep(photo);
-    line.current = line.current.then(async () => untilNext(send(await kept, key)));
+    const key = ++lastKeyRef.current;
+    setShot({ key, photo, state: 'sending' });
+    const savedPhoto = savePhoto(photo);
+    queueRef.current = queueRef.current.then(async () => waitForNextSlot(send(await savedPhoto, key)));
   }
 
   /**
    * Finds out which photos have been uploaded, and updates their state. The app uploads photos in the background as
    * soon as there is a network.
    */
-  async function look() {
-    const waiting = await loadStoredPhotos().catch(() => undefined);
-    const isWaiting = (photo: WaterPhoto) => waiting?.some(({ imageId }) => imageId === photo.imageId) ?? true;
-    for (const { key, photo } of kept) if (!isWaiting(photo)) void send(photo, key);
+  async function checkSavedShots() {
+    const storedPhotos = await loadStoredPhotos().catch(() => undefined);
+    const isStored = (photo: WaterPhoto) => storedPhotos?.some(({ imageId }) => imageId === photo.imageId) ?? true;
+    for (const { key, photo } of savedShots) if (!isStored(photo)) void send(photo, key);
   }
-  const kept = shots.filter(({ state }) => state === 'kept');
-  useInterval(look, kept.length ? 3000 : null);
+  const savedShots = shots.filter(({ state }) => state === 'saved');
+  useInterval(checkSavedShots, savedShots.length ? 3000 : null);
 
-  return { shots, take, retry: ({ key, photo }: Shot) => send(photo, key) };
+  return { shots, addShot, retry: ({ key, photo }: Shot) => send(photo, key) };
 }

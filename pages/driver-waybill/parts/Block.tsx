@@ -4,14 +4,19 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-type BlockProps = { title: string; /** Shown to the right of the title. */ corner?: ReactNode; children: ReactNode };
+type BlockProps = {
+  title: string;
+  /** Shown to the right of the title. */
+  headerRight?: ReactNode;
+  children: ReactNode;
+};
 
 /** A white card with a title, for one part of a record. */
-export const Block = ({ title, corner, children }: BlockProps) => (
+export const Block = ({ title, headerRight, children }: BlockProps) => (
   <View style={styles.block}>
     <View style={styles.head}>
       <Text style={styles.title}>{title}</Text>
-      {corner}
+      {headerRight}
     </View>
     {children}
   </View>

@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { px2dp } from '@/app/theme';
 import { ExampleTile, FieldTitle, NumberField, placeTypeOf, VoucherField } from '@/business/receipt';
 
-import { type CardPlace, cardsOf, type Reports } from '../useReports';
+import { type CardPosition, cardsOf, type ReportEditor } from '../useReports';
 
-type ContainerFieldsProps = { reports: Reports; place: CardPlace };
+type ContainerFieldsProps = { editor: ReportEditor; position: CardPosition };
 
 /** File id of the platform's sample photo, which shows a container with a readable number. */
-const example = 'A2402EC2648240B88628D9A0FCA36412';
+const exampleFileId = 'A2402EC2648240B88628D9A0FCA36412';
 
 /** The fields of a container report: a photo and, for 提箱 and 接箱, the container's number. */
-export function ContainerFields({ reports, place }: ContainerFieldsProps) {
-  const report = reports.reports[place.report];
-  const { fileUrl, boxNo } = cardsOf(report)[place.card];
+export function ContainerFields({ editor, position }: ContainerFieldsProps) {
+  const report = editor.reports[position.reportIndex];
+  const { fileUrl, boxNo } = cardsOf(report)[position.cardIndex];
   return (
     <>
       <View style={styles.pictures}>
@@ -22,10 +22,10 @@ export function ContainerFields({ reports, place }: ContainerFieldsProps) {
           required
           cameraOnly
           limit={1}
-          contentBefore={<ExampleTile fileId={example} />}
+          contentBefore={<ExampleTile fileId={exampleFileId} />}
           fileUrl={fileUrl}
-          onBeforePhotos={() => reports.expectPhotos(place)}
-          onChange={(files) => reports.setPictures(place, files)}
+          onBeforePhotos={() => editor.expectPhotos(position)}
+          onChange={(files) => editor.setPictures(position, files)}
         />
       </View>
       {placeTypeOf(report).needsContainerNumber ? (
@@ -34,8 +34,8 @@ export function ContainerFields({ reports, place }: ContainerFieldsProps) {
           <NumberField
             accessibilityLabel="对应箱号"
             value={boxNo}
-            onChange={(text) => reports.change(place, { boxNo: text })}
-            clean={(typed) => typed.replace(/\D/g, '')}
+            onChange={(text) => editor.change(position, { boxNo: text })}
+            clean={(text) => text.replace(/\D/g, '')}
             keyboardType="number-pad"
             placeholder="请先上传图片"
             maxLength={7}

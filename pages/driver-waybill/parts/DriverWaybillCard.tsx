@@ -29,17 +29,17 @@ async function openSettlement({ transportId, carNo }: DriverWaybill) {
 }
 
 function viewReports({ transportId, freightUnit }: DriverWaybill) {
-  const enterpriseSide = 'TransportOrderMain';
+  const enterpriseRoute = 'TransportOrderMain';
   goTo('TransportReview', {
     transportId,
     type: 2,
     enterType: '',
     freightUnit: freightUnit ?? undefined,
-    routerFrom: enterpriseSide,
+    routerFrom: enterpriseRoute,
   });
 }
 
-const actions: Record<ListAction, (waybill: DriverWaybill) => CardAction> = {
+const actionButtons: Record<ListAction, (waybill: DriverWaybill) => CardAction> = {
   exception: (data) => ({
     text: '上报异常',
     variant: 'plain',
@@ -71,7 +71,7 @@ export const DriverWaybillCard = ({ waybill, unitName }: DriverWaybillCardProps)
       afterPlate={waybill.enterpriseName ? `(${waybill.enterpriseName})` : undefined}
       price={`¥${waybill.freightDriverPer ?? '--'}/${unitName(waybill.freightUnit)}`}
       problem={hasRefusedReceipts(waybill) ? '回单审核被拒绝' : undefined}
-      actions={listActions(waybill).map((action) => actions[action](waybill))}
+      actions={listActions(waybill).map((action) => actionButtons[action](waybill))}
       onClick={() => goTo('TrandsportOrderDetail', { transportId: waybill.transportId, routerFrom, row: waybill })}
     />
   </View>

@@ -18,17 +18,17 @@ export function DriverWaybillFreightBlock({ title, details }: DriverWaybillFreig
   const { unitName } = useUnits();
   const { pricingType, freightDriverPer, freightUnit, totalFeightFee, oilCardAmount, oilCardAmountType, deposit } =
     details;
-  const isByPhone = pricingType === 2;
+  const isNegotiable = pricingType === 2;
   const weight = isShortBarge(details) ? '--' : netWeightOf(details, ['0.00', '0', '']);
   const unitPrice = hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitName(freightUnit) || '--'}` : '--';
-  const price = isByPhone ? '电话议价' : unitPrice;
-  const figure = hasAmount(totalFeightFee) && styles.red;
+  const price = isNegotiable ? '电话议价' : unitPrice;
+  const amountStyle = hasAmount(totalFeightFee) && styles.red;
   return (
     <Block title={title}>
       <View style={styles.line}>
-        <Text style={[styles.amount, figure]}>
+        <Text style={[styles.amount, amountStyle]}>
           {freightOf(details)}
-          {isByPhone ? null : <Text style={styles.unit}>元</Text>}
+          {isNegotiable ? null : <Text style={styles.unit}>元</Text>}
         </Text>
         {hasAmount(oilCardAmount) ? <OilFreightRadio type={codeOf(oilCardAmountType)} value={oilCardAmount} /> : null}
       </View>
@@ -36,7 +36,7 @@ export function DriverWaybillFreightBlock({ title, details }: DriverWaybillFreig
       {hasAmount(deposit) ? (
         <View style={styles.line}>
           <Text style={styles.text}>订金</Text>
-          <Text style={[styles.text, figure]}>{`${deposit}元`}</Text>
+          <Text style={[styles.text, amountStyle]}>{`${deposit}元`}</Text>
           <QVTag name="不退还" />
         </View>
       ) : null}

@@ -14,11 +14,11 @@ import type { DriverWaybillDetails } from './waybillDetails';
 
 const { WaybillLine } = bizComponents;
 
-const dayOf = (time?: string | null) => (time ? dayjs(time).format('MM/DD') : '');
+const formatDay = (time?: string | null) => (time ? dayjs(time).format('MM/DD') : '');
 
-function Point({ point, details }: { point: FreightAddress; details: DriverWaybillDetails }) {
+function AddressInfo({ point, details }: { point: FreightAddress; details: DriverWaybillDetails }) {
   const { province, city, district, addressDetails, linkMan, linkMobile } = point;
-  const days = [details.loadingBeginTime, details.loadingEndTime].map(dayOf).filter(Boolean);
+  const days = [details.loadingBeginTime, details.loadingEndTime].map(formatDay).filter(Boolean);
   return (
     <View style={styles.point}>
       <View style={styles.texts}>
@@ -62,7 +62,7 @@ export function DriverWaybillRouteBlock({ title, details }: DriverWaybillRouteBl
   return (
     <Block
       title={title}
-      corner={
+      headerRight={
         state ? (
           <LinearGradient colors={['#39BEA4', '#71E3A6']} style={styles.state}>
             <Text style={styles.stateText}>{state.name}</Text>
@@ -78,20 +78,20 @@ export function DriverWaybillRouteBlock({ title, details }: DriverWaybillRouteBl
           lineHeight={150}
           lineIsShow={index < points.length - 1}
           lineText={distanceToNext(points, index)}
-          renderInfoItem={() => <Point point={point} details={details} />}
+          renderInfoItem={() => <AddressInfo point={point} details={details} />}
         />
       ))}
     </Block>
   );
 }
 
-const small = { fontSize: px2dp(26), lineHeight: px2dp(38) };
+const smallText = { fontSize: px2dp(26), lineHeight: px2dp(38) };
 const styles = StyleSheet.create({
   point: { flexDirection: 'row', gap: px2dp(16) },
   texts: { flex: 1 },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  address: { ...small, color: Colors.text5 },
-  note: { ...small, color: Colors.text3 },
+  address: { ...smallText, color: Colors.text5 },
+  note: { ...smallText, color: Colors.text3 },
   state: { paddingHorizontal: px2dp(20), paddingVertical: px2dp(6), borderRadius: px2dp(20) },
   stateText: { fontSize: px2dp(24), color: Colors.text1 },
 });

@@ -12,14 +12,14 @@ type ExceptionDetailsProps = {
    * Called with a function that returns the changes to the latest details, because photos and videos can arrive at any
    * time.
    */
-  onChange: (change: (now: Details) => Partial<Details>) => unknown;
+  onChange: (change: (previous: Details) => Partial<Details>) => unknown;
 };
 
-const action = 'upload?dirName=appDriver';
+const uploadAction = 'upload?dirName=appDriver';
 
 /** Fields for the cause of an exception, with photos and videos. All of them are optional. */
 export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
-  const [film, setFilm] = useState('');
+  const [videoUrl, setVideoUrl] = useState('');
   const photos = useWatermarkPhotos<'pictures'>((ids) =>
     onChange(({ pictures }) => ({ pictures: [...pictures, ...ids.map((fileId) => ({ fileId }))] })),
   );
@@ -36,18 +36,18 @@ export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
       <FieldTitle title="图片/视频" note="(选填)" />
       <View style={styles.files}>
         <Upload
-          action={action}
+          action={uploadAction}
           fileList={details.videos}
           onChange={(videos) => onChange(() => ({ videos }))}
-          onTouchImage={({ fileId }) => setFilm(fileUrlOf(fileId))}
+          onTouchImage={({ fileId }) => setVideoUrl(fileUrlOf(fileId))}
           icon="video"
           title="添加视频"
           selectType="video"
           limit={1}
-          style={styles.film}
+          style={styles.video}
         />
         <Upload
-          action={action}
+          action={uploadAction}
           fileList={details.pictures}
           onChange={(pictures) => onChange(() => ({ pictures }))}
           onTouchAdd={() => photos.expectPhotos('pictures')}
@@ -59,7 +59,7 @@ export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
           style={styles.pictures}
         />
       </View>
-      <QVVideoViewer visible={Boolean(film)} source={{ uri: film }} closeIcon onClose={() => setFilm('')} />
+      <QVVideoViewer visible={Boolean(videoUrl)} source={{ uri: videoUrl }} closeIcon onClose={() => setVideoUrl('')} />
     </View>
   );
 }
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   reason: { marginBottom: px2dp(24), padding: px2dp(12), backgroundColor: Colors.fill3 },
   files: { flexDirection: 'row' },
-  film: { width: 'auto' },
+  video: { width: 'auto' },
   pictures: { flex: 1, width: 'auto' },
 });

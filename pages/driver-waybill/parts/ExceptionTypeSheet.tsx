@@ -8,33 +8,33 @@ import type { ExceptionType } from '../exceptions';
 
 type ExceptionTypeSheetProps = {
   types: readonly ExceptionType[];
-  chosen?: ExceptionType;
-  onChoose: (type?: ExceptionType) => unknown;
+  initialType?: ExceptionType;
+  onSelect: (type?: ExceptionType) => unknown;
   onClose: () => void;
 };
 
 /** A sheet to select the type of an exception. It is open for as long as it is mounted. */
-export function ExceptionTypeSheet({ types, chosen, onChoose, onClose }: ExceptionTypeSheetProps) {
-  const [marked, setMarked] = useState(chosen);
+export function ExceptionTypeSheet({ types, initialType, onSelect, onClose }: ExceptionTypeSheetProps) {
+  const [selectedType, setSelectedType] = useState(initialType);
   function confirm() {
     onClose();
-    onChoose(marked);
+    onSelect(selectedType);
   }
   return (
     <BottomSheet visible onClose={onClose} title="异常类型" confirmButton={{ onClick: confirm }}>
       <ScrollView style={styles.list}>
         {types.map((type) => {
-          const isMarked = type.id === marked?.id;
+          const isSelected = type.id === selectedType?.id;
           return (
             <Touchable
               key={type.id}
               accessibilityRole="radio"
-              aria-checked={isMarked}
-              onPress={() => setMarked(type)}
+              aria-checked={isSelected}
+              onPress={() => setSelectedType(type)}
               style={styles.row}
             >
-              <View style={[styles.bar, isMarked && styles.markedBar]} />
-              <Text style={[styles.text, isMarked && styles.marked]}>{type.abnormalType}</Text>
+              <View style={[styles.bar, isSelected && styles.selectedBar]} />
+              <Text style={[styles.text, isSelected && styles.selectedText]}>{type.abnormalType}</Text>
             </Touchable>
           );
         })}
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   list: { maxHeight: screenHeight / 2 - px2dp(100) },
   row: { minHeight: px2dp(96), flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
   bar: { width: px2dp(6), height: px2dp(40), borderRadius: px2dp(3) },
-  markedBar: { backgroundColor: Colors.primary4 },
+  selectedBar: { backgroundColor: Colors.primary4 },
   text: { flex: 1, fontSize: px2dp(30), color: Colors.text5 },
-  marked: { color: Colors.primary4 },
+  selectedText: { color: Colors.primary4 },
 });

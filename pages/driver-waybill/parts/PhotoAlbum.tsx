@@ -8,14 +8,14 @@ import { goToByName, messageBox, msg, tip, useInterval } from '@/app/navigation'
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVImageViewer, QVListView } from '@/common';
 
-import { type AlbumPhoto, idOf, isKept, PhotoRow, type StoredPhoto } from './PhotoRow';
+import { type AlbumPhoto, idOf, isLocalPhoto, PhotoRow, type UploadedPhoto } from './PhotoRow';
 
 type PhotoAlbumProps = ListSource & {
   params?: object;
   /**
    * Whether to also show the photos that are still waiting on the phone, and to label each photo as uploaded or not.
    */
-  withKept?: boolean;
+  withLocalPhotos?: boolean;
   /** The form that needs photos. Without it, photos can only be viewed. */
   routerFrom?: string;
   /** How many photos the form accepts. */
@@ -26,52 +26,54 @@ type PhotoAlbumProps = ListSource & {
  * Returns the photos that are waiting on the phone. They are uploaded while the album is open, and then disappear from
  * the list.
  */
-function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
-  const [kept, setKept] = useState<WaterPhotoRecord[]>([]);
-  async function look() {
+function useLocalPhotos(isEnabled: boolean, onUploaded: (ids: string[]) => unknown) {
+  const [localPhotos, setLocalPhotos] = useState<WaterPhotoRecord[]>([]);
+  async function checkPhotos() {
     // If the phone can't read its photos at the moment, keep the last known list.
-    const photos = await loadStoredPhotos().catch(() => kept);
-    const sent = kept.map(idOf).filter((id) => !photos.some((photo) => idOf(photo) === id));
-    if (sent.length) onSent(sent);
-    setKept(photos);
+    const photos = await loadStoredPhotos().catch(() => localPhotos);
+    const uploadedIds = localPhotos.map(idOf).filter((id) => !photos.some((photo) => idOf(photo) === id));
+    if (uploadedIds.length) onUploaded(uploadedIds);
+    setLocalPhotos(photos);
     return photos.length;
   }
   async function reload() {
     // The app sends the waiting photos whenever it gets this event.
-    if (isWanted && (await look())) sendHostEvent('APP_NET_CONNECT');
+    if (isEnabled && (await checkPhotos())) sendHostEvent('APP_NET_CONNECT');
   }
   useEffectOnce(() => {
     void reload();
   });
-  useInterval(look, kept.length ? 3000 : null);
-  return { kept, reload };
+  useInterval(checkPhotos, localPhotos.length ? 3000 : null);
+  return { localPhotos, reload };
 }
 
 /** Shows photos that were taken earlier with the watermark camera. The user can view them or pass them to a form. */
-export function PhotoAlbum({ params, withKept = false, routerFrom, imgsLength, ...source }: PhotoAlbumProps) {
-  const list = useRef<ListHandle<StoredPhoto>>(null);
+export function PhotoAlbum({ params, withLocalPhotos = false, routerFrom, imgsLength, ...source }: PhotoAlbumProps) {
+  const listRef = useRef<ListHandle<UploadedPhoto>>(null);
   /** The photos themselves, not their ids: after a reload, the list may lack photos from later pages. */
-  const [chosen, setChosen] = useState<readonly AlbumPhoto[]>([]);
-  const [shown, setShown] = useState<string>();
-  const { kept, reload } = useKept(withKept, (sent) => {
+  const [selectedPhotos, setSelectedPhotos] = useState<readonly AlbumPhoto[]>([]);
+  const [viewedUrl, setViewedUrl] = useState<string>();
+  const { localPhotos, reload } = useLocalPhotos(withLocalPhotos, (uploadedIds) => {
     // Deselect uploaded photos, because they have different ids in the platform's list.
-    setChosen((photos) => photos.filter((photo) => !sent.includes(idOf(photo))));
-    list.current?._init();
+    setSelectedPhotos((photos) => photos.filter((photo) => !uploadedIds.includes(idOf(photo))));
+    listRef.current?._init();
   });
 
-  const isChosen = (photo: AlbumPhoto) => chosen.some((albumPhoto) => idOf(albumPhoto) === idOf(photo));
+  const isSelected = (photo: AlbumPhoto) => selectedPhotos.some((other) => idOf(other) === idOf(photo));
   const toggle = (photo: AlbumPhoto) => () =>
-    setChosen(isChosen(photo) ? chosen.filter((albumPhoto) => idOf(albumPhoto) !== idOf(photo)) : [...chosen, photo]);
+    setSelectedPhotos(
+      isSelected(photo) ? selectedPhotos.filter((other) => idOf(other) !== idOf(photo)) : [...selectedPhotos, photo],
+    );
 
   function refresh() {
-    setChosen([]);
+    setSelectedPhotos([]);
     return reload();
   }
 
   function submit() {
-    if (imgsLength !== undefined && chosen.length > imgsLength) return tip(`您目前最多选择${imgsLength}张图片`);
-    const stored = chosen.filter((photo): photo is StoredPhoto => !isKept(photo));
-    if (stored.length < chosen.length) {
+    if (imgsLength !== undefined && selectedPhotos.length > imgsLength) return tip(`您目前最多选择${imgsLength}张图片`);
+    const uploadedPhotos = selectedPhotos.filter((photo): photo is UploadedPhoto => !isLocalPhoto(photo));
+    if (uploadedPhotos.length < selectedPhotos.length) {
       return messageBox({
         title: '提示',
         text: '您选择的图片中包含本地图片，请联网上传后选择该图片',
@@ -79,51 +81,51 @@ export function PhotoAlbum({ params, withKept = false, routerFrom, imgsLength, .
         okFn: reload,
       });
     }
-    const places = new Map(list.current?.state.dataSource.map((photo, place) => [idOf(photo), place]));
-    const placeOf = (photo: StoredPhoto) => places.get(idOf(photo)) ?? places.size;
-    stored.sort((a, b) => placeOf(a) - placeOf(b));
+    const indexById = new Map(listRef.current?.state.dataSource.map((photo, index) => [idOf(photo), index]));
+    const indexOf = (photo: UploadedPhoto) => indexById.get(idOf(photo)) ?? indexById.size;
+    uploadedPhotos.sort((a, b) => indexOf(a) - indexOf(b));
     msg.emit(
       'WaterCameraFile',
-      stored.map((photo) => ({ ...photo, isChecked: true })),
+      uploadedPhotos.map((photo) => ({ ...photo, isChecked: true })),
     );
     goToByName(routerFrom!);
   }
 
-  const row = (photo: AlbumPhoto) => (
+  const renderPhoto = (photo: AlbumPhoto) => (
     <PhotoRow
       key={idOf(photo)}
       photo={photo}
-      isMarked={routerFrom ? isChosen(photo) : undefined}
-      showsState={withKept}
+      isSelected={routerFrom ? isSelected(photo) : undefined}
+      showsState={withLocalPhotos}
       onToggle={toggle(photo)}
-      onOpen={setShown}
+      onOpen={setViewedUrl}
     />
   );
   return (
     <View style={styles.page}>
-      <QVListView<StoredPhoto>
-        ref={list}
+      <QVListView<UploadedPhoto>
+        ref={listRef}
         {...source}
         params={params}
-        extraData={chosen}
+        extraData={selectedPhotos}
         onRefresh={refresh}
-        renderHeader={() => kept.map(row)}
-        renderRow={row}
+        renderHeader={() => localPhotos.map(renderPhoto)}
+        renderRow={renderPhoto}
         emptyText="暂无网络历史记录"
         emptyImg="empty03"
       />
       {routerFrom ? (
         <BottomSubmitBar
-          title={chosen.length ? `提交（${chosen.length}）` : '提交'}
-          disabled={!chosen.length}
+          title={selectedPhotos.length ? `提交（${selectedPhotos.length}）` : '提交'}
+          disabled={!selectedPhotos.length}
           onSubmit={submit}
         />
       ) : null}
       <QVImageViewer
-        visible={shown !== undefined}
-        imageUrls={[{ url: shown ?? '' }]}
+        visible={viewedUrl !== undefined}
+        imageUrls={[{ url: viewedUrl ?? '' }]}
         closeIcon
-        onClose={() => setShown(undefined)}
+        onClose={() => setViewedUrl(undefined)}
       />
     </View>
   );

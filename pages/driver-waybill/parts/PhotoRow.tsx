@@ -7,38 +7,40 @@ import { Check, fileUrlOf, QVImage, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 /** A photo that is stored on the platform. */
-export type StoredPhoto = { id: string; pictureId: string; carNo?: string; address?: string; uploadTime?: string };
-export type AlbumPhoto = StoredPhoto | WaterPhotoRecord;
+export type UploadedPhoto = { id: string; pictureId: string; carNo?: string; address?: string; uploadTime?: string };
+export type AlbumPhoto = UploadedPhoto | WaterPhotoRecord;
 
-export const isKept = (photo: AlbumPhoto): photo is WaterPhotoRecord => 'filePath' in photo;
-export const idOf = (photo: AlbumPhoto) => (isKept(photo) ? photo.imageId : photo.id);
+export const isLocalPhoto = (photo: AlbumPhoto): photo is WaterPhotoRecord => 'filePath' in photo;
+export const idOf = (photo: AlbumPhoto) => (isLocalPhoto(photo) ? photo.imageId : photo.id);
 
-const form = 'YYYY年MM月DD日 HH:mm:ss';
+const timeFormat = 'YYYY年MM月DD日 HH:mm:ss';
 /** Formats the time of a photo. The platform sends times in two formats. */
-const shownTime = (time = '') => {
+const formatUploadTime = (time = '') => {
   if (time.includes('年')) return time.replace(/\s+/g, ' ');
-  return time && dayjs(time).format(form);
+  return time && dayjs(time).format(timeFormat);
 };
 
 type PhotoRowProps = {
   photo: AlbumPhoto;
   /** Whether the photo is selected; undefined if photos can only be viewed. */
-  isMarked?: boolean;
+  isSelected?: boolean;
   showsState?: boolean;
   onToggle: () => unknown;
-  onOpen: (address?: string) => unknown;
+  onOpen: (url?: string) => unknown;
 };
 
 /** Shows a watermark photo with its plate, place and time. */
-export function PhotoRow({ photo, isMarked, showsState, onToggle, onOpen }: PhotoRowProps) {
-  const kept = isKept(photo);
-  const plate = kept ? photo.carNum : photo.carNo;
-  const time = kept ? dayjs.unix(Number.parseInt(photo.time, 10)).format(form) : shownTime(photo.uploadTime);
+export function PhotoRow({ photo, isSelected, showsState, onToggle, onOpen }: PhotoRowProps) {
+  const isLocal = isLocalPhoto(photo);
+  const plate = isLocal ? photo.carNum : photo.carNo;
+  const time = isLocal
+    ? dayjs.unix(Number.parseInt(photo.time, 10)).format(timeFormat)
+    : formatUploadTime(photo.uploadTime);
   return (
-    <Touchable disabled={isMarked === undefined} onPress={onToggle} style={styles.row}>
-      {isMarked === undefined ? null : <Check checked={isMarked} onCheck={onToggle} />}
+    <Touchable disabled={isSelected === undefined} onPress={onToggle} style={styles.row}>
+      {isSelected === undefined ? null : <Check checked={isSelected} onCheck={onToggle} />}
       <QVImage
-        source={{ uri: kept ? photo.filePath : fileUrlOf(photo.pictureId, 202) }}
+        source={{ uri: isLocal ? photo.filePath : fileUrlOf(photo.pictureId, 202) }}
         resizeMode="cover"
         onClick={onOpen}
         style={styles.photo}
@@ -50,8 +52,8 @@ export function PhotoRow({ photo, isMarked, showsState, onToggle, onOpen }: Phot
           </Text>
           {showsState ? (
             <>
-              <Picture name={kept ? 'iconUploadRed' : 'iconUploadGray'} size={px2dp(32)} />
-              <Text style={[styles.note, kept && styles.red]}>{kept ? '未上传' : '已上传'}</Text>
+              <Picture name={isLocal ? 'iconUploadRed' : 'iconUploadGray'} size={px2dp(32)} />
+              <Text style={[styles.note, isLocal && styles.red]}>{isLocal ? '未上传' : '已上传'}</Text>
             </>
           ) : null}
         </View>

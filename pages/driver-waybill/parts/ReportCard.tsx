@@ -16,16 +16,16 @@ import { reportOfType } from '@/business/waybill';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type CardPlace, cardsOf, type Reports } from '../useReports';
+import { type CardPosition, cardsOf, type ReportEditor } from '../useReports';
 
 import { ContainerFields } from './ContainerFields';
 
 export type ReportCardProps = {
-  reports: Reports;
+  editor: ReportEditor;
   /** Index of the report in the form. */
-  position: number;
+  reportIndex: number;
   /** Whether the card corrects a report that was sent before. */
-  isChange?: boolean;
+  isCorrection?: boolean;
 };
 
 const RemoveButton = ({ onPress }: { onPress: () => unknown }) => (
@@ -38,15 +38,19 @@ const RemoveButton = ({ onPress }: { onPress: () => unknown }) => (
 /**
  * New reports ask for the mileage if the platform requires it. Corrected reports ask for it once, on their last card.
  */
-const asksMileage = (report: ReceiptRecord, isChange: boolean, isLast: boolean) =>
-  !hasVouchers(report) && (isChange ? isLast : report.isMileage === 1);
+const needsMileage = (report: ReceiptRecord, isCorrection: boolean, isLast: boolean) =>
+  !hasVouchers(report) && (isCorrection ? isLast : report.isMileage === 1);
 
-function Fields({ reports, place, isChange = false }: Omit<ReportCardProps, 'position'> & { place: CardPlace }) {
-  const report = reports.reports[place.report];
+function CargoFields({
+  editor,
+  position,
+  isCorrection = false,
+}: Omit<ReportCardProps, 'reportIndex'> & { position: CardPosition }) {
+  const report = editor.reports[position.reportIndex];
   const cards = cardsOf(report);
-  const card = cards[place.card];
+  const card = cards[position.cardIndex];
   const mileageName = reportOfType(report.type)?.mileageLabel ?? '';
-  const change = (fields: Parameters<typeof reports.change>[1]) => reports.change(place, fields);
+  const change = (fields: Parameters<typeof editor.change>[1]) => editor.change(position, fields);
 
   return (
     <>
@@ -54,19 +58,21 @@ function Fields({ reports, place, isChange = false }: Omit<ReportCardProps, 'pos
         <VoucherField
           fileUrl={card.fileUrl}
           required={report.needReceipt === 1}
-          onBeforePhotos={() => reports.expectPhotos(place)}
-          onChange={(fileUrl) => reports.setPictures(place, fileUrl)}
-          action={isChange && place.card > 0 ? <RemoveButton onPress={() => reports.removeCard(place)} /> : null}
+          onBeforePhotos={() => editor.expectPhotos(position)}
+          onChange={(fileUrl) => editor.setPictures(position, fileUrl)}
+          action={
+            isCorrection && position.cardIndex > 0 ? <RemoveButton onPress={() => editor.removeCard(position)} /> : null
+          }
         />
       ) : (
         <AnnexFields
           items={card.annexBusinessRelationList}
-          onBeforePhotos={(item) => reports.expectPhotos({ ...place, item })}
+          onBeforePhotos={(item) => editor.expectPhotos({ ...position, itemIndex: item })}
           onChange={(annexBusinessRelationList) => change({ annexBusinessRelationList })}
         />
       )}
-      <WeightFields card={card} guide={report} onChange={change} showsHints={!isChange} />
-      {asksMileage(report, isChange, place.card === cards.length - 1) ? (
+      <WeightFields card={card} guide={report} onChange={change} showsHints={!isCorrection} />
+      {needsMileage(report, isCorrection, position.cardIndex === cards.length - 1) ? (
         <View>
           <FieldTitle title={mileageName} />
           <NumberField
@@ -84,16 +90,16 @@ function Fields({ reports, place, isChange = false }: Omit<ReportCardProps, 'pos
 }
 
 /** The form for one loading, unloading or container report. */
-export function ReportCard({ position, ...props }: ReportCardProps) {
-  const report = props.reports.reports[position];
+export function ReportCard({ reportIndex, ...props }: ReportCardProps) {
+  const report = props.editor.reports[reportIndex];
   const { type, addr } = report;
-  const CardFields = placeTypeOf(report).isContainer ? ContainerFields : Fields;
+  const CardFields = placeTypeOf(report).isContainer ? ContainerFields : CargoFields;
   return (
     <View style={styles.card}>
       <PlaceHeader type={type} address={addr} />
-      {cardsOf(report).map((_, card) => (
-        <View key={card} style={styles.fields}>
-          <CardFields {...props} place={{ report: position, card }} />
+      {cardsOf(report).map((_, cardIndex) => (
+        <View key={cardIndex} style={styles.fields}>
+          <CardFields {...props} position={{ reportIndex, cardIndex }} />
         </View>
       ))}
     </View>

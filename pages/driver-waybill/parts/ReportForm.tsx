@@ -7,26 +7,26 @@ import type { Action } from '@/common/buttons/useGuardedPress';
 
 import { ReportCard, type ReportCardProps } from './ReportCard';
 
-type ReportFormProps = Omit<ReportCardProps, 'position'> & {
+type ReportFormProps = Omit<ReportCardProps, 'reportIndex'> & {
   onSubmit: Action;
   /** Whether the last submission got no reply. The report may or may not have arrived. */
-  isUnanswered?: boolean;
+  hasNoReply?: boolean;
   children?: ReactNode;
 };
 
 /** Shows one or more report forms, with one button that sends them all. */
-export function ReportForm({ onSubmit, isUnanswered, children, ...props }: ReportFormProps) {
+export function ReportForm({ onSubmit, hasNoReply, children, ...props }: ReportFormProps) {
   return (
     <View style={styles.page}>
-      {isUnanswered ? <Notice text="网络不稳定，填写的内容已保留，请稍后再次提交" /> : null}
+      {hasNoReply ? <Notice text="网络不稳定，填写的内容已保留，请稍后再次提交" /> : null}
       {children}
       <ScrollView
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >
-        {props.reports.reports.map((_, position) => (
-          <ReportCard key={position} {...props} position={position} />
+        {props.editor.reports.map((_, reportIndex) => (
+          <ReportCard key={reportIndex} {...props} reportIndex={reportIndex} />
         ))}
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={onSubmit} />

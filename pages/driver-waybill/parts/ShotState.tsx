@@ -6,20 +6,20 @@ import { Text } from '@/common';
 
 import type { Shot } from '../useShots';
 
-const looks = {
+const stateLabels = {
   sending: ['正在上传...', 'rgba(17, 17, 17, 0.55)'],
   sent: ['已上传', Colors.success4],
-  kept: ['未上传，联网后自动上传', Colors.danger4],
-  unkept: ['未上传，手机也未能保存', Colors.danger4],
+  saved: ['未上传，联网后自动上传', Colors.danger4],
+  unsaved: ['未上传，手机也未能保存', Colors.danger4],
 } as const;
 
 /** An overlay on the camera preview that shows whether the last photo has been uploaded. */
 export function ShotState({ shot }: { shot?: Shot }) {
   const { top } = useSafeAreaInsets();
   if (!shot) return null;
-  const [text, backgroundColor] = looks[shot.state];
+  const [text, backgroundColor] = stateLabels[shot.state];
   return (
-    <View style={[styles.place, { top: top + px2dp(112) }]}>
+    <View style={[styles.container, { top: top + px2dp(112) }]}>
       <Text accessibilityLiveRegion="polite" style={[styles.text, { backgroundColor }]}>
         {text}
       </Text>
@@ -28,7 +28,7 @@ export function ShotState({ shot }: { shot?: Shot }) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
+  container: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
   text: {
     paddingHorizontal: px2dp(24),
     paddingVertical: px2dp(8),

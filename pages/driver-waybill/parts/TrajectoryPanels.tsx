@@ -23,7 +23,7 @@ const stepIcons: Record<string, PictureName | undefined> = {
   已送达: 'iconArrivedWhite',
 };
 
-const Place = ({ color, name }: { color: string; name?: string }) => (
+const RoutePlace = ({ color, name }: { color: string; name?: string }) => (
   <View style={styles.place}>
     <View style={[styles.dot, { backgroundColor: color }]} />
     <Text numberOfLines={1} style={styles.placeName}>
@@ -32,8 +32,8 @@ const Place = ({ color, name }: { color: string; name?: string }) => (
   </View>
 );
 
-const Fact = ({ icon, text }: { icon: PictureName; text?: string }) => (
-  <View style={styles.fact}>
+const IconText = ({ icon, text }: { icon: PictureName; text?: string }) => (
+  <View style={styles.iconText}>
     <Picture name={icon} size={px2dp(28)} />
     <Text style={styles.text}>{text || '-'}</Text>
   </View>
@@ -41,7 +41,7 @@ const Fact = ({ icon, text }: { icon: PictureName; text?: string }) => (
 
 const StepRow = ({ step, isNewest, isLast }: { step: Step; isNewest: boolean; isLast: boolean }) => (
   <View style={styles.step}>
-    <View style={styles.mark}>
+    <View style={styles.iconColumn}>
       <View style={[styles.circle, isNewest && styles.newest]}>
         <Picture name={stepIcons[step.state ?? ''] ?? 'iconOrderWhite'} size={px2dp(24)} />
       </View>
@@ -62,22 +62,22 @@ type TrajectoryPanelsProps = { trajectory: Trajectory; steps: Step[] };
  * newest first.
  */
 export function TrajectoryPanels({ trajectory, steps }: TrajectoryPanelsProps) {
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
   const { arriveTime, startAddress, endAddress, driverName, driverPhone, carNo } = trajectory;
   return (
     <View style={styles.panels}>
       <View style={styles.panel}>
         <Text style={styles.arrival}>{`预计送达：${arriveTime || '-'}`}</Text>
         <View style={styles.places}>
-          <Place color="#09C15F" name={startAddress} />
-          <View style={styles.between} />
-          <Place color={Colors.danger4} name={endAddress} />
+          <RoutePlace color="#09C15F" name={startAddress} />
+          <View style={styles.connector} />
+          <RoutePlace color={Colors.danger4} name={endAddress} />
         </View>
-        <View style={styles.facts}>
+        <View style={styles.driverInfo}>
           <Picture name="avatarDriverYellow" size={px2dp(56)} />
           <Text style={[styles.text, styles.driver]}>{driverName || '-'}</Text>
-          <Fact icon="iconPhoneGray" text={driverPhone} />
-          <Fact icon="iconTruckSmallGray" text={carNo} />
+          <IconText icon="iconPhoneGray" text={driverPhone} />
+          <IconText icon="iconTruckSmallGray" text={carNo} />
         </View>
       </View>
       <View style={styles.panel}>
@@ -86,9 +86,9 @@ export function TrajectoryPanels({ trajectory, steps }: TrajectoryPanelsProps) {
             <StepRow key={index} step={step} isNewest={index === 0} isLast={index === steps.length - 1} />
           ))}
         </ScrollView>
-        <Touchable accessibilityRole="button" onPress={() => setOpen(!isOpen)} style={styles.toggle}>
+        <Touchable accessibilityRole="button" onPress={() => setIsOpen(!isOpen)} style={styles.toggle}>
           <Text style={styles.text}>{isOpen ? '收起详细信息' : '查看完整运输信息'}</Text>
-          <Picture name="iconDownBlack" size={px2dp(28)} style={isOpen && styles.turned} />
+          <Picture name="iconDownBlack" size={px2dp(28)} style={isOpen && styles.rotated} />
         </Touchable>
       </View>
     </View>
@@ -103,15 +103,15 @@ const styles = StyleSheet.create({
   place: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   dot: { width: px2dp(14), height: px2dp(14), borderRadius: px2dp(7) },
   placeName: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  between: { width: px2dp(2), height: px2dp(20), marginLeft: px2dp(6), backgroundColor: Colors.text2 },
-  facts: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  connector: { width: px2dp(2), height: px2dp(20), marginLeft: px2dp(6), backgroundColor: Colors.text2 },
+  driverInfo: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  iconText: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   text: { fontSize: px2dp(26), color: Colors.text5 },
   driver: { flexShrink: 1 },
   closed: { height: px2dp(220) },
   open: { maxHeight: screenHeight * 0.4 },
   step: { flexDirection: 'row', gap: px2dp(20) },
-  mark: { alignItems: 'center' },
+  iconColumn: { alignItems: 'center' },
   circle: {
     width: px2dp(44),
     height: px2dp(44),
@@ -133,5 +133,5 @@ const styles = StyleSheet.create({
     gap: px2dp(8),
     paddingTop: px2dp(16),
   },
-  turned: { transform: [{ rotate: '180deg' }] },
+  rotated: { transform: [{ rotate: '180deg' }] },
 });
