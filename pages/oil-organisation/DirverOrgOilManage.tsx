@@ -22,9 +22,9 @@ type Allocation = {
   createTime?: string;
 };
 
-const inForce = 1;
-const colors: Record<number, string | undefined> = {
-  [inForce]: Colors.warning4,
+const activeCode = 1;
+const stateColors: Record<number, string | undefined> = {
+  [activeCode]: Colors.warning4,
   3: Colors.danger3,
   5: Colors.text4,
 };
@@ -41,19 +41,19 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
       api.rebate.orgDistributionBack({ userDistributionRecordId, backReason }),
   });
 
-  const row = (record: Allocation) => {
+  const renderAllocation = (record: Allocation) => {
     const { userDistributionRecordId, state, authorizeUserName, authorizeUserMobile = '' } = record;
     return (
       <RecordRow
         title={record.cardNo}
-        tag={{ text: state?.name, color: colors[state?.code ?? 0] ?? Colors.success4 }}
+        tag={{ text: state?.name, color: stateColors[state?.code ?? 0] ?? Colors.success4 }}
         amount={`¥${record.distributionMoney ?? ''}`}
         lines={[
           Boolean(authorizeUserName) && [`${authorizeUserName} ${authorizeUserMobile ?? ''}`],
           [record.createTime],
         ]}
         action={
-          state?.code === inForce && {
+          state?.code === activeCode && {
             text: '拨油收回',
             icon: 'iconRepealBlue',
             color: Colors.primary4,
@@ -96,7 +96,7 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
           ['拨油收回总金额', data.backMoneyTotal ? String(data.backMoneyTotal) : '--'],
         ]}
         picture="embellishLinhtYellow" // sic
-        renderRow={row}
+        renderRow={renderAllocation}
         emptyText={noAllocationsText}
       />
       {recall.dialog}

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type OrganisationAllocation, organisationAllocationView } from './changeViews';
+import { type OrganisationAllocation, toAllocationDetails } from './changeDetails';
 
 /** Details of an organisation's allocation to one of its cards. */
 export function DirverOrgOilManageDetail({ route }: ScreenProps<'DirverOrgOilManageDetail'>) {
@@ -13,7 +13,7 @@ export function DirverOrgOilManageDetail({ route }: ScreenProps<'DirverOrgOilMan
       title={(record) => `${stateOf(record)}详情`}
       id={userDistributionRecordId}
       load={() => api.rebate.orgDistributionDetail<OrganisationAllocation>({ userDistributionRecordId })}
-      toDetails={(record) => organisationAllocationView(record, stateOf(record))}
+      toDetails={(record) => toAllocationDetails(record, stateOf(record))}
     />
   );
 }

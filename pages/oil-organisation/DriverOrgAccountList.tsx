@@ -8,7 +8,7 @@ export const DriverOrgAccountList = ({ route }: ScreenProps<'DriverOrgAccountLis
     title="账户明细"
     organizationId={route.params.currentEnterprise.organizationId}
     types={types}
-    open={(change) => goTo('DriverOrgAccountDetail', change)}
+    openChange={(change) => goTo('DriverOrgAccountDetail', change)}
   />
 );
 

@@ -22,37 +22,37 @@ import {
 export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'>) {
   const { routeFrom, currentEnterprise, type } = route.params;
   const [user, setUser] = useState<Person>();
-  const given = useRef<ServerReply<string>>(undefined);
-  const mayExist = useRef(false);
+  const numberReplyRef = useRef<ServerReply<string>>(undefined);
+  const mayExistRef = useRef(false);
   const {
     data: cardNo,
     failed,
-    reload: askNumber,
+    reload: loadNumber,
   } = useServerData(async () => {
     // Keep the number for further attempts. If the card was already created but no reply arrived, the same number
     // prevents a second card.
-    if (!given.current?.data) given.current = await requireData(api.rebate.getNextCardNo<string>({}));
-    return given.current;
+    if (!numberReplyRef.current?.data) numberReplyRef.current = await requireData(api.rebate.getNextCardNo<string>({}));
+    return numberReplyRef.current;
   });
   useDeviceResult('setOrgPerson', setUser);
 
-  const seeCards = () => pushPage('DirverMechanismCardManager', { currentEnterprise }); // sic
+  const openCards = () => pushPage('DirverMechanismCardManager', { currentEnterprise }); // sic
   async function create() {
     // A card can't be created without a number.
-    if (!cardNo) return askNumber();
+    if (!cardNo) return loadNumber();
     const { organizationId } = currentEnterprise;
     const card = { cardNo, userId: user?.userId };
     const reply =
       type === 'driver'
         ? await api.rebate.editOrganizationUserAccount({ ...card, enterpriseId: '', organizationId, userAccountId: '' })
         : await api.fuel.editUserAccount(card);
-    mayExist.current ||= mayHaveSucceeded(reply);
+    mayExistRef.current ||= mayHaveSucceeded(reply);
     if (!reply.success) {
-      showFailure(reply, seeCards, (text) => showAlert(text, { isClickBg: false }), '油卡可能已经新增');
-      if (mayExist.current) return;
+      showFailure(reply, openCards, (text) => showAlert(text, { isClickBg: false }), '油卡可能已经新增');
+      if (mayExistRef.current) return;
       // Somebody else may have taken the number in the meantime, so request a new one.
-      given.current = undefined;
-      return askNumber();
+      numberReplyRef.current = undefined;
+      return loadNumber();
     }
     tip('新增成功');
     returnTo(routeFrom);
@@ -67,7 +67,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
             disabled
             value={cardNo}
             iconVisible={failed && !cardNo}
-            renderRight={() => <RetryButton onRetry={askNumber} />}
+            renderRight={() => <RetryButton onRetry={loadNumber} />}
           />
           <FormSelect
             label="使用人"

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { organisationRefuelView, type Refuel } from './changeViews';
+import { type Refuel, toRefuelDetails } from './changeDetails';
 
 /** Details of a fuel purchase that was made with an organisation's card. */
 export function DriverOrgWriteoffDetail({ route }: ScreenProps<'DriverOrgWriteoffDetail'>) {
@@ -12,7 +12,7 @@ export function DriverOrgWriteoffDetail({ route }: ScreenProps<'DriverOrgWriteof
       title={`${title}详情`}
       id={verificationRecordId}
       load={() => api.rebate.orgVerificationDetail<Refuel>({ verificationRecordId })}
-      toDetails={(refuel) => organisationRefuelView({ verificationStatus: status, ...refuel }, title)}
+      toDetails={(refuel) => toRefuelDetails({ verificationStatus: status, ...refuel }, title)}
     />
   );
 }

@@ -4,5 +4,5 @@ import { OrganisationChangeDetail } from './parts/OrganisationChangeDetail';
 
 /** Details of a balance change on an organisation's account, as the company sees it. */
 export const EntOrgAccountDetail = ({ route }: ScreenProps<'EntOrgAccountDetail'>) => (
-  <OrganisationChangeDetail {...route.params} side="enterprise" />
+  <OrganisationChangeDetail {...route.params} viewer="enterprise" />
 );

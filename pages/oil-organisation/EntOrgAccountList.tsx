@@ -8,7 +8,7 @@ export const EntOrgAccountList = ({ route }: ScreenProps<'EntOrgAccountList'>) =
     title="机构账户明细"
     organizationId={route.params.item.organizationId}
     types={types}
-    open={(change) => goTo('EntOrgAccountDetail', change)}
+    openChange={(change) => goTo('EntOrgAccountDetail', change)}
   />
 );
 

@@ -15,17 +15,17 @@ export function OilPlatFormOrgManageAdd() {
   const [name, setName] = useState('');
   const [maxCardNumber, setMaxCardNumber] = useState('');
   const [administrator, setAdministrator] = useState<Person>();
-  const [isPicking, setIsPicking] = useState(false);
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
 
   async function create() {
     const organizationName = name.trim();
     if (!organizationName) return tip('请输入机构名称');
-    const created = { organizationName, maxCardNumber, authorizeUserId: administrator?.userId };
-    const reply = await api.fuel.editOrganization(created);
+    const organisation = { organizationName, maxCardNumber, authorizeUserId: administrator?.userId };
+    const reply = await api.fuel.editOrganization(organisation);
     if (reply.success) returnTo('OilPlatFormOrgManageList');
     else showFailure(reply, () => pushPage('OilPlatFormOrgManageList'), tip, '机构可能已经新增');
   }
-  const clear = () => <ClearButton label="清除机构管理员" onClear={() => setAdministrator(undefined)} />;
+  const renderClearButton = () => <ClearButton label="清除机构管理员" onClear={() => setAdministrator(undefined)} />;
   return (
     <View style={styles.page}>
       <QVHeader title="新增机构" />
@@ -36,12 +36,12 @@ export function OilPlatFormOrgManageAdd() {
             label="机构管理员"
             placeholder="请选择机构管理员"
             selected={{ value: administrator?.userName }}
-            onPress={() => setIsPicking(true)}
-            renderRight={administrator && clear}
+            onPress={() => setIsPickerOpen(true)}
+            renderRight={administrator && renderClearButton}
           />
           <FormInput
             label="最大子卡数量 (张)"
-            labelWidth={styles.wide}
+            labelWidth={styles.countLabel}
             placeholder="请输入最大子卡数量"
             keyboardType="number-pad"
             maxLength={6}
@@ -52,7 +52,7 @@ export function OilPlatFormOrgManageAdd() {
         </View>
       </ScrollView>
       <BottomSubmitBar title="确定" onSubmit={create} />
-      <AdminPickerModal visible={isPicking} setShowBind={setIsPicking} setDriver={setAdministrator} />
+      <AdminPickerModal visible={isPickerOpen} setShowBind={setIsPickerOpen} setDriver={setAdministrator} />
     </View>
   );
 }
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
   form: { flex: 1 },
   content: { padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  wide: { width: px2dp(260) },
+  countLabel: { width: px2dp(260) },
 });

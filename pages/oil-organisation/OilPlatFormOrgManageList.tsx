@@ -7,28 +7,28 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, type ListHandle, QVHeader, QVListView, SearchFilterBar, withProgress } from '@/common';
 
-import { type Organisation, switched } from './organisations';
+import { type Organisation, toggledStateOf } from './organisations';
 import { BalanceRecallModal } from './parts/BalanceRecallModal';
 import { OrganisationCard } from './parts/OrganisationCard';
 
 /** The organisations among which the company divides its fuel account. */
 export function OilPlatFormOrgManageList() {
-  const list = useRef<ListHandle<Organisation>>(null);
+  const listRef = useRef<ListHandle<Organisation>>(null);
   const [organizationName, setOrganizationName] = useState('');
-  const [recalled, setRecalled] = useState<Organisation>();
+  const [recallTarget, setRecallTarget] = useState<Organisation>();
   /**
    * Updates the organisation in the recall dialog. The dialog stays open if the platform refuses the recall, perhaps
    * because the balance has changed.
    */
-  function renewRecalled() {
-    const rows = list.current?.state.dataSource;
-    setRecalled(
+  function updateRecallTarget() {
+    const rows = listRef.current?.state.dataSource;
+    setRecallTarget(
       (previous) => previous && rows?.find(({ organizationId }) => organizationId === previous.organizationId),
     );
   }
 
-  function askSwitch(organisation: Organisation) {
-    const state = switched(organisation);
+  function confirmStateChange(organisation: Organisation) {
+    const state = toggledStateOf(organisation);
     messageBox({
       title: '温馨提醒',
       text: state.code === 2 ? '确定禁用' : '确定启用',
@@ -36,8 +36,8 @@ export function OilPlatFormOrgManageList() {
       cancelText: '取消',
       okFn: async () => {
         const { organizationId } = organisation;
-        const change = () => api.fuel.organizationUpdateState({ organizationId, state });
-        const reply = await withProgress('提交中...', change);
+        const updateState = () => api.fuel.organizationUpdateState({ organizationId, state });
+        const reply = await withProgress('提交中...', updateState);
         tip(reply.success ? '操作成功' : reply.msg);
       },
     });
@@ -48,28 +48,28 @@ export function OilPlatFormOrgManageList() {
       <SearchFilterBar placeholder="搜索机构名称" onChange={setOrganizationName} />
       <View style={styles.list}>
         <QVListView<Organisation>
-          ref={list}
+          ref={listRef}
           {...lists.organisation.pageOrganization}
           keyProps="organizationId"
           params={{ organizationName }}
           waitForAllRows
-          onDataReached={renewRecalled}
+          onDataReached={updateRecallTarget}
           renderRow={(organisation) => (
             <OrganisationCard
               organisation={organisation}
-              onAdministrator={() => goTo('OilPlatFormOrgManagerSet', { orgInfo: organisation })}
+              onAdministratorPress={() => goTo('OilPlatFormOrgManagerSet', { orgInfo: organisation })}
               buttons={[
-                ['余额收回', () => setRecalled(organisation)],
+                ['余额收回', () => setRecallTarget(organisation)],
                 ['充值', () => goTo('OilPlatFormOrgManageRecharge', { orgInfo: organisation })],
                 ['明细', () => goTo('EntOrgAccountList', { item: organisation })],
               ]}
-              onSwitch={() => askSwitch(organisation)}
+              onToggle={() => confirmStateChange(organisation)}
             />
           )}
           emptyText="暂无相关机构噢~"
           emptyImg="empty01"
           // Let the user scroll the last card out from under the button.
-          renderFooter={() => <View style={styles.end} />}
+          renderFooter={() => <View style={styles.listFooter} />}
         />
       </View>
       <Button.Submit
@@ -79,7 +79,9 @@ export function OilPlatFormOrgManageList() {
         boxStyle={styles.add}
         btnTextStyle={styles.addText}
       />
-      {recalled ? <BalanceRecallModal organisation={recalled} onClose={() => setRecalled(undefined)} /> : null}
+      {recallTarget ? (
+        <BalanceRecallModal organisation={recallTarget} onClose={() => setRecallTarget(undefined)} />
+      ) : null}
     </View>
   );
 }
@@ -87,7 +89,7 @@ export function OilPlatFormOrgManageList() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
-  end: { height: px2dp(100) },
+  listFooter: { height: px2dp(100) },
   add: {
     position: 'absolute',
     bottom: px2dp(48),

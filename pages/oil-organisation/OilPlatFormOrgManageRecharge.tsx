@@ -8,7 +8,7 @@ import { cleanAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
 import { BottomSubmitBar, LabelRows, QVHeader, QVTextArea, RetryButton, showFailure, useServerData } from '@/common';
 
-import { rechargeFault } from './organisations';
+import { validateRecharge } from './organisations';
 
 /** Transfers money from the company's account to one of its organisations. */
 export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatFormOrgManageRecharge'>) {
@@ -22,8 +22,8 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
   const balance = data?.entBalanceMoney;
 
   async function recharge() {
-    const fault = rechargeFault(rechargeMoney, balance);
-    if (fault) return tip(fault);
+    const errorMessage = validateRecharge(rechargeMoney, balance);
+    if (errorMessage) return tip(errorMessage);
     const reply = await api.fuel.editRechargeRecord({ userAccountId, organizationId, rechargeMoney, remark });
     if (!reply.success) return showFailure(reply, () => pushPage('EntOrgAccountList', { item: orgInfo }));
     tip('充值成功');

@@ -11,11 +11,11 @@ import { DriverOrgAddOilCrad } from './DriverOrgAddOilCrad';
 import { DriverOrgTransfer } from './DriverOrgTransfer';
 
 const currentEnterprise = { organizationId: '61', enterpriseId: '2001' };
-const card = (no: string) => ({ userAccountId: `a${no}`, cardNo: no, cardType: { code: 2 } });
+const card = (cardNo: string) => ({ userAccountId: `a${cardNo}`, cardNo, cardType: { code: 2 } });
 async function tap(text: string, times = 1) {
-  const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  const element = (await screen.findAllByText(text)).at(-1) as HTMLElement;
   await act(async () => {
-    for (let tapped = 0; tapped < times; tapped++) fireEvent.click(found);
+    for (let i = 0; i < times; i++) fireEvent.click(element);
   });
 }
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
@@ -57,11 +57,11 @@ test('allocates money to a single card or, with one batch request, to several ca
 });
 
 test('creates a card only with a number from the platform, and tries again with the same number if no reply arrived', async () => {
-  let number: object = { success: false, msg: '系统繁忙' };
-  let answer: object = new Error('timeout of 100000ms exceeded');
+  let numberReply: object = { success: false, msg: '系统繁忙' };
+  let reply: object = new Error('timeout of 100000ms exceeded');
   const { changes } = mockPlatform({
-    [paths.rebate.getNextCardNo]: () => number,
-    [paths.rebate.editOrganizationUserAccount]: async () => answer,
+    [paths.rebate.getNextCardNo]: () => numberReply,
+    [paths.rebate.editOrganizationUserAccount]: async () => reply,
   });
   const { toasts, navigations } = renderPage(DriverOrgAddOilCrad, {
     routeFrom: 'DirverMechanismCardManager',
@@ -69,20 +69,20 @@ test('creates a card only with a number from the platform, and tries again with 
     type: 'driver',
   });
   await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
-  number = { data: '9030 0061 0004' };
+  numberReply = { data: '9030 0061 0004' };
   await tap('确定');
   await screen.findByText('9030 0061 0004');
   act(() => sendDeviceEvent('setOrgPerson', { userId: '7', userName: '赵国强' }));
   await screen.findByText('赵国强');
-  number = { data: '9030 0061 0005' };
+  numberReply = { data: '9030 0061 0005' };
   await tap('确定', 2);
   await tap('查看记录');
-  answer = {};
+  reply = {};
   await tap('确定', 2);
   await waitFor(() => expect(toasts.at(-1)).toBe('新增成功'));
   expect(navigations[0]).toEqual(['pushPage', { routeName: 'DirverMechanismCardManager', currentEnterprise }]);
   const card = { cardNo: '9030 0061 0004', enterpriseId: '', organizationId: '61', userAccountId: '', userId: '7' };
-  expect(changes.map(([, sent]) => sent)).toEqual([card, card]);
+  expect(changes.map(([, fields]) => fields)).toEqual([card, card]);
 });
 
 test('does not send a refused card number again', async () => {
@@ -100,11 +100,11 @@ test('does not send a refused card number again', async () => {
 });
 
 test("recalls a card's balance to the organisation, and offers to open the card's records if no reply arrives", async () => {
-  let answer: object | Error = new Error('timeout of 100000ms exceeded');
+  let reply: object | Error = new Error('timeout of 100000ms exceeded');
   const row = { ...card('1'), state: { code: 1 }, balanceMoney: 80 };
   const { requests, changes } = mockPlatform({
     [lists.organisation.pageUserAccount.url]: () => ({ data: { list: [{ ...row }], total: 1 } }),
-    [paths.rebate.orgBlanceBack]: async () => answer,
+    [paths.rebate.orgBlanceBack]: async () => reply,
   });
   const { toasts, navigations } = renderPage(DirverMechanismCardManager, { currentEnterprise });
   await screen.findByText('油卡总数：1');
@@ -118,7 +118,7 @@ test("recalls a card's balance to the organisation, and offers to open the card'
     cardInfo: { userAccountId: 'a1' },
   });
 
-  answer = { data: (row.balanceMoney = 0) };
+  reply = { data: (row.balanceMoney = 0) };
   await tap('余额收回');
   await tap('确定');
   await screen.findByText('0');

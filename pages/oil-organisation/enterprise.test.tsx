@@ -15,25 +15,25 @@ const organisation = {
   balanceMoney: '100.00',
 };
 async function tap(text: string, times = 1) {
-  const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  const element = (await screen.findAllByText(text)).at(-1) as HTMLElement;
   await act(async () => {
-    for (let tapped = 0; tapped < times; tapped++) fireEvent.click(found);
+    for (let i = 0; i < times; i++) fireEvent.click(element);
   });
 }
 const type = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
-const sentTo = (asked: [string, unknown][], name: string) =>
-  asked.filter(([path]) => path.endsWith(name)).map(([, body]) => body);
+const bodiesSentTo = (requests: [string, unknown][], name: string) =>
+  requests.filter(([path]) => path.endsWith(name)).map(([, body]) => body);
 
 test('recalls money only once and no more than the balance; offers to open the records if no reply arrives', async () => {
   const row = { ...organisation };
-  let answer: object | Error = { success: false, msg: '机构账户已冻结' };
+  let reply: object | Error = { success: false, msg: '机构账户已冻结' };
   const { requests } = mockPlatform({
     [lists.organisation.pageOrganization.url]: () => ({ data: { list: [{ ...row }] } }),
-    [paths.fuel.balanceBack]: async () => answer,
+    [paths.fuel.balanceBack]: async () => reply,
   });
   const { toasts, navigations } = renderPage(OilPlatFormOrgManageList);
-  const sent = () => sentTo(requests, 'balanceBack');
+  const recalls = () => bodiesSentTo(requests, 'balanceBack');
 
   await tap('余额收回');
   await tap('提交');
@@ -41,7 +41,7 @@ test('recalls money only once and no more than the balance; offers to open the r
   type('请输入收回金额', '100.01');
   await tap('提交');
   await screen.findByText('收回总额不能大于账户余额');
-  expect(sent()).toEqual([]);
+  expect(recalls()).toEqual([]);
 
   row.balanceMoney = '90.00'; // the organisation's administrator has allocated the rest
   type('请输入收回金额', '30');
@@ -49,15 +49,15 @@ test('recalls money only once and no more than the balance; offers to open the r
   await waitFor(() => expect(toasts).toEqual(['机构账户已冻结']));
   expect(screen.getByDisplayValue('30')).toBeTruthy();
   await screen.findByText('90.00元');
-  expect(sent()).toEqual([{ money: '30', userAccountId: 'a61' }]);
+  expect(recalls()).toEqual([{ money: '30', userAccountId: 'a61' }]);
 
-  answer = new Error('timeout of 100000ms exceeded');
+  reply = new Error('timeout of 100000ms exceeded');
   await tap('全部收回');
   await tap('查看记录');
-  expect(sent().at(-1)).toEqual({ money: '90.00', userAccountId: 'a61' });
+  expect(recalls().at(-1)).toEqual({ money: '90.00', userAccountId: 'a61' });
   expect(navigations.at(-1)?.[1]).toMatchObject({ routeName: 'EntOrgAccountList' });
 
-  answer = { data: (row.balanceMoney = '0.00') };
+  reply = { data: (row.balanceMoney = '0.00') };
   await tap('余额收回');
   await tap('全部收回');
   await screen.findByText('¥0.00');
@@ -77,7 +77,7 @@ test('disables an organisation after the user confirms', async () => {
   await screen.findByText('确定禁用');
   await tap('确定');
   await screen.findByText('启用');
-  expect(sentTo(requests, 'updateState')).toEqual([{ organizationId: '61', state: { code: 2, name: '启用' } }]);
+  expect(bodiesSentTo(requests, 'updateState')).toEqual([{ organizationId: '61', state: { code: 2, name: '启用' } }]);
 });
 
 test('transfers money to an organisation once, and no more than the company has', async () => {
@@ -97,7 +97,7 @@ test('transfers money to an organisation once, and no more than the company has'
   await waitFor(() => expect(navigations).toHaveLength(2));
   expect(toasts.at(-1)).toBe('充值成功');
   expect(navigations[0]).toEqual(['refreshRoute', { routeName: 'OilPlatFormOrgManageList' }]);
-  expect(sentTo(requests, 'editRechargeRecord')).toEqual([
+  expect(bodiesSentTo(requests, 'editRechargeRecord')).toEqual([
     { userAccountId: 'a61', organizationId: '61', rechargeMoney: '500', remark: '' },
   ]);
 });
@@ -122,6 +122,9 @@ test('requires a name for an organisation, and lets the user remove the selected
   await waitFor(() => expect(toasts).toEqual(['请输入机构名称', '机构名称已存在']));
   fireEvent.click(screen.getByLabelText('清除机构管理员'));
   await tap('确定');
-  const created = { organizationName: '大理车队', maxCardNumber: '30' };
-  expect(sentTo(requests, 'editOrganization')).toEqual([{ ...created, authorizeUserId: '7' }, created]);
+  const expectedFields = { organizationName: '大理车队', maxCardNumber: '30' };
+  expect(bodiesSentTo(requests, 'editOrganization')).toEqual([
+    { ...expectedFields, authorizeUserId: '7' },
+    expectedFields,
+  ]);
 });

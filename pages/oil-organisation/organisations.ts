@@ -22,9 +22,9 @@ export type OwnOrganisation = {
   balanceMoney?: number | string;
 };
 
-export const isClosed = ({ organizationState }: Organisation) => organizationState?.code === 2;
+export const isDisabled = ({ organizationState }: Organisation) => organizationState?.code === 2;
 
-export const switched = ({ organizationState }: Organisation): EnumValue => ({
+export const toggledStateOf = ({ organizationState }: Organisation): EnumValue => ({
   ...organizationState,
   code: organizationState?.code === 1 ? 2 : 1,
 });
@@ -33,13 +33,13 @@ export const administratorOf = ({ authorizeUserName, authorizeUserMobile }: Orga
   `${authorizeUserName || '暂无管理员'}${authorizeUserMobile ? `(${authorizeUserMobile})` : ''}`;
 
 /** Returns why an amount can't be recalled from an organisation, or undefined if it can. */
-export function recallFault(amount: string, balance?: number | string) {
+export function validateRecall(amount: string, balance?: number | string) {
   if (!(Number(amount) > 0)) return '请输入金额';
   return exceedsBalance(amount, balance ?? 0) ? '收回总额不能大于账户余额' : undefined;
 }
 
 /** Returns why an amount can't be transferred to an organisation, or undefined if it can. */
-export function rechargeFault(amount: string, balance?: number | string) {
+export function validateRecharge(amount: string, balance?: number | string) {
   if (!(Number(amount) > 0)) return '请输入充值金额';
   return exceedsBalance(amount, balance) ? '企业账户余额不足' : undefined;
 }

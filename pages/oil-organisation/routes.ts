@@ -3,9 +3,9 @@ import type { EnumValue, OilSubCard, Person } from '@/business/oil';
 
 import type { Organisation, OwnOrganisation } from './organisations';
 
-type OfOrganisation = { currentEnterprise: OwnOrganisation };
+type OrganisationParams = { currentEnterprise: OwnOrganisation };
 /** Params for the detail page of a balance change: its id, and its title in the list. */
-type OneChange = { title: string; userAccountChangeId: string };
+type ChangeParams = { title: string; userAccountChangeId: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -14,19 +14,19 @@ declare module '@/app/navigation/routes' {
     OilPlatFormOrgManageRecharge: { orgInfo: Organisation };
     OilPlatFormOrgManagerSet: { orgInfo: Organisation };
     EntOrgAccountList: { item: Organisation };
-    EntOrgAccountDetail: OneChange;
-    DirverMechanismCardManager: OfOrganisation;
-    DriverOrgAddOilCrad: OfOrganisation & { routeFrom: RouteName; type: 'driver' };
-    DriverOrgAllocator: ({ type: 'add' } & OfOrganisation) | { type: 'edit'; item: OilSubCard };
-    DriverOrgTransfer: OfOrganisation & { card?: OilSubCard; routeFrom: RouteName; oilType: 'one' | 'more' };
-    DriverOrgSelectCard: OfOrganisation & { cardList?: OilSubCard[] };
-    DirverOrgOilManage: OfOrganisation;
+    EntOrgAccountDetail: ChangeParams;
+    DirverMechanismCardManager: OrganisationParams;
+    DriverOrgAddOilCrad: OrganisationParams & { routeFrom: RouteName; type: 'driver' };
+    DriverOrgAllocator: ({ type: 'add' } & OrganisationParams) | { type: 'edit'; item: OilSubCard };
+    DriverOrgTransfer: OrganisationParams & { card?: OilSubCard; routeFrom: RouteName; oilType: 'one' | 'more' };
+    DriverOrgSelectCard: OrganisationParams & { cardList?: OilSubCard[] };
+    DirverOrgOilManage: OrganisationParams;
     DirverOrgOilManageDetail: { title: string; userDistributionRecordId: string };
     DirverOrgAccountRecord: { cardInfo: OilSubCard };
-    DirverOrgSubAccountDetail: OneChange;
-    DriverOrgAccountList: OfOrganisation;
-    DriverOrgAccountDetail: OneChange;
-    DriverOrgWriteoffList: OfOrganisation;
+    DirverOrgSubAccountDetail: ChangeParams;
+    DriverOrgAccountList: OrganisationParams;
+    DriverOrgAccountDetail: ChangeParams;
+    DriverOrgWriteoffList: OrganisationParams;
     DriverOrgWriteoffDetail: { title: string; verificationRecordId: string; status?: EnumValue };
   }
 }

@@ -1,10 +1,5 @@
-import {
-  organisationCardView,
-  type OrganisationChange,
-  organisationChangeView,
-  organisationRefuelView,
-} from './changeViews';
-import { recallFault, rechargeFault, switched } from './organisations';
+import { type OrganisationChange, toAccountChangeDetails, toCardChangeDetails, toRefuelDetails } from './changeDetails';
+import { toggledStateOf, validateRecall, validateRecharge } from './organisations';
 
 test.each([
   ['', '100.00', '请输入金额', '请输入充值金额'],
@@ -14,14 +9,14 @@ test.each([
   ['100', '100.00', undefined, undefined],
   // An unknown balance of an organisation counts as 0. If the company's balance is unknown, the platform decides.
   ['1', undefined, '收回总额不能大于账户余额', undefined],
-])('checks the amount "%s" against a balance of %s', (amount, balance, ofRecall, ofRecharge) => {
-  expect(recallFault(amount, balance)).toBe(ofRecall);
-  expect(rechargeFault(amount, balance)).toBe(ofRecharge);
+])('checks the amount "%s" against a balance of %s', (amount, balance, recallError, rechargeError) => {
+  expect(validateRecall(amount, balance)).toBe(recallError);
+  expect(validateRecharge(amount, balance)).toBe(rechargeError);
 });
 
 test('to disable an organisation, sends back its whole state object and changes only the code', () => {
   const organisation = { organizationId: '61', organizationState: { code: 1, name: '启用', value: 'ENABLE' } };
-  expect(switched(organisation)).toEqual({ code: 2, name: '启用', value: 'ENABLE' });
+  expect(toggledStateOf(organisation)).toEqual({ code: 2, name: '启用', value: 'ENABLE' });
 });
 
 const detail = {
@@ -34,34 +29,34 @@ const detail = {
   backTime: '2026-12-22',
   backReason: '已离职',
 };
-const labels = ({ rows }: ReturnType<typeof organisationChangeView>) => rows.flatMap((row) => (row ? [row[0]] : []));
+const labelsOf = ({ rows }: ReturnType<typeof toAccountChangeDetails>) => rows.flatMap((row) => (row ? [row[0]] : []));
 
 test("shows the right fields for each type of balance change on an organisation's account", () => {
-  const view = (code: number, change: OrganisationChange = {}) =>
-    organisationChangeView({ ...change, userBusinessType: { code } }, '拨油', 'enterprise');
+  const detailsOf = (code: number, change: OrganisationChange = {}) =>
+    toAccountChangeDetails({ ...change, userBusinessType: { code } }, '拨油', 'enterprise');
   const allocation = ['拨油单号', '卡号', '油卡类型', '油卡使用人', '拨油状态', '拨油操作人', '拨油时间'];
 
-  expect(labels(view(11))).toEqual(allocation);
-  expect(labels(view(12))).toEqual([...allocation, '收回时间']);
-  expect(labels(view(4))).toEqual(['油卡类型', '企业名称', '回收操作人', '回收时间']);
-  expect(view(99, { money: '-5.00' })).toMatchObject({ amount: '¥5.00', rows: [] });
-  expect(view(10, { money: '500.00' }).rows).toContainEqual(['充值金额（元）', '￥500.00']);
+  expect(labelsOf(detailsOf(11))).toEqual(allocation);
+  expect(labelsOf(detailsOf(12))).toEqual([...allocation, '收回时间']);
+  expect(labelsOf(detailsOf(4))).toEqual(['油卡类型', '企业名称', '回收操作人', '回收时间']);
+  expect(detailsOf(99, { money: '-5.00' })).toMatchObject({ amount: '¥5.00', rows: [] });
+  expect(detailsOf(10, { money: '500.00' }).rows).toContainEqual(['充值金额（元）', '￥500.00']);
 
-  const back = view(12, { businessDetailVO: detail });
-  expect(back).toMatchObject({ state: '已拨油', amount: '¥80.00', proof: null, reasons: [['收回理由:', '已离职']] });
+  const recall = detailsOf(12, { businessDetailVO: detail });
+  expect(recall).toMatchObject({ state: '已拨油', amount: '¥80.00', proof: null, reasons: [['收回理由:', '已离职']] });
   // A name without a mobile number could belong to anyone, so it is not shown.
-  expect(back.rows).toContainEqual(['油卡使用人', '--']);
+  expect(recall.rows).toContainEqual(['油卡使用人', '--']);
 });
 
 test.each([
   [1, '车牌号', '卡号'],
   [2, '卡号', '车牌号'],
-])('for a recall from a card of type %i, shows the field %s', (code, shown, hidden) => {
+])('for a recall from a card of type %i, shows the field %s', (code, shownLabel, hiddenLabel) => {
   const businessDetailVO = { ...detail, cardType: { code }, amount: '20.00' };
-  const view = organisationCardView({ userBusinessType: { code: 6 }, businessDetailVO }, '余额收回');
-  expect(view.amount).toBe('¥20.00');
-  expect(labels(view)).toContain(shown);
-  expect(labels(view)).not.toContain(hidden);
+  const details = toCardChangeDetails({ userBusinessType: { code: 6 }, businessDetailVO }, '余额收回');
+  expect(details.amount).toBe('¥20.00');
+  expect(labelsOf(details)).toContain(shownLabel);
+  expect(labelsOf(details)).not.toContain(hiddenLabel);
 });
 
 test.each([
@@ -69,5 +64,5 @@ test.each([
   [{ code: 4, name: '核销成功' }, '已核销', 'iconSuccessGreen'],
   [{ code: 3, name: '核销失败' }, '核销失败', 'iconWaringGray'],
 ])('shows a fuel purchase with the state %j as %s', (verificationStatus, state, icon) => {
-  expect(organisationRefuelView({ verificationStatus, amount: '400.00' }, '核销')).toMatchObject({ state, icon });
+  expect(toRefuelDetails({ verificationStatus, amount: '400.00' }, '核销')).toMatchObject({ state, icon });
 });

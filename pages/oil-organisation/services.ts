@@ -16,31 +16,31 @@ type Reply<Field extends string, Row> = ServerReply<Partial<Record<Field, Row[]>
 const rowsOf = <Field extends string, Row>(reply: Reply<Field, Row>, field: Field): ServerReply<Row[]> =>
   reply.success ? { ...reply, data: reply.data?.[field] ?? [] } : { ...reply, data: undefined };
 
-const everybody = { pageSize: 10000, pageNo: 1 };
+const singlePage = { pageSize: 10000, pageNo: 1 };
 
 /** Loads the users who can become an organisation's administrator. */
 export const loadCandidates = async (nameOrMobile: string) =>
-  rowsOf(await api.fuel.queryNotRealUserList<{ result?: Person[] } | null>({ ...everybody, nameOrMobile }), 'result');
+  rowsOf(await api.fuel.queryNotRealUserList<{ result?: Person[] } | null>({ ...singlePage, nameOrMobile }), 'result');
 
 /** Loads the users who can get a card from one of the company's organisations. */
 export async function loadUsers(nameOrMobile: string, enterpriseId?: string) {
-  const asked = { ...everybody, nameOrMobile, enterpriseId };
-  return rowsOf(await api.rebate.queryUserList<{ result?: Person[] } | null>(asked), 'result');
+  const fields = { ...singlePage, nameOrMobile, enterpriseId };
+  return rowsOf(await api.rebate.queryUserList<{ result?: Person[] } | null>(fields), 'result');
 }
 
 /** Loads an organisation's enabled driver cards. */
 export async function loadCards(authorizeUserOrCardNo: string, organizationId?: string) {
-  const asked = { authorizeUserOrCardNo, pageSize: 100000, pageNo: 1, organizationId, cardType: 2, state: 1 };
-  return rowsOf(await api.fuel.pageDistributionUserAccount<{ list?: OilSubCard[] } | null>(asked), 'list');
+  const fields = { authorizeUserOrCardNo, pageSize: 100000, pageNo: 1, organizationId, cardType: 2, state: 1 };
+  return rowsOf(await api.fuel.pageDistributionUserAccount<{ list?: OilSubCard[] } | null>(fields), 'list');
 }
 
-type Given = Pick<OilSubCard, 'userAccountId' | 'money'>;
+type CardAllocation = Pick<OilSubCard, 'userAccountId' | 'money'>;
 
 /** Allocates money to a single card or, with one batch request, to several cards. */
-export function allocate(cards: readonly Given[], organizationId?: string) {
-  const given = cards.map(({ userAccountId, money }) => ({ userAccountId, distributionMoney: money }));
-  if (given.length === 1) return api.rebate.orgDistributionByAccountId({ ...given[0], organizationId });
-  return api.rebate.orgDistributionBatch({ detailRequests: given, organizationId });
+export function allocate(cards: readonly CardAllocation[], organizationId?: string) {
+  const allocations = cards.map(({ userAccountId, money }) => ({ userAccountId, distributionMoney: money }));
+  if (allocations.length === 1) return api.rebate.orgDistributionByAccountId({ ...allocations[0], organizationId });
+  return api.rebate.orgDistributionBatch({ detailRequests: allocations, organizationId });
 }
 
 export async function loadBalance(organizationId?: string): Promise<ServerReply<number | string | undefined>> {

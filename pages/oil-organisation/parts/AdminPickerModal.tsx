@@ -18,10 +18,10 @@ type AdminPickerModalProps = {
 
 /** Lets the user select an organisation's administrator, searching by name or mobile number. */
 export function AdminPickerModal({ visible, setShowBind, setDriver }: AdminPickerModalProps) {
-  const [ticked, setTicked] = useSheetState<Person | undefined>(visible, undefined);
+  const [selectedPerson, setSelectedPerson] = useSheetState<Person | undefined>(visible, undefined);
   const close = () => setShowBind(false);
   function confirm() {
-    setDriver(ticked);
+    setDriver(selectedPerson);
     close();
   }
   return (
@@ -33,14 +33,14 @@ export function AdminPickerModal({ visible, setShowBind, setDriver }: AdminPicke
         paramsOf={(nameOrMobile) => ({ nameOrMobile })}
         renderRow={({ userId, userName = '', mobile }, _, search) => (
           <View style={styles.row}>
-            <Picture name={userId === ticked?.userId ? 'checked' : 'check'} size={px2dp(36)} />
+            <Picture name={userId === selectedPerson?.userId ? 'checked' : 'check'} size={px2dp(36)} />
             <Text numberOfLines={1} style={styles.name}>
               <HighlightedText text={userName} search={search} />
               <Text style={styles.mobile}>{` (${mobile ?? ''})`}</Text>
             </Text>
           </View>
         )}
-        onSelect={setTicked}
+        onSelect={setSelectedPerson}
       />
     </BottomSheet>
   );

@@ -8,7 +8,7 @@ import { cleanAmount } from '@/app/utils';
 import { AmountField, FormDialog } from '@/business/oil';
 import { LabelRows, mayHaveSucceeded, showFailure, Text, Touchable, useGuardedPress } from '@/common';
 
-import { type Organisation, recallFault } from '../organisations';
+import { type Organisation, validateRecall } from '../organisations';
 
 type BalanceRecallModalProps = { organisation: Organisation; onClose: () => void };
 
@@ -16,21 +16,21 @@ type BalanceRecallModalProps = { organisation: Organisation; onClose: () => void
 export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModalProps) {
   const { balanceMoney, userAccountId } = organisation;
   const [amount, setAmount] = useState('');
-  const [fault, setFault] = useState<string>();
-  const money = useRef('');
+  const [errorMessage, setErrorMessage] = useState<string>();
+  const amountRef = useRef('');
   // Both buttons share one guard, so that no second amount is sent while the first request is in progress.
   const { busy, press } = useGuardedPress(async () => {
-    const reply = await api.fuel.balanceBack({ money: money.current, userAccountId });
+    const reply = await api.fuel.balanceBack({ money: amountRef.current, userAccountId });
     if (mayHaveSucceeded(reply)) onClose();
     if (!reply.success) showFailure(reply, () => goTo('EntOrgAccountList', { item: organisation }));
   });
 
-  function send(typed: string) {
-    const found = recallFault(typed, balanceMoney);
-    setAmount(typed);
-    setFault(found);
-    if (found) return;
-    money.current = typed;
+  function send(newAmount: string) {
+    const validationError = validateRecall(newAmount, balanceMoney);
+    setAmount(newAmount);
+    setErrorMessage(validationError);
+    if (validationError) return;
+    amountRef.current = newAmount;
     return press();
   }
   return (
@@ -48,7 +48,7 @@ export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModal
         value={amount}
         onChange={(text) => {
           setAmount(cleanAmount(text));
-          setFault(undefined);
+          setErrorMessage(undefined);
         }}
       />
       <LabelRows rows={[['账户余额', `${balanceMoney ?? ''}元`]]} />
@@ -58,22 +58,22 @@ export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModal
           disabled={busy}
           hitSlop={8}
           onPress={() => send(String(balanceMoney))}
-          style={styles.all}
+          style={styles.recallAll}
         >
-          <Text style={styles.allText}>全部收回</Text>
+          <Text style={styles.recallAllText}>全部收回</Text>
         </Touchable>
       ) : null}
-      <Text accessibilityRole={fault ? 'alert' : undefined} style={styles.fault}>
-        {fault}
+      <Text accessibilityRole={errorMessage ? 'alert' : undefined} style={styles.error}>
+        {errorMessage}
       </Text>
     </FormDialog>
   );
 }
 
 const styles = StyleSheet.create({
-  all: { alignSelf: 'flex-end' },
-  allText: { fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.primary4 },
-  fault: {
+  recallAll: { alignSelf: 'flex-end' },
+  recallAllText: { fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.primary4 },
+  error: {
     minHeight: px2dp(40),
     fontSize: px2dp(26),
     lineHeight: px2dp(40),

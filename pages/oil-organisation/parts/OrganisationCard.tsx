@@ -4,29 +4,29 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { administratorOf, isClosed, type Organisation } from '../organisations';
+import { administratorOf, isDisabled, type Organisation } from '../organisations';
 
 type OrganisationCardProps = {
   organisation: Organisation;
-  onAdministrator: () => unknown;
+  onAdministratorPress: () => unknown;
   buttons: readonly (readonly [text: string, onClick: () => unknown])[];
-  onSwitch: () => unknown;
+  onToggle: () => unknown;
 };
 
 /** An organisation with its administrator, its balance, and the buttons to manage it. */
-export function OrganisationCard({ organisation, onAdministrator, buttons, onSwitch }: OrganisationCardProps) {
-  const isOff = isClosed(organisation);
-  const grey = isOff && styles.off;
-  const key = (text: string, onClick: () => unknown, isPrimary = false) => (
-    <Touchable key={text} accessibilityRole="button" onPress={onClick} style={styles.key}>
-      <Text style={[styles.keyText, isPrimary && styles.primary]}>{text}</Text>
+export function OrganisationCard({ organisation, onAdministratorPress, buttons, onToggle }: OrganisationCardProps) {
+  const disabled = isDisabled(organisation);
+  const textStyle = disabled && styles.disabledText;
+  const renderButton = (text: string, onClick: () => unknown, isPrimary = false) => (
+    <Touchable key={text} accessibilityRole="button" onPress={onClick} style={styles.button}>
+      <Text style={[styles.buttonText, isPrimary && styles.primary]}>{text}</Text>
     </Touchable>
   );
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <Text style={[styles.name, grey]}>{organisation.organizationName}</Text>
-        <Touchable accessibilityRole="button" hitSlop={8} onPress={onAdministrator} style={styles.administrator}>
+        <Text style={[styles.name, textStyle]}>{organisation.organizationName}</Text>
+        <Touchable accessibilityRole="button" hitSlop={8} onPress={onAdministratorPress} style={styles.administrator}>
           <Text style={styles.administratorText}>{administratorOf(organisation)}</Text>
           <Picture name="iconEditWhite" color={Colors.primary4} size={px2dp(26)} />
         </Touchable>
@@ -34,11 +34,11 @@ export function OrganisationCard({ organisation, onAdministrator, buttons, onSwi
       <View style={styles.body}>
         <Picture name="iconOrgBlue" size={px2dp(120)} style={styles.picture} />
         <Text style={styles.label}>机构账户余额:</Text>
-        <Text style={[styles.balance, grey]}>{`¥${organisation.balanceMoney ?? ''}`}</Text>
+        <Text style={[styles.balance, textStyle]}>{`¥${organisation.balanceMoney ?? ''}`}</Text>
       </View>
-      <View style={styles.keys}>
-        {buttons.map(([text, onClick]) => key(text, onClick))}
-        {key(isOff ? '启用' : '禁用', onSwitch, isOff)}
+      <View style={styles.buttons}>
+        {buttons.map(([text, onClick]) => renderButton(text, onClick))}
+        {renderButton(disabled ? '启用' : '禁用', onToggle, disabled)}
       </View>
     </View>
   );
@@ -75,9 +75,9 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
     color: Colors.text6,
   },
-  off: { color: Colors.text3 },
-  keys: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
-  key: { flex: 1, height: px2dp(88), alignItems: 'center', justifyContent: 'center' },
-  keyText: { fontSize: px2dp(28), color: Colors.text5 },
+  disabledText: { color: Colors.text3 },
+  buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
+  button: { flex: 1, height: px2dp(88), alignItems: 'center', justifyContent: 'center' },
+  buttonText: { fontSize: px2dp(28), color: Colors.text5 },
   primary: { color: Colors.primary4 },
 });

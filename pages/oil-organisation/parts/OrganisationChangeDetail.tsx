@@ -1,16 +1,16 @@
 import { api } from '@/app/api';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type OrganisationChange, organisationChangeView, type Side } from '../changeViews';
+import { type OrganisationChange, toAccountChangeDetails, type Viewer } from '../changeDetails';
 
-type OrganisationChangeDetailProps = { title: string; userAccountChangeId: string; side: Side };
+type OrganisationChangeDetailProps = { title: string; userAccountChangeId: string; viewer: Viewer };
 
 /** Details of a balance change on an organisation's account. */
-export const OrganisationChangeDetail = ({ title, userAccountChangeId, side }: OrganisationChangeDetailProps) => (
+export const OrganisationChangeDetail = ({ title, userAccountChangeId, viewer }: OrganisationChangeDetailProps) => (
   <RecordDetailPage
     title={`${title}详情`}
     id={userAccountChangeId}
     load={() => api.rebate.queryOrganizationUserAccountChangeDetail<OrganisationChange>({ userAccountChangeId })}
-    toDetails={(change) => organisationChangeView(change, title, side)}
+    toDetails={(change) => toAccountChangeDetails(change, title, viewer)}
   />
 );

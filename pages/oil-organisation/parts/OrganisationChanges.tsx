@@ -15,11 +15,11 @@ type OrganisationChangesProps = {
   organizationId?: string;
   /** The types of changes that the filter offers. */
   types: readonly { name: string; val: number }[];
-  open: (change: { title: string; userAccountChangeId: string }) => unknown;
+  openChange: (change: { title: string; userAccountChangeId: string }) => unknown;
 };
 
 /** The balance history of an organisation's account, for the company and for the organisation's administrator. */
-export const OrganisationChanges = ({ title, organizationId, types, open }: OrganisationChangesProps) => (
+export const OrganisationChanges = ({ title, organizationId, types, openChange }: OrganisationChangesProps) => (
   <RecordPage
     title={title}
     sections={{
@@ -57,7 +57,7 @@ export const OrganisationChanges = ({ title, organizationId, types, open }: Orga
         <BalanceChangeRow
           type={userBusinessType}
           change={change}
-          onClick={() => open({ title: userBusinessType?.name ?? '', userAccountChangeId })}
+          onClick={() => openChange({ title: userBusinessType?.name ?? '', userAccountChangeId })}
         />
       );
     }}

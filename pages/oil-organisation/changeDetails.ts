@@ -25,36 +25,36 @@ export type OrganisationChange = {
 };
 
 /** Who is viewing an organisation's account. */
-export type Side = 'enterprise' | 'administrator';
+export type Viewer = 'enterprise' | 'administrator';
 
-const headOf = (title: string, amount?: Amount) =>
+const headerOf = (title: string, amount?: Amount) =>
   ({ icon: 'iconSuccessGreen', state: `已${title}`, amount: `¥${withoutSign(amount)}`, caption: '金额' }) as const;
 
 /** Shows the card number, even for a vehicle's card. */
-const byCardNo = (detail: Detail): LabelRow => ['卡号', detail.cardNo];
+const cardNoRow = (detail: Detail): LabelRow => ['卡号', detail.cardNo];
 
-function allocationRows(detail: Detail, operator?: string, time?: string, number = byCardNo(detail)): LabelRow[] {
-  const [kind, , user] = cardRows(detail);
+function allocationRows(detail: Detail, operator?: string, time?: string, numberRow = cardNoRow(detail)): LabelRow[] {
+  const [typeRow, , userRow] = cardRows(detail);
   return [
     ['拨油单号', detail.distributionOrderNo],
-    number,
-    kind,
-    user,
+    numberRow,
+    typeRow,
+    userRow,
     ['拨油状态', detail.state?.name],
     ['拨油操作人', operator],
     ['拨油时间', time],
   ];
 }
-const recallRows = ({ updateUserName, updateTime }: Detail, by = '回收'): LabelRow[] => [
-  [`${by}操作人`, updateUserName],
-  [`${by}时间`, updateTime],
+const recallRows = ({ updateUserName, updateTime }: Detail, actionName = '回收'): LabelRow[] => [
+  [`${actionName}操作人`, updateUserName],
+  [`${actionName}时间`, updateTime],
 ];
-const kindRow = ({ cardType }: Detail): LabelRow => ['油卡类型', cardType?.name];
+const cardTypeRow = ({ cardType }: Detail): LabelRow => ['油卡类型', cardType?.name];
 
 const refuelRows = (detail: Refuel, price?: Amount, litres?: Amount, time?: string): LabelRow[] => [
   ['所属公司', detail.entName],
   ['所属机构', detail.organizationName],
-  kindRow(detail),
+  cardTypeRow(detail),
   ['卡号', detail.cardNo],
   ['油卡使用人', formatCardUser(detail)],
   ['车牌号', detail.carNo],
@@ -72,12 +72,12 @@ const vouchersOf = ({ proof, backReason }: Detail): Partial<RecordDetails> => ({
   reasons: [Boolean(backReason) && ['收回理由:', backReason]],
 });
 
-function organisationRows(change: OrganisationChange, side: Side): RecordDetails['rows'] {
+function organisationRows(change: OrganisationChange, viewer: Viewer): RecordDetails['rows'] {
   const { userBusinessType, businessDetailVO } = change;
   const detail = businessDetailVO ?? {};
   const code = userBusinessType?.code;
   if (code === 11 || code === 12) {
-    return side === 'administrator'
+    return viewer === 'administrator'
       ? allocationRows(detail, detail.updateUserName, detail.createTime, cardRows(detail)[1])
       : [
           ...allocationRows(detail, detail.createUserName, detail.distributionTime),
@@ -93,46 +93,43 @@ function organisationRows(change: OrganisationChange, side: Side): RecordDetails
       ['备注', detail.remark],
     ];
   }
-  if (code === 7) return [kindRow(detail), ['卡号', detail.cardNo], ...recallRows(detail)];
-  return code === 4 ? [kindRow(detail), ['企业名称', detail.entName], ...recallRows(detail)] : [];
+  if (code === 7) return [cardTypeRow(detail), ['卡号', detail.cardNo], ...recallRows(detail)];
+  return code === 4 ? [cardTypeRow(detail), ['企业名称', detail.entName], ...recallRows(detail)] : [];
 }
 
 /** Describes a balance change on an organisation's own account for its detail page. */
-export function organisationChangeView(change: OrganisationChange, title: string, side: Side): RecordDetails {
+export function toAccountChangeDetails(change: OrganisationChange, title: string, viewer: Viewer): RecordDetails {
   const { userBusinessType, money } = change;
   const detail = change.businessDetailVO ?? {};
   const isAllocation = userBusinessType?.code === 11 || userBusinessType?.code === 12;
   return {
-    ...headOf(title, detail.distributionMoney || detail.amount || money),
-    rows: organisationRows(change, side),
+    ...headerOf(title, detail.distributionMoney || detail.amount || money),
+    rows: organisationRows(change, viewer),
     ...(isAllocation && vouchersOf(detail)),
   };
 }
 
 /** Describes a balance change on one of the organisation's cards for its detail page. */
-export function organisationCardView(
-  { userBusinessType, ...change }: OrganisationChange,
-  title: string,
-): RecordDetails {
+export function toCardChangeDetails({ userBusinessType, ...change }: OrganisationChange, title: string): RecordDetails {
   const detail = change.businessDetailVO ?? {};
   const code = userBusinessType?.code ?? 0;
   if (code === 8 || code === 9) {
     const rows = allocationRows(detail, detail.updateUserName, detail.createTime);
-    return { ...headOf(title, detail.distributionMoney), rows, ...vouchersOf(detail) };
+    return { ...headerOf(title, detail.distributionMoney), rows, ...vouchersOf(detail) };
   }
   const { cardType, oilPrice, oilCount } = detail;
   if (code === 3 || code === 5) {
     const price = oilPrice && `￥${oilPrice}`;
     return {
-      ...headOf(title, detail.amount),
+      ...headerOf(title, detail.amount),
       rows: refuelRows(detail, price, oilCount && `${oilCount} L`, detail.createTime),
     };
   }
-  if (code !== 6) return { ...headOf(title, change.money), rows: [] };
+  if (code !== 6) return { ...headerOf(title, change.money), rows: [] };
   return {
-    ...headOf(title, detail.amount),
+    ...headerOf(title, detail.amount),
     rows: [
-      kindRow(detail),
+      cardTypeRow(detail),
       cardType?.code === 1 && ['车牌号', detail.carNo],
       cardType?.code === 2 && ['卡号', detail.cardNo],
       ['油卡使用人', formatCardUser(detail)],
@@ -142,14 +139,18 @@ export function organisationCardView(
 }
 
 /** `verificationStatus` 4 means success. */
-type Verified = { verificationStatus?: EnumValue; userBusinessType?: EnumValue; businessDetailVO?: Detail | null };
+type VerificationFields = {
+  verificationStatus?: EnumValue;
+  userBusinessType?: EnumValue;
+  businessDetailVO?: Detail | null;
+};
 
 /** Describes a fuel purchase and the state of its payment for the detail page. */
-export function organisationRefuelView(refuel: Refuel & Verified, title: string): RecordDetails {
+export function toRefuelDetails(refuel: Refuel & VerificationFields, title: string): RecordDetails {
   const { userBusinessType, businessDetailVO, oilPrice, oilCount, cnpcOrderTime, verificationStatus: status } = refuel;
   const hasVouchers = userBusinessType?.code === 1 || userBusinessType?.code === 2;
   return {
-    ...headOf(title, refuel.amount),
+    ...headerOf(title, refuel.amount),
     ...(status && status.code !== 4 && { icon: 'iconWaringGray', state: status.name }),
     rows: refuelRows(refuel, oilPrice, oilCount, cnpcOrderTime),
     ...(hasVouchers && vouchersOf(businessDetailVO ?? {})),
@@ -159,20 +160,20 @@ export function organisationRefuelView(refuel: Refuel & Verified, title: string)
 export type OrganisationAllocation = Detail & { businessType?: EnumValue; businessDetailVO?: Detail | null };
 
 /** Returns the detail view of an allocation from an organisation to one of its cards. */
-export function organisationAllocationView(record: OrganisationAllocation, title: string): RecordDetails {
+export function toAllocationDetails(record: OrganisationAllocation, title: string): RecordDetails {
   const { state, businessType, businessDetailVO } = record;
-  const done = businessDetailVO ?? {};
+  const businessDetail = businessDetailVO ?? {};
   const isAllocation = state?.code === 1 || state?.code === 2;
   const isOperation = !isAllocation && businessType?.code === 6;
   return {
-    icon: rebateIcon(businessType, done.status),
+    icon: rebateIcon(businessType, businessDetail.status),
     state: title,
     amount: record.distributionMoney ? `¥${record.distributionMoney}` : '-',
     caption: '金额',
     rows: [
       ['拨油单号', record.distributionOrderNo],
       ['卡号', record.cardNo],
-      kindRow(record),
+      cardTypeRow(record),
       ['油卡使用人', formatCardUser(record)],
       ['油卡状态', state?.name],
       ['油卡操作人', record.updateUserName],
@@ -181,10 +182,10 @@ export function organisationAllocationView(record: OrganisationAllocation, title
     ...(isAllocation && vouchersOf(record)),
     ...(isOperation && {
       footerRows: [
-        ['操作时间:', done.updateTime],
-        ['操作人:', done.updateUserName],
+        ['操作时间:', businessDetail.updateTime],
+        ['操作人:', businessDetail.updateUserName],
       ],
-      reasons: [['备注:', done.remark]],
+      reasons: [['备注:', businessDetail.remark]],
     }),
   };
 }
