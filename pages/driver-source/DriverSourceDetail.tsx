@@ -9,15 +9,15 @@ import { _, Button, Text } from '@/common';
 
 import { checkElectricFence } from './grab';
 
-const day = (time = '') => time.slice(0, 10).replace(/^(\d+)-(\d+)-(\d+)$/, '$1年$2月$3日');
-const windowOf = ({ orderStartTime, orderEndTime, loadTime, unLoadTime }: SourceRecord) =>
-  `${day(orderStartTime)}到${day(orderEndTime)}${loadTime ?? ''} - ${unLoadTime ?? ''}可装货`;
+const formatDay = (time = '') => time.slice(0, 10).replace(/^(\d+)-(\d+)-(\d+)$/, '$1年$2月$3日');
+const formatLoadingTime = ({ orderStartTime, orderEndTime, loadTime, unLoadTime }: SourceRecord) =>
+  `${formatDay(orderStartTime)}到${formatDay(orderEndTime)}${loadTime ?? ''} - ${unLoadTime ?? ''}可装货`;
 
-async function goOn(source: SourceRecord) {
+async function openSubmitPage(source: SourceRecord) {
   if (await checkElectricFence(source)) goTo('SubmitCar', { itemSource: source, ...routeAddressesOf(source) });
 }
 
-const call = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('暂无货主电话'));
+const callPublisher = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('暂无货主电话'));
 
 /** Reminds certified drivers of the loading dates before they grab the cargo source. */
 const grab = (source: SourceRecord, mobile?: string) =>
@@ -25,16 +25,16 @@ const grab = (source: SourceRecord, mobile?: string) =>
     messageBox({
       title: '抢单提示',
       content: (
-        <Text style={styles.question}>
+        <Text style={styles.dialogText}>
           {'当前货源是 '}
-          <Text style={styles.window}>{windowOf(source)}</Text>
+          <Text style={styles.loadingTime}>{formatLoadingTime(source)}</Text>
           ，若想确认更多货源信息请“联系货主”再进行抢单
         </Text>
       ),
       okText: '下一步',
       cancelText: '联系货主',
-      okFn: () => goOn(source),
-      cancelFn: () => call(mobile),
+      okFn: () => openSubmitPage(source),
+      cancelFn: () => callPublisher(mobile),
     }),
   );
 
@@ -51,7 +51,7 @@ export function DriverSourceDetail({ route }: ScreenProps<'DriverSourceDetail'>)
         <>
           <Button.Submit
             text="联系货主"
-            onClick={() => call(mobileOf(source))}
+            onClick={() => callPublisher(mobileOf(source))}
             boxStyle={[styles.button, styles.call]}
             btnTextStyle={styles.callText}
           />
@@ -69,8 +69,8 @@ export function DriverSourceDetail({ route }: ScreenProps<'DriverSourceDetail'>)
 }
 
 const styles = StyleSheet.create({
-  question: { fontSize: 15, lineHeight: 24, color: Colors.text5 },
-  window: { fontSize: 15, color: '#FF8916' },
+  dialogText: { fontSize: 15, lineHeight: 24, color: Colors.text5 },
+  loadingTime: { fontSize: 15, color: '#FF8916' },
   button: { height: px2dp(88), borderRadius: px2dp(44) },
   call: { width: px2dp(220), borderWidth: 1, borderColor: Colors.border2, backgroundColor: Colors.fill1 },
   callText: { fontSize: px2dp(30), color: Colors.text5 },

@@ -17,7 +17,7 @@ import {
 import { BackImageOn, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
 import { Picture } from '@/images';
 
-import { chipsOf, withoutName } from './marks';
+import { chipNamesOf, withoutName } from './filterChips';
 import { DriverSourceCard } from './parts/DriverSourceCard';
 import { MembershipGate } from './parts/MembershipGate';
 import { SourceHallFilterBar } from './parts/SourceHallFilterBar';
@@ -27,44 +27,53 @@ import { SourceHallNotice } from './parts/SourceHallNotice';
 /** Lists the cargo sources that a driver can grab for their company. */
 export const DriverSourceMain = observer(function DriverSourceMain({ route }: ScreenProps<'DriverSourceMain'>) {
   const { userStore, messageCenterStore } = useStore();
-  const own = userStore.enterpriseInfo;
-  const [other, setOther] = useState<Enterprise & { instead?: string }>();
+  const ownEnterprise = userStore.enterpriseInfo;
+  const [otherEnterprise, setOtherEnterprise] = useState<Enterprise & { replacedEnterpriseId?: string }>();
   // Use the selected company until the driver's own company changes.
-  const enterprise = other?.instead === own.enterpriseId && other ? other : own;
-  // `own` can be a company that the driver has applied to join. Its sources are hidden until it accepts the driver.
-  // Certified drivers still see the sources of another company that they have selected.
+  const enterprise =
+    otherEnterprise?.replacedEnterpriseId === ownEnterprise.enterpriseId && otherEnterprise
+      ? otherEnterprise
+      : ownEnterprise;
+  // `ownEnterprise` can be a company that the driver has applied to join. Its sources are hidden until it accepts the
+  // driver. Certified drivers still see the sources of another company that they have selected.
   const { state = 'certified' } = userStore.driverCert;
-  const drivesForOther = state === 'certified' && enterprise.enterpriseId !== own.enterpriseId;
-  const seesSources = userStore.membership === 'member' || drivesForOther;
+  const drivesForOtherEnterprise = state === 'certified' && enterprise.enterpriseId !== ownEnterprise.enterpriseId;
+  const canSeeSources = userStore.membership === 'member' || drivesForOtherEnterprise;
   const options = useSourceOptions(true);
-  const [marks, setMarks] = useState(emptySourceSelection);
-  const [applied, setApplied] = useState(emptySourceSelection);
-  const [isOpen, setIsOpen] = useState(false);
-  useBackKeyWhile(isOpen, () => setIsOpen(false));
+  const [selection, setSelection] = useState(emptySourceSelection);
+  const [appliedSelection, setAppliedSelection] = useState(emptySourceSelection);
+  const [isFilterOpen, setIsFilterOpen] = useState(false);
+  useBackKeyWhile(isFilterOpen, () => setIsFilterOpen(false));
   useToday();
-  const list = useRef<ListHandle>(null);
+  const listRef = useRef<ListHandle>(null);
 
   useOnFocus(() => messageCenterStore.setIsNewDriverSource(false));
-  useDeviceEvent('refrashDriverSourceList', (picked) => {
-    if (picked?.enterpriseId) setOther({ ...picked, instead: own.enterpriseId });
-    list.current?._init();
+  useDeviceEvent('refrashDriverSourceList', (selectedEnterprise) => {
+    if (selectedEnterprise?.enterpriseId)
+      setOtherEnterprise({ ...selectedEnterprise, replacedEnterpriseId: ownEnterprise.enterpriseId });
+    listRef.current?._init();
   });
 
-  function search(wanted: SourceSelection) {
-    setIsOpen(false);
-    setMarks(wanted);
-    setApplied(wanted);
+  function search(newSelection: SourceSelection) {
+    setIsFilterOpen(false);
+    setSelection(newSelection);
+    setAppliedSelection(newSelection);
   }
   const params = {
-    truckLengthIds: applied.lengths,
-    truckTypeIds: applied.types,
-    goodsTypeIds: applied.goods,
+    truckLengthIds: appliedSelection.lengths,
+    truckTypeIds: appliedSelection.types,
+    goodsTypeIds: appliedSelection.goods,
     enterpriseId: enterprise.enterpriseId,
-    ...loadingDayRange(applied.day),
+    ...loadingDayRange(appliedSelection.day),
     startAddress: '',
     endAddress: '',
   };
-  const used = [applied.lengths.length, applied.types.length, applied.goods.length, applied.day].filter(Boolean);
+  const activeFilters = [
+    appliedSelection.lengths.length,
+    appliedSelection.types.length,
+    appliedSelection.goods.length,
+    appliedSelection.day,
+  ].filter(Boolean);
 
   return (
     <View style={styles.page}>
@@ -82,7 +91,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
         renderRight={() =>
           enterprise.entName ? (
             <Touchable accessibilityRole="button" onPress={() => goTo('SwitchCompany')} style={styles.enterprise}>
-              <Text numberOfLines={1} style={[styles.name, route.params.isTab && styles.wide]}>
+              <Text numberOfLines={1} style={[styles.name, route.params.isTab && styles.tabName]}>
                 {enterprise.entName}
               </Text>
               <Picture name="iconCompanyBlue" size={px2dp(32)} />
@@ -92,18 +101,18 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
       />
       <SourceHallNotice text="取消运单后需6小时后才能继续抢单，请慎重抢单" />
       <SourceHallFilterBar
-        isOpen={isOpen}
-        chips={chipsOf(applied, options)}
-        count={used.length}
-        toggle={() => setIsOpen(!isOpen)}
-        deleteTag={(name) => search(withoutName(name, marks, options))}
+        isOpen={isFilterOpen}
+        chips={chipNamesOf(appliedSelection, options)}
+        count={activeFilters.length}
+        toggle={() => setIsFilterOpen(!isFilterOpen)}
+        deleteTag={(name) => search(withoutName(name, selection, options))}
         reset={() => search(emptySourceSelection)}
       />
       <View style={styles.content}>
-        {seesSources ? (
+        {canSeeSources ? (
           <QVListView<SourceRecord>
             {...lists.supply.sourceHall}
-            ref={list}
+            ref={listRef}
             params={params}
             timeField="timeRefresh"
             noMoreText=" "
@@ -114,14 +123,14 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
         ) : (
           <MembershipGate />
         )}
-        {isOpen ? (
+        {isFilterOpen ? (
           <SourceHallFilterPanel
             options={options}
-            selection={marks}
-            onChange={setMarks}
-            submit={() => search(marks)}
+            selection={selection}
+            onChange={setSelection}
+            submit={() => search(selection)}
             reset={() => search(emptySourceSelection)}
-            onClose={() => setIsOpen(false)}
+            onClose={() => setIsFilterOpen(false)}
           />
         ) : null}
       </View>
@@ -144,6 +153,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary1,
   },
   name: { maxWidth: px2dp(360), fontSize: px2dp(26), color: Colors.text5 },
-  wide: { maxWidth: px2dp(470) },
+  tabName: { maxWidth: px2dp(470) },
   content: { flex: 1, backgroundColor: Colors.fill4 },
 });

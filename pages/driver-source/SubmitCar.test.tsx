@@ -7,30 +7,30 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SubmitCar } from './SubmitCar';
 
-const compete = paths.supply.competeOrder;
-const detail = paths.supply.queryDriverSourceDetailById;
+const grabPath = paths.supply.competeOrder;
+const detailPath = paths.supply.queryDriverSourceDetailById;
 
 /**
- * Opens the page on which a driver with one vehicle grabs a cargo source. `outcome` is the platform's reply to this
+ * Opens the page on which a driver with one vehicle grabs a cargo source. `reply` is the platform's reply to this
  * attempt.
  */
-function open(source: object, outcome: object) {
+function openPage(source: object, reply: object) {
   const itemSource = { id: 'S1', pricingType: 1, freightConsignorPer: 118, freightUnit: { name: '吨' }, ...source };
   const { requests } = mockPlatform({
-    [detail]: { data: itemSource },
+    [detailPath]: { data: itemSource },
     [paths.supply.myCarList]: { data: [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1' }] },
     [paths.user.businessPrepareFromScene]: { data: { need_do: [] } },
-    [compete]: outcome instanceof Error ? outcome : { data: outcome },
+    [grabPath]: reply instanceof Error ? reply : { data: reply },
   });
   mockHost({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
   store.userStore.setTokenId('T1');
   store.userStore.setUserBaseInfo({ userId: 'U1' });
-  const sent = () => requests.filter(([path]) => path === compete).map(([, fields]) => fields);
-  return { itemSource, sent, ...renderPage(SubmitCar, { itemSource, startAddress: '昆明', endAddress: '大理' }) };
+  const sentFields = () => requests.filter(([path]) => path === grabPath).map(([, fields]) => fields);
+  return { itemSource, sentFields, ...renderPage(SubmitCar, { itemSource, startAddress: '昆明', endAddress: '大理' }) };
 }
 
 test('requires a vehicle, grabs the source with it, and opens the list of waybills', async () => {
-  const { toasts, navigations, sent } = open({}, { whetherSuccess: true });
+  const { toasts, navigations, sentFields } = openPage({}, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['请选择驾驶车辆']));
   expect(screen.queryByText(/运费单价/)).toBeNull();
@@ -46,11 +46,11 @@ test('requires a vehicle, grabs the source with it, and opens the list of waybil
       ['closeFlowAndGoTo', waybills],
     ]),
   );
-  expect(sent()).toMatchObject([{ id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 }]);
+  expect(sentFields()).toMatchObject([{ id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 }]);
 });
 
 test('does not grab a source with a vehicle that the driver is no longer allowed to drive, even if they were about to pay', async () => {
-  const { toasts, sent } = open({ deposit: 200 }, { whetherSuccess: true });
+  const { toasts, sentFields } = openPage({ deposit: 200 }, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('去支付');
@@ -59,27 +59,27 @@ test('does not grab a source with a vehicle that the driver is no longer allowed
   await screen.findByText('云AF9036');
   fireEvent.click(screen.getByText('去支付'));
   await waitFor(() => expect(toasts).toEqual(['请选择驾驶车辆']));
-  expect(sent()).toEqual([]);
+  expect(sentFields()).toEqual([]);
 });
 
 test('if a vehicle works for two companies, grabs the source for the company that the driver has selected', async () => {
-  const { sent } = open({}, { whetherSuccess: true });
+  const { sentFields } = openPage({}, { whetherSuccess: true });
   const car = { carId: 'C1', carNo: '云AD5821' };
   const cars = ['E1', 'E2'].map((enterpriseId) => ({ ...car, enterpriseId, enterpriseName: `公司${enterpriseId}` }));
   mockPlatform({ [paths.supply.myCarList]: { data: cars } });
   fireEvent.click(await screen.findByText('公司E2'));
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(sent()).toMatchObject([{ carNoList: ['云AD5821'], enterpriseId: 'E2' }]));
+  await waitFor(() => expect(sentFields()).toMatchObject([{ carNoList: ['云AD5821'], enterpriseId: 'E2' }]));
 });
 
 test('says that a source is reserved for certain vehicles if the driver drives none of them', async () => {
-  open({ assignType: { code: 3 } }, {});
+  openPage({ assignType: { code: 3 } }, {});
   mockPlatform({ [paths.supply.myCarList]: { data: null } });
   await screen.findByText('此货源已指定可承运车辆');
 });
 
 test('if the driver does not get the source, shows the reason and stays on the page', async () => {
-  const { navigations } = open({}, { whetherSuccess: false, resultMessage: '手慢了' });
+  const { navigations } = openPage({}, { whetherSuccess: false, resultMessage: '手慢了' });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('手慢了');
@@ -87,7 +87,7 @@ test('if the driver does not get the source, shows the reason and stays on the p
 });
 
 test('if the platform does not reply, offers to open the waybills, where the driver can see whether they got the source', async () => {
-  const { navigations } = open({}, new Error('Network Error'));
+  const { navigations } = openPage({}, new Error('Network Error'));
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText(/可能已经抢单成功/);
@@ -97,7 +97,7 @@ test('if the platform does not reply, offers to open the waybills, where the dri
 });
 
 test('does not report a deposit as paid if the platform sends no payment order for it', async () => {
-  const { toasts, navigations } = open({ deposit: 200 }, { whetherSuccess: true });
+  const { toasts, navigations } = openPage({ deposit: 200 }, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   fireEvent.click(await screen.findByText('去支付'));
@@ -109,7 +109,7 @@ test.each([
   [1, '运费单价118元/吨'],
   [2, undefined],
 ])('the deposit sheet shows the unit price only if it is fixed (pricing type %s)', async (pricingType, price) => {
-  open({ deposit: 200, pricingType }, {});
+  openPage({ deposit: 200, pricingType }, {});
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('去支付');
@@ -118,25 +118,25 @@ test.each([
 
 test('sends nothing before the driver has agreed to the deposit, and then opens the payment page', async () => {
   const jumpData = { tradeAmount: 200 };
-  const { navigations, sent } = open({ deposit: 200 }, { whetherSuccess: true, jumpData });
+  const { navigations, sentFields } = openPage({ deposit: 200 }, { whetherSuccess: true, jumpData });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
-  const pay = await screen.findByText('去支付');
-  expect(sent()).toEqual([]);
+  const payButton = await screen.findByText('去支付');
+  expect(sentFields()).toEqual([]);
 
-  fireEvent.click(pay);
-  const cashier = { routeName: 'FactoringCashier', payParam: jumpData, routerForm: 'DriverSourceMain' };
+  fireEvent.click(payButton);
+  const paymentPage = { routeName: 'FactoringCashier', payParam: jumpData, routerForm: 'DriverSourceMain' };
   await waitFor(() =>
     expect(navigations).toEqual([
       ['refreshRoute', { routeName: 'DriverWayOrder' }],
-      ['closeAndGoTo', cashier],
+      ['closeAndGoTo', paymentPage],
     ]),
   );
 });
 
 test('shows a changed price or deposit to the driver before anything is sent', async () => {
-  const { itemSource, sent } = open({ deposit: 200 }, { whetherSuccess: true });
-  mockPlatform({ [detail]: { data: { ...itemSource, freightConsignorPer: 100, deposit: 300 } } });
+  const { itemSource, sentFields } = openPage({ deposit: 200 }, { whetherSuccess: true });
+  mockPlatform({ [detailPath]: { data: { ...itemSource, freightConsignorPer: 100, deposit: 300 } } });
   fireEvent.click(await screen.findByText('云AD5821'));
   const agree = async () => {
     fireEvent.click(screen.getByText('提交'));
@@ -147,8 +147,8 @@ test('shows a changed price or deposit to the driver before anything is sent', a
   expect(screen.getByText(/100元/).textContent).toBe('运费单价：100元/吨\n订金：300元');
   fireEvent.click(screen.getByText('确定'));
   expect(screen.getByText(/运费单价/).textContent).toBe('运费单价:¥100/吨');
-  expect(sent()).toEqual([]);
+  expect(sentFields()).toEqual([]);
 
   await agree();
-  await waitFor(() => expect(sent()).toHaveLength(1));
+  await waitFor(() => expect(sentFields()).toHaveLength(1));
 });

@@ -39,7 +39,7 @@ import { SubmitBar } from './parts/SubmitBar';
  * The platform's reply when a driver grabs a cargo source. If a deposit has to be paid, `jumpData` is the payment order
  * for the payment page.
  */
-type SignUp = { whetherSuccess?: boolean; resultMessage?: string; jumpData?: object | null };
+type GrabResult = { whetherSuccess?: boolean; resultMessage?: string; jumpData?: object | null };
 
 /** Identifies a row. A vehicle that works for several companies has one row for each. */
 const keyOf = ({ carId, enterpriseId }: DrivenCar) => `${carId} ${enterpriseId}`;
@@ -49,12 +49,12 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   const { startAddress, endAddress } = route.params;
   const [itemSource, setSource] = useState(route.params.itemSource);
   const { userStore, authorityStore } = useStore();
-  const [chosen, setChosen] = useState('');
+  const [selectedKey, setSelectedKey] = useState('');
   const [payVisible, setPayVisible] = useState(false);
-  const [here] = useState(() => MapModule.getCurrentPosition('fence'));
+  const [positionPromise] = useState(() => MapModule.getCurrentPosition('fence'));
   const cars = useServerData(() => api.supply.myCarList<DrivenCar[]>({ sourceId: itemSource.id }), itemSource.id);
   // Undefined if the driver is no longer allowed to drive the selected vehicle.
-  const itemCar = cars.data?.find((car) => keyOf(car) === chosen);
+  const itemCar = cars.data?.find((car) => keyOf(car) === selectedKey);
 
   /** Closes the sheet, and waits until it has slid out before the next page opens. */
   async function closeSheet() {
@@ -62,13 +62,13 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     if (payVisible) await waitForSheetAnimation();
   }
 
-  async function signUp(car: DrivenCar) {
+  async function grabSource(car: DrivenCar) {
     await closeSheet();
-    const present = await api.supply.queryDriverSourceDetailById<SourceRecord>({ id: itemSource.id });
-    if (!present.success) return tip(present.msg);
-    if (present.data && showChangedTerms(itemSource, present.data)) return setSource(present.data);
-    const { latitude, longitude } = await here;
-    const reply = await api.supply.competeOrder<SignUp | null>({
+    const currentSource = await api.supply.queryDriverSourceDetailById<SourceRecord>({ id: itemSource.id });
+    if (!currentSource.success) return tip(currentSource.msg);
+    if (currentSource.data && showChangedTerms(itemSource, currentSource.data)) return setSource(currentSource.data);
+    const { latitude, longitude } = await positionPromise;
+    const reply = await api.supply.competeOrder<GrabResult | null>({
       id: itemSource.id,
       enterpriseId: car.enterpriseId ?? userStore.enterpriseInfo.enterpriseId,
       userId: userStore.userBaseInfo.userId,
@@ -108,7 +108,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     if (!isCertified) return;
     // The deposit is not refunded, so nothing is sent before the driver has seen it.
     if (Number(itemSource.deposit)) setPayVisible(true);
-    else await signUp(itemCar);
+    else await grabSource(itemCar);
   }
 
   if (!cars.data && cars.loading) return <Loading />;
@@ -129,12 +129,12 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     <View style={styles.page}>
       <View style={styles.route}>
         <Text style={styles.caption}>本次运输路线</Text>
-        <View style={styles.ends}>
-          <Text numberOfLines={1} style={[styles.end, styles.start]}>
+        <View style={styles.addresses}>
+          <Text numberOfLines={1} style={[styles.address, styles.startAddress]}>
             {startAddress}
           </Text>
           <Picture name="iconArrowGreen" size={px2dp(36)} />
-          <Text numberOfLines={1} style={styles.end}>
+          <Text numberOfLines={1} style={styles.address}>
             {endAddress}
           </Text>
         </View>
@@ -143,7 +143,12 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       <Text style={styles.title}>驾驶车辆</Text>
       <ScrollView contentContainerStyle={styles.cars}>
         {cars.data.map((car) => (
-          <DrivenCarRow key={keyOf(car)} car={car} checked={car === itemCar} onCheck={() => setChosen(keyOf(car))} />
+          <DrivenCarRow
+            key={keyOf(car)}
+            car={car}
+            checked={car === itemCar}
+            onCheck={() => setSelectedKey(keyOf(car))}
+          />
         ))}
       </ScrollView>
       <SubmitBar source={itemSource} showsPrice={Boolean(itemCar)} submit={submit} />
@@ -151,7 +156,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
         visible={payVisible}
         itemSource={itemSource}
         changeVisible={setPayVisible}
-        toPay={() => (itemCar ? signUp(itemCar) : submit())}
+        toPay={() => (itemCar ? grabSource(itemCar) : submit())}
       />
     </View>
   );
@@ -164,9 +169,15 @@ const styles = StyleSheet.create({
   add: { width: 160, height: 44, borderRadius: 22, marginTop: 24 },
   route: { marginTop: px2dp(20), padding: px2dp(32), backgroundColor: Colors.fill1 },
   caption: { fontSize: px2dp(26), color: Colors.text3, textAlign: 'center' },
-  ends: { marginTop: px2dp(16), flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(16) },
-  end: { flex: 1, maxWidth: px2dp(300), fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
-  start: { textAlign: 'right' },
+  addresses: {
+    marginTop: px2dp(16),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(16),
+  },
+  address: { flex: 1, maxWidth: px2dp(300), fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  startAddress: { textAlign: 'right' },
   title: {
     paddingHorizontal: px2dp(32),
     paddingTop: px2dp(28),

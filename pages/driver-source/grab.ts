@@ -3,7 +3,7 @@ import { MapModule } from '@/app/host';
 import { messageBox, tip } from '@/app/navigation';
 import type { SourceRecord } from '@/business/source';
 
-/** Returns whether the phone is in the area where this source can be grabbed. If not, tells the driver why. */
+/** Returns whether the phone is in the area where this source can be grabbed. If not, shows the driver the reason. */
 export async function checkElectricFence({ id, electronicFenceRadius }: SourceRecord) {
   const { latitude, longitude } = await MapModule.getCurrentPosition('fence');
   if (!latitude || !longitude) {
@@ -13,10 +13,10 @@ export async function checkElectricFence({ id, electronicFenceRadius }: SourceRe
   const reply = await api.supply.checkElectricFence<boolean>({ lat: latitude, lgt: longitude, sourceId: id });
   if (!reply.success) tip(reply.msg);
   else if (reply.data !== true) {
-    const wayOut = (await MapModule.isLocationApproximate()) ? '，请开启精确位置' : '';
+    const hint = (await MapModule.isLocationApproximate()) ? '，请开启精确位置' : '';
     messageBox({
       title: '提示',
-      text: `需在装货地${electronicFenceRadius ?? ''}km范围内抢单${wayOut}`,
+      text: `需在装货地${electronicFenceRadius ?? ''}km范围内抢单${hint}`,
       okText: '确定',
     });
   }

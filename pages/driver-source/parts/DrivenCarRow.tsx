@@ -16,7 +16,7 @@ export type DrivenCar = {
 
 /** Shows one of the vehicles with which a driver can grab a source. */
 export const DrivenCarRow = ({ car, ...radio }: { car: DrivenCar; checked: boolean; onCheck: () => void }) => (
-  <Touchable onPress={radio.onCheck} style={[styles.row, radio.checked && styles.chosen]}>
+  <Touchable onPress={radio.onCheck} style={[styles.row, radio.checked && styles.selected]}>
     <Picture name="iconTruckYellow" size={px2dp(48)} />
     <View style={styles.texts}>
       <Text style={styles.plate}>
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  chosen: { borderColor: Colors.primary4 },
+  selected: { borderColor: Colors.primary4 },
   texts: { flex: 1, marginLeft: px2dp(20) },
   plate: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   trailer: { fontSize: px2dp(26), fontWeight: '400', color: Colors.text4 },

@@ -5,8 +5,8 @@ import { platformIdentityOf, useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
 
-const look = { boxStyle: { marginTop: px2dp(120) }, imgStyle: { width: px2dp(294), height: px2dp(294) } };
-const button = { width: 160, height: 44, borderRadius: 22, marginTop: 24 } as const;
+const messageStyles = { boxStyle: { marginTop: px2dp(120) }, imgStyle: { width: px2dp(294), height: px2dp(294) } };
+const buttonStyle = { width: 160, height: 44, borderRadius: 22, marginTop: 24 } as const;
 
 /**
  * Shown instead of the cargo sources if the driver does not belong to a company: the state of their application to join
@@ -14,7 +14,7 @@ const button = { width: 160, height: 44, borderRadius: 22, marginTop: 24 } as co
  */
 export const MembershipGate = observer(function MembershipGate() {
   const { userStore, authorityStore } = useStore();
-  const application = userStore.applyEnterpriseStatus;
+  const applicationState = userStore.applyEnterpriseStatus;
   // A company may have accepted the driver in the meantime, so check this whenever the page is focused.
   useOnFocus(() => runInBackground(userStore.reloadMembership));
 
@@ -25,44 +25,51 @@ export const MembershipGate = observer(function MembershipGate() {
     });
 
   // Without the menus, the app can't tell whether the driver has a company, so don't ask them to join one yet.
-  const lacksMenus = userStore.membership === 'none' && authorityStore.menusLoadState;
-  if (lacksMenus === 'loading' || userStore.applicationLoadState === 'loading') return <Loading />;
-  if (lacksMenus) return <LoadFailed reason={authorityStore.menusRefusal} onRetry={authorityStore.reloadMenus} />;
+  const menusState = userStore.membership === 'none' && authorityStore.menusLoadState;
+  if (menusState === 'loading' || userStore.applicationLoadState === 'loading') return <Loading />;
+  if (menusState) return <LoadFailed reason={authorityStore.menusRefusal} onRetry={authorityStore.reloadMenus} />;
   if (userStore.applicationLoadState)
     return <LoadFailed reason={userStore.applicationRefusal} onRetry={userStore.getApplyEnterpriseStatus} />;
-  if (application === 1) {
-    return <QVEmpty {...look} emptyImg="iconWaitingYellowLight" title="正在审核中" desc="您的司机认证申请已提交成功" />;
+  if (applicationState === 1) {
+    return (
+      <QVEmpty
+        {...messageStyles}
+        emptyImg="iconWaitingYellowLight"
+        title="正在审核中"
+        desc="您的司机认证申请已提交成功"
+      />
+    );
   }
-  if (application === 3) {
+  if (applicationState === 3) {
     const certify = () => authorityStore.goToGlobalErrorCode('driver');
     return (
       <QVEmpty
-        {...look}
+        {...messageStyles}
         emptyImg="iconFailure"
         desc="司机认证申请已被企业拒绝,请重新认证"
-        renderFooter={() => <Button.Submit text="重新认证" onClick={certify} boxStyle={button} />}
+        renderFooter={() => <Button.Submit text="重新认证" onClick={certify} boxStyle={buttonStyle} />}
       />
     );
   }
   // Documents are submitted to a company, so ask for them only if the driver has already applied to join one.
-  if (application && userStore.membership === 'applicant') {
+  if (applicationState && userStore.membership === 'applicant') {
     const certify = () => authorityStore.goToGlobalErrorCodeCallBack('driver', () => goTo('DriverCer'));
     return (
       <QVEmpty
-        {...look}
+        {...messageStyles}
         emptyImg="empty05"
         desc="若需接收运单，请先做认证司机"
-        renderFooter={() => <Button.Submit text="去认证司机" onClick={certify} boxStyle={button} />}
+        renderFooter={() => <Button.Submit text="去认证司机" onClick={certify} boxStyle={buttonStyle} />}
       />
     );
   }
   return (
     <QVEmpty
-      {...look}
+      {...messageStyles}
       emptyImg="empty26"
       desc="您还未加入企业，暂无法使用该功能"
       renderFooter={() => (
-        <Button.Submit text="加入企业" onClick={() => userStore.checkApplyEnterprise(join)} boxStyle={button} />
+        <Button.Submit text="加入企业" onClick={() => userStore.checkApplyEnterprise(join)} boxStyle={buttonStyle} />
       )}
     />
   );

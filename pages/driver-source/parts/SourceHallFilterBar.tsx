@@ -39,7 +39,7 @@ export const SourceHallFilterBar = ({ isOpen, chips, count, toggle, deleteTag, r
         </Touchable>
       </>
     ) : (
-      <Text style={styles.all}>全部货源</Text>
+      <Text style={styles.title}>全部货源</Text>
     )}
     <SearchBtn onSearch={toggle} visible={isOpen} filterNumber={count} isBtnIcon />
   </View>
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: px2dp(24),
     backgroundColor: Colors.fill1,
   },
-  all: { flex: 1, fontSize: px2dp(28), color: Colors.text4 },
+  title: { flex: 1, fontSize: px2dp(28), color: Colors.text4 },
   chips: { alignItems: 'center', gap: px2dp(12) },
   chip: {
     height: px2dp(52),

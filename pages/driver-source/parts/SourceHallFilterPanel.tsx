@@ -15,13 +15,18 @@ type SourceHallFilterPanelProps = {
 };
 
 /** The hall's filter, which drops down over the list. */
-export const SourceHallFilterPanel = ({ submit, reset, onClose, ...groups }: SourceHallFilterPanelProps) => (
+export const SourceHallFilterPanel = ({ submit, reset, onClose, ...groupProps }: SourceHallFilterPanelProps) => (
   <View style={styles.layer}>
     <ScrollView style={styles.groups} contentContainerStyle={styles.content}>
-      <SourceFilterGroups {...groups} withGoods keepsSelectedDay />
+      <SourceFilterGroups {...groupProps} withGoods keepsSelectedDay />
     </ScrollView>
     <View style={styles.buttons}>
-      <Button.Submit text="重置" onClick={reset} boxStyle={[styles.button, styles.reset]} btnTextStyle={styles.dark} />
+      <Button.Submit
+        text="重置"
+        onClick={reset}
+        boxStyle={[styles.button, styles.reset]}
+        btnTextStyle={styles.resetText}
+      />
       <Button.Submit text="确定" onClick={submit} boxStyle={styles.button} btnTextStyle={styles.text} />
     </View>
     <Pressable accessibilityLabel="关闭筛选" onPress={onClose} style={styles.mask} />
@@ -36,6 +41,6 @@ const styles = StyleSheet.create({
   button: { flex: 1, height: px2dp(88) },
   reset: { backgroundColor: Colors.fill4 },
   text: { fontSize: px2dp(30) },
-  dark: { fontSize: px2dp(30), color: Colors.text5 },
+  resetText: { fontSize: px2dp(30), color: Colors.text5 },
   mask: { flex: 1, minHeight: px2dp(80), backgroundColor: 'rgba(0,0,0,0.45)' },
 });

@@ -10,7 +10,7 @@ type SubmitBarProps = { source: SourceRecord; showsPrice: boolean; submit: () =>
 /** Shows the price, and a last warning before the driver grabs the cargo source. */
 export function SubmitBar({ source, showsPrice, submit }: SubmitBarProps) {
   const { busy, press } = useGuardedPress(submit);
-  const fixed = source.pricingType === 1;
+  const isFixedPrice = source.pricingType === 1;
   return (
     <View style={styles.bar}>
       <View style={styles.notice}>
@@ -24,10 +24,10 @@ export function SubmitBar({ source, showsPrice, submit }: SubmitBarProps) {
           {showsPrice ? (
             <Text style={styles.label}>
               运费单价:
-              <Text style={[styles.amount, !fixed && styles.byPhone]}>
-                {fixed ? `¥${source.freightConsignorPer ?? ''}` : '电话议价'}
+              <Text style={[styles.amount, !isFixedPrice && styles.negotiable]}>
+                {isFixedPrice ? `¥${source.freightConsignorPer ?? ''}` : '电话议价'}
               </Text>
-              {fixed ? `/${source.freightUnit?.name ?? ''}` : ''}
+              {isFixedPrice ? `/${source.freightUnit?.name ?? ''}` : ''}
             </Text>
           ) : null}
         </View>
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   price: { flex: 1 },
   label: { fontSize: px2dp(26), color: Colors.text4 },
   amount: { fontSize: px2dp(40), fontWeight: 'bold', color: Colors.danger4 },
-  byPhone: { fontSize: px2dp(28) },
+  negotiable: { fontSize: px2dp(28) },
   button: { width: px2dp(255), height: px2dp(88), borderRadius: px2dp(44) },
   buttonText: { fontSize: px2dp(32) },
 });

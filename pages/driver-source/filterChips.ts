@@ -1,0 +1,28 @@
+import { loadingDays, type SourceOptions, type SourceSelection } from '@/business/source';
+
+const dayNameOf = (day?: number) => loadingDays.find(({ val }) => val === day)?.name;
+
+/**
+ * Returns the names of the selected values that the filter bar shows: vehicle lengths, vehicle types and the loading
+ * day, but not the goods types.
+ */
+export function chipNamesOf({ lengths, types, day }: SourceSelection, options: SourceOptions) {
+  const namesOf = (ids: string[], group: keyof SourceOptions) =>
+    options[group].filter(({ id }) => ids.includes(id)).map(({ name }) => name);
+  return [...namesOf(lengths, 'lengths'), ...namesOf(types, 'types'), dayNameOf(day) ?? ''].filter(Boolean);
+}
+
+/**
+ * Removes the value that the user has tapped in the filter bar. The bar passes only the value's name, so if a vehicle
+ * length and a vehicle type have the same name, both are removed.
+ */
+export function withoutName(name: string, selection: SourceSelection, options: SourceOptions): SourceSelection {
+  const withoutMatches = (ids: string[], group: keyof SourceOptions) =>
+    ids.filter((id) => options[group].find((option) => option.id === id)?.name !== name);
+  return {
+    ...selection,
+    lengths: withoutMatches(selection.lengths, 'lengths'),
+    types: withoutMatches(selection.types, 'types'),
+    day: dayNameOf(selection.day) === name ? undefined : selection.day,
+  };
+}
