@@ -22,7 +22,7 @@ import { type OrderRow, orderStates } from './orders';
 import { DispatchOrderCard } from './parts/DispatchOrderCard';
 
 const sections = {
-  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
+  creationDates: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   status: {
     title: '订单状态',
     multiple: true,
@@ -42,12 +42,12 @@ const sections = {
 /** The dispatcher's home page: the company's transport orders, with buttons to dispatch vehicles for them. */
 export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: ScreenProps<'DispatchHomeTab'>) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
-  const list = useRef<ListHandle>(null);
+  const listRef = useRef<ListHandle>(null);
   const [params, setParams] = useState<object>(() => {
     const { startTime, endTime } = toDateTimeRange(pastMonthRange());
     return { time1: startTime, time2: endTime };
   });
-  useDeviceEvent('refrashOrderList', () => list.current?._init());
+  useDeviceEvent('refrashOrderList', () => listRef.current?._init());
 
   async function cancelOrder(orderId: string) {
     const reply = await api.salesman.cancellationOfOrder({ orderId });
@@ -66,8 +66,8 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
         actionText="搜索"
         title="全部筛选"
         sections={sections}
-        onChange={(appname, { created, status, orderMode, creator, goodsTypeName }) => {
-          const { startTime, endTime } = toDateTimeRange(created);
+        onChange={(appname, { creationDates, status, orderMode, creator, goodsTypeName }) => {
+          const { startTime, endTime } = toDateTimeRange(creationDates);
           setParams({
             appname,
             time1: startTime || null,
@@ -80,7 +80,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
         }}
       />
       <QVListView<OrderRow>
-        ref={list}
+        ref={listRef}
         {...lists.salesman.pageOrder}
         params={params}
         keyProps="orderId"

@@ -7,7 +7,7 @@ import { goBack, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Loaded, SegmentHeader, useServerData } from '@/common';
 
-import { openOrders, type Order } from './orders';
+import { openOrderList, type Order } from './orders';
 import { OrderDetail } from './parts/OrderDetail';
 import { OrderWaybillList } from './parts/OrderWaybillList';
 
@@ -15,16 +15,16 @@ import { OrderWaybillList } from './parts/OrderWaybillList';
 export function DispatchOrderDetailAndWaybill({ route }: ScreenProps<'DispatchOrderDetailAndWaybill'>) {
   const { orderId } = route.params;
   const [cur, setCur] = useState(route.params.cur ? 1 : 0);
-  const answer = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
-  useDeviceEvent('refrashOrderList', () => void answer.reload());
+  const result = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
+  useDeviceEvent('refrashOrderList', () => void result.reload());
 
-  const leave = route.params.routerFrom ? goBack : openOrders;
-  useBackKey(leave);
+  const handleBack = route.params.routerFrom ? goBack : openOrderList;
+  useBackKey(handleBack);
 
   return (
     <View style={styles.page}>
-      <SegmentHeader segments={['订单详情', '承运详情']} cur={cur} onChange={setCur} onBack={leave} />
-      <Loaded result={answer}>
+      <SegmentHeader segments={['订单详情', '承运详情']} cur={cur} onChange={setCur} onBack={handleBack} />
+      <Loaded result={result}>
         {(order) => (cur ? <OrderWaybillList orderNo={order.orderNo} /> : <OrderDetail order={order} />)}
       </Loaded>
     </View>

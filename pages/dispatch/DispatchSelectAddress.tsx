@@ -11,15 +11,15 @@ import { BottomSubmitBar, HeaderButton, QVHeader } from '@/common';
  */
 export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddress'>) {
   const { addressTypeFlag, indexFlag, ownerId, custName } = route.params;
-  const [addressDetail, setAddress] = useState<FreightAddress>(route.params.addressDetail);
+  const [addressDetail, setAddressDetail] = useState<FreightAddress>(route.params.addressDetail);
 
   // Replace the previous place completely, especially its coordinates.
   useDeviceResult('selectAddressDispatcher', ({ item, type }) => {
     const { id, linkMan, linkMobile, name, ...place } = item;
-    setAddress({ ...toPlaceFields(place), id, linkMan, linkMobile, AddressName: name, type });
+    setAddressDetail({ ...toPlaceFields(place), id, linkMan, linkMobile, AddressName: name, type });
   });
 
-  const find = (selectType: 'map' | 'user') => () =>
+  const openPicker = (selectType: 'map' | 'user') => () =>
     goTo('SelectAddressDispatcher', { selectType, type: addressTypeFlag, ownerId, custName });
   function confirm() {
     const result = { addressDetail, indexFlag, addressTypeFlag };
@@ -32,12 +32,12 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
     <View style={styles.page}>
       <QVHeader
         title={addressTypeFlag === 1 ? '装货信息' : '卸货信息'}
-        renderRight={() => <HeaderButton text="客户地址簿" icon="iconFrame" onClick={find('user')} />}
+        renderRight={() => <HeaderButton text="客户地址簿" icon="iconFrame" onClick={openPicker('user')} />}
       />
       <PlaceFields
         address={addressDetail}
-        onRegionChange={(region) => setAddress({ ...region, addressDetails: '' })}
-        onOpenMap={find('map')}
+        onRegionChange={(region) => setAddressDetail({ ...region, addressDetails: '' })}
+        onOpenMap={openPicker('map')}
       />
       <BottomSubmitBar title="确定" onSubmit={confirm} />
     </View>

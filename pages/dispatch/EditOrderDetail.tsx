@@ -19,8 +19,8 @@ import {
 } from '@/business/freight';
 import { BottomSubmitBar, Loaded, useServerData } from '@/common';
 
-import { customerFields, missingInOrder, type OrderForm } from './editing';
-import { openOrders } from './orders';
+import { customerFields, type OrderForm, validateOrderForm } from './orderForm';
+import { openOrderList } from './orders';
 import { OrderCustomerForm } from './parts/OrderCustomerForm';
 import { OrderTerms } from './parts/OrderTerms';
 import { RoadCostSection } from './parts/RoadCostSection';
@@ -28,37 +28,39 @@ import { RoadCostSection } from './parts/RoadCostSection';
 /** The form for editing an open transport order. */
 export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
   const { orderId } = route.params;
-  const answer = useServerData(() => api.dispatch.getContactOrderDetail<OrderForm>({ orderId }), orderId);
-  return <Loaded result={answer}>{(order) => <EditForm first={order} />}</Loaded>;
+  const result = useServerData(() => api.dispatch.getContactOrderDetail<OrderForm>({ orderId }), orderId);
+  return <Loaded result={result}>{(order) => <EditForm storedOrder={order} />}</Loaded>;
 }
 
-const formOf = (order: OrderForm): OrderForm => ({
+const toOrderForm = (order: OrderForm): OrderForm => ({
   ...order,
   loadAddress: order.loadAddress?.map(withLinkMan) ?? [],
   unLoadAddress: order.unLoadAddress?.map(withLinkMan) ?? [],
 });
 
-async function send(order: OrderForm) {
+async function sendOrder(order: OrderForm) {
   const reply = await api.dispatch.updateContactOrder({ ...order, ...numberAddresses(order) });
   if (!reply.success) return tip(reply.msg);
   tip('编辑成功');
   sendDeviceEvent('refrashTransportList', 3);
-  openOrders();
+  openOrderList();
 }
 
-function EditForm({ first }: { first: OrderForm }) {
-  const [order, setOrder, newest, rebaseOrTell] = useTransportOrderForm(() => formOf(first), { keepsRoad: true });
+function EditForm({ storedOrder }: { storedOrder: OrderForm }) {
+  const [order, setOrder, getLatest, rebaseOrShowConflict] = useTransportOrderForm(() => toOrderForm(storedOrder), {
+    keepsRoad: true,
+  });
   const change = (fields: Partial<OrderForm>) => setOrder((previous) => ({ ...previous, ...fields }));
   const { startSearch, waitForSearch, cancelSearch } = useAddressRoadSearch<OrderForm>(
-    ({ mileage, oilConsumption, ...line }, sought) =>
+    ({ mileage, oilConsumption, ...roadFields }, searchedPlaces) =>
       setOrder(
         (previous) => ({
           ...previous,
-          ...line,
-          ...(line.roadId !== (previous.roadId ?? '') && { mileage, oilConsumption }),
-          ...(previous.roadId && line.roadId !== previous.roadId && { axisNumber: '' }),
+          ...roadFields,
+          ...(roadFields.roadId !== (previous.roadId ?? '') && { mileage, oilConsumption }),
+          ...(previous.roadId && roadFields.roadId !== previous.roadId && { axisNumber: '' }),
         }),
-        sought,
+        searchedPlaces,
       ),
   );
   useEffectOnce(() => {
@@ -66,8 +68,8 @@ function EditForm({ first }: { first: OrderForm }) {
   });
   const { waitForEstimate } = useExpectedCost(order, (expectedCost) => change({ expectedCost }));
 
-  const chooseCustomer = (customer: Customer) => change(customerFields(first, customer));
-  useDeviceResult('custName', chooseCustomer);
+  const selectCustomer = (customer: Customer) => change(customerFields(storedOrder, customer));
+  useDeviceResult('custName', selectCustomer);
   useDeviceResult('road', (road) =>
     setOrder((previous) => ({
       ...previous,
@@ -78,15 +80,17 @@ function EditForm({ first }: { first: OrderForm }) {
 
   async function save() {
     await waitForSearch();
-    await waitForEstimate(newest());
-    const missing = missingInOrder(newest());
-    if (missing) return tip(missing);
-    const present = await requireData(api.dispatch.getContactOrderDetail<OrderForm>({ orderId: first.orderId }));
-    if (!present.success) return tip(present.msg);
-    const now = formOf(present.data);
-    const whole = rebaseOrTell(now, orderFieldGroups);
-    if (!whole) return cancelSearch();
-    return saveWithUnitCheck({ currentOrder: now, editedOrder: whole, hiddenPrice: 'freightDriverPer' }, send);
+    await waitForEstimate(getLatest());
+    const errorMessage = validateOrderForm(getLatest());
+    if (errorMessage) return tip(errorMessage);
+    const currentReply = await requireData(
+      api.dispatch.getContactOrderDetail<OrderForm>({ orderId: storedOrder.orderId }),
+    );
+    if (!currentReply.success) return tip(currentReply.msg);
+    const currentOrder = toOrderForm(currentReply.data);
+    const mergedOrder = rebaseOrShowConflict(currentOrder, orderFieldGroups);
+    if (!mergedOrder) return cancelSearch();
+    return saveWithUnitCheck({ currentOrder, editedOrder: mergedOrder, hiddenPrice: 'freightDriverPer' }, sendOrder);
   }
 
   return (
@@ -96,10 +100,10 @@ function EditForm({ first }: { first: OrderForm }) {
           addresses={order}
           customer={{ id: order.custId, name: order.custName }}
           onChange={setOrder}
-          onPlaceSelect={() => startSearch(newest())}
+          onPlaceSelect={() => startSearch(getLatest())}
         />
         <OrderTerms order={order} onChange={change} />
-        <OrderCustomerForm detail={order} onChange={change} onClear={() => chooseCustomer({})} />
+        <OrderCustomerForm detail={order} onChange={change} onClear={() => selectCustomer({})} />
         <RoadCostSection order={order} onChange={change} />
       </ScrollView>
       <BottomSubmitBar title="保存" onSubmit={save} />

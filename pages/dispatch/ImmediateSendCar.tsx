@@ -8,10 +8,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { useVehicleSelection } from '@/business/vehicles';
 import { BottomSubmitBar, QVListView, QVSearchBar, SegmentHeader, Text, useListSummary } from '@/common';
 
-import type { PickedCar } from './cars';
-import { inOrder, isSearchable } from './choosing';
-import { ChosenCars } from './parts/ChosenCars';
+import type { RecommendedCar } from './cars';
+import { inListOrder, isSearchable } from './carSelection';
 import { RecommendedCarItem } from './parts/RecommendedCarItem';
+import { SelectedCars } from './parts/SelectedCars';
 
 /** Lets the user select one or more vehicles for an order. */
 export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
@@ -27,25 +27,25 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
     isSelected,
     selectionAfterTap,
     getLatestSelection,
-  } = useVehicleSelection<PickedCar>('id');
+  } = useVehicleSelection<RecommendedCar>('id');
 
-  const leave = () => (routerFrom ? goToByName(routerFrom) : goBack());
-  useBackKey(leave);
+  const handleBack = () => (routerFrom ? goToByName(routerFrom) : goBack());
+  useBackKey(handleBack);
 
-  function change(mode: number) {
+  function changeMode(mode: number) {
     setCur(mode);
     setSelectedVehicles([]);
     listRef.current?._init();
   }
-  function search(typed: string) {
-    const plate = typed.trim();
+  function search(text: string) {
+    const plate = text.trim();
     if (!isSearchable(plate)) return;
     // The search may remove selected vehicles from the list, so keep their latest data.
     setSelectedVehicles(getLatestSelection());
     setCarNo(plate);
   }
-  const tap = (car: PickedCar) =>
-    setSelectedVehicles(cur ? inOrder(selectionAfterTap(car), getLoadedVehicles()) : [car]);
+  const selectCar = (car: RecommendedCar) =>
+    setSelectedVehicles(cur ? inListOrder(selectionAfterTap(car), getLoadedVehicles()) : [car]);
   function confirm() {
     const cars = getLatestSelection();
     if (!cars.length) return tip('请先选择车辆');
@@ -61,9 +61,9 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
 
   return (
     <View style={styles.page}>
-      <SegmentHeader segments={['单车调度', '批量调度']} cur={cur} onChange={change} onBack={leave} />
+      <SegmentHeader segments={['单车调度', '批量调度']} cur={cur} onChange={changeMode} onBack={handleBack} />
       {cur ? (
-        <ChosenCars cars={selectedVehicles} onRemove={(car) => setSelectedVehicles(selectionAfterTap(car))} />
+        <SelectedCars cars={selectedVehicles} onRemove={(car) => setSelectedVehicles(selectionAfterTap(car))} />
       ) : null}
       <View style={styles.head}>
         <Text style={styles.title}>
@@ -71,14 +71,14 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
         </Text>
       </View>
       <QVSearchBar placeholder="请输入车牌号搜索,至少三位" onChange={search} />
-      <QVListView<PickedCar>
+      <QVListView<RecommendedCar>
         ref={listRef}
         {...lists.supply.pageRecommendList}
         params={{ orderId, carNo }}
         pageSize={5}
         {...listProps}
         extraData={selectedVehicles}
-        renderRow={(car) => <RecommendedCarItem detail={car} flag={isSelected(car)} onChecked={() => tap(car)} />}
+        renderRow={(car) => <RecommendedCarItem detail={car} flag={isSelected(car)} onChecked={() => selectCar(car)} />}
         emptyText="未搜索到该车辆"
         emptyImg="empty03"
       />

@@ -18,12 +18,12 @@ export const ImmediateSendLine = ({ route }: ScreenProps<'ImmediateSendLine'>) =
     paramsOf={(roadName) => ({ roadName })}
     event="road"
     emptyText="暂无记录"
-    renderRow={(line) => (
+    renderRow={(road) => (
       <View style={styles.row}>
         <Text numberOfLines={2} style={styles.name}>
-          {formatRoadName(line)}
+          {formatRoadName(road)}
         </Text>
-        <Picture name={line.id === route.params.item ? 'iconSuccessBlueCircle' : 'iconRightGray02'} />
+        <Picture name={road.id === route.params.item ? 'iconSuccessBlueCircle' : 'iconRightGray02'} />
       </View>
     )}
   />

@@ -6,25 +6,33 @@ import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, SearchFilterBar, useServerData } from '@/common';
 
-import { type OilStandard, OilStandardItem, partsOf } from './parts/OilStandardItem';
+import { conditionsOf, type OilStandard, OilStandardItem } from './parts/OilStandardItem';
 
-type Group = { title: string; itemNames?: string[] | null };
+type FilterGroup = { title: string; itemNames?: string[] | null };
 
 /** Lets the user select a fuel consumption standard for a dispatch. Each route line has its own standards. */
 export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
   const { roadId, oilId } = route.params;
   const standards = useServerData(() => api.supply.listOilConsumption<OilStandard[] | null>({ roadId }), roadId);
-  const { data: groups } = useServerData(() => api.supply.listOilConsumptionTitle<Group[] | null>({ roadId }), roadId);
-  const [wanted, setWanted] = useState<string[]>([]);
-
-  const section = (title: string, group = title) => ({
-    title,
-    options: (groups?.find((other) => other.title === group)?.itemNames ?? []).map((name) => ({ name, val: name })),
-  });
-  const found = standards.data?.filter((item) =>
-    wanted.every((text) => partsOf(item).some((part) => part.toLowerCase().includes(text.toLowerCase()))),
+  const { data: groups } = useServerData(
+    () => api.supply.listOilConsumptionTitle<FilterGroup[] | null>({ roadId }),
+    roadId,
   );
-  function take({ id, oilConsumption }: OilStandard) {
+  const [searchTexts, setSearchTexts] = useState<string[]>([]);
+
+  const createSection = (title: string, groupTitle = title) => ({
+    title,
+    options: (groups?.find((group) => group.title === groupTitle)?.itemNames ?? []).map((name) => ({
+      name,
+      val: name,
+    })),
+  });
+  const matchingStandards = standards.data?.filter((item) =>
+    searchTexts.every((text) =>
+      conditionsOf(item).some((condition) => condition.toLowerCase().includes(text.toLowerCase())),
+    ),
+  );
+  function selectStandard({ id, oilConsumption }: OilStandard) {
     sendDeviceEvent('getStandardOilConsumption', {
       roadId,
       standardOilConsumption: oilConsumption,
@@ -37,17 +45,21 @@ export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
     <View style={styles.page}>
       <SearchFilterBar
         placeholder="输入名称"
-        sections={{ goods: section('货物'), axles: section('轴数'), brand: section('车辆品牌', '车辆品牌型号') }}
+        sections={{
+          goods: createSection('货物'),
+          axles: createSection('轴数'),
+          brand: createSection('车辆品牌', '车辆品牌型号'),
+        }}
         onChange={(text, { goods, axles, brand }) =>
-          setWanted([text, goods, axles, brand].filter((item) => item !== undefined && item !== '').map(String))
+          setSearchTexts([text, goods, axles, brand].filter((item) => item !== undefined && item !== '').map(String))
         }
       />
       <FlatList
-        data={found}
+        data={matchingStandards}
         keyboardShouldPersistTaps="handled"
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
-          <OilStandardItem item={item} isChosen={item.id === oilId} onTake={() => take(item)} />
+          <OilStandardItem item={item} isSelected={item.id === oilId} onSelect={() => selectStandard(item)} />
         )}
         ListEmptyComponent={
           standards.loading ? (

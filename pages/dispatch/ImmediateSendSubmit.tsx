@@ -8,79 +8,91 @@ import { OilStandardSection } from '@/business/freight';
 import { isDropAndHook } from '@/business/waybill';
 import { BottomSubmitBar, Loaded, showFailure, useServerData, useUnitLabel, withProgress } from '@/common';
 
-import { openOrders, type Order } from './orders';
+import {
+  createDispatchForm,
+  type DispatchFormValues,
+  type DispatchParams,
+  isRigidTruck,
+  maxDrivers,
+  toDispatchRequest,
+} from './dispatchForm';
+import { openOrderList, type Order } from './orders';
 import { CarDrivers } from './parts/CarDrivers';
 import { CouplingSection } from './parts/CouplingSection';
+import { DispatchFields } from './parts/DispatchFields';
 import { RemarkField } from './parts/RemarkField';
-import { SendFields } from './parts/SendFields';
-import { firstForm, isWhole, mostDrivers, requestOf, type SendForm, type Sent } from './sending';
 
 /** The last step of a dispatch: drivers, loading time, quantity and fuel consumption standard. */
 export function ImmediateSendSubmit({ route }: ScreenProps<'ImmediateSendSubmit'>) {
   const { orderId } = route.params;
-  const answer = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
-  return <Loaded result={answer}>{(order) => <SendingForm sent={route.params} order={order} />}</Loaded>;
+  const result = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
+  return <Loaded result={result}>{(order) => <DispatchForm params={route.params} order={order} />}</Loaded>;
 }
 
 /** Asks the platform whether the vehicles can be dispatched. If so, creates the waybills. */
-async function send(request: object, isBatch: boolean, seeWaybills: () => unknown) {
+async function createWaybills(request: object, isBatch: boolean, openWaybills: () => unknown) {
   const { dispatch, supply } = api;
   const check = isBatch ? supply.batchCheck : dispatch.checkTransportOrder;
   const create = isBatch ? supply.createBatch : dispatch.createTransportOrder;
-  const checked = await check(request);
-  if (!checked.success) return tip(checked.msg);
-  const created = await create(request);
-  if (!created.success) return showFailure(created, seeWaybills, tip, '运单可能已经生成');
+  const checkReply = await check(request);
+  if (!checkReply.success) return tip(checkReply.msg);
+  const createReply = await create(request);
+  if (!createReply.success) return showFailure(createReply, openWaybills, tip, '运单可能已经生成');
   tip('派单成功');
   sendDeviceEvent('refrashOrderList');
-  openOrders();
+  openOrderList();
 }
 
-function SendingForm({ sent, order }: { sent: Sent; order: Order }) {
-  const [form, setForm] = useState(() => firstForm(sent, order));
+function DispatchForm({ params, order }: { params: DispatchParams; order: Order }) {
+  const [form, setForm] = useState(() => createDispatchForm(params, order));
   const unitLabel = useUnitLabel();
-  const isBatch = sent.cur === 1;
-  const change = (fields: Partial<SendForm>) => setForm((previous) => ({ ...previous, ...fields }));
+  const isBatch = params.cur === 1;
+  const change = (fields: Partial<DispatchFormValues>) => setForm((previous) => ({ ...previous, ...fields }));
 
-  function tapDriver(carId: string, driverId: string) {
-    const chosen = form.drivers[carId];
-    const isChosen = chosen.includes(driverId);
-    if (!isChosen && chosen.length >= mostDrivers) return tip('最多只能选两个司机');
-    const drivers = isChosen ? chosen.filter((id) => id !== driverId) : [...chosen, driverId];
+  function toggleDriver(carId: string, driverId: string) {
+    const selectedIds = form.drivers[carId];
+    const isSelected = selectedIds.includes(driverId);
+    if (!isSelected && selectedIds.length >= maxDrivers) return tip('最多只能选两个司机');
+    const drivers = isSelected ? selectedIds.filter((id) => id !== driverId) : [...selectedIds, driverId];
     change({ drivers: { ...form.drivers, [carId]: drivers } });
   }
-  function setHooked(isHooked: boolean) {
-    if (isHooked && isWhole(sent.checkListClick[0])) return tip('整车不能改为甩挂模式');
-    change({ orderMode: isHooked ? 2 : 1 });
+  function changeMode(usesDropAndHook: boolean) {
+    if (usesDropAndHook && isRigidTruck(params.checkListClick[0])) return tip('整车不能改为甩挂模式');
+    change({ orderMode: usesDropAndHook ? 2 : 1 });
   }
   async function confirm() {
-    const request = requestOf(sent, order, form);
+    const request = toDispatchRequest(params, order, form);
     if (typeof request === 'string') return tip(request);
-    const waybills = { orderId: sent.orderId, cur: 1, routerFrom: 'ImmediateSendSubmit' } as const;
+    const waybillsParams = { orderId: params.orderId, cur: 1, routerFrom: 'ImmediateSendSubmit' } as const;
     await withProgress('提交中...', () =>
-      send(request, isBatch, () => pushPage('DispatchOrderDetailAndWaybill', waybills)),
+      createWaybills(request, isBatch, () => pushPage('DispatchOrderDetailAndWaybill', waybillsParams)),
     );
   }
 
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        {sent.checkListClick.map((car) => (
-          <CarDrivers key={car.id} car={car} chosen={form.drivers[car.id]} onTap={(id) => tapDriver(car.id, id)} />
+        {params.checkListClick.map((car) => (
+          <CarDrivers
+            key={car.id}
+            car={car}
+            selectedIds={form.drivers[car.id]}
+            onTap={(id) => toggleDriver(car.id, id)}
+          />
         ))}
         <View style={styles.block}>
-          <SendFields
+          <DispatchFields
             form={form}
             unit={unitLabel(order.weightUnit)}
             onChange={change}
-            onMode={isBatch ? undefined : setHooked}
+            onModeChange={isBatch ? undefined : changeMode}
           />
         </View>
         {isDropAndHook(form) && !isBatch ? <CouplingSection order={order} form={form} onChange={change} /> : null}
         <View style={styles.block}>
           <OilStandardSection
             value={form.oil}
-            onChange={(next) => setForm((previous) => ({ ...previous, oil: next(previous.oil) }))}
+            onChange={(update) => setForm((previous) => ({ ...previous, oil: update(previous.oil) }))}
           />
         </View>
         <View style={styles.block}>

@@ -20,7 +20,7 @@ type Vehicle = {
   copilotMobile?: string;
 };
 
-const driver = (role: string, name?: string, mobile?: string) => (
+const renderDriver = (role: string, name?: string, mobile?: string) => (
   <Text style={styles.driver}>{`${role}：${name || '-'} ${mobile || '-'}`}</Text>
 );
 
@@ -44,8 +44,8 @@ export function MyTransportAbility() {
             trailerCarNo={car.trailerCarNo}
             tags={[car.tcarType, car.tvehicleLength]}
           >
-            {driver('主驾驶', car.driverName, car.driverMobile)}
-            {driver('副驾驶', car.copilotName, car.copilotMobile)}
+            {renderDriver('主驾驶', car.driverName, car.driverMobile)}
+            {renderDriver('副驾驶', car.copilotName, car.copilotMobile)}
           </CarCard>
         )}
         emptyText="暂未搜索到相关信息"

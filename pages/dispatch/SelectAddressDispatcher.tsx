@@ -9,17 +9,17 @@ import { QVHeader } from '@/common';
 export function SelectAddressDispatcher({ route }: ScreenProps<'SelectAddressDispatcher'>) {
   const { selectType, type, index, ownerId, custName } = route.params;
 
-  function take(item: CustomerAddress) {
+  function selectAddress(item: CustomerAddress) {
     sendDeviceEvent('sourceAddOrEdit', { item, index, type });
     sendDeviceEvent('addOrEditPage', { addressDetail: item, indexFlag: index, addressTypeFlag: type });
     sendDeviceEvent('selectAddressDispatcher', { item, index, type });
     goBack();
   }
-  if (selectType === 'map') return <MapPointPicker onSelect={take} />;
+  if (selectType === 'map') return <MapPointPicker onSelect={selectAddress} />;
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title="客户地址" />
-      <CustomerAddressList ownerId={ownerId} custName={custName ?? ''} type={type} onSelect={take} />
+      <CustomerAddressList ownerId={ownerId} custName={custName ?? ''} type={type} onSelect={selectAddress} />
     </View>
   );
 }

@@ -1,14 +1,14 @@
 import { closeAndGoTo, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { ResultPage } from '@/common';
 
-import { openOrders } from './orders';
+import { openOrderList } from './orders';
 
 /** The page shown after vehicles have been dispatched, with buttons to return to the orders or open the waybills. */
 export function SendCarOk({ route }: ScreenProps<'SendCarOk'>) {
   const { orderId } = route.params;
   function finish() {
     sendDeviceEvent('refrashOrderList');
-    openOrders();
+    openOrderList();
   }
   return (
     <ResultPage

@@ -1,7 +1,7 @@
 export type CarDriver = { id: string; name?: string; mobile?: string };
 
 /** A vehicle that the platform recommends for an order. */
-export type PickedCar = {
+export type RecommendedCar = {
   id: string;
   carNo: string;
   /** The trailer that is already coupled to the vehicle. */

@@ -43,10 +43,18 @@ test('cancels an order only after the user confirms, and offers to dispatch vehi
 });
 
 test('a selected place replaces the previous one in the right row of the form', async () => {
-  const given: unknown[] = [];
-  const picked = { id: '5', addressId: 'a5', province: '云南省', city: '大理州', lat: 25, lgt: 100, name: '凤仪' };
+  const receivedEvents: unknown[] = [];
+  const selectedPlace = {
+    id: '5',
+    addressId: 'a5',
+    province: '云南省',
+    city: '大理州',
+    lat: 25,
+    lgt: 100,
+    name: '凤仪',
+  };
   function Page({ route }: Parameters<typeof DispatchSelectAddress>[0]) {
-    useDeviceEvent('addOrEditPage', (payload) => given.push(payload));
+    useDeviceEvent('addOrEditPage', (payload) => receivedEvents.push(payload));
     return <DispatchSelectAddress route={route} />;
   }
   const { navigations } = renderPage(Page, {
@@ -55,12 +63,12 @@ test('a selected place replaces the previous one in the right row of the form', 
     indexFlag: 1,
   });
   expect(screen.getByText('卸货信息')).toBeTruthy();
-  act(() => sendDeviceEvent('selectAddressDispatcher', { item: picked, type: 2 }));
+  act(() => sendDeviceEvent('selectAddressDispatcher', { item: selectedPlace, type: 2 }));
   await screen.findByText('云南省大理州');
   await tap('确定');
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
-  const { name: AddressName, ...place } = picked;
-  expect(given).toEqual([
+  const { name: AddressName, ...place } = selectedPlace;
+  expect(receivedEvents).toEqual([
     { addressDetail: expect.objectContaining({ ...place, AddressName }), indexFlag: 1, addressTypeFlag: 2 },
   ]);
 });
@@ -68,48 +76,55 @@ test('a selected place replaces the previous one in the right row of the form', 
 test.each([
   ['the coordinates of the place are known', { lat: 24.01, lgt: '97.85' }],
   ['only the name of the place is known', { lat: '', lgt: null }],
-])('opens directions to the last unloading place of an order: %s', async (_, point) => {
+])('opens directions to the last unloading place of an order: %s', async (_, coordinates) => {
   const turn2MapApp = jest.fn();
   const search = jest.fn(async () => [{ latitude: 24.01, longitude: 97.85 } as never]);
   connectHost({ turn2MapApp });
   mockHost({ places: { search } });
-  const last = { province: '云南省', city: '德宏州', district: '瑞丽市', addressDetails: '国门大道1号', ...point };
+  const lastPlace = {
+    province: '云南省',
+    city: '德宏州',
+    district: '瑞丽市',
+    addressDetails: '国门大道1号',
+    ...coordinates,
+  };
   mockPlatform({
     ...units,
-    [paths.dispatch.getContactOrderDetail]: { data: { ...order, unLoadAddress: [place, last] } },
+    [paths.dispatch.getContactOrderDetail]: { data: { ...order, unLoadAddress: [place, lastPlace] } },
     [paths.supply.getNavigationByRoadId]: { data: { id: '1', name: '昆明—瑞丽' } },
   });
   renderPage(DispatchOrderDetailAndWaybill, { orderId: '6101' });
   await tap('路线导航');
   const name = '云南省德宏州瑞丽市国门大道1号';
   await waitFor(() => expect(turn2MapApp).toHaveBeenCalledWith({ lat: 24.01, lon: 97.85, name }));
-  expect(search.mock.calls).toEqual(point.lat ? [] : [[{ keyword: name }]]);
+  expect(search.mock.calls).toEqual(coordinates.lat ? [] : [[{ keyword: name }]]);
 });
 
 test('loads the route line in advance, so that a tap opens the map immediately', async () => {
   const turn2MapApp = jest.fn();
   connectHost({ turn2MapApp });
-  let line: object = { data: { id: '1' } };
+  let lineReply: object = { data: { id: '1' } };
   const { requests } = mockPlatform({
     ...units,
     [paths.dispatch.getContactOrderDetail]: { data: { ...order, unLoadAddress: [{ ...place, lat: 24, lgt: 97 }] } },
-    [paths.supply.getNavigationByRoadId]: () => line,
+    [paths.supply.getNavigationByRoadId]: () => lineReply,
   });
-  const isAsked = () => expect(requests.some(([path]) => path === paths.supply.getNavigationByRoadId)).toBe(true);
+  const expectLineRequest = () =>
+    expect(requests.some(([path]) => path === paths.supply.getNavigationByRoadId)).toBe(true);
   const { unmount } = renderPage(DispatchOrderDetailAndWaybill, { orderId: '6101' });
-  await waitFor(isAsked);
+  await waitFor(expectLineRequest);
   await act(async () => {});
   fireEvent.click(screen.getByText('路线导航'));
   expect(turn2MapApp).toHaveBeenCalledTimes(1);
   unmount();
 
-  line = { success: false, msg: '系统繁忙' };
+  lineReply = { success: false, msg: '系统繁忙' };
   requests.length = 0;
   const { toasts } = renderPage(DispatchOrderDetailAndWaybill, { orderId: '6101' });
-  await waitFor(isAsked);
+  await waitFor(expectLineRequest);
   await act(async () => {});
   expect(toasts).toEqual([]);
-  line = { data: { id: '1' } };
+  lineReply = { data: { id: '1' } };
   // If the route line failed to load, the tap requests it again.
   await tap('路线导航');
   await waitFor(() => expect(turn2MapApp).toHaveBeenCalledTimes(2));
@@ -140,7 +155,7 @@ const order = {
   deductibleMode: 3,
   remark: '进厂需穿反光背心',
 };
-const editing = {
+const editPageReplies = {
   ...units,
   [paths.salesman.getContractOrderDetail]: { data: order },
   [paths.salesman.updateOrder]: { data: null },
@@ -152,7 +167,7 @@ const editing = {
 };
 
 test('saves an order with its new customer and route line, and keeps what a colleague has changed in the meantime', async () => {
-  const { requests } = mockPlatform(editing);
+  const { requests } = mockPlatform(editPageReplies);
   const { toasts, navigations } = renderPage(EditOrderDetail, { orderId: '6101' });
   fireEvent.change(await screen.findByLabelText('重载里程(km)'), { target: { value: '331' } });
   act(() => {
@@ -185,21 +200,21 @@ test('saves an order with its new customer and route line, and keeps what a coll
 });
 
 test("selecting the order's route line again fills in its name, and keeps the axles, the mileage and the cost", async () => {
-  const run = { axisNumber: 6, mileage: 742, expectedCost: 900 };
+  const lineFields = { axisNumber: 6, mileage: 742, expectedCost: 900 };
   const { changes } = mockPlatform({
-    ...editing,
-    [paths.salesman.getContractOrderDetail]: { data: { ...order, ...run } },
+    ...editPageReplies,
+    [paths.salesman.getContractOrderDetail]: { data: { ...order, ...lineFields } },
   });
   renderPage(EditOrderDetail, { orderId: '6101' });
   await screen.findByText('900元');
   act(() => sendDeviceEvent('road', { id: '1', name: '昆明—瑞丽' }));
   await tap('保存');
-  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...run, roadName: '昆明—瑞丽' }));
+  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...lineFields, roadName: '昆明—瑞丽' }));
 });
 
 test('if an order no longer has a route line, the form finds a new one', async () => {
   const { changes } = mockPlatform({
-    ...editing,
+    ...editPageReplies,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, roadId: '' } },
     [paths.salesman.matchingRoad]: { data: { id: '12', name: '昆明—大理' } },
   });
@@ -207,34 +222,45 @@ test('if an order no longer has a route line, the form finds a new one', async (
   await screen.findByText('昆明—大理');
   await tap('保存');
   // The expected mileage stays. The start and end points on the previous line are cleared.
-  const found = { roadId: '12', roadAddressFromToDetail: '', expectedLoadMileage: 742 };
-  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject(found));
+  const expectedFields = { roadId: '12', roadAddressFromToDetail: '', expectedLoadMileage: 742 };
+  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject(expectedFields));
 });
 
-const caller = { name: '段玉梅', mobile: '13987650022' };
+const contact = { name: '段玉梅', mobile: '13987650022' };
 const linkMan = { linkMan: '段玉梅', linkMobile: '13987650022' };
-const lineless = { roadId: null, roadName: '昆瑞专线', standardTime: 9, operateCost: 3100, expectedCost: 900 };
-const withoutLine = { roadName: '', standardTime: '', operateCost: '', expectedCost: 900 };
+const fieldsWithoutRoadId = {
+  roadId: null,
+  roadName: '昆瑞专线',
+  standardTime: 9,
+  operateCost: 3100,
+  expectedCost: 900,
+};
+const clearedRoadFields = { roadName: '', standardTime: '', operateCost: '', expectedCost: 900 };
 test.each<[string, object, object, object | null]>([
-  ['the contact of a place', { unLoadAddress: [{ ...place, ...caller }] }, { unLoadAddress: [linkMan] }, null],
-  ['its number of axles if the app finds a route line', lineless, { roadId: '12', axisNumber: 6 }, { id: '12' }],
+  ['the contact of a place', { unLoadAddress: [{ ...place, ...contact }] }, { unLoadAddress: [linkMan] }, null],
+  [
+    'its number of axles if the app finds a route line',
+    fieldsWithoutRoadId,
+    { roadId: '12', axisNumber: 6 },
+    { id: '12' },
+  ],
   // The name and other data of the earlier route line are cleared.
-  ['its expected cost if the app finds no route line', lineless, withoutLine, null],
-])('an order that was created outside this app keeps %s', async (_, stored, sent, line) => {
+  ['its expected cost if the app finds no route line', fieldsWithoutRoadId, clearedRoadFields, null],
+])('an order that was created outside this app keeps %s', async (_, storedFields, expectedFields, matchedRoad) => {
   const { changes } = mockPlatform({
-    ...editing,
-    [paths.salesman.getContractOrderDetail]: { data: { ...order, ...stored } },
-    [paths.salesman.matchingRoad]: { data: line },
+    ...editPageReplies,
+    [paths.salesman.getContractOrderDetail]: { data: { ...order, ...storedFields } },
+    [paths.salesman.matchingRoad]: { data: matchedRoad },
   });
   const { toasts } = renderPage(EditOrderDetail, { orderId: '6101' });
   await tap('保存');
   await waitFor(() => expect(toasts).toEqual(['编辑成功']));
-  expect(changes.at(-1)?.[1]).toMatchObject(sent);
+  expect(changes.at(-1)?.[1]).toMatchObject(expectedFields);
 });
 
 test('keeps the number of axles if the user confirms the picker without selecting another number', async () => {
   const { changes } = mockPlatform({
-    ...editing,
+    ...editPageReplies,
     [paths.dispatch.getAxisNumberByRoadId]: { data: [4, 6].map((code) => ({ code, allAxisNumber: `${code}轴` })) },
   });
   renderPage(EditOrderDetail, { orderId: '6101' });
@@ -245,19 +271,19 @@ test('keeps the number of axles if the user confirms the picker without selectin
 });
 
 test('saves an order with the expected cost for the last mileage that was typed', async () => {
-  const run = { expectedEmptyMileage: 20, expectedLoadMileage: 90, expectedCost: 900 };
+  const costFields = { expectedEmptyMileage: 20, expectedLoadMileage: 90, expectedCost: 900 };
   const { changes } = mockPlatform({
-    ...editing,
-    [paths.salesman.getContractOrderDetail]: { data: { ...order, ...run } },
+    ...editPageReplies,
+    [paths.salesman.getContractOrderDetail]: { data: { ...order, ...costFields } },
     [paths.dispatch.getExpectedCost]: ({ expectedLoadMileage }) => ({ data: Number(expectedLoadMileage) * 10 }),
   });
   const { toasts } = renderPage(EditOrderDetail, { orderId: '6101' });
-  const type = async (label: string, value: string) =>
+  const typeText = async (label: string, value: string) =>
     fireEvent.change(await screen.findByLabelText(label), { target: { value } });
   await screen.findByText('900元');
-  await type('重载里程(km)', '');
+  await typeText('重载里程(km)', '');
   expect(screen.queryByText('900元')).toBeNull();
-  await type('重载里程(km)', '150');
+  await typeText('重载里程(km)', '150');
   await tap('保存');
   await waitFor(() => expect(toasts).toEqual(['编辑成功']));
   expect(changes.at(-1)?.[1]).toMatchObject({
@@ -268,26 +294,26 @@ test('saves an order with the expected cost for the last mileage that was typed'
 });
 
 test('saves an order with the route line to its new destination, even if the line loads late', async () => {
-  let find: ((_: object) => void) | undefined;
-  let isLost = true;
+  let sendRoad: ((_: object) => void) | undefined;
+  let isOffline = true;
   const { changes } = mockPlatform({
-    ...editing,
+    ...editPageReplies,
     [paths.salesman.getContractOrderDetail]: {
       data: { ...order, unLoadAddress: [{ ...place, addressAlias: '旧仓库' }] },
     },
     [paths.salesman.matchingRoad]: () =>
-      isLost ? new Error('Network Error') : new Promise<object>((found) => (find = found)),
+      isOffline ? new Error('Network Error') : new Promise<object>((resolve) => (sendRoad = resolve)),
   });
   const { toasts } = renderPage(EditOrderDetail, { orderId: '6101' });
   fireEvent.change(await screen.findByLabelText('重载里程(km)'), { target: { value: '738' } });
   const addressDetail = { ...place, city: '大理州', addressDetails: '祥城镇1号' };
   act(() => sendDeviceEvent('addOrEditPage', { addressDetail, indexFlag: 0, addressTypeFlag: 2 }));
   await waitFor(() => expect(toasts).toHaveLength(1));
-  isLost = false;
+  isOffline = false;
   // Saving repeats the failed request for the route line.
   await tap('保存');
-  await waitFor(() => expect(find).toBeDefined());
-  find?.({ data: { id: '12', name: '昆明—大理' } });
+  await waitFor(() => expect(sendRoad).toBeDefined());
+  sendRoad?.({ data: { id: '12', name: '昆明—大理' } });
   await waitFor(() => expect(toasts.at(-1)).toBe('编辑成功'));
   expect(changes.at(-1)?.[1]).toMatchObject({
     roadId: '12',
@@ -301,13 +327,13 @@ test('saves an order with the route line to its new destination, even if the lin
 });
 
 test('a new price unit clears the price for the driver only if the dispatcher agrees', async () => {
-  const stored = { ...order, freightUnit: 'ton', freightDriverPer: 116 };
+  const storedOrder = { ...order, freightUnit: 'ton', freightDriverPer: 116 };
   const { changes } = mockPlatform({
-    ...editing,
-    [paths.salesman.getContractOrderDetail]: { data: stored },
+    ...editPageReplies,
+    [paths.salesman.getContractOrderDetail]: { data: storedOrder },
   });
   const { toasts } = renderPage(EditOrderDetail, { orderId: '6101' });
-  async function agree(unit: string, amount: string) {
+  async function saveWithPrices(unit: string, amount: string) {
     for (const label of ['运费(货主)', '运费(车主)']) {
       await tap(label);
       await tap(unit);
@@ -316,14 +342,14 @@ test('a new price unit clears the price for the driver only if the dispatcher ag
     }
     await tap('保存');
   }
-  await agree('车', '4800');
+  await saveWithPrices('车', '4800');
   await screen.findByText(/“元\/吨”改为“元\/车”，原定的司机运费116元\/吨会清空/);
   await tap('取消');
-  await agree('吨', '130');
+  await saveWithPrices('吨', '130');
   await waitFor(() => expect(toasts).toEqual(['编辑成功']));
   expect(changes.at(-1)?.[1]).toMatchObject({ freightUnit: 'ton', freightCarownerPer: '130', freightDriverPer: 116 });
 
-  await agree('车', '4800');
+  await saveWithPrices('车', '4800');
   await tap('确定修改');
   await waitFor(() => expect(toasts).toHaveLength(2));
   expect(changes.at(-1)?.[1]).toMatchObject({ freightUnit: 'car', freightCarownerPer: '4800', freightDriverPer: '' });

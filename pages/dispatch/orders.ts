@@ -2,7 +2,7 @@ import { closeFlowAndGoTo } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
 import type { FreightAddress, LossTerms } from '@/business/freight';
 
-type Named = { id?: string; name?: string };
+type NamedItem = { id?: string; name?: string };
 type Person = { name?: string; mobile?: string };
 
 /** The fields that a transport order has both in lists and on its details page. */
@@ -65,8 +65,8 @@ export type Order = OrderBase &
     oilCardAmountType?: { code?: number } | null;
     goodsCostMoney?: Amount;
     messageCost?: Amount;
-    vehicleType?: Named[] | null;
-    vehicleLength?: Named[] | null;
+    vehicleType?: NamedItem[] | null;
+    vehicleLength?: NamedItem[] | null;
     createrName?: string; // sic
     createMobile?: string;
     standardTime?: Amount;
@@ -79,26 +79,26 @@ export type Order = OrderBase &
  * Opens the list of orders to be dispatched. Depending on the user, this is the home page, a tab of the home page or a
  * separate page.
  */
-export const openOrders = () => closeFlowAndGoTo('CarDispatchMain', 'DispatchHomeTab');
+export const openOrderList = () => closeFlowAndGoTo('CarDispatchMain', 'DispatchHomeTab');
 
-/** `tag` is the style of the label. */
-export const orderStates: Record<number, { name: string; tag: string } | undefined> = {
-  0: { name: '待调度', tag: 'orange' },
-  4: { name: '进行中', tag: 'success' },
-  1: { name: '完成调度', tag: 'default' },
-  2: { name: '已取消', tag: 'default' },
-  3: { name: '已过期', tag: 'default' },
+/** `tagType` is the style of the label. */
+export const orderStates: Record<number, { name: string; tagType: string } | undefined> = {
+  0: { name: '待调度', tagType: 'orange' },
+  4: { name: '进行中', tagType: 'success' },
+  1: { name: '完成调度', tagType: 'default' },
+  2: { name: '已取消', tagType: 'default' },
+  3: { name: '已过期', tagType: 'default' },
 };
 
 /** Whether the order can be edited and vehicles can be dispatched for it. */
 export const isOpen = ({ status }: OrderBase) => status === 0 || status === 4;
 
 /** Returns the text for a contract's quantity. A quantity below 1 means that there is no limit. */
-export function totalText(weightTotal?: Amount) {
+export function formatTotalWeight(weightTotal?: Amount) {
   if (weightTotal == null) return '--';
   return Math.trunc(Number(weightTotal)) ? String(weightTotal) : '不限量';
 }
 
 /** Returns the weight for which vehicles have already been dispatched, rounded to hide floating-point errors. */
-export const sentWeight = ({ weight, progress }: OrderRow) =>
+export const dispatchedWeight = ({ weight, progress }: OrderRow) =>
   Number((Number(weight ?? 0) - Number(progress ?? 0)).toFixed(3));

@@ -2,10 +2,10 @@ import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { SelectedAddress } from '@/business/customers';
 import type { FreightAddress } from '@/business/freight';
 
-import type { PickedCar } from './cars';
+import type { RecommendedCar } from './cars';
 
 /** An address and its position in an order or a waybill. `addressTypeFlag`: 1 = loading, 2 = unloading. */
-type PlaceOfOrder = { addressDetail: FreightAddress; indexFlag?: number; addressTypeFlag?: number };
+type OrderAddress = { addressDetail: FreightAddress; indexFlag?: number; addressTypeFlag?: number };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -25,7 +25,7 @@ declare module '@/app/navigation/routes' {
       orderMode?: number;
       carNo: string[];
       isTrailerCarNo?: string;
-      checkListClick: PickedCar[];
+      checkListClick: RecommendedCar[];
       cur: number;
     };
     /** `item` is the id of the currently selected route line. The result is sent as the event "road". */
@@ -65,8 +65,8 @@ declare module '@/app/navigation/routes' {
 
 declare module '@/app/events' {
   interface DeviceEvents {
-    addOrEditPage: PlaceOfOrder;
-    transportUpdate: PlaceOfOrder;
+    addOrEditPage: OrderAddress;
+    transportUpdate: OrderAddress;
     selectAddressDispatcher: { item: SelectedAddress; index?: number; type?: number };
     getStandardOilConsumption: { roadId: string; standardOilConsumption?: number | string; curOilConsumption?: string };
   }

@@ -1,19 +1,24 @@
 import { formatLossTerms, isBeforeToday, type LossTerms } from '@/business/freight';
 
-import type { PickedCar } from './cars';
-import { inOrder } from './choosing';
-import { customerFields, missingInOrder, type OrderForm } from './editing';
-import { type Order, totalText } from './orders';
-import { firstForm, requestOf, type SendForm, type Sent } from './sending';
+import type { RecommendedCar } from './cars';
+import { inListOrder } from './carSelection';
+import { createDispatchForm, type DispatchFormValues, type DispatchParams, toDispatchRequest } from './dispatchForm';
+import { customerFields, type OrderForm, validateOrderForm } from './orderForm';
+import { formatTotalWeight, type Order } from './orders';
 
-const car = (id: string, more?: Partial<PickedCar>): PickedCar => ({ id, carNo: `云A000${id}`, type: 1, ...more });
-const idsOf = (cars: PickedCar[]) => cars.map(({ id }) => id).join('');
+const createCar = (id: string, fields?: Partial<RecommendedCar>): RecommendedCar => ({
+  id,
+  carNo: `云A000${id}`,
+  type: 1,
+  ...fields,
+});
+const idsOf = (cars: RecommendedCar[]) => cars.map(({ id }) => id).join('');
 
 test('sorts the selected vehicles like the search results, and keeps those from an earlier search at the end', () => {
-  const [p, q, r] = ['P', 'Q', 'R'].map((id) => car(id));
-  expect(idsOf(inOrder([p, r], [q, r]))).toBe('RP');
-  expect(idsOf(inOrder([r, p, q], [p, q, r]))).toBe('PQR');
-  expect(idsOf(inOrder([p, q], [q, r, q]))).toBe('QP');
+  const [p, q, r] = ['P', 'Q', 'R'].map((id) => createCar(id));
+  expect(idsOf(inListOrder([p, r], [q, r]))).toBe('RP');
+  expect(idsOf(inListOrder([r, p, q], [p, q, r]))).toBe('PQR');
+  expect(idsOf(inListOrder([p, q], [q, r, q]))).toBe('QP');
 });
 
 test.each<[string, LossTerms]>([
@@ -28,7 +33,9 @@ test.each([
   [null, '--'],
   [0.5, '不限量'],
   ['30', '30'],
-])('if the quantity of a contract is %s, the app shows "%s"', (weight, text) => expect(totalText(weight)).toBe(text));
+])('if the quantity of a contract is %s, the app shows "%s"', (weight, text) =>
+  expect(formatTotalWeight(weight)).toBe(text),
+);
 
 describe('a dispatch', () => {
   const driver = [1, 2, 3].map((id) => ({ id: `d${id}`, name: `司机${id}` }));
@@ -38,47 +45,58 @@ describe('a dispatch', () => {
     loadAddress: [{ id: 'L0' }, { id: 'L1' }],
     unLoadAddress: [{ id: 'U0' }],
   };
-  const sent = (more: Partial<Sent> = {}): Sent => {
-    const checkListClick = more.checkListClick ?? [car('1', { driver })];
+  const createParams = (params: Partial<DispatchParams> = {}): DispatchParams => {
+    const checkListClick = params.checkListClick ?? [createCar('1', { driver })];
     return {
       orderId: '6101',
       orderMode: 1,
       cur: 0,
       carNo: checkListClick.map(({ carNo }) => carNo),
       checkListClick,
-      ...more,
+      ...params,
     };
   };
-  const ask = (more: Partial<Sent>, form: Partial<SendForm>) =>
-    requestOf(sent(more), order, { ...firstForm(sent(more), order), weight: '32', ...form });
-  const hooked = { orderMode: 2 };
-  const own = { ...hooked, isTrailerCarNo: '云A1挂' };
+  const toRequest = (params: Partial<DispatchParams>, form: Partial<DispatchFormValues>) =>
+    toDispatchRequest(createParams(params), order, {
+      ...createDispatchForm(createParams(params), order),
+      weight: '32',
+      ...form,
+    });
+  const dropAndHook = { orderMode: 2 };
+  const withOwnTrailer = { ...dropAndHook, isTrailerCarNo: '云A1挂' };
 
-  test.each<[string, Partial<Sent>, Partial<SendForm>]>([
+  test.each<[string, Partial<DispatchParams>, Partial<DispatchFormValues>]>([
     ['请选择装货量', {}, { weight: '' }],
-    ['甩挂模式下整车不可调度', { ...hooked, checkListClick: [car('1', { type: 3, driver })] }, {}],
-    ['甩挂模式下，挂车车牌必选', hooked, {}],
-    ['甩挂模式下，挂车车牌必选', hooked, { coupledAt: 'L1' }],
-    ['请选择挂车车牌', own, { coupledAt: 'L1' }],
+    ['甩挂模式下整车不可调度', { ...dropAndHook, checkListClick: [createCar('1', { type: 3, driver })] }, {}],
+    ['甩挂模式下，挂车车牌必选', dropAndHook, {}],
+    ['甩挂模式下，挂车车牌必选', dropAndHook, { couplingAddressId: 'L1' }],
+    ['请选择挂车车牌', withOwnTrailer, { couplingAddressId: 'L1' }],
     ['请选择路线', {}, { oil: { standardFillWay: { value: 2 }, standardOilConsumption: '30' } }],
     ['请输入油耗标准', {}, { oil: { standardFillWay: { value: 2 }, roadId: '9' } }],
     ['请选择油耗标准', {}, { oil: { standardFillWay: { value: 3 }, roadId: '9' } }],
     ['请选择1-2名司机', {}, { drivers: { 1: [] } }],
-  ])('reports "%s" if data is missing or invalid', (missing, more, form) => expect(ask(more, form)).toBe(missing));
+  ])('reports "%s" if data is missing or invalid', (errorMessage, params, form) =>
+    expect(toRequest(params, form)).toBe(errorMessage),
+  );
 
   test('needs no quantity if the order is measured in trips, not in tons', () => {
-    const byTrip = { ...order, weightUnit: 'Trip' };
-    expect(requestOf(sent(), byTrip, firstForm(sent(), byTrip))).toMatchObject({ weight: '', waybillMode: 1 });
+    const tripOrder = { ...order, weightUnit: 'Trip' };
+    expect(toDispatchRequest(createParams(), tripOrder, createDispatchForm(createParams(), tripOrder))).toMatchObject({
+      weight: '',
+      waybillMode: 1,
+    });
   });
 
   test("includes the first two drivers and a trailer: the one that is coupled on the way, or else the vehicle's own", () => {
-    expect(ask(own, {})).toMatchObject({
+    expect(toRequest(withOwnTrailer, {})).toMatchObject({
       trailerCarNo: '云A1挂',
       loadAddressId: 'L0',
       unloadAddressId: '',
       driver: [{ id: 'd1', checked: true }, { id: 'd2' }],
     });
-    expect(ask(own, { coupledAt: 'L1', trailerCarNo: '云A2挂', droppedAt: 'U0' })).toMatchObject({
+    expect(
+      toRequest(withOwnTrailer, { couplingAddressId: 'L1', trailerCarNo: '云A2挂', dropAddressId: 'U0' }),
+    ).toMatchObject({
       trailerCarNo: '云A2挂',
       loadAddressId: 'L1',
       unloadAddressId: 'U0',
@@ -87,8 +105,8 @@ describe('a dispatch', () => {
   });
 
   test('includes the drivers of each vehicle if several are dispatched, and then needs no other data', () => {
-    const cars = [car('1', { driver }), car('2', { type: 3, driver: driver.slice(2) })];
-    const request = ask({ cur: 1, orderMode: 2, checkListClick: cars }, { drivers: { 1: ['d3'], 2: ['d3'] } });
+    const cars = [createCar('1', { driver }), createCar('2', { type: 3, driver: driver.slice(2) })];
+    const request = toRequest({ cur: 1, orderMode: 2, checkListClick: cars }, { drivers: { 1: ['d3'], 2: ['d3'] } });
     expect(request).toMatchObject({
       carInfoList: [
         { carNo: '云A0001', driverList: [{ id: 'd3' }] },
@@ -100,7 +118,7 @@ describe('a dispatch', () => {
 });
 
 describe('an edited order', () => {
-  const complete: OrderForm = {
+  const completeOrder: OrderForm = {
     orderId: '1',
     orderMode: 1,
     loadAddress: [{ province: '云南省' }],
@@ -127,8 +145,8 @@ describe('an edited order', () => {
     ['请选择完整的货物信息', { consignorType: undefined }],
     ['发货量不能为空', { weight: 0 }],
     ['损耗单位不能为空', { lossesAmount: 100 }],
-  ])('is checked for missing data (error message: "%s")', (missing, fields) =>
-    expect(missingInOrder({ ...complete, ...fields })).toBe(missing),
+  ])('is checked for missing data (error message: "%s")', (errorMessage, fields) =>
+    expect(validateOrderForm({ ...completeOrder, ...fields })).toBe(errorMessage),
   );
 
   test.each([
@@ -138,10 +156,16 @@ describe('an edited order', () => {
     ['keeps its contract if the user selects a customer for the first time', '', { id: '3002' }, 'HT1'],
   ])('%s', (_, custId, customer, contractNo) => {
     const followerVOList = [{ name: '周海波' }];
-    const first = { ...complete, custId, contractNo: 'HT1', sourceId: 'S1', followerVOList: [{ name: '孙丽' }] };
+    const storedOrder = {
+      ...completeOrder,
+      custId,
+      contractNo: 'HT1',
+      sourceId: 'S1',
+      followerVOList: [{ name: '孙丽' }],
+    };
     const sourceId = contractNo && 'S1';
     // The contacts are always those of the selected customer.
-    expect(customerFields(first, { ...customer, followerVOList })).toMatchObject({
+    expect(customerFields(storedOrder, { ...customer, followerVOList })).toMatchObject({
       contractNo,
       sourceId,
       followerVOList,

@@ -16,21 +16,21 @@ type CarCardProps = {
   /** The drivers. */
   children: ReactNode;
   /** Shown before the plate. */
-  mark?: ReactNode;
+  checkbox?: ReactNode;
   onPress?: () => unknown;
 };
 
 /** A card for a vehicle that can be dispatched. */
-export function CarCard({ carNo, cooperation, trailerCarNo, tags, children, mark, onPress }: CarCardProps) {
-  const kind = cooperationOf(cooperation);
+export function CarCard({ carNo, cooperation, trailerCarNo, tags, children, checkbox, onPress }: CarCardProps) {
+  const cooperationTag = cooperationOf(cooperation);
   return (
     <Touchable disabled={!onPress} onPress={onPress} style={styles.card}>
-      {mark}
+      {checkbox}
       <View style={styles.info}>
         <View style={styles.line}>
           <Picture name="iconTruckYellow" size={px2dp(36)} />
           <Text style={styles.plate}>{carNo}</Text>
-          {kind ? <QVTag {...kind} /> : null}
+          {cooperationTag ? <QVTag {...cooperationTag} /> : null}
           <Text numberOfLines={1} style={styles.trailer}>{`挂车：${trailerCarNo || '--'}`}</Text>
         </View>
         <View style={styles.line}>

@@ -3,31 +3,31 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Check, QVTag, Text, Touchable } from '@/common';
 
-import type { PickedCar } from '../cars';
-import { isWhole } from '../sending';
+import type { RecommendedCar } from '../cars';
+import { isRigidTruck } from '../dispatchForm';
 
-type CarDriversProps = { car: PickedCar; chosen: readonly string[]; onTap: (driverId: string) => void };
+type CarDriversProps = { car: RecommendedCar; selectedIds: readonly string[]; onTap: (driverId: string) => void };
 
 /** A vehicle that is about to be dispatched, and the drivers that can be selected for it. */
-export const CarDrivers = ({ car, chosen, onTap }: CarDriversProps) => (
+export const CarDrivers = ({ car, selectedIds, onTap }: CarDriversProps) => (
   <View style={styles.card}>
     <View style={styles.line}>
       <Text style={styles.plate}>{car.carNo}</Text>
-      <QVTag name={isWhole(car) ? '整车' : '牵引车'} type="blue" />
+      <QVTag name={isRigidTruck(car) ? '整车' : '牵引车'} type="blue" />
     </View>
     <View style={styles.box}>
       <Text style={styles.label}>司机：</Text>
       <View style={styles.drivers}>
         {(car.driver ?? []).map(({ id, name, mobile }) => {
-          const isChosen = chosen.includes(id);
+          const isSelected = selectedIds.includes(id);
           return (
-            <Touchable key={id} onPress={() => onTap(id)} style={[styles.driver, isChosen && styles.chosen]}>
-              <Text style={[styles.name, isChosen && styles.chosenName]}>{`${name ?? ''}（${mobile ?? ''}）`}</Text>
-              <Check checked={isChosen} onCheck={() => onTap(id)} />
+            <Touchable key={id} onPress={() => onTap(id)} style={[styles.driver, isSelected && styles.selected]}>
+              <Text style={[styles.name, isSelected && styles.selectedName]}>{`${name ?? ''}（${mobile ?? ''}）`}</Text>
+              <Check checked={isSelected} onCheck={() => onTap(id)} />
             </Touchable>
           );
         })}
-        {car.driver?.length ? null : <Text style={styles.none}>该车辆没有司机</Text>}
+        {car.driver?.length ? null : <Text style={styles.emptyText}>该车辆没有司机</Text>}
       </View>
     </View>
   </View>
@@ -50,8 +50,8 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill1,
   },
-  chosen: { borderColor: Colors.primary3, backgroundColor: Colors.primary1 },
+  selected: { borderColor: Colors.primary3, backgroundColor: Colors.primary1 },
   name: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(36), color: Colors.text5 },
-  chosenName: { color: Colors.primary4 },
-  none: { fontSize: px2dp(28), lineHeight: px2dp(76), color: Colors.text5 },
+  selectedName: { color: Colors.primary4 },
+  emptyText: { fontSize: px2dp(28), lineHeight: px2dp(76), color: Colors.text5 },
 });

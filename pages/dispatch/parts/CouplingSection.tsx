@@ -5,21 +5,21 @@ import { type AddressKind, type FreightAddress, regionOf, TrailerSwitch } from '
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
+import type { DispatchFormValues } from '../dispatchForm';
 import type { Order } from '../orders';
-import type { SendForm } from '../sending';
 
 type CouplingSectionProps = {
   order: Order;
-  form: SendForm;
-  onChange: (change: Partial<SendForm>) => void;
+  form: DispatchFormValues;
+  onChange: (change: Partial<DispatchFormValues>) => void;
 };
 
 /**
  * Lets the user select where a drop-and-hook trailer is coupled and where it is dropped: at most one address for each.
  */
 export function CouplingSection({ order, form, onChange }: CouplingSectionProps) {
-  const place = (kind: AddressKind, address: FreightAddress, index: number) => {
-    const field = kind === 1 ? 'coupledAt' : 'droppedAt';
+  const renderPlace = (kind: AddressKind, address: FreightAddress, index: number) => {
+    const field = kind === 1 ? 'couplingAddressId' : 'dropAddressId';
     return (
       <View key={`${kind}-${index}`} style={styles.place}>
         <View style={styles.head}>
@@ -40,8 +40,8 @@ export function CouplingSection({ order, form, onChange }: CouplingSectionProps)
   };
   return (
     <>
-      <View style={styles.block}>{order.loadAddress?.map((address, index) => place(1, address, index))}</View>
-      <View style={styles.block}>{order.unLoadAddress?.map((address, index) => place(2, address, index))}</View>
+      <View style={styles.block}>{order.loadAddress?.map((address, index) => renderPlace(1, address, index))}</View>
+      <View style={styles.block}>{order.unLoadAddress?.map((address, index) => renderPlace(2, address, index))}</View>
     </>
   );
 }

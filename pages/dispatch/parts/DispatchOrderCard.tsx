@@ -6,7 +6,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable, useUnitLabel } from '@/common';
 import { Picture } from '@/images';
 
-import { orderStates, sentWeight } from '../orders';
+import { dispatchedWeight, orderStates } from '../orders';
 
 import { OrderActions, type OrderActionsProps } from './OrderActions';
 
@@ -15,7 +15,7 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
   const unitLabel = useUnitLabel();
   const { orderId, custName, businessName, status = -1, weightUnit } = detail;
   const state = orderStates[status];
-  const open = (cur: number) => () => goTo('DispatchOrderDetailAndWaybill', { orderId, cur });
+  const openDetails = (cur: number) => () => goTo('DispatchOrderDetailAndWaybill', { orderId, cur });
   const places = [
     detail.loadAddressAlias || detail.loadAddressDetails || detail.loadAddress,
     detail.unLoadAddressAlias || detail.unLoadAddressDetails || detail.unLoadAddress,
@@ -23,7 +23,7 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
   return (
     <View style={styles.card}>
       {custName || businessName ? (
-        <Touchable onPress={open(0)} style={styles.customer}>
+        <Touchable onPress={openDetails(0)} style={styles.customer}>
           <Text numberOfLines={1} style={styles.customerName}>
             {custName || '--'}
           </Text>
@@ -32,10 +32,10 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
         </Touchable>
       ) : null}
       <View style={styles.body}>
-        <Touchable onPress={open(0)} style={styles.content}>
+        <Touchable onPress={openDetails(0)} style={styles.content}>
           <View style={styles.row}>
             <Text style={styles.small}>{`创建时间：${detail.createTime ?? '--'}`}</Text>
-            {state ? <QVTag name={state.name} type={state.tag} /> : null}
+            {state ? <QVTag name={state.name} type={state.tagType} /> : null}
           </View>
           <View>
             <View style={styles.line} />
@@ -52,7 +52,7 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
             ))}
           </View>
         </Touchable>
-        <Touchable accessibilityRole="button" onPress={open(1)} style={styles.progress}>
+        <Touchable accessibilityRole="button" onPress={openDetails(1)} style={styles.progress}>
           <View style={styles.row}>
             <View style={styles.group}>
               <Picture name="iconStatisticsBlue" size={px2dp(32)} />
@@ -65,11 +65,11 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
           </View>
           <Text style={styles.text}>
             {'已运输:'}
-            <Text style={styles.sent}>{sentWeight(detail)}</Text>
+            <Text style={styles.weight}>{dispatchedWeight(detail)}</Text>
             {`${unitLabel(weightUnit)} / 发货量：${detail.weight ?? '--'}${unitLabel(weightUnit)}`}
           </Text>
         </Touchable>
-        <Touchable onPress={open(0)} style={styles.row}>
+        <Touchable onPress={openDetails(0)} style={styles.row}>
           <View style={[styles.group, styles.goods]}>
             <Picture name="iconWaybillNormalGray" size={px2dp(28)} />
             <Text numberOfLines={1} style={[styles.text, styles.goodsText]}>
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   place: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   progress: { gap: px2dp(12), padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
-  sent: { fontWeight: 'bold', color: Colors.primary4 },
+  weight: { fontWeight: 'bold', color: Colors.primary4 },
   goods: { flex: 1 },
   goodsText: { flexShrink: 1 },
   price: { fontSize: px2dp(28), fontWeight: 'bold', color: Colors.warning4 },

@@ -10,8 +10,8 @@ import type { Order } from '../orders';
 /** The loading and unloading places of the order, with a button for directions to the last unloading place. */
 export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate: () => unknown }) {
   const stops = [...(order.loadAddress ?? []), ...(order.unLoadAddress ?? [])];
-  const loads = order.loadAddress?.length ?? 0;
-  const info = (stop: FreightAddress) => (
+  const loadingCount = order.loadAddress?.length ?? 0;
+  const renderStop = (stop: FreightAddress) => (
     <View style={styles.stop}>
       <Text style={styles.place}>{stop.addressAlias || regionOf(stop) || '--'}</Text>
       <Text style={styles.small}>
@@ -35,11 +35,11 @@ export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate
       {stops.map((stop, index) => (
         <bizComponents.WaybillLine
           key={index}
-          type={index < loads ? 1 : 2}
+          type={index < loadingCount ? 1 : 2}
           lineIsShow={index < stops.length - 1}
           lineHeight={84}
           sources={stop}
-          renderInfoItem={info}
+          renderInfoItem={renderStop}
         />
       ))}
     </SectionCard>

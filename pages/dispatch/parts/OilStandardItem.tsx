@@ -10,25 +10,26 @@ export type OilStandard = {
   assessmentContent?: string | null;
 };
 
-export const partsOf = ({ assessmentContent }: OilStandard) => (assessmentContent || '').split(',').filter(Boolean);
+export const conditionsOf = ({ assessmentContent }: OilStandard) =>
+  (assessmentContent || '').split(',').filter(Boolean);
 
-type OilStandardItemProps = { item: OilStandard; isChosen: boolean; onTake: () => void };
+type OilStandardItemProps = { item: OilStandard; isSelected: boolean; onSelect: () => void };
 
 /** One of the fuel consumption standards of a route line. */
-export const OilStandardItem = ({ item, isChosen, onTake }: OilStandardItemProps) => (
-  <Touchable onPress={onTake} style={styles.card}>
+export const OilStandardItem = ({ item, isSelected, onSelect }: OilStandardItemProps) => (
+  <Touchable onPress={onSelect} style={styles.card}>
     <View style={styles.info}>
       <Text style={styles.label}>
         标准油耗：<Text style={styles.value}>{item.oilConsumption}</Text> 升
       </Text>
       <View style={styles.tags}>
-        {partsOf(item).map((part) => (
-          <QVTag key={part} name={part} />
+        {conditionsOf(item).map((condition) => (
+          <QVTag key={condition} name={condition} />
         ))}
       </View>
     </View>
-    <View style={[styles.mark, isChosen && styles.chosen]}>
-      <QVRadio checked={isChosen} onCheck={onTake} />
+    <View style={[styles.radio, isSelected && styles.selected]}>
+      <QVRadio checked={isSelected} onCheck={onSelect} />
     </View>
   </Touchable>
 );
@@ -39,6 +40,6 @@ const styles = StyleSheet.create({
   label: { fontSize: px2dp(28), lineHeight: px2dp(52), color: Colors.text4 },
   value: { fontSize: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
-  mark: { width: px2dp(112), alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.fill3 },
-  chosen: { backgroundColor: Colors.primary1 },
+  radio: { width: px2dp(112), alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.fill3 },
+  selected: { backgroundColor: Colors.primary1 },
 });

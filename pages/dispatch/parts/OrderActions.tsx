@@ -28,16 +28,20 @@ export function OrderActions({ detail, cancellationOfOrder }: OrderActionsProps)
       cancelText: '取消',
       okFn: () => cancellationOfOrder(orderId),
     });
-  const open = isOpen(detail);
+  const isOrderOpen = isOpen(detail);
   const actions: (CardAction | false)[] = [
     status === 0 && { text: '取消', onClick: cancel, variant: 'plain' },
-    open && {
+    isOrderOpen && {
       text: '编辑',
       onClick: () => goTo('EditOrderDetail', { orderId, type: 'edit', detail: {} }),
       variant: 'plain',
     },
     { text: '再来一单', onClick: () => copyOrder(orderId), variant: 'soft' },
-    open && { text: '立即派车', onClick: () => goTo('ImmediateSendCar', { orderId, orderMode }), variant: 'main' },
+    isOrderOpen && {
+      text: '立即派车',
+      onClick: () => goTo('ImmediateSendCar', { orderId, orderMode }),
+      variant: 'main',
+    },
   ];
   return <CardActions actions={actions.filter((action) => action !== false)} />;
 }

@@ -11,10 +11,10 @@ import type { Order } from '../orders';
 /** The sheets that open from the cards and show further details. */
 export type OrderSheet = 'contractVisible' | 'ownerVisible' | 'kehuVisible';
 type CardProps = { order: Order };
-type OpeningCardProps = CardProps & { onOpen: (sheet: OrderSheet) => void };
+type CardWithSheetProps = CardProps & { onOpen: (sheet: OrderSheet) => void };
 
-const link = (text: string | undefined, onPress: () => void) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={[styles.link, styles.wide]}>
+const renderLink = (text: string | undefined, onPress: () => void) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={[styles.link, styles.fullWidth]}>
     <Text numberOfLines={1} style={styles.linkText}>
       {text || '--'}
     </Text>
@@ -25,8 +25,8 @@ const link = (text: string | undefined, onPress: () => void) => (
 /** The customer's price, the driver's price and the other terms. */
 export function OrderFreightCard({ order }: CardProps) {
   const unitLabel = useUnitLabel();
-  const side = (title: string, price: Order['freightDriverPer']) => (
-    <View style={styles.side}>
+  const renderPrice = (title: string, price: Order['freightDriverPer']) => (
+    <View style={styles.priceBox}>
       <Text style={styles.small}>{title}</Text>
       <Text style={styles.price}>
         {String(price ?? '') || '--'}
@@ -45,18 +45,18 @@ export function OrderFreightCard({ order }: CardProps) {
   ];
   return (
     <SectionCard title="运费信息">
-      <View style={styles.sides}>
-        {side('货主运费(收入)', order.freightConsignorPer)}
-        {side('司机运费(支出)', order.freightDriverPer)}
+      <View style={styles.prices}>
+        {renderPrice('货主运费(收入)', order.freightConsignorPer)}
+        {renderPrice('司机运费(支出)', order.freightDriverPer)}
       </View>
       <LabelRows rows={rows} />
     </SectionCard>
   );
 }
 
-const dayOf = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '--');
+const formatDay = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '--');
 
-export function OrderBasicCard({ order, onOpen }: OpeningCardProps) {
+export function OrderBasicCard({ order, onOpen }: CardWithSheetProps) {
   const unitLabel = useUnitLabel();
   return (
     <SectionCard title="基本信息">
@@ -64,10 +64,10 @@ export function OrderBasicCard({ order, onOpen }: OpeningCardProps) {
         placeholder="--"
         rows={[
           ['订单编号', order.orderNo],
-          ['发货周期', `${dayOf(order.orderStartTime)} 至 ${dayOf(order.orderEndTime)}`],
+          ['发货周期', `${formatDay(order.orderStartTime)} 至 ${formatDay(order.orderEndTime)}`],
           ['发货量', `${order.weight ?? '--'}${unitLabel(order.weightUnit)}`],
-          ['关联合同', link(order.contractNo, () => onOpen('contractVisible'))],
-          ['货主信息', link(order.custName, () => onOpen('ownerVisible'))],
+          ['关联合同', renderLink(order.contractNo, () => onOpen('contractVisible'))],
+          ['货主信息', renderLink(order.custName, () => onOpen('ownerVisible'))],
         ]}
       />
     </SectionCard>
@@ -88,7 +88,7 @@ export const CarDemandCard = ({ order }: CardProps) => (
 
 const avatars = { 1: 'iconUserGray', 2: 'iconTruckGray' } as const;
 
-export function OrderCustCard({ order, onOpen }: OpeningCardProps) {
+export function OrderCustCard({ order, onOpen }: CardWithSheetProps) {
   const avatar = avatars[Number(order.consignorType) as 1 | 2] as (typeof avatars)[1 | 2] | undefined;
   return (
     <SectionCard title="客户信息">
@@ -114,8 +114,8 @@ export function OrderCustCard({ order, onOpen }: OpeningCardProps) {
 const styles = StyleSheet.create({
   customerName: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   small: { fontSize: px2dp(26), fontWeight: 'normal', lineHeight: px2dp(36), color: Colors.text3 },
-  sides: { flexDirection: 'row', gap: px2dp(16), marginBottom: px2dp(12) },
-  side: {
+  prices: { flexDirection: 'row', gap: px2dp(16), marginBottom: px2dp(12) },
+  priceBox: {
     flex: 1,
     alignItems: 'flex-start',
     gap: px2dp(8),
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   price: { fontSize: px2dp(44), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
   link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   // Make the whole line tappable.
-  wide: { flex: 1, justifyContent: 'flex-end' },
+  fullWidth: { flex: 1, justifyContent: 'flex-end' },
   linkText: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   customer: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
   customerInfo: { flex: 1, gap: px2dp(12) },

@@ -6,7 +6,7 @@ import { CustTypeTag } from '@/business/freight';
 import { FormInput, LabelRows, Text, TextInput, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { OrderForm } from '../editing';
+import type { OrderForm } from '../orderForm';
 
 type OrderCustomerFormProps = {
   detail: OrderForm;
@@ -14,7 +14,7 @@ type OrderCustomerFormProps = {
   onClear: () => void;
 };
 
-const choose = () => goTo('ChangeCustInfo');
+const openCustomerList = () => goTo('ChangeCustInfo');
 
 /** The customer of an order: one of the company's customers, or a name and a contact that the user types. */
 export function OrderCustomerForm({ detail, onChange, onClear }: OrderCustomerFormProps) {
@@ -25,7 +25,7 @@ export function OrderCustomerForm({ detail, onChange, onClear }: OrderCustomerFo
         <Text style={styles.label}>客户名</Text>
         {custId ? (
           <>
-            <Touchable accessibilityRole="button" onPress={choose} style={styles.chosen}>
+            <Touchable accessibilityRole="button" onPress={openCustomerList} style={styles.selectedCustomer}>
               {custType ? <CustTypeTag type={custType} /> : null}
               <Text numberOfLines={1} style={styles.name}>
                 {custName}
@@ -40,7 +40,7 @@ export function OrderCustomerForm({ detail, onChange, onClear }: OrderCustomerFo
             <TextInput
               accessibilityLabel="客户名"
               value={custName ?? ''}
-              onChangeText={(typed) => onChange({ custName: typed })}
+              onChangeText={(text) => onChange({ custName: text })}
               placeholder="请选择"
               placeholderTextColor={Colors.text2}
               style={styles.input}
@@ -48,8 +48,8 @@ export function OrderCustomerForm({ detail, onChange, onClear }: OrderCustomerFo
             <Picture name="iconEditLightGray" size={12} />
           </>
         )}
-        <Text style={styles.bar}>|</Text>
-        <Touchable accessibilityRole="button" hitSlop={10} onPress={choose}>
+        <Text style={styles.separator}>|</Text>
+        <Touchable accessibilityRole="button" hitSlop={10} onPress={openCustomerList}>
           <Text style={styles.link}>选择客户</Text>
         </Touchable>
       </View>
@@ -66,7 +66,7 @@ export function OrderCustomerForm({ detail, onChange, onClear }: OrderCustomerFo
           <FormInput
             label="业务联系人"
             value={businessName ?? ''}
-            onChange={(typed) => onChange({ businessName: typed })}
+            onChange={(text) => onChange({ businessName: text })}
             iconVisible
             icon={{ picture: 'iconEditLightGray' }}
             labelWidth={styles.labelWidth}
@@ -76,7 +76,7 @@ export function OrderCustomerForm({ detail, onChange, onClear }: OrderCustomerFo
             label="业务联系电话"
             keyboardType="number-pad"
             value={businessMobile ?? ''}
-            onChange={(typed) => onChange({ businessMobile: typed })}
+            onChange={(text) => onChange({ businessMobile: text })}
             iconVisible
             icon={{ picture: 'iconEditLightGray' }}
             labelWidth={styles.labelWidth}
@@ -88,7 +88,7 @@ export function OrderCustomerForm({ detail, onChange, onClear }: OrderCustomerFo
   );
 }
 
-const text = { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 };
+const textStyle = { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 };
 const styles = StyleSheet.create({
   form: { backgroundColor: Colors.fill1 },
   line: {
@@ -100,12 +100,12 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
-  label: text,
-  chosen: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(8) },
-  name: { ...text, flexShrink: 1 },
-  input: { ...text, flex: 1, minWidth: 0, height: px2dp(100), textAlign: 'right' },
-  bar: { color: Colors.text2 },
-  link: { ...text, color: Colors.primary4 },
+  label: textStyle,
+  selectedCustomer: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(8) },
+  name: { ...textStyle, flexShrink: 1 },
+  input: { ...textStyle, flex: 1, minWidth: 0, height: px2dp(100), textAlign: 'right' },
+  separator: { color: Colors.text2 },
+  link: { ...textStyle, color: Colors.primary4 },
   rows: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(8) },
   row: { paddingHorizontal: px2dp(32) },
   labelWidth: { width: px2dp(220) },

@@ -16,13 +16,17 @@ import { CarDemandCard, OrderBasicCard, OrderCustCard, OrderFreightCard, type Or
 import { OrderSheets } from './OrderSheets';
 
 type RouteLine = { id?: string } | null;
-const askLine = ({ waybillNo }: Order) => api.supply.getNavigationByRoadId<RouteLine>({ waybillNo });
+const loadRouteLine = ({ waybillNo }: Order) => api.supply.getNavigationByRoadId<RouteLine>({ waybillNo });
 
-async function navigate(order: Order, line?: RouteLine) {
-  const data = line?.id ? line : (await askLine(order)).data;
+async function openDirections(order: Order, routeLine?: RouteLine) {
+  const data = routeLine?.id ? routeLine : (await loadRouteLine(order)).data;
   if (!data?.id) return messageBox({ title: '提示', text: '未获取到数据，请稍后再试', okText: '确定' });
-  const { lat, lgt, ...last } = order.unLoadAddress?.at(-1) ?? {};
-  const destination = { lat, lgt, name: `${regionOf(last)}${last.addressDetails ?? ''}` || last.addressAlias };
+  const { lat, lgt, ...lastPlace } = order.unLoadAddress?.at(-1) ?? {};
+  const destination = {
+    lat,
+    lgt,
+    name: `${regionOf(lastPlace)}${lastPlace.addressDetails ?? ''}` || lastPlace.addressAlias,
+  };
   return BridgeManager.startRouteActivity('ROUTE_ORDER_NAVI', JSON.stringify({ ...data, destination }));
 }
 
@@ -36,13 +40,13 @@ async function edit(orderId: string) {
 export function OrderDetail({ order }: { order: Order }) {
   const [sheet, setSheet] = useState<OrderSheet>();
   const { orderId, orderMode } = order;
-  const line = useRef<RouteLine>(undefined);
+  const routeLineRef = useRef<RouteLine>(undefined);
   // Browsers only open a map directly from a tap, not after waiting for a reply, so load the route line in advance.
-  useEffectOnce(() => void runInBackground(async () => (line.current = (await askLine(order)).data)));
+  useEffectOnce(() => void runInBackground(async () => (routeLineRef.current = (await loadRouteLine(order)).data)));
   return (
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.cards}>
-        <LoadUnloadCard order={order} onNavigate={() => navigate(order, line.current)} />
+        <LoadUnloadCard order={order} onNavigate={() => openDirections(order, routeLineRef.current)} />
         <OrderFreightCard order={order} />
         <OrderBasicCard order={order} onOpen={setSheet} />
         <CarDemandCard order={order} />
@@ -54,8 +58,8 @@ export function OrderDetail({ order }: { order: Order }) {
           <Button.Submit
             text="编辑"
             onClick={() => edit(orderId)}
-            boxStyle={[styles.button, styles.soft]}
-            btnTextStyle={[styles.buttonText, styles.softText]}
+            boxStyle={[styles.button, styles.softButton]}
+            btnTextStyle={[styles.buttonText, styles.softButtonText]}
           />
           <Button.Submit
             text="立即派车"
@@ -65,7 +69,7 @@ export function OrderDetail({ order }: { order: Order }) {
           />
         </View>
       ) : null}
-      <OrderSheets order={order} open={sheet} onClose={() => setSheet(undefined)} />
+      <OrderSheets order={order} visibleSheet={sheet} onClose={() => setSheet(undefined)} />
     </View>
   );
 }
@@ -93,6 +97,6 @@ const styles = StyleSheet.create({
   },
   button: { width: px2dp(336), height: px2dp(88), borderRadius: px2dp(44) },
   buttonText: { fontSize: px2dp(32) },
-  soft: { backgroundColor: Colors.primary1 },
-  softText: { color: Colors.primary4 },
+  softButton: { backgroundColor: Colors.primary1 },
+  softButtonText: { color: Colors.primary4 },
 });

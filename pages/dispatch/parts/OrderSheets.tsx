@@ -1,17 +1,17 @@
 import { CustInfoModal } from '@/business/freight';
 import { InfoSheet } from '@/common';
 
-import { type Order, totalText } from '../orders';
+import { formatTotalWeight, type Order } from '../orders';
 
 import type { OrderSheet } from './OrderCards';
 
-type OrderSheetsProps = { order: Order; open?: OrderSheet; onClose: () => void };
+type OrderSheetsProps = { order: Order; visibleSheet?: OrderSheet; onClose: () => void };
 
 /** The sheets with the linked contract, the cargo owner and the customer's contacts. */
-export const OrderSheets = ({ order, open, onClose }: OrderSheetsProps) => (
+export const OrderSheets = ({ order, visibleSheet, onClose }: OrderSheetsProps) => (
   <>
     <InfoSheet
-      visible={open === 'contractVisible'}
+      visible={visibleSheet === 'contractVisible'}
       onClose={onClose}
       title="关联合同信息"
       header={{ name: order.contractName, subtitle: '合同' }}
@@ -19,11 +19,11 @@ export const OrderSheets = ({ order, open, onClose }: OrderSheetsProps) => (
         ['起点', order.startAddress, '--'],
         ['终点', order.endAddress, '--'],
         ['货物名称', order.goodsName, '--'],
-        ['总货量', totalText(order.weightTotal)],
+        ['总货量', formatTotalWeight(order.weightTotal)],
       ]}
     />
     <InfoSheet
-      visible={open === 'ownerVisible'}
+      visible={visibleSheet === 'ownerVisible'}
       onClose={onClose}
       title="货主信息"
       header={{ name: order.custName, tag: order.custType ? (order.custType === 2 ? '企业' : '个人') : undefined }}
@@ -32,6 +32,6 @@ export const OrderSheets = ({ order, open, onClose }: OrderSheetsProps) => (
         ['联系方式', order.businessMobile, '--'],
       ]}
     />
-    <CustInfoModal visible={open === 'kehuVisible'} onClose={onClose} detail={order} />
+    <CustInfoModal visible={visibleSheet === 'kehuVisible'} onClose={onClose} detail={order} />
   </>
 );

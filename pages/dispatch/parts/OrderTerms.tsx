@@ -13,7 +13,7 @@ import {
 } from '@/business/freight';
 import { FoldTitle, FormSelect, joinNames, useUnitLabel } from '@/common';
 
-import type { OrderForm } from '../editing';
+import type { OrderForm } from '../orderForm';
 
 type OrderTermsProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };
 const consignors = [
@@ -24,13 +24,13 @@ const consignorName = (type?: number | string) => consignors.find(({ code }) => 
 
 type Sheet = 'vehicles' | 'goods' | 'weight' | 'consignor' | 'carowner' | 'loss';
 
-const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' | ');
+const joinParts = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' | ');
 
 /** The form fields for vehicles, goods, shipping dates, quantity and prices. */
 export function OrderTerms({ order, onChange }: OrderTermsProps) {
   const unitLabel = useUnitLabel();
   const { openSheet, sheetProps, applyChange } = useSheets<Sheet, OrderForm>(onChange);
-  const select = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
+  const renderSelect = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
     <FormSelect
       required={required}
       label={label}
@@ -40,31 +40,33 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
       style={styles.row}
     />
   );
-  const price = (amount: OrderForm['weight']) => (amount ? `${amount}元/${unitLabel(order.freightUnit)}` : '');
-  const day = (label: string, field: 'orderStartTime' | 'orderEndTime') =>
-    select(label, order[field]?.slice(0, 10), () =>
-      selectShippingDate(label, order[field], (picked) => onChange({ [field]: picked })),
+  const formatPrice = (amount: OrderForm['weight']) => (amount ? `${amount}元/${unitLabel(order.freightUnit)}` : '');
+  const renderDateField = (label: string, field: 'orderStartTime' | 'orderEndTime') =>
+    renderSelect(label, order[field]?.slice(0, 10), () =>
+      selectShippingDate(label, order[field], (date) => onChange({ [field]: date })),
     );
   return (
     <View>
       <FoldTitle title="订单信息" />
-      {select(
+      {renderSelect(
         '用车需求',
-        joined(joinNames(order.vehicleType), joinNames(order.vehicleLength)),
+        joinParts(joinNames(order.vehicleType), joinNames(order.vehicleLength)),
         () => openSheet('vehicles'),
         order.orderMode === 1,
       )}
-      {select(
+      {renderSelect(
         '货物信息',
-        joined(order.goodsTypeName, order.packagingTypeName, consignorName(order.consignorType)),
+        joinParts(order.goodsTypeName, order.packagingTypeName, consignorName(order.consignorType)),
         () => openSheet('goods'),
       )}
-      {day('发货开始日期', 'orderStartTime')}
-      {day('发货结束日期', 'orderEndTime')}
-      {select('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () => openSheet('weight'))}
-      {select('运费(货主)', price(order.freightConsignorPer), () => openSheet('consignor'))}
-      {select('运费(车主)', price(order.freightCarownerPer), () => openSheet('carowner'))}
-      {select('损耗费', formatLossTerms(order, unitLabel), () => openSheet('loss'))}
+      {renderDateField('发货开始日期', 'orderStartTime')}
+      {renderDateField('发货结束日期', 'orderEndTime')}
+      {renderSelect('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () =>
+        openSheet('weight'),
+      )}
+      {renderSelect('运费(货主)', formatPrice(order.freightConsignorPer), () => openSheet('consignor'))}
+      {renderSelect('运费(车主)', formatPrice(order.freightCarownerPer), () => openSheet('carowner'))}
+      {renderSelect('损耗费', formatLossTerms(order, unitLabel), () => openSheet('loss'))}
 
       <CarDemandModal
         {...sheetProps('vehicles')}

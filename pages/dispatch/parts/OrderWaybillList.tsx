@@ -9,14 +9,14 @@ import { type ListHandle, QVListView } from '@/common';
 
 /** The waybills of one transport order. */
 export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
-  const list = useRef<ListHandle>(null);
-  const reload = () => list.current?._init();
+  const listRef = useRef<ListHandle>(null);
+  const reload = () => listRef.current?._init();
   useDeviceEvent('flist', reload);
   useDeviceEvent('refrashTransportList', reload);
   return (
     <>
       <QVListView<DispatcherWaybill>
-        ref={list}
+        ref={listRef}
         {...lists.supply.pageWayBillAndStatisticsAll}
         params={{ orderNo }}
         keyProps="transportId"

@@ -7,52 +7,57 @@ import { px2dp } from '@/app/theme';
 import { cleanNumber } from '@/app/utils';
 import { FoldTitle, FormInput, FormSelect, Row, RowValue } from '@/common';
 
-import type { OrderForm } from '../editing';
+import type { OrderForm } from '../orderForm';
 
-type Axles = { code: number | string; allAxisNumber: string };
+type AxleOption = { code: number | string; allAxisNumber: string };
 type RoadCostSectionProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };
 
 /** The form section for the order's route line and the expected cost of a trip on it. */
 export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
   const { roadId, roadName, axisNumber, expectedCost } = order;
-  async function pickAxles() {
+  async function selectAxles() {
     if (!roadId) return tip('请先选择路线');
-    const reply = await api.dispatch.getAxisNumberByRoadId<Axles[] | null>({ roadId });
+    const reply = await api.dispatch.getAxisNumberByRoadId<AxleOption[] | null>({ roadId });
     if (!reply.success) return tip(reply.msg);
     const options = reply.data ?? [];
     if (!options.length) return tip('该路线没有轴数');
-    const own = options.find(({ code }) => String(code) === String(axisNumber));
+    const currentOption = options.find(({ code }) => String(code) === String(axisNumber));
     showWheelPicker({
       title: '轴数',
       columns: [options.map(({ allAxisNumber }) => allAxisNumber)],
-      selected: own && [own.allAxisNumber],
-      onConfirm(_, [position]) {
-        onChange({ axisNumber: options[position].code });
+      selected: currentOption && [currentOption.allAxisNumber],
+      onConfirm(_, [index]) {
+        onChange({ axisNumber: options[index].code });
       },
     });
   }
-  const mileage = (label: string, field: 'expectedEmptyMileage' | 'expectedLoadMileage') => (
+  const renderMileageField = (label: string, field: 'expectedEmptyMileage' | 'expectedLoadMileage') => (
     <FormInput
-      {...row}
+      {...rowProps}
       label={label}
       keyboardType="decimal-pad"
       value={order[field] ?? ''}
-      onChange={(typed) => onChange({ [field]: cleanNumber(typed) })}
+      onChange={(text) => onChange({ [field]: cleanNumber(text) })}
     />
   );
   return (
     <View>
       <FoldTitle title="路线信息" />
       <FormSelect
-        {...row}
+        {...rowProps}
         label="所属路线"
         selected={{ value: roadName }}
         onPress={() => goTo('ImmediateSendLine', { item: roadId })}
       />
-      <FormSelect {...row} label="轴数" selected={{ value: axisNumber && `${axisNumber}轴` }} onPress={pickAxles} />
-      {mileage('空驶里程(km)', 'expectedEmptyMileage')}
-      {mileage('重载里程(km)', 'expectedLoadMileage')}
-      <Row {...row} label="预计成本">
+      <FormSelect
+        {...rowProps}
+        label="轴数"
+        selected={{ value: axisNumber && `${axisNumber}轴` }}
+        onPress={selectAxles}
+      />
+      {renderMileageField('空驶里程(km)', 'expectedEmptyMileage')}
+      {renderMileageField('重载里程(km)', 'expectedLoadMileage')}
+      <Row {...rowProps} label="预计成本">
         <RowValue value={expectedCost && expectedCost !== '-' ? `${expectedCost}元` : '-'} />
       </Row>
     </View>
@@ -63,4 +68,4 @@ const styles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   labelWidth: { width: px2dp(240) },
 });
-const row = { style: styles.row, labelWidth: styles.labelWidth };
+const rowProps = { style: styles.row, labelWidth: styles.labelWidth };

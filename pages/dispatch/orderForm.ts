@@ -20,13 +20,18 @@ export type OrderForm = Order &
   };
 
 /**
- * Returns the fields of an edited order that depend on its customer. If the stored order (`first`) belongs to another
- * customer, its contract and cargo source are removed.
+ * Returns the fields of an edited order that depend on its customer. If `storedOrder` belongs to another customer, its
+ * contract and cargo source are removed.
  */
-export function customerFields(first: OrderForm, customer: Customer): Partial<OrderForm> {
+export function customerFields(storedOrder: OrderForm, customer: Customer): Partial<OrderForm> {
   const { id = '', name = '', ownerType, businessName = '', businessMobile = '', followerVOList } = customer;
-  const isOwn = !first.custId || first.custId === id;
-  const { contractNo = '', contractName = '', sourceId = '', sourceCode = '' }: Partial<OrderForm> = isOwn ? first : {};
+  const keepsContract = !storedOrder.custId || storedOrder.custId === id;
+  const {
+    contractNo = '',
+    contractName = '',
+    sourceId = '',
+    sourceCode = '',
+  }: Partial<OrderForm> = keepsContract ? storedOrder : {};
   return {
     custId: id,
     custName: name,
@@ -42,7 +47,7 @@ export function customerFields(first: OrderForm, customer: Customer): Partial<Or
 }
 
 /** Returns an error message for the first missing field, or an empty string if the order can be saved. */
-export const missingInOrder = (order: OrderForm) =>
+export const validateOrderForm = (order: OrderForm) =>
   validateOrder(order, {
     loading: [order.loadAddress.some(({ province }) => !province), '装货地址不能为空'],
     goods: [order.goodsTypeName, order.packagingTypeName, order.consignorType],

@@ -13,7 +13,7 @@ const cars = [
   { id: '2', carNo: '云A22222', type: 3, driver: [driver[0]] },
 ];
 const tap = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
-const type = (placeholder: string, value: string) =>
+const typeText = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
 
 test('selects one vehicle, or several in batch mode; does not search for fewer than three characters', async () => {
@@ -32,15 +32,15 @@ test('selects one vehicle, or several in batch mode; does not search for fewer t
 
   await tap('批量调度');
   await tap('云A11111');
-  type('请输入车牌号搜索,至少三位', 'A2');
-  type('请输入车牌号搜索,至少三位', 'A22');
+  typeText('请输入车牌号搜索,至少三位', 'A2');
+  typeText('请输入车牌号搜索,至少三位', 'A22');
   await waitFor(() => expect(screen.queryByText('（总计：1辆）')).toBeTruthy());
   await tap('云A22222');
   await tap('确认调度');
 
-  const [one, both] = navigations.map(([, params]) => params);
-  expect(one).toMatchObject({ routeName: 'ImmediateSendSubmit', cur: 0, carNo: ['云A22222'], orderMode: 2 });
-  expect(both).toMatchObject({ cur: 1, carNo: ['云A22222', '云A11111'] });
+  const [singleParams, batchParams] = navigations.map(([, params]) => params);
+  expect(singleParams).toMatchObject({ routeName: 'ImmediateSendSubmit', cur: 0, carNo: ['云A22222'], orderMode: 2 });
+  expect(batchParams).toMatchObject({ cur: 1, carNo: ['云A22222', '云A11111'] });
   expect(requests.map(([, params]) => params.carNo)).not.toContain('A2');
 });
 
@@ -69,7 +69,7 @@ test('dispatches a selected vehicle with its current drivers, even if another se
   await changeDriver(2);
   await tap('确认调度');
   await changeDriver(3);
-  type('请输入车牌号搜索,至少三位', 'A22');
+  typeText('请输入车牌号搜索,至少三位', 'A22');
   await screen.findByText('未搜索到该车辆');
   await tap('确认调度');
   expect(navigations.map(([, params]) => params)).toMatchObject([
@@ -79,14 +79,14 @@ test('dispatches a selected vehicle with its current drivers, even if another se
 });
 
 test('creates a waybill if the platform allows it; keeps the form if the platform refuses or no reply arrives', async () => {
-  let answer: object = { success: false, msg: '该车辆有未完成的运单' };
-  const created: object[] = [new Error('Network Error'), {}];
+  let checkReply: object = { success: false, msg: '该车辆有未完成的运单' };
+  const createReplies: object[] = [new Error('Network Error'), {}];
   const order = { orderId: '6101', weightUnit: 'ton', loadAddress: [], unLoadAddress: [], remark: null };
   const { requests } = mockPlatform({
     ...units,
     [paths.salesman.getContractOrderDetail]: { data: order },
-    [paths.dispatch.checkTransportOrder]: () => answer,
-    [paths.dispatch.createTransportOrder]: () => created.shift()!,
+    [paths.dispatch.checkTransportOrder]: () => checkReply,
+    [paths.dispatch.createTransportOrder]: () => createReplies.shift()!,
   });
   const { toasts, navigations } = renderPage(ImmediateSendSubmit, {
     orderId: '6101',
@@ -98,11 +98,11 @@ test('creates a waybill if the platform allows it; keeps the form if the platfor
   await tap(/司机3/);
   await tap(/司机1/);
   await tap(/司机3/);
-  type('请输入计划发货量', '32');
+  typeText('请输入计划发货量', '32');
   await tap('确认');
   await waitFor(() => expect(toasts).toEqual(['最多只能选两个司机', '该车辆有未完成的运单']));
 
-  answer = { data: null };
+  checkReply = { data: null };
   await tap('确认');
   await screen.findByText(/运单可能已经生成/);
   await tap('知道了');
@@ -113,9 +113,9 @@ test('creates a waybill if the platform allows it; keeps the form if the platfor
     ]),
   );
   const { checkTransportOrder, createTransportOrder } = paths.dispatch;
-  const [check, again, create] = requests.filter(([path]) =>
+  const [firstCheck, secondCheck, creation] = requests.filter(([path]) =>
     [checkTransportOrder, createTransportOrder].includes(path),
   );
-  expect(create).toEqual([createTransportOrder, again[1]]);
-  expect(check[1]).toMatchObject({ weight: '32', driver: [{ id: 'd2' }, { id: 'd3' }] });
+  expect(creation).toEqual([createTransportOrder, secondCheck[1]]);
+  expect(firstCheck[1]).toMatchObject({ weight: '32', driver: [{ id: 'd2' }, { id: 'd3' }] });
 });
