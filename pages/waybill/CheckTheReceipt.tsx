@@ -45,19 +45,23 @@ function PointCard({ record }: { record: PointRecord }) {
     .map((item) => item.fileUrl);
   const vouchers = [fileUrl || card?.fileUrl, ...pictures].filter(Boolean).join();
   const unit = weightUnitOf(weightUnit) || (weightUnit ?? '');
-  const weight = (label: string, value?: string | number | null): LabelRow => [label, value && `${value} ${unit}`];
+  const weightRow = (label: string, value?: string | number | null): LabelRow => [label, value && `${value} ${unit}`];
   return (
     <View style={styles.card}>
       <PlaceHeader type={type} address={addr} />
       <Text style={styles.title}>凭证</Text>
-      <Thumbnails fileUrl={vouchers} size={207} isStill />
+      <Thumbnails fileUrl={vouchers} size={207} disabled />
       {isContainer ? null : (
         <>
           <Text style={styles.title}>{type === 1 ? '提交装货报备时间' : '提交卸货报备时间'}</Text>
           <LabelRows rows={[['时间', card?.createTime ?? createTime]]} />
           <Text style={styles.title}>货物重量</Text>
           <LabelRows
-            rows={[weight('毛重', card?.roughWeight), weight('皮重', card?.tarWeight), weight('净重', card?.netWeight)]}
+            rows={[
+              weightRow('毛重', card?.roughWeight),
+              weightRow('皮重', card?.tarWeight),
+              weightRow('净重', card?.netWeight),
+            ]}
           />
         </>
       )}

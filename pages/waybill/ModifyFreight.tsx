@@ -10,8 +10,8 @@ import { lossGroups, type LossTerms } from '@/business/freight';
 import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useFormRecord, useServerData, useUnits } from '@/common';
 
 import { LossAllowanceModal } from './parts/LossAllowanceModal';
-import { lossFault } from './parts/lossTerms';
-import { allowanceText } from './parts/lossText';
+import { validateLossTerms } from './parts/lossTerms';
+import { formatAllowance } from './parts/lossText';
 import { OwnerPrice } from './parts/OwnerPrice';
 
 type CostTerms = LossTerms & {
@@ -27,9 +27,9 @@ type CostTerms = LossTerms & {
 /** The form for changing what the cargo owner pays for a waybill. */
 export function ModifyFreight({ route }: ScreenProps<'ModifyFreight'>) {
   const { transportId } = route.params;
-  const answer = useServerData(() => api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }), transportId);
+  const result = useServerData(() => api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }), transportId);
   // Shown only after the data has loaded: an empty form would overwrite the agreed fees with zeros.
-  return <Loaded result={answer}>{(waybill) => <TermsForm waybill={waybill} transportId={transportId} />}</Loaded>;
+  return <Loaded result={result}>{(waybill) => <TermsForm waybill={waybill} transportId={transportId} />}</Loaded>;
 }
 
 /** Returns only those fields of a waybill that can be changed here. */
@@ -47,9 +47,9 @@ const termsOf = ({ freightUnit, deductibleMode, ...waybill }: CostTerms) => ({
 });
 
 /** Returns the value to save for an empty fee: 0 if the fee was cleared, an empty string if there never was one. */
-const emptied = (former?: Amount) => (String(former ?? '') ? 0 : '');
+const clearedFee = (previousFee?: Amount) => (String(previousFee ?? '') ? 0 : '');
 
-const groups = [
+const fieldGroups = [
   ['freightUnit', 'freightConsignorPer'],
   ['deductibleMode', 'deductibleNum', 'deductibleUnit'],
   ...lossGroups,
@@ -58,17 +58,17 @@ const groups = [
 function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: string }) {
   const { unitName } = useUnits();
   const [terms, setTerms, , rebase] = useFormRecord(() => termsOf(waybill));
-  // `openings` is the React key for the sheet, so that it starts with the current terms each time it opens.
-  const [sheet, setSheet] = useState({ isOpen: false, openings: 0 });
+  // `openCount` is the React key for the sheet, so that it starts with the current terms each time it opens.
+  const [sheet, setSheet] = useState({ isOpen: false, openCount: 0 });
   const change = (fields: Partial<typeof terms>) => setTerms((previous) => ({ ...previous, ...fields }));
   const closeSheet = () => setSheet((previous) => ({ ...previous, isOpen: false }));
 
-  async function save(whole: typeof terms) {
+  async function save(mergedTerms: typeof terms) {
     const reply = await api.supply.updateWaybillCostInfo({
-      ...whole,
-      oilCardMoney: whole.oilCardMoney || emptied(waybill.oilCardMoney),
-      goodsCostMoney: whole.goodsCostMoney || emptied(waybill.goodsCostMoney),
-      messageCost: whole.messageCost || emptied(waybill.messageCost),
+      ...mergedTerms,
+      oilCardMoney: mergedTerms.oilCardMoney || clearedFee(waybill.oilCardMoney),
+      goodsCostMoney: mergedTerms.goodsCostMoney || clearedFee(waybill.goodsCostMoney),
+      messageCost: mergedTerms.messageCost || clearedFee(waybill.messageCost),
       transportId,
     });
     if (!reply.success) return tip(reply.msg);
@@ -78,34 +78,34 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
   }
 
   async function submit() {
-    const fault = lossFault(terms);
+    const errorMessage = validateLossTerms(terms);
     // Accept a loss allowance of 0. Users can't enter it here, but it may have been agreed in the order.
-    if (fault && !String(terms.deductibleNum ?? '')) return tip(fault);
-    const present = await requireData(api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }));
-    if (!present.success) return tip(present.msg);
-    const now = termsOf(present.data);
-    const whole = rebase(now, groups);
-    if (whole.freightUnit === now.freightUnit) return save(whole);
+    if (errorMessage && !String(terms.deductibleNum ?? '')) return tip(errorMessage);
+    const currentReply = await requireData(api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }));
+    if (!currentReply.success) return tip(currentReply.msg);
+    const currentTerms = termsOf(currentReply.data);
+    const mergedTerms = rebase(currentTerms, fieldGroups);
+    if (mergedTerms.freightUnit === currentTerms.freightUnit) return save(mergedTerms);
     // A waybill has one price unit for both the cargo owner and the driver.
     messageBox({
       title: '提示',
-      text: `计价单位将由“元/${unitName(now.freightUnit)}”改为“元/${unitName(whole.freightUnit)}”，该运单的司机运费也会按新单位计算，确定修改吗？`,
+      text: `计价单位将由“元/${unitName(currentTerms.freightUnit)}”改为“元/${unitName(mergedTerms.freightUnit)}”，该运单的司机运费也会按新单位计算，确定修改吗？`,
       okText: '确定修改',
       cancelText: '取消',
-      okFn: () => save(whole),
+      okFn: () => save(mergedTerms),
     });
   }
 
-  const fee = (label: string, field: 'oilCardMoney' | 'goodsCostMoney' | 'messageCost', unit = '元') => (
+  const renderFeeField = (label: string, field: 'oilCardMoney' | 'goodsCostMoney' | 'messageCost', unit = '元') => (
     <FormInput
       label={label}
       labelWidth={styles.labelWidth}
       keyboardType="decimal-pad"
       value={terms[field]}
-      onChange={(typed) => change({ [field]: cleanNumber(typed) })}
+      onChange={(text) => change({ [field]: cleanNumber(text) })}
       iconVisible
       renderRight={() => <Text style={styles.unit}>{unit}</Text>}
-      style={field === 'messageCost' && styles.last}
+      style={field === 'messageCost' && styles.lastRow}
     />
   );
   return (
@@ -116,25 +116,25 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
           <FormSelect
             label="损耗免赔"
             required
-            selected={{ value: allowanceText(terms, unitName) }}
-            onPress={() => setSheet(({ openings }) => ({ isOpen: true, openings: openings + 1 }))}
-            style={styles.last}
+            selected={{ value: formatAllowance(terms, unitName) }}
+            onPress={() => setSheet(({ openCount }) => ({ isOpen: true, openCount: openCount + 1 }))}
+            style={styles.lastRow}
           />
         </View>
         <View style={styles.card}>
-          {fee('应收油卡', 'oilCardMoney', waybill.oilCardAmountType?.code === 2 ? '%' : '元')}
-          {fee('提/送货费', 'goodsCostMoney')}
-          {fee('信息费', 'messageCost')}
+          {renderFeeField('应收油卡', 'oilCardMoney', waybill.oilCardAmountType?.code === 2 ? '%' : '元')}
+          {renderFeeField('提/送货费', 'goodsCostMoney')}
+          {renderFeeField('信息费', 'messageCost')}
         </View>
       </ScrollView>
       <BottomSubmitBar title="确定" onSubmit={submit} />
       <LossAllowanceModal
-        key={sheet.openings}
+        key={sheet.openCount}
         visible={sheet.isOpen}
         terms={terms}
         onClose={closeSheet}
-        onDone={(agreed) => {
-          change(agreed);
+        onConfirm={(lossTerms) => {
+          change(lossTerms);
           closeSheet();
         }}
       />
@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: Colors.fill1,
   },
-  last: { marginBottom: 0, borderBottomWidth: 0 },
+  lastRow: { marginBottom: 0, borderBottomWidth: 0 },
   labelWidth: { width: px2dp(220) },
   unit: { width: px2dp(48), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4, textAlign: 'right' },
 });

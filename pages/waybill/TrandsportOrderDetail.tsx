@@ -17,11 +17,11 @@ import { WaybillReceiptCard } from './parts/WaybillReceiptCard';
 import { type SheetName, WaybillSheets } from './parts/WaybillSheets';
 import { WaybillStateCard } from './parts/WaybillStateCard';
 
-type Row = ScreenProps<'TrandsportOrderDetail'>['route']['params']['row'];
+type ListFields = ScreenProps<'TrandsportOrderDetail'>['route']['params']['row'];
 
 /** Loads the fields of a waybill that some of the company's lists lack. */
-async function askRow(transportId: string) {
-  const reply = await runInBackground(() => api.dispatch.getWaybillDetailAll<Row>({ transportId }));
+async function loadListFields(transportId: string) {
+  const reply = await runInBackground(() => api.dispatch.getWaybillDetailAll<ListFields>({ transportId }));
   return findLostReply(reply) ?? successReply(reply.success ? reply.data : undefined);
 }
 
@@ -32,30 +32,31 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   const { transportId, routerFrom, isRecord, row } = route.params;
   const isDriver = submitterRoleOf(routerFrom) === 'driver';
   const { authorityStore, userStore } = useStore();
-  const mayChangeFreight = authorityStore.hasPermission('freight:update');
+  const canChangeFreight = authorityStore.hasPermission('freight:update');
   const [sheet, setSheet] = useState<SheetName | null>(null);
-  const answer = useServerData(() => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }), transportId);
-  const { data } = answer;
-  const terms = useServerData(
-    async () => (isDriver || row?.oilCardAmountType ? successReply(row) : askRow(transportId)),
+  const result = useServerData(() => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }), transportId);
+  const { data } = result;
+  const listFields = useServerData(
+    async () => (isDriver || row?.oilCardAmountType ? successReply(row) : loadListFields(transportId)),
     transportId,
   );
 
-  const isWork = routerFrom === 'TransportOrderMain' && !isRecord;
-  const work = { routerFrom: 'TrandsportOrderDetail', canChangeFreight: mayChangeFreight } as const;
+  const canManage = routerFrom === 'TransportOrderMain' && !isRecord;
+  const buttonOptions = { routerFrom: 'TrandsportOrderDetail', canChangeFreight } as const;
   // The details may not say which company the waybill belongs to. It is always the company that the dispatcher acts
   // for.
   const createEnterpriseId = data?.createEnterpriseId ?? userStore.enterpriseInfo.enterpriseId;
-  const { menu, actions } = isWork && data ? dispatcherButtons({ ...rowOf(data), createEnterpriseId }, work) : {};
+  const { menu, actions } =
+    canManage && data ? dispatcherButtons({ ...toListFormat(data), createEnterpriseId }, buttonOptions) : {};
   return (
     <View style={styles.page}>
       <QVHeader title="运单详情" />
-      <Loaded result={answer}>
+      <Loaded result={result}>
         {(details) => (
           <ScrollView contentContainerStyle={styles.cards}>
             <WaybillStateCard title="运单状态" details={details} />
             <WaybillInfoCard title="运单信息" details={details} onOpen={setSheet} />
-            <WaybillFreightCard title="运费信息" details={details} row={terms.data} isDriver={isDriver} />
+            <WaybillFreightCard title="运费信息" details={details} row={listFields.data} isDriver={isDriver} />
             <WaybillReceiptCard title="回单信息" details={details} />
           </ScrollView>
         )}
@@ -65,13 +66,13 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
           <CardActions menu={menu} actions={actions} />
         </View>
       ) : null}
-      <WaybillSheets shown={sheet} detail={data ?? { transportId }} onClose={() => setSheet(null)} />
+      <WaybillSheets visibleSheet={sheet} detail={data ?? { transportId }} onClose={() => setSheet(null)} />
     </View>
   );
 });
 
 /** Returns the waybill in the format of the lists. */
-const rowOf = ({ isTax: _, roads: __, statusNew: status, ...detail }: WaybillDetail) => ({ ...detail, status });
+const toListFormat = ({ isTax: _, roads: __, statusNew: status, ...detail }: WaybillDetail) => ({ ...detail, status });
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },

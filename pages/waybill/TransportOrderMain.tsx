@@ -12,14 +12,14 @@ import { creatorSection, type ListHandle, PictureHeader, QVListView, SearchFilte
 import { getInitialValues, toFilterSelection } from '@/common/filter/sections';
 
 const sections = {
-  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
+  creationDates: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   creator: creatorSection,
   receiptState: { title: '回单审核状态', options: receiptStates },
   goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
   createrName: { title: '订单创建人', placeholder: '请输入订单创建人' },
 } as const;
 
-const leave = () => goHome('CommonMainEnterprise');
+const handleBack = () => goHome('CommonMainEnterprise');
 
 /**
  * The list of all the company's waybills, with tabs for their state, a filter, and the dispatcher's buttons for each
@@ -33,34 +33,34 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
     ...toFilterSelection(sections, getInitialValues(sections)),
   }));
   const [counts, setCounts] = useState<object>({});
-  const list = useRef<ListHandle>(null);
-  const reload = () => list.current?._init();
+  const listRef = useRef<ListHandle>(null);
+  const reload = () => listRef.current?._init();
 
-  useBackKey(leave);
+  useBackKey(handleBack);
   useDeviceEvent('refrashTransportList', reload);
   useDeviceEvent('flist', reload);
 
-  const { created, creator, receiptState = '', ...texts } = search;
-  const { startTime: time1, endTime: time2 } = toDateTimeRange(created);
+  const { creationDates, creator, receiptState = '', ...textFilters } = search;
+  const { startTime: time1, endTime: time2 } = toDateTimeRange(creationDates);
   const userId = creator === '1' ? userStore.userBaseInfo.userId : '';
-  const params = { ...texts, receiptState, userId, time1, time2, status, orderMode: null };
-  const mayChangeFreight = authorityStore.hasPermission('freight:update');
+  const params = { ...textFilters, receiptState, userId, time1, time2, status, orderMode: null };
+  const canChangeFreight = authorityStore.hasPermission('freight:update');
 
   return (
     <View style={styles.page}>
-      <PictureHeader background="bgDiaodu" title="dispatchManagerText" onBack={leave} />
+      <PictureHeader background="bgDiaodu" title="dispatchManagerText" onBack={handleBack} />
       <WaybillStatusTabs listData={counts} status={status} changeStatus={setStatus} />
       <SearchFilterBar
         placeholder="请输入车牌号搜索"
         actionText="搜索"
         title="全部筛选"
         sections={sections}
-        onChange={(carNo, choices) => setSearch({ carNo, ...choices })}
+        onChange={(carNo, selection) => setSearch({ carNo, ...selection })}
       />
       <QVListView
         {...lists.supply.pageWayBillAndStatisticsAll}
         keyProps="transportId"
-        ref={list}
+        ref={listRef}
         params={params}
         onDataReached={({ data }) => setCounts(data ?? {})}
         renderRow={(waybill: DispatcherWaybill) => (
@@ -68,7 +68,7 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
             <DispatcherWaybillCard
               waybill={waybill}
               routerFrom="TransportOrderMain"
-              canChangeFreight={mayChangeFreight}
+              canChangeFreight={canChangeFreight}
             />
           </View>
         )}

@@ -8,9 +8,9 @@ import { useCorrections } from '@/business/receipt';
 import { codeOf, hasRefusedReceipts, receiptReviewCodes, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
 import { Button, matchesSentFields, mayHaveSucceeded, Notice, showAlert } from '@/common';
 
-import { type Ask, ReceiptsPage } from './parts/ReceiptsPage';
+import { type LoadReceipts, ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';
-import { receiptsFault, receiptsToSend, type ReviewDetail, shownOf } from './parts/review';
+import { receiptsToSend, type ReviewDetail, reviewSummaryOf, validateReceipts } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
 
 const { approved, refused } = receiptReviewCodes;
@@ -20,16 +20,16 @@ type Params = Route['params'];
 /** The receipts of a delivered waybill. The company or the cargo owner approves or rejects them, or only views them. */
 export function TransportReview({ route }: ScreenProps<'TransportReview'>) {
   const { transportId, freightUnit, type } = route.params;
-  const Receipts = type === 1 ? Review : Stored;
+  const Content = type === 1 ? ReceiptsReview : ReceiptsView;
   return (
     <ReceiptsPage title={type === 1 ? '审核回单' : '查看回单'} transportId={transportId} freightUnit={freightUnit}>
-      {(receipts, ask) => <Receipts receipts={receipts} ask={ask} route={route} />}
+      {(receipts, loadReceipts) => <Content receipts={receipts} loadReceipts={loadReceipts} route={route} />}
     </ReceiptsPage>
   );
 }
 
 /** Sends the reviewer's decision and corrections. */
-function decide(detail: ReviewDetail, state: number, remark: string, { routerFrom, enterType }: Params) {
+function sendDecision(detail: ReviewDetail, state: number, remark: string, { routerFrom, enterType }: Params) {
   const receipts = receiptsToSend(detail);
   const decision = { ...receipts, receiptState: state, receiptVerifyRemark: remark };
   if (submitterRoleOf(routerFrom) !== 'publisher') return api.dispatch.checkCallBackOrder(decision);
@@ -37,7 +37,7 @@ function decide(detail: ReviewDetail, state: number, remark: string, { routerFro
 }
 
 /** Closes the page after a decision, and reloads the lists that show the waybill. */
-function leave({ key, params: { routerFrom, enterType } }: Route) {
+function closeReview({ key, params: { routerFrom, enterType } }: Route) {
   closePage(key);
   if (submitterRoleOf(routerFrom) !== 'publisher') return sendDeviceEvent('refrashTransportList', 3);
   sendDeviceEvent('flist');
@@ -47,8 +47,8 @@ function leave({ key, params: { routerFrom, enterType } }: Route) {
 const RefusalNotice = (detail: ReviewDetail) =>
   hasRefusedReceipts(detail) ? <Notice text={`拒绝备注：${detail.receiptVerifyRemark ?? ''}`} /> : null;
 
-type ReceiptsProps = { receipts: ReviewDetail; ask: Ask; route: Route };
-function Stored({ receipts, route }: ReceiptsProps) {
+type ReceiptsProps = { receipts: ReviewDetail; loadReceipts: LoadReceipts; route: Route };
+function ReceiptsView({ receipts, route }: ReceiptsProps) {
   const { transportId, freightUnit, enterType, routerFrom } = route.params;
   async function openEditor() {
     const reply = await api.supply.isRecipeModified<boolean>({ transportId });
@@ -79,49 +79,55 @@ type Decision = { state: number; remark: string };
  * Whether the receipts contain this decision. The remark only matters if the receipts were rejected: an approval needs
  * no reason.
  */
-const isDecided = ({ receiptState, receiptVerifyRemark }: ReviewDetail, { state, remark }: Decision) =>
+const hasDecision = ({ receiptState, receiptVerifyRemark }: ReviewDetail, { state, remark }: Decision) =>
   codeOf(receiptState) === state && (state === approved || (receiptVerifyRemark ?? '') === remark.trim());
 
-function Review({ receipts, ask, route }: ReceiptsProps) {
+function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
   const [remark, setRemark] = useState('');
-  const [isRefusing, setRefusing] = useState(false);
-  const sent = useRef<Decision & { shown: string }>(undefined);
+  const [isRejecting, setRejecting] = useState(false);
+  const sentDecisionRef = useRef<Decision & { reviewSummary: string }>(undefined);
 
   /**
    * The reply to a decision can get lost. If the reloaded receipts contain the decision, tells the user and returns
    * true.
    */
-  function tellDecision(now: ReviewDetail, seen: ReviewDetail, differs: string) {
-    if (!sent.current || !isDecided(now, sent.current)) return false;
-    const { state } = sent.current;
-    setRefusing(false);
+  function showSavedDecision(currentReceipts: ReviewDetail, seenReceipts: ReviewDetail, conflictText: string) {
+    if (!sentDecisionRef.current || !hasDecision(currentReceipts, sentDecisionRef.current)) return false;
+    const { state } = sentDecisionRef.current;
+    setRejecting(false);
     const outcome = `审核结果已提交：${state === approved ? '通过' : '拒绝'}`;
-    const isCorrected = !matchesSentFields(sent.current, { state, remark, shown: shownOf(seen) });
-    const rest = differs + (isCorrected ? '之后的修改未提交，可重新打开回单修改' : '');
-    showAlert(rest ? `${outcome}。${rest}` : outcome, {
+    const hasLaterChanges = !matchesSentFields(sentDecisionRef.current, {
+      state,
+      remark,
+      reviewSummary: reviewSummaryOf(seenReceipts),
+    });
+    const hint = conflictText + (hasLaterChanges ? '之后的修改未提交，可重新打开回单修改' : '');
+    showAlert(hint ? `${outcome}。${hint}` : outcome, {
       isClickBg: false,
-      okFn: () => leave(route),
+      okFn: () => closeReview(route),
     });
     return true;
   }
   const corrections = useCorrections(receipts, {
-    loadReceipts: ask,
-    validate: receiptsFault,
-    reviewSummaryOf: shownOf,
-    showEarlierSuccess: tellDecision,
+    loadReceipts,
+    validate: validateReceipts,
+    reviewSummaryOf,
+    showEarlierSuccess: showSavedDecision,
   });
   const { receipts: detail, changeReceipts, showFailureReason } = corrections;
 
   async function send(state: number) {
     if (!submitterRoleOf(route.params.routerFrom)) return tip(unknownOpenerText);
-    const reply = await corrections.send((reviewed) => {
+    const reply = await corrections.send((reviewedReceipts) => {
       // If the receipts already had the same decision, reloading them cannot show whether this one has arrived.
-      sent.current = isDecided(reviewed, { state, remark }) ? undefined : { state, remark, shown: shownOf(reviewed) };
-      return decide(reviewed, state, remark, route.params);
+      sentDecisionRef.current = hasDecision(reviewedReceipts, { state, remark })
+        ? undefined
+        : { state, remark, reviewSummary: reviewSummaryOf(reviewedReceipts) };
+      return sendDecision(reviewedReceipts, state, remark, route.params);
     });
-    if (!reply) return setRefusing(false);
-    if (reply.success) return leave(route);
-    if (!mayHaveSucceeded(reply)) sent.current = undefined;
+    if (!reply) return setRejecting(false);
+    if (reply.success) return closeReview(route);
+    if (!mayHaveSucceeded(reply)) sentDecisionRef.current = undefined;
     tip(reply.msg);
   }
 
@@ -134,7 +140,7 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
             reason. */}
         <Button.Submit
           text="拒绝"
-          onClick={() => !showFailureReason() && setRefusing(true)}
+          onClick={() => !showFailureReason() && setRejecting(true)}
           boxStyle={[styles.button, styles.refuse]}
           btnTextStyle={[styles.buttonText, styles.refuseText]}
         />
@@ -146,10 +152,10 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
         />
       </View>
       <RejectRemarkModal
-        visible={isRefusing}
+        visible={isRejecting}
         remark={remark}
         onChange={setRemark}
-        onClose={() => setRefusing(false)}
+        onClose={() => setRejecting(false)}
         onSubmit={() => send(refused)}
       />
     </View>

@@ -5,35 +5,37 @@ import { goToByName, type ScreenProps, sendDeviceEvent, tip } from '@/app/naviga
 import { useCorrections } from '@/business/receipt';
 import { BottomSubmitBar } from '@/common';
 
-import { type Ask, ReceiptsPage } from './parts/ReceiptsPage';
-import { receiptsFault, receiptsToSend, type ReviewDetail, shownOf } from './parts/review';
+import { type LoadReceipts, ReceiptsPage } from './parts/ReceiptsPage';
+import { receiptsToSend, type ReviewDetail, reviewSummaryOf, validateReceipts } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
 
-type EditorProps = { receipts: ReviewDetail; ask: Ask; opener: string };
+type EditorProps = { receipts: ReviewDetail; loadReceipts: LoadReceipts; openerRoute: string };
 
 /** The form for correcting receipts that have already been reviewed, as long as the waybill is not settled. */
 export function TransportReviewEdit({ route }: ScreenProps<'TransportReviewEdit'>) {
   const { transportId, freightUnit, routerFrom } = route.params;
   return (
     <ReceiptsPage title="编辑回单" transportId={transportId} freightUnit={freightUnit}>
-      {(receipts, ask) => <Editor receipts={receipts} ask={ask} opener={routerFrom} />}
+      {(receipts, loadReceipts) => <Editor receipts={receipts} loadReceipts={loadReceipts} openerRoute={routerFrom} />}
     </ReceiptsPage>
   );
 }
 
-function Editor({ receipts, ask, opener }: EditorProps) {
+function Editor({ receipts, loadReceipts, openerRoute }: EditorProps) {
   const corrections = useCorrections(receipts, {
-    loadReceipts: ask,
-    validate: receiptsFault,
-    reviewSummaryOf: shownOf,
+    loadReceipts,
+    validate: validateReceipts,
+    reviewSummaryOf,
   });
 
   async function save() {
     if (corrections.showFailureReason()) return;
-    const reply = await corrections.send((corrected) => api.supply.updateloadTick(receiptsToSend(corrected)));
+    const reply = await corrections.send((correctedReceipts) =>
+      api.supply.updateloadTick(receiptsToSend(correctedReceipts)),
+    );
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
-    goToByName(opener);
+    goToByName(openerRoute);
     sendDeviceEvent('flist');
   }
   return (

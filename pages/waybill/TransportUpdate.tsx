@@ -17,13 +17,13 @@ import {
 import { isDropAndHook } from '@/business/waybill';
 import { BottomSubmitBar, GradientFoldTitle, Loaded, QVTextArea, Text, useServerData } from '@/common';
 
-import { missingInChange, type WaybillChange } from './parts/changeRules';
+import { validateChange, type WaybillChange } from './parts/changeRules';
 import type { WaybillDetail } from './parts/record';
 
 type Waybill = WaybillDetail & Pick<OilStandardFields, 'standardFillWay' | 'roadId'> & { orderMode?: number };
 type RoadCheck = { flag?: boolean; alterMessage?: string } | null;
 
-const changeOf = ({ roads, remark, ...waybill }: Waybill): WaybillChange => ({
+const toWaybillChange = ({ roads, remark, ...waybill }: Waybill): WaybillChange => ({
   orderMode: waybill.orderMode,
   loadAddress: (roads ?? []).filter(({ type }) => type === 1),
   unLoadAddress: (roads ?? []).filter(({ type }) => type !== 1),
@@ -35,37 +35,40 @@ const changeOf = ({ roads, remark, ...waybill }: Waybill): WaybillChange => ({
   remark: remark ?? '',
 });
 
-const oil = ['roadId', 'roadName', 'standardFillWay', 'standardOilConsumption'] as const;
-const way = {
+const oilFields = ['roadId', 'roadName', 'standardFillWay', 'standardOilConsumption'] as const;
+const routeFields = {
   placeFields: ['loadAddress', 'unLoadAddress'],
-  dependentFields: [...oil, 'oilId', 'trailerCarNo'],
+  dependentFields: [...oilFields, 'oilId', 'trailerCarNo'],
 } as const;
 
 /** The form for changing the places, trailer, route line and remark of a waybill that has not been delivered yet. */
 export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
   const { transportId } = route.params;
-  const answer = useServerData(() => api.dispatch.getWaybillDetail<Waybill>({ transportId }), transportId);
-  return <Loaded result={answer}>{(waybill) => <ChangeForm waybill={waybill} transportId={transportId} />}</Loaded>;
+  const result = useServerData(() => api.dispatch.getWaybillDetail<Waybill>({ transportId }), transportId);
+  return <Loaded result={result}>{(waybill) => <ChangeForm waybill={waybill} transportId={transportId} />}</Loaded>;
 }
 
 function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: string }) {
   const { custId: id, custName: name, waybillId } = waybill;
-  const [change, setChange, newest, rebaseOrTell] = useRouteForm(() => changeOf(waybill), way);
+  const [editedFields, setEditedFields, getLatest, rebaseOrShowConflict] = useRouteForm(
+    () => toWaybillChange(waybill),
+    routeFields,
+  );
   const { startSearch, waitForSearch, cancelSearch } = useAddressRoadSearch(({ roadId, roadName }) =>
-    setChange((previous) => ({ ...previous, ...withRoad(previous, { id: roadId, name: roadName }) })),
+    setEditedFields((previous) => ({ ...previous, ...withRoad(previous, { id: roadId, name: roadName }) })),
   );
   useEffectOnce(() => {
-    if (!waybill.roadId) void startSearch(change);
+    if (!waybill.roadId) void startSearch(editedFields);
   });
 
-  async function save(whole: WaybillChange, { standardTimeInterval }: Waybill) {
-    const { roadId, roadName, standardOilConsumption, standardFillWay, remark } = whole;
+  async function save(mergedChange: WaybillChange, { standardTimeInterval }: Waybill) {
+    const { roadId, roadName, standardOilConsumption, standardFillWay, remark } = mergedChange;
     const reply = await api.dispatch.updateTransportOrder({
       transportId,
       // Cleared whenever the dispatcher changes where the trailer is coupled. They then select it again at the new
       // place.
-      trailerCarNo: whole.trailerCarNo ?? '',
-      ...numberAddresses(whole),
+      trailerCarNo: mergedChange.trailerCarNo ?? '',
+      ...numberAddresses(mergedChange),
       remark,
       roadId,
       roadName,
@@ -85,23 +88,23 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
    */
   async function submit() {
     await waitForSearch();
-    const missing = missingInChange(newest());
-    if (missing) return tip(missing);
-    const present = await requireData(api.dispatch.getWaybillDetail<Waybill>({ transportId }));
-    if (!present.success) return tip(present.msg);
-    const whole = rebaseOrTell(changeOf(present.data), [oil]);
-    if (!whole) return cancelSearch();
-    const saveIt = () => save(whole, present.data);
-    if (String(whole.standardOilConsumption ?? '') === String(present.data.standardOilConsumption ?? ''))
-      return saveIt();
+    const errorMessage = validateChange(getLatest());
+    if (errorMessage) return tip(errorMessage);
+    const currentReply = await requireData(api.dispatch.getWaybillDetail<Waybill>({ transportId }));
+    if (!currentReply.success) return tip(currentReply.msg);
+    const mergedChange = rebaseOrShowConflict(toWaybillChange(currentReply.data), [oilFields]);
+    if (!mergedChange) return cancelSearch();
+    const saveChange = () => save(mergedChange, currentReply.data);
+    if (String(mergedChange.standardOilConsumption ?? '') === String(currentReply.data.standardOilConsumption ?? ''))
+      return saveChange();
 
     const waybillOrGroupIdList = [{ id: waybillId, type: 1 }];
     const reply = await api.supply.checkUpdateRoad<RoadCheck>({ scene: 1, waybillOrGroupIdList });
     if (!reply.success) return tip(reply.msg);
     const { flag, alterMessage: text } = reply.data ?? {};
-    if (flag && !text) return saveIt();
-    const answers = flag ? { okText: '提交', cancelText: '取消', okFn: saveIt } : { okText: '确定' };
-    messageBox({ title: '提示', text, isClickBg: false, ...answers });
+    if (flag && !text) return saveChange();
+    const buttons = flag ? { okText: '提交', cancelText: '取消', okFn: saveChange } : { okText: '确定' };
+    messageBox({ title: '提示', text, isClickBg: false, ...buttons });
   }
 
   return (
@@ -109,30 +112,30 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <GradientFoldTitle title="装卸货地信息" />
         <OrderAddressSection
-          addresses={change}
+          addresses={editedFields}
           customer={{ id, name }}
-          onChange={setChange}
+          onChange={setEditedFields}
           onPlaceSelect={startSearch}
           isWaybill
           trailer={
-            isDropAndHook(change)
+            isDropAndHook(editedFields)
               ? {
-                  carNo: change.trailerCarNo,
+                  carNo: editedFields.trailerCarNo,
                   suggestedCarNo: waybill.trailerCarNo,
-                  onChange: (trailerCarNo) => setChange((previous) => ({ ...previous, trailerCarNo })),
+                  onChange: (trailerCarNo) => setEditedFields((previous) => ({ ...previous, trailerCarNo })),
                 }
               : undefined
           }
         />
         <OilStandardSection
-          value={change}
-          onChange={(next) => setChange((previous) => ({ ...previous, ...next(previous) }))}
+          value={editedFields}
+          onChange={(update) => setEditedFields((previous) => ({ ...previous, ...update(previous) }))}
         />
         <View style={styles.remark}>
           <Text style={styles.label}>备注</Text>
           <QVTextArea
-            value={change.remark}
-            onChangeText={(remark) => setChange((previous) => ({ ...previous, remark }))}
+            value={editedFields.remark}
+            onChangeText={(remark) => setEditedFields((previous) => ({ ...previous, remark }))}
             placeholder="选填，输入备注"
             maxLength={200}
           />

@@ -1,7 +1,7 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { DriverWaybill, OpenerRoute } from '@/business/waybill';
 
-type Receipts = {
+type ReceiptParams = {
   transportId: string;
   /** 1 = review the receipts, 2 = view them. */
   type: number;
@@ -25,8 +25,8 @@ declare module '@/app/navigation/routes' {
     };
     TransportUpdate: { transportId: string; routerFrom?: string };
     ModifyFreight: { transportId: string; routerFrom?: string };
-    TransportReview: Receipts;
-    TransportReviewEdit: Receipts;
+    TransportReview: ReceiptParams;
+    TransportReviewEdit: ReceiptParams;
     CheckTheReceipt: { transportId: string; sourceModel?: number };
   }
 }

@@ -1,15 +1,15 @@
 import { validateWeights } from '@/business/receipt';
 import { dispatcherActions } from '@/business/waybill/dispatcherActions';
 
-import { missingInChange, type WaybillChange } from './parts/changeRules';
+import { validateChange, type WaybillChange } from './parts/changeRules';
 import { withMode } from './parts/lossTerms';
-import { allowanceText } from './parts/lossText';
+import { formatAllowance } from './parts/lossText';
 import {
-  receiptsFault,
   receiptsFrom,
   receiptsToSend,
   type ReviewDetail,
   type ReviewPoint,
+  validateReceipts,
   withPoint,
 } from './parts/review';
 
@@ -25,8 +25,8 @@ test.each([
   [7, 1, true, ''],
 ])(
   'waybill type %s in state %s, with the freight permission %s, has the buttons "%s"',
-  (waybillType, code, may, actions) => {
-    expect(dispatcherActions({ waybillType, status: { code } }, may).join(' ')).toBe(actions);
+  (waybillType, code, canChangeFreight, actions) => {
+    expect(dispatcherActions({ waybillType, status: { code } }, canChangeFreight).join(' ')).toBe(actions);
   },
 );
 
@@ -43,12 +43,12 @@ test.each<[string, Partial<WaybillChange>, string]>([
     '挂车模式下，请选择挂车车牌',
   ],
   ['a fuel consumption standard for a route line, but no route line', { standardFillWay: { value: 2 } }, '请选择路线'],
-])('returns the right error message, if any, for a waybill change with %s', (_, fields, missing) => {
-  expect(missingInChange({ ...change, ...fields })).toBe(missing);
+])('returns the right error message, if any, for a waybill change with %s', (_, fields, errorMessage) => {
+  expect(validateChange({ ...change, ...fields })).toBe(errorMessage);
 });
 
-const names: Record<string, string> = { ton: '吨' };
-const nameOf = (code = '') => names[code] ?? '';
+const unitNames: Record<string, string> = { ton: '吨' };
+const nameOf = (code = '') => unitNames[code] ?? '';
 test.each([
   [
     { deductibleMode: 1, deductibleNum: 5, deductibleUnit: 'ton', lossesAmount: 100, lossesUnit: 'ton' },
@@ -58,25 +58,28 @@ test.each([
   [{ deductibleMode: 1, deductibleNum: '0', deductibleUnit: '吨' }, ''],
   [{ deductibleMode: 3, deductibleNum: 4 }, '不计损耗'],
 ])('the loss terms %j are shown as "%s"', (terms, text) => {
-  expect(allowanceText(terms, nameOf)).toBe(text);
+  expect(formatAllowance(terms, nameOf)).toBe(text);
 });
 
 test('changing the kind of loss allowance keeps the typed number, unless losses are ignored in the new mode', () => {
-  const share = withMode({ deductibleMode: 1, deductibleNum: '5', deductibleUnit: 'ton', lossesAmount: 9 }, 2);
-  expect(share).toEqual({
+  const percentageTerms = withMode(
+    { deductibleMode: 1, deductibleNum: '5', deductibleUnit: 'ton', lossesAmount: 9 },
+    2,
+  );
+  expect(percentageTerms).toEqual({
     deductibleMode: 2,
     deductibleNum: '5',
     deductibleUnit: '%',
     lossesAmount: 0,
     lossesUnit: 'ton',
   });
-  const agreed = { ...share, lossesAmount: 380 };
-  expect(withMode(agreed, 2)).toEqual(agreed);
-  expect(withMode(share, 3)).toMatchObject({ deductibleNum: 0, deductibleUnit: '', lossesUnit: '' });
+  const agreedTerms = { ...percentageTerms, lossesAmount: 380 };
+  expect(withMode(agreedTerms, 2)).toEqual(agreedTerms);
+  expect(withMode(percentageTerms, 3)).toMatchObject({ deductibleNum: 0, deductibleUnit: '', lossesUnit: '' });
 });
 
 const point = { createTime: '2026-12-23 08:00:00', weightUnit: 'ton', roughWeight: 10, tarWeight: 4, netWeight: 6 };
-const bill = { curName: '磅单', itemType: 1, itemProperty: 2 };
+const weighingSlip = { curName: '磅单', itemType: 1, itemProperty: 2 };
 test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
   ['all required data', {}, {}, ''],
   ['no time', { createTime: '' }, {}, '请提交卸货报备时间'],
@@ -99,32 +102,38 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
   ],
   ['no piece count', { weightUnit: 'piece', netWeight: 0 }, {}, '请填写卸货货物件数'],
   ['a negative net weight', { netWeight: '-1' }, { isWeighing: 0 }, '净重计算错误，请重新填写'],
-  ['a missing picture', { annexBusinessRelationList: [bill] }, {}, '磅单的图片必填'],
+  ['a missing picture', { annexBusinessRelationList: [weighingSlip] }, {}, '磅单的图片必填'],
   [
     'a missing picture, if the waybill is for a cargo source and has vouchers instead',
-    { annexBusinessRelationList: [bill] },
+    { annexBusinessRelationList: [weighingSlip] },
     { waybillType: 3 },
     '',
   ],
-])('returns the right error message, if any, for receipts with %s', (_, fields, about, fault) => {
-  const detail = { isWeighing: 1, waybillType: 1, startAddr: [point], endAddr: [{ ...point, ...fields }], ...about };
-  expect(receiptsFault(detail)).toBe(fault);
+])('returns the right error message, if any, for receipts with %s', (_, pointFields, receiptFields, errorMessage) => {
+  const detail = {
+    isWeighing: 1,
+    waybillType: 1,
+    startAddr: [point],
+    endAddr: [{ ...point, ...pointFields }],
+    ...receiptFields,
+  };
+  expect(validateReceipts(detail)).toBe(errorMessage);
 });
 
-const unweighed = { roughWeight: '', tarWeight: '' };
-const none = { ...unweighed, netWeight: '' };
+const withoutGrossAndTare = { roughWeight: '', tarWeight: '' };
+const withoutWeights = { ...withoutGrossAndTare, netWeight: '' };
 // The last column is the error message that the driver's form would show.
-test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | undefined]>([
-  ['a net weight without gross and tare', { netWeight: 32.5 }, unweighed, undefined],
+test.each<[string, weights: ReviewPoint, expectedWeights: ReviewPoint, driverError: string | undefined]>([
+  ['a net weight without gross and tare', { netWeight: 32.5 }, withoutGrossAndTare, undefined],
   [
     'a net weight with zeros for gross and tare',
     { roughWeight: 0, tarWeight: '0.00', netWeight: 32.5 },
-    unweighed,
+    withoutGrossAndTare,
     undefined,
   ],
-  ['a net weight with a zero for the tare only', { tarWeight: 0, netWeight: '32.50' }, unweighed, undefined],
-  ['zeros where nothing was weighed', { roughWeight: 0, tarWeight: 0, netWeight: '0.00' }, none, undefined],
-  ['no weights at all', {}, none, undefined],
+  ['a net weight with a zero for the tare only', { tarWeight: 0, netWeight: '32.50' }, withoutGrossAndTare, undefined],
+  ['zeros where nothing was weighed', { roughWeight: 0, tarWeight: 0, netWeight: '0.00' }, withoutWeights, undefined],
+  ['no weights at all', {}, withoutWeights, undefined],
   ['only a gross weight', { roughWeight: 49.5, netWeight: 49.5 }, {}, '请同时填写毛重和皮重'],
   [
     'a gross weight with an empty tare',
@@ -132,14 +141,20 @@ test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | unde
     {},
     '请同时填写毛重和皮重',
   ],
-])("the reviewer's form accepts receipts with %s, even if the driver's form does not", (_, figures, sent, asked) => {
-  const reported = { createTime: point.createTime, weightUnit: 'ton', ...figures };
-  const detail = receiptsFrom({ isWeighing: 0, waybillType: 3, startAddr: [reported], endAddr: [reported] }, '7');
-  expect(receiptsFault(detail, detail)).toBe('');
-  // But if the reviewer enters a gross weight, the tare weight is required, too.
-  const typed = withPoint(detail, 2, 0, { roughWeight: '50', netWeight: '50.000' });
-  expect(receiptsFault(typed, detail)).toBe('请同时填写毛重和皮重');
-  const left = { ...reported, ...sent };
-  expect(receiptsToSend(detail)).toMatchObject({ startAddr: [left], endAddr: [left] });
-  expect(validateWeights(left, { isWeighing: 0, weightUnit: 'ton' })).toBe(asked);
-});
+])(
+  "the reviewer's form accepts receipts with %s, even if the driver's form does not",
+  (_, weights, expectedWeights, driverError) => {
+    const reportedPoint = { createTime: point.createTime, weightUnit: 'ton', ...weights };
+    const detail = receiptsFrom(
+      { isWeighing: 0, waybillType: 3, startAddr: [reportedPoint], endAddr: [reportedPoint] },
+      '7',
+    );
+    expect(validateReceipts(detail, detail)).toBe('');
+    // But if the reviewer enters a gross weight, the tare weight is required, too.
+    const editedReceipts = withPoint(detail, 2, 0, { roughWeight: '50', netWeight: '50.000' });
+    expect(validateReceipts(editedReceipts, detail)).toBe('请同时填写毛重和皮重');
+    const sentPoint = { ...reportedPoint, ...expectedWeights };
+    expect(receiptsToSend(detail)).toMatchObject({ startAddr: [sentPoint], endAddr: [sentPoint] });
+    expect(validateWeights(sentPoint, { isWeighing: 0, weightUnit: 'ton' })).toBe(driverError);
+  },
+);

@@ -19,36 +19,38 @@ const fill = (element: HTMLElement, value: string) => fireEvent.change(element, 
 test('filters the waybills, and voids one of them', async () => {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   const row = { transportId: '7', waybillType: 1, status: { code: 0 }, carNo: '云A1' };
-  let voiding: object = { success: false, msg: '司机已装货' };
+  let voidReply: object = { success: false, msg: '司机已装货' };
   const { requests } = mockPlatform({
     ...units,
     [lists.supply.pageWayBillAndStatisticsAll.url]: () => ({
       data: { total: 1, noWaybill: 1, pageInfo: { list: [row] } },
     }),
-    [paths.dispatch.deleteTransportOrder]: () => voiding,
+    [paths.dispatch.deleteTransportOrder]: () => voidReply,
   });
   const { toasts } = renderPage(TransportOrderMain);
-  const asks = () => requests.filter(([path]) => path.endsWith('All')).map(([, params]) => params);
+  const listRequests = () => requests.filter(([path]) => path.endsWith('All')).map(([, params]) => params);
   await screen.findByText('云A1');
   const time1 = `${dayjs().subtract(1, 'month').format('YYYY-MM-DD')} 00:00:00`;
-  expect(asks()).toEqual([expect.objectContaining({ status: '', userId: '', time1, receiptState: '', carNo: '' })]);
+  expect(listRequests()).toEqual([
+    expect.objectContaining({ status: '', userId: '', time1, receiptState: '', carNo: '' }),
+  ]);
 
   fireEvent.click(screen.getByRole('tab', { name: /待接单/ }));
-  await waitFor(() => expect(asks().at(-1)).toMatchObject({ status: 0, time1 }));
+  await waitFor(() => expect(listRequests().at(-1)).toMatchObject({ status: 0, time1 }));
   fireEvent.click(screen.getByText('搜索'));
   fireEvent.click(await screen.findByText('重置'));
   fireEvent.click(screen.getByText('只看我的'));
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(asks().at(-1)).toMatchObject({ status: 0, userId: 'U1', time1: '', time2: '' }));
+  await waitFor(() => expect(listRequests().at(-1)).toMatchObject({ status: 0, userId: 'U1', time1: '', time2: '' }));
 
   fireEvent.click(await screen.findByText('作废'));
-  const sure = (await screen.findByText('确定要作废该运单吗？')).parentElement!.parentElement!;
-  const confirm = () => fireEvent.click([...sure.querySelectorAll('[role=button]')].at(-1)!);
+  const dialog = (await screen.findByText('确定要作废该运单吗？')).parentElement!.parentElement!;
+  const confirm = () => fireEvent.click([...dialog.querySelectorAll('[role=button]')].at(-1)!);
   confirm();
   await waitFor(() => expect(toasts).toEqual(['司机已装货']));
 
   // After the refusal, the confirmation is still open.
-  voiding = {};
+  voidReply = {};
   confirm();
   await waitFor(() => expect(screen.queryByText('确定要作废该运单吗？')).toBeNull());
 });
@@ -80,7 +82,7 @@ test("saves a new fuel consumption standard only after the dispatcher has confir
     { scene: 1, waybillOrGroupIdList: [{ id: 'W7', type: 1 }] },
   ]);
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(navigations.map(([move]) => move)).toEqual(['back', 'refreshRoute']));
+  await waitFor(() => expect(navigations.map(([action]) => action)).toEqual(['back', 'refreshRoute']));
   expect(changes.at(-1)![1]).toMatchObject({
     transportId: '7',
     trailerCarNo: '云A1挂',
@@ -138,10 +140,10 @@ test.each([
   const { changes } = mockPlatform({ ...units, [paths.dispatch.getCallBackOrder]: { data: receipts }, [path]: {} });
   const { toasts, navigations } = renderPage(TransportReview, { transportId: '7', type: 1, routerFrom });
 
-  const tare = await screen.findByLabelText('皮重');
-  fill(tare, '11');
+  const tareInput = await screen.findByLabelText('皮重');
+  fill(tareInput, '11');
   expect(toasts).toEqual(['毛重不可小于皮重']);
-  fill(tare, '3.5');
+  fill(tareInput, '3.5');
   fireEvent.click(screen.getByText('拒绝'));
   fill(await screen.findByPlaceholderText('选填，输入备注', { exact: false }), '磅单不清');
   fireEvent.click(screen.getByText('确定'));
@@ -151,8 +153,8 @@ test.each([
 });
 
 test('a missing tare weight is only an error while the gross weight differs from the saved one', async () => {
-  const gross = { ...point, roughWeight: 49.5, tarWeight: undefined, netWeight: 49.5 };
-  const data = { ...receipts, isWeighing: 0, startAddr: [gross], endAddr: [gross] };
+  const grossOnly = { ...point, roughWeight: 49.5, tarWeight: undefined, netWeight: 49.5 };
+  const data = { ...receipts, isWeighing: 0, startAddr: [grossOnly], endAddr: [grossOnly] };
   const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: { data },
@@ -163,29 +165,35 @@ test('a missing tare weight is only an error while the gross weight differs from
     type: 1,
     routerFrom: 'TransportOrderMain',
   });
-  const [, field] = await screen.findAllByLabelText('毛重');
-  fill(field, '50');
+  const [, grossInput] = await screen.findAllByLabelText('毛重');
+  fill(grossInput, '50');
   fireEvent.click(screen.getByText('提交'));
   expect(toasts).toEqual(['请同时填写毛重和皮重']);
-  fill(field, '49.5');
+  fill(grossInput, '49.5');
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(navigations).toEqual([['back', { key: 'shown' }]]));
   expect(changes.at(-1)?.[1]).toMatchObject({ startAddr: [{ netWeight: 49.5 }], endAddr: [{ netWeight: '49.500' }] });
 });
 
 test("does not approve receipts before the reviewer has seen the driver's corrections or a colleague's rejection", async () => {
-  const tick = paths.dispatch.getCallBackOrder;
-  const { changes } = mockPlatform({ ...units, [tick]: { data: receipts }, [paths.dispatch.checkCallBackOrder]: {} });
+  const receiptsPath = paths.dispatch.getCallBackOrder;
+  const { changes } = mockPlatform({
+    ...units,
+    [receiptsPath]: { data: receipts },
+    [paths.dispatch.checkCallBackOrder]: {},
+  });
   renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fill(await screen.findByLabelText('皮重'), '3.5');
-  const corrected = { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] };
-  mockPlatform({ [tick]: { data: corrected } });
+  const correctedReceipts = { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] };
+  mockPlatform({ [receiptsPath]: { data: correctedReceipts } });
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('回单已更新，请重新核对');
   expect(screen.getByText('5.500')).toBeTruthy();
   fireEvent.click(screen.getByText('确定'));
 
-  mockPlatform({ [tick]: { data: { ...corrected, receiptState: { code: 3 }, receiptVerifyRemark: '磅单不清' } } });
+  mockPlatform({
+    [receiptsPath]: { data: { ...correctedReceipts, receiptState: { code: 3 }, receiptVerifyRemark: '磅单不清' } },
+  });
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('拒绝备注：磅单不清');
   expect(changes).toEqual([]);
@@ -197,37 +205,37 @@ test("does not approve receipts before the reviewer has seen the driver's correc
 });
 
 test('does not submit receipts if the page has loaded a new version of them during the check before sending', async () => {
-  const waiting: ((reply: object) => void)[] = [];
+  const pendingReplies: ((reply: object) => void)[] = [];
   const { changes } = mockPlatform({
     ...units,
-    [paths.dispatch.getCallBackOrder]: () => new Promise((resolve) => waiting.push(resolve)),
+    [paths.dispatch.getCallBackOrder]: () => new Promise((resolve) => pendingReplies.push(resolve)),
     [paths.dispatch.checkCallBackOrder]: {},
   });
   renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
-  const answer = async (data: object, left = 0) => {
-    await waitFor(() => expect(waiting).toHaveLength(left + 1));
-    await act(async () => waiting.shift()!({ data }));
+  const sendReply = async (data: object, remainingCount = 0) => {
+    await waitFor(() => expect(pendingReplies).toHaveLength(remainingCount + 1));
+    await act(async () => pendingReplies.shift()!({ data }));
   };
-  await answer(receipts);
+  await sendReply(receipts);
   act(reportChange);
-  await waitFor(() => expect(waiting).toHaveLength(1));
+  await waitFor(() => expect(pendingReplies).toHaveLength(1));
   fireEvent.click(screen.getByText('提交'));
-  const corrected = { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] };
-  await answer(corrected, 1);
-  await answer(corrected);
+  const correctedReceipts = { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] };
+  await sendReply(correctedReceipts, 1);
+  await sendReply(correctedReceipts);
   fireEvent.click(screen.getByText('确定'));
   expect(changes).toEqual([]);
 
   fireEvent.click(screen.getByText('提交'));
-  await answer(corrected);
+  await sendReply(correctedReceipts);
   await waitFor(() => expect(changes).toHaveLength(1));
 });
 
 test('warns the reviewer before an approval replaces a weight that the driver has just corrected', async () => {
   const slips = (...ids: string[]) =>
     ids.map((fileUrl, i) => ({ itemName: `磅单${i}`, itemType: 1, itemProperty: 1, fileUrl }));
-  const first = { ...point, mileage: 500, annexBusinessRelationList: slips('a', 'b') };
-  let startAddr = [first];
+  const firstReport = { ...point, mileage: 500, annexBusinessRelationList: slips('a', 'b') };
+  let startAddr = [firstReport];
   const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, startAddr } }),
@@ -236,7 +244,9 @@ test('warns the reviewer before an approval replaces a weight that the driver ha
   renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fill(await screen.findByLabelText('毛重'), '12');
   fireEvent.click(screen.getAllByText('删除')[1]);
-  startAddr = [{ ...first, roughWeight: 11, netWeight: 7, mileage: 600, annexBusinessRelationList: slips('x', 'b') }];
+  startAddr = [
+    { ...firstReport, roughWeight: 11, netWeight: 7, mileage: 600, annexBusinessRelationList: slips('x', 'b') },
+  ];
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText(/^回单已更新，请重新核对。毛重已被改为11，您填写的是12。/);
   expect(changes).toEqual([]);
@@ -245,9 +255,9 @@ test('warns the reviewer before an approval replaces a weight that the driver ha
   startAddr = [{ ...startAddr[0], mileage: 700 }];
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));
-  const corrected = { roughWeight: '12', netWeight: '8.000', annexBusinessRelationList: slips('x', '') };
+  const correctedFields = { roughWeight: '12', netWeight: '8.000', annexBusinessRelationList: slips('x', '') };
   // The driver's new photo and mileage are kept.
-  expect(changes[0][1].startAddr).toEqual([{ ...first, ...corrected, mileage: 700 }]);
+  expect(changes[0][1].startAddr).toEqual([{ ...firstReport, ...correctedFields, mileage: 700 }]);
 });
 
 test('if the reviewer rejects receipts a second time and no reply arrives, the rejection does not count as saved', async () => {
@@ -268,19 +278,19 @@ test('if the reviewer rejects receipts a second time and no reply arrives, the r
 });
 
 test("an initially empty receipt form keeps the user's input when it reloads, even if the reload fails", async () => {
-  const tick = paths.dispatch.getCallBackOrder;
-  const waiting: ((reply: object) => void)[] = [];
-  mockPlatform({ ...units, [tick]: () => new Promise((resolve) => waiting.push(resolve)) });
+  const receiptsPath = paths.dispatch.getCallBackOrder;
+  const pendingReplies: ((reply: object) => void)[] = [];
+  mockPlatform({ ...units, [receiptsPath]: () => new Promise((resolve) => pendingReplies.push(resolve)) });
   renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
-  const answer = async (reply: object) => {
-    await waitFor(() => expect(waiting).toHaveLength(1));
-    await act(async () => waiting.pop()!(reply));
+  const sendReply = async (reply: object) => {
+    await waitFor(() => expect(pendingReplies).toHaveLength(1));
+    await act(async () => pendingReplies.pop()!(reply));
   };
-  await answer({});
+  await sendReply({});
   fill((await screen.findAllByLabelText('毛重'))[0], '48.6');
   for (const reply of [{}, new Error('Network Error')]) {
     act(reportChange);
-    await answer(reply);
+    await sendReply(reply);
   }
   expect(screen.getByDisplayValue('48.6')).toBeTruthy();
 });
@@ -292,16 +302,16 @@ test.each([
     '9',
     '审核结果已提交：通过。之后的修改未提交，可重新打开回单修改',
   ],
-])('a decision without a reply %s', async (_, gross, outcome) => {
-  const tick = paths.dispatch.getCallBackOrder;
+])('a decision without a reply %s', async (_, grossWeight, outcome) => {
+  const receiptsPath = paths.dispatch.getCallBackOrder;
   let receiptState = { code: 2 };
-  let isAway = false;
+  let isOffline = false;
   const { changes } = mockPlatform({
     ...units,
-    [tick]: () => (isAway ? new Error('Network Error') : { data: { ...receipts, receiptState } }),
+    [receiptsPath]: () => (isOffline ? new Error('Network Error') : { data: { ...receipts, receiptState } }),
     [paths.dispatch.checkCallBackOrder]() {
       receiptState = { code: 4 };
-      isAway = true;
+      isOffline = true;
       return new Error('Network Error');
     },
   });
@@ -312,8 +322,8 @@ test.each([
   });
   fireEvent.click(await screen.findByText('提交'));
   await waitFor(() => expect(toasts).not.toEqual([]));
-  fill(screen.getByLabelText('毛重'), gross);
-  isAway = false;
+  fill(screen.getByLabelText('毛重'), grossWeight);
+  isOffline = false;
   act(reportChange);
   await screen.findByText(outcome);
   expect(navigations).toEqual([]);
@@ -344,38 +354,39 @@ test('a decision without a reply counts as saved if the reloaded receipts contai
 
 test("does not show the reviewer's own decision as an update if the page reloads before the reply arrives", async () => {
   let receiptState = { code: 2 };
-  let answer = (_: object) => {};
+  let sendReply = (_: object) => {};
   mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, receiptState } }),
     [paths.dispatch.checkCallBackOrder]() {
       receiptState = { code: 4 };
-      return new Promise<object>((resolve) => (answer = resolve));
+      return new Promise<object>((resolve) => (sendReply = resolve));
     },
   });
   const { navigations } = renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fireEvent.click(await screen.findByText('提交'));
   await waitFor(() => expect(receiptState.code).toBe(4));
   // The page reloads when the reviewer returns from another app.
-  const lookAway = () => act(async () => void (reportChange(), await new Promise((done) => setTimeout(done, 20))));
-  await lookAway();
-  await act(async () => answer({}));
-  await lookAway();
+  const returnToApp = () =>
+    act(async () => void (reportChange(), await new Promise((resolve) => setTimeout(resolve, 20))));
+  await returnToApp();
+  await act(async () => sendReply({}));
+  await returnToApp();
   expect(screen.queryByText('提示')).toBeNull();
   expect(navigations).toEqual([['back', { key: 'shown' }]]);
 });
 
 test('the reviewer can restore the old weight after a change that got no reply', async () => {
   let startAddr = [point];
-  let isAway = false;
+  let isOffline = false;
   const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: () =>
-      isAway ? new Error('Network Error') : { data: { ...receipts, startAddr } },
+      isOffline ? new Error('Network Error') : { data: { ...receipts, startAddr } },
     [paths.supply.updateloadTick](body: object) {
       if (changes.length > 1) return {};
       startAddr = (body as typeof receipts).startAddr;
-      isAway = true;
+      isOffline = true;
       return new Error('Network Error');
     },
   });
@@ -388,7 +399,7 @@ test('the reviewer can restore the old weight after a change that got no reply',
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).not.toEqual([]));
   fill(screen.getByLabelText('毛重'), '10');
-  isAway = false;
+  isOffline = false;
   await waitFor(() => {
     fireEvent.click(screen.getByText('提交'));
     expect(navigations).toHaveLength(1);
@@ -444,11 +455,11 @@ test("does not show the reviewer's own changes as an update if no reply arrived"
 });
 
 test('does not allow changes to the receipts of a settled waybill', async () => {
-  let isOpen = false;
+  let canModify = false;
   mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: { data: receipts },
-    [paths.supply.isRecipeModified]: () => ({ data: isOpen }),
+    [paths.supply.isRecipeModified]: () => ({ data: canModify }),
   });
   const { navigations } = renderPage(TransportReview, {
     transportId: '7',
@@ -461,10 +472,14 @@ test('does not allow changes to the receipts of a settled waybill', async () => 
   fireEvent.click(screen.getByText('确定'));
   expect(navigations).toEqual([]);
 
-  isOpen = true;
+  canModify = true;
   fireEvent.click(screen.getByText('编辑回单'));
-  const editor = { routeName: 'TransportReviewEdit', routerFrom: 'SupplySharingSourceAndCarriageDetail', type: 1 };
-  await waitFor(() => expect(navigations).toEqual([['goToNext', expect.objectContaining(editor)]]));
+  const editorParams = {
+    routeName: 'TransportReviewEdit',
+    routerFrom: 'SupplySharingSourceAndCarriageDetail',
+    type: 1,
+  };
+  await waitFor(() => expect(navigations).toEqual([['goToNext', expect.objectContaining(editorParams)]]));
 });
 
 test.each([
@@ -486,7 +501,7 @@ test.each([
     2,
     '30%',
   ],
-])('in the details of a waybill, %s', async (_, routerFrom, waybillType, price, code, oil) => {
+])('in the details of a waybill, %s', async (_, routerFrom, waybillType, price, code, oilCardText) => {
   const data = { transportId: '7', waybillType, freightConsignorPer: 126, freightUnit: 'ton', oilCardMoney: 30 };
   const row = { freightDriverPer: 118, oilCardAmountType: { code } };
   mockPlatform({
@@ -496,7 +511,7 @@ test.each([
   });
   renderPage(TrandsportOrderDetail, { transportId: '7', routerFrom, ...(routerFrom && { row }) });
   await screen.findByText(price);
-  await screen.findByText(oil);
+  await screen.findByText(oilCardText);
 });
 
 test.each([
@@ -504,19 +519,19 @@ test.each([
   [0, '0元', '0%'],
 ])(
   'shows the fuel card amount %s as %s until a reply says that it is a percentage',
-  async (oilCardMoney, first, later) => {
-    const terms = [new Error('Network Error'), { data: { oilCardAmountType: { code: 2 } } }];
+  async (oilCardMoney, initialText, loadedText) => {
+    const termsReplies = [new Error('Network Error'), { data: { oilCardAmountType: { code: 2 } } }];
     mockPlatform({
       ...units,
       [paths.dispatch.getTransportDetaill]: { data: { transportId: '7', waybillType: 1, oilCardMoney } },
-      [paths.dispatch.getWaybillDetailAll]: () => terms.shift()!,
+      [paths.dispatch.getWaybillDetailAll]: () => termsReplies.shift()!,
     });
     renderPage(TrandsportOrderDetail, { transportId: '7' });
     const { parentElement: row } = await screen.findByText('应收油卡');
-    await waitFor(() => expect(terms).toHaveLength(1));
-    expect(row!.textContent).toBe(`应收油卡${first}`);
+    await waitFor(() => expect(termsReplies).toHaveLength(1));
+    expect(row!.textContent).toBe(`应收油卡${initialText}`);
     await act(async () => reportChange());
-    await screen.findByText(later);
+    await screen.findByText(loadedText);
   },
 );
 
@@ -528,20 +543,20 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
     [paths.supply.updateWaybillCostInfo]: {},
   });
   const { toasts, navigations } = renderPage(ModifyFreight, { transportId: '7' });
-  const missing = '请输入正确的损耗免赔数量或者比例';
+  const errorMessage = '请输入正确的损耗免赔数量或者比例';
 
-  const again = await screen.findByText('重新加载');
+  const retryButton = await screen.findByText('重新加载');
   expect(screen.queryByText('确定')).toBeNull();
   expect(toasts.splice(0)).toEqual(['系统繁忙']);
   waybill = {
     data: { freightConsignorPer: 120, freightUnit: 'ton', deductibleMode: 1, messageCost: 8, carNo: '云A1' },
   };
-  fireEvent.click(again);
+  fireEvent.click(retryButton);
 
   fill(await screen.findByLabelText('应收油卡'), 'a1.2.5');
   fill(screen.getByLabelText('信息费'), '');
   fireEvent.click(screen.getByText('确定'));
-  expect(toasts).toEqual([missing]);
+  expect(toasts).toEqual([errorMessage]);
 
   fireEvent.click(screen.getByText('请选择'));
   fireEvent.click(await screen.findByText('比例'));
@@ -551,7 +566,7 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
   // A colleague has changed the price.
   waybill = { data: { freightConsignorPer: 130, freightUnit: 'ton', deductibleMode: 1, messageCost: 8 } };
   fireEvent.click(screen.getAllByText('确定')[0]);
-  await waitFor(() => expect(toasts).toEqual([missing, '修改成功']));
+  await waitFor(() => expect(toasts).toEqual([errorMessage, '修改成功']));
   expect(changes.at(-1)![1]).toEqual({
     transportId: '7',
     freightConsignorPer: 130,
@@ -572,22 +587,22 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
 });
 
 test('keeps an agreed loss allowance of 0 when something else is changed', async () => {
-  const loss = { deductibleMode: 1, deductibleNum: 0, deductibleUnit: 'ton' };
+  const lossTerms = { deductibleMode: 1, deductibleNum: 0, deductibleUnit: 'ton' };
   const { changes } = mockPlatform({
     ...units,
-    [paths.dispatch.getWaybillDetailAll]: { data: { freightConsignorPer: 120, freightUnit: 'ton', ...loss } },
+    [paths.dispatch.getWaybillDetailAll]: { data: { freightConsignorPer: 120, freightUnit: 'ton', ...lossTerms } },
     [paths.supply.updateWaybillCostInfo]: {},
   });
   const { toasts } = renderPage(ModifyFreight, { transportId: '7' });
   fill(await screen.findByLabelText('信息费'), '8');
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(toasts).toEqual(['修改成功']));
-  expect(changes.at(-1)?.[1]).toMatchObject({ ...loss, messageCost: '8' });
+  expect(changes.at(-1)?.[1]).toMatchObject({ ...lossTerms, messageCost: '8' });
 });
 
 test('keeps the unit of a loss allowance if a colleague has changed it in the meantime', async () => {
-  const loss = { deductibleMode: 1, deductibleNum: 5, deductibleUnit: 'ton' };
-  const replies = [loss, { ...loss, deductibleNum: 300, deductibleUnit: 'kg' }];
+  const lossTerms = { deductibleMode: 1, deductibleNum: 5, deductibleUnit: 'ton' };
+  const replies = [lossTerms, { ...lossTerms, deductibleNum: 300, deductibleUnit: 'kg' }];
   const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getWaybillDetailAll]: () => ({ data: { freightUnit: 'ton', ...replies.shift() } }),

@@ -3,27 +3,27 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 
-type Code = string | number;
-type ChipsProps<Value extends Code> = {
+type OptionCode = string | number;
+type ChipsProps<Value extends OptionCode> = {
   options: readonly { code: Value; name: string }[];
   value?: Value;
   onSelect: (code: Value) => void;
 };
 
 /** A row of options, one of which is selected. */
-export const Chips = <Value extends Code>({ options, value, onSelect }: ChipsProps<Value>) => (
+export const Chips = <Value extends OptionCode>({ options, value, onSelect }: ChipsProps<Value>) => (
   <View accessibilityRole="radiogroup" style={styles.chips}>
     {options.map(({ code, name }) => {
-      const isChosen = code === value;
+      const isSelected = code === value;
       return (
         <Touchable
           key={code}
           accessibilityRole="radio"
-          accessibilityState={{ checked: isChosen }}
+          accessibilityState={{ checked: isSelected }}
           onPress={() => onSelect(code)}
-          style={[styles.chip, isChosen && styles.chosen]}
+          style={[styles.chip, isSelected && styles.selected]}
         >
-          <Text style={[styles.text, isChosen && styles.chosenText]}>{name}</Text>
+          <Text style={[styles.text, isSelected && styles.selectedText]}>{name}</Text>
         </Touchable>
       );
     })}
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.fill3,
     backgroundColor: Colors.fill3,
   },
-  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  selected: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   text: { fontSize: px2dp(28), color: Colors.text5 },
-  chosenText: { color: Colors.primary4 },
+  selectedText: { color: Colors.primary4 },
 });

@@ -8,28 +8,28 @@ import { FieldTitle, NumberField } from '@/business/receipt';
 import { BottomSheet, Text, useUnits } from '@/common';
 
 import { Chips } from './Chips';
-import { lossFault, lossModes, openedTerms, withMode } from './lossTerms';
+import { initialTerms, lossModes, validateLossTerms, withMode } from './lossTerms';
 
 type LossAllowanceModalProps = {
   visible: boolean;
   terms: LossTerms;
   onClose: () => void;
-  onDone: (terms: LossTerms) => void;
+  onConfirm: (terms: LossTerms) => void;
 };
 
 /** A sheet for setting how much of the goods may get lost, and the price for any loss beyond that. */
-export function LossAllowanceModal({ visible, terms, onClose, onDone }: LossAllowanceModalProps) {
+export function LossAllowanceModal({ visible, terms, onClose, onConfirm }: LossAllowanceModalProps) {
   const units = useUnits().units.map(({ code, name }) => ({ code: String(code), name }));
-  const [edited, setEdited] = useState(() => openedTerms(terms));
-  const [isMarked, setMarked] = useState(false);
-  const { deductibleMode, deductibleUnit, lossesUnit } = edited;
-  const change = (fields: LossTerms) => setEdited((previous) => ({ ...previous, ...fields }));
-  const fault = lossFault(edited);
+  const [editedTerms, setEditedTerms] = useState(() => initialTerms(terms));
+  const [showsError, setShowsError] = useState(false);
+  const { deductibleMode, deductibleUnit, lossesUnit } = editedTerms;
+  const change = (fields: LossTerms) => setEditedTerms((previous) => ({ ...previous, ...fields }));
+  const errorMessage = validateLossTerms(editedTerms);
 
   function submit() {
-    setMarked(true);
-    if (fault) return tip(fault);
-    onDone(edited);
+    setShowsError(true);
+    if (errorMessage) return tip(errorMessage);
+    onConfirm(editedTerms);
   }
   return (
     <BottomSheet visible={visible} onClose={onClose} title="损耗免赔" height="68%" confirmButton={{ onClick: submit }}>
@@ -39,19 +39,19 @@ export function LossAllowanceModal({ visible, terms, onClose, onDone }: LossAllo
           <Chips
             options={lossModes}
             value={Number(deductibleMode)}
-            onSelect={(mode) => setEdited(withMode(edited, mode))}
+            onSelect={(mode) => setEditedTerms(withMode(editedTerms, mode))}
           />
         </View>
         {deductibleMode === 3 ? null : (
           <>
             <View style={styles.group}>
               <NumberField
-                value={edited.deductibleNum}
+                value={editedTerms.deductibleNum}
                 onChange={(deductibleNum) => change({ deductibleNum })}
                 placeholder="必填，请输入"
                 unit={deductibleMode === 2 ? '%' : undefined}
               />
-              {isMarked && fault ? <Text style={styles.fault}>{fault}</Text> : null}
+              {showsError && errorMessage ? <Text style={styles.errorText}>{errorMessage}</Text> : null}
               {deductibleMode === 1 ? (
                 <Chips options={units} value={deductibleUnit} onSelect={(code) => change({ deductibleUnit: code })} />
               ) : null}
@@ -59,7 +59,7 @@ export function LossAllowanceModal({ visible, terms, onClose, onDone }: LossAllo
             <View style={styles.group}>
               <FieldTitle title="损耗费" note="(选填)" />
               <NumberField
-                value={edited.lossesAmount}
+                value={editedTerms.lossesAmount}
                 onChange={(lossesAmount) => change({ lossesAmount })}
                 placeholder="选填，请输入"
                 unit={`元/${units.find(({ code }) => code === lossesUnit)?.name ?? ''}`}
@@ -76,5 +76,5 @@ export function LossAllowanceModal({ visible, terms, onClose, onDone }: LossAllo
 const styles = StyleSheet.create({
   content: { gap: px2dp(36), paddingHorizontal: px2dp(32), paddingTop: px2dp(16), paddingBottom: px2dp(40) },
   group: { gap: px2dp(16) },
-  fault: { fontSize: px2dp(24), color: Colors.danger4 },
+  errorText: { fontSize: px2dp(24), color: Colors.danger4 },
 });

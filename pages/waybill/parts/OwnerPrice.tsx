@@ -12,11 +12,11 @@ type OwnerPriceProps = { terms: PriceTerms; onChange: (change: Partial<PriceTerm
 /** The fields for the price that the cargo owner pays, and for its unit. */
 export function OwnerPrice({ terms, onChange }: OwnerPriceProps) {
   const { units, unitName, retry } = useUnits();
-  const pickUnit = () =>
+  const selectUnit = () =>
     void showWheelPicker({
       columns: [units.map(({ name }) => name)],
       selected: [unitName(terms.freightUnit)],
-      onConfirm: (_, [position]) => onChange({ freightUnit: String(units[position].code) }),
+      onConfirm: (_, [index]) => onChange({ freightUnit: String(units[index].code) }),
     });
   return (
     <>
@@ -28,7 +28,7 @@ export function OwnerPrice({ terms, onChange }: OwnerPriceProps) {
         <TextInput
           accessibilityLabel="运费单价（货主）"
           value={String(terms.freightConsignorPer)}
-          onChangeText={(typed) => onChange({ freightConsignorPer: cleanNumber(typed) })}
+          onChangeText={(text) => onChange({ freightConsignorPer: cleanNumber(text) })}
           placeholder="请输入金额"
           placeholderTextColor={Colors.text2}
           keyboardType="decimal-pad"
@@ -37,7 +37,7 @@ export function OwnerPrice({ terms, onChange }: OwnerPriceProps) {
         {retry ? (
           <RetryButton onRetry={retry} />
         ) : (
-          <Touchable accessibilityRole="button" disabled={!units.length} onPress={pickUnit} style={styles.unitBox}>
+          <Touchable accessibilityRole="button" disabled={!units.length} onPress={selectUnit} style={styles.unitBox}>
             <Text style={styles.unitText}>{`元/${unitName(terms.freightUnit)}`}</Text>
             <Picture name="iconBottom" size={px2dp(24)} />
           </Touchable>

@@ -9,8 +9,8 @@ import { Thumbnails } from './Thumbnails';
 
 /** The pictures and videos of a report. */
 export function ReceiptInfoList({ details }: { details?: AnnexItem[] | null }) {
-  const [film, setFilm] = useState('');
-  if (!details?.length) return <Text style={styles.none}>暂无回单信息</Text>;
+  const [videoUrl, setVideoUrl] = useState('');
+  if (!details?.length) return <Text style={styles.emptyText}>暂无回单信息</Text>;
   return (
     <View>
       <LabelRows
@@ -21,22 +21,22 @@ export function ReceiptInfoList({ details }: { details?: AnnexItem[] | null }) {
               type="view"
               selectType="video"
               fileList={toAttachedFiles(item.fileUrl)}
-              onTouchImage={({ fileId }) => setFilm(fileUrlOf(fileId))}
-              style={styles.films}
-              itemStyle={styles.film}
+              onTouchImage={({ fileId }) => setVideoUrl(fileUrlOf(fileId))}
+              style={styles.videos}
+              itemStyle={styles.video}
             />
           ) : (
             <Thumbnails fileUrl={item.fileUrl} />
           ),
         ])}
       />
-      <QVVideoViewer visible={Boolean(film)} source={{ uri: film }} closeIcon onClose={() => setFilm('')} />
+      <QVVideoViewer visible={Boolean(videoUrl)} source={{ uri: videoUrl }} closeIcon onClose={() => setVideoUrl('')} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  none: { fontSize: px2dp(28), lineHeight: px2dp(100), color: Colors.text3, textAlign: 'center' },
-  films: { justifyContent: 'flex-end' },
-  film: { width: px2dp(120), height: px2dp(120), marginRight: 0, marginBottom: 0 },
+  emptyText: { fontSize: px2dp(28), lineHeight: px2dp(100), color: Colors.text3, textAlign: 'center' },
+  videos: { justifyContent: 'flex-end' },
+  video: { width: px2dp(120), height: px2dp(120), marginRight: 0, marginBottom: 0 },
 });

@@ -9,12 +9,12 @@ import { Loaded, QVHeader, useServerData } from '@/common';
 import { receiptsFrom, type ReviewDetail } from './review';
 
 /** Loads the latest receipts. */
-export type Ask = () => Promise<FullReply<ReviewDetail>>;
+export type LoadReceipts = () => Promise<FullReply<ReviewDetail>>;
 type ReceiptsPageProps = {
   title: string;
   transportId: string;
   freightUnit?: string | number;
-  children: (receipts: ReviewDetail, ask: Ask) => ReactNode;
+  children: (receipts: ReviewDetail, loadReceipts: LoadReceipts) => ReactNode;
 };
 
 /** A page about the receipts of a waybill. Its content is rendered once they have loaded. */
@@ -28,11 +28,11 @@ export function ReceiptsPage({ title, transportId, freightUnit, children }: Rece
     if (!reply.success) return { ...reply, data: undefined };
     return { ...reply, data: receiptsFrom(reply.data, transportId, freightUnit) };
   }
-  const answer = useServerData(load, transportId);
+  const result = useServerData(load, transportId);
   return (
     <View style={styles.page}>
       <QVHeader title={title} />
-      <Loaded result={answer}>{(receipts) => children(receipts, load)}</Loaded>
+      <Loaded result={result}>{(receipts) => children(receipts, load)}</Loaded>
     </View>
   );
 }

@@ -6,8 +6,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { FieldTitle } from '@/business/receipt';
 import { RowValue, Touchable } from '@/common';
 
-const upTo = (count: number) => Array.from({ length: count }, (_, number) => String(number).padStart(2, '0'));
-const columns = [upTo(24), upTo(60), upTo(60)];
+const numbersBelow = (count: number) => Array.from({ length: count }, (_, number) => String(number).padStart(2, '0'));
+const columns = [numbersBelow(24), numbersBelow(60), numbersBelow(60)];
 
 type ReportTimeProps = { value?: string; onChange: (time: string) => void };
 
@@ -15,11 +15,11 @@ type ReportTimeProps = { value?: string; onChange: (time: string) => void };
 export function ReportTime({ value = '', onChange }: ReportTimeProps) {
   const [day = '', time = ''] = (value ?? '').split(' ');
 
-  async function pickDay() {
-    const picked = await DataModule.selectDate({ format: 'yyyy-MM-dd', title: '选择日期', defaultTime: day });
-    if (picked) onChange(`${picked} ${time || '00:00:00'}`);
+  async function selectDay() {
+    const newDay = await DataModule.selectDate({ format: 'yyyy-MM-dd', title: '选择日期', defaultTime: day });
+    if (newDay) onChange(`${newDay} ${time || '00:00:00'}`);
   }
-  function pickTime() {
+  function selectTime() {
     if (!day) return tip('请先选择日期');
     showWheelPicker({
       title: '选择时间',
@@ -29,7 +29,7 @@ export function ReportTime({ value = '', onChange }: ReportTimeProps) {
     });
   }
 
-  const field = (text: string, placeholder: string, onPress: () => unknown) => (
+  const renderField = (text: string, placeholder: string, onPress: () => unknown) => (
     <Touchable accessibilityRole="button" onPress={onPress} style={styles.field}>
       <RowValue value={text} placeholder={placeholder} style={styles.text} />
     </Touchable>
@@ -38,8 +38,8 @@ export function ReportTime({ value = '', onChange }: ReportTimeProps) {
     <View>
       <FieldTitle title="报备时间" required />
       <View style={styles.fields}>
-        {field(day, '选择日期', pickDay)}
-        {field(time, '选择时间', pickTime)}
+        {renderField(day, '选择日期', selectDay)}
+        {renderField(time, '选择时间', selectTime)}
       </View>
     </View>
   );

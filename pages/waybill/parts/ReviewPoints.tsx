@@ -4,7 +4,7 @@ import { px2dp } from '@/app/theme';
 import { hasVouchers } from '@/business/receipt';
 import { useWatermarkPhotos } from '@/common';
 
-import { type PhotoPlace, type PointKind, pointsOf, type ReviewDetail, withPhotos, withPoint } from './review';
+import { type PhotoTarget, type PointKind, pointsField, type ReviewDetail, withPhotos, withPoint } from './review';
 import { type ReviewMode, ReviewTickCard } from './ReviewTickCard';
 
 type ReviewPointsProps = {
@@ -16,11 +16,11 @@ type ReviewPointsProps = {
 
 /** All loading and unloading places of a waybill with their reports. */
 export function ReviewPoints({ detail, mode, onChange }: ReviewPointsProps) {
-  const { expectPhotos } = useWatermarkPhotos<PhotoPlace>((ids, place) =>
-    onChange((now) => withPhotos(now, place, ids)),
+  const { expectPhotos } = useWatermarkPhotos<PhotoTarget>((ids, target) =>
+    onChange((previous) => withPhotos(previous, target, ids)),
   );
-  const cards = (kind: PointKind) =>
-    detail[pointsOf(kind)].map((point, index) => (
+  const renderCards = (kind: PointKind) =>
+    detail[pointsField(kind)].map((point, index) => (
       <ReviewTickCard
         key={point.id ?? `${kind}-${index}`}
         point={point}
@@ -29,14 +29,14 @@ export function ReviewPoints({ detail, mode, onChange }: ReviewPointsProps) {
         mode={mode}
         isWeighing={detail.isWeighing}
         hasVouchers={hasVouchers(detail)}
-        onChange={(change) => onChange((now) => withPoint(now, kind, index, change))}
-        onArm={(position) => expectPhotos({ kind, index, position })}
+        onChange={(change) => onChange((previous) => withPoint(previous, kind, index, change))}
+        onBeforePhotos={(position) => expectPhotos({ kind, index, position })}
       />
     ));
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.cards}>
-      {cards(1)}
-      {cards(2)}
+      {renderCards(1)}
+      {renderCards(2)}
     </ScrollView>
   );
 }

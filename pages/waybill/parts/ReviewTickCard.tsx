@@ -42,20 +42,20 @@ type ReviewTickCardProps = {
    * Called before photos are taken. `position` is the index of the item in the report that the photos are for. Vouchers
    * have none.
    */
-  onArm: (position?: number) => void;
+  onBeforePhotos: (position?: number) => void;
 };
 
-function Figures({ point }: { point: ReviewPoint }) {
+function WeightRows({ point }: { point: ReviewPoint }) {
   const unit = weightUnitOf(point.weightUnit);
-  const figure = (value: ReviewPoint['netWeight']) => (value ? `${value} ${unit}` : '');
+  const formatWeight = (value: ReviewPoint['netWeight']) => (value ? `${value} ${unit}` : '');
   const isWeighed = !isCountedGoods(point);
   return (
     <LabelRows
       rows={[
         ['报备时间', point.createTime],
-        isWeighed && ['毛重', figure(point.roughWeight)],
-        isWeighed && ['皮重', figure(point.tarWeight)],
-        [netWeightLabel(point.weightUnit) ?? '净重', figure(point.netWeight)],
+        isWeighed && ['毛重', formatWeight(point.roughWeight)],
+        isWeighed && ['皮重', formatWeight(point.tarWeight)],
+        [netWeightLabel(point.weightUnit) ?? '净重', formatWeight(point.netWeight)],
       ]}
     />
   );
@@ -69,24 +69,24 @@ export function ReviewTickCard({
   mode,
   hasVouchers,
   onChange,
-  onArm,
+  onBeforePhotos,
   ...props
 }: ReviewTickCardProps) {
   useUnits();
   const { fileUrl, weightUnit, annexBusinessRelationList: items } = point;
   const isEditable = mode !== 'view';
 
-  function weigh(change: ReviewPoint) {
+  function changeWeights(change: ReviewPoint) {
     if (change.tarWeight !== undefined && Number(change.netWeight) < 0) return tip('毛重不可小于皮重');
     onChange(change);
   }
-  function pictures() {
+  function renderPictures() {
     if (hasVouchers && mode === 'edit') {
       return (
         <VoucherField
           fileUrl={fileUrl}
           onChange={(files) => onChange({ fileUrl: files })}
-          onBeforePhotos={onArm}
+          onBeforePhotos={onBeforePhotos}
           {...props}
         />
       );
@@ -95,7 +95,7 @@ export function ReviewTickCard({
       return (
         <View>
           <FieldTitle title="凭证" />
-          <Thumbnails fileUrl={fileUrl} missing="暂无回单信息" />
+          <Thumbnails fileUrl={fileUrl} emptyText="暂无回单信息" />
         </View>
       );
     }
@@ -104,7 +104,7 @@ export function ReviewTickCard({
       <AnnexFields
         items={items}
         onChange={(annexBusinessRelationList) => onChange({ annexBusinessRelationList })}
-        onBeforePhotos={onArm}
+        onBeforePhotos={onBeforePhotos}
       />
     );
   }
@@ -126,14 +126,14 @@ export function ReviewTickCard({
             <WeightFields
               card={point}
               guide={{ isWeighing: props.isWeighing, weightUnit: weightUnit ?? undefined }}
-              onChange={weigh}
+              onChange={changeWeights}
             />
           )}
         </>
       ) : (
-        <Figures point={point} />
+        <WeightRows point={point} />
       )}
-      {pictures()}
+      {renderPictures()}
     </View>
   );
 }

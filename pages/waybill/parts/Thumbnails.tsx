@@ -10,16 +10,16 @@ type ThumbnailsProps = {
   /** In design pixels. */
   size?: number;
   /** Prevents taps from opening the pictures. */
-  isStill?: boolean;
+  disabled?: boolean;
   /** The text that is shown if there are no pictures. */
-  missing?: string;
+  emptyText?: string;
 };
 
 /** Rows of thumbnails. Tapping a thumbnail opens the picture in the viewer, which also contains the other pictures. */
-export function Thumbnails({ fileUrl, size = 120, isStill, missing = '-' }: ThumbnailsProps) {
-  const [shown, setShown] = useState<number | null>(null);
+export function Thumbnails({ fileUrl, size = 120, disabled, emptyText = '-' }: ThumbnailsProps) {
+  const [viewedIndex, setViewedIndex] = useState<number | null>(null);
   const ids = toFileIds(fileUrl);
-  if (!ids.length) return <Text>{missing}</Text>;
+  if (!ids.length) return <Text>{emptyText}</Text>;
   return (
     <View style={styles.row}>
       {ids.map((id, index) => (
@@ -29,16 +29,16 @@ export function Thumbnails({ fileUrl, size = 120, isStill, missing = '-' }: Thum
           width={px2dp(size)}
           height={px2dp(size)}
           resizeMode="cover"
-          onClick={isStill ? undefined : () => setShown(index)}
+          onClick={disabled ? undefined : () => setViewedIndex(index)}
           style={styles.picture}
         />
       ))}
       <QVImageViewer
-        visible={shown !== null}
-        index={shown ?? 0}
+        visible={viewedIndex !== null}
+        index={viewedIndex ?? 0}
         imageUrls={ids.map((id) => ({ url: fileUrlOf(id) }))}
         closeIcon
-        onClose={() => setShown(null)}
+        onClose={() => setViewedIndex(null)}
       />
     </View>
   );

@@ -20,25 +20,27 @@ export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFre
   const unitLabel = useUnitLabel();
   const { isTax, totalFeightFee, oilCardMoney } = details;
   const { freightDriverPer, oilCardAmountType } = { ...row, ...details };
-  const isShare = codeOf(oilCardAmountType) === 2;
-  const isKindKnown = Boolean(row ?? oilCardAmountType) || !hasAmount(oilCardMoney);
-  const isSource = isFromSource(details);
+  const isPercentage = codeOf(oilCardAmountType) === 2;
+  const isOilUnitKnown = Boolean(row ?? oilCardAmountType) || !hasAmount(oilCardMoney);
+  const hasCargoSource = isFromSource(details);
   // The cargo owner pays the company, which pays its driver a different price, unless the driver has taken the source
   // directly.
-  const isOwnPrice = isDriver && (!isSource || hasAmount(freightDriverPer));
-  const per = isOwnPrice ? freightDriverPer : details.freightConsignorPer;
-  const tax = isTax === 1 ? ' (含税)' : ' (不含税)';
+  const showsDriverPrice = isDriver && (!hasCargoSource || hasAmount(freightDriverPer));
+  const unitPrice = showsDriverPrice ? freightDriverPer : details.freightConsignorPer;
+  const taxText = isTax === 1 ? ' (含税)' : ' (不含税)';
   return (
     <Card title={title}>
       <LabelRows
         rows={[
           [
-            isSource || isDriver ? '运费单价' : '运费 (货主)',
-            hasAmount(per) ? `${per} 元/${unitLabel(details.freightUnit)}${isDriver && !isSource ? '' : tax}` : '',
+            hasCargoSource || isDriver ? '运费单价' : '运费 (货主)',
+            hasAmount(unitPrice)
+              ? `${unitPrice} 元/${unitLabel(details.freightUnit)}${isDriver && !hasCargoSource ? '' : taxText}`
+              : '',
           ],
           ['总运费', hasAmount(totalFeightFee) ? `${totalFeightFee} 元` : ''],
           details.isDaijie !== undefined && ['司机代结运费', details.isDaijie === 1 ? '是' : '否'],
-          ['应收油卡', isKindKnown && `${oilCardMoney || 0}${isShare ? '%' : '元'}`],
+          ['应收油卡', isOilUnitKnown && `${oilCardMoney || 0}${isPercentage ? '%' : '元'}`],
           ['提/送货费', `${details.goodsCostMoney || 0}元`],
           ['信息费', details.messageCost ? `${details.messageCost}元` : '', '无'],
           ['损耗免赔', formatLossTerms(details, unitLabel, ['，', '，'])],

@@ -5,7 +5,7 @@ import { isByRail } from '@/business/waybill';
 import { FormSelect, LabelRows, QVTag, Text } from '@/common';
 
 import { Card } from './Card';
-import { kindNames, type WaybillDetail } from './record';
+import { type WaybillDetail, waybillTypeNames } from './record';
 import type { SheetName } from './WaybillSheets';
 
 type WaybillInfoCardProps = { title: string; details: WaybillDetail; onOpen: (sheet: SheetName) => void };
@@ -13,7 +13,7 @@ type WaybillInfoCardProps = { title: string; details: WaybillDetail; onOpen: (sh
 /** The numbers and the type of a waybill, with links to its vehicle, cargo owner and route line. */
 export function WaybillInfoCard({ title, details, onOpen }: WaybillInfoCardProps) {
   const { waybillType = 0, sourceModel, orderNo, carNo, driverName, custName, roadName } = details;
-  const link = (label: string, value: string | undefined, sheet: SheetName) => (
+  const renderLink = (label: string, value: string | undefined, sheet: SheetName) => (
     <FormSelect
       label={label}
       selected={{ value }}
@@ -34,15 +34,15 @@ export function WaybillInfoCard({ title, details, onOpen }: WaybillInfoCardProps
           [
             '运单分类',
             <View key="kind" style={styles.kind}>
-              <Text style={styles.small}>{kindNames[waybillType] ?? '--'}</Text>
+              <Text style={styles.small}>{waybillTypeNames[waybillType] ?? '--'}</Text>
               {isByRail(details) ? <QVTag name={sourceModel === 1 ? '门到站' : '站到门'} type="blue" /> : null}
             </View>,
           ],
         ]}
       />
-      {link('运力信息', [carNo, driverName].filter(Boolean).join(' '), 'transport')}
-      {link('货主信息', custName, 'owner')}
-      {link('所属路线', roadName, 'line')}
+      {renderLink('运力信息', [carNo, driverName].filter(Boolean).join(' '), 'transport')}
+      {renderLink('货主信息', custName, 'owner')}
+      {renderLink('所属路线', roadName, 'line')}
     </Card>
   );
 }

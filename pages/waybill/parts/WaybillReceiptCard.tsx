@@ -12,11 +12,11 @@ export function WaybillReceiptCard({ title, details }: { title: string; details:
   const files = (details.ticks ?? []).map(({ fileUrl }) => fileUrl).filter(Boolean);
   return (
     <Card title={title}>
-      {files.length ? <Thumbnails fileUrl={files.join()} /> : <Text style={styles.none}>暂无回单信息</Text>}
+      {files.length ? <Thumbnails fileUrl={files.join()} /> : <Text style={styles.emptyText}>暂无回单信息</Text>}
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  none: { fontSize: px2dp(28), lineHeight: px2dp(120), color: Colors.text3, textAlign: 'center' },
+  emptyText: { fontSize: px2dp(28), lineHeight: px2dp(120), color: Colors.text3, textAlign: 'center' },
 });

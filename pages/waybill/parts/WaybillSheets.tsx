@@ -3,21 +3,21 @@ import { InfoSheet, type LabelRow, LabelRows } from '@/common';
 import type { WaybillDetail } from './record';
 
 export type SheetName = 'transport' | 'owner' | 'line';
-type Sheet = { title: string; head: { name?: string; tag?: string; subtitle?: string }; rows: LabelRow[] };
+type Sheet = { title: string; header: { name?: string; tag?: string; subtitle?: string }; rows: LabelRow[] };
 
-const driver = (name?: string, mobile?: string) => (name ? `${name} ${mobile || '-'}` : '');
+const formatDriver = (name?: string, mobile?: string) => (name ? `${name} ${mobile || '-'}` : '');
 const withUnit = (value: number | string | null | undefined, unit: string) => (value ? `${value}${unit}` : '');
 
 const sheets: Record<SheetName, (detail: WaybillDetail) => Sheet> = {
   transport: (detail) => ({
     title: '运力信息',
-    head: { name: detail.carNo, subtitle: `挂车：${detail.trailerCarNo || '--'}` },
+    header: { name: detail.carNo, subtitle: `挂车：${detail.trailerCarNo || '--'}` },
     rows: [
       ['车型', detail.trailerCarType],
       ['车长', detail.trailercarLength],
       [
         '司机',
-        [driver(detail.driverName, detail.driverMobile), driver(detail.copilotName, detail.copilotMobile)]
+        [formatDriver(detail.driverName, detail.driverMobile), formatDriver(detail.copilotName, detail.copilotMobile)]
           .filter(Boolean)
           .join('\n'),
       ],
@@ -25,7 +25,7 @@ const sheets: Record<SheetName, (detail: WaybillDetail) => Sheet> = {
   }),
   owner: (detail) => ({
     title: '货主信息',
-    head: {
+    header: {
       name: detail.custName,
       tag: detail.custType ? (detail.custType === 2 ? '企业' : '个人') : undefined,
     },
@@ -36,7 +36,7 @@ const sheets: Record<SheetName, (detail: WaybillDetail) => Sheet> = {
   }),
   line: (detail) => ({
     title: '路线信息',
-    head: { name: detail.roadName },
+    header: { name: detail.roadName },
     rows: [
       ['标准油耗', withUnit(detail.standardOilConsumption, 'L/百公里')],
       ['标准时效', withUnit(detail.standardTimeInterval, 'h')],
@@ -44,14 +44,14 @@ const sheets: Record<SheetName, (detail: WaybillDetail) => Sheet> = {
   }),
 };
 
-type WaybillSheetsProps = { shown: SheetName | null; detail: WaybillDetail; onClose: () => void };
+type WaybillSheetsProps = { visibleSheet: SheetName | null; detail: WaybillDetail; onClose: () => void };
 
 /** The sheets with details about the vehicle and its drivers, the cargo owner and the route line of a waybill. */
-export function WaybillSheets({ shown, detail, onClose }: WaybillSheetsProps) {
+export function WaybillSheets({ visibleSheet, detail, onClose }: WaybillSheetsProps) {
   return (Object.keys(sheets) as SheetName[]).map((name) => {
-    const { title, head, rows } = sheets[name](detail);
+    const { title, header, rows } = sheets[name](detail);
     return (
-      <InfoSheet key={name} visible={shown === name} onClose={onClose} title={title} header={head}>
+      <InfoSheet key={name} visible={visibleSheet === name} onClose={onClose} title={title} header={header}>
         <LabelRows rows={rows} placeholder="--" />
       </InfoSheet>
     );

@@ -11,10 +11,10 @@ import { Picture } from '@/images';
 import { Card } from './Card';
 import type { WaybillDetail } from './record';
 
-const unknown = { name: '', colors: ['#39BEA4', '#71E3A6'] } as const;
+const unknownState = { name: '', colors: ['#39BEA4', '#71E3A6'] } as const;
 
 function StateBadge({ state = -1 }: { state?: number }) {
-  const { name, colors } = waybillStates[state] ?? unknown;
+  const { name, colors } = waybillStates[state] ?? unknownState;
   return (
     <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.badge}>
       <Text style={styles.badgeText}>{name}</Text>
@@ -22,7 +22,7 @@ function StateBadge({ state = -1 }: { state?: number }) {
   );
 }
 
-const call = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('联系电话无效'));
+const callContact = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('联系电话无效'));
 
 function Stop({ stop }: { stop: FreightAddress }) {
   const { type, addressAlias, addressDetails, linkMan, linkMobile, loadingStartTime, loadingEndTime } = stop;
@@ -45,7 +45,7 @@ function Stop({ stop }: { stop: FreightAddress }) {
           accessibilityRole="button"
           accessibilityLabel={`致电${linkMan}`}
           hitSlop={8}
-          onPress={() => call(linkMobile)}
+          onPress={() => callContact(linkMobile)}
           style={styles.phone}
         >
           <Picture name="iconCallBlue" size={px2dp(36)} />
@@ -81,7 +81,7 @@ export function WaybillStateCard({ title, details }: { title: string; details: W
           lineHeight={150}
           lineText={distanceToNext(stops, index)}
           sources={stop}
-          renderInfoItem={(one) => <Stop stop={one} />}
+          renderInfoItem={(place) => <Stop stop={place} />}
         />
       ))}
       <LabelRows

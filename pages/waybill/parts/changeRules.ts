@@ -14,11 +14,12 @@ const couplesTrailer = (change: WaybillChange) =>
   isDropAndHook(change) && change.loadAddress.some(({ operation }) => operation === 2);
 
 /** Returns an error message for the first missing field, or an empty string if the change can be saved. */
-export function missingInChange(change: WaybillChange) {
+export function validateChange(change: WaybillChange) {
   const { loadAddress, unLoadAddress, trailerCarNo } = change;
-  const hasHours = isDropAndHook(change);
+  const needsHours = isDropAndHook(change);
   const isLoadComplete = loadAddress.every(
-    ({ province, loadingStartTime, loadingEndTime }) => province && (!hasHours || (loadingStartTime && loadingEndTime)),
+    ({ province, loadingStartTime, loadingEndTime }) =>
+      province && (!needsHours || (loadingStartTime && loadingEndTime)),
   );
   if (!isLoadComplete) return '请填写完整的装货信息';
   if (couplesTrailer(change) && !trailerCarNo) return '挂车模式下，请选择挂车车牌';

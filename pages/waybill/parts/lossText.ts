@@ -6,12 +6,12 @@ const isSet = (value?: number | string | null) => Boolean(value) && value !== '0
  * Returns the terms in one line, or an empty string if nothing is agreed. A unit that the platform does not list is
  * shown as it is.
  */
-export function allowanceText(terms: LossTerms, unitName: (code?: string) => string) {
+export function formatAllowance(terms: LossTerms, unitName: (code?: string) => string) {
   const { deductibleMode, deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = terms;
   if (Number(deductibleMode) === 3) return lossLabels[3];
   const nameOf = (unit?: string) => unitName(unit) || (unit ?? '');
-  const allowed = isSet(deductibleNum)
+  const allowance = isSet(deductibleNum)
     ? `${lossLabels[Number(deductibleMode)] ?? ''}${deductibleNum}${nameOf(deductibleUnit)}`
     : '';
-  return allowed + (isSet(lossesAmount) && lossesUnit ? `,损耗费:${lossesAmount}元/${nameOf(lossesUnit)}` : '');
+  return allowance + (isSet(lossesAmount) && lossesUnit ? `,损耗费:${lossesAmount}元/${nameOf(lossesUnit)}` : '');
 }

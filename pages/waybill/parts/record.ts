@@ -41,7 +41,7 @@ export type WaybillDetail = Omit<DispatcherWaybill, 'isTax' | 'status' | 'roads'
 };
 
 /** The names of the waybill types on the details page. */
-export const kindNames: Record<number, string | undefined> = {
+export const waybillTypeNames: Record<number, string | undefined> = {
   1: '普通运单',
   2: '短驳运单',
   3: '货源-普通货运',

@@ -32,9 +32,9 @@ export type ReviewDetail = {
 
 /** 1 = loading, 2 = unloading. */
 export type PointKind = 1 | 2;
-export const pointsOf = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAddr');
+export const pointsField = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAddr');
 
-const isNone = (figure: ReceiptCard['netWeight']) => !Number(figure || 0);
+const isEmptyWeight = (weight: ReceiptCard['netWeight']) => !Number(weight || 0);
 
 /**
  * Returns the receipts for the form. If nothing has been reported yet, the form starts with one empty receipt for
@@ -51,23 +51,29 @@ export function receiptsFrom(
   }
   // Weights that were not measured are shown as empty instead of 0. A net weight may have been reported without gross
   // and tare weights.
-  const shown = (point: ReviewPoint): ReviewPoint =>
-    !isCountedGoods(point) && isNone(point.roughWeight) && isNone(point.tarWeight)
-      ? { ...point, roughWeight: '', tarWeight: '', netWeight: isNone(point.netWeight) ? '' : point.netWeight }
+  const withEmptyWeights = (point: ReviewPoint): ReviewPoint =>
+    !isCountedGoods(point) && isEmptyWeight(point.roughWeight) && isEmptyWeight(point.tarWeight)
+      ? { ...point, roughWeight: '', tarWeight: '', netWeight: isEmptyWeight(point.netWeight) ? '' : point.netWeight }
       : point;
-  return { ...data, startAddr: (data.startAddr ?? []).map(shown), endAddr: (data.endAddr ?? []).map(shown) };
+  return {
+    ...data,
+    startAddr: (data.startAddr ?? []).map(withEmptyWeights),
+    endAddr: (data.endAddr ?? []).map(withEmptyWeights),
+  };
 }
 
 export const withPoint = (detail: ReviewDetail, kind: PointKind, index: number, change: ReviewPoint): ReviewDetail => ({
   ...detail,
-  [pointsOf(kind)]: detail[pointsOf(kind)].map((point, other) => (other === index ? { ...point, ...change } : point)),
+  [pointsField(kind)]: detail[pointsField(kind)].map((point, otherIndex) =>
+    otherIndex === index ? { ...point, ...change } : point,
+  ),
 });
 
 /**
  * Returns a string with everything that the reviewer sees of the receipts, including other people's decisions. It is
  * used to compare two versions.
  */
-export const shownOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark }: ReviewDetail) =>
+export const reviewSummaryOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark }: ReviewDetail) =>
   JSON.stringify([
     [codeOf(receiptState), receiptVerifyRemark ?? ''],
     ...[...startAddr, ...endAddr].map((point) => [
@@ -79,33 +85,33 @@ export const shownOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark 
   ]);
 
 /** Where to add new photos: to a place or, if `position` is set, to an item of the driver's report on this place. */
-export type PhotoPlace = { kind: PointKind; index: number; position?: number };
+export type PhotoTarget = { kind: PointKind; index: number; position?: number };
 
-export function withPhotos(detail: ReviewDetail, { kind, index, position }: PhotoPlace, ids: string[]): ReviewDetail {
-  const { fileUrl, annexBusinessRelationList } = detail[pointsOf(kind)][index];
+export function withPhotos(detail: ReviewDetail, { kind, index, position }: PhotoTarget, ids: string[]): ReviewDetail {
+  const { fileUrl, annexBusinessRelationList } = detail[pointsField(kind)][index];
   if (position === undefined) return withPoint(detail, kind, index, { fileUrl: addFiles(fileUrl, ids) });
-  const items = (annexBusinessRelationList ?? []).map((item, other): AnnexItem =>
-    other === position ? { ...item, fileUrl: addFiles(item.fileUrl, ids) } : item,
+  const items = (annexBusinessRelationList ?? []).map((item, otherIndex): AnnexItem =>
+    otherIndex === position ? { ...item, fileUrl: addFiles(item.fileUrl, ids) } : item,
   );
   return withPoint(detail, kind, index, { annexBusinessRelationList: items });
 }
 
-function faultOf(point: ReviewPoint, known: ReviewPoint | undefined, word: string, isWeighed: boolean) {
-  if (!point.createTime) return `请提交${word}货报备时间`;
+function validatePoint(point: ReviewPoint, savedPoint: ReviewPoint | undefined, action: string, isWeighed: boolean) {
+  if (!point.createTime) return `请提交${action}货报备时间`;
   if (isWeighed && isCountedGoods(point)) {
-    if (isNone(point.netWeight)) return `请填写${word}货货物${netWeightLabel(point.weightUnit)}`;
+    if (isEmptyWeight(point.netWeight)) return `请填写${action}货货物${netWeightLabel(point.weightUnit)}`;
   } else if (isWeighed) {
-    if (isNone(point.roughWeight)) return `请填写${word}货货物毛重`;
-    if (isNone(point.tarWeight)) return `请填写${word}货货物皮重（车的重量）`;
+    if (isEmptyWeight(point.roughWeight)) return `请填写${action}货货物毛重`;
+    if (isEmptyWeight(point.tarWeight)) return `请填写${action}货货物皮重（车的重量）`;
   }
   // If only the gross weight is filled in, the truck's own weight would be paid for as if it were goods.
-  const isGross = !isNone(point.netWeight) && Number(point.netWeight) === Number(point.roughWeight);
+  const isNetEqualToGross = !isEmptyWeight(point.netWeight) && Number(point.netWeight) === Number(point.roughWeight);
   // A net weight that the platform already has is valid.
-  const isNew = Number(point.netWeight) !== Number(known?.netWeight);
+  const isNewWeight = Number(point.netWeight) !== Number(savedPoint?.netWeight);
   // A stored tare of 0 is a number, and valid. A typed one counts as empty: the field clears it when it loses focus,
   // but on phones, the tap on the submit button is handled before that.
   const hasTare = (point.tarWeight ?? '') !== '' && point.tarWeight !== '0';
-  if (isGross && isNew && !isCountedGoods(point) && !hasTare) return '请同时填写毛重和皮重';
+  if (isNetEqualToGross && isNewWeight && !isCountedGoods(point) && !hasTare) return '请同时填写毛重和皮重';
   return Number(point.netWeight || 0) < 0 ? '净重计算错误，请重新填写' : '';
 }
 
@@ -115,32 +121,37 @@ function faultOf(point: ReviewPoint, known: ReviewPoint | undefined, word: strin
  */
 function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetail, kind: PointKind, index: number) {
   const record = tickAllResponses.filter(({ type }) => type === kind)[index];
-  return [detail[pointsOf(kind)][index], record].every((item) =>
+  return [detail[pointsField(kind)][index], record].every((item) =>
     needsWeights({ isWeighing, isDaoduan: item?.isDaoduan }),
   );
 }
 
 /**
- * Returns an error message if something in the receipts is wrong or missing, otherwise an empty string. `known`
+ * Returns an error message if something in the receipts is wrong or missing, otherwise an empty string. `savedReceipts`
  * contains the receipts that the platform already has.
  */
-export function receiptsFault(detail: ReviewDetail, known?: ReviewDetail) {
+export function validateReceipts(detail: ReviewDetail, savedReceipts?: ReviewDetail) {
   const { startAddr, endAddr, waybillType } = detail;
-  const faults = [
-    ...startAddr.map((point, index) => faultOf(point, known?.startAddr[index], '装', mustWeigh(detail, 1, index))),
-    ...endAddr.map((point, index) => faultOf(point, known?.endAddr[index], '卸', mustWeigh(detail, 2, index))),
+  const pointErrors = [
+    ...startAddr.map((point, index) =>
+      validatePoint(point, savedReceipts?.startAddr[index], '装', mustWeigh(detail, 1, index)),
+    ),
+    ...endAddr.map((point, index) =>
+      validatePoint(point, savedReceipts?.endAddr[index], '卸', mustWeigh(detail, 2, index)),
+    ),
   ];
   // Reports for cargo sources by road have vouchers instead of the photos and videos that the platform asks for.
-  const files = waybillType === typeCodes.sourceByRoad ? [] : [...startAddr, ...endAddr].flatMap(missingFileMessages);
-  return [...faults, ...files].find(Boolean) ?? '';
+  const fileErrors =
+    waybillType === typeCodes.sourceByRoad ? [] : [...startAddr, ...endAddr].flatMap(missingFileMessages);
+  return [...pointErrors, ...fileErrors].find(Boolean) ?? '';
 }
 
 /** Returns the receipts in the platform's format. */
 export function receiptsToSend(detail: ReviewDetail): ReviewDetail {
-  const sent = ({ annexBusinessRelationList: items, ...point }: ReviewPoint): ReviewPoint => ({
+  const toSentPoint = ({ annexBusinessRelationList: items, ...point }: ReviewPoint): ReviewPoint => ({
     ...point,
     weightUnit: point.weightUnit === 'trip' ? 'ton' : point.weightUnit,
     ...(items !== undefined && { annexBusinessRelationList: items && toStoredItems(items) }),
   });
-  return { ...detail, startAddr: detail.startAddr.map(sent), endAddr: detail.endAddr.map(sent) };
+  return { ...detail, startAddr: detail.startAddr.map(toSentPoint), endAddr: detail.endAddr.map(toSentPoint) };
 }
