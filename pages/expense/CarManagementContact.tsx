@@ -8,39 +8,39 @@ import { BottomSubmitBar, QVHeader, QVListView, QVSearchBar, useDebouncedValue }
 
 import { type LinkableWaybill, WaybillAssociationItem } from './parts/WaybillAssociationItem';
 
-const source = {
+const listSource = {
   ...lists.supply.pageWayBillAndStatisticsAll,
   keyProps: 'transportId',
 } as const;
 
 /** Lets the reviewer link a cost to one of a vehicle's waybills. */
 export function CarManagementContact({ route }: ScreenProps<'CarManagementContact'>) {
-  const [typed, setTyped] = useState(route.params.carNo ?? '');
-  const carNo = useDebouncedValue(typed).trim();
-  const [chosen, setChosen] = useState('');
+  const [searchText, setSearchText] = useState(route.params.carNo ?? '');
+  const carNo = useDebouncedValue(searchText).trim();
+  const [selectedNo, setSelectedNo] = useState('');
 
   function confirm() {
-    if (!chosen) return tip('请选择运单');
-    sendDeviceEvent('transportNo', { transportNo: chosen });
+    if (!selectedNo) return tip('请选择运单');
+    sendDeviceEvent('transportNo', { transportNo: selectedNo });
     goBack();
   }
   return (
     <View style={styles.page}>
       <QVHeader title="关联运单" />
-      <QVSearchBar placeholder="请输入车牌号搜索" defaultValue={typed} onChange={setTyped} />
+      <QVSearchBar placeholder="请输入车牌号搜索" defaultValue={searchText} onChange={setSearchText} />
       <View style={styles.list}>
         <QVListView<LinkableWaybill>
-          {...source}
+          {...listSource}
           params={{ carNo, status: '' }}
           // After a reload, the selected waybill may no longer be in the list, so deselect it.
-          onRestart={() => setChosen('')}
-          extraData={chosen}
+          onRestart={() => setSelectedNo('')}
+          extraData={selectedNo}
           renderRow={(waybill, index) => (
             <WaybillAssociationItem
               detail={waybill}
               index={index}
-              flag={waybill.transportNo === chosen}
-              onChecked={({ transportNo }) => setChosen(transportNo === chosen ? '' : transportNo)}
+              flag={waybill.transportNo === selectedNo}
+              onChecked={({ transportNo }) => setSelectedNo(transportNo === selectedNo ? '' : transportNo)}
             />
           )}
           emptyText="该车辆暂无运单"

@@ -15,18 +15,18 @@ import {
 } from '@/common';
 
 import { auditLists, auditTabs } from './audits';
-import { type CostRecord, type CostTypeRow, type Days, reviewOptions } from './costs';
+import { type CostRecord, type CostTypeRow, type DateRange, reviewOptions } from './costs';
 import { AuditRow } from './parts/AuditRow';
 
-type Value = string | number;
-type Search = { carNo: string; days: Days; types: Value[]; states: Value[] };
-const everything: Search = { carNo: '', days: { startTime: '', endTime: '' }, types: [], states: [] };
+type FilterValue = string | number;
+type Search = { carNo: string; days: DateRange; types: FilterValue[]; states: FilterValue[] };
+const emptySearch: Search = { carNo: '', days: { startTime: '', endTime: '' }, types: [], states: [] };
 
 /**
  * Loads the cost types that the filter offers in each tab. There is one request per tab, because a type may not say
  * which kind of cost it belongs to.
  */
-async function askTypes() {
+async function loadTypesByTab() {
   const replies = await Promise.all(
     auditTabs.map(({ kinds: costTypeParentCodes }) =>
       api.expense.queryCostTypeList<CostTypeRow[] | null>({ costTypeParentCodes, type: 1 }),
@@ -43,17 +43,17 @@ async function askTypes() {
 /** Lists what the company's drivers have spent on the road, for the people who review it. */
 export function CarManagementExpenseAudit() {
   const [tab, setTab] = useState(auditTabs[0]);
-  const [search, setSearch] = useState(everything);
-  const [known, setKnown] = useState<Awaited<ReturnType<typeof askTypes>>>();
-  const list = useRef<ListHandle>(null);
-  const { summary, listProps } = useListSummary<Record<string, Value | undefined>>();
-  useDeviceEvent('refexpList', () => list.current?._init());
+  const [search, setSearch] = useState(emptySearch);
+  const [typesByTab, setTypesByTab] = useState<Awaited<ReturnType<typeof loadTypesByTab>>>();
+  const listRef = useRef<ListHandle>(null);
+  const { summary, listProps } = useListSummary<Record<string, FilterValue | undefined>>();
+  useDeviceEvent('refexpList', () => listRef.current?._init());
 
-  const at = auditTabs.indexOf(tab);
-  /** Loads the cost types of all tabs into `known`. */
+  const tabIndex = auditTabs.indexOf(tab);
+  /** Loads the cost types of all tabs into `typesByTab`. */
   async function loadTypes() {
-    const types = await askTypes();
-    setKnown((previous) => types.map((ofTab, place) => ofTab ?? previous?.[place]));
+    const types = await loadTypesByTab();
+    setTypesByTab((previous) => types.map((tabTypes, index) => tabTypes ?? previous?.[index]));
     // If this returned types, the filter would also show them in a tab whose own types failed to load.
     return undefined;
   }
@@ -62,26 +62,26 @@ export function CarManagementExpenseAudit() {
     types: {
       title: '费用项',
       multiple: true,
-      options: known?.[at] ?? loadTypes,
+      options: typesByTab?.[tabIndex] ?? loadTypes,
     },
     states: { title: '客户状态', multiple: true, options: reviewOptions },
   } as const;
 
-  function open({ costVerifyId, costOilId, applyState }: CostRecord) {
+  function openRecord({ costVerifyId, costOilId, applyState }: CostRecord) {
     const isPending = applyState?.code === 1;
     if (tab.isFuel) {
       return isPending
         ? goTo('CarManagementOilEdit', { costOilId, pageType: tab.type })
         : goTo('CarManagementExOilDetail', { costOilId });
     }
-    const more = { pageType: tab.type, costTypeParentCodes: tab.kinds[0] };
+    const tabParams = { pageType: tab.type, costTypeParentCodes: tab.kinds[0] };
     return isPending
-      ? goTo('CarManagementExpenseEdit', { costVerifyId, ...more })
-      : goTo('CarManagementExpenseDetail', { detail: { costVerifyId }, ...more });
+      ? goTo('CarManagementExpenseEdit', { costVerifyId, ...tabParams })
+      : goTo('CarManagementExpenseDetail', { detail: { costVerifyId }, ...tabParams });
   }
 
   const { source, paramsOf, totalOf } = auditLists[tab.isFuel ? 'fuel' : 'expense'];
-  const asked = {
+  const filter = {
     carNo: search.carNo,
     time1: search.days.startTime,
     time2: search.days.endTime,
@@ -108,7 +108,7 @@ export function CarManagementExpenseAudit() {
         submitOnReset
         unconfirmedSelection="keep"
         controlledValues={{ types: search.types }}
-        onChange={(carNo, choices) => setSearch({ carNo, ...choices })}
+        onChange={(carNo, selection) => setSearch({ carNo, ...selection })}
       />
       <View style={styles.total}>
         <Text style={styles.caption}>汇总金额</Text>
@@ -117,12 +117,12 @@ export function CarManagementExpenseAudit() {
       <View style={styles.list}>
         <QVListView<CostRecord>
           key={source.url}
-          ref={list}
+          ref={listRef}
           {...source}
-          params={paramsOf(asked)}
+          params={paramsOf(filter)}
           noMoreText=" "
           {...listProps}
-          renderRow={(record) => <AuditRow record={record} isFuelRow={tab.isFuel} onClick={() => open(record)} />}
+          renderRow={(record) => <AuditRow record={record} isFuelRow={tab.isFuel} onClick={() => openRecord(record)} />}
           emptyText="暂时没有上报记录"
           emptyImg="empty01"
         />

@@ -9,34 +9,34 @@ import { Picture } from '@/images';
 
 import { lastDays } from './costs';
 import { ReportRecords } from './parts/ReportRecords';
-import { noPick, ReportStatusSheet } from './parts/ReportStatusSheet';
+import { allOption, ReportStatusSheet } from './parts/ReportStatusSheet';
 import { ReportTimeRangeSheet } from './parts/ReportTimeRangeSheet';
 
-const leave = () => goHome();
-const first = {
+const handleBack = () => goHome();
+const initialState = {
   isShowTimeSelect: false,
   isShowTypeSelect: false,
-  applyStateObj: noPick,
-  whetherReimburseObj: noPick,
+  applyStateObj: allOption,
+  whetherReimburseObj: allOption,
 };
 
 /** Lists all fuel and urea costs that a driver has reported. A menu entry opens this page. */
 export function DriverAddOilReportRecord() {
   const [days, setDays] = useStateForToday(() => lastDays(15));
-  const [choices, setChoices] = useState(first);
-  const { isShowTimeSelect, isShowTypeSelect, applyStateObj, whetherReimburseObj } = choices;
-  const change = (field: keyof typeof first, value: unknown) =>
-    setChoices((previous) => ({ ...previous, [field]: value }));
-  useBackKey(leave);
+  const [state, setState] = useState(initialState);
+  const { isShowTimeSelect, isShowTypeSelect, applyStateObj, whetherReimburseObj } = state;
+  const change = (field: keyof typeof initialState, value: unknown) =>
+    setState((previous) => ({ ...previous, [field]: value }));
+  useBackKey(handleBack);
 
   const stateButton = (
     <Touchable
       accessibilityRole="button"
       hitSlop={10}
       onPress={() => change('isShowTypeSelect', true)}
-      style={styles.key}
+      style={styles.stateButton}
     >
-      <Text style={styles.keyText}>{applyStateObj.name}</Text>
+      <Text style={styles.stateText}>{applyStateObj.name}</Text>
       <Picture name="iconDownGray" size={px2dp(20)} />
     </Touchable>
   );
@@ -44,13 +44,13 @@ export function DriverAddOilReportRecord() {
     <View style={styles.page}>
       <QVHeader
         title="加油记录"
-        onLeftMenuPress={leave}
+        onLeftMenuPress={handleBack}
         renderRight={() => <HeaderButton text="选择时间" onClick={() => change('isShowTimeSelect', true)} />}
       />
       <ReportRecords
         isFuelList
-        search={{ days, state: applyStateObj.code ?? undefined, paid: whetherReimburseObj.code ?? undefined }}
-        beside={stateButton}
+        search={{ days, state: applyStateObj.code ?? undefined, reimbursement: whetherReimburseObj.code ?? undefined }}
+        headingRight={stateButton}
       />
       {isShowTimeSelect ? (
         <ReportTimeRangeSheet
@@ -69,6 +69,6 @@ export function DriverAddOilReportRecord() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  key: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  keyText: { fontSize: px2dp(26), color: Colors.text4 },
+  stateButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  stateText: { fontSize: px2dp(26), color: Colors.text4 },
 });

@@ -6,7 +6,7 @@ import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, BottomSubmitBar, QVHeader, SearchFilterBar, useToday } from '@/common';
 
-import { type Days, isFuel, lastDays, paidOptions, reviewOptions, wholeRange } from './costs';
+import { completeRange, type DateRange, isFuel, lastDays, reimbursementOptions, reviewOptions } from './costs';
 import { ReportRecords, type ReportSearch } from './parts/ReportRecords';
 
 const tabs = [
@@ -18,11 +18,11 @@ const tabs = [
 const sections = {
   days: { title: '日期', ranges: tabs.map(({ tab }) => tab) },
   state: { title: '状态', options: reviewOptions },
-  paid: { title: '是否报销', options: paidOptions },
+  reimbursement: { title: '是否报销', options: reimbursementOptions },
 };
 
 /** Returns the tab for exactly this range of days, if there is one. */
-const tabOf = ({ startTime, endTime }: Days) =>
+const tabOf = ({ startTime, endTime }: DateRange) =>
   tabs.find(({ type }) => {
     const range = lastDays(type);
     return range.startTime === startTime && range.endTime === endTime;
@@ -34,19 +34,19 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
   const isFuelList = pageType !== 1;
   useToday();
   /** `tab` is the number of days up to today, if the range was selected with a tab. */
-  const [{ tab, ...asked }, setSearch] = useState<ReportSearch & { tab?: number }>({
+  const [{ tab, ...filter }, setSearch] = useState<ReportSearch & { tab?: number }>({
     days: { startTime: since, endTime: '' },
   });
-  const days = tab ? lastDays(tab) : wholeRange(asked.days);
-  const leave = () => (keepsForm ? goBack() : goTo('DriverExpenseTpyeList'));
-  useBackKey(leave);
+  const days = tab ? lastDays(tab) : completeRange(filter.days);
+  const handleBack = () => (keepsForm ? goBack() : goTo('DriverExpenseTpyeList'));
+  useBackKey(handleBack);
 
-  const [form, what] = isFuelList
+  const [formRoute, reportName] = isFuelList
     ? (['DriverAddOilReport', pageCode === 'ureaCost' ? '尿素上报' : '加油上报'] as const)
     : (['DriverExpenseReport', '费用上报'] as const);
   return (
     <View style={styles.page}>
-      <QVHeader title="上报记录" onLeftMenuPress={leave} />
+      <QVHeader title="上报记录" onLeftMenuPress={handleBack} />
       <SearchFilterBar
         title="全部筛选"
         sections={sections}
@@ -54,23 +54,25 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
         // Selecting a tab turns the filter off. The selected filter values are kept, and apply again after the next
         // "确定".
         countedSections={tab ? 'none' : 'requested'}
-        onChange={(_, choices) => setSearch(choices)}
+        onChange={(_, selection) => setSearch(selection)}
         renderBar={(filterButton) => (
           <View style={styles.bar}>
             <bizComponents.HeadTabs
               tabSources={tabs}
               status={tabOf(days)?.type}
-              changeStatus={(count) => setSearch({ days, tab: count })}
+              changeStatus={(dayCount) => setSearch({ days, tab: dayCount })}
               style={styles.tabs}
             />
             {filterButton}
           </View>
         )}
       />
-      <ReportRecords search={{ ...asked, days }} isFuelList={isFuelList} kind={pageCode} />
+      <ReportRecords search={{ ...filter, days }} isFuelList={isFuelList} kind={pageCode} />
       <BottomSubmitBar
-        title={`+ ${what}`}
-        onSubmit={() => (keepsForm ? goBack() : returnTo(form, { routerFrom: 'DriverExpenseReportRecord', pageCode }))}
+        title={`+ ${reportName}`}
+        onSubmit={() =>
+          keepsForm ? goBack() : returnTo(formRoute, { routerFrom: 'DriverExpenseReportRecord', pageCode })
+        }
       />
     </View>
   );

@@ -17,10 +17,10 @@ const icons: Record<string, PictureName | undefined> = {
   oilCost: 'iconExpenseOil',
 };
 /** If there are more types than this, they are shown in two columns, because one column would be too long. */
-const mostInOneColumn = 6;
+const maxTypesInOneColumn = 6;
 
 // Not `goBack()`: the records page also leads here, and going back would open it again.
-const leave = () => goHome('DriverMain');
+const handleBack = () => goHome('DriverMain');
 
 function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
   const icon = icons[type.code ?? ''];
@@ -28,10 +28,10 @@ function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
     <Touchable
       accessibilityRole="button"
       onPress={() => openReport(type)}
-      style={[styles.tile, isNarrow ? styles.narrow : styles.wide]}
+      style={[styles.tile, isNarrow ? styles.narrowTile : styles.wideTile]}
     >
       {icon ? <Picture name={icon} size={px2dp(88)} /> : null}
-      <View style={[styles.line, !isNarrow && styles.beside]}>
+      <View style={[styles.line, !isNarrow && styles.wideLine]}>
         <Text numberOfLines={1} style={styles.name}>
           {type.name}
         </Text>
@@ -49,14 +49,14 @@ function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
 
 /** Lists the types of cost that a driver can report. */
 export function DriverExpenseTpyeList() {
-  const answer = useServerData(() => toListReply(api.fleet.queryCostTypeList<CostTypeRow[] | null>({})));
-  useBackKey(leave);
+  const result = useServerData(() => toListReply(api.fleet.queryCostTypeList<CostTypeRow[] | null>({})));
+  useBackKey(handleBack);
 
-  const tiles = (types: CostTypeRow[]) =>
+  const renderTiles = (types: CostTypeRow[]) =>
     types.length ? (
       <ScrollView contentContainerStyle={styles.tiles}>
         {types.map(costTypeOf).map((type) => (
-          <TypeTile key={type.costTypeId} type={type} isNarrow={types.length > mostInOneColumn} />
+          <TypeTile key={type.costTypeId} type={type} isNarrow={types.length > maxTypesInOneColumn} />
         ))}
       </ScrollView>
     ) : (
@@ -64,8 +64,8 @@ export function DriverExpenseTpyeList() {
     );
   return (
     <View style={styles.page}>
-      <QVHeader title="费用上报" onLeftMenuPress={leave} />
-      <Loaded result={answer}>{tiles}</Loaded>
+      <QVHeader title="费用上报" onLeftMenuPress={handleBack} />
+      <Loaded result={result}>{renderTiles}</Loaded>
     </View>
   );
 }
@@ -74,12 +74,12 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), padding: px2dp(24) },
   tile: { padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  wide: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
+  wideTile: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
   // Slightly less than half a row. If two tiles filled the row exactly, a rounding error on phones could push the
   // second one onto the next row.
-  narrow: { width: px2dp(340), gap: px2dp(24) },
+  narrowTile: { width: px2dp(340), gap: px2dp(24) },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  beside: { flex: 1 },
+  wideLine: { flex: 1 },
   name: { flexShrink: 1, fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   badge: {
     width: px2dp(40),

@@ -12,7 +12,7 @@ import { CarManagementOilEdit } from './CarManagementOilEdit';
 const { expense, fleet, supply } = paths;
 
 const ticket = { itemId: 'a1', itemName: '票据', itemType: { code: 1, name: '图片' }, itemProperty: { code: 2 } };
-const stored = {
+const storedCost = {
   costVerifyId: '9',
   applyState: { code: 1, name: '审核中' },
   carNo: '云A1',
@@ -29,7 +29,7 @@ const types = [
   { costTypeId: '1', typeName: '通行费' },
   { costTypeId: '2', typeName: '停车费' },
 ];
-const shared = {
+const sharedReplies = {
   [expense.queryCostTypeList]: { data: types },
   [fleet.pageVerifyLabelValue]: { data: { list: [] } },
 };
@@ -37,8 +37,8 @@ const tap = (text: string) => fireEvent.click(screen.getByText(text));
 
 test("rejects an expense only with a reason, and approves it with the reviewer's corrections", async () => {
   const { changes } = mockPlatform({
-    ...shared,
-    [supply.queryCostVerifyRecordDetatil]: { data: stored }, // sic
+    ...sharedReplies,
+    [supply.queryCostVerifyRecordDetatil]: { data: storedCost }, // sic
     [fleet.listCostTypeConfig]: { data: [{ ...ticket, itemName: '小票' }] },
     [expense.refuseVerify]: { success: false, msg: '司机已撤销' },
     [expense.passVerify]: {},
@@ -87,10 +87,10 @@ test("rejects an expense only with a reason, and approves it with the reviewer's
 });
 
 test("each tab's filter offers only the cost types of that tab", async () => {
-  const typesOf: Record<string, object[]> = { otherCost: [types[0]], repairCost: [types[1]] };
+  const typesByKind: Record<string, object[]> = { otherCost: [types[0]], repairCost: [types[1]] };
   const { requests } = mockPlatform({
     [expense.queryCostTypeList]: ({ costTypeParentCodes: kinds }) => {
-      const data = typesOf[String(kinds)];
+      const data = typesByKind[String(kinds)];
       return { success: Boolean(data), data };
     },
     [expense.pageCostVerifyRecord]: { data: { page: { list: [] } } },
@@ -112,8 +112,8 @@ test("each tab's filter offers only the cost types of that tab", async () => {
 
 test("lets the reviewer select from all of the company's vehicles", async () => {
   const { requests } = mockPlatform({
-    ...shared,
-    [supply.queryCostVerifyRecordDetatil]: { data: stored }, // sic
+    ...sharedReplies,
+    [supply.queryCostVerifyRecordDetatil]: { data: storedCost }, // sic
     [expense.queryInfoByCarNo]: { data: [{ carNo: '云A2', carId: '2' }] },
   });
   renderPage(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
@@ -124,10 +124,10 @@ test("lets the reviewer select from all of the company's vehicles", async () => 
 });
 
 test("keeps the reviewer's corrections if the review gets no reply, unless the platform has received the review", async () => {
-  let known: object = stored;
+  let currentCost: object = storedCost;
   mockPlatform({
-    ...shared,
-    [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
+    ...sharedReplies,
+    [supply.queryCostVerifyRecordDetatil]: () => ({ data: currentCost }), // sic
     [expense.passVerify]: () => new Error('Network Error'),
   });
   const { navigations } = renderPage(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
@@ -139,7 +139,7 @@ test("keeps the reviewer's corrections if the review gets no reply, unless the p
   expect(navigations).toEqual([['pushPage', { routeName: 'CarManagementExpenseAudit' }]]);
   screen.getByDisplayValue('75');
 
-  known = { ...stored, money: 70, applyState: { code: 2, name: '已通过' } };
+  currentCost = { ...storedCost, money: 70, applyState: { code: 2, name: '已通过' } };
   tap('通过');
   await screen.findByText('费用已通过，现显示平台保存的内容，请重新核对');
   screen.getByText('编辑费用');
@@ -147,48 +147,48 @@ test("keeps the reviewer's corrections if the review gets no reply, unless the p
 });
 
 test('if the page reloads before the reply to an approval arrives, does not say that the cost was already reviewed', async () => {
-  let known: object = stored;
-  let answer = (_: object) => {};
+  let currentCost: object = storedCost;
+  let sendReply = (_: object) => {};
   mockPlatform({
-    ...shared,
-    [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
+    ...sharedReplies,
+    [supply.queryCostVerifyRecordDetatil]: () => ({ data: currentCost }), // sic
     [expense.passVerify]() {
-      known = { ...stored, applyState: { code: 2, name: '已通过' } };
-      return new Promise<object>((resolve) => (answer = resolve));
+      currentCost = { ...storedCost, applyState: { code: 2, name: '已通过' } };
+      return new Promise<object>((resolve) => (sendReply = resolve));
     },
   });
   const { toasts } = renderPage(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
   await screen.findByDisplayValue('80');
   tap('需要报销');
   tap('通过');
-  await waitFor(() => expect(known).not.toBe(stored));
+  await waitFor(() => expect(currentCost).not.toBe(storedCost));
   await act(async () => reportChange());
   await screen.findByText('编辑费用');
-  await act(async () => answer({}));
+  await act(async () => sendReply({}));
   await waitFor(() => expect(toasts).toEqual(['审核成功']));
   expect(screen.queryByText(/请重新核对/)).toBeNull();
 });
 
 test('corrects an approved expense without undoing what another reviewer has corrected in the meantime', async () => {
-  let known: object = {
-    ...stored,
+  let currentCost: object = {
+    ...storedCost,
     applyState: { code: 2, name: '已通过' },
     whetherReimburse: { code: 1, name: '报销' },
   };
   const { changes } = mockPlatform({
-    ...shared,
-    [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
+    ...sharedReplies,
+    [supply.queryCostVerifyRecordDetatil]: () => ({ data: currentCost }), // sic
     [expense.updateCostVerifyRecord]: {},
   });
   const { navigations } = renderPage(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
   await screen.findByDisplayValue('80');
-  known = { ...known, money: 75 };
+  currentCost = { ...currentCost, money: 75 };
   await act(async () => reportChange());
   act(() => sendDeviceEvent('transportNo', { transportNo: 'YD1' }));
   tap('保存');
   await waitFor(() => expect(navigations).toEqual([['closeAndGoTo', { routeName: 'CarManagementExpenseAudit' }]]));
-  const corrected = { costVerifyId: '9', money: 75, transportNo: 'YD1', transportNoList: ['YD1'] };
-  expect(changes.at(-1)?.[1]).toMatchObject(corrected);
+  const expectedFields = { costVerifyId: '9', money: 75, transportNo: 'YD1', transportNoList: ['YD1'] };
+  expect(changes.at(-1)?.[1]).toMatchObject(expectedFields);
 });
 
 test.each([
@@ -196,30 +196,40 @@ test.each([
   ['the change got no reply', new Error('Network Error'), 75, '80'],
   // A colleague has corrected the amount in the meantime, and this correction is kept.
   ['the change was refused', { success: false, msg: '系统繁忙' }, 70, 70],
-])('a reviewer can undo a change to the amount of an approved expense: %s', async (_, answer, since, saved) => {
-  let known = { ...stored, applyState: { code: 2, name: '已通过' }, whetherReimburse: { code: 1, name: '报销' } };
-  const replies: object[] = [answer, {}];
-  const { changes } = mockPlatform({
-    ...shared,
-    [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
-    [expense.updateCostVerifyRecord]: () => replies.shift()!,
-  });
-  const { navigations } = renderPage(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
-  fireEvent.change(await screen.findByDisplayValue('80'), { target: { value: '75' } });
-  await act(async () => tap('保存'));
-  await waitFor(() => expect(replies).toHaveLength(1));
-  known = { ...known, money: since };
-  fireEvent.change(screen.getByDisplayValue('75'), { target: { value: '80' } });
-  await waitFor(() => {
-    tap('保存');
-    expect(navigations).toEqual([['closeAndGoTo', { routeName: 'CarManagementExpenseAudit' }]]);
-  });
-  expect(changes.at(-1)?.[1]).toMatchObject({ money: saved });
-});
+])(
+  'a reviewer can undo a change to the amount of an approved expense: %s',
+  async (_, firstReply, newMoney, savedMoney) => {
+    let currentCost = {
+      ...storedCost,
+      applyState: { code: 2, name: '已通过' },
+      whetherReimburse: { code: 1, name: '报销' },
+    };
+    const replies: object[] = [firstReply, {}];
+    const { changes } = mockPlatform({
+      ...sharedReplies,
+      [supply.queryCostVerifyRecordDetatil]: () => ({ data: currentCost }), // sic
+      [expense.updateCostVerifyRecord]: () => replies.shift()!,
+    });
+    const { navigations } = renderPage(CarManagementExpenseEdit, {
+      costVerifyId: '9',
+      costTypeParentCodes: 'otherCost',
+    });
+    fireEvent.change(await screen.findByDisplayValue('80'), { target: { value: '75' } });
+    await act(async () => tap('保存'));
+    await waitFor(() => expect(replies).toHaveLength(1));
+    currentCost = { ...currentCost, money: newMoney };
+    fireEvent.change(screen.getByDisplayValue('75'), { target: { value: '80' } });
+    await waitFor(() => {
+      tap('保存');
+      expect(navigations).toEqual([['closeAndGoTo', { routeName: 'CarManagementExpenseAudit' }]]);
+    });
+    expect(changes.at(-1)?.[1]).toMatchObject({ money: savedMoney });
+  },
+);
 
 test('selecting a label (分类标签) that has only one fuel card also selects that card', async () => {
   const fuel = {
-    ...stored,
+    ...storedCost,
     costOilId: '8',
     code: 'oilCost',
     typeName: '油费',
@@ -228,7 +238,7 @@ test('selecting a label (分类标签) that has only one fuel card also selects 
     cardNo: '7001',
   };
   mockPlatform({
-    ...shared,
+    ...sharedReplies,
     [expense.queryCostOilRecordDetail]: { data: fuel },
     [fleet.pageVerifyLabelValue]: {
       data: { list: [{ labelValue: '油卡', labelValueCode: 'C1', costVerifyLabelValueId: 'L1' }] },
@@ -247,7 +257,7 @@ test('selecting a label (分类标签) that has only one fuel card also selects 
 
 test('approves a fuel purchase only with a card of the same vehicle, and only after the card has loaded', async () => {
   const fuel = {
-    ...stored,
+    ...storedCost,
     costOilId: '8',
     code: 'oilCost',
     typeName: '尿素费',
@@ -261,45 +271,45 @@ test('approves a fuel purchase only with a card of the same vehicle, and only af
     labelValueId: 'L1',
     cardNo: '7001',
   };
-  let answer = (_: object) => {};
+  let sendReply = (_: object) => {};
   const { changes } = mockPlatform({
-    ...shared,
+    ...sharedReplies,
     [expense.queryCostOilRecordDetail]: { data: fuel },
     [expense.queryInfoByCarNo]: { data: ['云A1', '云A2', '云A3'].map((carNo) => ({ carNo, carId: carNo })) },
     [fleet.listCostTypeConfig]: { data: [] },
     [fleet.queryCardByLabelValue]: ({ carNo }) =>
       carNo === '云A2'
-        ? new Promise<object>((resolve) => (answer = resolve))
+        ? new Promise<object>((resolve) => (sendReply = resolve))
         : { data: carNo === '云A3' ? [{ cardNo: '8001' }, { cardNo: '8002' }] : null },
     [expense.queryPassVerify]: {},
   });
   const { toasts, navigations } = renderPage(CarManagementOilEdit, { costOilId: '8' });
-  const choose = async (row: string, option: string) => {
+  const selectOption = async (row: string, option: string) => {
     fireEvent.click(await screen.findByText(row));
     const options = await screen.findAllByText(option);
     await act(async () => fireEvent.click(options.at(-1)!));
   };
-  const chooseType = async (type: string) => {
-    await choose('费用项', type);
+  const selectType = async (type: string) => {
+    await selectOption('费用项', type);
     await act(async () => tap('确定'));
   };
   await screen.findByText('7001');
-  await choose('云A1', '云A3');
-  await choose('卡号', '8002');
+  await selectOption('云A1', '云A3');
+  await selectOption('卡号', '8002');
   await screen.findByText('8002');
-  await choose('云A3', '云A2');
+  await selectOption('云A3', '云A2');
   await waitFor(() => expect(screen.queryByText('8002')).toBeNull());
-  await choose('云A2', '云A1');
+  await selectOption('云A2', '云A1');
   await screen.findByText('7001');
 
-  await chooseType('停车费');
+  await selectType('停车费');
   await waitFor(() => expect(screen.queryByText('7001')).toBeNull());
-  await choose('云A1', '云A2');
-  await chooseType('通行费');
+  await selectOption('云A1', '云A2');
+  await selectType('通行费');
   tap('通过');
   await waitFor(() => expect(toasts).toEqual(['正在加载，请稍候']));
   expect(changes).toEqual([]);
-  await act(async () => answer({ data: [{ cardNo: '9030' }] }));
+  await act(async () => sendReply({ data: [{ cardNo: '9030' }] }));
   await screen.findByText('9030');
   tap('通过');
   await waitFor(() => expect(navigations).toHaveLength(1));

@@ -2,7 +2,7 @@ import { lists } from '@/app/api/tables/lists';
 
 import { type CostRecord, isFuel } from './costs';
 
-type Value = string | number;
+type FilterValue = string | number;
 type AuditTab = { tab: string; type: number; isFuel: boolean; kinds: string[] };
 
 /** The tabs of the review list, with the kinds of cost in each. */
@@ -12,8 +12,15 @@ export const auditTabs: AuditTab[] = [
   { tab: '维修费用', type: 3, isFuel: false, kinds: ['repairCost'] },
 ];
 
-type Asked = { carNo: string; time1: string; time2: string; types: Value[]; states: Value[]; kind: string };
-type Totals = Record<string, Value | undefined>;
+type AuditFilter = {
+  carNo: string;
+  time1: string;
+  time2: string;
+  types: FilterValue[];
+  states: FilterValue[];
+  kind: string;
+};
+type Totals = Record<string, FilterValue | undefined>;
 
 /**
  * One service stores the costs of fuel and urea, another stores all other costs. Their requests and replies have
@@ -25,7 +32,7 @@ export const auditLists = {
       ...lists.expense.pageCostVerifyRecord,
       keyProps: 'costVerifyId',
     },
-    paramsOf: ({ types, states, kind, ...rest }: Asked) => ({
+    paramsOf: ({ types, states, kind, ...rest }: AuditFilter) => ({
       ...rest,
       costTypeIds: types.join(),
       applyStateList: states.join(),
@@ -38,7 +45,7 @@ export const auditLists = {
       ...lists.expense.pageAlreadyVerifyRecord,
       keyProps: 'costOilId',
     },
-    paramsOf: ({ types, states, kind: _, ...rest }: Asked) => ({
+    paramsOf: ({ types, states, kind: _, ...rest }: AuditFilter) => ({
       ...rest,
       costTypeIds: types,
       applyStateList: states,
@@ -47,19 +54,19 @@ export const auditLists = {
   },
 } as const;
 
-const choices: Record<string, [string, string]> = { whetherReimburse: ['报销', '不报销'], isFull: ['满', '不满'] };
+const yesNoNames: Record<string, [string, string]> = { whetherReimburse: ['报销', '不报销'], isFull: ['满', '不满'] };
 /** Returns a yes (1) or no (2) in the format that the services use. */
-export const choiceOf = (field: 'whetherReimburse' | 'isFull', code: number) => ({
+export const toYesNoValue = (field: 'whetherReimburse' | 'isFull', code: number) => ({
   code,
-  name: choices[field][code - 1],
+  name: yesNoNames[field][code - 1],
   val: code,
 });
 
 export const noLabel = { labelValue: '', labelValueCode: '', labelValueId: '' };
-export const linkedTo = (transportNo: string) => ({ transportNo, relaType: { code: 1, name: '运单', value: 1 } });
-export const unlinked = { transportNo: '', relaType: { code: 2, name: '', val: 2 } };
+export const waybillLink = (transportNo: string) => ({ transportNo, relaType: { code: 1, name: '运单', value: 1 } });
+export const noWaybillLink = { transportNo: '', relaType: { code: 2, name: '', val: 2 } };
 /** Returns the waybill or the group of waybills that a cost belongs to. */
-export const linkOf = ({ transportNo, relaType, costWaybillGroupId }: CostRecord) =>
+export const linkedWaybillOf = ({ transportNo, relaType, costWaybillGroupId }: CostRecord) =>
   transportNo && ((relaType?.code ?? 1) === 1 ? transportNo : (costWaybillGroupId ?? transportNo));
 
 /**
@@ -80,8 +87,8 @@ const isMissing = (value: unknown) => !value || Number(value) === 0;
  * Returns the error message for the first missing detail of the cost. The form checks these details before the
  * attachments.
  */
-export function missingFact(record: CostRecord, isFuelRecord = isFuel(record.code)) {
-  const facts: [unknown, string | false][] = [
+export function validateDetails(record: CostRecord, isFuelRecord = isFuel(record.code)) {
+  const requiredFields: [unknown, string | false][] = [
     [record.carNo, '请选择车牌号'],
     [record.driverName, '请选择费用产生人'],
     [record.money, '请填写金额'],
@@ -90,10 +97,10 @@ export function missingFact(record: CostRecord, isFuelRecord = isFuel(record.cod
     [record.costTime, isFuelRecord ? '请选择加注时间' : '请选择费用产生日期'],
     [record.costAddress, isFuelRecord && '请填写加注地点'],
   ];
-  return facts.find(([value, text]) => text && isMissing(value))?.[1] || undefined;
+  return requiredFields.find(([value, text]) => text && isMissing(value))?.[1] || undefined;
 }
 /** Returns the error message for the first missing field in the reviewer's part of the form. */
-export function missingAnswer(record: CostRecord, isFuelRecord = isFuel(record.code)) {
+export function validateReview(record: CostRecord, isFuelRecord = isFuel(record.code)) {
   if (isFuelRecord && !record.mileage) return '请填写里程';
   if (isFuelRecord && !record.isFull?.code) return '请选择是否加满';
   if (!record.whetherReimburse?.code) return '请选择是否报销';

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import type { AnnexItem } from '@/business/receipt';
 import type { PictureName } from '@/images';
 
-export type Choice = { code?: number; name?: string };
+export type EnumValue = { code?: number; name?: string };
 
 /**
  * What the money was spent on. `code` is the kind of cost, which determines the form. `costTypeId` is the exact type.
@@ -20,10 +20,10 @@ export const costTypeOf = ({ costTypeParentCode: code, typeName: name, costTypeI
 export type CostRecord = {
   costVerifyId?: string;
   costOilId?: string;
-  applyState?: Choice | null;
+  applyState?: EnumValue | null;
   /** In lists, this field is called `isReimburse`. */
-  whetherReimburse?: Choice | null;
-  isReimburse?: Choice | null;
+  whetherReimburse?: EnumValue | null;
+  isReimburse?: EnumValue | null;
   carNo?: string;
   carId?: string;
   driverName?: string;
@@ -41,7 +41,7 @@ export type CostRecord = {
   oilCount?: string | number | null;
   costAddress?: string | null;
   mileage?: string | number | null;
-  isFull?: Choice | null;
+  isFull?: EnumValue | null;
   cardNo?: string | null;
   costDescribe?: string | null;
   annexBusinessRelationList?: AnnexItem[] | null;
@@ -54,18 +54,18 @@ export type CostRecord = {
   labelValueId?: string | null;
   transportNo?: string | null;
   /** 1 = one waybill, otherwise a group of waybills. */
-  relaType?: Choice | null;
+  relaType?: EnumValue | null;
   costWaybillGroupId?: string | null;
 };
 
 export const isFuel = (kind?: string) => kind === 'oilCost' || kind === 'ureaCost';
 
-type ReviewState = { name: string; icon: PictureName; color: string; tag: string };
+type ReviewState = { name: string; icon: PictureName; color: string; tagType: string };
 const reviewStates: Record<number, ReviewState | undefined> = {
-  1: { name: '审核中', icon: 'iconWaitYellow', color: '#EF9730', tag: 'orange' },
-  2: { name: '已通过', icon: 'iconSuccessGreen', color: '#2CBD26', tag: 'success' },
-  3: { name: '已拒绝', icon: 'iconRefuseRed', color: '#FF4026', tag: 'denger' },
-  4: { name: '已撤销', icon: 'iconRefundGray', color: '#CDCCC9', tag: 'default' },
+  1: { name: '审核中', icon: 'iconWaitYellow', color: '#EF9730', tagType: 'orange' },
+  2: { name: '已通过', icon: 'iconSuccessGreen', color: '#2CBD26', tagType: 'success' },
+  3: { name: '已拒绝', icon: 'iconRefuseRed', color: '#FF4026', tagType: 'denger' },
+  4: { name: '已撤销', icon: 'iconRefundGray', color: '#CDCCC9', tagType: 'default' },
 };
 export const reviewStateOf = ({ applyState }: CostRecord) => reviewStates[applyState?.code ?? 4] ?? reviewStates[4]!;
 export const reviewOptions = Object.entries(reviewStates).map(([code, state]) => ({
@@ -74,25 +74,25 @@ export const reviewOptions = Object.entries(reviewStates).map(([code, state]) =>
 }));
 
 /** Formats an amount or a count. Missing values and zeros are shown as a dash. */
-export const figure = (value?: string | number | null) => (Number(value ?? 0) === 0 ? '-' : String(value));
+export const formatNumber = (value?: string | number | null) => (Number(value ?? 0) === 0 ? '-' : String(value));
 
-const day = 'YYYY-MM-DD';
-export type Days = { startTime: string; endTime: string };
+const dateFormat = 'YYYY-MM-DD';
+export type DateRange = { startTime: string; endTime: string };
 /** Returns the range of the last `count` days, including today. */
-export const lastDays = (count: number): Days => ({
+export const lastDays = (count: number): DateRange => ({
   startTime: dayjs()
     .subtract(count - 1, 'day')
-    .format(day),
-  endTime: dayjs().format(day),
+    .format(dateFormat),
+  endTime: dayjs().format(dateFormat),
 });
 /** Fills in the missing dates of a range. Without a start date, the range is a single day. */
-export function wholeRange({ startTime, endTime }: Days): Days {
+export function completeRange({ startTime, endTime }: DateRange): DateRange {
   if (!startTime && !endTime) return lastDays(1);
-  return { startTime: startTime || endTime, endTime: endTime || dayjs().format(day) };
+  return { startTime: startTime || endTime, endTime: endTime || dayjs().format(dateFormat) };
 }
 
 /** Filter options: whether the driver has been reimbursed. */
-export const paidOptions = [
+export const reimbursementOptions = [
   { name: '是', val: 1 },
   { name: '否', val: 2 },
 ];

@@ -18,8 +18,8 @@ const ticket = {
   itemProperty: { code: 2, name: '必填' },
 };
 const toll = { code: 'otherCost', name: '通行费', costTypeId: '6001' };
-const place = { city: '昆明市', latitude: 25, longitude: 102, addressDetail: '碧鸡关收费站' };
-beforeEach(() => void mockHost({ MapModule: { getCurrentPosition: async () => place } }));
+const position = { city: '昆明市', latitude: 25, longitude: 102, addressDetail: '碧鸡关收费站' };
+beforeEach(() => void mockHost({ MapModule: { getCurrentPosition: async () => position } }));
 
 const submit = () => fireEvent.click(screen.getByText('提交'));
 async function takePhoto(...photos: object[]) {
@@ -34,14 +34,14 @@ test('keeps everything in the form until the report has arrived', async () => {
     [supply.addCostVerifyRecord]: () => replies.shift()!,
   });
   const { toasts, navigations } = renderPage(DriverExpenseReport, { data: toll, routerFrom: 'DriverExpenseTpyeList' });
-  const sent = () => requests.filter(([to]) => to === supply.addCostVerifyRecord);
+  const sentReports = () => requests.filter(([path]) => path === supply.addCostVerifyRecord);
 
   const amount = await screen.findByPlaceholderText('请输入金额');
   submit();
   fireEvent.change(amount, { target: { value: '186.505' } });
   submit();
   await waitFor(() => expect(toasts).toEqual(['票据的图片必填', '请完善必填项']));
-  expect(sent()).toHaveLength(0);
+  expect(sentReports()).toHaveLength(0);
 
   // A cost can't be in the future, so the second date is rejected.
   for (const day of ['2020-01-05', '2999-01-05']) {
@@ -62,8 +62,8 @@ test('keeps everything in the form until the report has arrived', async () => {
   submit();
   await waitFor(() => expect(toasts.at(-1)).toBe('上报成功'));
 
-  expect(sent()).toHaveLength(3);
-  expect(sent()[2][1]).toMatchObject({
+  expect(sentReports()).toHaveLength(3);
+  expect(sentReports()[2][1]).toMatchObject({
     costTypeId: '6001',
     money: '186.50',
     costTime: '2020-01-05',
@@ -101,14 +101,14 @@ test('fills in a fuel purchase that was just paid for, and takes its time and pl
 test.each([
   ['an empty report form uses the current time and place', '', '2026-12-23 08:00:00', 100],
   ['a form that was already filled in keeps its earlier time and place', '300', '2026-12-22 20:00:00', 102],
-])('after the phone has been asleep, %s', async (_, typed, costTime, lgt) => {
+])('after the phone has been asleep, %s', async (_, typedAmount, costTime, lgt) => {
   jest.useFakeTimers({ now: new Date('2026-12-22T20:00:00'), advanceTimers: true });
   const { changes } = mockPlatform({ [fleet.listCostTypeConfig]: { data: [] }, [supply.addCostOilRecord]: {} });
   renderPage(DriverAddOilReport, { data: { code: 'oilCost', name: '油费', costTypeId: '6004' } });
   const amount = await screen.findByPlaceholderText('请输入加注金额');
-  fireEvent.change(amount, { target: { value: typed } });
+  fireEvent.change(amount, { target: { value: typedAmount } });
   jest.setSystemTime(new Date('2026-12-23T08:00:00'));
-  mockHost({ MapModule: { getCurrentPosition: async () => ({ ...place, longitude: 100 }) } });
+  mockHost({ MapModule: { getCurrentPosition: async () => ({ ...position, longitude: 100 }) } });
   await act(async () => msg.emit('app:returned'));
   fireEvent.change(amount, { target: { value: '300' } });
   fireEvent.change(screen.getByPlaceholderText('请输入加注量'), { target: { value: '50' } });
@@ -119,7 +119,7 @@ test.each([
 });
 
 test('resubmits a rejected report with its earlier content', async () => {
-  const stored = {
+  const storedReport = {
     costVerifyId: '9',
     applyState: { code: 3, name: '已拒绝' },
     verifyRemark: '票据不清晰',
@@ -132,7 +132,7 @@ test('resubmits a rejected report with its earlier content', async () => {
     annexBusinessRelationList: [{ ...ticket, fileUrl: 'old' }],
   };
   const { changes } = mockPlatform({
-    [supply.queryCostVerifyRecordDetatil]: { data: stored }, // sic
+    [supply.queryCostVerifyRecordDetatil]: { data: storedReport }, // sic
     [fleet.listCostTypeConfig]: { data: [ticket] },
     [supply.addCostVerifyRecord]: {},
   });
@@ -143,11 +143,11 @@ test('resubmits a rejected report with its earlier content', async () => {
   await screen.findByText('票据不清晰');
   screen.getByText('金额：¥80');
   fireEvent.click(screen.getByText('重新上报'));
-  const again = { costVerifyId: '9', routerFrom: 'MessageCenterList', data: toll };
-  expect(detail.navigations[0]).toEqual(['goToNext', { routeName: 'DriverExpenseReport', ...again }]);
+  const formParams = { costVerifyId: '9', routerFrom: 'MessageCenterList', data: toll };
+  expect(detail.navigations[0]).toEqual(['goToNext', { routeName: 'DriverExpenseReport', ...formParams }]);
   detail.unmount();
 
-  const { navigations } = renderPage(DriverExpenseReport, again);
+  const { navigations } = renderPage(DriverExpenseReport, formParams);
   await screen.findByDisplayValue('80');
   submit();
   await waitFor(() => expect(navigations.at(-1)).toEqual(['back', undefined]));
@@ -164,9 +164,9 @@ test('filters the records by date and by state', async () => {
     [supply.pageVerifyRecord]: { data: { moneyTotal: 226, page: { list: [] } } },
   });
   // If the page is opened after a report, the list starts with the day of the reported cost.
-  const reported = renderPage(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost', since: '2026-12-05' });
+  const firstPage = renderPage(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost', since: '2026-12-05' });
   await waitFor(() => expect(requests[0]?.[1]).toMatchObject({ time1: '2026-12-05', time2: '2026-12-10' }));
-  reported.unmount();
+  firstPage.unmount();
   renderPage(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost' });
   await screen.findByText('总计：¥226');
   fireEvent.click(screen.getByText('筛选'));

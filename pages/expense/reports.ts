@@ -17,15 +17,15 @@ export type ReportParams = {
 };
 
 /** Whether the form starts with the content of an earlier report. */
-export const isAgain = ({ routerFrom = '' }: ReportParams) =>
+export const isResubmission = ({ routerFrom = '' }: ReportParams) =>
   ['DriverExpenseReportDetail', 'DriverAddOilReportDetail', 'MessageCenterList'].includes(routerFrom);
 
-const limit = 1000000;
-type Fuel = { money: string; oilCount?: string; mileage?: string };
+const maxValue = 1000000;
+type ReportValues = { money: string; oilCount?: string; mileage?: string };
 /** Returns an error message if the report cannot be sent. Only some companies require the odometer reading. */
-export function fault({ money, oilCount = '', mileage }: Fuel, needsMileage = false) {
-  if (Number(money) >= limit) return '上报金额不能超过1000000';
-  if (Number(oilCount) >= limit) return '上报油量不能超过1000000';
+export function validateReport({ money, oilCount = '', mileage }: ReportValues, needsMileage = false) {
+  if (Number(money) >= maxValue) return '上报金额不能超过1000000';
+  if (Number(oilCount) >= maxValue) return '上报油量不能超过1000000';
   if (needsMileage && !mileage) return '请填写表显里程';
 }
 
@@ -36,13 +36,13 @@ export function openReport(data: CostType) {
   else if (data.code === 'repairCost' || data.code === 'otherCost') goTo('DriverExpenseReport', params);
 }
 
-export const recordsOf = (kind?: string) => ({ pageType: isFuel(kind) ? 2 : 1, pageCode: kind });
+export const toRecordsParams = (kind?: string) => ({ pageType: isFuel(kind) ? 2 : 1, pageCode: kind });
 
 /**
  * How to return to the page that opened the report form. For pages that are not listed here, the app shows the records
  * instead.
  */
-const origins: Record<string, (() => unknown) | undefined> = {
+const returnActions: Record<string, (() => unknown) | undefined> = {
   MessageCenterList: goBack,
   QvyhSriverShellOrder: () => goTo('QvyhSriverShellOrder'), // sic
   OilPlatformQVAddOilDriver: () => returnTo('OilPlatformQVAddOilDriver', { current: 0 } as AnyParams),
@@ -53,20 +53,23 @@ const origins: Record<string, (() => unknown) | undefined> = {
  * Params for the records page. The list includes the day of the cost, because drivers who do not find their report
  * there would send it again.
  */
-const recordsSince = (kind?: string, costTime = '') => ({ ...recordsOf(kind), since: costTime.slice(0, 10) });
+const toRecordsParamsSince = (kind?: string, costTime = '') => ({
+  ...toRecordsParams(kind),
+  since: costTime.slice(0, 10),
+});
 
 /** Opens the records on top of a report that is being filled in. */
-export const lookUpReports = (kind?: string, costTime?: string) =>
-  pushPage('DriverExpenseReportRecord', { ...recordsSince(kind, costTime), keepsForm: true });
+export const openRecords = (kind?: string, costTime?: string) =>
+  pushPage('DriverExpenseReportRecord', { ...toRecordsParamsSince(kind, costTime), keepsForm: true });
 
 export function leaveReport({ routerFrom = '' }: ReportParams, kind?: string, costTime?: string) {
-  const back = origins[routerFrom];
-  if (back) back();
-  else returnTo('DriverExpenseReportRecord', recordsSince(kind, costTime));
+  const returnToOpener = returnActions[routerFrom];
+  if (returnToOpener) returnToOpener();
+  else returnTo('DriverExpenseReportRecord', toRecordsParamsSince(kind, costTime));
 }
 
 /** Returns an error message if these two days are not a valid range. */
-export function rangeFault(start: string, end: string) {
+export function validateDateRange(start: string, end: string) {
   const today = dayjs().format('YYYY-MM-DD');
   if (!start || !end) return '开始时间和结束时间必填';
   if (start > today || end > today) return '只能查看今天之前的数据';

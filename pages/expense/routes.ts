@@ -3,7 +3,7 @@ import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { CostRecord } from './costs';
 import type { ReportParams } from './reports';
 
-type Reported = { detail: Pick<CostRecord, 'costVerifyId' | 'costOilId'>; routerFrom?: string };
+type ReportDetailParams = { detail: Pick<CostRecord, 'costVerifyId' | 'costOilId'>; routerFrom?: string };
 /** The tab of the review list from which a record was opened, and the kind of cost in that tab. */
 type AuditParams = { pageType?: number; costTypeParentCodes?: string };
 
@@ -18,8 +18,8 @@ declare module '@/app/navigation/routes' {
      */
     DriverExpenseReportRecord: { pageType?: number; pageCode?: string; since?: string; keepsForm?: boolean };
     DriverAddOilReportRecord: NoParams;
-    DriverExpenseReportDetail: Reported;
-    DriverAddOilReportDetail: Reported;
+    DriverExpenseReportDetail: ReportDetailParams;
+    DriverAddOilReportDetail: ReportDetailParams;
     CarManagementExpenseAudit: NoParams;
     CarManagementExpenseDetail: AuditParams & { detail: Pick<CostRecord, 'costVerifyId'> };
     CarManagementExOilDetail: { costOilId?: string };

@@ -1,6 +1,6 @@
-import { linkOf, missingAnswer, missingFact } from './audits';
-import { wholeRange } from './costs';
-import { fault, rangeFault } from './reports';
+import { linkedWaybillOf, validateDetails, validateReview } from './audits';
+import { completeRange } from './costs';
+import { validateDateRange, validateReport } from './reports';
 
 const now = new Date('2026-12-10T09:00:00');
 beforeEach(() => void jest.useFakeTimers({ now }));
@@ -13,7 +13,7 @@ test.each([
   [{ money: '5', mileage: '' }, true, '请填写表显里程'],
   [{ money: '5', mileage: '' }, false, undefined],
 ])('checks the input of a cost report: %j (odometer reading required: %s)', (values, needsMileage, text) =>
-  expect(fault(values, needsMileage)).toBe(text),
+  expect(validateReport(values, needsMileage)).toBe(text),
 );
 
 test.each([
@@ -21,7 +21,7 @@ test.each([
   ['2026-12-03', '', '2026-12-03', '2026-12-10'],
   ['', '2026-12-03', '2026-12-03', '2026-12-03'],
 ])('fills in the missing start or end of a date filter (from "%s" to "%s")', (startTime, endTime, from, to) =>
-  expect(wholeRange({ startTime, endTime })).toEqual({ startTime: from, endTime: to }),
+  expect(completeRange({ startTime, endTime })).toEqual({ startTime: from, endTime: to }),
 );
 
 test.each([
@@ -29,7 +29,7 @@ test.each([
   ['2026-12-01', '2026-12-11', '只能查看今天之前的数据'],
   ['2026-12-05', '2026-12-04', '开始时间要小于结束时间'],
   ['2026-12-10', '2026-12-10', undefined],
-])('checks a date range: from "%s" to "%s"', (start, end, text) => expect(rangeFault(start, end)).toBe(text));
+])('checks a date range: from "%s" to "%s"', (start, end, text) => expect(validateDateRange(start, end)).toBe(text));
 
 const expense = { carNo: '云A1', driverName: '李', money: 5, costTypeId: '1', costTime: '2026-12-01' };
 test.each([
@@ -40,14 +40,14 @@ test.each([
   [{ ...expense, oilCount: 3, costTime: '' }, true, '请选择加注时间'],
   [{ ...expense, oilCount: 3 }, true, '请填写加注地点'],
 ])('finds missing data in a cost that is being reviewed', (record, isFuelRecord, text) =>
-  expect(missingFact(record, isFuelRecord)).toBe(text),
+  expect(validateDetails(record, isFuelRecord)).toBe(text),
 );
 test('fuel costs also require the odometer reading and whether the tank is full', () => {
-  expect(missingAnswer({}, true)).toBe('请填写里程');
+  expect(validateReview({}, true)).toBe('请填写里程');
   // A stored reading of zero is accepted, because few drivers are asked for a reading.
-  expect(missingAnswer({ mileage: '0.00' }, true)).toBe('请选择是否加满');
-  expect(missingAnswer({ mileage: '12' }, true)).toBe('请选择是否加满');
-  expect(missingAnswer({}, false)).toBe('请选择是否报销');
+  expect(validateReview({ mileage: '0.00' }, true)).toBe('请选择是否加满');
+  expect(validateReview({ mileage: '12' }, true)).toBe('请选择是否加满');
+  expect(validateReview({}, false)).toBe('请选择是否报销');
 });
 
 test.each([
@@ -55,6 +55,6 @@ test.each([
   [{ transportNo: 'Y1', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, 'G1'],
   [{ transportNo: 'Y1', relaType: null }, 'Y1'],
   [{ transportNo: '', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, ''],
-])('finds the waybill or the group of waybills that a cost belongs to: %j', (record, link) =>
-  expect(linkOf(record)).toBe(link),
+])('finds the waybill or the group of waybills that a cost belongs to: %j', (record, expectedWaybill) =>
+  expect(linkedWaybillOf(record)).toBe(expectedWaybill),
 );

@@ -6,28 +6,28 @@ import { requireData, type ServerReply, successReply } from '@/app/request';
 import { type AnnexItem, createAnnexItems, showMissingItems, useAnnexItems } from '@/business/receipt';
 import { createChangeMerger, mayHaveSucceeded, showFailure, toListReply, useServerData, withProgress } from '@/common';
 
-import { costGroups, linkedTo, missingAnswer, missingFact, noLabel } from './audits';
+import { costGroups, noLabel, validateDetails, validateReview, waybillLink } from './audits';
 import type { CostRecord, CostTypeRow } from './costs';
 
 export type Label = { labelValue?: string; labelValueCode?: string; code?: string; costVerifyLabelValueId?: string };
-type Rows<Row> = { list?: Row[] | null } | null;
+type ListData<Row> = { list?: Row[] | null } | null;
 
 /** Returns the labels that classify the costs of one type, and the record's own label if it is no longer among them. */
-function labelsOf(found: Label[], { labelValue, labelValueCode, labelValueId }: CostRecord): Label[] {
-  if (!labelValue || found.some((label) => String(label.labelValue) === String(labelValue))) return found;
-  const own = { labelValue, labelValueCode: labelValueCode ?? '', costVerifyLabelValueId: labelValueId ?? '' };
-  return [...found, own];
+function withOwnLabel(labels: Label[], { labelValue, labelValueCode, labelValueId }: CostRecord): Label[] {
+  if (!labelValue || labels.some((label) => String(label.labelValue) === String(labelValue))) return labels;
+  const ownLabel = { labelValue, labelValueCode: labelValueCode ?? '', costVerifyLabelValueId: labelValueId ?? '' };
+  return [...labels, ownLabel];
 }
 
 /** Whether the same fuel cards can be selected for two versions of a fuel purchase, before and after a correction. */
-const shareCard = (one: CostRecord, other: CostRecord) =>
-  (['carNo', 'costTypeId', 'labelValueId'] as const).every((field) => one[field] === other[field]);
+const haveSameCards = (a: CostRecord, b: CostRecord) =>
+  (['carNo', 'costTypeId', 'labelValueId'] as const).every((field) => a[field] === b[field]);
 
-function finish(isFuelRecord: boolean, isPassed: boolean) {
-  tip(isPassed ? '编辑成功' : '审核成功');
+function finishReview(isFuelRecord: boolean, isApproved: boolean) {
+  tip(isApproved ? '编辑成功' : '审核成功');
   sendDeviceEvent('refexpList');
   // The user must not be able to go back to the form and send it again.
-  if (isPassed || isFuelRecord) closeAndGoTo('CarManagementExpenseAudit');
+  if (isApproved || isFuelRecord) closeAndGoTo('CarManagementExpenseAudit');
   else goBack();
 }
 
@@ -35,7 +35,7 @@ function finish(isFuelRecord: boolean, isPassed: boolean) {
  * Shows why a review failed. If no reply arrived, offers to open the list, which shows whether the cost has been
  * reviewed.
  */
-const tellUnreviewed = (reply: ServerReply) =>
+const showReviewFailure = (reply: ServerReply) =>
   showFailure(reply, () => pushPage('CarManagementExpenseAudit'), tip, '费用可能已经审核');
 
 export type AuditOptions = {
@@ -45,46 +45,51 @@ export type AuditOptions = {
    * Called with `true` when a decision is sent, and with `false` if it fails. After a success, the value stays `true`,
    * because the reviewer leaves the page.
    */
-  onWait: (isWaiting: boolean) => void;
+  onSendingChange: (isSending: boolean) => void;
 };
 
 /**
  * Holds a reported cost while it is being reviewed. All changes stay here until the cost is approved, saved or
  * rejected.
  */
-export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: AuditOptions) {
-  const [record, setRecord] = useState(stored);
-  const [first] = useState({ ...stored, annexBusinessRelationList: stored.annexBusinessRelationList ?? [] });
+export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendingChange }: AuditOptions) {
+  const [record, setRecord] = useState(storedRecord);
+  const [initialRecord] = useState({
+    ...storedRecord,
+    annexBusinessRelationList: storedRecord.annexBusinessRelationList ?? [],
+  });
   /**
    * Corrections that got no reply, each with the platform's record at that time. The platform may have saved them. So
    * if the reviewer undoes one, the original value has to be sent.
    */
-  const [unanswered] = useState<[then: CostRecord, sent: CostRecord][]>([]);
+  const [unconfirmedChanges] = useState<[platformRecord: CostRecord, sentRecord: CostRecord][]>([]);
   function change(fields: Partial<CostRecord>) {
     setRecord((previous) => {
       const next = { ...previous, ...fields };
-      if (!isFuelRecord || shareCard(next, previous)) return next;
-      return { ...next, cardNo: shareCard(next, first) ? first.cardNo : '' };
+      if (!isFuelRecord || haveSameCards(next, previous)) return next;
+      return { ...next, cardNo: haveSameCards(next, initialRecord) ? initialRecord.cardNo : '' };
     });
   }
   const { items, setItems, fieldProps } = useAnnexItems({
-    initialItems: stored.annexBusinessRelationList ?? [],
+    initialItems: storedRecord.annexBusinessRelationList ?? [],
   });
-  useDeviceResult('transportNo', ({ transportNo }) => transportNo && change(linkedTo(transportNo)));
+  useDeviceResult('transportNo', ({ transportNo }) => transportNo && change(waybillLink(transportNo)));
 
   const { code, costTypeId, carNo, labelValueCode, costVerifyId, costOilId } = record;
-  const labels = useServerData(() => api.fleet.pageVerifyLabelValue<Rows<Label>>({ code, costTypeId }), costTypeId);
+  const labels = useServerData(() => api.fleet.pageVerifyLabelValue<ListData<Label>>({ code, costTypeId }), costTypeId);
   const cards = useServerData(async () => {
     if (!isFuelRecord || !labelValueCode) return successReply([]);
     const reply = await toListReply(
       api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode }),
     );
-    const [only, another] = (reply.success && reply.data) || [];
+    const [card, otherCard] = (reply.success && reply.data) || [];
     // If there is only one card, it is selected automatically, unless the reviewer has changed the label or the vehicle
     // in the meantime.
-    const isAsked = (now: CostRecord) => now.labelValueCode === labelValueCode && now.carNo === carNo;
-    const fill = (now: CostRecord) => (now.cardNo || !isAsked(now) ? now : { ...now, cardNo: only.cardNo });
-    if (only && !another) setRecord(fill);
+    const matchesRequest = (previous: CostRecord) =>
+      previous.labelValueCode === labelValueCode && previous.carNo === carNo;
+    const selectOnlyCard = (previous: CostRecord) =>
+      previous.cardNo || !matchesRequest(previous) ? previous : { ...previous, cardNo: card.cardNo };
+    if (card && !otherCard) setRecord(selectOnlyCard);
     return reply;
   }, [carNo, labelValueCode]);
 
@@ -92,17 +97,17 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
    * Changes the cost type and the attachments that it requires. Changing back to the reported type restores what the
    * driver sent.
    */
-  async function chooseType({ costTypeId: chosen, typeName }: CostTypeRow) {
-    if (chosen === costTypeId) return;
-    const type = { costTypeId: chosen, typeName };
-    if (chosen === stored.costTypeId) {
-      const { labelValue, labelValueCode, labelValueId } = stored;
+  async function selectType({ costTypeId: newTypeId, typeName }: CostTypeRow) {
+    if (newTypeId === costTypeId) return;
+    const type = { costTypeId: newTypeId, typeName };
+    if (newTypeId === storedRecord.costTypeId) {
+      const { labelValue, labelValueCode, labelValueId } = storedRecord;
       change({ ...type, labelValue, labelValueCode, labelValueId });
-      return setItems(stored.annexBusinessRelationList ?? []);
+      return setItems(storedRecord.annexBusinessRelationList ?? []);
     }
     // The progress message keeps the reviewer from selecting yet another type, whose reply might arrive first.
     const reply = await withProgress('加载中...', () =>
-      api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId: chosen, isDefault: 2 }),
+      api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId: newTypeId, isDefault: 2 }),
     );
     if (!reply.success) return tip(reply.msg);
     const businessId = isFuelRecord ? costOilId : costVerifyId;
@@ -110,52 +115,55 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
     change({ ...type, ...noLabel });
   }
 
-  function chooseLabel(label?: Label) {
+  function selectLabel(label?: Label) {
     const id = label?.costVerifyLabelValueId;
     if (!label || id === record.labelValueId) return change(noLabel);
     change({ labelValue: label.labelValue, labelValueCode: label.labelValueCode ?? label.code, labelValueId: id });
   }
 
-  async function send<Reply extends ServerReply | void>(work: () => Promise<Reply>) {
-    onWait(true);
+  async function send<Reply extends ServerReply | void>(task: () => Promise<Reply>) {
+    onSendingChange(true);
     let reply: Reply | undefined;
     try {
-      return (reply = await withProgress('提交中...', work));
+      return (reply = await withProgress('提交中...', task));
     } finally {
-      onWait(Boolean(reply?.success));
+      onSendingChange(Boolean(reply?.success));
     }
   }
 
   async function submit() {
-    const fact = missingFact(record, isFuelRecord);
-    if (fact) return tip(fact);
+    const detailsError = validateDetails(record, isFuelRecord);
+    if (detailsError) return tip(detailsError);
     if (showMissingItems(items)) return;
-    const answer = missingAnswer(record, isFuelRecord);
-    if (answer) return tip(answer);
+    const reviewError = validateReview(record, isFuelRecord);
+    if (reviewError) return tip(reviewError);
     if (cards.loading && !record.cardNo) return tip('正在加载，请稍候');
 
-    const isPassed = record.applyState?.code === 2;
-    const mine = { ...record, annexBusinessRelationList: items.map(({ localPaths: _, ...item }) => item) };
-    const linked = (whole: CostRecord) => ({
-      ...whole,
-      transportNoList: whole.transportNo ? [whole.transportNo] : null,
+    const isApproved = record.applyState?.code === 2;
+    const editedRecord = { ...record, annexBusinessRelationList: items.map(({ localPaths: _, ...item }) => item) };
+    const withWaybillList = (cost: CostRecord) => ({
+      ...cost,
+      transportNoList: cost.transportNo ? [cost.transportNo] : null,
     });
     const reply = await send(async () => {
-      if (!isPassed) return isFuelRecord ? api.expense.queryPassVerify(linked(mine)) : api.expense.passVerify(mine);
-      const now = await requireData(load());
-      if (!now.success) return void tip(now.msg);
-      const rebase = createChangeMerger<CostRecord>(first);
-      unanswered.forEach(([then, sent]) => rebase(then, sent, costGroups));
-      const whole = linked(rebase(now.data, mine, costGroups));
-      const answer = await (isFuelRecord
-        ? api.expense.updateCostOilRecord(whole)
-        : api.expense.updateCostVerifyRecord(whole));
-      if (mayHaveSucceeded(answer)) unanswered.push([now.data, mine]);
-      return answer;
+      if (!isApproved)
+        return isFuelRecord
+          ? api.expense.queryPassVerify(withWaybillList(editedRecord))
+          : api.expense.passVerify(editedRecord);
+      const currentReply = await requireData(load());
+      if (!currentReply.success) return void tip(currentReply.msg);
+      const rebase = createChangeMerger<CostRecord>(initialRecord);
+      unconfirmedChanges.forEach(([platformRecord, sentRecord]) => rebase(platformRecord, sentRecord, costGroups));
+      const mergedRecord = withWaybillList(rebase(currentReply.data, editedRecord, costGroups));
+      const updateReply = await (isFuelRecord
+        ? api.expense.updateCostOilRecord(mergedRecord)
+        : api.expense.updateCostVerifyRecord(mergedRecord));
+      if (mayHaveSucceeded(updateReply)) unconfirmedChanges.push([currentReply.data, editedRecord]);
+      return updateReply;
     });
     if (!reply) return;
-    if (!reply.success) return tellUnreviewed(reply);
-    finish(isFuelRecord, isPassed);
+    if (!reply.success) return showReviewFailure(reply);
+    finishReview(isFuelRecord, isApproved);
   }
 
   async function refuse() {
@@ -166,7 +174,7 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
         ? api.expense.queryRefuseVerify({ costOilId, verifyRemark })
         : api.expense.refuseVerify({ costVerifyId, verifyRemark }),
     );
-    if (!reply.success) return tellUnreviewed(reply);
+    if (!reply.success) return showReviewFailure(reply);
     sendDeviceEvent('refexpList');
     closeAndGoTo('CarManagementExpenseAudit');
   }
@@ -175,12 +183,15 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
     record,
     change,
     annexes: fieldProps,
-    labels: costTypeId === stored.costTypeId ? labelsOf(labels.data?.list ?? [], stored) : (labels.data?.list ?? []),
+    labels:
+      costTypeId === storedRecord.costTypeId
+        ? withOwnLabel(labels.data?.list ?? [], storedRecord)
+        : (labels.data?.list ?? []),
     retryLabels: labels.failed ? labels.reload : undefined,
     cards: cards.data ?? [],
     retryCards: cards.failed ? cards.reload : undefined,
-    chooseType,
-    chooseLabel,
+    selectType,
+    selectLabel,
     submit,
     refuse,
   };

@@ -7,14 +7,14 @@ import { type AnnexItem, showMissingItems, toReportItems, useAnnexItems } from '
 import { getPosition, showFailure, withProgress } from '@/common';
 
 import type { CostRecord } from './costs';
-import { fault, leaveReport, lookUpReports, type ReportParams } from './reports';
+import { leaveReport, openRecords, type ReportParams, validateReport } from './reports';
 
 /** The attachments that a cost requires, and the earlier report if one is submitted again. */
-export type ReportStart = { items: AnnexItem[]; record?: CostRecord };
+export type InitialReport = { items: AnnexItem[]; record?: CostRecord };
 
 const textOf = (value?: string | number | null) => String(value ?? '');
 
-function startOf({ oilInfo = {} }: ReportParams, { record }: ReportStart, isFuelForm: boolean) {
+function createInitialValues({ oilInfo = {} }: ReportParams, { record }: InitialReport, isFuelForm: boolean) {
   return {
     money: textOf(record ? record.money : oilInfo.amount),
     oilCount: textOf(record ? record.oilCount : oilInfo.oilCount),
@@ -27,13 +27,17 @@ function startOf({ oilInfo = {} }: ReportParams, { record }: ReportStart, isFuel
 type ReportOptions = { isFuelForm: boolean; needsMileage: boolean };
 
 /** Manages the form in which a driver reports a cost. */
-export function useReport(params: ReportParams, start: ReportStart, { isFuelForm, needsMileage }: ReportOptions) {
+export function useReport(
+  params: ReportParams,
+  initialReport: InitialReport,
+  { isFuelForm, needsMileage }: ReportOptions,
+) {
   const { data: type = {}, oilInfo = {} } = params;
-  const { record } = start;
-  const [values, setValues] = useState(() => startOf(params, start, isFuelForm));
+  const { record } = initialReport;
+  const [values, setValues] = useState(() => createInitialValues(params, initialReport, isFuelForm));
   const change = (fields: Partial<typeof values>) => setValues((previous) => ({ ...previous, ...fields }));
   const { items, fieldProps } = useAnnexItems({
-    initialItems: start.items,
+    initialItems: initialReport.items,
     onPhotos(photos) {
       const { uploadTime, address = null } = photos.at(-1) ?? {};
       if (!isFuelForm || !uploadTime) return;
@@ -43,26 +47,26 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
       change({ costTime, costAddress: address });
     },
   });
-  const place = useRef<ReturnType<typeof getPosition>>(undefined);
+  const positionRef = useRef<ReturnType<typeof getPosition>>(undefined);
   useEffect(() => {
-    place.current = getPosition('latitude');
+    positionRef.current = getPosition('latitude');
   }, []);
-  const openedAt = useRef(values.costTime);
+  const openTimeRef = useRef(values.costTime);
   // If the driver returns to the app while the form is still empty, update its time and place.
   useOnAppReturn(() => {
     const { money, oilCount, costTime } = values;
-    if (record || money || oilCount || costTime !== openedAt.current || items.some(({ fileUrl }) => fileUrl)) return;
-    openedAt.current = startOf(params, start, isFuelForm).costTime;
-    change({ costTime: openedAt.current });
-    place.current = getPosition('latitude');
+    if (record || money || oilCount || costTime !== openTimeRef.current || items.some(({ fileUrl }) => fileUrl)) return;
+    openTimeRef.current = createInitialValues(params, initialReport, isFuelForm).costTime;
+    change({ costTime: openTimeRef.current });
+    positionRef.current = getPosition('latitude');
   });
 
   const typeName = record?.typeName ?? type.name;
   const isComplete = Boolean(typeName && values.money && (isFuelForm ? values.oilCount : values.costTime));
 
-  async function body() {
+  async function createReport() {
     const { money, costTime, oilCount, costAddress, mileage } = values;
-    const position = await place.current;
+    const position = await positionRef.current;
     const { longitude: lgt, latitude: lat, addressDetail: address } = position ?? {};
     return {
       costTypeId: (record ? record.costTypeId : type.costTypeId) ?? '',
@@ -76,15 +80,15 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
     };
   }
   async function submit() {
-    const wrong = fault(values, needsMileage);
-    if (wrong) return tip(wrong);
+    const errorMessage = validateReport(values, needsMileage);
+    if (errorMessage) return tip(errorMessage);
     if (showMissingItems(items)) return;
     const reply = await withProgress('提交中...', async () => {
-      const report = await body();
+      const report = await createReport();
       return isFuelForm ? api.supply.addCostOilRecord(report) : api.supply.addCostVerifyRecord(report);
     });
     if (!reply.success)
-      return showFailure(reply, () => lookUpReports(type.code, values.costTime), tip, '费用可能已经上报');
+      return showFailure(reply, () => openRecords(type.code, values.costTime), tip, '费用可能已经上报');
     tip('上报成功');
     leaveReport(params, type.code, values.costTime);
   }

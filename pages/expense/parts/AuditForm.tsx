@@ -23,8 +23,8 @@ import {
 import type { CostRecord, CostTypeRow } from '../costs';
 import { type Audit, type AuditOptions, useAudit } from '../useAudit';
 
-import { AuditAnswers } from './AuditAnswers';
 import { CostCarPersonSection } from './CostCarPersonSection';
+import { ReviewerFields } from './ReviewerFields';
 import { StateLine } from './StateLine';
 
 type AuditFormProps = {
@@ -38,7 +38,7 @@ type AuditFormProps = {
 const blue = [2, 100, 244, 1];
 const white = [255, 255, 255, 1];
 
-function askType(types: CostTypeRow[], { record, chooseType }: Audit) {
+function showTypePicker(types: CostTypeRow[], { record, selectType }: Audit) {
   Picker.init({
     pickerTitleText: '费用项',
     pickerCancelBtnText: '取消',
@@ -51,20 +51,20 @@ function askType(types: CostTypeRow[], { record, chooseType }: Audit) {
     pickerRowHeight: 60,
     pickerData: types.map(({ typeName = '' }) => typeName),
     selectedValue: [record.typeName ?? ''],
-    onPickerConfirm: (_, [position]) => chooseType(types[position]),
+    onPickerConfirm: (_, [index]) => selectType(types[index]),
   });
   Picker.show();
 }
 
 /** Shows what the driver has reported, so that the reviewer can correct it. */
-function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: string[]; isFuelRecord: boolean }) {
+function ReportedFields({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: string[]; isFuelRecord: boolean }) {
   const { record, change } = audit;
   const types = useServerData(
     () => api.expense.queryCostTypeList<CostTypeRow[] | null>({ costTypeParentCodes: kinds, type: 1 }),
     kinds,
   );
-  async function askTime() {
-    const chosen = await DataModule.selectDate({
+  async function selectTime() {
+    const costTime = await DataModule.selectDate({
       format: isFuelRecord ? 'yyyy-MM-dd HH:mm:ss' : 'yyyy-MM-dd',
       title: isFuelRecord ? '加注时间' : '费用产生日期',
       themeColor: Colors.primary4,
@@ -72,7 +72,7 @@ function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: st
       defaultTime: record.costTime || dayjs().format('YYYY-MM-DD HH:mm:ss'),
       maxTime: dayjs().format('YYYY-MM-DD'),
     });
-    if (chosen) change({ costTime: chosen });
+    if (costTime) change({ costTime });
   }
   return (
     <SectionCard title="费用信息">
@@ -81,7 +81,7 @@ function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: st
         label="费用项"
         selected={{ value: record.typeName }}
         onRetry={types.failed ? types.reload : undefined}
-        onPress={() => types.data?.length && askType(types.data, audit)}
+        onPress={() => types.data?.length && showTypePicker(types.data, audit)}
       />
       {isFuelRecord ? (
         <FormInput
@@ -108,7 +108,7 @@ function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: st
         label={isFuelRecord ? '加注时间' : '费用产生日期'}
         labelWidth={styles.label}
         selected={{ value: record.costTime }}
-        onPress={askTime}
+        onPress={selectTime}
       />
       {isFuelRecord ? (
         <FormInput
@@ -124,32 +124,34 @@ function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: st
 }
 
 function Form({
-  stored,
-  kinds = [stored.code ?? ''],
+  storedRecord,
+  kinds = [storedRecord.code ?? ''],
   isFuelRecord = false,
   ...options
-}: { stored: CostRecord } & Omit<AuditFormProps, 'id'> & Pick<AuditOptions, 'onWait'>) {
-  const audit = useAudit(stored, { isFuelRecord, ...options });
+}: { storedRecord: CostRecord } & Omit<AuditFormProps, 'id'> & Pick<AuditOptions, 'onSendingChange'>) {
+  const audit = useAudit(storedRecord, { isFuelRecord, ...options });
   const { record, annexes } = audit;
-  const isPassed = record.applyState?.code === 2;
+  const isApproved = record.applyState?.code === 2;
   const isWithdrawn = record.applyState?.code === 4;
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <StateLine record={record} />
         <CostCarPersonSection detail={record} onChange={audit.change} />
-        <ReportedFacts audit={audit} kinds={kinds} isFuelRecord={isFuelRecord} />
+        <ReportedFields audit={audit} kinds={kinds} isFuelRecord={isFuelRecord} />
         {annexes.items.length ? (
           <SectionCard title="附件">
             <AnnexFields {...annexes} limits={{ pictures: 9, videos: 1 }} />
           </SectionCard>
         ) : null}
-        <AuditAnswers audit={audit} isFuelRecord={isFuelRecord} />
+        <ReviewerFields audit={audit} isFuelRecord={isFuelRecord} />
       </ScrollView>
       {isWithdrawn ? null : (
         <View style={styles.bar}>
-          {isPassed ? null : <WideButton variant="outlined" text="拒绝" onClick={audit.refuse} style={styles.button} />}
-          <WideButton text={isPassed ? '保存' : '通过'} onClick={audit.submit} style={styles.button} />
+          {isApproved ? null : (
+            <WideButton variant="outlined" text="拒绝" onClick={audit.refuse} style={styles.button} />
+          )}
+          <WideButton text={isApproved ? '保存' : '通过'} onClick={audit.submit} style={styles.button} />
         </View>
       )}
     </>
@@ -160,29 +162,35 @@ function Form({
  * Tells the reviewer that the form was reset because the cost has a new review state. For example, a colleague has
  * approved the cost, or the reviewer's own decision was saved although no reply arrived.
  */
-function useTellReviewed(state: CostRecord['applyState']) {
-  const known = useRef(state);
+function useReviewedAlert(state: CostRecord['applyState']) {
+  const previousStateRef = useRef(state);
   useEffect(() => {
     if (!state) return;
-    if (known.current && state.code !== known.current.code) {
+    if (previousStateRef.current && state.code !== previousStateRef.current.code) {
       showAlert(`费用${state.name ?? '已审核'}，现显示平台保存的内容，请重新核对`, { isClickBg: false });
     }
-    known.current = state;
+    previousStateRef.current = state;
   }, [state]);
 }
 
 /** A form to review a reported cost, or to correct an approved one. */
-export function AuditForm({ id, load, ...form }: AuditFormProps) {
-  const answer = useServerData(load, id);
-  const [isWaiting, setWaiting] = useState(false);
+export function AuditForm({ id, load, ...formProps }: AuditFormProps) {
+  const result = useServerData(load, id);
+  const [isSending, setSending] = useState(false);
   // Reviewers need no message about their own review.
-  useTellReviewed(isWaiting ? undefined : answer.data?.applyState);
+  useReviewedAlert(isSending ? undefined : result.data?.applyState);
   return (
     <View style={styles.page}>
-      <QVHeader title={answer.data?.applyState?.code === 2 ? '编辑费用' : '费用审核'} />
-      <Loaded result={answer}>
-        {(stored) => (
-          <Form key={`${id} ${stored.applyState?.code}`} stored={stored} load={load} onWait={setWaiting} {...form} />
+      <QVHeader title={result.data?.applyState?.code === 2 ? '编辑费用' : '费用审核'} />
+      <Loaded result={result}>
+        {(storedRecord) => (
+          <Form
+            key={`${id} ${storedRecord.applyState?.code}`}
+            storedRecord={storedRecord}
+            load={load}
+            onSendingChange={setSending}
+            {...formProps}
+          />
         )}
       </Loaded>
     </View>

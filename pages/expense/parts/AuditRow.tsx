@@ -11,24 +11,24 @@ type AuditRowProps = { record: CostRecord; isFuelRow: boolean; onClick: () => un
 export function AuditRow({ record, isFuelRow, onClick }: AuditRowProps) {
   const { carNo, driverName, typeName, money, oilCount, costTime, applyState } = record;
   const state = reviewStateOf(record);
-  const what = [typeName, isFuelRow && oilCount ? `${oilCount}升` : ''].filter(Boolean).join(' · ');
+  const description = [typeName, isFuelRow && oilCount ? `${oilCount}升` : ''].filter(Boolean).join(' · ');
   return (
     <Touchable accessibilityRole="button" onPress={onClick} style={styles.card}>
       <View style={styles.line}>
         <Text style={styles.plate}>{carNo}</Text>
-        <QVTag name={applyState?.name ?? state.name} type={state.tag} size="small" />
+        <QVTag name={applyState?.name ?? state.name} type={state.tagType} size="small" />
       </View>
       <View style={styles.line}>
-        <Text numberOfLines={1} style={styles.what}>
-          {what}
+        <Text numberOfLines={1} style={styles.description}>
+          {description}
         </Text>
         <Text style={styles.money}>{`¥${money ?? ''}`}</Text>
       </View>
       <View style={styles.line}>
-        <Text numberOfLines={1} style={styles.note}>
+        <Text numberOfLines={1} style={styles.smallText}>
           {[driverName, costTime].filter(Boolean).join('  ')}
         </Text>
-        {applyState?.code === 1 ? <Text style={styles.due}>去审核</Text> : null}
+        {applyState?.code === 1 ? <Text style={styles.reviewText}>去审核</Text> : null}
       </View>
     </Touchable>
   );
@@ -38,8 +38,8 @@ const styles = StyleSheet.create({
   card: { ...listCard, gap: px2dp(12), padding: px2dp(24) },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
   plate: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
-  what: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
+  description: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
   money: { fontSize: px2dp(34), fontWeight: 'bold', fontVariant: ['tabular-nums'], color: Colors.text6 },
-  note: { flexShrink: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
-  due: { fontSize: px2dp(26), color: Colors.primary4 },
+  smallText: { flexShrink: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  reviewText: { fontSize: px2dp(26), color: Colors.primary4 },
 });

@@ -10,16 +10,16 @@ import type { CostRecord } from '../costs';
 type Vehicle = { carNo?: string; carId?: string };
 type Person = { name?: string; mobile?: string; userId?: string };
 
-const search = { isPagination: false } as const;
-const vehicles = { ...search, ...lists.expense.queryInfoByCarNo };
-const people = { ...search, ...lists.expense.queryListDriver };
+const withoutPaging = { isPagination: false } as const;
+const vehicles = { ...withoutPaging, ...lists.expense.queryInfoByCarNo };
+const people = { ...withoutPaging, ...lists.expense.queryListDriver };
 
 type CostCarPersonSectionProps = { detail: CostRecord; onChange: (fields: Partial<CostRecord>) => unknown };
 
 /** Fields for the vehicle to which a cost belongs, and for the person who paid. */
 export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionProps) {
-  const [picking, setPicking] = useState<'car' | 'person'>();
-  const close = () => setPicking(undefined);
+  const [visibleSheet, setVisibleSheet] = useState<'car' | 'person'>();
+  const close = () => setVisibleSheet(undefined);
   const { carNo, driverName, driverMobile, fleetName } = detail;
   return (
     <SectionCard title="车辆与人员">
@@ -28,7 +28,7 @@ export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionP
         label="车牌号"
         placeholder="无"
         selected={{ value: carNo }}
-        onPress={() => setPicking('car')}
+        onPress={() => setVisibleSheet('car')}
       />
       <FormSelect
         required
@@ -36,12 +36,12 @@ export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionP
         labelWidth={styles.label}
         placeholder="无"
         selected={{ value: driverName && driverMobile && `${driverName} (${driverMobile})` }}
-        onPress={() => setPicking('person')}
+        onPress={() => setVisibleSheet('person')}
       />
       <Text style={styles.fleet}>{`所属车队: ${fleetName || '无'}`}</Text>
       <SelectSheet<Vehicle>
         {...vehicles}
-        visible={picking === 'car'}
+        visible={visibleSheet === 'car'}
         onClose={close}
         title="车牌号"
         placeholder="输入车牌"
@@ -52,7 +52,7 @@ export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionP
       />
       <SelectSheet<Person>
         {...people}
-        visible={picking === 'person'}
+        visible={visibleSheet === 'person'}
         onClose={close}
         title="费用产生人"
         placeholder="输入姓名或电话号码"

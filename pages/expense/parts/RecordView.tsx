@@ -8,13 +8,13 @@ import { Colors, px2dp } from '@/app/theme';
 import { annexRows } from '@/business/receipt';
 import { EditButton, type LabelRow, LabelRows, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
 
-import { type CostRecord, figure } from '../costs';
+import { type CostRecord, formatNumber } from '../costs';
 
 import { StateLine } from './StateLine';
 
-const answer = (choice: CostRecord['isFull'], missing = '否') => {
-  if (!choice?.code) return missing;
-  return choice.code === 1 ? '是' : '否';
+const formatYesNo = (value: CostRecord['isFull'], emptyText = '否') => {
+  if (!value?.code) return emptyText;
+  return value.code === 1 ? '是' : '否';
 };
 
 function reportedRows(record: CostRecord, isFuelRecord: boolean): LabelRow[] {
@@ -41,13 +41,13 @@ function reportedRows(record: CostRecord, isFuelRecord: boolean): LabelRow[] {
 
 function reviewRows(record: CostRecord, isFuelRecord: boolean) {
   const { applyState, mileage, isFull, whetherReimburse, verifyTime, verifyRemark, updateTime } = record;
-  const isPassed = applyState?.code === 2;
+  const isApproved = applyState?.code === 2;
   const isWithdrawn = applyState?.code === 4;
   return [
-    isPassed && isFuelRecord && (['实际里程', Number(mileage ?? 0) ? `${mileage} km` : undefined] as const),
-    isPassed && isFuelRecord && (['是否加满', answer(isFull, '-')] as const),
-    isPassed && (['是否报销', answer(whetherReimburse)] as const),
-    isPassed && (['关联运单', record.transportNo] as const),
+    isApproved && isFuelRecord && (['实际里程', Number(mileage ?? 0) ? `${mileage} km` : undefined] as const),
+    isApproved && isFuelRecord && (['是否加满', formatYesNo(isFull, '-')] as const),
+    isApproved && (['是否报销', formatYesNo(whetherReimburse)] as const),
+    isApproved && (['关联运单', record.transportNo] as const),
     !isWithdrawn && (['审核时间', verifyTime] as const),
     !isWithdrawn && (['审核备注', verifyRemark] as const),
     isWithdrawn && (['撤销时间', updateTime] as const),
@@ -65,17 +65,17 @@ type RecordViewProps = {
 
 /** Shows a reported cost to its reviewers. Reviewers with permission can still correct an approved cost. */
 export const RecordView = observer(function RecordView({ id, load, isFuelRecord = false, onEdit }: RecordViewProps) {
-  const mayEdit = useStore().authorityStore.hasPermission('cost:edit');
-  const record = useServerData(load, id);
-  const { data } = record;
-  useDeviceEvent('refexpList', record.reload);
+  const canEdit = useStore().authorityStore.hasPermission('cost:edit');
+  const result = useServerData(load, id);
+  const { data } = result;
+  useDeviceEvent('refexpList', result.reload);
   const editButton = () =>
-    data && mayEdit && data.applyState?.code === 2 ? <EditButton onClick={() => onEdit(data)} /> : null;
+    data && canEdit && data.applyState?.code === 2 ? <EditButton onClick={() => onEdit(data)} /> : null;
 
   return (
     <View style={styles.page}>
       <QVHeader title="费用审核" renderRight={editButton} />
-      <Loaded result={record}>
+      <Loaded result={result}>
         {(cost) => (
           <ScrollView contentContainerStyle={styles.content}>
             <StateLine record={cost} />
@@ -83,7 +83,7 @@ export const RecordView = observer(function RecordView({ id, load, isFuelRecord 
               <LabelRows rows={reportedRows(cost, isFuelRecord)} />
               <View style={styles.amount}>
                 <Text style={styles.caption}>金额：</Text>
-                <Text style={styles.money}>{`¥${figure(cost.money)}`}</Text>
+                <Text style={styles.money}>{`¥${formatNumber(cost.money)}`}</Text>
               </View>
             </SectionCard>
             <SectionCard title="审核信息">

@@ -6,8 +6,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { annexRows } from '@/business/receipt';
 import { type LabelRow, LabelRows, Loaded, Text, useServerData, WideButton, withProgress } from '@/common';
 
-import { type CostRecord, figure } from '../costs';
-import { recordsOf } from '../reports';
+import { type CostRecord, formatNumber } from '../costs';
+import { toRecordsParams } from '../reports';
 
 import { StateLine } from './StateLine';
 
@@ -15,18 +15,18 @@ type Ids = Pick<CostRecord, 'costVerifyId' | 'costOilId'>;
 type DetailParams = { detail: Ids; routerFrom?: string };
 type ReportDetailProps = { params: DetailParams; isFuelReport?: boolean };
 
-function outcomeOf({ applyState, whetherReimburse, verifyRemark }: CostRecord, isFuelReport: boolean): LabelRow[] {
+function reviewRowsOf({ applyState, whetherReimburse, verifyRemark }: CostRecord, isFuelReport: boolean): LabelRow[] {
   if (applyState?.code === 3) return [[isFuelReport ? '审核备注' : '拒绝原因', verifyRemark]];
   if (applyState?.code !== 2) return [];
   const isPaid = whetherReimburse?.code === 1;
-  const answer = <Text style={[styles.answer, isPaid ? styles.yes : styles.no]}>{isPaid ? '是' : '否'}</Text>;
+  const paidLabel = <Text style={[styles.yesNo, isPaid ? styles.green : styles.red]}>{isPaid ? '是' : '否'}</Text>;
   return [
-    ['是否报销给司机', answer],
+    ['是否报销给司机', paidLabel],
     ['备注', verifyRemark],
   ];
 }
 
-function rowsOf(record: CostRecord, isFuelReport: boolean): LabelRow[] {
+function reportRowsOf(record: CostRecord, isFuelReport: boolean): LabelRow[] {
   const { carNo, typeName, costTime, oilCount, costAddress, mileage, annexBusinessRelationList } = record;
   return [
     ['车牌号', carNo],
@@ -46,15 +46,15 @@ function rowsOf(record: CostRecord, isFuelReport: boolean): LabelRow[] {
 /** Shows the amount. If the review has changed it, also shows the amount that the driver reported. */
 function Amount({ record: { money, oldMoney, applyState } }: { record: CostRecord }) {
   if (applyState?.code === 3 || Number(money ?? 0) === Number(oldMoney ?? money ?? 0)) {
-    return <Text style={styles.amount}>{`金额：¥${figure(money)}`}</Text>;
+    return <Text style={styles.amount}>{`金额：¥${formatNumber(money)}`}</Text>;
   }
   return (
     <>
       <Text style={styles.amount}>
-        审核后修改：<Text style={styles.no}>{`¥${figure(money)}`}</Text>
+        审核后修改：<Text style={styles.red}>{`¥${formatNumber(money)}`}</Text>
       </Text>
-      <Text style={styles.former}>
-        原金额：<Text style={styles.struck}>{`¥${figure(oldMoney)}`}</Text>
+      <Text style={styles.previousAmount}>
+        原金额：<Text style={styles.crossedOut}>{`¥${formatNumber(oldMoney)}`}</Text>
       </Text>
     </>
   );
@@ -64,7 +64,7 @@ function Amount({ record: { money, oldMoney, applyState } }: { record: CostRecor
 export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = false }: ReportDetailProps) {
   const { costVerifyId, costOilId } = detail;
   const id = isFuelReport ? { costOilId } : { costVerifyId };
-  const answer = useServerData(
+  const result = useServerData(
     () =>
       isFuelReport
         ? api.supply.queryCostOilRecordDetail<CostRecord>(id)
@@ -77,33 +77,33 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
       isFuelReport ? api.supply.cancelCostOilRecord(id) : api.supply.cancelCostVerifyRecord(id),
     );
     if (!reply.success) return tip(reply.msg);
-    closeAndGoTo('DriverExpenseReportRecord', recordsOf(code ?? (isFuelReport ? 'oilCost' : undefined)));
+    closeAndGoTo('DriverExpenseReportRecord', toRecordsParams(code ?? (isFuelReport ? 'oilCost' : undefined)));
   }
   function reportAgain({ code, costTypeId, typeName, applyState }: CostRecord) {
-    const own = isFuelReport ? 'DriverAddOilReportDetail' : 'DriverExpenseReportDetail';
-    const form = isFuelReport ? 'DriverAddOilReport' : 'DriverExpenseReport';
-    const again = {
+    const detailRoute = isFuelReport ? 'DriverAddOilReportDetail' : 'DriverExpenseReportDetail';
+    const formRoute = isFuelReport ? 'DriverAddOilReport' : 'DriverExpenseReport';
+    const formParams = {
       ...id,
       data: { code, costTypeId, name: typeName },
-      routerFrom: applyState?.code === 3 ? routerFrom : own,
+      routerFrom: applyState?.code === 3 ? routerFrom : detailRoute,
       ...(isFuelReport && { oilInfo: {} }),
     };
-    goTo(form, again);
+    goTo(formRoute, formParams);
     // Remount the form, because `goTo` may have returned to one that the driver has already submitted. A half-filled
     // form is not affected: `goTo` opens a new one on top of it (see `pushPage`).
     msg.emit('router: refresh');
   }
 
-  const page = (record: CostRecord) => {
+  const renderReport = (record: CostRecord) => {
     const state = record.applyState?.code;
-    const outcome = outcomeOf(record, isFuelReport);
+    const reviewRows = reviewRowsOf(record, isFuelReport);
     return (
       <>
         <ScrollView contentContainerStyle={styles.content}>
           <StateLine record={record} />
-          {outcome.length ? <LabelRows rows={outcome} style={styles.card} /> : null}
+          {reviewRows.length ? <LabelRows rows={reviewRows} style={styles.card} /> : null}
           <View style={styles.card}>
-            <LabelRows rows={rowsOf(record, isFuelReport)} />
+            <LabelRows rows={reportRowsOf(record, isFuelReport)} />
             <View style={styles.amounts}>
               <Amount record={record} />
             </View>
@@ -111,8 +111,13 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
           <LabelRows rows={[['提交时间', record.applyTime]]} style={styles.card} />
         </ScrollView>
         {state === 1 ? (
-          <View style={[styles.bar, styles.end]}>
-            <WideButton variant="outlined" text="撤销上报" onClick={() => withdraw(record)} style={styles.small} />
+          <View style={[styles.bar, styles.alignRight]}>
+            <WideButton
+              variant="outlined"
+              text="撤销上报"
+              onClick={() => withdraw(record)}
+              style={styles.shortButton}
+            />
           </View>
         ) : null}
         {state === 3 || state === 4 ? (
@@ -125,7 +130,7 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
   };
   return (
     <View style={styles.page}>
-      <Loaded result={answer}>{page}</Loaded>
+      <Loaded result={result}>{renderReport}</Loaded>
     </View>
   );
 }
@@ -148,12 +153,12 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.border1,
   },
   amount: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
-  former: { fontSize: px2dp(26), color: Colors.text3 },
-  struck: { textDecorationLine: 'line-through' },
-  answer: { fontSize: px2dp(28), lineHeight: px2dp(40) },
-  yes: { color: Colors.success4 },
-  no: { color: Colors.danger4 },
+  previousAmount: { fontSize: px2dp(26), color: Colors.text3 },
+  crossedOut: { textDecorationLine: 'line-through' },
+  yesNo: { fontSize: px2dp(28), lineHeight: px2dp(40) },
+  green: { color: Colors.success4 },
+  red: { color: Colors.danger4 },
   bar: { padding: px2dp(24), backgroundColor: Colors.fill1 },
-  end: { alignItems: 'flex-end' },
-  small: { width: px2dp(220) },
+  alignRight: { alignItems: 'flex-end' },
+  shortButton: { width: px2dp(220) },
 });

@@ -13,30 +13,30 @@ import { BottomSubmitBar, FormSelect } from '@/common';
 import { Picture } from '@/images';
 
 import { type ReportParams } from '../reports';
-import { type ReportStart, useReport } from '../useReport';
+import { type InitialReport, useReport } from '../useReport';
 
-type ReportFormProps = { params: ReportParams; start: ReportStart; isFuelForm: boolean };
+type ReportFormProps = { params: ReportParams; initialReport: InitialReport; isFuelForm: boolean };
 
-async function askDay(costTime: string) {
-  const chosen = await DataModule.selectDate({
+async function selectDay(costTime: string) {
+  const day = await DataModule.selectDate({
     format: 'yyyy-MM-dd',
     title: '选取日期',
     themeColor: Colors.primary4,
     showFocusDateInfo: 0,
     defaultTime: costTime,
   });
-  if (!chosen || chosen <= dayjs().format('YYYY-MM-DD')) return chosen;
+  if (!day || day <= dayjs().format('YYYY-MM-DD')) return day;
   tip('费用产生日期不能大于当天');
 }
 
 /** A form for one cost, with the attachments that the platform requires for it. */
-export const ReportForm = observer(function ReportForm({ params, start, isFuelForm }: ReportFormProps) {
+export const ReportForm = observer(function ReportForm({ params, initialReport, isFuelForm }: ReportFormProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const needsMileage = isFuelForm && params.data?.code === 'oilCost' && enterpriseId === settings.odometerEnterprise;
-  const report = useReport(params, start, { isFuelForm, needsMileage });
+  const report = useReport(params, initialReport, { isFuelForm, needsMileage });
   const { values, change, annexes } = report;
 
-  const amount = (name: 'money' | 'oilCount', title: string, hint: string, unit: string) => (
+  const renderAmountField = (name: 'money' | 'oilCount', title: string, placeholder: string, unit: string) => (
     <View>
       <FieldTitle title={title} required />
       <NumberField
@@ -44,7 +44,7 @@ export const ReportForm = observer(function ReportForm({ params, start, isFuelFo
         value={values[name]}
         clean={name === 'oilCount' ? cleanNumber : cleanAmount}
         onChange={(text) => change({ [name]: text })}
-        placeholder={hint}
+        placeholder={placeholder}
         unit={unit}
       />
     </View>
@@ -64,10 +64,10 @@ export const ReportForm = observer(function ReportForm({ params, start, isFuelFo
           />
         </View>
         <View style={styles.card}>
-          {isFuelForm ? amount('oilCount', '加注量', '请输入加注量', '升') : null}
+          {isFuelForm ? renderAmountField('oilCount', '加注量', '请输入加注量', '升') : null}
           {isFuelForm
-            ? amount('money', '加注金额', '请输入加注金额', '元')
-            : amount('money', '金额', '请输入金额', '元')}
+            ? renderAmountField('money', '加注金额', '请输入加注金额', '元')
+            : renderAmountField('money', '金额', '请输入金额', '元')}
           {needsMileage ? (
             <View>
               <FieldTitle title="表显里程" required />
@@ -90,7 +90,7 @@ export const ReportForm = observer(function ReportForm({ params, start, isFuelFo
               placeholder="请选择日期"
               selected={{ value: values.costTime }}
               renderRight={() => <Picture name="iconDateGray" size={px2dp(32)} style={styles.dateIcon} />}
-              onPress={async () => change({ costTime: (await askDay(values.costTime)) ?? values.costTime })}
+              onPress={async () => change({ costTime: (await selectDay(values.costTime)) ?? values.costTime })}
             />
           </View>
         )}

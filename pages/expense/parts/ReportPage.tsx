@@ -9,34 +9,37 @@ import { HeaderButton, Loaded, QVHeader, useServerData } from '@/common';
 import { Redirect } from '@/common/page/Redirect';
 
 import type { CostRecord } from '../costs';
-import { isAgain, lookUpReports, type ReportParams } from '../reports';
-import type { ReportStart } from '../useReport';
+import { isResubmission, openRecords, type ReportParams } from '../reports';
+import type { InitialReport } from '../useReport';
 
 import { ReportForm } from './ReportForm';
 
 type ReportPageProps = { params: ReportParams; isFuelForm?: boolean };
 
 /** Loads the attachments that a cost requires and, for a report that is submitted again, its earlier content. */
-async function startOf(params: ReportParams, isFuelForm: boolean): Promise<ServerReply<ReportStart>> {
+async function loadInitialReport(params: ReportParams, isFuelForm: boolean): Promise<ServerReply<InitialReport>> {
   const { costTypeId } = params.data ?? {};
   const reply = await api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId, isDefault: 2 });
   if (!reply.success) return { ...reply, data: undefined };
-  const fresh = { ...reply, data: { items: createAnnexItems(reply.data) } };
-  if (!isAgain(params)) return fresh;
+  const emptyReport = { ...reply, data: { items: createAnnexItems(reply.data) } };
+  if (!isResubmission(params)) return emptyReport;
 
   const { costOilId, costVerifyId } = params;
-  const stored = await requireData(
+  const storedReply = await requireData(
     isFuelForm
       ? api.supply.queryCostOilRecordDetail<CostRecord>({ costOilId })
       : api.supply.queryCostVerifyRecordDetatil<CostRecord>({ costVerifyId }), // sic
   );
-  if (stored.success) {
-    return { ...stored, data: { record: stored.data, items: stored.data.annexBusinessRelationList ?? [] } };
+  if (storedReply.success) {
+    return {
+      ...storedReply,
+      data: { record: storedReply.data, items: storedReply.data.annexBusinessRelationList ?? [] },
+    };
   }
   // No reply arrived. The page offers to load the earlier content again, so that the driver does not have to retype it.
-  if (!stored.code) return { ...stored, data: undefined };
-  tip(stored.msg);
-  return fresh;
+  if (!storedReply.code) return { ...storedReply, data: undefined };
+  tip(storedReply.msg);
+  return emptyReport;
 }
 
 /** Lets a driver report a cost. If the type of cost is unknown, the driver selects it first. */
@@ -50,20 +53,24 @@ export function ReportPage({ params, isFuelForm = false }: ReportPageProps) {
 
 function Report({ params, isFuelForm = false }: ReportPageProps) {
   const { data: type = {}, routerFrom, oilInfo, costVerifyId, costOilId } = params;
-  const about = [type.costTypeId, costVerifyId, costOilId, isAgain(params)];
-  const answer = useServerData(() => startOf(params, isFuelForm), about);
+  const reportKey = [type.costTypeId, costVerifyId, costOilId, isResubmission(params)];
+  const result = useServerData(() => loadInitialReport(params, isFuelForm), reportKey);
   const isPaid = Boolean(Number(oilInfo?.oilCount ?? 0));
-  const hasRecords = routerFrom !== 'MessageCenterList' && !isPaid;
-  const fuel = type.code === 'ureaCost' ? '尿素' : '油费';
+  const showsRecordsButton = routerFrom !== 'MessageCenterList' && !isPaid;
+  const fuelName = type.code === 'ureaCost' ? '尿素' : '油费';
 
   return (
     <View style={styles.page}>
       <QVHeader
-        title={`${isFuelForm ? fuel : (type.name ?? '')}上报`}
-        renderRight={() => hasRecords && <HeaderButton text="上报记录" onClick={() => lookUpReports(type.code)} />}
+        title={`${isFuelForm ? fuelName : (type.name ?? '')}上报`}
+        renderRight={() =>
+          showsRecordsButton && <HeaderButton text="上报记录" onClick={() => openRecords(type.code)} />
+        }
       />
-      <Loaded result={answer}>
-        {(start) => <ReportForm key={String(about)} params={params} start={start} isFuelForm={isFuelForm} />}
+      <Loaded result={result}>
+        {(initialReport) => (
+          <ReportForm key={String(reportKey)} params={params} initialReport={initialReport} isFuelForm={isFuelForm} />
+        )}
       </Loaded>
     </View>
   );

@@ -6,15 +6,15 @@ import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
 import { QVListView, Text, useListSummary } from '@/common';
 
-import type { CostRecord, Days } from '../costs';
+import type { CostRecord, DateRange } from '../costs';
 
 import { ReportRow } from './ReportRow';
 
-type Value = string | number;
-export type ReportSearch = { days: Days; state?: Value; paid?: Value };
-type Totals = { moneyTotal?: Value; oilCountTotal?: Value };
+type FilterValue = string | number;
+export type ReportSearch = { days: DateRange; state?: FilterValue; reimbursement?: FilterValue };
+type Totals = { moneyTotal?: FilterValue; oilCountTotal?: FilterValue };
 
-const records = {
+const listSources = {
   expense: {
     ...lists.expense.pageVerifyRecord,
     keyProps: 'costVerifyId',
@@ -24,7 +24,7 @@ const records = {
     keyProps: 'costOilId',
   },
 };
-const dayName = (day: string) => dayjs(day).format('YYYY年MM月DD日');
+const formatDay = (day: string) => dayjs(day).format('YYYY年MM月DD日');
 
 type ReportRecordsProps = {
   search: ReportSearch;
@@ -32,42 +32,42 @@ type ReportRecordsProps = {
   /** The kind of cost to list. By default, all kinds are listed. */
   kind?: string;
   /** Shown at the end of the heading. */
-  beside?: ReactNode;
+  headingRight?: ReactNode;
 };
 
 /** Lists the reports for a range of days, with their totals. */
-export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecordsProps) {
+export function ReportRecords({ search, isFuelList, kind, headingRight }: ReportRecordsProps) {
   const { summary, listProps } = useListSummary<Totals>();
   // Show dashes until the totals have loaded, because a zero would look like a real total.
-  const sum = (total?: Value) => (summary ? (total ?? 0) : '--');
+  const formatTotal = (total?: FilterValue) => (summary ? (total ?? 0) : '--');
   const { startTime, endTime } = search.days;
-  const unset = isFuelList ? '' : undefined;
+  const noFilter = isFuelList ? '' : undefined;
   const params = {
     time1: startTime,
     time2: endTime,
-    applyState: search.state ?? unset,
-    whetherReimburse: search.paid ?? unset,
+    applyState: search.state ?? noFilter,
+    whetherReimburse: search.reimbursement ?? noFilter,
     costTypeParentCode: kind,
   };
   return (
     <>
       <View style={styles.heading}>
         <View style={styles.line}>
-          <Text style={styles.range}>{[...new Set([startTime, endTime])].map(dayName).join('~')}</Text>
-          {beside}
+          <Text style={styles.range}>{[...new Set([startTime, endTime])].map(formatDay).join('~')}</Text>
+          {headingRight}
         </View>
         {isFuelList ? (
           <View style={styles.line}>
-            <Text style={styles.total}>{`加注量总计：${sum(summary?.oilCountTotal)}升`}</Text>
-            <Text style={styles.total}>{`加注款总计：¥${sum(summary?.moneyTotal)}`}</Text>
+            <Text style={styles.total}>{`加注量总计：${formatTotal(summary?.oilCountTotal)}升`}</Text>
+            <Text style={styles.total}>{`加注款总计：¥${formatTotal(summary?.moneyTotal)}`}</Text>
           </View>
         ) : (
-          <Text style={styles.total}>{`总计：¥${sum(summary?.moneyTotal)}`}</Text>
+          <Text style={styles.total}>{`总计：¥${formatTotal(summary?.moneyTotal)}`}</Text>
         )}
       </View>
       <View style={styles.list}>
         <QVListView<CostRecord>
-          {...records[isFuelList ? 'fuel' : 'expense']}
+          {...listSources[isFuelList ? 'fuel' : 'expense']}
           params={params}
           noMoreText=" "
           {...listProps}

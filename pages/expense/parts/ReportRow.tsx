@@ -12,11 +12,11 @@ type ReportRowProps = { record: CostRecord; isFuelRow: boolean };
 /** Shows a reported cost in the driver's list. */
 export function ReportRow({ record, isFuelRow }: ReportRowProps) {
   const { carNo, typeName, costTime, money, oilCount, applyState, isReimburse } = record;
-  const detail = isFuelRow ? 'DriverAddOilReportDetail' : 'DriverExpenseReportDetail';
+  const detailRoute = isFuelRow ? 'DriverAddOilReportDetail' : 'DriverExpenseReportDetail';
   return (
     <Touchable
       accessibilityRole="button"
-      onPress={() => goTo(detail, { detail: record, routerFrom: detail })}
+      onPress={() => goTo(detailRoute, { detail: record, routerFrom: detailRoute })}
       style={styles.row}
     >
       <View style={[styles.state, { backgroundColor: reviewStateOf(record).color }]}>
@@ -25,20 +25,20 @@ export function ReportRow({ record, isFuelRow }: ReportRowProps) {
       <View style={styles.middle}>
         <Text style={styles.plate}>{carNo}</Text>
         {isFuelRow ? (
-          <Text style={styles.note}>{costTime ? dayjs(costTime).format('YYYY-MM-DD HH:mm') : '-'}</Text>
+          <Text style={styles.smallText}>{costTime ? dayjs(costTime).format('YYYY-MM-DD HH:mm') : '-'}</Text>
         ) : (
           <>
-            <Text numberOfLines={1} style={styles.note}>{`费用项：${typeName ?? ''}`}</Text>
-            <Text style={styles.note}>{`费用产生日期：${costTime ?? ''}`}</Text>
+            <Text numberOfLines={1} style={styles.smallText}>{`费用项：${typeName ?? ''}`}</Text>
+            <Text style={styles.smallText}>{`费用产生日期：${costTime ?? ''}`}</Text>
           </>
         )}
       </View>
-      <View style={styles.end}>
+      <View style={styles.right}>
         <View style={styles.amount}>
           {isReimburse?.code === 1 ? <QVTag name="已报销" type="success" /> : null}
           <Text style={styles.money}>{`¥${money ?? ''}`}</Text>
         </View>
-        {isFuelRow ? <Text style={styles.note}>{`${oilCount ?? ''}升`}</Text> : null}
+        {isFuelRow ? <Text style={styles.smallText}>{`${oilCount ?? ''}升`}</Text> : null}
       </View>
     </Touchable>
   );
@@ -56,8 +56,8 @@ const styles = StyleSheet.create({
   stateName: { fontSize: px2dp(22), color: Colors.text1 },
   middle: { flex: 1, gap: px2dp(8) },
   plate: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
-  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
-  end: { alignItems: 'flex-end', gap: px2dp(8) },
+  smallText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  right: { alignItems: 'flex-end', gap: px2dp(8) },
   amount: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   money: { fontSize: px2dp(32), fontWeight: 'bold', fontVariant: ['tabular-nums'], color: Colors.text6 },
 });

@@ -5,31 +5,31 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text } from '@/common';
 import { SelectableTag } from '@/common/tags/SelectableTag';
 
-import { paidOptions, reviewOptions } from '../costs';
+import { reimbursementOptions, reviewOptions } from '../costs';
 
-export type Pick = { code: number | null; name: string };
-type Picks = { applyStateObj: Pick; whetherReimburseObj: Pick };
-type ReportStatusSheetProps = Picks & {
+export type FilterOption = { code: number | null; name: string };
+type FilterValues = { applyStateObj: FilterOption; whetherReimburseObj: FilterOption };
+type ReportStatusSheetProps = FilterValues & {
   /** Sets one of the page's filters. With `isShowTypeSelect` and `false`, closes the sheet. */
-  onChange: (field: keyof Picks | 'isShowTypeSelect', value: Pick | false) => unknown;
+  onChange: (field: keyof FilterValues | 'isShowTypeSelect', value: FilterOption | false) => unknown;
 };
 
-export const noPick: Pick = { code: null, name: '全部' };
-const withAll = (options: { name: string; val: number }[]) => [
-  noPick,
+export const allOption: FilterOption = { code: null, name: '全部' };
+const withAllOption = (options: { name: string; val: number }[]) => [
+  allOption,
   ...options.map(({ name, val }) => ({ code: val, name })),
 ];
 const groups = [
-  ['状态', 'applyStateObj', withAll(reviewOptions)],
-  ['是否报销', 'whetherReimburseObj', withAll(paidOptions)],
+  ['状态', 'applyStateObj', withAllOption(reviewOptions)],
+  ['是否报销', 'whetherReimburseObj', withAllOption(reimbursementOptions)],
 ] as const;
 
 /** A sheet to filter a list of reports by review state and reimbursement. It is open for as long as it is mounted. */
-export function ReportStatusSheet({ onChange, ...first }: ReportStatusSheetProps) {
-  const [picks, setPicks] = useState<Picks>(first);
+export function ReportStatusSheet({ onChange, ...initialFilters }: ReportStatusSheetProps) {
+  const [filters, setFilters] = useState<FilterValues>(initialFilters);
   const close = () => onChange('isShowTypeSelect', false);
   function confirm() {
-    for (const [, field] of groups) onChange(field, picks[field]);
+    for (const [, field] of groups) onChange(field, filters[field]);
     close();
   }
   return (
@@ -42,8 +42,8 @@ export function ReportStatusSheet({ onChange, ...first }: ReportStatusSheetProps
               <SelectableTag
                 key={option.name}
                 name={option.name}
-                isSelected={picks[field].code === option.code}
-                onPress={() => setPicks((previous) => ({ ...previous, [field]: option }))}
+                isSelected={filters[field].code === option.code}
+                onPress={() => setFilters((previous) => ({ ...previous, [field]: option }))}
                 style={styles.tag}
               />
             ))}

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { rangeFault } from '../reports';
+import { validateDateRange } from '../reports';
 
 type ReportTimeRangeSheetProps = {
   startDate: string;
@@ -17,7 +17,7 @@ type ReportTimeRangeSheetProps = {
   confirm: (startDate: string, endDate: string) => unknown;
 };
 
-const ask = (defaultTime: string) =>
+const selectDate = (defaultTime: string) =>
   DataModule.selectDate({
     format: 'yyyy-MM-dd',
     title: '选取日期',
@@ -34,28 +34,28 @@ export function ReportTimeRangeSheet({ startDate, endDate, onChange, confirm }: 
   const [start, end] = range;
 
   function finish() {
-    const fault = rangeFault(start, end);
-    if (fault) return setWarning(fault);
+    const errorMessage = validateDateRange(start, end);
+    if (errorMessage) return setWarning(errorMessage);
     close();
     confirm(start, end);
   }
-  async function choose(position: number) {
-    const day = await ask(range[position]);
-    if (day) setRange((previous) => previous.map((item, i) => (i === position ? day : item)));
+  async function changeDate(index: number) {
+    const day = await selectDate(range[index]);
+    if (day) setRange((previous) => previous.map((item, otherIndex) => (otherIndex === index ? day : item)));
   }
-  const field = (position: number, placeholder: string) => (
-    <Touchable accessibilityRole="button" onPress={() => choose(position)} style={styles.field}>
-      <Text style={[styles.day, !range[position] && styles.empty]}>{range[position] || placeholder}</Text>
+  const renderField = (index: number, placeholder: string) => (
+    <Touchable accessibilityRole="button" onPress={() => changeDate(index)} style={styles.field}>
+      <Text style={[styles.day, !range[index] && styles.empty]}>{range[index] || placeholder}</Text>
     </Touchable>
   );
   return (
     <BottomSheet visible onClose={close} title="选择时间" confirmButton={{ text: '完成', onClick: finish }}>
       <View style={styles.fields}>
-        {field(0, '开始时间')}
+        {renderField(0, '开始时间')}
         <Text style={styles.day}>至</Text>
-        {field(1, '结束时间')}
+        {renderField(1, '结束时间')}
       </View>
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <Text style={styles.warning}>{warning}</Text>
         <Touchable accessibilityRole="button" onPress={() => setRange(['', ''])} style={styles.clear}>
           <Picture name="iconDeleteGray" size={px2dp(28)} />
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   field: { flex: 1, paddingVertical: px2dp(20), borderRadius: px2dp(8), backgroundColor: Colors.fill3 },
   day: { fontSize: px2dp(30), color: Colors.text6, textAlign: 'center' },
   empty: { color: Colors.text3 },
-  foot: {
+  footer: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

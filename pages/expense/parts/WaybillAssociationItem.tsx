@@ -13,9 +13,9 @@ type WaybillAssociationItemProps = {
 
 /** Shows a waybill that can be selected. */
 export function WaybillAssociationItem({ detail, index, flag, onChecked }: WaybillAssociationItemProps) {
-  const tick = () => onChecked(detail, index);
-  const end = (place: string | undefined, color: string) => (
-    <View style={styles.end}>
+  const select = () => onChecked(detail, index);
+  const renderPlace = (place: string | undefined, color: string) => (
+    <View style={styles.placeRow}>
       <View style={[styles.dot, { backgroundColor: color }]} />
       <Text numberOfLines={1} style={styles.place}>
         {place}
@@ -23,12 +23,12 @@ export function WaybillAssociationItem({ detail, index, flag, onChecked }: Waybi
     </View>
   );
   return (
-    <Touchable onPress={tick} style={[styles.card, flag && styles.ticked]}>
-      <Check checked={flag} onCheck={tick} />
+    <Touchable onPress={select} style={[styles.card, flag && styles.selected]}>
+      <Check checked={flag} onCheck={select} />
       <View style={styles.content}>
-        {end(detail.startAddress, Colors.success4)}
-        <View style={styles.way} />
-        {end(detail.endAddress, Colors.danger4)}
+        {renderPlace(detail.startAddress, Colors.success4)}
+        <View style={styles.dashedLine} />
+        {renderPlace(detail.endAddress, Colors.danger4)}
         <Text style={styles.created}>
           <Text style={styles.label}>创建时间：</Text>
           {detail.createTime}
@@ -46,12 +46,12 @@ const styles = StyleSheet.create({
     paddingVertical: px2dp(20),
     paddingRight: px2dp(24),
   },
-  ticked: { backgroundColor: '#FFF5E8' },
+  selected: { backgroundColor: '#FFF5E8' },
   content: { flex: 1 },
-  end: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  placeRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   dot: { width: px2dp(14), height: px2dp(14), borderRadius: px2dp(7) },
   place: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
-  way: {
+  dashedLine: {
     width: 0,
     height: px2dp(20),
     marginLeft: px2dp(6),

@@ -8,35 +8,35 @@ import { FormInput, FormSelect, QVTextArea, Row, SectionCard, SelectSheet, Selec
 import { SelectableTag } from '@/common/tags/SelectableTag';
 import { Picture } from '@/images';
 
-import { choiceOf, linkOf, unlinked } from '../audits';
+import { linkedWaybillOf, noWaybillLink, toYesNoValue } from '../audits';
 import type { Audit } from '../useAudit';
 
-type AuditAnswersProps = { audit: Audit; isFuelRecord: boolean };
-type ChoiceRowProps = AuditAnswersProps['audit'] & {
+type ReviewerFieldsProps = { audit: Audit; isFuelRecord: boolean };
+type YesNoRowProps = ReviewerFieldsProps['audit'] & {
   label: string;
   field: 'whetherReimburse' | 'isFull';
   options: [string, string];
 };
 
-const ChoiceRow = ({ record, change, label, field, options }: ChoiceRowProps) => (
+const YesNoRow = ({ record, change, label, field, options }: YesNoRowProps) => (
   <Row required label={label} labelWidth={styles.label} style={styles.row}>
-    <View accessibilityRole="radiogroup" style={styles.choices}>
+    <View accessibilityRole="radiogroup" style={styles.rowContent}>
       {options.map((text, index) => (
         <SelectTag
           key={text}
           text={text}
           select={record[field]?.code === index + 1}
-          onClick={() => change({ [field]: choiceOf(field, index + 1) })}
+          onClick={() => change({ [field]: toYesNoValue(field, index + 1) })}
         />
       ))}
     </View>
   </Row>
 );
 
-function LabelRow({ record, labels, retryLabels, chooseLabel }: Audit) {
+function LabelRow({ record, labels, retryLabels, selectLabel }: Audit) {
   const [isOpen, setOpen] = useState(false);
-  const clear = () => (
-    <Touchable accessibilityRole="button" accessibilityLabel="清除标签" hitSlop={10} onPress={() => chooseLabel()}>
+  const renderClearButton = () => (
+    <Touchable accessibilityRole="button" accessibilityLabel="清除标签" hitSlop={10} onPress={() => selectLabel()}>
       <Picture name="iconCloseCoffee" size={px2dp(32)} style={styles.clear} />
     </Touchable>
   );
@@ -46,7 +46,7 @@ function LabelRow({ record, labels, retryLabels, chooseLabel }: Audit) {
         label="分类标签"
         selected={{ value: record.labelValue }}
         onRetry={retryLabels}
-        renderRight={record.labelValue ? clear : undefined}
+        renderRight={record.labelValue ? renderClearButton : undefined}
         onPress={() => setOpen(true)}
       />
       <SelectSheet
@@ -56,17 +56,17 @@ function LabelRow({ record, labels, retryLabels, chooseLabel }: Audit) {
         rows={labels}
         textOf={({ labelValue = '' }) => labelValue}
         renderRow={({ labelValue }) => labelValue || '-'}
-        onSelect={(label) => label.costVerifyLabelValueId !== record.labelValueId && chooseLabel(label)}
+        onSelect={(label) => label.costVerifyLabelValueId !== record.labelValueId && selectLabel(label)}
       />
     </>
   );
 }
 
 /** Fields for the label that classifies a fuel cost, such as 油卡, and for the card that belongs to this label. */
-function LabelTags({ record, change, labels, cards, retryCards, chooseLabel }: Audit) {
+function LabelTags({ record, change, labels, cards, retryCards, selectLabel }: Audit) {
   const [isOpen, setOpen] = useState(false);
   if (!labels.length) return null;
-  const hasCard = Boolean(record.cardNo || retryCards || cards.length);
+  const showsCardField = Boolean(record.cardNo || retryCards || cards.length);
   return (
     <>
       <Text style={styles.heading}>分类标签</Text>
@@ -76,11 +76,11 @@ function LabelTags({ record, change, labels, cards, retryCards, chooseLabel }: A
             key={label.costVerifyLabelValueId}
             name={label.labelValue}
             isSelected={label.costVerifyLabelValueId === record.labelValueId}
-            onPress={() => chooseLabel(label)}
+            onPress={() => selectLabel(label)}
           />
         ))}
       </View>
-      {hasCard ? (
+      {showsCardField ? (
         <FormSelect
           label="卡号"
           selected={{ value: record.cardNo }}
@@ -104,20 +104,20 @@ function LabelTags({ record, change, labels, cards, retryCards, chooseLabel }: A
 
 function WaybillRow({ record, change }: Audit) {
   const { carNo, costOilId } = record;
-  const linked = linkOf(record);
+  const linkedNo = linkedWaybillOf(record);
   return (
     <Row label="关联运单" style={styles.row}>
-      <View style={styles.choices}>
-        {linked ? (
+      <View style={styles.rowContent}>
+        {linkedNo ? (
           <>
-            <Text selectable numberOfLines={1} style={styles.linked}>
-              {linked}
+            <Text selectable numberOfLines={1} style={styles.linkedNo}>
+              {linkedNo}
             </Text>
             <Touchable
               accessibilityRole="button"
               accessibilityLabel="取消关联"
               hitSlop={10}
-              onPress={() => change(unlinked)}
+              onPress={() => change(noWaybillLink)}
             >
               <Picture name="iconDeleteRed" size={px2dp(32)} />
             </Touchable>
@@ -138,7 +138,7 @@ function WaybillRow({ record, change }: Audit) {
 }
 
 /** Fields for the details that only the reviewer knows, and for their remark to the driver. */
-export function AuditAnswers({ audit, isFuelRecord }: AuditAnswersProps) {
+export function ReviewerFields({ audit, isFuelRecord }: ReviewerFieldsProps) {
   const { record, change } = audit;
   // The platform stores an unknown mileage as zero. Show an empty field instead.
   const mileage = record.mileage === '0.00' || record.mileage === 0 ? '' : record.mileage;
@@ -156,10 +156,10 @@ export function AuditAnswers({ audit, isFuelRecord }: AuditAnswersProps) {
             value={mileage ?? ''}
             onChange={(text) => change({ mileage: _.clearNoNum(text) })}
           />
-          <ChoiceRow {...audit} label="是否加满" field="isFull" options={['是', '否']} />
+          <YesNoRow {...audit} label="是否加满" field="isFull" options={['是', '否']} />
         </>
       ) : null}
-      <ChoiceRow {...audit} label="是否报销" field="whetherReimburse" options={['需要报销', '不需要报销']} />
+      <YesNoRow {...audit} label="是否报销" field="whetherReimburse" options={['需要报销', '不需要报销']} />
       {isFuelRecord && !audit.retryLabels ? <LabelTags {...audit} /> : <LabelRow {...audit} />}
       <WaybillRow {...audit} />
       <Text style={styles.heading}>审核备注</Text>
@@ -178,11 +178,11 @@ export function AuditAnswers({ audit, isFuelRecord }: AuditAnswersProps) {
 const styles = StyleSheet.create({
   row: { minHeight: px2dp(104) },
   label: { width: px2dp(200) },
-  choices: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(24) },
+  rowContent: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(24) },
   clear: { marginLeft: px2dp(12) },
   heading: { paddingTop: px2dp(24), paddingBottom: px2dp(16), fontSize: px2dp(30), color: Colors.text5 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), paddingBottom: px2dp(16) },
-  linked: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
+  linkedNo: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
   link: {
     flexDirection: 'row',
     alignItems: 'center',
