@@ -50,6 +50,8 @@ export function CarManagementExpenseAudit() {
   useDeviceEvent('refexpList', () => listRef.current?._init());
 
   const tabIndex = auditTabs.indexOf(tab);
+  // Only used for expenses, whose tabs have one kind each.
+  const [kind] = tab.kinds;
   /** Loads the cost types of all tabs into `typesByTab`. */
   async function loadTypes() {
     const types = await loadTypesByTab();
@@ -74,7 +76,7 @@ export function CarManagementExpenseAudit() {
         ? goTo('CarManagementOilEdit', { costOilId, pageType: tab.type })
         : goTo('CarManagementExOilDetail', { costOilId });
     }
-    const tabParams = { pageType: tab.type, costTypeParentCodes: tab.kinds[0] };
+    const tabParams = { pageType: tab.type, costTypeParentCodes: kind };
     return isPending
       ? goTo('CarManagementExpenseEdit', { costVerifyId, ...tabParams })
       : goTo('CarManagementExpenseDetail', { detail: { costVerifyId }, ...tabParams });
@@ -87,7 +89,7 @@ export function CarManagementExpenseAudit() {
     time2: search.days.endTime,
     types: search.types,
     states: search.states,
-    kind: tab.kinds[0],
+    kind,
   };
   return (
     <View style={styles.page}>

@@ -3,9 +3,18 @@ import { lists } from '@/app/api/tables/lists';
 import { type CostRecord, isFuel } from './costs';
 
 type FilterValue = string | number;
-type AuditTab = { tab: string; type: number; isFuel: boolean; kinds: string[] };
+type AuditTab = {
+  tab: string;
+  type: number;
+  isFuel: boolean;
+  /**
+   * The kinds of cost in this tab. The filter offers the types of all of them. The list of expenses can only be filtered
+   * by one kind, so only the fuel tab, which has its own list, can have several.
+   */
+  kinds: string[];
+};
 
-/** The tabs of the review list, with the kinds of cost in each. */
+/** The tabs of the review list. */
 export const auditTabs: AuditTab[] = [
   { tab: '其他费用', type: 1, isFuel: false, kinds: ['otherCost'] },
   { tab: '油费尿素', type: 2, isFuel: true, kinds: ['oilCost', 'ureaCost'] },
