@@ -10,15 +10,15 @@ import { Colors } from '@/app/theme';
 import { RecordFilter } from '@/business/insurance';
 import { HeaderButton, type ListHandle, QVHeader, QVListView, toRecordReply, useServerData } from '@/common';
 
-import type { ApplyRecord } from './application';
-import { dayRanges, filterStates, shownStates } from './applyStates';
-import { askExamination } from './opening';
-import { operate } from './operations';
+import { loadActivationStatus } from './activation';
+import type { ApplicationRecord } from './application';
+import { dayRanges, defaultStates, filterStates } from './applyStates';
+import { runOperation } from './operations';
 import { ApplyEntries } from './parts/ApplyEntries';
 import { ApplyListItem } from './parts/ApplyListItem';
 import { ApplyStatisticsHeader, type Statistics } from './parts/ApplyStatisticsHeader';
 
-async function loadStates() {
+async function loadStateOptions() {
   const reply = await api.logisticsInsuranceApi.queryCommonData<{ code: string; name: string }[]>('ApplyStateEnum');
   return reply.data?.filter(({ name }) => filterStates.includes(name)).map(({ code, name }) => ({ name, val: code }));
 }
@@ -28,10 +28,13 @@ async function loadStates() {
  */
 export const FactoringApplyList = observer(function FactoringApplyList() {
   const { enterpriseId = '' } = useStore().userStore.enterpriseInfo;
-  const rows = useRef<ListHandle>(null);
+  const listRef = useRef<ListHandle>(null);
   const [{ state, ...range }, setFilter] = useState<{ state?: string; startTime?: string; endTime?: string }>({});
-  const { data: examined, ...examination } = useServerData(() => askExamination(enterpriseId), enterpriseId);
-  const { data: statistics, ...figures } = useServerData(
+  const { data: activationStatus, ...activationResult } = useServerData(
+    () => loadActivationStatus(enterpriseId),
+    enterpriseId,
+  );
+  const { data: statistics, ...statisticsResult } = useServerData(
     () => toRecordReply(api.logisticsInsuranceApi.getAppStatics<Statistics | null>(enterpriseId)),
     enterpriseId,
   );
@@ -39,13 +42,13 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
    * Retries the page's other requests if they failed. Runs each time the list has loaded, because only the list has a
    * reload button.
    */
-  function catchUp() {
-    if (examination.failed) void examination.reload();
-    if (figures.failed) void figures.reload();
+  function retryFailedRequests() {
+    if (activationResult.failed) void activationResult.reload();
+    if (statisticsResult.failed) void statisticsResult.reload();
   }
   function reload() {
-    rows.current?._init();
-    void figures.reload();
+    listRef.current?._init();
+    void statisticsResult.reload();
   }
   useBusEvent('refreshApplyList', reload);
   useBusEvent('onWxPaySuccess', reload);
@@ -60,16 +63,16 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
       />
       <QVListView
         {...lists.factoring.pageApplyRecord}
-        ref={rows}
-        params={{ ...range, applyRefId: enterpriseId, applyStates: state || shownStates }}
-        onRefresh={figures.reload}
-        onDataReached={catchUp}
-        extraData={examined}
+        ref={listRef}
+        params={{ ...range, applyRefId: enterpriseId, applyStates: state || defaultStates }}
+        onRefresh={statisticsResult.reload}
+        onDataReached={retryFailedRequests}
+        extraData={activationStatus}
         renderHeader={() => (
           <ApplyStatisticsHeader
-            figures={statistics}
-            notOpened={Boolean(examined) && examined?.code !== 2}
-            goToOpen={() => goTo('FactoringOpen', { state: examined?.code })}
+            statistics={statistics}
+            notOpened={Boolean(activationStatus) && activationStatus?.code !== 2}
+            goToOpen={() => goTo('FactoringOpen', { state: activationStatus?.code })}
           />
         )}
         renderPinned={() => (
@@ -77,7 +80,7 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
             <ApplyEntries />
             <RecordFilter
               unconfirmedSelection="discard"
-              states={loadStates}
+              states={loadStateOptions}
               ranges={dayRanges}
               onChange={({ state, startTime, endTime }) =>
                 setFilter({ state, startTime: startTime || undefined, endTime: endTime || undefined })
@@ -85,11 +88,11 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
             />
           </>
         )}
-        renderRow={(record: ApplyRecord) => (
+        renderRow={(record: ApplicationRecord) => (
           <ApplyListItem
             item={record}
             click={() => goTo('FactoringSeeApply', { applyItem: record })}
-            operationBtnClick={() => operate(record, examined, reload)}
+            operationBtnClick={() => runOperation(record, activationStatus, reload)}
           />
         )}
         emptyText="您暂无申请记录~"

@@ -8,14 +8,14 @@ import { LoanList } from '@/business/loan/LoanList';
 import { LabelRows, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type BillPeriod, periodsFor, periodTexts } from './bills';
+import { type BillPeriod, periodListFor, periodTexts } from './bills';
 import { BillStateTag } from './parts/BillStateTag';
 
 /** Lists the repayment periods of one bill. */
 export const FactoringBillDetails = ({ route }: ScreenProps<'FactoringBillDetails'>) => (
   <View style={styles.page}>
     <LoanList
-      {...periodsFor(route.params.status)}
+      {...periodListFor(route.params.status)}
       params={{ billId: route.params.billId ?? '', allStateFlag: 'ALL' }}
       emptyImg="empty03"
     >
@@ -25,8 +25,8 @@ export const FactoringBillDetails = ({ route }: ScreenProps<'FactoringBillDetail
 );
 
 function BillPeriodCard({ period }: { period: BillPeriod }) {
-  const [isOpen, setIsOpen] = useState(false);
-  const { title, amount, when, rows } = periodTexts(period);
+  const [isExpanded, setIsExpanded] = useState(false);
+  const { title, amount, dateText, rows } = periodTexts(period);
   return (
     <View style={styles.card}>
       <Text style={styles.small}>{`申请时间 ${formatDay(period.applyTime)}`}</Text>
@@ -35,11 +35,11 @@ function BillPeriodCard({ period }: { period: BillPeriod }) {
         <BillStateTag state={period.repayStatus?.code} style={styles.state} />
       </View>
       <Text style={styles.amount}>{amount}</Text>
-      <Text style={styles.small}>{when}</Text>
-      {isOpen ? (
+      <Text style={styles.small}>{dateText}</Text>
+      {isExpanded ? (
         <LabelRows rowStyle={styles.row} rows={rows} />
       ) : (
-        <Touchable accessibilityRole="button" onPress={() => setIsOpen(true)} style={styles.more}>
+        <Touchable accessibilityRole="button" onPress={() => setIsExpanded(true)} style={styles.more}>
           <Text style={styles.small}>详情</Text>
           <Picture name="iconBottom" />
         </Touchable>

@@ -8,8 +8,8 @@ import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Loaded, QVEmpty, QVHeader, QVListView, toRecordReply, useServerData } from '@/common';
 
+import { loadActivationStatus } from './activation';
 import type { BillOverview } from './bills';
-import { askExamination } from './opening';
 import { BillOverviewCard } from './parts/BillOverviewCard';
 import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
 import { useBillFilters } from './useBillFilters';
@@ -17,8 +17,8 @@ import { useBillFilters } from './useBillFilters';
 /** Shows what a company has to repay for the insurance premiums that factoring has paid. */
 export const FactoringBillManger = observer(function FactoringBillManger() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [filters, bar] = useBillFilters();
-  const status = useServerData(() => askExamination(enterpriseId), enterpriseId);
+  const [filters, filterBar] = useBillFilters();
+  const activationResult = useServerData(() => loadActivationStatus(enterpriseId), enterpriseId);
   const overview = useServerData(
     () => toRecordReply(api.logisticsInsuranceApi.appCustomerBill<BillOverview | null>({ enterpriseId })),
     enterpriseId,
@@ -26,7 +26,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
   return (
     <View style={styles.page}>
       <QVHeader title="账单管理" />
-      <Loaded result={status}>
+      <Loaded result={activationResult}>
         {({ code }) =>
           code === 2 ? (
             <QVListView
@@ -39,7 +39,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
                   <BillOverviewCard overview={overview.data} />
                 </View>
               )}
-              renderPinned={() => bar}
+              renderPinned={() => filterBar}
               // Close an open filter when the list scrolls, because the filter's options would not move with the list.
               returnScroll={hideOverlay}
               renderRow={(bill: MonthBill) => (
@@ -51,7 +51,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
               emptyImg="empty03"
             />
           ) : (
-            <QVEmpty emptyImg="empty18" title="您没有开通该业务" boxStyle={styles.closed} />
+            <QVEmpty emptyImg="empty18" title="您没有开通该业务" boxStyle={styles.notActivated} />
           )
         }
       </Loaded>
@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   overview: { marginBottom: 12 },
   row: { marginHorizontal: 12, marginTop: 10 },
-  closed: { marginTop: 120 },
+  notActivated: { marginTop: 120 },
 });

@@ -13,10 +13,10 @@ import type { Insurance, Policy } from './policies';
 /** Shows a vehicle's insurance policy: the parties, the coverage and the documents. */
 export function FactoringCarInsurancePolicyDetails({ route }: ScreenProps<'FactoringCarInsurancePolicyDetails'>) {
   const { policyNo } = route.params;
-  const answer = useServerData(() => api.logisticsInsuranceApi.policyDetailByPolicyNo<Policy>(policyNo), policyNo);
+  const result = useServerData(() => api.logisticsInsuranceApi.policyDetailByPolicyNo<Policy>(policyNo), policyNo);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Loaded result={answer}>
+      <Loaded result={result}>
         {({ applyResponse: vehicle, ...policy }) => (
           <>
             <SectionCard>

@@ -9,97 +9,106 @@ import { Collapse } from '@/business/insurance';
 import { BottomSubmitBar, Loaded, SectionCard, Text, useFormRecord, useServerData } from '@/common';
 
 import type { Application, Party, TypeChoiceParams } from './application';
-import { type AppliedDetail, fromDetail, missingOf, withParty } from './draft';
-import { ApplicationFacts } from './parts/ApplicationFacts';
+import { type SubmittedApplication, toApplication, validateHolder, withParty } from './draft';
+import {
+  findItemWithoutAmount,
+  groups,
+  type InsuranceItem,
+  isInGroup,
+  type SelectedAmounts,
+  selectedAmountsOf,
+  submissionOf,
+  typeIdOf,
+} from './insuranceTypes';
+import { ApplicationSummary } from './parts/ApplicationSummary';
 import { InsuranceGroup } from './parts/InsuranceGroup';
 import { PartyFields } from './parts/PartyFields';
-import { submitApplication } from './submitting';
-import { type Chosen, chosenOf, groups, idOf, inGroup, type InsuranceItem, submissionOf, withoutAmount } from './types';
+import { submitApplication } from './submitApplication';
 
-type Choice = { application: Application; items: InsuranceItem[]; chosen: InsuranceItem[] };
-type Detail = AppliedDetail & { insuranceTypeDTOS?: InsuranceItem[] | null };
+type InitialData = { application: Application; items: InsuranceItem[]; selectedItems: InsuranceItem[] };
+type EarlierApplication = SubmittedApplication & { insuranceTypeDTOS?: InsuranceItem[] | null };
 
 /** Loads the insurance types and, for an earlier application, the types that were selected in it. */
-async function load({ basicsInfo, params }: TypeChoiceParams): Promise<ServerReply<Choice>> {
+async function loadInitialData({ basicsInfo, params }: TypeChoiceParams): Promise<ServerReply<InitialData>> {
   const service = api.logisticsInsuranceApi;
   const applyNo = params?.applyTransactionNo;
-  const [types, earlier] = await Promise.all([
+  const [typesReply, earlierReply] = await Promise.all([
     requireData(service.listInsuranceTypes<InsuranceItem[]>()),
-    applyNo ? requireData(service.queryAppApplyDetail<Detail>(applyNo)) : undefined,
+    applyNo ? requireData(service.queryAppApplyDetail<EarlierApplication>(applyNo)) : undefined,
   ]);
-  if (!types.success) return { ...types, msg: types.msg || '保险数据查询失败!', data: undefined };
-  if (earlier && !earlier.success) return { ...earlier, data: undefined };
-  const application = basicsInfo ?? { ...fromDetail(earlier?.data ?? {}), applyNo: applyNo ?? '' };
-  const chosen = earlier?.data.insuranceTypeDTOS ?? [];
-  const listed = types.data.map(idOf);
+  if (!typesReply.success) return { ...typesReply, msg: typesReply.msg || '保险数据查询失败!', data: undefined };
+  if (earlierReply && !earlierReply.success) return { ...earlierReply, data: undefined };
+  const application = basicsInfo ?? { ...toApplication(earlierReply?.data ?? {}), applyNo: applyNo ?? '' };
+  const selectedItems = earlierReply?.data.insuranceTypeDTOS ?? [];
+  const offeredTypeIds = typesReply.data.map(typeIdOf);
   // Previously selected types stay available, even if the platform no longer offers them.
-  const items = [...types.data, ...chosen.filter((item) => !listed.includes(idOf(item)))];
-  return { ...types, data: { application, items, chosen } };
+  const items = [...typesReply.data, ...selectedItems.filter((item) => !offeredTypeIds.includes(typeIdOf(item)))];
+  return { ...typesReply, data: { application, items, selectedItems } };
 }
 
 /** The last step of an application: the user selects the insurance types and their amounts. */
 export function FactoringChoiceInsuranceType({ route }: ScreenProps<'FactoringChoiceInsuranceType'>) {
   const { queryParams } = route.params;
-  const answer = useServerData(() => load(queryParams), queryParams);
-  return <Loaded result={answer}>{(choice) => <TypeChoice {...choice} queryParams={queryParams} />}</Loaded>;
+  const result = useServerData(() => loadInitialData(queryParams), queryParams);
+  return <Loaded result={result}>{(data) => <InsuranceTypeForm {...data} queryParams={queryParams} />}</Loaded>;
 }
 
-function TypeChoice({ application, items, ...props }: Choice & { queryParams: TypeChoiceParams }) {
-  const [{ holder, chosen }, change] = useFormRecord(() => ({
+function InsuranceTypeForm({ application, items, ...props }: InitialData & { queryParams: TypeChoiceParams }) {
+  const [{ holder, chosen: selectedAmounts }, change] = useFormRecord(() => ({
     holder: application.holder,
-    chosen: props.queryParams.chosen ?? chosenOf(props.chosen),
+    chosen: props.queryParams.chosen ?? selectedAmountsOf(props.selectedItems),
   }));
   // Send each change to the previous step, so that a user who goes back to correct something keeps this selection.
-  const changeHolder = (part: Partial<Party>) =>
+  const changeHolder = (changes: Partial<Party>) =>
     msg.emit(
       'insuranceChoice',
       change((previous) => ({
         ...previous,
-        holder: withParty({ ...application, holder: previous.holder }, 'holder', part).holder,
+        holder: withParty({ ...application, holder: previous.holder }, 'holder', changes).holder,
       })),
     );
-  const choose = (next: (now: Chosen) => Chosen) =>
+  const changeAmounts = (update: (previous: SelectedAmounts) => SelectedAmounts) =>
     msg.emit(
       'insuranceChoice',
-      change((previous) => ({ ...previous, chosen: next(previous.chosen) })),
+      change((previous) => ({ ...previous, chosen: update(previous.chosen) })),
     );
   useBusResult('enterpriseSelectionCallback', ({ enterpriseId, entName = '' }) =>
     changeHolder({ enterpriseId, name: entName }),
   );
 
   function submit() {
-    const missing = missingOf(holder);
-    if (missing) return tip(missing);
-    const empty = withoutAmount([...items, ...props.chosen], chosen);
-    if (empty) return tip(`请填写${empty.insuranceName}的保障金额`);
-    const body = submissionOf({ ...application, holder }, items, chosen, store.userStore.enterpriseInfo);
+    const error = validateHolder(holder);
+    if (error) return tip(error);
+    const itemWithoutAmount = findItemWithoutAmount([...items, ...props.selectedItems], selectedAmounts);
+    if (itemWithoutAmount) return tip(`请填写${itemWithoutAmount.insuranceName}的保障金额`);
+    const body = submissionOf({ ...application, holder }, items, selectedAmounts, store.userStore.enterpriseInfo);
     return submitApplication(props.queryParams, body, application.applyNo);
   }
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Collapse isCollapsed renderLeft={() => <Text style={styles.title}>基础信息</Text>}>
-          <ApplicationFacts application={application} />
+          <ApplicationSummary application={application} />
         </Collapse>
         <SectionCard>
           <PartyFields
             role="投保人"
             party={holder}
             onChange={changeHolder}
-            chooseCompany={() => goTo('FactoringEnterpriseChoice')}
+            onSelectCompany={() => goTo('FactoringEnterpriseChoice')}
           />
         </SectionCard>
         {groups.map(({ code, title }) => (
           <InsuranceGroup
             key={code}
             title={title}
-            items={items.filter(inGroup(code))}
-            chosen={chosen}
-            onChange={choose}
+            items={items.filter(isInGroup(code))}
+            selectedAmounts={selectedAmounts}
+            onChange={changeAmounts}
           />
         ))}
       </ScrollView>
-      <BottomSubmitBar title="提交" disabled={Object.keys(chosen).length === 0} onSubmit={submit} />
+      <BottomSubmitBar title="提交" disabled={Object.keys(selectedAmounts).length === 0} onSubmit={submit} />
     </View>
   );
 }

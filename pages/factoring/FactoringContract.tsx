@@ -18,7 +18,7 @@ type Contract = {
   signerDTOS?: { signerName?: string; signerType?: number }[];
 };
 
-function SignMark({ state }: { state?: string }) {
+function SignatureIcon({ state }: { state?: string }) {
   if (state === 'BE_SIGN') return <Picture name="iconClockGrayDeep" size={px2dp(28)} accessibilityLabel="待签署" />;
   if (state !== 'SIGNING' && state !== 'COMPLETED') return null;
   return <Picture name="iconSuccessGreen" size={px2dp(28)} accessibilityLabel="已签署" />;
@@ -29,10 +29,10 @@ export const FactoringContract = observer(function FactoringContract() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   if (!enterpriseId) return <EnterpriseGate />;
 
-  const party = (label: string, name?: string, state?: string) => (
+  const renderParty = (label: string, name?: string, state?: string) => (
     <View style={styles.line}>
       <Text numberOfLines={1} style={styles.party}>{`${label}：${name ?? ''}`}</Text>
-      <SignMark state={state} />
+      <SignatureIcon state={state} />
     </View>
   );
   return (
@@ -47,20 +47,20 @@ export const FactoringContract = observer(function FactoringContract() {
         emptyText="暂无申请相关信息"
         emptyImg="empty03"
       >
-        {({ contractNo, signerDTOS: [first, second] = [], ...contract }: Contract) => (
+        {({ contractNo, signerDTOS: [firstSigner, secondSigner] = [], ...contract }: Contract) => (
           <View style={styles.card}>
             <View style={styles.head}>
               <Picture name="factoringContractAgreeIcon" size={px2dp(72)} />
               <Text style={styles.name}>{contract.contractName}</Text>
             </View>
-            {party('甲方', first?.signerName, contract.contractSignState)}
-            {party('乙方', second?.signerName, contract.meSignState)}
+            {renderParty('甲方', firstSigner?.signerName, contract.contractSignState)}
+            {renderParty('乙方', secondSigner?.signerName, contract.meSignState)}
             <Text style={styles.party}>{`合同生成日期：${contract.createTime || '-'}`}</Text>
             <Button.Submit
               text="去签署"
               onClick={() =>
                 goTo('FactoringContractSign', {
-                  signRequisiteData: { enterpriseId, contractNo, signType: first?.signerType },
+                  signRequisiteData: { enterpriseId, contractNo, signType: firstSigner?.signerType },
                 })
               }
               boxStyle={styles.button}

@@ -1,7 +1,7 @@
 import { goBack, remountPages, type ScreenProps } from '@/app/navigation';
 import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 
-function leave() {
+function reloadListAndGoBack() {
   remountPages('FactoringContract');
   goBack();
 }
@@ -11,5 +11,9 @@ function leave() {
  * sign.
  */
 export const FactoringContractSign = ({ route }: ScreenProps<'FactoringContractSign'>) => (
-  <ContractSignWebPage signRequisiteData={route.params.signRequisiteData} onLeave={leave} onSigned={leave} />
+  <ContractSignWebPage
+    signRequisiteData={route.params.signRequisiteData}
+    onLeave={reloadListAndGoBack}
+    onSigned={reloadListAndGoBack}
+  />
 );

@@ -8,7 +8,7 @@ import { Colors } from '@/app/theme';
 import { LoanList } from '@/business/loan/LoanList';
 import { useListSummary } from '@/common';
 
-import { type Counts, InsurancePolicyHeader } from './parts/InsurancePolicyHeader';
+import { InsurancePolicyHeader, type PolicyCounts } from './parts/InsurancePolicyHeader';
 import { PolicyCard } from './parts/PolicyCard';
 import type { PolicyRow } from './policies';
 import { usePayFilters } from './usePayFilters';
@@ -16,12 +16,12 @@ import { usePayFilters } from './usePayFilters';
 /** Lists the insurance policies that were issued for the company's applications. */
 export const FactoringInsurancePolicyList = observer(function FactoringInsurancePolicyList() {
   const applyRefId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
-  const { summary: counts, listProps } = useListSummary<Counts>();
-  const { params, bar } = usePayFilters(applyRefId, false);
+  const { summary: counts, listProps } = useListSummary<PolicyCounts>();
+  const { params, filterBar } = usePayFilters(applyRefId, false);
   return (
     <View style={styles.page}>
       <InsurancePolicyHeader counts={counts} onSearch={() => goTo('FactoringInsurancePolicySearch')} />
-      {bar}
+      {filterBar}
       <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId, ...params }} {...listProps}>
         {(policy: PolicyRow) => <PolicyCard policy={policy} />}
       </LoanList>

@@ -18,20 +18,20 @@ export const FactoringInsurancePolicySearch = observer(function FactoringInsuran
   const applyRefId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
   const [text, setText] = useState('');
   const [plateNumber, setPlateNumber] = useState('');
-  function change(typed: string) {
-    setText(typed);
-    if (!typed) setPlateNumber('');
+  function changeText(newText: string) {
+    setText(newText);
+    if (!newText) setPlateNumber('');
   }
   return (
     <View style={styles.page}>
-      <View style={styles.strip}>
+      <View style={styles.header}>
         <BackImageOn />
         <View style={styles.field}>
           <SearchInput
             defaultValue={text}
-            onChangeText={change}
+            onChangeText={changeText}
             onClick={() => setPlateNumber(normalizePlate(text))}
-            clear={text ? () => change('') : undefined}
+            clear={text ? () => changeText('') : undefined}
           />
         </View>
       </View>
@@ -44,6 +44,6 @@ export const FactoringInsurancePolicySearch = observer(function FactoringInsuran
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  strip: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(12), backgroundColor: Colors.fill1 },
+  header: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(12), backgroundColor: Colors.fill1 },
   field: { flex: 1, paddingRight: px2dp(24) },
 });

@@ -17,11 +17,11 @@ export const FactoringMonthlyBillDetails = observer(function FactoringMonthlyBil
 }: ScreenProps<'FactoringMonthlyBillDetails'>) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const { headTitle, month = '' } = route.params;
-  const [filters, bar] = useBillFilters();
+  const [filters, filterBar] = useBillFilters();
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title={headTitle} />
-      {bar}
+      {filterBar}
       {enterpriseId ? (
         <LoanList
           {...lists.factoring.appPageCustomerBill}

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, EdgeToEdge, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { askExamination } from './opening';
+import { loadActivationStatus } from './activation';
 
 const steps = [
   ['提交开通申请', '点击【立即申请】提交保理融资申请'],
@@ -17,41 +17,41 @@ const steps = [
 
 /** Invites a company to pay its insurance premiums through factoring, and shows the status of its application. */
 export function FactoringOpen({ route }: ScreenProps<'FactoringOpen'>) {
-  const [newest, setNewest] = useState(route.params);
-  const state = Number(newest.state);
+  const [latestParams, setLatestParams] = useState(route.params);
+  const state = Number(latestParams.state);
   // Refresh the status, because an application may have been submitted even if no reply arrived.
   useReloadOnFocus(async () => {
-    const { data } = await runInBackground(() => askExamination(store.userStore.enterpriseInfo.enterpriseId));
-    if (data) setNewest({ state: data.code });
+    const { data } = await runInBackground(() => loadActivationStatus(store.userStore.enterpriseInfo.enterpriseId));
+    if (data) setLatestParams({ state: data.code });
   });
   const isInReview = state === 1;
-  const isRefused = state === 3;
+  const isRejected = state === 3;
   return (
     <View style={styles.page}>
-      <EdgeToEdge style={styles.ground} />
+      <EdgeToEdge style={styles.background} />
       <BackImageOn icon="white" />
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.heading}>保理融资买车险</Text>
-        <Text style={styles.promise}>保费先由保理公司支付，企业按期归还</Text>
+        <Text style={styles.subtitle}>保费先由保理公司支付，企业按期归还</Text>
         <Picture name="iconInsuranceOrange" size={px2dp(220)} style={styles.picture} />
         <Touchable
           accessibilityRole="button"
           disabled={isInReview}
           onPress={() => goTo('FactoringSubmitApplication')}
-          style={[styles.button, isInReview && styles.waiting]}
+          style={[styles.button, isInReview && styles.disabledButton]}
         >
           <View style={styles.line}>
-            <Text style={[styles.buttonText, isInReview && styles.waitingText]}>
-              {isInReview ? '审核中' : isRefused ? '重新提交' : '立即申请'}
+            <Text style={[styles.buttonText, isInReview && styles.disabledButtonText]}>
+              {isInReview ? '审核中' : isRejected ? '重新提交' : '立即申请'}
             </Text>
             <Picture name={isInReview ? 'qvor-icon-wait-fill' : 'iconRightWhite'} />
           </View>
-          {isRefused && <Text style={styles.refusal}>很抱歉！您的审核已拒绝</Text>}
+          {isRejected && <Text style={styles.rejection}>很抱歉！您的审核已拒绝</Text>}
         </Touchable>
         <View style={styles.card}>
           <Text style={styles.title}>只需以下三步，实现保理融资款购买保险</Text>
           {steps.map(([name, text], index) => (
-            <View key={name} style={[styles.step, index > 0 && styles.next]}>
+            <View key={name} style={[styles.step, index > 0 && styles.separated]}>
               <Text style={styles.number}>{index + 1}</Text>
               <View style={styles.texts}>
                 <Text style={styles.name}>{name}</Text>
@@ -67,10 +67,10 @@ export function FactoringOpen({ route }: ScreenProps<'FactoringOpen'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  ground: { backgroundColor: Colors.primary4 },
+  background: { backgroundColor: Colors.primary4 },
   content: { alignItems: 'center', gap: px2dp(24), padding: px2dp(32), paddingTop: 0 },
   heading: { fontSize: px2dp(60), lineHeight: px2dp(84), fontWeight: 'bold', color: Colors.text1 },
-  promise: { fontSize: px2dp(28), color: 'rgba(255,255,255,0.8)' },
+  subtitle: { fontSize: px2dp(28), color: 'rgba(255,255,255,0.8)' },
   picture: { marginVertical: px2dp(24) },
   button: {
     alignSelf: 'stretch',
@@ -79,15 +79,15 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(70),
     backgroundColor: Colors.warning4,
   },
-  waiting: { backgroundColor: Colors.warning1 },
+  disabledButton: { backgroundColor: Colors.warning1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   buttonText: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.text1 },
-  waitingText: { color: Colors.warning4 },
-  refusal: { marginTop: px2dp(6), fontSize: px2dp(24), color: 'rgba(255,255,255,0.9)' },
+  disabledButtonText: { color: Colors.warning4 },
+  rejection: { marginTop: px2dp(6), fontSize: px2dp(24), color: 'rgba(255,255,255,0.9)' },
   card: { alignSelf: 'stretch', padding: px2dp(32), borderRadius: px2dp(24), backgroundColor: Colors.fill1 },
   title: { marginBottom: px2dp(12), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.primary4 },
   step: { flexDirection: 'row', gap: px2dp(20), paddingVertical: px2dp(24) },
-  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
+  separated: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
   number: { fontSize: px2dp(48), fontWeight: 'bold', fontStyle: 'italic', color: Colors.primary2 },
   texts: { flex: 1, gap: px2dp(8) },
   name: { fontSize: px2dp(30), fontWeight: 'bold' },

@@ -22,7 +22,7 @@ import { dayRanges } from './applyStates';
 import { costColor } from './costs';
 import { type CostSummary, CostTypeStatistics } from './parts/CostTypeStatistics';
 
-type Transaction = {
+type Payment = {
   id: string;
   costType?: string;
   tradeAmount?: number | string;
@@ -33,46 +33,48 @@ type Transaction = {
   tradeTransactionNo?: string;
 };
 
-async function costTypes() {
+async function loadCostTypes() {
   const reply = await api.logisticsInsuranceApi.getCostType<string[] | null>();
   return reply.success ? (reply.data ?? []).map((name) => ({ name, val: name })) : undefined;
 }
-const sections = {
+const filterSections = {
   days: { title: '时间段', ranges: dayRanges, addsToday: true, requiresBothDates: true },
-  costType: { title: '费用类型', options: costTypes, emptyText: '暂无费用类型' },
+  costType: { title: '费用类型', options: loadCostTypes, emptyText: '暂无费用类型' },
 };
 
 /** Lists the company's payments and what they were for. */
 export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher() {
   const { enterpriseId: customerId = '' } = useStore().userStore.enterpriseInfo;
-  const [search, setSearch] = useState<{ startTime?: string; endTime?: string; costType?: string | number }>({});
-  const params = { customerId, ...search, tradeState: 'PROCESS_SUCCESS' };
+  const [filter, setFilter] = useState<{ startTime?: string; endTime?: string; costType?: string | number }>({});
+  const params = { customerId, ...filter, tradeState: 'PROCESS_SUCCESS' };
   const summary = useServerData(
     () => toRecordReply(api.logisticsInsuranceApi.appPageTradeTransaction<CostSummary | null>(params)),
     params,
   );
 
-  const card = (paid: Transaction) => (
+  const renderPayment = (payment: Payment) => (
     <View style={styles.card}>
       <View style={styles.line}>
-        <View style={[styles.bar, { backgroundColor: costColor(paid.costType, Colors.primary4) }]} />
-        <Text style={styles.type}>{paid.costType}</Text>
-        <Text style={styles.amount}>{`￥${Number(paid.tradeAmount) ? parseFormatNum(paid.tradeAmount) : ''}`}</Text>
+        <View style={[styles.bar, { backgroundColor: costColor(payment.costType, Colors.primary4) }]} />
+        <Text style={styles.type}>{payment.costType}</Text>
+        <Text
+          style={styles.amount}
+        >{`￥${Number(payment.tradeAmount) ? parseFormatNum(payment.tradeAmount) : ''}`}</Text>
       </View>
       <View style={styles.line}>
-        <Text style={styles.time}>{`下单时间：${paid.createTime ?? ''}`}</Text>
+        <Text style={styles.time}>{`下单时间：${payment.createTime ?? ''}`}</Text>
         <Text numberOfLines={1} style={styles.channel}>
-          {paid.channelName}
+          {payment.channelName}
         </Text>
       </View>
       <LabelRows
         placeholder=""
-        style={styles.facts}
+        style={styles.details}
         rowStyle={styles.row}
         rows={[
-          ['收款商户：', paid.businessMerchantName],
-          ['订单编号：', paid.businessOrderNo],
-          ['支付流水号：', paid.tradeTransactionNo],
+          ['收款商户：', payment.businessMerchantName],
+          ['订单编号：', payment.businessOrderNo],
+          ['支付流水号：', payment.tradeTransactionNo],
         ]}
       />
     </View>
@@ -88,16 +90,16 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
         renderHeader={() => <CostTypeStatistics summary={summary.data} />}
         renderPinned={() => (
           <SearchFilterBar
-            sections={sections}
+            sections={filterSections}
             unconfirmedSelection="discard"
             onChange={(_, { days, costType }) => {
               const { startTime, endTime } = toDateTimeRange(days);
-              setSearch({ startTime: startTime || undefined, endTime: endTime || undefined, costType });
+              setFilter({ startTime: startTime || undefined, endTime: endTime || undefined, costType });
             }}
             hasChips
           />
         )}
-        renderRow={card}
+        renderRow={renderPayment}
         emptyText="暂无相关记录~"
         emptyImg="empty03"
       />
@@ -114,6 +116,6 @@ const styles = StyleSheet.create({
   amount: { fontSize: px2dp(34), fontWeight: 'bold' },
   time: { flex: 1, fontSize: px2dp(24), color: Colors.text3 },
   channel: { maxWidth: px2dp(200), fontSize: px2dp(24), color: Colors.text3 },
-  facts: { paddingHorizontal: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
+  details: { paddingHorizontal: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
   row: { paddingVertical: px2dp(8) },
 });

@@ -23,20 +23,20 @@ type Vehicle = {
   vehicleVesselTax?: Amount;
 };
 
-const sum = (...amounts: (Amount | undefined)[]) =>
+const formatTotal = (...amounts: (Amount | undefined)[]) =>
   `￥${parseFormatNum(amounts.reduce<number>((total, amount) => total + Number(amount || 0), 0))}`;
 
 /** Lists the vehicles whose insurance is paid with one payment order. */
 export function FactoringRequestedPayDetails({ route }: ScreenProps<'FactoringRequestedPayDetails'>) {
   const { payOrderNo = '' } = route.params.requestedPayData;
-  const answer = useServerData(async () => {
+  const result = useServerData(async () => {
     const reply = await api.logisticsInsuranceApi.queryPaymentDetail<Vehicle[] | null>(payOrderNo);
     if (!reply.success) return { ...reply, data: undefined, msg: reply.msg || '查询失败！' };
     return { ...reply, data: reply.data ?? [] };
   }, payOrderNo);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Loaded result={answer}>
+      <Loaded result={result}>
         {(vehicles) => (
           <>
             <Text style={styles.count}>{`共有${vehicles.length}辆车`}</Text>
@@ -45,7 +45,7 @@ export function FactoringRequestedPayDetails({ route }: ScreenProps<'FactoringRe
               <SectionCard
                 key={vehicle.quotationId}
                 title={vehicle.plateNumber || '新车无车牌'}
-                right={<Text style={styles.amount}>{sum(vehicle.totalAmount, vehicle.vehicleVesselTax)}</Text>}
+                right={<Text style={styles.amount}>{formatTotal(vehicle.totalAmount, vehicle.vehicleVesselTax)}</Text>}
               >
                 <LabelRows
                   rowStyle={styles.row}
@@ -54,10 +54,10 @@ export function FactoringRequestedPayDetails({ route }: ScreenProps<'FactoringRe
                     ['申请编号:', vehicle.applyNo],
                     [1, 2].includes(Number(vehicle.holdRefType)) && ['投保人:', vehicle.holdRefName],
                     ['保险公司:', vehicle.insuranceEnterpriseName],
-                    ['商业险总额:', sum(vehicle.businessAmount)],
-                    ['交强险总额:', sum(vehicle.forceAmount)],
-                    ['附加险总额:', sum(vehicle.appendAmount)],
-                    ['税费总额:', sum(vehicle.vesselTax, vehicle.vehicleVesselTax)],
+                    ['商业险总额:', formatTotal(vehicle.businessAmount)],
+                    ['交强险总额:', formatTotal(vehicle.forceAmount)],
+                    ['附加险总额:', formatTotal(vehicle.appendAmount)],
+                    ['税费总额:', formatTotal(vehicle.vesselTax, vehicle.vehicleVesselTax)],
                   ]}
                 />
               </SectionCard>

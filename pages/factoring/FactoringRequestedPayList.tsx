@@ -12,8 +12,8 @@ import { LoanList } from '@/business/loan/LoanList';
 import { type ListHandle, QVHeader } from '@/common';
 
 import { PayOrderCard } from './parts/PayOrderCard';
-import { endedStates, type PayOrder } from './payOrders';
-import { payOrder, tellOrdersChanged } from './payPremium';
+import { closedStates, type PayOrder } from './payOrders';
+import { notifyOrdersChanged, payOrder } from './payPremium';
 import { usePayFilters } from './usePayFilters';
 
 const { queryCancelPay, cancelApplyPay } = api.logisticsInsuranceApi;
@@ -21,36 +21,36 @@ const { queryCancelPay, cancelApplyPay } = api.logisticsInsuranceApi;
 /** Lists the company's payment orders: unpaid, in review or paid. */
 export const FactoringRequestedPayList = observer(function FactoringRequestedPayList() {
   const enterpriseId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
-  const list = useRef<ListHandle>(null);
-  const { params, bar } = usePayFilters(enterpriseId);
-  const reload = () => list.current?._init();
+  const listRef = useRef<ListHandle>(null);
+  const { params, filterBar } = usePayFilters(enterpriseId);
+  const reload = () => listRef.current?._init();
   useBusEvent('refreshFactoringRequestedPayList', reload);
   // A payment changes the state of its order.
   useBusEvent('onWxPaySuccess', reload);
 
-  async function withdraw(call: () => Promise<ServerReply>) {
-    const reply = await call();
+  async function withdrawOrder(sendRequest: () => Promise<ServerReply>) {
+    const reply = await sendRequest();
     if (!reply.success) tip(reply.msg || '未知错误');
-    else tellOrdersChanged();
+    else notifyOrdersChanged();
   }
-  const ask = (text: string, call: () => Promise<ServerReply>) =>
-    messageBox({ title: '温馨提示', text, okText: '是', okFn: () => withdraw(call), cancelText: '否' });
+  const confirmWithdrawal = (text: string, sendRequest: () => Promise<ServerReply>) =>
+    messageBox({ title: '温馨提示', text, okText: '是', okFn: () => withdrawOrder(sendRequest), cancelText: '否' });
 
   return (
     <View style={styles.page}>
       <QVHeader title="已申请列表" onLeftMenuPress={() => closeAndGoTo('FactoringWaitPayList')} />
-      {bar}
+      {filterBar}
       <LoanList
-        ref={list}
+        ref={listRef}
         {...lists.factoring.queryPaymentApplyNos}
-        params={{ enterpriseId, ...params, filterApplyStates: endedStates }}
+        params={{ enterpriseId, ...params, filterApplyStates: closedStates }}
       >
         {(order: PayOrder) => (
           <PayOrderCard
             order={order}
             onPay={() => payOrder(order.payOrderNo)}
-            onCancel={() => ask('您要取消申请吗？', () => queryCancelPay(order.payOrderNo))}
-            onRevoke={() => ask('您要撤销申请吗？', () => cancelApplyPay(order.payOrderNo))}
+            onCancel={() => confirmWithdrawal('您要取消申请吗？', () => queryCancelPay(order.payOrderNo))}
+            onRevoke={() => confirmWithdrawal('您要撤销申请吗？', () => cancelApplyPay(order.payOrderNo))}
           />
         )}
       </LoanList>

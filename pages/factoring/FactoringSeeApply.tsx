@@ -8,19 +8,19 @@ import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, DetailHeader, Loaded, QVHeader, useServerData, withProgress } from '@/common';
 
-import type { ApplyRecord, Coded } from './application';
-import { type ApplyDetail, type Stage, stageOf, vouchersOf } from './applyDetail';
+import { loadActivationStatus } from './activation';
+import type { ApplicationRecord, EnumValue } from './application';
+import { type ApplicationDetails, type Stage, stageOf, voucherModeOf } from './applicationDetails';
 import { applyStateIcon } from './applyStates';
-import { askExamination } from './opening';
-import { CoverSections } from './parts/CoverSections';
+import { ApplicationStageDetails } from './parts/ApplicationStageDetails';
+import { CoverageSections } from './parts/CoverageSections';
 import { PaymentSection } from './parts/PaymentSection';
 import { PremiumSection } from './parts/PremiumSection';
 import { PremiumToPay } from './parts/PremiumToPay';
-import { SeeApplyFacts } from './parts/SeeApplyFacts';
-import { madeOrder, payPremium } from './payPremium';
+import { createdOrderNoOf, payPremium } from './payPremium';
 
 /** Returns the action that the page offers for an application: edit it, submit it again, or pay. */
-function actionOf(record: ApplyRecord, stage: Stage, examined?: Coded) {
+function actionOf(record: ApplicationRecord, stage: Stage, activationStatus?: EnumValue) {
   const { applyNo, applyTransactionNo = applyNo, applyState } = record;
   const code = applyState?.code;
   if (code === 'TO_BE_QUOTATION' || code === 'CANCEL') {
@@ -32,12 +32,12 @@ function actionOf(record: ApplyRecord, stage: Stage, examined?: Coded) {
     return { title: '重新提交', onSubmit: () => goTo('FactoringApply', { queryParams }) };
   }
   return stage === 'pay'
-    ? { title: '去支付', onSubmit: () => payPremium(record, 'ApplyWaitPay', examined) }
+    ? { title: '去支付', onSubmit: () => payPremium(record, 'ApplyWaitPay', activationStatus) }
     : undefined;
 }
 
 /** Submits the vouchers for a premium that was paid outside the platform. */
-async function handInVouchers(payOrderNo: string | undefined, payVouchers: readonly string[]) {
+async function submitVouchers(payOrderNo: string | undefined, payVouchers: readonly string[]) {
   const reply = await withProgress('上传中', () =>
     api.logisticsInsuranceApi.PaymentVoucher({ payOrderNo, payVouchers }),
   );
@@ -52,56 +52,67 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   const { applyItem } = route.params;
   const [vouchers, setVouchers] = useState<readonly string[]>([]);
   const { enterpriseId } = store.userStore.enterpriseInfo;
-  const answer = useServerData(
-    () => api.logisticsInsuranceApi.queryAppApplyDetail<ApplyDetail | null>(applyItem.applyNo),
+  const result = useServerData(
+    () => api.logisticsInsuranceApi.queryAppApplyDetail<ApplicationDetails | null>(applyItem.applyNo),
     applyItem.applyNo,
   );
-  const { data, reload } = answer;
-  const { data: examined } = useServerData(() => askExamination(enterpriseId));
+  const { data, reload } = result;
+  const { data: activationStatus } = useServerData(() => loadActivationStatus(enterpriseId));
   useBusEvent('onWxPaySuccess', reload);
   useBusEvent('refreshApplyList', reload);
 
   // The list row that opened this page may be out of date, so the values in the reply take precedence.
-  const known = Object.entries(data?.applyResponse ?? {}).filter(([, value]) => value !== null && value !== undefined);
+  const loadedFields = Object.entries(data?.applyResponse ?? {}).filter(
+    ([, value]) => value !== null && value !== undefined,
+  );
   const payment = data?.paymentDTO;
-  const record: ApplyRecord = {
+  const record: ApplicationRecord = {
     ...applyItem,
-    ...Object.fromEntries(known),
+    ...Object.fromEntries(loadedFields),
     payOrderNo:
-      payment?.payOrderNo || data?.applyResponse?.payOrderNo || madeOrder(applyItem.applyNo) || applyItem.payOrderNo,
+      payment?.payOrderNo ||
+      data?.applyResponse?.payOrderNo ||
+      createdOrderNoOf(applyItem.applyNo) ||
+      applyItem.payOrderNo,
   };
   // Only the platform's lists include the name of a state. Use the name from the list row that opened this page if the
   // state is still the same. Otherwise, request the names of all states.
   const { code, name = code === applyItem.applyState?.code ? applyItem.applyState?.name : undefined } =
     record.applyState ?? {};
-  const isNameless = code !== undefined && !name;
+  const needsStateNames = code !== undefined && !name;
   const { data: states } = useServerData(
-    async () => (isNameless ? api.logisticsInsuranceApi.queryCommonData<Coded[] | null>('ApplyStateEnum') : noStates),
-    isNameless,
+    async () =>
+      needsStateNames ? api.logisticsInsuranceApi.queryCommonData<EnumValue[] | null>('ApplyStateEnum') : noStates,
+    needsStateNames,
   );
   const state = name || states?.find((other) => String(other.code) === String(code))?.name;
   // Rows from the list of unpaid applications have a price instead of a state.
   const stage = stageOf(data ?? {}, code, 'totalAmount' in applyItem);
-  const takesVouchers = payment && vouchersOf(payment, code) === 'wanted';
+  const canUploadVouchers = payment && voucherModeOf(payment, code) === 'requested';
   // Uploading takes precedence over any other action, because vouchers that are selected but not uploaded are lost when
   // the page closes.
   const action =
-    takesVouchers && vouchers.length
-      ? { title: '上传', onSubmit: () => handInVouchers(payment.payOrderNo, vouchers) }
-      : data && actionOf(record, stage, examined);
+    canUploadVouchers && vouchers.length
+      ? { title: '上传', onSubmit: () => submitVouchers(payment.payOrderNo, vouchers) }
+      : data && actionOf(record, stage, activationStatus);
   return (
     <View style={styles.page}>
       <QVHeader title="申请详情" />
       <ScrollView contentContainerStyle={styles.content}>
         <DetailHeader icon={applyStateIcon(record.applyState)} state={state} style={styles.state} />
-        <Loaded result={answer}>
+        <Loaded result={result}>
           {(detail) => (
             <>
-              <SeeApplyFacts record={record} stage={stage} />
-              {stage === 'quote' ? <CoverSections items={detail.insuranceTypeDTOS ?? []} /> : null}
+              <ApplicationStageDetails record={record} stage={stage} />
+              {stage === 'quote' ? <CoverageSections items={detail.insuranceTypeDTOS ?? []} /> : null}
               {stage === 'pay' ? <PremiumToPay record={record} payment={payment} /> : null}
               {stage === 'payment' && payment ? (
-                <PaymentSection record={record} payment={payment} chosen={vouchers} onChoose={setVouchers} />
+                <PaymentSection
+                  record={record}
+                  payment={payment}
+                  selectedVouchers={vouchers}
+                  onVouchersChange={setVouchers}
+                />
               ) : null}
               {stage === 'premium' ? <PremiumSection premiums={detail} /> : null}
             </>

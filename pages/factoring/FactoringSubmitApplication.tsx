@@ -16,7 +16,7 @@ import {
   useServerData,
 } from '@/common';
 
-import { askExamination, type Company, companyCards, isIncomplete, openingOf } from './opening';
+import { activationRequestOf, type Company, companyCards, isIncomplete, loadActivationStatus } from './activation';
 
 /**
  * The page where a company applies for factoring. The application contains the data that the platform already has about
@@ -24,26 +24,26 @@ import { askExamination, type Company, companyCards, isIncomplete, openingOf } f
  */
 export const FactoringSubmitApplication = observer(function FactoringSubmitApplication() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const answer = useServerData(
+  const result = useServerData(
     () => api.logisticsInsuranceApi.enterpriseDetail<Company | null>({ enterpriseId }),
     enterpriseId,
   );
 
   async function submit(company: Company) {
-    const reply = await api.logisticsInsuranceApi.createCustomerByApp(openingOf(company));
+    const reply = await api.logisticsInsuranceApi.createCustomerByApp(activationRequestOf(company));
     if (reply.success) return closeFlowAndGoTo('FactoringApplySuccess');
-    const tell = () => tip(reply.msg || '请求错误');
-    showFailure(reply, seeExamination, tell, '申请可能已经提交');
+    const showReason = () => tip(reply.msg || '请求错误');
+    showFailure(reply, openActivationStatus, showReason, '申请可能已经提交');
   }
-  async function seeExamination() {
-    const { success, data, msg } = await askExamination(enterpriseId);
+  async function openActivationStatus() {
+    const { success, data, msg } = await loadActivationStatus(enterpriseId);
     if (success) pushPage('FactoringOpen', { state: data?.code });
     else tip(msg);
   }
 
   return (
     <View style={styles.page}>
-      <Loaded result={answer}>
+      <Loaded result={result}>
         {(company) => (
           <>
             {isIncomplete(company) && <Notice text="您的资料不齐全，暂不能提交申请，请联系运营人员补全资料" />}

@@ -11,66 +11,88 @@ import { LoanList } from '@/business/loan/LoanList';
 import { Button, Check, type ListHandle, QVHeader, Text, Touchable } from '@/common';
 import { removeDuplicates } from '@/common/lists/removeDuplicates';
 
-import { WaitingApplyCard } from './parts/WaitingApplyCard';
-import { canPayTogether, sumOf, type WaitingApply } from './payOrders';
+import { UnpaidApplicationCard } from './parts/UnpaidApplicationCard';
+import { canPayTogether, sumOf, type UnpaidApplication } from './payOrders';
 import { payTogether } from './payPremium';
 import { usePayFilters } from './usePayFilters';
 
-type Reply = { data?: { total?: number } };
+type ListReply = { data?: { total?: number } };
 
-const isIn = (some: readonly WaitingApply[], { applyNo }: WaitingApply) => some.some((row) => row.applyNo === applyNo);
+const includesApplication = (applications: readonly UnpaidApplication[], { applyNo }: UnpaidApplication) =>
+  applications.some((row) => row.applyNo === applyNo);
 
 /** Lists unpaid insurance applications. Those with the same policy holder and insurer can be paid together. */
 export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   const enterpriseId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
-  const list = useRef<ListHandle<WaitingApply>>(null);
-  const [chosen, setChosen] = useState<readonly WaitingApply[]>([]);
-  const { params, bar } = usePayFilters(enterpriseId);
-  const [answer, setAnswer] = useState<Record<'rows' | 'known', readonly WaitingApply[]> & { total: number }>();
-  const { total, rows: loaded = [], known = [] } = answer ?? {};
+  const listRef = useRef<ListHandle<UnpaidApplication>>(null);
+  const [selectedApplications, setSelectedApplications] = useState<readonly UnpaidApplication[]>([]);
+  const { params, filterBar } = usePayFilters(enterpriseId);
+  const [listState, setListState] = useState<
+    Record<'rows' | 'knownRows', readonly UnpaidApplication[]> & { total: number }
+  >();
+  const { total, rows: loadedRows = [], knownRows = [] } = listState ?? {};
 
-  const isChosen = ({ applyNo }: WaitingApply) => chosen.some((waitingApply) => waitingApply.applyNo === applyNo);
-  const toggle = (apply: WaitingApply) =>
-    setChosen(isChosen(apply) ? chosen.filter(({ applyNo }) => applyNo !== apply.applyNo) : [...chosen, apply]);
-  const hasAll = loaded.length > 0 && loaded.every(isChosen);
-  const toggleAll = () => setChosen(hasAll ? [] : [...chosen, ...loaded.filter((apply) => !isChosen(apply))]);
+  const isSelected = ({ applyNo }: UnpaidApplication) =>
+    selectedApplications.some((selected) => selected.applyNo === applyNo);
+  const toggle = (application: UnpaidApplication) =>
+    setSelectedApplications(
+      isSelected(application)
+        ? selectedApplications.filter(({ applyNo }) => applyNo !== application.applyNo)
+        : [...selectedApplications, application],
+    );
+  const allSelected = loadedRows.length > 0 && loadedRows.every(isSelected);
+  const toggleAll = () =>
+    setSelectedApplications(
+      allSelected ? [] : [...selectedApplications, ...loadedRows.filter((application) => !isSelected(application))],
+    );
 
   /**
    * Deselects applications that were paid or withdrawn elsewhere: they are no longer in the list and must not be paid.
    */
-  function take({ data }: Reply) {
-    const rows = [...(list.current?.state.dataSource ?? [])];
+  function handleListReply({ data }: ListReply) {
+    const rows = [...(listRef.current?.state.dataSource ?? [])];
     const newTotal = data?.total ?? 0;
     // Pull-to-refresh loads only the first page. Applications further down load again later, so they stay selected.
-    const below = rows.length < newTotal ? known.slice(rows.length).filter((apply) => !isIn(rows, apply)) : [];
-    const stillKnown = [...rows, ...below];
-    const applies = removeDuplicates(rows, ({ applyNo }) => applyNo);
+    const laterRows =
+      rows.length < newTotal
+        ? knownRows.slice(rows.length).filter((application) => !includesApplication(rows, application))
+        : [];
+    const newKnownRows = [...rows, ...laterRows];
+    const uniqueRows = removeDuplicates(rows, ({ applyNo }) => applyNo);
     // The insurer may have corrected a premium.
-    const newest = (apply: WaitingApply) => applies.find(({ applyNo }) => applyNo === apply.applyNo) ?? apply;
-    setChosen((previous) => previous.filter((apply) => !isIn(known, apply) || isIn(stillKnown, apply)).map(newest));
-    setAnswer({ total: newTotal, rows: applies, known: stillKnown });
+    const latestVersionOf = (application: UnpaidApplication) =>
+      uniqueRows.find(({ applyNo }) => applyNo === application.applyNo) ?? application;
+    setSelectedApplications((previous) =>
+      previous
+        .filter(
+          (application) =>
+            !includesApplication(knownRows, application) || includesApplication(newKnownRows, application),
+        )
+        .map(latestVersionOf),
+    );
+    setListState({ total: newTotal, rows: uniqueRows, knownRows: newKnownRows });
   }
   function refresh() {
-    setChosen([]);
-    setAnswer(undefined);
-    list.current?._init();
+    setSelectedApplications([]);
+    setListState(undefined);
+    listRef.current?._init();
   }
   useBusEvent('refreshFactoringWaitPayList', refresh);
 
-  async function pay() {
-    if (!canPayTogether(chosen)) {
+  async function paySelected() {
+    if (!canPayTogether(selectedApplications)) {
       const text = '仅支持同个投保人,同个保险公司合并提交订单';
       return messageBox({ title: '温馨提示', text, okText: '我知道了', isClickBg: false });
     }
-    const applyNos = chosen.map(({ applyNo }) => applyNo);
+    const applyNos = selectedApplications.map(({ applyNo }) => applyNo);
     await payTogether(applyNos, {
       // Deselect the applications that now have a payment order. The platform may still list them for a while.
-      ordered: () => setChosen([]),
+      onOrderCreated: () => setSelectedApplications([]),
       // One of the applications may no longer exist. Deselect those that are missing from the list, because the user
       // has no checkbox for them.
-      refused() {
-        const rows = list.current?.state.dataSource ?? [];
-        setChosen((previous) => previous.filter((apply) => isIn(rows, apply)));
+      onRefused() {
+        const rows = listRef.current?.state.dataSource ?? [];
+        setSelectedApplications((previous) => previous.filter((application) => includesApplication(rows, application)));
       },
     });
   }
@@ -85,34 +107,38 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
           </Touchable>
         )}
       />
-      {bar}
+      {filterBar}
       {total === undefined ? null : <Text style={styles.count}>{`共有${total}条数据`}</Text>}
       <LoanList
-        ref={list}
+        ref={listRef}
         {...lists.factoring.queryToBePayApply}
         params={{ enterpriseId, ...params }}
         waitForAllRows
         // Rows from the previous filter are no longer shown, so "全选" must not select them.
-        onRestart={() => setAnswer(undefined)}
-        onDataReached={take}
+        onRestart={() => setListState(undefined)}
+        onDataReached={handleListReply}
       >
-        {(apply: WaitingApply) => (
-          <WaitingApplyCard apply={apply} isChosen={isChosen(apply)} onChoose={() => toggle(apply)} />
+        {(application: UnpaidApplication) => (
+          <UnpaidApplicationCard
+            application={application}
+            isSelected={isSelected(application)}
+            onToggle={() => toggle(application)}
+          />
         )}
       </LoanList>
-      <View style={styles.foot}>
-        <Touchable accessibilityRole="checkbox" aria-checked={hasAll} onPress={toggleAll} style={styles.all}>
-          <Check checked={hasAll} />
+      <View style={styles.footer}>
+        <Touchable accessibilityRole="checkbox" aria-checked={allSelected} onPress={toggleAll} style={styles.selectAll}>
+          <Check checked={allSelected} />
           <Text>全选</Text>
         </Touchable>
         <Text style={styles.sum}>
-          合计：<Text style={styles.amount}>{`￥${parseFormatNum(sumOf(chosen))}`}</Text>
+          合计：<Text style={styles.amount}>{`￥${parseFormatNum(sumOf(selectedApplications))}`}</Text>
         </Text>
         <Button.Submit
           text="去支付"
-          disabled={!chosen.length}
-          onClick={pay}
-          boxStyle={[styles.pay, !chosen.length && styles.disabled]}
+          disabled={!selectedApplications.length}
+          onClick={paySelected}
+          boxStyle={[styles.payButton, !selectedApplications.length && styles.disabled]}
         />
       </View>
     </View>
@@ -124,16 +150,16 @@ const styles = StyleSheet.create({
   link: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
   linkText: { fontSize: px2dp(26), color: Colors.primary4 },
   count: { padding: px2dp(20), paddingBottom: 0, fontSize: px2dp(24), color: Colors.text3 },
-  foot: {
+  footer: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(20),
     padding: px2dp(20),
     backgroundColor: Colors.fill1,
   },
-  all: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  selectAll: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   sum: { flex: 1, fontSize: px2dp(26), textAlign: 'right' },
   amount: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.danger4 },
-  pay: { width: px2dp(200), height: px2dp(76), borderRadius: px2dp(38) },
+  payButton: { width: px2dp(200), height: px2dp(76), borderRadius: px2dp(38) },
   disabled: { opacity: 0.4 },
 });

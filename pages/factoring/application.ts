@@ -1,17 +1,17 @@
 import type { Amount } from '@/app/utils';
 /** The code and name of one of the platform's enum values. */
-export type Coded<Code = number> = { code?: Code; name?: string };
+export type EnumValue<Code = number> = { code?: Code; name?: string };
 
 /** An application as returned by the platform's lists. The detail page receives it as `applyItem`. */
-export type ApplyRecord = {
+export type ApplicationRecord = {
   id?: string;
   applyNo: string;
   applyTransactionNo?: string;
-  applyState?: Coded<string | number> | null;
+  applyState?: EnumValue<string | number> | null;
   createTime?: string;
   plateNumber?: string;
   vehicleNo?: string;
-  carType?: Coded | null;
+  carType?: EnumValue | null;
   /** The name of the applicant company. */
   applyRefName?: string;
   ownerRefType?: number;
@@ -21,7 +21,7 @@ export type ApplyRecord = {
   insuredRefName?: string;
   holdRefType?: number;
   holdRefName?: string;
-  insuranceType?: Coded<string> | null;
+  insuranceType?: EnumValue<string> | null;
   insuranceEnterpriseName?: string;
   payOrderNo?: string | null;
   /** The amount to pay. Only set in the list of unpaid applications. */
@@ -30,12 +30,12 @@ export type ApplyRecord = {
 };
 
 /** The vehicle's owner, the insured party or the policy holder. Type 1 is a person, 2 a company. */
-export type Party = { type?: Coded; name: string; phone: string; enterpriseId: string };
+export type Party = { type?: EnumValue; name: string; phone: string; enterpriseId: string };
 export type PartyKey = 'owner' | 'insured' | 'holder';
 
-export type PaperKey =
+export type DocumentKey =
   'licence' | 'licenceSecond' | 'conformity' | 'invoice' | 'idEmblem' | 'idPortrait' | 'businessLicence';
-export type Papers = Partial<Record<PaperKey, string>>;
+export type DocumentFileIds = Partial<Record<DocumentKey, string>>;
 
 /** The data that the form collects and passes on to the page with the insurance types. */
 export type Application = Record<PartyKey, Party> & {
@@ -45,12 +45,12 @@ export type Application = Record<PartyKey, Party> & {
   kind: 1 | 2;
   /** Whether the platform has no record of the vehicle yet and should create one. */
   isNewVehicle: boolean;
-  carType?: Coded;
+  carType?: EnumValue;
   plateNumber: string;
   vehicleNo: string;
   engineNo: string;
   useNature: string;
-  papers: Papers;
+  documents: DocumentFileIds;
 };
 
 export type ApplyType = 'add' | 'expireAdd' | 'edit' | 'examine' | 'againInquiry';

@@ -16,7 +16,9 @@ import { FactoringSeeApply } from './FactoringSeeApply';
 import { routes } from './routes';
 
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
-const types = [{ id: '1', insuranceName: '交强险', defaultGrantAmount: 200, insuranceType: { code: 'MANDATORY' } }];
+const insuranceTypes = [
+  { id: '1', insuranceName: '交强险', defaultGrantAmount: 200, insuranceType: { code: 'MANDATORY' } },
+];
 
 beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: '2001', entName: '顺达物流' }));
 
@@ -50,7 +52,7 @@ test('fills in the form from a vehicle that the platform knows, and makes the se
   expect(navigations.at(-1)?.[1]).toMatchObject({
     queryParams: {
       type: 'add',
-      basicsInfo: { vehicleNo: 'V1', holder: { enterpriseId: '2002' }, papers: { licence: 'a' } },
+      basicsInfo: { vehicleNo: 'V1', holder: { enterpriseId: '2002' }, documents: { licence: 'a' } },
     },
   });
 });
@@ -74,17 +76,17 @@ test('searches for a plate number, and shows all policies again when the field i
 });
 
 test('offers to create a vehicle only after the platform has replied that the vehicle is unknown', async () => {
-  let answer: object = new Error('Network Error');
+  let reply: object = new Error('Network Error');
   mockPlatform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
-    [`${paths.logisticsInsuranceApi.queryByPlatNo}${encodeURIComponent('云AD')}`]: () => answer,
+    [`${paths.logisticsInsuranceApi.queryByPlatNo}${encodeURIComponent('云AD')}`]: () => reply,
   });
   const { toasts } = renderPage(FactoringApply, {});
   fireEvent.change(await screen.findByLabelText('车牌号'), { target: { value: '云AD' } });
   await waitFor(() => expect(toasts).not.toEqual([]), { timeout: 3000 });
   expect(screen.queryByText('暂无该车辆信息，创建新车辆')).toBeNull();
 
-  answer = { data: [] };
+  reply = { data: [] };
   act(() => reportChange());
   await screen.findByText('暂无该车辆信息，创建新车辆');
 });
@@ -98,7 +100,7 @@ test('looks up a VIN that was read from a document, just like a typed one', asyn
     [`${paths.logisticsInsuranceApi.newQueryByVehicleNo}LGAG1`]: { data: [] },
   });
   mockHost({
-    DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
+    DataModule: { chooseImage: async (onPhoto: (path: string) => void) => onPhoto('a.png') },
     filePart: () => 'file' as never,
   });
   renderPage(FactoringApply, {});
@@ -133,20 +135,20 @@ test.each([
   ['the platform knows the vehicle, but not its plate number', [{ plateNumber: '', vehicleNo: 'V1' }], 0],
   // The app offers to create the vehicle, with the plate number from the policy.
   ['the platform does not know the vehicle', [], 1],
-])('fills in the vehicle of a policy that is being renewed: %s', async (_, known, offered) => {
+])('fills in the vehicle of a policy that is being renewed: %s', async (_, vehicles, offerCount) => {
   const { requests } = mockPlatform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.logisticsInsuranceApi.newQueryByVehicleNo}V1`]: {
-      data: known.map((vehicle) => ({ ...vehicle, ownerType: { code: 2 } })),
+      data: vehicles.map((vehicle) => ({ ...vehicle, ownerType: { code: 2 } })),
     },
     [`${paths.logisticsInsuranceApi.queryByPlatNo}${encodeURIComponent('云AD5821')}`]: { data: [] },
   });
   const params = { expireItem: { plateNumber: '云AD5821', vehicleNo: 'V1' }, vin: 'V1' };
   renderPage(FactoringApply, { queryParams: { type: 'expireAdd', deleteApplyNo: true, params } });
   await screen.findByDisplayValue('云AD5821');
-  await act(() => new Promise((settled) => setTimeout(settled, 1700)));
-  expect(screen.queryAllByText('暂无该车辆信息，创建新车辆')).toHaveLength(offered);
-  expect(requests.filter(([path]) => path.includes('queryByPlatNo'))).toHaveLength(offered);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1700)));
+  expect(screen.queryAllByText('暂无该车辆信息，创建新车辆')).toHaveLength(offerCount);
+  expect(requests.filter(([path]) => path.includes('queryByPlatNo'))).toHaveLength(offerCount);
 });
 
 test('clears the vehicle of a resubmitted application when its plate number is deleted', async () => {
@@ -172,16 +174,16 @@ test('a new application does not reuse the open form of a resubmission that got 
   await waitFor(() => expect(navigations).toHaveLength(1));
 
   const { routeName: name, ...params } = navigations[0][1] as { routeName: 'FactoringApply' };
-  const again = { queryParams: { type: 'add', params: { applyTransactionNo: 'N7' } } };
-  const opened = ['FactoringApplyList', name, 'FactoringChoiceInsuranceType'].map((item) => ({
-    key: item,
-    name: item,
-    params: again,
+  const resubmission = { queryParams: { type: 'add', params: { applyTransactionNo: 'N7' } } };
+  const openRoutes = ['FactoringApplyList', name, 'FactoringChoiceInsuranceType'].map((routeName) => ({
+    key: routeName,
+    name: routeName,
+    params: resubmission,
   }));
-  const asked = nextStack({ index: 2, routes: opened }, { type: 'pushPage', name: 'FactoringApplyList' });
-  const after = nextStack(asked, { type: 'go', name, params, idParams: routes[name].idParams });
-  expect(after.routes.slice(0, 3)).toEqual(opened);
-  expect(after.routes.slice(4)).toMatchObject([{ name, params }]);
+  const stackWithList = nextStack({ index: 2, routes: openRoutes }, { type: 'pushPage', name: 'FactoringApplyList' });
+  const finalStack = nextStack(stackWithList, { type: 'go', name, params, idParams: routes[name].idParams });
+  expect(finalStack.routes.slice(0, 3)).toEqual(openRoutes);
+  expect(finalStack.routes.slice(4)).toMatchObject([{ name, params }]);
 });
 
 test.each([
@@ -192,15 +194,15 @@ test.each([
   ['againInquiry', false, 'modifyInsuranceAndResetQuotation', { applyTransactionNo: 'N7' }],
 ] as const)(
   'submits an application of type "%s" to the service for that type, with the right application number',
-  async (type, deleteApplyNo, method, sent) => {
-    const chosen = [
+  async (type, deleteApplyNo, method, expectedFields) => {
+    const selectedTypes = [
       { insuranceTypeId: '1', insuredAmount: 300, insuranceType: { code: 'MANDATORY' } },
       { insuranceTypeId: '9', insuredAmount: 50, insuranceName: '已停售险种', insuranceType: { code: 'MANDATORY' } },
     ];
     const { changes } = mockPlatform({
-      [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types },
+      [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: insuranceTypes },
       [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
-        data: { applyResponse: { applyNo: 'N8', holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: chosen },
+        data: { applyResponse: { applyNo: 'N8', holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: selectedTypes },
       },
       [paths.logisticsInsuranceApi[method]]: {},
     });
@@ -216,15 +218,15 @@ test.each([
       { insuranceTypeId: '1', insuredAmount: '300' },
       { insuranceTypeId: '9', insuredAmount: '50' },
     ];
-    expect(changes.at(-1)?.[1]).toMatchObject({ ...sent, insuranceDTOS });
+    expect(changes.at(-1)?.[1]).toMatchObject({ ...expectedFields, insuranceDTOS });
   },
 );
 
 test('asks for a missing policy holder in the last step, and submits the one that the user then selects', async () => {
   const { changes } = mockPlatform({
-    [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types },
+    [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: insuranceTypes },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
-      data: { applyResponse: { holdRefType: 2 }, insuranceTypeDTOS: types },
+      data: { applyResponse: { holdRefType: 2 }, insuranceTypeDTOS: insuranceTypes },
     },
     [paths.logisticsInsuranceApi.submitApply]: {},
   });
@@ -239,23 +241,23 @@ test('asks for a missing policy holder in the last step, and submits the one tha
 });
 
 test('keeps a typed amount when its insurance type is deselected and selected again', async () => {
-  mockPlatform({ [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types } });
+  mockPlatform({ [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: insuranceTypes } });
   renderPage(FactoringChoiceInsuranceType, { queryParams: { type: 'add' } });
   fireEvent.click(await screen.findByText('展开'));
-  const [group, mark] = screen.getAllByText('交强险');
-  fireEvent.click(mark);
+  const [groupCheckbox, typeCheckbox] = screen.getAllByText('交强险');
+  fireEvent.click(typeCheckbox);
   fireEvent.change(screen.getByLabelText('交强险保障金额'), { target: { value: '350' } });
-  fireEvent.click(group);
-  fireEvent.click(group);
+  fireEvent.click(groupCheckbox);
+  fireEvent.click(groupCheckbox);
   expect(screen.getByLabelText('交强险保障金额')).toHaveProperty('value', '350');
 });
 
 test('requires an amount only for insurance types that the platform returns with an amount', async () => {
-  const plain = { id: '5', insuranceName: '免赔险', insuranceType: { code: 'MANDATORY' } };
+  const typeWithoutAmount = { id: '5', insuranceName: '免赔险', insuranceType: { code: 'MANDATORY' } };
   const { changes } = mockPlatform({
-    [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: [...types, plain] },
+    [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: [...insuranceTypes, typeWithoutAmount] },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
-      data: { applyResponse: { holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: types },
+      data: { applyResponse: { holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: insuranceTypes },
     },
     [paths.logisticsInsuranceApi.submitApply]: {},
   });
@@ -264,11 +266,12 @@ test('requires an amount only for insurance types that the platform returns with
   });
   fireEvent.click(await screen.findByText('展开'));
   tap('免赔险');
-  const sum = (value: string) => fireEvent.change(screen.getByLabelText('交强险保障金额'), { target: { value } });
-  sum('');
+  const typeAmount = (value: string) =>
+    fireEvent.change(screen.getByLabelText('交强险保障金额'), { target: { value } });
+  typeAmount('');
   tap('提交');
   await waitFor(() => expect(toasts).toEqual(['请填写交强险的保障金额']));
-  sum('300');
+  typeAmount('300');
   tap('提交');
   await screen.findByText('修改申请成功');
   const insuranceDTOS = [{ insuranceTypeId: '1', insuredAmount: '300' }, { insuranceTypeId: '5' }];
@@ -288,12 +291,17 @@ test('invites a company that never applied for factoring to do so, but also lets
   await screen.findByText('保费先由保理垫付，再分期归还');
   await screen.findByText('0.00');
   // The platform might interpret an empty time as a date, so the request must not contain one.
-  const listed = requests.find(([path]) => path === paths.logisticsInsuranceApi.pageApplyRecord)!;
-  expect(Object.keys(listed[1] as object)).not.toContain('startTime');
+  const listRequest = requests.find(([path]) => path === paths.logisticsInsuranceApi.pageApplyRecord)!;
+  expect(Object.keys(listRequest[1] as object)).not.toContain('startTime');
   fireEvent.click(await screen.findByText('去支付'));
   fireEvent.click(await screen.findByText('直接支付'));
-  const cashier = { routeName: 'FactoringCashier', payParam: { sign: 's' }, routerForm: 'ApplyList', subject: 'ZF1' };
-  await waitFor(() => expect(navigations).toEqual([['goToNext', cashier]]));
+  const cashierPage = {
+    routeName: 'FactoringCashier',
+    payParam: { sign: 's' },
+    routerForm: 'ApplyList',
+    subject: 'ZF1',
+  };
+  await waitFor(() => expect(navigations).toEqual([['goToNext', cashierPage]]));
   expect(requests.filter(([path]) => /Pay$/.test(path))).toEqual([
     [paths.logisticsInsuranceApi.submitPay, { clientType: 'APP', enterpriseId: '2001', quotationIds: ['Q1'] }],
     [paths.logisticsInsuranceApi.jumpToPay, { clientType: 'APP', payOrderNo: 'ZF1' }],
@@ -332,7 +340,7 @@ test.each([
   ['the earlier order is still open', 'ZF150', 0],
 ])(
   'after a restart, creates a new payment order for a premium only if the earlier one was cancelled: %s',
-  async (_, payOrderNo, made) => {
+  async (_, payOrderNo, newOrderCount) => {
     const orders = Array.from({ length: 180 }, (__, index) => ({ payOrderNo: `ZF${index + 1}` }));
     const { requests } = mockPlatform({
       [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
@@ -343,27 +351,27 @@ test.each([
       [paths.logisticsInsuranceApi.queryPaymentApplyNos]: ({ pageNo }) => ({
         data: { list: orders.slice(Number(pageNo) * 100 - 100, Number(pageNo) * 100) },
       }),
-      [paths.logisticsInsuranceApi.queryJumpToPay]: (sent) =>
-        sent.payOrderNo === 'ZF200' ? { data: { jumpData: {} } } : { success: false, code: 500, msg: '订单不能支付' },
+      [paths.logisticsInsuranceApi.queryJumpToPay]: (fields) =>
+        fields.payOrderNo === 'ZF200' ? { data: { jumpData: {} } } : { success: false, code: 500, msg: '订单不能支付' },
     });
     const { navigations, toasts } = renderPage(FactoringSeeApply, { applyItem: { applyNo: 'N3', totalAmount: 100 } });
     // The platform may still return the cancelled order for a while, so a second tap must not create another order.
-    for (const times of [1, 2]) {
+    for (const tapCount of [1, 2]) {
       fireEvent.click(await screen.findByText('去支付'));
-      await waitFor(() => expect(made ? navigations : toasts).toHaveLength(times));
+      await waitFor(() => expect(newOrderCount ? navigations : toasts).toHaveLength(tapCount));
     }
-    expect(requests.filter(([path]) => path.endsWith('querySubmitPay'))).toHaveLength(made);
+    expect(requests.filter(([path]) => path.endsWith('querySubmitPay'))).toHaveLength(newOrderCount);
   },
 );
 
 test('creates a second payment order for a premium only after the first one is cancelled', async () => {
-  const jump: object[] = [
+  const jumpReplies: object[] = [
     { data: { jumpData: {} } },
     { data: { jumpData: {} } },
     { success: false, code: 500, msg: '系统繁忙' },
     { success: false, code: 500, msg: '订单已取消' },
   ];
-  let open = [{ payOrderNo: 'ZF1' }];
+  let openOrders = [{ payOrderNo: 'ZF1' }];
   let vehicles = [{}];
   const { requests } = mockPlatform({
     // This request fails. The app then doesn't know whether the company has already applied for factoring, so it does
@@ -372,13 +380,13 @@ test('creates a second payment order for a premium only after the first one is c
     // The platform's record of the application does not contain the payment order yet.
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N2`]: { data: { applyResponse: {} } },
     [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF1' },
-    [paths.logisticsInsuranceApi.queryPaymentApplyNos]: () => ({ data: { list: open } }),
+    [paths.logisticsInsuranceApi.queryPaymentApplyNos]: () => ({ data: { list: openOrders } }),
     [`${paths.logisticsInsuranceApi.queryPaymentDetail}ZF1`]: () => ({ data: vehicles }),
-    [paths.logisticsInsuranceApi.queryJumpToPay]: () => jump.shift() ?? { data: { jumpData: {} } },
+    [paths.logisticsInsuranceApi.queryJumpToPay]: () => jumpReplies.shift() ?? { data: { jumpData: {} } },
   });
   const { navigations, toasts } = renderPage(FactoringSeeApply, { applyItem: { applyNo: 'N2', totalAmount: 100 } });
   const pay = async () => fireEvent.click(await screen.findByText('去支付'));
-  const orders = () => requests.filter(([path]) => path.endsWith('querySubmitPay')).length;
+  const countOrders = () => requests.filter(([path]) => path.endsWith('querySubmitPay')).length;
   await pay();
   await waitFor(() => expect(navigations).toHaveLength(1));
   vehicles = [{}, {}];
@@ -386,12 +394,12 @@ test('creates a second payment order for a premium only after the first one is c
   await screen.findByText('该订单包含2辆车的保费，需一并支付');
   fireEvent.click(screen.getByText('继续支付'));
   await waitFor(() => expect(navigations).toHaveLength(2));
-  expect(orders()).toBe(1);
+  expect(countOrders()).toBe(1);
   await pay();
   await waitFor(() => expect(toasts).toContain('系统繁忙'));
-  open = [];
+  openOrders = [];
   await pay();
   await waitFor(() => expect(navigations).toHaveLength(3));
-  expect(orders()).toBe(2);
+  expect(countOrders()).toBe(2);
   expect(toasts).not.toContain('订单已取消');
 });

@@ -1,14 +1,14 @@
 import { Colors } from '@/app/theme';
 import type { PictureName } from '@/images';
 
-import type { Coded } from './application';
+import type { EnumValue } from './application';
 
-type Code = string | number | undefined;
-export type Operation = 'again' | 'edit' | 'requote' | 'pay' | 'review' | 'cancel';
+type StateCode = string | number | undefined;
+export type Operation = 'reapply' | 'edit' | 'requote' | 'pay' | 'review' | 'cancel';
 
 const operations: Partial<Record<string, { text: string; operation: Operation }>> = {
   TO_BE_QUOTATION: { text: '修改申请单', operation: 'edit' },
-  CANCEL: { text: '重新申请', operation: 'again' },
+  CANCEL: { text: '重新申请', operation: 'reapply' },
   1: { text: '审核', operation: 'review' },
   2: { text: '取消申请', operation: 'cancel' },
   9: { text: '重新询价', operation: 'requote' },
@@ -16,21 +16,21 @@ const operations: Partial<Record<string, { text: string; operation: Operation }>
 };
 
 /** Returns the action that the list offers for an application in this state. */
-export const operationFor = (code: Code) => operations[String(code)];
+export const operationFor = (code: StateCode) => operations[String(code)];
 
 /** The preset ranges of the time filters. */
 export const dayRanges = ['昨天', '近三天', '近七天', '近15天'];
 /** The states that the list can be filtered by. The platform has more. */
 export const filterStates = ['待报价', '待投保', '保理处理中', '已取消'];
 /** The states that the list shows if the user has selected none. */
-export const shownStates = 'TO_BE_INSURED,CANCEL,AGENCY_PROCESSING,TO_BE_QUOTATION';
+export const defaultStates = 'TO_BE_INSURED,CANCEL,AGENCY_PROCESSING,TO_BE_QUOTATION';
 
-export function stateInk(code: Code) {
+export function stateColor(code: StateCode) {
   if (code === 'CANCEL') return Colors.text3;
   return typeof code === 'string' ? Colors.warning4 : '#A1A1A3';
 }
 
-export function applyStateIcon(state?: Coded<string | number> | null): PictureName {
+export function applyStateIcon(state?: EnumValue<string | number> | null): PictureName {
   if (state?.code === 'CANCEL') return 'base-icon-x-circle';
   return state?.code === 'AGENCY_REJECT' || state?.code === 4 ? 'refuseRed' : 'iconWaitYellow';
 }

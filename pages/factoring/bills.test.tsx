@@ -19,6 +19,6 @@ test('tapping a period opens the bills for its month, or does nothing if the pla
   await screen.findByText('2026-12');
   fireEvent.click(screen.getByText('下期账单'));
   fireEvent.click(screen.getByText('本期账单'));
-  const month = { routeName: 'FactoringMonthlyBillDetails', headTitle: '本期账单', month: '2026-12' };
-  await waitFor(() => expect(navigations).toEqual([['goToNext', month]]));
+  const monthPage = { routeName: 'FactoringMonthlyBillDetails', headTitle: '本期账单', month: '2026-12' };
+  await waitFor(() => expect(navigations).toEqual([['goToNext', monthPage]]));
 });

@@ -3,18 +3,18 @@ import { type Amount, parseFormatNum } from '@/app/utils';
 import { formatDay } from '@/business/loan';
 import type { LabelRow } from '@/common';
 
-import type { Coded } from './application';
+import type { EnumValue } from './application';
 
-const red = ['rgba(255, 64, 38, 1)', 'rgba(255, 244, 242, 1)'] as const;
+const redColors = ['rgba(255, 64, 38, 1)', 'rgba(255, 244, 242, 1)'] as const;
 
 /** Label, text colour and background colour of a bill, by its state. */
-export const billStates: Partial<Record<string, readonly [label: string, color: string, ground: string]>> = {
+export const billStates: Partial<Record<string, readonly [label: string, color: string, backgroundColor: string]>> = {
   PAYED: ['已还清', 'rgba(16, 184, 9, 1)', 'rgba(235, 250, 234, 1)'], // sic
   WAIT_REPAY: ['待还', 'rgba(255, 137, 22, 1)', 'rgba(255, 248, 235, 1)'],
-  OVERDUE: ['逾期', ...red],
-  PAYED_OVERDUE: ['逾期已还款', ...red],
-  SOME_PAYED: ['部分还款', ...red],
-  OVERDUE_SOME_PAYED: ['逾期部分还款', ...red],
+  OVERDUE: ['逾期', ...redColors],
+  PAYED_OVERDUE: ['逾期已还款', ...redColors],
+  SOME_PAYED: ['部分还款', ...redColors],
+  OVERDUE_SOME_PAYED: ['逾期部分还款', ...redColors],
 };
 export const isPaid = (code?: string) => code === 'PAYED' || code === 'PAYED_OVERDUE';
 
@@ -31,7 +31,7 @@ export type BillOverview = {
 
 /** One repayment period of a financed premium. */
 export type BillPeriod = {
-  repayStatus?: Coded<string>;
+  repayStatus?: EnumValue<string>;
   thisTimeTotalAmount?: Amount;
   allAmount?: Amount;
   repayDateStart?: string;
@@ -39,7 +39,7 @@ export type BillPeriod = {
   payTime?: string;
   applyTime?: string;
   thisTimeRepay?: string;
-  code?: Coded<string>;
+  code?: EnumValue<string>;
   name?: string;
   repayRule?: string;
   principalAmount?: Amount;
@@ -49,28 +49,28 @@ export type BillPeriod = {
 };
 
 /** Returns the list that contains the periods of a bill. The platform keeps paid periods in a separate list. */
-export const periodsFor = (status?: string) =>
+export const periodListFor = (status?: string) =>
   isPaid(status) ? lists.factoring.historyDetail : lists.factoring.queryBillDetailThisTime;
 
-const yuan = (amount?: Amount) => `${parseFormatNum(amount)}元`;
+const formatYuan = (amount?: Amount) => `${parseFormatNum(amount)}元`;
 
 export function periodTexts(period: BillPeriod) {
-  const paid = isPaid(period.repayStatus?.code);
-  const amount = paid ? period.allAmount : period.thisTimeTotalAmount;
+  const isPaidPeriod = isPaid(period.repayStatus?.code);
+  const amount = isPaidPeriod ? period.allAmount : period.thisTimeTotalAmount;
   return {
-    title: paid ? '本期还款总额(元)' : '本期应还总额(元)',
+    title: isPaidPeriod ? '本期还款总额(元)' : '本期应还总额(元)',
     amount: Number(amount) ? parseFormatNum(amount) : '',
-    when: paid ? `还款时间 ${period.payTime ?? ''}` : `最后还款日期 ${formatDay(period.repayDateEnd)}`,
+    dateText: isPaidPeriod ? `还款时间 ${period.payTime ?? ''}` : `最后还款日期 ${formatDay(period.repayDateEnd)}`,
     rows: [
       ['还款日', period.repayDateStart?.slice(0, 10), '--'],
       ['本次还款周期', period.thisTimeRepay, '--'],
       ['保理类型', period.code?.name, ''],
       ['业务类型', period.name, ''],
       ['还款规则', period.repayRule, ''],
-      ['本金', yuan(period.principalAmount)],
-      ['管理费', yuan(period.manageFeeAmount)],
-      ['违约金', yuan(period.defaultAmount)],
-      ['利息', yuan(period.interestAmount)],
+      ['本金', formatYuan(period.principalAmount)],
+      ['管理费', formatYuan(period.manageFeeAmount)],
+      ['违约金', formatYuan(period.defaultAmount)],
+      ['利息', formatYuan(period.interestAmount)],
     ] as LabelRow[],
   };
 }

@@ -6,4 +6,4 @@ const colors: Partial<Record<string, string>> = {
 };
 
 /** Returns the colour of a cost type. The platform may return types that are not listed here. */
-export const costColor = (type = '', other = '#5C96FE') => colors[type] ?? other;
+export const costColor = (type = '', fallback = '#5C96FE') => colors[type] ?? fallback;

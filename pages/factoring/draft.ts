@@ -1,13 +1,13 @@
 import { normalizePlate } from '@/common/plate/plateRule';
 
-import type { Application, Coded, Papers, Party, PartyKey } from './application';
+import type { Application, DocumentFileIds, EnumValue, Party, PartyKey } from './application';
 
 /** A vehicle that the platform knows, with its owner. */
 export type VehicleRecord = {
   vehicleNo?: string;
   plateNumber?: string;
-  carType?: Coded | null;
-  ownerType?: Coded | null;
+  carType?: EnumValue | null;
+  ownerType?: EnumValue | null;
   ownerId?: string;
   ownerUserName?: string;
   ownerUserPhone?: string;
@@ -19,11 +19,11 @@ export type VehicleRecord = {
   vehicleInvoiceFileId?: string;
 };
 
-type Applied = {
+type ApplyResponse = {
   applyNo?: string;
   plateNumber?: string;
   vehicleNo?: string;
-  carType?: Coded | null;
+  carType?: EnumValue | null;
 } & { [field in `${'ownerRef' | 'insuredRef' | 'holdRef'}${'Id' | 'Name' | 'Phone'}`]?: string } & {
   [field in `${'ownerRef' | 'insuredRef' | 'holdRef'}Type`]?: number;
 };
@@ -31,21 +31,21 @@ type Applied = {
  * A submitted application. The photos of the vehicle licence are in `vehicleDTO` as `vehicleFrontFileId` and
  * `vehicleBackFileId`, or in `vehicleInfo` as `vehicleFrontFile` and `vehicleOtherFile`.
  */
-export type AppliedDetail = {
-  applyResponse?: Applied | null;
+export type SubmittedApplication = {
+  applyResponse?: ApplyResponse | null;
   vehicleDTO?: (VehicleRecord & { vehicleFrontFileId?: string; vehicleBackFileId?: string }) | null;
   vehicleInfo?: VehicleRecord | null;
 };
 
-export const partyTypes: Required<Coded>[] = [
+export const partyTypes: Required<EnumValue>[] = [
   { code: 1, name: '个人' },
   { code: 2, name: '企业' },
 ];
-const typeOf = (code?: number) => partyTypes.find((type) => type.code === Number(code));
+const partyTypeOf = (code?: number) => partyTypes.find((type) => type.code === Number(code));
 export const isPerson = ({ type }: Party) => type?.code === 1;
 export const isCompany = ({ type }: Party) => type?.code === 2;
 
-const nobody: Party = { name: '', phone: '', enterpriseId: '' };
+const emptyParty: Party = { name: '', phone: '', enterpriseId: '' };
 export const emptyApplication: Application = {
   applyNo: '',
   kind: 1,
@@ -54,17 +54,17 @@ export const emptyApplication: Application = {
   vehicleNo: '',
   engineNo: '',
   useNature: '',
-  owner: nobody,
-  insured: nobody,
-  holder: nobody,
-  papers: {},
+  owner: emptyParty,
+  insured: emptyParty,
+  holder: emptyParty,
+  documents: {},
 };
 
 /**
  * The platform uses the same field for a company's business licence as for the portrait side of a person's identity
  * card.
  */
-function papersOf(vehicle: VehicleRecord, isOwnedByCompany: boolean): Papers {
+function documentsOf(vehicle: VehicleRecord, isOwnedByCompany: boolean): DocumentFileIds {
   return {
     licence: vehicle.vehicleFrontFile,
     licenceSecond: vehicle.vehicleOtherFile,
@@ -78,7 +78,7 @@ function papersOf(vehicle: VehicleRecord, isOwnedByCompany: boolean): Papers {
 
 /** Fills in a known vehicle. Its owner also becomes the insured party, while the policy holder stays the same. */
 export function withVehicle(draft: Application, vehicle: VehicleRecord): Application {
-  const type = typeOf(vehicle.ownerType?.code);
+  const type = partyTypeOf(vehicle.ownerType?.code);
   const owner: Party = {
     type,
     name: vehicle.ownerUserName ?? '',
@@ -94,7 +94,7 @@ export function withVehicle(draft: Application, vehicle: VehicleRecord): Applica
     vehicleNo: vehicle.vehicleNo ?? '',
     owner,
     insured: owner,
-    papers: papersOf(vehicle, type?.code === 2),
+    documents: documentsOf(vehicle, type?.code === 2),
   };
 }
 
@@ -107,27 +107,27 @@ export const withoutVehicle = ({ kind, applyNo, holder }: Application): Applicat
 });
 
 /** Changes one party. The insured party follows the owner when the owner's type or company changes. */
-export function withParty(draft: Application, key: PartyKey, change: Partial<Party>): Application {
-  const isOtherType = 'type' in change && change.type?.code !== draft[key].type?.code;
-  const isOtherCompany = 'enterpriseId' in change && change.enterpriseId !== draft[key].enterpriseId;
+export function withParty(draft: Application, key: PartyKey, changes: Partial<Party>): Application {
+  const hasNewType = 'type' in changes && changes.type?.code !== draft[key].type?.code;
+  const hasNewCompany = 'enterpriseId' in changes && changes.enterpriseId !== draft[key].enterpriseId;
   const party: Party = {
-    ...(isOtherType ? nobody : draft[key]),
+    ...(hasNewType ? emptyParty : draft[key]),
     // The platform's id belongs to the old name, not to the typed one.
-    ...('name' in change && { enterpriseId: '' }),
-    ...(isOtherCompany && { phone: '' }),
-    ...change,
+    ...('name' in changes && { enterpriseId: '' }),
+    ...(hasNewCompany && { phone: '' }),
+    ...changes,
   };
-  const isFollowed = key === 'owner' && (isOtherType || 'enterpriseId' in change);
-  return { ...draft, [key]: party, ...(isFollowed && { insured: party }) };
+  const changesInsured = key === 'owner' && (hasNewType || 'enterpriseId' in changes);
+  return { ...draft, [key]: party, ...(changesInsured && { insured: party }) };
 }
 
-export function fromDetail({ applyResponse, vehicleDTO, vehicleInfo }: AppliedDetail): Application {
-  const applied = applyResponse ?? {};
-  const party = (role: 'ownerRef' | 'insuredRef' | 'holdRef'): Party => ({
-    type: typeOf(applied[`${role}Type`]),
-    name: applied[`${role}Name`] ?? '',
-    phone: applied[`${role}Phone`] ?? '',
-    enterpriseId: applied[`${role}Id`] ?? '',
+export function toApplication({ applyResponse, vehicleDTO, vehicleInfo }: SubmittedApplication): Application {
+  const submitted = applyResponse ?? {};
+  const partyOf = (role: 'ownerRef' | 'insuredRef' | 'holdRef'): Party => ({
+    type: partyTypeOf(submitted[`${role}Type`]),
+    name: submitted[`${role}Name`] ?? '',
+    phone: submitted[`${role}Phone`] ?? '',
+    enterpriseId: submitted[`${role}Id`] ?? '',
   });
   const vehicle = {
     ...vehicleInfo,
@@ -135,46 +135,46 @@ export function fromDetail({ applyResponse, vehicleDTO, vehicleInfo }: AppliedDe
     vehicleFrontFile: vehicleDTO?.vehicleFrontFileId ?? vehicleInfo?.vehicleFrontFile,
     vehicleOtherFile: vehicleDTO?.vehicleBackFileId ?? vehicleInfo?.vehicleOtherFile,
   };
-  const plateNumber = applied.plateNumber ?? vehicleDTO?.plateNumber ?? '';
+  const plateNumber = submitted.plateNumber ?? vehicleDTO?.plateNumber ?? '';
   return {
     ...emptyApplication,
-    applyNo: applied.applyNo ?? '',
+    applyNo: submitted.applyNo ?? '',
     kind: plateNumber ? 1 : 2,
-    carType: applied.carType ?? vehicle.carType ?? undefined,
+    carType: submitted.carType ?? vehicle.carType ?? undefined,
     plateNumber,
-    vehicleNo: applied.vehicleNo ?? vehicleDTO?.vehicleNo ?? '',
-    owner: party('ownerRef'),
-    insured: party('insuredRef'),
-    holder: party('holdRef'),
-    papers: papersOf(vehicle, Number(applied.ownerRefType) === 2),
+    vehicleNo: submitted.vehicleNo ?? vehicleDTO?.vehicleNo ?? '',
+    owner: partyOf('ownerRef'),
+    insured: partyOf('insuredRef'),
+    holder: partyOf('holdRef'),
+    documents: documentsOf(vehicle, Number(submitted.ownerRefType) === 2),
   };
 }
 
 /** Returns the number for looking up the vehicle: its plate number, or the VIN of a new vehicle. */
-export const soughtNo = ({ kind, plateNumber, vehicleNo }: Application) =>
+export const lookupNumberOf = ({ kind, plateNumber, vehicleNo }: Application) =>
   normalizePlate(kind === 1 ? plateNumber : vehicleNo);
 
 /**
  * Returns the form's data for the next step. A new vehicle has no plate number and no vehicle licence, even if they
  * were entered before the user switched to "新车".
  */
-export function ofItsKind(draft: Application): Application {
+export function normalizeApplication(draft: Application): Application {
   const vehicleNo = normalizePlate(draft.vehicleNo);
   if (draft.kind === 1) return { ...draft, vehicleNo, plateNumber: normalizePlate(draft.plateNumber) };
-  return { ...draft, vehicleNo, plateNumber: '', papers: { ...draft.papers, licence: '', licenceSecond: '' } };
+  return { ...draft, vehicleNo, plateNumber: '', documents: { ...draft.documents, licence: '', licenceSecond: '' } };
 }
 
 /**
  * Whether a party's data is complete. For a company, the name is enough, because the platform may know nothing else
  * about a vehicle's owner.
  */
-const isWhole = (party: Party) =>
+const isPartyComplete = (party: Party) =>
   isPerson(party)
     ? Boolean(party.name.trim() && party.phone.trim())
     : isCompany(party) && Boolean(party.enterpriseId || party.name);
 
 /** Returns a message that asks for the policy holder's missing data, or an empty string if nothing is missing. */
-export function missingOf(holder: Party) {
+export function validateHolder(holder: Party) {
   if (isPerson(holder)) return !holder.name.trim() ? '请输入投保人' : !holder.phone.trim() ? '请输入投保人电话' : '';
   // In the last step, a company's name is no longer enough.
   return isCompany(holder) && !holder.enterpriseId ? '请选择投保人' : '';
@@ -183,15 +183,27 @@ export function missingOf(holder: Party) {
 /**
  * Whether the vehicle, the parties and every document are complete, so the user can go on to select insurance types.
  */
-export function isReady({ kind, plateNumber, vehicleNo, carType, owner, insured, holder, papers }: Application) {
-  const vehicle =
-    kind === 1 ? [plateNumber, papers.licence, papers.licenceSecond] : [papers.conformity, papers.invoice];
+export function isApplicationComplete({
+  kind,
+  plateNumber,
+  vehicleNo,
+  carType,
+  owner,
+  insured,
+  holder,
+  documents,
+}: Application) {
+  const vehicleFields =
+    kind === 1 ? [plateNumber, documents.licence, documents.licenceSecond] : [documents.conformity, documents.invoice];
   // The platform may know the vehicle but not its owner, so an owner without a type is accepted.
-  const isOwned = !owner.type || isWhole(owner);
-  const owned = isPerson(owner)
-    ? [papers.idEmblem, papers.idPortrait]
+  const hasValidOwner = !owner.type || isPartyComplete(owner);
+  const ownerDocuments = isPerson(owner)
+    ? [documents.idEmblem, documents.idPortrait]
     : isCompany(owner)
-      ? [papers.businessLicence]
+      ? [documents.businessLicence]
       : [];
-  return [isOwned, vehicleNo, carType, ...vehicle, ...owned].every(Boolean) && [insured, holder].every(isWhole);
+  return (
+    [hasValidOwner, vehicleNo, carType, ...vehicleFields, ...ownerDocuments].every(Boolean) &&
+    [insured, holder].every(isPartyComplete)
+  );
 }

@@ -3,57 +3,63 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { mayHaveSucceeded, Picker, withProgress } from '@/common';
 
-import type { ApplyRecord, Coded } from './application';
+import type { ApplicationRecord, EnumValue } from './application';
 import { type Operation, operationFor } from './applyStates';
 import { payPremium } from './payPremium';
 
-const ask = (title: string, okFn: () => unknown) => messageBox({ title, okText: '是', cancelText: '否', okFn });
+const askForConfirmation = (title: string, okFn: () => unknown) =>
+  messageBox({ title, okText: '是', cancelText: '否', okFn });
 
 /** Sends a decision about an application, and reloads the list if the decision was or may have been accepted. */
-async function decide(
-  progress: string,
-  send: () => Promise<ServerReply>,
-  texts: { done: string; failed: string },
+async function sendDecision(
+  progressText: string,
+  sendRequest: () => Promise<ServerReply>,
+  resultTexts: { success: string; failure: string },
   reload: () => unknown,
 ) {
-  const reply = await withProgress(progress, send);
-  tip(reply.success ? texts.done : reply.msg || texts.failed);
+  const reply = await withProgress(progressText, sendRequest);
+  tip(reply.success ? resultTexts.success : reply.msg || resultTexts.failure);
   if (mayHaveSucceeded(reply)) reload();
 }
 
 /** Runs the action that the list offers for an application. */
-export function operate(record: ApplyRecord, examined: Coded | undefined, reload: () => unknown) {
+export function runOperation(
+  record: ApplicationRecord,
+  activationStatus: EnumValue | undefined,
+  reload: () => unknown,
+) {
   const { applyNo, applyTransactionNo = applyNo } = record;
   const service = api.logisticsInsuranceApi;
-  const chooseTypes = (type: 'edit' | 'againInquiry' | 'examine', no: string) =>
-    goTo('FactoringChoiceInsuranceType', { queryParams: { type, params: { applyTransactionNo: no } } });
+  const openTypeSelection = (type: 'edit' | 'againInquiry' | 'examine', applicationNo: string) =>
+    goTo('FactoringChoiceInsuranceType', { queryParams: { type, params: { applyTransactionNo: applicationNo } } });
 
   function cancel() {
-    const texts = { done: '取消申请成功', failed: '询价失败' }; // sic
-    return decide('取消申请中', () => service.cancelApply(applyTransactionNo), texts, reload);
+    const resultTexts = { success: '取消申请成功', failure: '询价失败' }; // sic
+    return sendDecision('取消申请中', () => service.cancelApply(applyTransactionNo), resultTexts, reload);
   }
-  function refuse() {
-    const refusal = { applyTransactionNo, auditState: 3 };
-    const texts = { done: '已拒绝', failed: '操作失败' };
-    return decide('审核拒绝中', () => service.logisticsEnterpriseApprovalApply(refusal), texts, reload);
+  function reject() {
+    const rejection = { applyTransactionNo, auditState: 3 };
+    const resultTexts = { success: '已拒绝', failure: '操作失败' };
+    return sendDecision('审核拒绝中', () => service.logisticsEnterpriseApprovalApply(rejection), resultTexts, reload);
   }
   function review() {
     Picker.init({
       pickerTitleText: '选择审核意见',
       pickerData: ['通过', '拒绝'],
-      onPickerConfirm: ([opinion]) => (opinion === '拒绝' ? refuse() : chooseTypes('examine', applyTransactionNo)),
+      onPickerConfirm: ([opinion]) =>
+        opinion === '拒绝' ? reject() : openTypeSelection('examine', applyTransactionNo),
     });
     Picker.show();
   }
 
   const operations: Record<Operation, () => unknown> = {
-    again: () => goTo('FactoringApply', { queryParams: { type: 'add', params: { applyTransactionNo: applyNo } } }),
-    edit: () => chooseTypes('edit', applyNo),
-    requote: () => ask('您要重新询价吗？', () => chooseTypes('againInquiry', applyNo)),
-    pay: () => payPremium(record, 'ApplyList', examined),
+    reapply: () => goTo('FactoringApply', { queryParams: { type: 'add', params: { applyTransactionNo: applyNo } } }),
+    edit: () => openTypeSelection('edit', applyNo),
+    requote: () => askForConfirmation('您要重新询价吗？', () => openTypeSelection('againInquiry', applyNo)),
+    pay: () => payPremium(record, 'ApplyList', activationStatus),
     review,
-    cancel: () => ask('是否取消申请？', cancel),
+    cancel: () => askForConfirmation('是否取消申请？', cancel),
   };
-  const found = operationFor(record.applyState?.code);
-  return found && operations[found.operation]();
+  const offeredAction = operationFor(record.applyState?.code);
+  return offeredAction && operations[offeredAction.operation]();
 }

@@ -11,25 +11,29 @@ import { FactoringRequestedPayList } from './FactoringRequestedPayList';
 import { FactoringSeeApply } from './FactoringSeeApply';
 import { FactoringWaitPayList } from './FactoringWaitPayList';
 
-const filters = {
+const filterReplies = {
   [paths.logisticsInsuranceApi.queryAllInsuranceCompany]: { data: [] },
   [paths.logisticsInsuranceApi.getHoldName]: { data: ['顺达物流'] },
 };
-const apply = (applyNo: string, insuranceEnterpriseName: string) => ({
+const createApplication = (applyNo: string, insuranceEnterpriseName: string) => ({
   applyNo,
   insuranceEnterpriseName,
   holdRefName: '顺达物流',
   totalAmount: 100.1,
 });
-const sent = (asked: [string, unknown][], path: string) =>
-  asked.filter(([one]) => one === path).map(([, fields]) => fields);
+const fieldsSentTo = (requests: [string, unknown][], path: string) =>
+  requests.filter(([requestPath]) => requestPath === path).map(([, fields]) => fields);
 
 beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' }));
 
 test('creates one payment order for the selected applications, but only if they all have the same insurer', async () => {
-  const rows = [apply('A1', '安途保险'), apply('A2', '滇安财险'), apply('A3', '安途保险')];
+  const rows = [
+    createApplication('A1', '安途保险'),
+    createApplication('A2', '滇安财险'),
+    createApplication('A3', '安途保险'),
+  ];
   const { requests } = mockPlatform({
-    ...filters,
+    ...filterReplies,
     [lists.factoring.queryToBePayApply.url]: { data: { list: rows, total: rows.length } },
     [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF1' },
     [paths.logisticsInsuranceApi.queryJumpToPay]: { data: { jumpData: { sign: 'S' } } },
@@ -40,27 +44,36 @@ test('creates one payment order for the selected applications, but only if they 
   screen.getByText('￥300.30');
   fireEvent.click(screen.getByText('去支付'));
   fireEvent.click(await screen.findByText('我知道了'));
-  expect(sent(requests, paths.logisticsInsuranceApi.querySubmitPay)).toEqual([]);
+  expect(fieldsSentTo(requests, paths.logisticsInsuranceApi.querySubmitPay)).toEqual([]);
 
   fireEvent.click(screen.getByText('全选'));
-  const marks = screen.getAllByRole('checkbox');
-  fireEvent.click(marks[2]);
-  fireEvent.click(marks[0]);
+  const checkboxes = screen.getAllByRole('checkbox');
+  fireEvent.click(checkboxes[2]);
+  fireEvent.click(checkboxes[0]);
   fireEvent.click(screen.getByText('去支付'));
   fireEvent.click(screen.getByText('去支付'));
-  const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'ApplyList', subject: 'ZF1' };
-  await waitFor(() => expect(navigations).toEqual([['goToNext', cashier]]));
-  expect(sent(requests, paths.logisticsInsuranceApi.querySubmitPay)).toEqual([
+  const cashierPage = {
+    routeName: 'FactoringCashier',
+    payParam: { sign: 'S' },
+    routerForm: 'ApplyList',
+    subject: 'ZF1',
+  };
+  await waitFor(() => expect(navigations).toEqual([['goToNext', cashierPage]]));
+  expect(fieldsSentTo(requests, paths.logisticsInsuranceApi.querySubmitPay)).toEqual([
     { clientType: 'APP', enterpriseId: 'E1', applyNos: ['A3', 'A1'] },
   ]);
-  expect(sent(requests, paths.logisticsInsuranceApi.queryJumpToPay)).toMatchObject([{ payOrderNo: 'ZF1' }]);
+  expect(fieldsSentTo(requests, paths.logisticsInsuranceApi.queryJumpToPay)).toMatchObject([{ payOrderNo: 'ZF1' }]);
   await screen.findByText('￥0.00');
 });
 
 test('pays only once for an application that is listed twice, and uses its latest premium', async () => {
-  const rows = [apply('A1', '安途保险'), apply('A2', '安途保险'), { ...apply('A2', '安途保险'), totalAmount: 120 }];
+  const rows = [
+    createApplication('A1', '安途保险'),
+    createApplication('A2', '安途保险'),
+    { ...createApplication('A2', '安途保险'), totalAmount: 120 },
+  ];
   const { requests } = mockPlatform({
-    ...filters,
+    ...filterReplies,
     [lists.factoring.queryToBePayApply.url]: { data: { list: rows, total: 3 } },
     [paths.logisticsInsuranceApi.querySubmitPay]: { success: false, code: 500, msg: '申请不存在' },
   });
@@ -69,22 +82,26 @@ test('pays only once for an application that is listed twice, and uses its lates
   fireEvent.click(screen.getByText('全选'));
   screen.getByText('￥220.10');
   await act(async () => void fireEvent.click(screen.getByText('去支付')));
-  expect(sent(requests, paths.logisticsInsuranceApi.querySubmitPay)).toMatchObject([{ applyNos: ['A1', 'A2'] }]);
+  expect(fieldsSentTo(requests, paths.logisticsInsuranceApi.querySubmitPay)).toMatchObject([
+    { applyNos: ['A1', 'A2'] },
+  ]);
 });
 
 test('a refresh deselects only the applications that were paid elsewhere', async () => {
-  let waiting = Array.from({ length: 12 }, (_, index) => apply(`A${index}`, '安途保险'));
-  let shown = 12;
+  let unpaidApplications = Array.from({ length: 12 }, (_, index) => createApplication(`A${index}`, '安途保险'));
+  let loadedCount = 12;
   mockPlatform({
-    ...filters,
-    [lists.factoring.queryToBePayApply.url]: () => ({ data: { list: waiting.slice(0, shown), total: waiting.length } }),
+    ...filterReplies,
+    [lists.factoring.queryToBePayApply.url]: () => ({
+      data: { list: unpaidApplications.slice(0, loadedCount), total: unpaidApplications.length },
+    }),
     [paths.logisticsInsuranceApi.querySubmitPay]: { success: false, code: 500, msg: '申请不存在' },
   });
   const { toasts } = renderPage(FactoringWaitPayList);
   await screen.findByText('共有12条数据');
   fireEvent.click(screen.getByText('全选'));
   // The first application has been paid elsewhere. The refresh loads only 10 of the other 11.
-  [waiting, shown] = [waiting.slice(1), 10];
+  [unpaidApplications, loadedCount] = [unpaidApplications.slice(1), 10];
   fireEvent.click(screen.getByLabelText('刷新'));
   await screen.findByText('共有11条数据');
   screen.getByText('￥1,101.10');
@@ -97,9 +114,9 @@ test('a refresh deselects only the applications that were paid elsewhere', async
 });
 
 test('offers to check the payment orders instead of creating a second one if no reply arrives', async () => {
-  let rows = [apply('A1', '安途保险')];
+  let rows = [createApplication('A1', '安途保险')];
   mockPlatform({
-    ...filters,
+    ...filterReplies,
     [lists.factoring.queryToBePayApply.url]: () => ({ data: { list: rows, total: rows.length } }),
     [paths.logisticsInsuranceApi.querySubmitPay]: () => {
       rows = [];
@@ -115,17 +132,17 @@ test('offers to check the payment orders instead of creating a second one if no 
 });
 
 test('shows "--" for a total that failed to load, and retries it when the list reloads', async () => {
-  let answer: object = new Error('Network Error');
-  const page = { data: { allAmount: 1234.5, pageInfo: { list: [{ id: '1', costType: '保费' }] } } };
+  let reply: object = new Error('Network Error');
+  const pageReply = { data: { allAmount: 1234.5, pageInfo: { list: [{ id: '1', costType: '保费' }] } } };
   mockPlatform({
-    [paths.logisticsInsuranceApi.appPageTradeTransaction]: () => answer,
+    [paths.logisticsInsuranceApi.appPageTradeTransaction]: () => reply,
     [paths.logisticsInsuranceApi.getCostType]: { data: [] },
   });
   renderPage(FactoringPaymentVoucher);
-  const again = await screen.findByText('重新加载');
+  const reloadButton = await screen.findByText('重新加载');
   screen.getByText('--');
-  answer = page;
-  fireEvent.click(again);
+  reply = pageReply;
+  fireEvent.click(reloadButton);
   await screen.findByText('1,234.50');
 });
 
@@ -135,26 +152,26 @@ test.each([
   [FactoringSeeApply, '去支付', 'ApplyWaitPay'],
 ] as const)(
   'asks for confirmation before paying a premium that may already have been paid: %p',
-  async (Page, key, routerForm) => {
+  async (Page, buttonText, routerForm) => {
     const service = paths.logisticsInsuranceApi;
     const record = { id: '1', applyNo: 'A1', payOrderNo: 'ZF1', applyState: { code: 13, name: '待支付' } };
-    const jump = { data: { jumpData: { sign: 'S' } } };
+    const jumpReply = { data: { jumpData: { sign: 'S' } } };
     mockPlatform({
-      ...filters,
+      ...filterReplies,
       [service.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
       [`${service.getAppStatics}E1`]: { data: null },
       [service.pageApplyRecord]: { data: { list: [record] } },
       [`${service.queryAppApplyDetail}A1`]: { data: { applyResponse: record } },
       [service.queryPaymentApplyNos]: { data: { list: [{ payOrderNo: 'ZF1', payState: { code: 'WAIT_PAY' } }] } },
       [`${service.queryPaymentDetail}ZF1`]: { data: [{}] },
-      [service.jumpToPay]: jump,
-      [service.queryJumpToPay]: jump,
+      [service.jumpToPay]: jumpReply,
+      [service.queryJumpToPay]: jumpReply,
     });
     const { navigations } = renderPage(Page as typeof FactoringSeeApply, { applyItem: record });
-    const pay = async () => fireEvent.click(await screen.findByText(key));
-    const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm, subject: 'ZF1' };
+    const pay = async () => fireEvent.click(await screen.findByText(buttonText));
+    const cashierPage = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm, subject: 'ZF1' };
     await pay();
-    await waitFor(() => expect(navigations).toEqual([['goToNext', cashier]]));
+    await waitFor(() => expect(navigations).toEqual([['goToNext', cashierPage]]));
 
     await trackPayment({ subject: 'ZF1' }).sent();
     await pay();
@@ -167,12 +184,12 @@ test.each([
 
 test('cancels an order once the user has confirmed, and keeps it if the platform refuses', async () => {
   const order = { payOrderNo: 'ZF1', payState: { code: 'WAIT_PAY', name: '待支付' } };
-  let answer: object = { success: false, msg: '该订单已支付' };
+  let reply: object = { success: false, msg: '该订单已支付' };
   let list = [order];
   mockPlatform({
-    ...filters,
+    ...filterReplies,
     [paths.logisticsInsuranceApi.queryPaymentApplyNos]: () => ({ data: { list } }),
-    [`${paths.logisticsInsuranceApi.queryCancelPay}ZF1`]: () => answer,
+    [`${paths.logisticsInsuranceApi.queryCancelPay}ZF1`]: () => reply,
   });
   const { toasts } = renderPage(FactoringRequestedPayList);
   const cancel = async () => {
@@ -181,7 +198,7 @@ test('cancels an order once the user has confirmed, and keeps it if the platform
   };
   await cancel();
   await waitFor(() => expect(toasts).toEqual(['该订单已支付']));
-  [answer, list] = [{ data: null }, []];
+  [reply, list] = [{ data: null }, []];
   await cancel();
   await screen.findByText('暂无相关信息');
 });

@@ -1,10 +1,10 @@
 import { Colors } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 
-import type { Coded } from './application';
+import type { EnumValue } from './application';
 
 /** An unpaid application. */
-export type WaitingApply = {
+export type UnpaidApplication = {
   applyNo: string;
   createTime?: string;
   totalAmount?: Amount;
@@ -16,21 +16,21 @@ export type WaitingApply = {
 export type PayOrder = {
   payOrderNo: string;
   createTime?: string;
-  payState?: Coded<string>;
-  applyState?: Coded<string>;
-  channelTypeCode?: Coded<string>;
+  payState?: EnumValue<string>;
+  applyState?: EnumValue<string>;
+  channelTypeCode?: EnumValue<string>;
   payTotalAmount?: Amount;
   totalPremium?: Amount;
   vesselTax?: Amount;
   holdRefName?: string;
-  holderType?: Coded;
+  holderType?: EnumValue;
   holderEnterpriseName?: string;
   insuranceEnterpriseName?: string;
-  payWay?: Coded<string>;
+  payWay?: EnumValue<string>;
 };
 
 /** The states of closed orders, which the list of orders leaves out. */
-export const endedStates = 'CANCEL,AUDIT_REJECT';
+export const closedStates = 'CANCEL,AUDIT_REJECT';
 
 export const payStateColors: Partial<Record<string, string>> = {
   WAIT_PAY: Colors.warning3,
@@ -41,20 +41,21 @@ export const payStateColors: Partial<Record<string, string>> = {
 };
 
 /** Whether these applications can share a payment order: they need the same policy holder and the same insurer. */
-export const canPayTogether = (applies: readonly WaitingApply[]) =>
-  applies.every(
+export const canPayTogether = (applications: readonly UnpaidApplication[]) =>
+  applications.every(
     ({ holdRefName, insuranceEnterpriseName }) =>
-      (holdRefName ?? '') === (applies[0].holdRefName ?? '') &&
-      (insuranceEnterpriseName ?? '') === (applies[0].insuranceEnterpriseName ?? ''),
+      (holdRefName ?? '') === (applications[0].holdRefName ?? '') &&
+      (insuranceEnterpriseName ?? '') === (applications[0].insuranceEnterpriseName ?? ''),
   );
 
 /** Returns the amount to pay for these applications. Fractions of a cent are dropped. */
-export const sumOf = (applies: readonly WaitingApply[]) =>
+export const sumOf = (applications: readonly UnpaidApplication[]) =>
   // Add up thousandths of a cent. Otherwise, a sum such as 0.1 + 0.7 would lose a cent.
-  Math.trunc(applies.reduce((sum, { totalAmount }) => sum + Math.round(Number(totalAmount || 0) * 1e5), 0) / 1e3) / 100;
+  Math.trunc(applications.reduce((sum, { totalAmount }) => sum + Math.round(Number(totalAmount || 0) * 1e5), 0) / 1e3) /
+  100;
 
 /** Returns what the company can still do with a payment order. */
 export const actionsFor = ({ payState, applyState, channelTypeCode }: PayOrder) => ({
-  mayPay: payState?.code === 'WAIT_PAY' || applyState?.code === 'AGENCY_REJECT',
-  mayRevoke: payState?.code === 'WAIT_AUDIT' && channelTypeCode?.code === 'ENTPAY',
+  canPay: payState?.code === 'WAIT_PAY' || applyState?.code === 'AGENCY_REJECT',
+  canRevoke: payState?.code === 'WAIT_AUDIT' && channelTypeCode?.code === 'ENTPAY',
 });

@@ -6,22 +6,22 @@ import { store } from '@/app/stores';
 import { payOnce } from '@/app/stores/payments';
 import { showAlert, showFailure } from '@/common';
 
-import type { ApplyRecord, Coded } from './application';
-import { endedStates } from './payOrders';
+import type { ApplicationRecord, EnumValue } from './application';
+import { closedStates } from './payOrders';
 
-type Jump = { jumpData: RouteParams['FactoringCashier']['payParam'] };
-type Origin = 'ApplyList' | 'ApplyWaitPay' | 'RequestedPayList';
+type JumpReply = { jumpData: RouteParams['FactoringCashier']['payParam'] };
+type PaymentOrigin = 'ApplyList' | 'ApplyWaitPay' | 'RequestedPayList';
 
 const clientType = 'APP';
 const service = api.logisticsInsuranceApi;
-const payer = () => store.userStore.enterpriseInfo.enterpriseId ?? '';
-const unknown = '未知错误';
+const getPayerId = () => store.userStore.enterpriseInfo.enterpriseId ?? '';
+const unknownErrorText = '未知错误';
 
 /** Opens the list of payment orders, which includes the unpaid ones. */
-const seeOrders = () => pushPage('FactoringRequestedPayList');
+const openOrderList = () => pushPage('FactoringRequestedPayList');
 
 /** Reloads the lists after a payment order is cancelled, so that no list still offers it for payment. */
-export function tellOrdersChanged() {
+export function notifyOrdersChanged() {
   msg.emit('refreshApplyList');
   msg.emit('refreshFactoringWaitPayList');
   msg.emit('refreshFactoringRequestedPayList');
@@ -31,86 +31,97 @@ export function tellOrdersChanged() {
  * Opens the payment page for an order. If the user may have paid already, `payOnce` first asks them, because the
  * platform may not know about that payment yet.
  */
-const openCashier = (payOrderNo: string, { jumpData: payParam }: Jump, routerForm: Origin) =>
+const openCashier = (payOrderNo: string, { jumpData: payParam }: JumpReply, routerForm: PaymentOrigin) =>
   payOnce(payOrderNo, '支付', () => goTo('FactoringCashier', { payParam, routerForm, subject: payOrderNo }));
 
 /** Payment orders created on this phone, by application number. The platform's records may not include them yet. */
-const made = new Map<string, string>();
-export const madeOrder = (applyNo: string) => made.get(applyNo);
+const createdOrderNos = new Map<string, string>();
+export const createdOrderNoOf = (applyNo: string) => createdOrderNos.get(applyNo);
 
 /**
  * Creates a payment order for these applications and returns its number. If that fails, shows the reason and returns
  * undefined.
  */
-async function makeOrder(applyNos: readonly string[], sent: Promise<ServerReply<string>>, onRefused = () => {}) {
-  const reply = await requireData(sent);
+async function createOrder(applyNos: readonly string[], request: Promise<ServerReply<string>>, onRefused = () => {}) {
+  const reply = await requireData(request);
   if (!reply.success) {
-    const tell = () => {
+    const showReason = () => {
       tip(reply.msg || '订单创建失败');
       onRefused();
     };
-    showFailure(reply, seeOrders, tell, '订单可能已经创建');
+    showFailure(reply, openOrderList, showReason, '订单可能已经创建');
     return;
   }
   const payOrderNo = String(reply.data);
-  applyNos.forEach((applyNo) => made.set(applyNo, payOrderNo));
+  applyNos.forEach((applyNo) => createdOrderNos.set(applyNo, payOrderNo));
   return payOrderNo;
 }
 
 /** Opens the payment page for an existing order. */
 export async function payOrder(payOrderNo: string) {
-  const reply = await requireData(service.queryJumpToPay<Jump>({ clientType, payOrderNo }));
+  const reply = await requireData(service.queryJumpToPay<JumpReply>({ clientType, payOrderNo }));
   if (reply.success) openCashier(payOrderNo, reply.data, 'RequestedPayList');
-  else tip(reply.msg || unknown);
+  else tip(reply.msg || unknownErrorText);
 }
 
 /** Pays for the selected applications with one order. The company can also pay later, from its list of orders. */
-export async function payTogether(applyNos: readonly string[], on: Record<'ordered' | 'refused', () => void>) {
-  const sent = service.querySubmitPay<string>({ clientType, enterpriseId: payer(), applyNos });
-  const payOrderNo = await makeOrder(applyNos, sent, on.refused);
+export async function payTogether(
+  applyNos: readonly string[],
+  callbacks: Record<'onOrderCreated' | 'onRefused', () => void>,
+) {
+  const request = service.querySubmitPay<string>({ clientType, enterpriseId: getPayerId(), applyNos });
+  const payOrderNo = await createOrder(applyNos, request, callbacks.onRefused);
   if (!payOrderNo) return;
-  on.ordered();
-  const reply = await requireData(service.queryJumpToPay<Jump>({ clientType, payOrderNo }));
+  callbacks.onOrderCreated();
+  const reply = await requireData(service.queryJumpToPay<JumpReply>({ clientType, payOrderNo }));
   if (reply.success) openCashier(payOrderNo, reply.data, 'ApplyList');
-  else if (reply.code) tip(reply.msg || unknown);
+  else if (reply.code) tip(reply.msg || unknownErrorText);
   else
-    showAlert('订单已经创建，请在已申请列表中继续支付', { okText: '查看订单', cancelText: '知道了', okFn: seeOrders });
+    showAlert('订单已经创建，请在已申请列表中继续支付', {
+      okText: '查看订单',
+      cancelText: '知道了',
+      okFn: openOrderList,
+    });
 }
 
 /**
  * How each page creates and pays for an order: the list uses the quotation's id, the detail page the application
  * number.
  */
-const roads = {
+const requestsByOrigin = {
   ApplyList: {
-    order: ({ quotationId }: ApplyRecord) =>
-      service.submitPay<string>({ clientType, enterpriseId: payer(), quotationIds: [quotationId] }),
-    jump: service.jumpToPay<Jump>,
+    submitOrder: ({ quotationId }: ApplicationRecord) =>
+      service.submitPay<string>({ clientType, enterpriseId: getPayerId(), quotationIds: [quotationId] }),
+    loadJumpData: service.jumpToPay<JumpReply>,
   },
   ApplyWaitPay: {
-    order: ({ applyNo }: ApplyRecord) =>
-      service.querySubmitPay<string>({ clientType, enterpriseId: payer(), applyNos: [applyNo] }),
-    jump: service.queryJumpToPay<Jump>,
+    submitOrder: ({ applyNo }: ApplicationRecord) =>
+      service.querySubmitPay<string>({ clientType, enterpriseId: getPayerId(), applyNos: [applyNo] }),
+    loadJumpData: service.queryJumpToPay<JumpReply>,
   },
-} satisfies Partial<Record<Origin, object>>;
+} satisfies Partial<Record<PaymentOrigin, object>>;
 
 /** Whether an order was cancelled. The company's list of orders does not contain cancelled ones. */
 async function isCancelled(payOrderNo: string) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
-  const orders = new Set<string>();
+  const openOrderNos = new Set<string>();
   // Read the list until a page contains nothing new.
-  for (let pageNo = 1, read = -1; orders.size > read && !orders.has(payOrderNo); pageNo++) {
-    read = orders.size;
+  for (
+    let pageNo = 1, previousCount = -1;
+    openOrderNos.size > previousCount && !openOrderNos.has(payOrderNo);
+    pageNo++
+  ) {
+    previousCount = openOrderNos.size;
     const reply = await service.queryPaymentApplyNos<{ list?: { payOrderNo: string }[] }>({
       enterpriseId,
-      filterApplyStates: endedStates,
+      filterApplyStates: closedStates,
       pageNo,
       pageSize: 100,
     });
     if (!reply.success || !reply.data) return false;
-    reply.data.list?.forEach((item) => orders.add(item.payOrderNo));
+    reply.data.list?.forEach((item) => openOrderNos.add(item.payOrderNo));
   }
-  return !orders.has(payOrderNo);
+  return !openOrderNos.has(payOrderNo);
 }
 
 /**
@@ -127,45 +138,54 @@ const countVehicles = (payOrderNo: string) =>
  * Returns the payment order for a premium, and the platform's reply that is needed to open the payment page. Creates an
  * order if there is none. If that fails, shows the reason and returns undefined.
  */
-async function orderFor(record: ApplyRecord, routerForm: keyof typeof roads) {
-  const { order, jump } = roads[routerForm];
-  // The record may still contain a cancelled order, and so may `made` if the order was cancelled on another device.
-  const known = new Set([record.payOrderNo, made.get(record.applyNo)].flatMap((item) => item || []));
-  for (const payOrderNo of known) {
-    const vehicles = countVehicles(payOrderNo);
-    const reply = await requireData(jump({ clientType, payOrderNo }));
+async function findOrCreateOrder(record: ApplicationRecord, routerForm: keyof typeof requestsByOrigin) {
+  const { submitOrder, loadJumpData } = requestsByOrigin[routerForm];
+  // The record may still contain a cancelled order, and so may `createdOrderNos` if the order was cancelled on another
+  // device.
+  const earlierOrderNos = new Set(
+    [record.payOrderNo, createdOrderNos.get(record.applyNo)].flatMap((orderNo) => orderNo || []),
+  );
+  for (const payOrderNo of earlierOrderNos) {
+    const vehicleCount = countVehicles(payOrderNo);
+    const reply = await requireData(loadJumpData({ clientType, payOrderNo }));
     // Replace a cancelled order with a new one. There must never be a second order while the first is being paid.
     const isRefused = !reply.success && reply.code;
-    if (!isRefused || !(await isCancelled(payOrderNo))) return { payOrderNo, reply, vehicles };
+    if (!isRefused || !(await isCancelled(payOrderNo))) return { payOrderNo, reply, vehicleCount };
   }
-  if (known.size) {
-    made.delete(record.applyNo);
-    tellOrdersChanged();
+  if (earlierOrderNos.size) {
+    createdOrderNos.delete(record.applyNo);
+    notifyOrdersChanged();
   }
-  const payOrderNo = await makeOrder([record.applyNo], order(record));
-  return payOrderNo && { payOrderNo, reply: await requireData(jump({ clientType, payOrderNo })), vehicles: 1 };
+  const payOrderNo = await createOrder([record.applyNo], submitOrder(record));
+  return (
+    payOrderNo && { payOrderNo, reply: await requireData(loadJumpData({ clientType, payOrderNo })), vehicleCount: 1 }
+  );
 }
 
 /** Pays the premium of an application. A company that never applied for factoring is first invited to do so. */
-export async function payPremium(record: ApplyRecord, routerForm: keyof typeof roads, examined?: Coded) {
-  const order = await orderFor(record, routerForm);
+export async function payPremium(
+  record: ApplicationRecord,
+  routerForm: keyof typeof requestsByOrigin,
+  activationStatus?: EnumValue,
+) {
+  const order = await findOrCreateOrder(record, routerForm);
   if (!order) return;
-  const { payOrderNo, reply, vehicles } = order;
-  if (!reply.success) return tip(reply.msg || unknown);
-  const count = await vehicles;
-  const open = () => openCashier(payOrderNo, reply.data, routerForm);
-  const pay = () =>
+  const { payOrderNo, reply, vehicleCount } = order;
+  if (!reply.success) return tip(reply.msg || unknownErrorText);
+  const count = await vehicleCount;
+  const openPaymentPage = () => openCashier(payOrderNo, reply.data, routerForm);
+  const confirmAndPay = () =>
     count === 1
-      ? open()
+      ? openPaymentPage()
       : messageBox({
           title: '温馨提示',
           text: `该订单包含${count}辆车的保费，需一并支付`,
           okText: '继续支付',
           cancelText: '取消',
-          okFn: open,
+          okFn: openPaymentPage,
         });
-  // Without `examined`, the app can't tell whether the company has applied for factoring.
-  if (!examined || examined.code) return pay();
+  // Without `activationStatus`, the app can't tell whether the company has applied for factoring.
+  if (!activationStatus || activationStatus.code) return confirmAndPay();
   messageBox({
     title: '开通保险保理',
     text: '保费可由保理垫付，分期归还。是否先开通？',
@@ -173,6 +193,6 @@ export async function payPremium(record: ApplyRecord, routerForm: keyof typeof r
     cancelText: '直接支付',
     isClickBg: false,
     okFn: () => goTo('FactoringOpen', {}),
-    cancelFn: pay,
+    cancelFn: confirmAndPay,
   });
 }

@@ -1,11 +1,11 @@
 import type { Amount } from '@/app/utils';
 import type { DocumentFile } from '@/business/insurance';
 
-import type { Coded } from './application';
+import type { EnumValue } from './application';
 
 export type Insurance = {
-  insuranceType?: Coded<number | string>;
-  policyState?: Coded;
+  insuranceType?: EnumValue<number | string>;
+  policyState?: EnumValue;
   totalAmount?: Amount;
   sumInsuranceAmount?: Amount;
   policyNo?: string;
@@ -19,7 +19,7 @@ export type Policy = {
   applyResponse?: {
     vehicleNo?: string;
     plateNumber?: string;
-    carType?: Coded;
+    carType?: EnumValue;
     ownerRefName?: string;
     insuredRefName?: string;
     holdRefName?: string;
@@ -37,15 +37,15 @@ export type PolicyRow = {
   vehicleNo?: string;
   insuranceEnterpriseName?: string;
   holdRefName?: string;
-  policyState?: Coded;
+  policyState?: EnumValue;
   activeStart?: string;
   activeEnd?: string;
   totalAmount?: Amount;
 };
 
-const colors: Partial<Record<number, readonly [ground: string, text: string]>> = {
+const colors: Partial<Record<number, readonly [backgroundColor: string, textColor: string]>> = {
   1: ['#EDEDEF', '#A1A1A3'],
   2: ['#E5FCEE', '#66C94C'],
   3: ['#FCE8E8', '#FF2C2C'],
 };
-export const policyColors = (state?: Coded | null) => colors[state?.code ?? 0] ?? ['#EDEDEF', '#A1A1A3'];
+export const policyColors = (state?: EnumValue | null) => colors[state?.code ?? 0] ?? ['#EDEDEF', '#A1A1A3'];

@@ -1,7 +1,7 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { SignRequest } from '@/business/signing/ContractSignWebPage';
 
-import type { ApplyParams, ApplyRecord, Party, TypeChoiceParams } from './application';
+import type { ApplicationRecord, ApplyParams, Party, TypeChoiceParams } from './application';
 import type { Company } from './FactoringEnterpriseChoice';
 import type { PayOrder } from './payOrders';
 
@@ -12,7 +12,7 @@ declare module '@/app/navigation/routes' {
     FactoringApply: { queryParams?: ApplyParams };
     FactoringEnterpriseChoice: NoParams;
     FactoringChoiceInsuranceType: { queryParams: TypeChoiceParams };
-    FactoringSeeApply: { applyItem: ApplyRecord };
+    FactoringSeeApply: { applyItem: ApplicationRecord };
 
     /** `state` is the status of the company's application to activate factoring. */
     FactoringOpen: { state?: number };

@@ -1,25 +1,25 @@
-import { periodsFor, periodTexts } from './bills';
-import { companyCards, isIncomplete, openingOf } from './opening';
+import { activationRequestOf, companyCards, isIncomplete } from './activation';
+import { periodListFor, periodTexts } from './bills';
 import { actionsFor, canPayTogether, sumOf } from './payOrders';
 
-const applies = (...amounts: (number | string | undefined)[]) =>
+const createApplications = (...amounts: (number | string | undefined)[]) =>
   amounts.map((totalAmount, index) => ({ applyNo: String(index), totalAmount }));
 
 test.each([
-  [applies(), 0],
-  [applies(0.1, 0.2), 0.3],
-  [applies(1234.567), 1234.56],
-  [applies('19.99', undefined, 0.01), 20],
-  [applies(1.005, 1.005), 2.01],
-])('adds up amounts without losing a cent', (chosen, sum) => {
-  expect(sumOf(chosen)).toBe(sum);
+  [createApplications(), 0],
+  [createApplications(0.1, 0.2), 0.3],
+  [createApplications(1234.567), 1234.56],
+  [createApplications('19.99', undefined, 0.01), 20],
+  [createApplications(1.005, 1.005), 2.01],
+])('adds up amounts without losing a cent', (applications, sum) => {
+  expect(sumOf(applications)).toBe(sum);
 });
 
 test('allows only applications with the same policy holder and insurer in one order', () => {
-  const one = { applyNo: '1', holdRefName: '顺达物流', insuranceEnterpriseName: '安途保险' };
-  expect(canPayTogether([one, { ...one, applyNo: '2' }])).toBe(true);
-  expect(canPayTogether([one, { ...one, insuranceEnterpriseName: '滇安财险' }])).toBe(false);
-  expect(canPayTogether([one, { ...one, holdRefName: undefined }])).toBe(false);
+  const application = { applyNo: '1', holdRefName: '顺达物流', insuranceEnterpriseName: '安途保险' };
+  expect(canPayTogether([application, { ...application, applyNo: '2' }])).toBe(true);
+  expect(canPayTogether([application, { ...application, insuranceEnterpriseName: '滇安财险' }])).toBe(false);
+  expect(canPayTogether([application, { ...application, holdRefName: undefined }])).toBe(false);
   expect(canPayTogether([{ applyNo: '1' }, { applyNo: '2' }])).toBe(true);
 });
 
@@ -31,9 +31,9 @@ test.each([
   ['PAYED', '', 'ENTPAY', false, false],
 ])(
   'offers the possible actions for a payment order (payment state: %s, application state: "%s", channel: "%s")',
-  (pay, apply, channel, mayPay, mayRevoke) => {
-    const order = { payOrderNo: '1', payState: { code: pay }, applyState: { code: apply } };
-    expect(actionsFor({ ...order, channelTypeCode: { code: channel } })).toEqual({ mayPay, mayRevoke });
+  (payState, applyState, channel, canPay, canRevoke) => {
+    const order = { payOrderNo: '1', payState: { code: payState }, applyState: { code: applyState } };
+    expect(actionsFor({ ...order, channelTypeCode: { code: channel } })).toEqual({ canPay, canRevoke });
   },
 );
 
@@ -55,7 +55,7 @@ test('a company can apply for factoring only if all its bank accounts have a num
     isLongTime: { code: 2 },
   };
   expect(isIncomplete(company)).toBe(false);
-  expect(openingOf(company).superviseAccountNumber).toBe('1');
+  expect(activationRequestOf(company).superviseAccountNumber).toBe('1');
   const cards = companyCards(company);
   expect(cards.map(({ title }) => title)).toHaveLength(4);
   expect(cards[0].rows.at(-1)).toEqual(['经营期限', '2016-05-18 至 长期']);
@@ -68,10 +68,10 @@ test('shows the amount that was paid for a paid period, and the amount that is d
     payTime: '2026-11-27',
     repayDateEnd: '2026-12-31 23:59:59',
   };
-  const texts = (code: string) => periodTexts({ ...period, repayStatus: { code } });
-  expect(texts('PAYED_OVERDUE')).toMatchObject({ amount: '1,234.50', when: '还款时间 2026-11-27' });
-  expect(texts('WAIT_REPAY')).toMatchObject({ amount: '900.00', when: '最后还款日期 2026-12-31' });
+  const textsOf = (code: string) => periodTexts({ ...period, repayStatus: { code } });
+  expect(textsOf('PAYED_OVERDUE')).toMatchObject({ amount: '1,234.50', dateText: '还款时间 2026-11-27' });
+  expect(textsOf('WAIT_REPAY')).toMatchObject({ amount: '900.00', dateText: '最后还款日期 2026-12-31' });
   expect(periodTexts({}).rows.at(-1)).toEqual(['利息', '0.00元']);
-  expect(periodsFor('PAYED').url).toMatch(/historyDetail$/);
-  expect(periodsFor('SOME_PAYED').url).toMatch(/queryBillDetailThisTime$/);
+  expect(periodListFor('PAYED').url).toMatch(/historyDetail$/);
+  expect(periodListFor('SOME_PAYED').url).toMatch(/queryBillDetailThisTime$/);
 });

@@ -19,8 +19,8 @@ export function useBillFilters() {
   const states = useServerData(() => lendivaApi.RepayStatusEnum<DictionaryEntry[] | null>());
   const [type, setType] = useState<DropdownOption<string>>();
   const [state, setState] = useState<DropdownOption<string>>();
-  const bar = (
-    <View style={styles.bar}>
+  const filterBar = (
+    <View style={styles.filterBar}>
       <DropdownFilter
         placeholder="保理类型"
         dataSource={optionsOf(types.data)}
@@ -37,7 +37,7 @@ export function useBillFilters() {
       />
     </View>
   );
-  return [{ code: type?.value ?? '', repayStatus: state?.value ?? '' }, bar] as const;
+  return [{ code: type?.value ?? '', repayStatus: state?.value ?? '' }, filterBar] as const;
 }
 
-const styles = StyleSheet.create({ bar: { flexDirection: 'row', backgroundColor: Colors.fill1 } });
+const styles = StyleSheet.create({ filterBar: { flexDirection: 'row', backgroundColor: Colors.fill1 } });

@@ -17,33 +17,33 @@ const optionsOf = (entries?: readonly (readonly [label: string, value: string])[
 export function usePayFilters(enterpriseId: string, hasHolders = true) {
   const [insurer, setInsurer] = useState<DropdownOption<string>>();
   const [holder, setHolder] = useState<DropdownOption<string>>();
-  const { data: insurers, ...insurerAnswer } = useServerData(() =>
+  const { data: insurers, ...insurersResult } = useServerData(() =>
     api.logisticsInsuranceApi.queryAllInsuranceCompany<Insurer[] | null>(),
   );
-  const { data: holders, ...holderAnswer } = useServerData(
+  const { data: holders, ...holdersResult } = useServerData(
     async () => (hasHolders ? api.logisticsInsuranceApi.getHoldName<string[] | null>({ enterpriseId }) : noHolders),
     enterpriseId,
   );
   // "全部" counts as no selection.
-  const used = (option?: DropdownOption<string>) => (option?.value ? option : undefined);
+  const selectedOptionOf = (option?: DropdownOption<string>) => (option?.value ? option : undefined);
   return {
     params: { insuranceEnterpriseId: insurer?.value ?? '', ...(hasHolders && { holdRefName: holder?.value ?? '' }) },
-    bar: (
-      <View style={styles.bar}>
+    filterBar: (
+      <View style={styles.filterBar}>
         <DropdownFilter
           placeholder="选择保险公司"
-          dataSource={optionsOf(insurers?.map((other) => [other.enterpriseName, other.enterpriseId]))}
-          value={used(insurer)}
+          dataSource={optionsOf(insurers?.map((company) => [company.enterpriseName, company.enterpriseId]))}
+          value={selectedOptionOf(insurer)}
           onPress={setInsurer}
-          load={insurerAnswer.reload}
+          load={insurersResult.reload}
         />
         {hasHolders && (
           <DropdownFilter
             placeholder="选择投保人"
             dataSource={optionsOf(holders?.map((name) => [name, name]))}
-            value={used(holder)}
+            value={selectedOptionOf(holder)}
             onPress={setHolder}
-            load={holderAnswer.reload}
+            load={holdersResult.reload}
           />
         )}
       </View>
@@ -52,4 +52,4 @@ export function usePayFilters(enterpriseId: string, hasHolders = true) {
 }
 
 const noHolders = successReply(null);
-const styles = StyleSheet.create({ bar: { flexDirection: 'row', backgroundColor: Colors.fill1 } });
+const styles = StyleSheet.create({ filterBar: { flexDirection: 'row', backgroundColor: Colors.fill1 } });

@@ -3,32 +3,32 @@ import { findLostReply, type ServerReply, successReply } from '@/app/request';
 import { useDebouncedValue, useServerData } from '@/common';
 
 import type { Application } from './application';
-import { soughtNo, type VehicleRecord } from './draft';
+import { lookupNumberOf, type VehicleRecord } from './draft';
 
-const nothing: ServerReply<VehicleRecord[]> = successReply([]);
+const noVehicles: ServerReply<VehicleRecord[]> = successReply([]);
 
 /**
  * Looks up vehicles by the plate number or VIN that was typed or read from a document, unless the form already contains
  * that vehicle's data.
  */
-export function useVehicleLookup(draft: Application, filled: Application) {
+export function useVehicleLookup(draft: Application, filledApplication: Application) {
   const { kind } = draft;
-  const typed = soughtNo(draft);
-  const isNew = typed !== soughtNo({ ...filled, kind });
-  const text = useDebouncedValue(isNew ? typed : '', 1500);
-  async function find() {
-    if (!text) return nothing;
+  const enteredNumber = lookupNumberOf(draft);
+  const hasNewNumber = enteredNumber !== lookupNumberOf({ ...filledApplication, kind });
+  const searchedNumber = useDebouncedValue(hasNewNumber ? enteredNumber : '', 1500);
+  async function findVehicles() {
+    if (!searchedNumber) return noVehicles;
     const { queryByPlatNo, newQueryByVehicleNo } = api.logisticsInsuranceApi;
-    const reply = await (kind === 1 ? queryByPlatNo : newQueryByVehicleNo)<VehicleRecord[] | null>(text);
+    const reply = await (kind === 1 ? queryByPlatNo : newQueryByVehicleNo)<VehicleRecord[] | null>(searchedNumber);
     // A refusal counts as no match: the user then fills in the form.
-    return findLostReply(reply) ?? (reply.success ? successReply(reply.data ?? []) : nothing);
+    return findLostReply(reply) ?? (reply.success ? successReply(reply.data ?? []) : noVehicles);
   }
-  const { data, loading } = useServerData(find, [kind, text]);
-  const isAsked = isNew && Boolean(text) && text === typed;
-  const isAnswered = isAsked && !loading;
+  const { data, loading } = useServerData(findVehicles, [kind, searchedNumber]);
+  const isCurrentSearch = hasNewNumber && Boolean(searchedNumber) && searchedNumber === enteredNumber;
+  const isSearchFinished = isCurrentSearch && !loading;
   return {
-    found: (isAnswered && data) || [],
-    isUnknown: isAnswered && data?.length === 0,
-    isAsking: isAsked && loading,
+    vehicles: (isSearchFinished && data) || [],
+    isUnknown: isSearchFinished && data?.length === 0,
+    isSearching: isCurrentSearch && loading,
   };
 }

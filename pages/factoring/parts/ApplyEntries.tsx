@@ -9,9 +9,9 @@ import { Picture } from '@/images';
  * Opens an empty form. Without `type`, `goTo` could return to an earlier form whose submission got no reply. The next
  * truck would then be submitted under the earlier application's number.
  */
-const applyAnew = () => goTo('FactoringApply', { queryParams: { type: 'add' } });
+const openNewApplication = () => goTo('FactoringApply', { queryParams: { type: 'add' } });
 const entries = [
-  { text: '保险申请', picture: 'iconInsuranceGreen', open: applyAnew },
+  { text: '保险申请', picture: 'iconInsuranceGreen', open: openNewApplication },
   { text: '待支付', picture: 'iconOrderWaiting', open: () => goTo('FactoringWaitPayList') },
 ] as const;
 

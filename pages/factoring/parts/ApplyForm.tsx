@@ -8,9 +8,9 @@ import { useCertificatePhotos } from '@/business/certificates';
 import { DocumentCard } from '@/business/insurance';
 import { BottomSubmitBar, SectionCard, useFormRecord } from '@/common';
 
-import type { Application, ApplyParams, PaperKey, PartyKey } from '../application';
-import { isCompany, isPerson, isReady, ofItsKind, soughtNo, withParty } from '../draft';
-import { cards, directoryOf, exampleOf, noPapers } from '../papers';
+import type { Application, ApplyParams, DocumentKey, PartyKey } from '../application';
+import { directoryOf, documentGroups, exampleOf, noDocuments } from '../documents';
+import { isApplicationComplete, isCompany, isPerson, lookupNumberOf, normalizeApplication, withParty } from '../draft';
 
 import { PartyFields } from './PartyFields';
 import { VehicleFields } from './VehicleFields';
@@ -20,23 +20,35 @@ const roles: [PartyKey, string][] = [
   ['insured', '被保险人'],
   ['holder', '投保人'],
 ];
-type Read = { vin?: string; engineNo?: string; useCharacter?: string; vehicleNo?: string; plateNumber?: string };
+type RecognisedFields = {
+  vin?: string;
+  engineNo?: string;
+  useCharacter?: string;
+  vehicleNo?: string;
+  plateNumber?: string;
+};
 
 /**
  * The form for the vehicle, the parties and the documents. If the platform knows the vehicle, most of the form is
  * filled in automatically.
  */
-export function ApplyForm({ start, queryParams }: { start: Application; queryParams: ApplyParams }) {
-  const [draft, setDraft, newest] = useFormRecord(() => start);
-  const choosing = useRef<PartyKey>('owner');
-  const { photos, selectImg, picker, replace } = useCertificatePhotos<PaperKey>({
+export function ApplyForm({
+  initialApplication,
+  queryParams,
+}: {
+  initialApplication: Application;
+  queryParams: ApplyParams;
+}) {
+  const [draft, setDraft, getLatestDraft] = useFormRecord(() => initialApplication);
+  const editedPartyRef = useRef<PartyKey>('owner');
+  const { photos, selectImg, picker, replace } = useCertificatePhotos<DocumentKey>({
     directory: directoryOf,
     photoSourceOf: (key) => ({ cameraType: key === 'licence' ? 'xsz' : 'default', exempleImg: exampleOf(key) }),
-    initialPhotos: start.papers,
+    initialPhotos: initialApplication.documents,
     showsRejectionReason: true,
-    recognise(key, fileId, isThere) {
+    recognise(key, fileId, isPhotoCurrent) {
       if (key === 'licence' || key === 'conformity')
-        void withPageLock(() => runCancellable(() => read(key, fileId, isThere)));
+        void withPageLock(() => runCancellable(() => readDocument(key, fileId, isPhotoCurrent)));
       return undefined;
     },
   });
@@ -44,54 +56,62 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
    * Fills in what the platform can read from a document. Keeps unreadable photos, because people also check the
    * documents.
    */
-  async function read(key: 'licence' | 'conformity', fileId: string, isThere: () => boolean) {
+  async function readDocument(key: 'licence' | 'conformity', fileId: string, isPhotoCurrent: () => boolean) {
     const { ocrCar, certificate } = api.logisticsInsuranceApi;
-    const before = newest();
-    const reply = await (key === 'licence' ? ocrCar : certificate)<Read | null>({ fileId, type: 1 });
-    if (!isThere()) return;
+    const draftBefore = getLatestDraft();
+    const reply = await (key === 'licence' ? ocrCar : certificate)<RecognisedFields | null>({ fileId, type: 1 });
+    if (!isPhotoCurrent()) return;
     if (!reply.success) return tip(reply.msg || 'OCR识别失败!');
     const { vin, vehicleNo = vin, engineNo, useCharacter, plateNumber } = reply.data ?? {};
     // Text that the user has typed in the meantime takes precedence over the text that was read.
-    const isTyped = (field: 'vehicleNo' | 'plateNumber') => newest()[field] !== before[field];
+    const wasEdited = (field: 'vehicleNo' | 'plateNumber') => getLatestDraft()[field] !== draftBefore[field];
     setDraft((previous) => {
-      const next = {
+      const updatedDraft = {
         ...previous,
-        vehicleNo: (isTyped('vehicleNo') && previous.vehicleNo) || vehicleNo || previous.vehicleNo,
+        vehicleNo: (wasEdited('vehicleNo') && previous.vehicleNo) || vehicleNo || previous.vehicleNo,
         engineNo: engineNo || previous.engineNo,
         useNature: useCharacter || previous.useNature,
-        plateNumber: (isTyped('plateNumber') && previous.plateNumber) || plateNumber || previous.plateNumber,
+        plateNumber: (wasEdited('plateNumber') && previous.plateNumber) || plateNumber || previous.plateNumber,
       };
       // Untick "创建新车辆" (create a new vehicle) if the vehicle's number changes, because the platform may already know a
       // vehicle with the new number.
-      return { ...next, isNewVehicle: previous.isNewVehicle && soughtNo(next) === soughtNo(previous) };
+      return {
+        ...updatedDraft,
+        isNewVehicle: previous.isNewVehicle && lookupNumberOf(updatedDraft) === lookupNumberOf(previous),
+      };
     });
   }
 
-  function fill(next: Application) {
-    setDraft(() => next);
-    replace({ ...noPapers, ...next.papers });
+  function fill(newDraft: Application) {
+    setDraft(() => newDraft);
+    replace({ ...noDocuments, ...newDraft.documents });
   }
 
   useBusResult('enterpriseSelectionCallback', ({ enterpriseId, entName = '', license }) => {
-    setDraft((previous) => withParty(previous, choosing.current, { enterpriseId, name: entName }));
+    setDraft((previous) => withParty(previous, editedPartyRef.current, { enterpriseId, name: entName }));
     // Replace the previous company's business licence.
-    if (choosing.current === 'owner') replace({ businessLicence: license ?? '' });
+    if (editedPartyRef.current === 'owner') replace({ businessLicence: license ?? '' });
   });
-  function chooseCompany(key: PartyKey) {
-    choosing.current = key;
+  function selectCompany(key: PartyKey) {
+    editedPartyRef.current = key;
     goTo('FactoringEnterpriseChoice');
   }
 
-  const [chosen, setChosen] = useState<Readonly<Record<string, string>>>();
-  useBusResult('insuranceChoice', (choice) => {
-    setChosen(choice.chosen);
-    setDraft((previous) => ({ ...previous, holder: choice.holder }));
+  const [selectedAmounts, setSelectedAmounts] = useState<Readonly<Record<string, string>>>();
+  useBusResult('insuranceChoice', (selection) => {
+    setSelectedAmounts(selection.chosen);
+    setDraft((previous) => ({ ...previous, holder: selection.holder }));
   });
 
-  const application = ofItsKind({ ...draft, papers: photos });
-  const next = () =>
+  const application = normalizeApplication({ ...draft, documents: photos });
+  const openTypeSelection = () =>
     goTo('FactoringChoiceInsuranceType', {
-      queryParams: { ...queryParams, type: queryParams.type ?? 'add', basicsInfo: application, chosen },
+      queryParams: {
+        ...queryParams,
+        type: queryParams.type ?? 'add',
+        basicsInfo: application,
+        chosen: selectedAmounts,
+      },
     });
 
   const isShown = {
@@ -106,7 +126,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
         <SectionCard>
           <VehicleFields
             draft={draft}
-            onChange={(part) => setDraft((previous) => ({ ...previous, ...part }))}
+            onChange={(changes) => setDraft((previous) => ({ ...previous, ...changes }))}
             onFill={fill}
           />
         </SectionCard>
@@ -115,18 +135,18 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
             <PartyFields
               role={role}
               party={draft[key]}
-              onChange={(part) => setDraft((previous) => withParty(previous, key, part))}
-              chooseCompany={() => chooseCompany(key)}
+              onChange={(changes) => setDraft((previous) => withParty(previous, key, changes))}
+              onSelectCompany={() => selectCompany(key)}
             />
           </SectionCard>
         ))}
-        {cards
-          .filter(({ when }) => isShown[when])
-          .map(({ when, ...card }) => (
-            <DocumentCard key={when} {...card} photos={photos} selectImg={selectImg} />
+        {documentGroups
+          .filter(({ requiredFor }) => isShown[requiredFor])
+          .map(({ requiredFor, ...card }) => (
+            <DocumentCard key={requiredFor} {...card} photos={photos} selectImg={selectImg} />
           ))}
       </ScrollView>
-      <BottomSubmitBar title="选择险种" disabled={!isReady(application)} onSubmit={next} />
+      <BottomSubmitBar title="选择险种" disabled={!isApplicationComplete(application)} onSubmit={openTypeSelection} />
       {picker}
     </View>
   );

@@ -4,17 +4,17 @@ import { Colors, px2dp } from '@/app/theme';
 import { InsuranceApplicationCard } from '@/business/insurance';
 import { Button } from '@/common';
 
-import type { ApplyRecord } from '../application';
-import { operationFor, stateInk } from '../applyStates';
+import type { ApplicationRecord } from '../application';
+import { operationFor, stateColor } from '../applyStates';
 
-type ApplyListItemProps = { item: ApplyRecord; click: () => unknown; operationBtnClick: () => unknown };
+type ApplyListItemProps = { item: ApplicationRecord; click: () => unknown; operationBtnClick: () => unknown };
 
 /** An application in the company's list, with a button for the next action. */
 export function ApplyListItem({ item, click, operationBtnClick }: ApplyListItemProps) {
   const { plateNumber, vehicleNo, applyState } = item;
-  const offered = operationFor(applyState?.code);
-  const isPayment = offered?.operation === 'pay';
-  const facts = [
+  const offeredAction = operationFor(applyState?.code);
+  const isPayment = offeredAction?.operation === 'pay';
+  const details = [
     plateNumber ? '' : `车架号：${vehicleNo ?? ''}`,
     `所有人：${item.ownerRefName ?? ''}`,
     `投保人：${item.holdRefName ?? ''}`,
@@ -24,17 +24,17 @@ export function ApplyListItem({ item, click, operationBtnClick }: ApplyListItemP
     <InsuranceApplicationCard
       createTime={item.createTime}
       state={applyState?.name}
-      stateColor={stateInk(applyState?.code)}
+      stateColor={stateColor(applyState?.code)}
       plateNumber={plateNumber}
-      details={facts}
+      details={details}
       onPress={click}
     >
-      {offered ? (
+      {offeredAction ? (
         <Button.Submit
-          text={offered.text}
+          text={offeredAction.text}
           onClick={operationBtnClick}
-          boxStyle={[styles.key, !isPayment && styles.plainKey]}
-          btnTextStyle={[styles.keyText, !isPayment && styles.plainKeyText]}
+          boxStyle={[styles.button, !isPayment && styles.secondaryButton]}
+          btnTextStyle={[styles.buttonText, !isPayment && styles.secondaryButtonText]}
         />
       ) : null}
     </InsuranceApplicationCard>
@@ -42,8 +42,8 @@ export function ApplyListItem({ item, click, operationBtnClick }: ApplyListItemP
 }
 
 const styles = StyleSheet.create({
-  key: { alignSelf: 'flex-end', width: px2dp(190), height: px2dp(64), borderRadius: px2dp(32) },
-  plainKey: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
-  keyText: { fontSize: px2dp(26) },
-  plainKeyText: { color: Colors.primary4 },
+  button: { alignSelf: 'flex-end', width: px2dp(190), height: px2dp(64), borderRadius: px2dp(32) },
+  secondaryButton: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
+  buttonText: { fontSize: px2dp(26) },
+  secondaryButtonText: { color: Colors.primary4 },
 });

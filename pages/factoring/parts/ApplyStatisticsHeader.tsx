@@ -8,19 +8,19 @@ import { Picture } from '@/images';
 export type Statistics = { todayApplyCount?: number | string; agencyApplyAmount?: number | string };
 
 type ApplyStatisticsHeaderProps = {
-  /** Undefined until the figures have loaded. */
-  figures?: Statistics;
+  /** Undefined until the statistics have loaded. */
+  statistics?: Statistics;
   notOpened: boolean;
   goToOpen: () => unknown;
 };
 
-/** Shows a company's insurance figures and, if factoring is not active, an invitation to activate it. */
-export const ApplyStatisticsHeader = ({ figures, notOpened, goToOpen }: ApplyStatisticsHeaderProps) => (
+/** Shows a company's insurance statistics and, if factoring is not active, an invitation to activate it. */
+export const ApplyStatisticsHeader = ({ statistics, notOpened, goToOpen }: ApplyStatisticsHeaderProps) => (
   <View style={styles.head}>
     {notOpened ? (
       <Touchable accessibilityRole="button" onPress={goToOpen} style={styles.banner}>
         <Picture name="iconPayWhite" size={px2dp(56)} />
-        <View style={styles.words}>
+        <View style={styles.texts}>
           <Text style={styles.bannerTitle}>开通保险保理</Text>
           <Text style={styles.bannerText}>保费先由保理垫付，再分期归还</Text>
         </View>
@@ -28,13 +28,13 @@ export const ApplyStatisticsHeader = ({ figures, notOpened, goToOpen }: ApplySta
       </Touchable>
     ) : null}
     <View style={styles.card}>
-      <View style={styles.figure}>
+      <View style={styles.statistic}>
         <Text style={styles.label}>今日申请(单)</Text>
-        <Text style={styles.value}>{figures ? (figures.todayApplyCount ?? 0) : '--'}</Text>
+        <Text style={styles.value}>{statistics ? (statistics.todayApplyCount ?? 0) : '--'}</Text>
       </View>
-      <View style={[styles.figure, styles.second]}>
+      <View style={[styles.statistic, styles.separated]}>
         <Text style={styles.label}>累计保理融资(元)</Text>
-        <Text style={styles.value}>{formatSum(figures !== undefined, figures?.agencyApplyAmount)}</Text>
+        <Text style={styles.value}>{formatSum(statistics !== undefined, statistics?.agencyApplyAmount)}</Text>
       </View>
     </View>
   </View>
@@ -50,12 +50,12 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.primary4,
   },
-  words: { flex: 1 },
+  texts: { flex: 1 },
   bannerTitle: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text1 },
   bannerText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.primary1 },
   card: { flexDirection: 'row', paddingVertical: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  figure: { flex: 1, alignItems: 'center', gap: px2dp(8) },
-  second: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border1 },
+  statistic: { flex: 1, alignItems: 'center', gap: px2dp(8) },
+  separated: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border1 },
   label: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   value: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
 });

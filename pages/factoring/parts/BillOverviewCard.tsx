@@ -11,9 +11,9 @@ import type { BillOverview } from '../bills';
 
 import { BillStateTag } from './BillStateTag';
 
-type HeadProps = { title: string; color: string; state?: string; month?: string };
+type BillHeaderProps = { title: string; color: string; state?: string; month?: string };
 
-const Head = ({ title, color, state, month }: HeadProps) => (
+const BillHeader = ({ title, color, state, month }: BillHeaderProps) => (
   <View style={styles.line}>
     <View style={[styles.bar, { backgroundColor: color }]} />
     <Text style={styles.title}>{title}</Text>
@@ -25,29 +25,34 @@ const Head = ({ title, color, state, month }: HeadProps) => (
 
 /** Shows the repayments due in this period and in the next one. */
 export function BillOverviewCard({ overview }: { overview?: BillOverview }) {
-  const { thisBill: now, nextBill: next } = overview ?? {};
-  const yuan = (amount?: Amount) => formatSum(overview !== undefined, amount);
+  const { thisBill: currentBill, nextBill } = overview ?? {};
+  const formatAmount = (amount?: Amount) => formatSum(overview !== undefined, amount);
   // Without a month, the page would show the bills for all months, so both bills below can only be tapped if they have
   // a month.
-  const open = (headTitle: string, month = '') => goTo('FactoringMonthlyBillDetails', { headTitle, month });
+  const openMonth = (headTitle: string, month = '') => goTo('FactoringMonthlyBillDetails', { headTitle, month });
   return (
     <View style={styles.card}>
-      <Touchable disabled={!now?.month} onPress={() => open('本期账单', now?.month)}>
-        <Head title="本期账单" color={Colors.primary4} state={now?.repayStatus} month={now?.month} />
+      <Touchable disabled={!currentBill?.month} onPress={() => openMonth('本期账单', currentBill?.month)}>
+        <BillHeader
+          title="本期账单"
+          color={Colors.primary4}
+          state={currentBill?.repayStatus}
+          month={currentBill?.month}
+        />
         <StatRow
           labelsFirst
           stats={[
-            ['总计应还(元)', yuan(now?.totalAllAmount)],
-            ['已还金额(元)', yuan(now?.payedAllAmount)],
-            ['违约金(元)', yuan(now?.liquidatedDamages)],
+            ['总计应还(元)', formatAmount(currentBill?.totalAllAmount)],
+            ['已还金额(元)', formatAmount(currentBill?.payedAllAmount)],
+            ['违约金(元)', formatAmount(currentBill?.liquidatedDamages)],
           ]}
         />
       </Touchable>
-      <Touchable disabled={!next?.month} onPress={() => open('下期账单', next?.month)}>
-        <Head title="下期账单" color={Colors.warning4} state={next?.repayStatus} month={next?.month} />
+      <Touchable disabled={!nextBill?.month} onPress={() => openMonth('下期账单', nextBill?.month)}>
+        <BillHeader title="下期账单" color={Colors.warning4} state={nextBill?.repayStatus} month={nextBill?.month} />
         <View style={[styles.line, styles.sum]}>
           <Text style={styles.label}>总计待还(元)</Text>
-          <Text style={styles.amount}>{yuan(next?.totalAllAmount)}</Text>
+          <Text style={styles.amount}>{formatAmount(nextBill?.totalAllAmount)}</Text>
         </View>
       </Touchable>
     </View>

@@ -13,7 +13,7 @@ import { costColor } from '../costs';
 type CostShare = { costType?: string; typeAllAmount?: Amount; proportion?: string };
 export type CostSummary = { allAmount?: Amount; costTypeAmounts?: CostShare[] | null };
 
-function ring(shares: readonly CostShare[]) {
+function createChartOption(shares: readonly CostShare[]) {
   return {
     tooltip: { show: true },
     series: [
@@ -41,7 +41,7 @@ function ring(shares: readonly CostShare[]) {
 
 /** Shows the total of all payments and the share of each cost type. */
 export function CostTypeStatistics({ summary }: { summary?: CostSummary }) {
-  const data = summary?.costTypeAmounts ?? [];
+  const shares = summary?.costTypeAmounts ?? [];
   return (
     <View>
       <LinearGradient colors={['#517AFD', '#61A6FE']} start={[0, 0]} end={[1, 0]} style={styles.band}>
@@ -51,13 +51,13 @@ export function CostTypeStatistics({ summary }: { summary?: CostSummary }) {
         </View>
         <Picture name="statisticsChartBackgroundImage" width={px2dp(186)} height={px2dp(248)} />
       </LinearGradient>
-      {data.length > 0 && (
+      {shares.length > 0 && (
         <View style={styles.panel}>
           <View style={styles.half}>
-            <Chart option={ring(data)} height={px2dp(320)} />
+            <Chart option={createChartOption(shares)} height={px2dp(320)} />
           </View>
           <View style={[styles.half, styles.legend]}>
-            {data.map(({ costType, proportion }) => (
+            {shares.map(({ costType, proportion }) => (
               <View key={costType} style={styles.line}>
                 <View style={[styles.bar, { backgroundColor: costColor(costType) }]} />
                 <Text style={styles.name}>{costType}</Text>

@@ -7,21 +7,31 @@ import { Collapse, Radio } from '@/business/insurance';
 import { Text, TextInput } from '@/common';
 import { Picture } from '@/images';
 
-import { amountOf, type Chosen, idOf, type InsuranceItem, toggled, toggledGroup } from '../types';
+import {
+  amountOf,
+  type InsuranceItem,
+  type SelectedAmounts,
+  toggleGroup,
+  toggleItem,
+  typeIdOf,
+} from '../insuranceTypes';
 
 type InsuranceGroupProps = {
   title: string;
   items: readonly InsuranceItem[];
-  chosen: Chosen;
-  onChange: (change: (now: Chosen) => Chosen) => unknown;
+  selectedAmounts: SelectedAmounts;
+  onChange: (update: (previous: SelectedAmounts) => SelectedAmounts) => unknown;
 };
 
 /** The insurance types of one group. The checkbox of the group selects or deselects all of them. */
-export function InsuranceGroup({ title, chosen, onChange, ...props }: InsuranceGroupProps) {
+export function InsuranceGroup({ title, selectedAmounts, onChange, ...props }: InsuranceGroupProps) {
   // Keep the typed amount of a deselected type, because it is easy to deselect a type by mistake.
-  const [typed, setTyped] = useState<Chosen>({});
-  const items = props.items.map((item) => ({ ...item, insuredAmount: typed[idOf(item)] ?? item.insuredAmount }));
-  const count = items.filter((item) => idOf(item) in chosen).length;
+  const [typedAmounts, setTypedAmounts] = useState<SelectedAmounts>({});
+  const items = props.items.map((item) => ({
+    ...item,
+    insuredAmount: typedAmounts[typeIdOf(item)] ?? item.insuredAmount,
+  }));
+  const selectedCount = items.filter((item) => typeIdOf(item) in selectedAmounts).length;
   if (!items.length) return null;
   return (
     <Collapse
@@ -29,9 +39,9 @@ export function InsuranceGroup({ title, chosen, onChange, ...props }: InsuranceG
         <Radio
           label={title}
           labelStyle={styles.title}
-          checked={count > 0}
-          checkedIcon={count < items.length ? 'iconPartlyChosenBlue' : undefined}
-          onChecked={() => onChange((now) => toggledGroup(now, items))}
+          checked={selectedCount > 0}
+          checkedIcon={selectedCount < items.length ? 'iconPartlyChosenBlue' : undefined}
+          onChecked={() => onChange((previous) => toggleGroup(previous, items))}
         />
       )}
     >
@@ -40,27 +50,27 @@ export function InsuranceGroup({ title, chosen, onChange, ...props }: InsuranceG
         <Text style={styles.caption}>保障金额(元)</Text>
       </View>
       {items.map((item) => {
-        const id = idOf(item);
+        const id = typeIdOf(item);
         return (
           <View key={id} style={styles.row}>
             <Radio
               label={item.insuranceName}
-              checked={id in chosen}
-              onChecked={() => onChange((now) => toggled(now, item))}
+              checked={id in selectedAmounts}
+              onChecked={() => onChange((previous) => toggleItem(previous, item))}
             />
             <TextInput
               accessibilityLabel={`${item.insuranceName}保障金额`}
-              editable={id in chosen}
-              value={chosen[id] ?? amountOf(item)}
+              editable={id in selectedAmounts}
+              value={selectedAmounts[id] ?? amountOf(item)}
               onChangeText={(text) => {
                 const amount = { [id]: cleanAppliedAmount(text) };
-                setTyped((previous) => ({ ...previous, ...amount }));
-                onChange((now) => ({ ...now, ...amount }));
+                setTypedAmounts((previous) => ({ ...previous, ...amount }));
+                onChange((previous) => ({ ...previous, ...amount }));
               }}
               keyboardType="decimal-pad"
               placeholder="请输入"
               placeholderTextColor={Colors.text2}
-              style={[styles.amount, !(id in chosen) && styles.idle]}
+              style={[styles.amount, !(id in selectedAmounts) && styles.disabled]}
             />
             <Picture name="icon_edit_gray" size={px2dp(28)} />
           </View>
@@ -85,5 +95,5 @@ const styles = StyleSheet.create({
     color: Colors.text6,
     backgroundColor: Colors.fill4,
   },
-  idle: { color: Colors.text3, backgroundColor: Colors.fill1 },
+  disabled: { color: Colors.text3, backgroundColor: Colors.fill1 },
 });

@@ -4,19 +4,19 @@ import { Colors, px2dp } from '@/app/theme';
 import { SearchInput } from '@/business/insurance';
 import { BackImageOn, StatRow, Touchable, useHeaderInsetStyle } from '@/common';
 
-export type Counts = { overdue?: number; guaranteeIng?: number; unValid?: number }; // sic
+export type PolicyCounts = { overdue?: number; guaranteeIng?: number; unValid?: number }; // sic
 type InsurancePolicyHeaderProps = {
   /** Undefined until the policies have loaded. */
-  counts?: Counts;
+  counts?: PolicyCounts;
   onSearch: () => unknown;
 };
 
 /** Shows a button to search for a policy and the number of policies in each state. */
 export function InsurancePolicyHeader({ counts, onSearch }: InsurancePolicyHeaderProps) {
-  const behindClock = useHeaderInsetStyle();
-  const countOf = (state: keyof Counts) => (counts ? (counts[state] ?? 0) : '--');
+  const headerInsetStyle = useHeaderInsetStyle();
+  const countOf = (state: keyof PolicyCounts) => (counts ? (counts[state] ?? 0) : '--');
   return (
-    <View style={[styles.head, behindClock]}>
+    <View style={[styles.head, headerInsetStyle]}>
       <View style={styles.line}>
         <BackImageOn icon="white" />
         <Touchable accessibilityRole="button" onPress={onSearch} style={styles.search}>

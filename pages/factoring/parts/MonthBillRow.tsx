@@ -6,7 +6,7 @@ import { formatDay, formatSum } from '@/business/loan';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { Coded } from '../application';
+import type { EnumValue } from '../application';
 
 import { BillStateTag } from './BillStateTag';
 
@@ -14,11 +14,11 @@ import { BillStateTag } from './BillStateTag';
 export type MonthBill = {
   id: string;
   billId?: string;
-  repayStatus?: Coded<string>;
+  repayStatus?: EnumValue<string>;
   thisTimeTotalAmount?: number | string;
   repayDateEnd?: string;
   name?: string;
-  code?: Coded<string>;
+  code?: EnumValue<string>;
 };
 
 export function MonthBillRow({ bill }: { bill: MonthBill }) {

@@ -8,23 +8,23 @@ type PartyFieldsProps = {
   /** The role of the party, such as "所有人". */
   role: string;
   party: Party;
-  onChange: (change: Partial<Party>) => unknown;
-  chooseCompany: () => unknown;
+  onChange: (changes: Partial<Party>) => unknown;
+  onSelectCompany: () => unknown;
 };
 
 /**
  * Fields for the vehicle's owner, the insured party or the policy holder: a person with a name and phone number, or a
  * company that the platform knows.
  */
-export function PartyFields({ role, party, onChange, chooseCompany }: PartyFieldsProps) {
-  const chooseType = () =>
+export function PartyFields({ role, party, onChange, onSelectCompany }: PartyFieldsProps) {
+  const selectType = () =>
     showOptionPicker(`选择${role}类型`, partyTypes, party.type?.name, (type) => onChange({ type }));
   return (
     <>
       <SelectCell
         label={`${role}类型`}
         value={party.type?.name}
-        onSelect={chooseType}
+        onSelect={selectType}
         bottomLine={Boolean(party.type)}
       />
       {isPerson(party) ? (
@@ -46,7 +46,7 @@ export function PartyFields({ role, party, onChange, chooseCompany }: PartyField
         </>
       ) : null}
       {isCompany(party) ? (
-        <SelectCell label={role} value={party.name} onSelect={chooseCompany} bottomLine={false} />
+        <SelectCell label={role} value={party.name} onSelect={onSelectCompany} bottomLine={false} />
       ) : null}
     </>
   );

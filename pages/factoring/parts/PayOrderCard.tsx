@@ -14,12 +14,15 @@ type PayOrderCardProps = {
   onRevoke: () => unknown;
 };
 
-const money = (amount?: Amount) => `￥${parseFormatNum(amount)}`;
+const formatMoney = (amount?: Amount) => `￥${parseFormatNum(amount)}`;
 
 export function PayOrderCard({ order, onPay, onCancel, onRevoke }: PayOrderCardProps) {
-  const { mayPay, mayRevoke } = actionsFor(order);
+  const { canPay, canRevoke } = actionsFor(order);
   const color = payStateColors[order.payState?.code ?? ''] ?? Colors.text3;
-  const second = { boxStyle: [styles.button, styles.second], btnTextStyle: styles.secondText };
+  const secondaryButtonProps = {
+    boxStyle: [styles.button, styles.secondaryButton],
+    btnTextStyle: styles.secondaryButtonText,
+  };
   return (
     <Touchable onPress={() => goTo('FactoringRequestedPayDetails', { requestedPayData: order })} style={styles.card}>
       <View style={styles.head}>
@@ -30,20 +33,20 @@ export function PayOrderCard({ order, onPay, onCancel, onRevoke }: PayOrderCardP
         rowStyle={styles.row}
         rows={[
           ['支付流水号:', order.payOrderNo],
-          ['支付总额:', money(order.payTotalAmount)],
-          ['保费总额:', money(order.totalPremium)],
-          ['税费总额:', money(order.vesselTax)],
+          ['支付总额:', formatMoney(order.payTotalAmount)],
+          ['保费总额:', formatMoney(order.totalPremium)],
+          ['税费总额:', formatMoney(order.vesselTax)],
           ['投保人:', order.holdRefName],
           order.holderType?.code === 2 && ['投保人:', order.holderEnterpriseName],
           ['保险公司:', order.insuranceEnterpriseName],
           order.payWay?.name ? ['支付方式:', order.payWay.name] : false,
         ]}
       />
-      {(mayPay || mayRevoke) && (
+      {(canPay || canRevoke) && (
         <View style={styles.buttons}>
-          {mayRevoke && <Button.Submit text="撤销申请" onClick={onRevoke} {...second} />}
-          {mayPay && <Button.Submit text="取消订单" onClick={onCancel} {...second} />}
-          {mayPay && <Button.Submit text="继续支付" onClick={onPay} boxStyle={styles.button} />}
+          {canRevoke && <Button.Submit text="撤销申请" onClick={onRevoke} {...secondaryButtonProps} />}
+          {canPay && <Button.Submit text="取消订单" onClick={onCancel} {...secondaryButtonProps} />}
+          {canPay && <Button.Submit text="继续支付" onClick={onPay} boxStyle={styles.button} />}
         </View>
       )}
     </Touchable>
@@ -58,6 +61,6 @@ const styles = StyleSheet.create({
   row: { paddingVertical: px2dp(6) },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16) },
   button: { width: px2dp(170), height: px2dp(64), borderRadius: px2dp(32) },
-  second: { borderWidth: 1, borderColor: Colors.border2, backgroundColor: Colors.fill1 },
-  secondText: { color: Colors.text5 },
+  secondaryButton: { borderWidth: 1, borderColor: Colors.border2, backgroundColor: Colors.fill1 },
+  secondaryButtonText: { color: Colors.text5 },
 });

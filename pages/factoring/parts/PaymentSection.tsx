@@ -5,11 +5,11 @@ import { parseFormatNum } from '@/app/utils';
 import { BottomAction, FileUploader } from '@/business/insurance';
 import { type LabelRow, LabelRows, SectionCard, Text, toFileIds } from '@/common';
 
-import type { ApplyRecord } from '../application';
-import { accountModeOf, type Payment, vouchersOf } from '../applyDetail';
+import type { ApplicationRecord } from '../application';
+import { accountModeOf, type Payment, voucherModeOf } from '../applicationDetails';
 
-const mostVouchers = 5;
-const amounts = [
+const maxVouchers = 5;
+const amountFields = [
   ['税费总额(元)', 'vesselTax'],
   ['商业险总额(元)', 'businessAmount'],
   ['交强险总额(元)', 'forceAmount'],
@@ -17,22 +17,22 @@ const amounts = [
 ] as const;
 
 type PaymentSectionProps = {
-  record: ApplyRecord;
+  record: ApplicationRecord;
   payment: Payment;
   /** Vouchers that are selected but not uploaded yet. */
-  chosen: readonly string[];
-  onChoose: (change: (all: readonly string[]) => readonly string[]) => void;
+  selectedVouchers: readonly string[];
+  onVouchersChange: (update: (previous: readonly string[]) => readonly string[]) => void;
 };
 
 /**
  * Shows the cost of an application and how it is paid. A company that paid outside the platform selects its vouchers
  * here.
  */
-export function PaymentSection({ record, payment, chosen, onChoose }: PaymentSectionProps) {
-  const vouchers = vouchersOf(payment, record.applyState?.code);
-  const stored = toFileIds(payment.payVoucherFileIds);
-  const channel = payment.channelTypeCode?.name;
-  const mode = accountModeOf(payment);
+export function PaymentSection({ record, payment, selectedVouchers, onVouchersChange }: PaymentSectionProps) {
+  const voucherMode = voucherModeOf(payment, record.applyState?.code);
+  const uploadedVouchers = toFileIds(payment.payVoucherFileIds);
+  const channelName = payment.channelTypeCode?.name;
+  const accountMode = accountModeOf(payment);
 
   return (
     <SectionCard title="保费">
@@ -43,32 +43,35 @@ export function PaymentSection({ record, payment, chosen, onChoose }: PaymentSec
       />
       <LabelRows
         rows={[
-          ...amounts.map(([label, field]): LabelRow => [label, parseFormatNum(payment[field] ?? 0)]),
-          Boolean(channel) && ['支付方式', channel],
-          Boolean(mode) && ['账户模式', mode],
+          ...amountFields.map(([label, field]): LabelRow => [label, parseFormatNum(payment[field] ?? 0)]),
+          Boolean(channelName) && ['支付方式', channelName],
+          Boolean(accountMode) && ['账户模式', accountMode],
         ]}
       />
-      {vouchers === 'none' ? null : (
+      {voucherMode === 'none' ? null : (
         <View style={styles.files}>
           <Text style={styles.title}>支付凭证</Text>
-          {(vouchers === 'shown' ? stored : chosen).map((localId, position) => (
+          {(voucherMode === 'shown' ? uploadedVouchers : selectedVouchers).map((localId, index) => (
             <FileUploader
               key={localId}
-              label={`支付凭证${position + 1}`}
+              label={`支付凭证${index + 1}`}
               sourceFile={{ localId }}
               renderChildren={() =>
-                vouchers === 'wanted' ? (
-                  <BottomAction text="删除" onPress={() => onChoose((all) => all.filter((file) => file !== localId))} />
+                voucherMode === 'requested' ? (
+                  <BottomAction
+                    text="删除"
+                    onPress={() => onVouchersChange((previous) => previous.filter((file) => file !== localId))}
+                  />
                 ) : null
               }
             />
           ))}
-          {vouchers === 'wanted' && chosen.length < mostVouchers ? (
+          {voucherMode === 'requested' && selectedVouchers.length < maxVouchers ? (
             <FileUploader
               label="添加支付凭证"
               upLoadPath="upload?dirName=logistics_insurance_payCertificate"
               onlyImage
-              onSuccess={({ localId }) => onChoose((all) => [...all, localId])}
+              onSuccess={({ localId }) => onVouchersChange((previous) => [...previous, localId])}
             />
           ) : null}
         </View>

@@ -12,9 +12,9 @@ type PolicyCardProps = { policy: PolicyRow; action?: { text: string; onClick: ()
 
 /** An insurance policy in a list. A tap opens its details. */
 export function PolicyCard({ policy, action }: PolicyCardProps) {
-  const open = () => goTo('FactoringCarInsurancePolicyDetails', { policyNo: policy.policyNo });
+  const openDetails = () => goTo('FactoringCarInsurancePolicyDetails', { policyNo: policy.policyNo });
   return (
-    <Touchable onPress={open} style={styles.card}>
+    <Touchable onPress={openDetails} style={styles.card}>
       <View style={styles.head}>
         <Text style={styles.plate}>{policy.plateNumber || '新车无车牌'}</Text>
         <PolicyTag state={policy.policyState} />
@@ -30,7 +30,7 @@ export function PolicyCard({ policy, action }: PolicyCardProps) {
       />
       <Button.Submit
         text={action?.text ?? '查看保单'}
-        onClick={action?.onClick ?? open}
+        onClick={action?.onClick ?? openDetails}
         boxStyle={styles.button}
         btnTextStyle={styles.buttonText}
       />

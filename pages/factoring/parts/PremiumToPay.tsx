@@ -4,13 +4,13 @@ import { Colors } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { LabelRows, SectionCard } from '@/common';
 
-import type { ApplyRecord } from '../application';
-import { type Payment, premiumWithTax } from '../applyDetail';
+import type { ApplicationRecord } from '../application';
+import { type Payment, premiumWithTax } from '../applicationDetails';
 
-import { holder } from './SeeApplyFacts';
+import { holderRows } from './ApplicationStageDetails';
 
 /** Shows an application's policy holder, insurer and amount to pay. */
-export const PremiumToPay = ({ record, payment }: { record: ApplyRecord; payment?: Payment | null }) => (
+export const PremiumToPay = ({ record, payment }: { record: ApplicationRecord; payment?: Payment | null }) => (
   <SectionCard>
     <LabelRows
       placeholder="--"
@@ -19,7 +19,11 @@ export const PremiumToPay = ({ record, payment }: { record: ApplyRecord; payment
     />
     <LabelRows
       placeholder="--"
-      rows={[...holder(record), ['保险类型', record.insuranceType?.name], ['保险公司', record.insuranceEnterpriseName]]}
+      rows={[
+        ...holderRows(record),
+        ['保险类型', record.insuranceType?.name],
+        ['保险公司', record.insuranceEnterpriseName],
+      ]}
     />
   </SectionCard>
 );

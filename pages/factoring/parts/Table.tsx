@@ -27,26 +27,26 @@ export const TableColumn = ({ prop, style, textStyle }: TableColumnProps) => (
 /** A table with one row per record, every other row shaded. Its children define the columns. */
 export function Table({ dataSource, children }: TableProps) {
   const columns = Children.toArray(children) as Column[];
-  const row = (valueOf: (column: TableColumnProps) => Cell) =>
-    columns.map((column) => cloneElement(column, { prop: valueOf(column.props) }));
+  const renderRow = (getCell: (column: TableColumnProps) => Cell) =>
+    columns.map((column) => cloneElement(column, { prop: getCell(column.props) }));
   return (
     <View style={styles.table}>
-      <View style={[styles.row, styles.head]}>{row(({ label }) => label)}</View>
+      <View style={[styles.row, styles.head]}>{renderRow(({ label }) => label)}</View>
       {dataSource?.map((record, index) => (
         <View key={index} style={[styles.row, index % 2 > 0 && styles.shaded]}>
-          {row(({ prop }) => (record as Record<string, Cell>)[String(prop)])}
+          {renderRow(({ prop }) => (record as Record<string, Cell>)[String(prop)])}
         </View>
       ))}
     </View>
   );
 }
 
-const line = '#EDEDEF';
+const lineColor = '#EDEDEF';
 const styles = StyleSheet.create({
-  table: { borderWidth: px2dp(1), borderColor: line },
+  table: { borderWidth: px2dp(1), borderColor: lineColor },
   row: { flexDirection: 'row', backgroundColor: '#FFFFFF' },
   head: { backgroundColor: '#F6F9FE' },
-  shaded: { backgroundColor: line },
+  shaded: { backgroundColor: lineColor },
   cell: { flex: 1, minHeight: px2dp(68), justifyContent: 'center', padding: px2dp(8) },
   text: { fontSize: px2dp(24), lineHeight: px2dp(34), textAlign: 'center', color: '#6F6F70' },
 });

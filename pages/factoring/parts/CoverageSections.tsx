@@ -5,24 +5,24 @@ import { parseFormatNum } from '@/app/utils';
 import { Collapse } from '@/business/insurance';
 import { LabelRows, Text } from '@/common';
 
-import { groups, inGroup, type InsuranceItem } from '../types';
+import { groups, type InsuranceItem, isInGroup } from '../insuranceTypes';
 
 const [mandatory, business, append] = groups;
-const shown = [business, mandatory, append];
+const orderedGroups = [business, mandatory, append];
 
 /** Shows the insurance types of an application and their amounts, by group. */
-export const CoverSections = ({ items }: { items: readonly InsuranceItem[] }) =>
-  shown
-    .map(({ code, title }) => ({ title, covers: items.filter(inGroup(code)) }))
-    .filter(({ covers }) => covers.length > 0)
-    .map(({ title, covers }) => (
+export const CoverageSections = ({ items }: { items: readonly InsuranceItem[] }) =>
+  orderedGroups
+    .map(({ code, title }) => ({ title, groupItems: items.filter(isInGroup(code)) }))
+    .filter(({ groupItems }) => groupItems.length > 0)
+    .map(({ title, groupItems }) => (
       <Collapse key={title} isCollapsed renderLeft={() => <Text style={styles.title}>{title}</Text>}>
         <View style={styles.head}>
           <Text style={styles.caption}>险种类别</Text>
           <Text style={styles.caption}>保障金额(元)</Text>
         </View>
         <LabelRows
-          rows={covers.map(({ insuranceName, insuredAmount, defaultGrantAmount }) => [
+          rows={groupItems.map(({ insuranceName, insuredAmount, defaultGrantAmount }) => [
             insuranceName,
             parseFormatNum(insuredAmount ?? defaultGrantAmount ?? 0),
           ])}

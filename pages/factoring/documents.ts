@@ -1,19 +1,19 @@
 import type { DocumentPageField } from '@/business/insurance';
 
-import type { PaperKey, Papers } from './application';
+import type { DocumentFileIds, DocumentKey } from './application';
 
-type Card = {
+type DocumentGroup = {
   /** The kind of vehicle or owner that needs these documents. */
-  when: 1 | 2 | 'person' | 'company';
+  requiredFor: 1 | 2 | 'person' | 'company';
   title: string;
   note?: string;
-  pages: DocumentPageField<PaperKey>[];
+  pages: DocumentPageField<DocumentKey>[];
 };
 
 /** The documents that an application needs. */
-export const cards: Card[] = [
+export const documentGroups: DocumentGroup[] = [
   {
-    when: 1,
+    requiredFor: 1,
     title: '车辆行驶证',
     note: '*上传行驶证可自动识别车架号和车牌号',
     pages: [
@@ -22,7 +22,7 @@ export const cards: Card[] = [
     ],
   },
   {
-    when: 2,
+    requiredFor: 2,
     title: '车辆合格证和发票',
     note: '*上传车辆合格证可自动识别车架号',
     pages: [
@@ -31,12 +31,12 @@ export const cards: Card[] = [
     ],
   },
   {
-    when: 'company',
+    requiredFor: 'company',
     title: '营业执照',
     pages: [{ key: 'businessLicence', title: '上传营业执照', example: 'documentBusinessLicence' }],
   },
   {
-    when: 'person',
+    requiredFor: 'person',
     title: '身份证',
     pages: [
       { key: 'idEmblem', title: '上传身份证国徽面', example: 'idcard2' },
@@ -45,11 +45,11 @@ export const cards: Card[] = [
   },
 ];
 
-const all = cards.flatMap(({ pages }) => pages);
-export const exampleOf = (key: PaperKey) => all.find((paper) => paper.key === key)?.example;
-export const noPapers: Papers = Object.fromEntries(all.map(({ key }) => [key, '']));
+const documentPages = documentGroups.flatMap(({ pages }) => pages);
+export const exampleOf = (key: DocumentKey) => documentPages.find((page) => page.key === key)?.example;
+export const noDocuments: DocumentFileIds = Object.fromEntries(documentPages.map(({ key }) => [key, '']));
 
-const directories: Record<PaperKey, string> = {
+const directories: Record<DocumentKey, string> = {
   licence: 'drivingLicense',
   licenceSecond: 'drivingLicense',
   conformity: 'carCertificate',
@@ -58,4 +58,4 @@ const directories: Record<PaperKey, string> = {
   idEmblem: 'idCard',
   idPortrait: 'idCard',
 };
-export const directoryOf = (key: PaperKey) => `upload?dirName=logistics_insurance_${directories[key]}`;
+export const directoryOf = (key: DocumentKey) => `upload?dirName=logistics_insurance_${directories[key]}`;

@@ -4,41 +4,42 @@ import type { ServerReply } from '@/app/request';
 import { showFailure, withProgress } from '@/common';
 
 import type { ApplyType, TypeChoiceParams } from './application';
-import type { submissionOf } from './types';
+import type { submissionOf } from './insuranceTypes';
 
 type Submission = ReturnType<typeof submissionOf>;
-type Mode = {
-  progress: string;
-  done: string;
+type SubmitMode = {
+  progressText: string;
+  successTitle: string;
   okText?: string;
-  send: (body: Submission, applyNo: string) => Promise<ServerReply>;
+  sendRequest: (body: Submission, applyNo: string) => Promise<ServerReply>;
 };
 
 const service = api.logisticsInsuranceApi;
-const add: Mode = {
-  progress: '申请中...',
-  done: '提交成功',
-  send: (body, applyTransactionNo) => service.submitApply({ ...body, applyTransactionNo }),
+const addMode: SubmitMode = {
+  progressText: '申请中...',
+  successTitle: '提交成功',
+  sendRequest: (body, applyTransactionNo) => service.submitApply({ ...body, applyTransactionNo }),
 };
-const modes: Record<ApplyType, Mode> = {
-  add,
-  expireAdd: add,
+const modes: Record<ApplyType, SubmitMode> = {
+  add: addMode,
+  expireAdd: addMode,
   edit: {
-    progress: '修改中...',
-    done: '修改申请成功',
-    send: (body, applyNo) => service.submitApply({ ...body, applyNo }),
+    progressText: '修改中...',
+    successTitle: '修改申请成功',
+    sendRequest: (body, applyNo) => service.submitApply({ ...body, applyNo }),
   },
   examine: {
-    progress: '审核中...',
-    done: '审核成功',
+    progressText: '审核中...',
+    successTitle: '审核成功',
     okText: '我知道了',
-    send: (body, applyTransactionNo) =>
+    sendRequest: (body, applyTransactionNo) =>
       service.logisticsEnterpriseApprovalApply({ ...body, applyTransactionNo, auditState: 2 }),
   },
   againInquiry: {
-    progress: '提交中...',
-    done: '重新询价成功',
-    send: (body, applyTransactionNo) => service.modifyInsuranceAndResetQuotation({ ...body, applyTransactionNo }),
+    progressText: '提交中...',
+    successTitle: '重新询价成功',
+    sendRequest: (body, applyTransactionNo) =>
+      service.modifyInsuranceAndResetQuotation({ ...body, applyTransactionNo }),
   },
 };
 
@@ -48,11 +49,11 @@ export async function submitApplication(
   body: Submission,
   applyNo: string,
 ) {
-  const { progress, done, okText = '确定', send } = modes[type];
-  const reply = await withProgress(progress, () => send(body, deleteApplyNo ? '' : applyNo));
+  const { progressText, successTitle, okText = '确定', sendRequest } = modes[type];
+  const reply = await withProgress(progressText, () => sendRequest(body, deleteApplyNo ? '' : applyNo));
   if (!reply.success) return showFailure(reply, () => pushPage('FactoringApplyList', {}), tip, '申请可能已经提交');
   messageBox({
-    title: done,
+    title: successTitle,
     text: '可在[申请列表]中查看申请单状态',
     okText,
     okFn: () => {

@@ -2,22 +2,22 @@ import { api } from '@/app/api';
 import type { ServerReply } from '@/app/request';
 import type { LabelRow } from '@/common';
 
-import type { Coded } from './application';
+import type { EnumValue } from './application';
 
 /**
  * Requests the status of a company's application to activate factoring: 0 or no code = never applied, 1 = in review, 2
  * = active, 3 = rejected.
  */
-export async function askExamination(enterpriseId?: string): Promise<ServerReply<Coded>> {
-  const reply = await api.logisticsInsuranceApi.getBxCustomerByEnterpriseId<Coded>({ enterpriseId });
+export async function loadActivationStatus(enterpriseId?: string): Promise<ServerReply<EnumValue>> {
+  const reply = await api.logisticsInsuranceApi.getBxCustomerByEnterpriseId<EnumValue>({ enterpriseId });
   if (reply.success) return { ...reply, data: reply.data ?? {} };
   return { ...reply, data: undefined, msg: reply.msg || '企业保理开通状态查询失败' };
 }
 
-type Term = { isLongTime?: Coded };
+type ValidityPeriod = { isLongTime?: EnumValue };
 type CompanyAccount = { enterpriseAccountName?: string; name?: string; openingBank?: string; cardNo?: string };
 /** A company as it is registered with the platform. */
-export type Company = Term & {
+export type Company = ValidityPeriod & {
   enterpriseId?: string;
   entName?: string;
   creditCode?: string;
@@ -27,7 +27,7 @@ export type Company = Term & {
   officeAddress?: string;
   businessFromDate?: string;
   businessThruDate?: string;
-  legalRequest?: Term & {
+  legalRequest?: ValidityPeriod & {
     type?: string;
     name?: string;
     idNo?: string;
@@ -42,12 +42,12 @@ export type Company = Term & {
 export const isIncomplete = ({ cardRequest: accounts }: Company) =>
   !accounts?.length || accounts.some(({ cardNo }) => !cardNo);
 
-const term = (from?: string, until?: string, { isLongTime }: Term = {}) =>
-  `${from ?? ''} 至 ${isLongTime?.code === 2 ? '长期' : (until ?? '')}`;
+const formatPeriod = (startDate?: string, endDate?: string, { isLongTime }: ValidityPeriod = {}) =>
+  `${startDate ?? ''} 至 ${isLongTime?.code === 2 ? '长期' : (endDate ?? '')}`;
 
 /** Returns the company's documents and bank accounts, one card for each. */
 export function companyCards(company: Company): { title: string; rows: LabelRow[] }[] {
-  const { officeProvinceName, officeCityName, officeDistrictName, legalRequest: legal } = company;
+  const { officeProvinceName, officeCityName, officeDistrictName, legalRequest: legalPerson } = company;
   const accounts = company.cardRequest?.length ? company.cardRequest : [{} as CompanyAccount];
   return [
     {
@@ -57,16 +57,16 @@ export function companyCards(company: Company): { title: string; rows: LabelRow[
         ['社会信用代码', company.creditCode],
         ['经营所在地', [officeProvinceName, officeCityName, officeDistrictName].join('')],
         ['经营地址', company.officeAddress],
-        ['经营期限', term(company.businessFromDate, company.businessThruDate, company)],
+        ['经营期限', formatPeriod(company.businessFromDate, company.businessThruDate, company)],
       ],
     },
     {
       title: '法人身份信息',
       rows: [
-        ['证件类型', legal?.type],
-        ['姓名', legal?.name],
-        ['证件号码', legal?.idNo],
-        ['有效期限', term(legal?.validStartDate, legal?.validEndDate, legal)],
+        ['证件类型', legalPerson?.type],
+        ['姓名', legalPerson?.name],
+        ['证件号码', legalPerson?.idNo],
+        ['有效期限', formatPeriod(legalPerson?.validStartDate, legalPerson?.validEndDate, legalPerson)],
       ],
     },
     ...accounts.map(({ enterpriseAccountName, name, openingBank, cardNo }) => ({
@@ -82,7 +82,7 @@ export function companyCards(company: Company): { title: string; rows: LabelRow[
 }
 
 /** Returns the application to activate factoring. It contains only the first of the company's bank accounts. */
-export function openingOf({ adminRequest: admin, cardRequest, entName, enterpriseId }: Company) {
+export function activationRequestOf({ adminRequest: admin, cardRequest, entName, enterpriseId }: Company) {
   const [account] = cardRequest ?? [];
   return {
     contact: admin?.userName,

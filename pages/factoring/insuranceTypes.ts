@@ -1,6 +1,6 @@
-import type { Application, Coded } from './application';
+import type { Application, EnumValue } from './application';
 
-export type Group = 'MANDATORY' | 'BUSINESS' | 'APPEND';
+export type GroupCode = 'MANDATORY' | 'BUSINESS' | 'APPEND';
 
 /**
  * An insurance type. If it was selected in an earlier application, the type's id is in `insuranceTypeId`, not in `id`.
@@ -11,50 +11,57 @@ export type InsuranceItem = {
   insuranceName: string;
   defaultGrantAmount?: string | number;
   insuredAmount?: string | number;
-  insuranceType?: Coded<Group> | null;
+  insuranceType?: EnumValue<GroupCode> | null;
 };
 
-export const groups: { code: Group; title: string }[] = [
+export const groups: { code: GroupCode; title: string }[] = [
   { code: 'MANDATORY', title: '交强险' },
   { code: 'BUSINESS', title: '商业险' },
   { code: 'APPEND', title: '附加险' },
 ];
 
-export const idOf = ({ insuranceTypeId, id }: InsuranceItem) => String(insuranceTypeId ?? id ?? '');
-export const inGroup =
-  (code: Group) =>
+export const typeIdOf = ({ insuranceTypeId, id }: InsuranceItem) => String(insuranceTypeId ?? id ?? '');
+export const isInGroup =
+  (code: GroupCode) =>
   ({ insuranceType }: InsuranceItem) =>
     insuranceType?.code === code;
 
 /** The amounts of the selected insurance types, by type id. */
-export type Chosen = Readonly<Record<string, string>>;
+export type SelectedAmounts = Readonly<Record<string, string>>;
 
 export const amountOf = ({ insuredAmount, defaultGrantAmount }: InsuranceItem) =>
   String(insuredAmount ?? defaultGrantAmount ?? '');
-export const chosenOf = (items: readonly InsuranceItem[]): Chosen =>
-  Object.fromEntries(items.map((item) => [idOf(item), amountOf(item)]));
+export const selectedAmountsOf = (items: readonly InsuranceItem[]): SelectedAmounts =>
+  Object.fromEntries(items.map((item) => [typeIdOf(item), amountOf(item)]));
 
-const without = (chosen: Chosen, ids: readonly string[]): Chosen =>
-  Object.fromEntries(Object.entries(chosen).filter(([id]) => !ids.includes(id)));
+const deselect = (selectedAmounts: SelectedAmounts, ids: readonly string[]): SelectedAmounts =>
+  Object.fromEntries(Object.entries(selectedAmounts).filter(([id]) => !ids.includes(id)));
 
-export const toggled = (chosen: Chosen, item: InsuranceItem): Chosen =>
-  idOf(item) in chosen ? without(chosen, [idOf(item)]) : { ...chosen, ...chosenOf([item]) };
+export const toggleItem = (selectedAmounts: SelectedAmounts, item: InsuranceItem): SelectedAmounts =>
+  typeIdOf(item) in selectedAmounts
+    ? deselect(selectedAmounts, [typeIdOf(item)])
+    : { ...selectedAmounts, ...selectedAmountsOf([item]) };
 
 /**
  * Selects all insurance types of a group and keeps the amounts that were already typed, or deselects the types if all
  * are selected.
  */
-export function toggledGroup(chosen: Chosen, items: readonly InsuranceItem[]): Chosen {
-  const isWhole = items.every((item) => idOf(item) in chosen);
-  return isWhole ? without(chosen, items.map(idOf)) : { ...chosenOf(items), ...chosen };
+export function toggleGroup(selectedAmounts: SelectedAmounts, items: readonly InsuranceItem[]): SelectedAmounts {
+  const allSelected = items.every((item) => typeIdOf(item) in selectedAmounts);
+  return allSelected
+    ? deselect(selectedAmounts, items.map(typeIdOf))
+    : { ...selectedAmountsOf(items), ...selectedAmounts };
 }
 
 /**
  * Returns a selected insurance type whose amount was deleted, if there is one. Types that the platform returns without
  * an amount don't need one.
  */
-export const withoutAmount = (items: readonly InsuranceItem[], chosen: Chosen) =>
-  items.find((item) => idOf(item) in chosen && Number(amountOf(item)) > 0 && !(Number(chosen[idOf(item)]) > 0));
+export const findItemWithoutAmount = (items: readonly InsuranceItem[], selectedAmounts: SelectedAmounts) =>
+  items.find(
+    (item) =>
+      typeIdOf(item) in selectedAmounts && Number(amountOf(item)) > 0 && !(Number(selectedAmounts[typeIdOf(item)]) > 0),
+  );
 
 /**
  * Returns the platform's name for the combination of groups that these insurance types belong to, such as
@@ -62,18 +69,18 @@ export const withoutAmount = (items: readonly InsuranceItem[], chosen: Chosen) =
  */
 export const combinationOf = (items: readonly InsuranceItem[]) =>
   groups
-    .filter(({ code }) => items.some(inGroup(code)))
+    .filter(({ code }) => items.some(isInGroup(code)))
     .map(({ code }) => code)
     .join('_');
 
 /** Returns an application in the platform's format, which is the same for all modes of the form. */
 export function submissionOf(
-  { owner, insured, holder, papers, ...vehicle }: Application,
+  { owner, insured, holder, documents, ...vehicle }: Application,
   items: readonly InsuranceItem[],
-  chosen: Chosen,
+  selectedAmounts: SelectedAmounts,
   company: { enterpriseId?: string; entName?: string },
 ) {
-  const taken = items.filter((item) => idOf(item) in chosen);
+  const selectedItems = items.filter((item) => typeIdOf(item) in selectedAmounts);
   return {
     applyRefId: company.enterpriseId,
     applyRefName: company.entName,
@@ -91,20 +98,20 @@ export function submissionOf(
     ownerRefName: owner.name,
     ownerRefPhone: owner.phone,
     ownerRefType: owner.type?.code,
-    insuranceType: combinationOf(taken),
-    insuranceDTOS: taken.map((item) => ({
-      insuranceTypeId: idOf(item),
-      insuredAmount: chosen[idOf(item)] || undefined,
+    insuranceType: combinationOf(selectedItems),
+    insuranceDTOS: selectedItems.map((item) => ({
+      insuranceTypeId: typeIdOf(item),
+      insuredAmount: selectedAmounts[typeIdOf(item)] || undefined,
     })),
     vehicleDTO: {
       carType: vehicle.carType?.code,
       createVehicleFlag: vehicle.isNewVehicle,
       plateNumber: vehicle.plateNumber,
       vehicleNo: vehicle.vehicleNo,
-      vehicleFrontFileId: papers.licence,
-      vehicleBackFileId: papers.licenceSecond,
-      carCertificateFile: papers.conformity,
-      vehicleInvoiceFileId: papers.invoice,
+      vehicleFrontFileId: documents.licence,
+      vehicleBackFileId: documents.licenceSecond,
+      carCertificateFile: documents.conformity,
+      vehicleInvoiceFileId: documents.invoice,
     },
   };
 }

@@ -10,7 +10,7 @@ const partyRows = (role: string, party: Party): (LabelRow | false)[] => [
 ];
 
 /** Shows the vehicle of an application, its owner and the insured party. */
-export const ApplicationFacts = ({ application }: { application: Application }) => (
+export const ApplicationSummary = ({ application }: { application: Application }) => (
   <LabelRows
     rows={[
       ...partyRows('所有人', application.owner),

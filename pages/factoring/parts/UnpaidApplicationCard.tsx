@@ -6,28 +6,28 @@ import { parseFormatNum } from '@/app/utils';
 import { Check, LabelRows, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { WaitingApply } from '../payOrders';
+import type { UnpaidApplication } from '../payOrders';
 
-type WaitingApplyCardProps = { apply: WaitingApply; isChosen: boolean; onChoose: () => unknown };
+type UnpaidApplicationCardProps = { application: UnpaidApplication; isSelected: boolean; onToggle: () => unknown };
 
 /** An unpaid application, with a checkbox to include it in a payment order. */
-export const WaitingApplyCard = ({ apply, isChosen, onChoose }: WaitingApplyCardProps) => (
-  <Touchable onPress={() => goTo('FactoringSeeApply', { applyItem: apply })} style={styles.card}>
+export const UnpaidApplicationCard = ({ application, isSelected, onToggle }: UnpaidApplicationCardProps) => (
+  <Touchable onPress={() => goTo('FactoringSeeApply', { applyItem: application })} style={styles.card}>
     <View style={styles.line}>
-      <Check checked={isChosen} onCheck={onChoose} />
-      <Text style={styles.time}>{apply.createTime}</Text>
-      <Text style={styles.amount}>{`￥${parseFormatNum(apply.totalAmount)}`}</Text>
+      <Check checked={isSelected} onCheck={onToggle} />
+      <Text style={styles.time}>{application.createTime}</Text>
+      <Text style={styles.amount}>{`￥${parseFormatNum(application.totalAmount)}`}</Text>
     </View>
     <View style={styles.line}>
-      <Text style={styles.plate}>{apply.plateNumber || '新车无车牌'}</Text>
+      <Text style={styles.plate}>{application.plateNumber || '新车无车牌'}</Text>
       <Picture name="iconRightGray02" />
     </View>
     <LabelRows
       rowStyle={styles.row}
       rows={[
-        ['申请编号:', apply.applyNo],
-        ['投保人:', apply.holdRefName],
-        ['保险公司:', apply.insuranceEnterpriseName],
+        ['申请编号:', application.applyNo],
+        ['投保人:', application.holdRefName],
+        ['保险公司:', application.insuranceEnterpriseName],
       ]}
     />
   </Touchable>

@@ -1,10 +1,10 @@
 import type { Amount } from '@/app/utils';
 import { type StoredFileIds, toFileIds } from '@/common';
 
-import type { ApplyRecord, Coded } from './application';
-import type { InsuranceItem } from './types';
+import type { ApplicationRecord, EnumValue } from './application';
+import type { InsuranceItem } from './insuranceTypes';
 
-type State = string | number | undefined;
+type StateCode = string | number | undefined;
 
 /** The cost of an application and how it is paid. */
 export type Payment = {
@@ -13,23 +13,23 @@ export type Payment = {
   businessAmount?: Amount;
   forceAmount?: Amount;
   appendAmount?: Amount;
-  channelTypeCode?: Coded<string> | null;
+  channelTypeCode?: EnumValue<string> | null;
   accountMode?: string;
   payVoucherFileIds?: StoredFileIds;
   payOrderNo?: string;
 };
 
-export type Cover = { insuranceName?: string; sumInsured?: Amount };
+export type CoverageItem = { insuranceName?: string; sumInsured?: Amount };
 /** The insurer's prices, once they have been set: the total price and the coverage of each type of insurance. */
 export type Premiums = {
   allTotalAmount?: Amount;
-  mandatoryInsurance?: Cover[] | null;
-  businessInsurance?: Cover[] | null;
-  appendInsurance?: Cover[] | null;
+  mandatoryInsurance?: CoverageItem[] | null;
+  businessInsurance?: CoverageItem[] | null;
+  appendInsurance?: CoverageItem[] | null;
 };
 
-export type ApplyDetail = Premiums & {
-  applyResponse?: Partial<ApplyRecord> | null;
+export type ApplicationDetails = Premiums & {
+  applyResponse?: Partial<ApplicationRecord> | null;
   insuranceTypeDTOS?: InsuranceItem[] | null;
   paymentDTO?: Payment | null;
 };
@@ -40,24 +40,28 @@ export const accountModeOf = ({ channelTypeCode, accountMode = '' }: Payment) =>
   channelTypeCode?.code === 'BLZF' ? accountModes[accountMode] : undefined;
 
 /** Returns whether the page shows the vouchers, asks for them, or has no field for them. */
-export function vouchersOf({ channelTypeCode, payVoucherFileIds }: Payment, state?: State) {
+export function voucherModeOf({ channelTypeCode, payVoucherFileIds }: Payment, state?: StateCode) {
   const channel = channelTypeCode?.code;
   if (state === 'AGENCY_REJECT' || (channel !== 'BLZF' && channel !== 'XXZF')) return 'none';
   if (toFileIds(payVoucherFileIds).length) return 'shown';
-  return channel === 'XXZF' && state !== 3 && state !== 12 ? 'wanted' : 'none';
+  return channel === 'XXZF' && state !== 3 && state !== 12 ? 'requested' : 'none';
 }
 
 /** The stage of an application: waiting for a quote, to be paid, being paid, or paid and with the insurer. */
 export type Stage = 'quote' | 'pay' | 'payment' | 'premium';
 
 /**
- * Returns the stage that the detail page shows. `isListedToPay` is true if the page was opened from the list of unpaid
- * applications.
+ * Returns the stage that the detail page shows. `isFromUnpaidList` is true if the page was opened from the list of
+ * unpaid applications.
  */
-export function stageOf({ paymentDTO, allTotalAmount }: ApplyDetail, state: State, isListedToPay: boolean): Stage {
+export function stageOf(
+  { paymentDTO, allTotalAmount }: ApplicationDetails,
+  state: StateCode,
+  isFromUnpaidList: boolean,
+): Stage {
   if (state === 'TO_BE_QUOTATION' || state === 'CANCEL' || state === 4) return 'quote';
-  if (state === 13 || (isListedToPay && !paymentDTO?.channelTypeCode?.code)) return 'pay';
-  const hasVouchers = Boolean(paymentDTO) && vouchersOf(paymentDTO ?? {}, state) !== 'none';
+  if (state === 13 || (isFromUnpaidList && !paymentDTO?.channelTypeCode?.code)) return 'pay';
+  const hasVouchers = Boolean(paymentDTO) && voucherModeOf(paymentDTO ?? {}, state) !== 'none';
   if (state === 'TO_BE_INSURED' && allTotalAmount && !hasVouchers) return 'premium';
   return paymentDTO ? 'payment' : 'quote';
 }
