@@ -19,9 +19,9 @@ import {
   Touchable,
 } from '@/common';
 
-import { frameNumberFault, type Mode, type Option } from './application';
+import { type DictionaryEntry, validateVin, type VehicleKind } from './application';
 
-const modes: { tab: string; type: Mode }[] = [
+const vehicleKinds: { tab: string; type: VehicleKind }[] = [
   { tab: '有号牌', type: 1 },
   { tab: '新车', type: 2 },
 ];
@@ -29,23 +29,23 @@ const modes: { tab: string; type: Mode }[] = [
 /** The first step of an application: the user enters the plate number of a vehicle, or the VIN of a new car. */
 export const InsuranceApply = observer(function InsuranceApply() {
   const { userBaseInfo } = useStore().userStore;
-  const [mode, setMode] = useState<Mode>(1);
-  const [carType, setCarType] = useState<Option>();
+  const [vehicleKind, setVehicleKind] = useState<VehicleKind>(1);
+  const [carType, setCarType] = useState<DictionaryEntry>();
   const [carNo, setCarNo] = useState('');
   const [vehicleNo, setVehicleNo] = useState('');
-  const [isTyping, setIsTyping] = useState(false);
+  const [isKeyboardVisible, setIsKeyboardVisible] = useState(false);
 
-  async function chooseType() {
-    const reply = await requireData(api.common.getDictByClassName<Option[]>('CarTypeEnum'));
+  async function selectType() {
+    const reply = await requireData(api.common.getDictByClassName<DictionaryEntry[]>('CarTypeEnum'));
     if (!reply.success) return tip(reply.msg);
     showOptionPicker('选择车辆类型', reply.data, carType?.name, setCarType);
   }
-  function next() {
+  function openForm() {
     if (!carType) return;
-    if (mode === 1) return goTo('InsuranceApplyForm', { carTypeSelect: carType, carNo, haveCarNo: mode });
-    const fault = frameNumberFault(vehicleNo);
-    if (fault) return tip(fault);
-    goTo('InsuranceApplyForm', { carTypeSelect: carType, vehicleNo, haveCarNo: mode });
+    if (vehicleKind === 1) return goTo('InsuranceApplyForm', { carTypeSelect: carType, carNo, haveCarNo: vehicleKind });
+    const error = validateVin(vehicleNo);
+    if (error) return tip(error);
+    goTo('InsuranceApplyForm', { carTypeSelect: carType, vehicleNo, haveCarNo: vehicleKind });
   }
 
   return (
@@ -53,16 +53,16 @@ export const InsuranceApply = observer(function InsuranceApply() {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <SectionCard>
           <View accessibilityRole="tablist" style={styles.tabs}>
-            {modes.map(({ tab, type }) => (
+            {vehicleKinds.map(({ tab, type }) => (
               <Touchable
                 key={type}
                 accessibilityRole="tab"
-                aria-selected={type === mode}
-                onPress={() => setMode(type)}
-                style={[styles.tab, type === mode && styles.chosen]}
+                aria-selected={type === vehicleKind}
+                onPress={() => setVehicleKind(type)}
+                style={[styles.tab, type === vehicleKind && styles.selectedTab]}
               >
-                <Text style={[styles.tabTitle, type === mode && styles.chosenText]}>{tab}</Text>
-                <Text style={[styles.tabText, type === mode && styles.chosenText]}>车险报价</Text>
+                <Text style={[styles.tabTitle, type === vehicleKind && styles.selectedTabText]}>{tab}</Text>
+                <Text style={[styles.tabText, type === vehicleKind && styles.selectedTabText]}>车险报价</Text>
               </Touchable>
             ))}
           </View>
@@ -70,13 +70,13 @@ export const InsuranceApply = observer(function InsuranceApply() {
           <SelectCell label="联系电话" value={userBaseInfo.mobile} bottomLine={false} />
         </SectionCard>
         <SectionCard title="车辆信息">
-          <SelectCell label="车辆类型" value={carType?.name} onSelect={chooseType} />
-          {mode === 1 ? (
+          <SelectCell label="车辆类型" value={carType?.name} onSelect={selectType} />
+          {vehicleKind === 1 ? (
             <SelectCell
               label="车牌号"
               value={carNo}
               placeholder="请输入"
-              onSelect={() => setIsTyping(true)}
+              onSelect={() => setIsKeyboardVisible(true)}
               bottomLine={false}
             />
           ) : (
@@ -84,12 +84,16 @@ export const InsuranceApply = observer(function InsuranceApply() {
           )}
         </SectionCard>
       </ScrollView>
-      <BottomSubmitBar title="下一步" disabled={!carType || !(mode === 1 ? carNo : vehicleNo)} onSubmit={next} />
+      <BottomSubmitBar
+        title="下一步"
+        disabled={!carType || !(vehicleKind === 1 ? carNo : vehicleNo)}
+        onSubmit={openForm}
+      />
       <QVVehicleKeyBord
-        isVisible={isTyping}
+        isVisible={isKeyboardVisible}
         onKeyDown={(key) => setCarNo((plate) => addToPlate(plate, key))}
         onKeyDelete={() => setCarNo(deleteLastCharacter)}
-        onClose={() => setIsTyping(false)}
+        onClose={() => setIsKeyboardVisible(false)}
       />
     </View>
   );
@@ -107,8 +111,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: 'transparent',
   },
-  chosen: { borderBottomColor: Colors.primary4 },
+  selectedTab: { borderBottomColor: Colors.primary4 },
   tabTitle: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: '600', color: Colors.text6 },
   tabText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  chosenText: { color: Colors.primary4 },
+  selectedTabText: { color: Colors.primary4 },
 });

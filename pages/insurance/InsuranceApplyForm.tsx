@@ -3,33 +3,33 @@ import type { ScreenProps } from '@/app/navigation';
 import { findLostReply, type ServerReply } from '@/app/request';
 import { ApiStateView, useServerData } from '@/common';
 
-import type { KnownVehicle, Option } from './application';
+import type { DictionaryEntry, KnownVehicle } from './application';
 import { ApplicationForm } from './parts/ApplicationForm';
 
-type Start = { vehicle: KnownVehicle; ownerTypes: readonly Option[] };
+type InitialData = { vehicle: KnownVehicle; ownerTypes: readonly DictionaryEntry[] };
 
 /**
  * Loads the vehicle's record and the owner types. If the platform doesn't know the vehicle, the applicant has to enter
  * more data.
  */
-async function prepare(carNo?: string): Promise<ServerReply<Start>> {
-  const [vehicle, ownerTypes] = await Promise.all([
+async function loadInitialData(carNo?: string): Promise<ServerReply<InitialData>> {
+  const [vehicleReply, ownerTypesReply] = await Promise.all([
     // A new car has no plate number to look up.
     carNo ? api.insurance.queryByPlateNo<KnownVehicle | null>({ plateNo: carNo }) : undefined,
-    api.common.getDictByClassName<Option[]>('OwnerTypeEnum'),
+    api.common.getDictByClassName<DictionaryEntry[]>('OwnerTypeEnum'),
   ]);
   // If no reply arrived, the page offers to reload instead of showing an empty form. An application for a known vehicle
   // would otherwise lack the company that the vehicle belongs to.
-  const lost = findLostReply(vehicle);
-  if (lost) return lost;
-  if (!ownerTypes.success) return { ...ownerTypes, data: undefined };
-  const data = { vehicle: (vehicle?.success && vehicle.data) || {}, ownerTypes: ownerTypes.data ?? [] };
-  return { ...ownerTypes, data };
+  const lostReply = findLostReply(vehicleReply);
+  if (lostReply) return lostReply;
+  if (!ownerTypesReply.success) return { ...ownerTypesReply, data: undefined };
+  const data = { vehicle: (vehicleReply?.success && vehicleReply.data) || {}, ownerTypes: ownerTypesReply.data ?? [] };
+  return { ...ownerTypesReply, data };
 }
 
 /** The second step of an application: the vehicle's documents and its owner. */
 export function InsuranceApplyForm({ route: { params } }: ScreenProps<'InsuranceApplyForm'>) {
-  const { data, loading, failureReason, reload } = useServerData(() => prepare(params.carNo), params.carNo);
+  const { data, loading, failureReason, reload } = useServerData(() => loadInitialData(params.carNo), params.carNo);
   if (data) return <ApplicationForm {...params} {...data} />;
   return (
     <ApiStateView

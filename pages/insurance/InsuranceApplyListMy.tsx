@@ -6,10 +6,10 @@ import { goBack, goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, Text, Touchable } from '@/common';
 
-import { StateMark } from './parts/StateMark';
+import { StateBadge } from './parts/StateBadge';
 import type { State } from './states';
 
-type Application = {
+type ApplicationRow = {
   applyTransactionNo: string;
   plateNumber?: string;
   vehicleNo?: string;
@@ -22,15 +22,15 @@ type Application = {
  * that opened the list.
  */
 export function InsuranceApplyListMy({ route }: ScreenProps<'InsuranceApplyListMy'>) {
-  const leave = () => (route.params.routerFrom === 'InsuranceApplyForm' ? goBack() : goTo('InsuranceMain'));
-  useBackKey(leave);
-  const row = ({ applyTransactionNo, plateNumber, vehicleNo, createTime, auditState }: Application) => (
+  const handleBack = () => (route.params.routerFrom === 'InsuranceApplyForm' ? goBack() : goTo('InsuranceMain'));
+  useBackKey(handleBack);
+  const renderRow = ({ applyTransactionNo, plateNumber, vehicleNo, createTime, auditState }: ApplicationRow) => (
     <Touchable
       accessibilityRole="button"
       onPress={() => goTo('InsuranceApplyMy', { applyTransactionNo })}
       style={styles.row}
     >
-      <View style={styles.facts}>
+      <View style={styles.details}>
         <Text style={styles.text}>
           {plateNumber ? '车  牌  号：' : '车  架  号：'}
           <Text style={styles.value}>{plateNumber || vehicleNo}</Text>
@@ -39,16 +39,16 @@ export function InsuranceApplyListMy({ route }: ScreenProps<'InsuranceApplyListM
           提交时间：<Text style={styles.value}>{createTime || '-'}</Text>
         </Text>
       </View>
-      <StateMark state={auditState} />
+      <StateBadge state={auditState} />
     </Touchable>
   );
   return (
     <View style={styles.page}>
-      <QVHeader title="我的申请" onLeftMenuPress={leave} />
+      <QVHeader title="我的申请" onLeftMenuPress={handleBack} />
       <QVListView
         {...lists.insurance.pageApply}
         keyProps="applyTransactionNo"
-        renderRow={row}
+        renderRow={renderRow}
         emptyText="您暂时没有申请"
         emptyImg="empty01"
         noMoreText="没有更多啦~"
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  facts: { flex: 1, gap: px2dp(16) },
+  details: { flex: 1, gap: px2dp(16) },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   value: { fontWeight: 'bold', color: Colors.text6 },
 });

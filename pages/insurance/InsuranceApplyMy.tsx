@@ -6,44 +6,44 @@ import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Loaded, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-import { StateMark } from './parts/StateMark';
-import { applicantLook, type State } from './states';
+import { StateBadge } from './parts/StateBadge';
+import { applicantStateStyle, type State } from './states';
 
-type Named = { name?: string } | null;
+type NamedItem = { name?: string } | null;
 type ApplicationDetail = {
   platNumber?: string; // sic
   createTime?: string;
   auditState?: State | null;
   opinion?: string;
   vehicleNo?: string;
-  carType?: Named;
+  carType?: NamedItem;
   applyUserName?: string;
   applyUserPhone?: string;
   enterpriseName?: string;
-  ownerType?: Named;
+  ownerType?: NamedItem;
   ownerUserName?: string;
 };
 
 /** Shows one of the user's insurance applications: its state, the reason for a rejection, and the submitted data. */
 export function InsuranceApplyMy({ route }: ScreenProps<'InsuranceApplyMy'>) {
   const { applyTransactionNo } = route.params;
-  const answer = useServerData(
+  const result = useServerData(
     () => api.insurance.applicationInsuranceDetail<ApplicationDetail | null>(applyTransactionNo),
     applyTransactionNo,
   );
-  return <Loaded result={answer}>{(detail) => <Application {...detail} />}</Loaded>;
+  return <Loaded result={result}>{(detail) => <ApplicationPage {...detail} />}</Loaded>;
 }
 
-function Application(detail: ApplicationDetail) {
-  const stamp = detail.auditState && applicantLook(detail.auditState.code).stamp;
+function ApplicationPage(detail: ApplicationDetail) {
+  const stamp = detail.auditState && applicantStateStyle(detail.auditState.code).stamp;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       {detail.opinion && detail.auditState?.code === 3 ? (
-        <Text style={styles.refusal}>{`拒绝原因：${detail.opinion}`}</Text>
+        <Text style={styles.rejection}>{`拒绝原因：${detail.opinion}`}</Text>
       ) : null}
       <View style={[styles.band, styles.head]}>
         <LabelRows
-          style={styles.facts}
+          style={styles.details}
           labelStyle={styles.headLabel}
           valueStyle={styles.value}
           rows={[
@@ -51,7 +51,7 @@ function Application(detail: ApplicationDetail) {
             ['提交时间：', detail.createTime],
           ]}
         />
-        <StateMark state={detail.auditState} />
+        <StateBadge state={detail.auditState} />
       </View>
       <View style={styles.band}>
         <LabelRows
@@ -80,7 +80,7 @@ function Application(detail: ApplicationDetail) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(80) },
-  refusal: {
+  rejection: {
     minHeight: px2dp(80),
     paddingHorizontal: px2dp(32),
     paddingVertical: px2dp(20),
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
-  facts: { flex: 1 },
+  details: { flex: 1 },
   headLabel: { width: px2dp(150) },
   label: { width: px2dp(240) },
   value: { fontWeight: 'bold', textAlign: 'left' },

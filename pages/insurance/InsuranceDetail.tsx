@@ -8,10 +8,17 @@ import { store } from '@/app/stores';
 import { ApiStateView, LabelRows, SectionCard, useServerData, withProgress } from '@/common';
 
 import { InsuranceInfoSection } from './parts/InsuranceInfoSection';
-import { policyTimes, PolicyUpload } from './parts/PolicyUpload';
+import { policyTimeFields, PolicyUpload } from './parts/PolicyUpload';
 import { ProviderPage } from './parts/ProviderPage';
-import { type BaseQuotation, canTake, policiesOf, type QuotationPayload, takenPolicies, takingBody } from './quotation';
-import { quotation } from './states';
+import {
+  type BaseQuotation,
+  canIssuePolicies,
+  issuedPoliciesOf,
+  issueRequestOf,
+  policiesOf,
+  type QuotationPayload,
+} from './quotation';
+import { quotationStateCodes } from './states';
 
 function share({ applyTransactionNo = '', holderEnterpriseName, holderName }: BaseQuotation) {
   if (!settings.insuranceSharePage) return tip('暂不支持分享');
@@ -35,9 +42,9 @@ export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
     () => api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 2),
     applyTransactionNo,
   );
-  if (data?.baseQuotation) return <Taking payload={data} />;
+  if (data?.baseQuotation) return <PolicyIssuePage payload={data} />;
   return (
-    <ProviderPage title="投保详情" isTaking>
+    <ProviderPage title="投保详情" isIssuing>
       <ApiStateView
         apiState={loading ? 'loading' : 'failure'}
         errorMessage={failureReason}
@@ -47,15 +54,15 @@ export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
   );
 }
 
-function Taking({ payload }: { payload: QuotationPayload }) {
+function PolicyIssuePage({ payload }: { payload: QuotationPayload }) {
   const { baseQuotation } = payload;
   const { auditState, quotationNo, fileDTOS } = baseQuotation;
   const [policies, setPolicies] = useState(() => policiesOf(payload));
-  const isOpen = auditState?.code === quotation.confirmed;
+  const canIssue = auditState?.code === quotationStateCodes.confirmed;
 
   async function submit() {
     const reply = await withProgress('提交中...', () =>
-      api.insurance.companyAtOnceTakePolicy(takingBody(payload, policies)),
+      api.insurance.companyAtOnceTakePolicy(issueRequestOf(payload, policies)),
     );
     if (!reply.success) return tip(reply.msg);
     tip('投保成功');
@@ -66,24 +73,24 @@ function Taking({ payload }: { payload: QuotationPayload }) {
     <ProviderPage
       title="投保详情"
       state={auditState}
-      isTaking
+      isIssuing
       action={
-        auditState?.code === quotation.insured
+        auditState?.code === quotationStateCodes.insured
           ? { text: '分享', icon: 'iconShareBlue', onClick: () => share(baseQuotation) }
           : undefined
       }
-      submit={isOpen ? { disabled: !canTake(policies), onSubmit: submit } : undefined}
+      submit={canIssue ? { disabled: !canIssuePolicies(policies), onSubmit: submit } : undefined}
     >
       <InsuranceInfoSection baseQuotation={baseQuotation} quotationNo={quotationNo} file={fileDTOS?.[0]} />
-      {isOpen ? (
+      {canIssue ? (
         <PolicyUpload policies={policies} onChange={setPolicies} />
       ) : (
-        takenPolicies(payload).map((policy) => (
+        issuedPoliciesOf(payload).map((policy) => (
           <SectionCard key={policy.name} title={policy.title}>
             <LabelRows
               rows={[
                 ['保单号', policy.policyNo],
-                ...policyTimes.map(({ field, label }) => [label, policy[field]] as const),
+                ...policyTimeFields.map(({ field, label }) => [label, policy[field]] as const),
               ]}
             />
           </SectionCard>

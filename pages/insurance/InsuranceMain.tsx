@@ -43,24 +43,29 @@ export const InsuranceMain = observer(function InsuranceMain() {
             <Picture name="insurance_main_bg1" width="100%" height="100%" />
           </View>
           <Text style={styles.slogan}>货车投保</Text>
-          <Text style={styles.promise}>拍照提交，专人报价</Text>
-          <View style={styles.keys}>
-            <Button.Submit text="在线申请" onClick={apply} boxStyle={styles.apply} btnTextStyle={styles.applyText} />
+          <Text style={styles.subtitle}>拍照提交，专人报价</Text>
+          <View style={styles.buttons}>
+            <Button.Submit
+              text="在线申请"
+              onClick={apply}
+              boxStyle={styles.applyButton}
+              btnTextStyle={styles.applyButtonText}
+            />
             <Button.Submit
               text="我的申请"
               onClick={() => goTo('InsuranceApplyListMy', {})}
-              boxStyle={styles.mine}
-              btnTextStyle={styles.mineText}
+              boxStyle={styles.listButton}
+              btnTextStyle={styles.listButtonText}
             />
           </View>
         </View>
         <View style={styles.card}>
-          {services.map(({ title: [what, strong, how], text, picture }, position) => (
-            <View key={what} style={[styles.service, position === 0 && styles.line]}>
-              <View style={styles.words}>
+          {services.map(({ title: [textBefore, highlightedText, textAfter], text, picture }, index) => (
+            <View key={textBefore} style={[styles.service, index === 0 && styles.line]}>
+              <View style={styles.texts}>
                 <Text style={styles.title}>
-                  {what} <Text style={styles.strong}>{strong}</Text>
-                  {how}
+                  {textBefore} <Text style={styles.highlighted}>{highlightedText}</Text>
+                  {textAfter}
                 </Text>
                 <Text style={styles.text}>{text}</Text>
               </View>
@@ -82,12 +87,12 @@ const styles = StyleSheet.create({
   name: { color: Colors.text1 },
   banner: { height: px2dp(620), justifyContent: 'flex-end', padding: px2dp(40), paddingBottom: px2dp(80) },
   slogan: { fontSize: px2dp(56), lineHeight: px2dp(76), fontWeight: 'bold', color: Colors.text1 },
-  promise: { marginTop: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text1 },
-  keys: { flexDirection: 'row', gap: px2dp(24), marginTop: px2dp(130) },
-  apply: { flex: 1, height: px2dp(96), borderRadius: px2dp(48), backgroundColor: Colors.warning4 },
-  applyText: { fontSize: px2dp(32), fontWeight: 'bold' },
-  mine: { flex: 1, height: px2dp(96), borderRadius: px2dp(48), backgroundColor: Colors.fill1 },
-  mineText: { fontSize: px2dp(32), color: Colors.primary4 },
+  subtitle: { marginTop: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text1 },
+  buttons: { flexDirection: 'row', gap: px2dp(24), marginTop: px2dp(130) },
+  applyButton: { flex: 1, height: px2dp(96), borderRadius: px2dp(48), backgroundColor: Colors.warning4 },
+  applyButtonText: { fontSize: px2dp(32), fontWeight: 'bold' },
+  listButton: { flex: 1, height: px2dp(96), borderRadius: px2dp(48), backgroundColor: Colors.fill1 },
+  listButtonText: { fontSize: px2dp(32), color: Colors.primary4 },
   card: {
     marginTop: -px2dp(30),
     marginHorizontal: px2dp(32),
@@ -98,8 +103,8 @@ const styles = StyleSheet.create({
   },
   service: { minHeight: px2dp(180), flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
   line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 },
-  words: { flex: 1 },
+  texts: { flex: 1 },
   title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
-  strong: { color: Colors.primary4 },
+  highlighted: { color: Colors.primary4 },
   text: { marginTop: px2dp(8), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });

@@ -10,28 +10,31 @@ import { ApiStateView, useServerData, withProgress } from '@/common';
 import { CertCoverPanels } from './parts/CertCoverPanels';
 import { InsuranceInfoSection } from './parts/InsuranceInfoSection';
 import { ProviderPage } from './parts/ProviderPage';
-import { type Covers, quotationBody, type QuotationPayload } from './quotation';
-import { quotation } from './states';
+import { type Coverage, quotationBody, type QuotationPayload } from './quotation';
+import { quotationStateCodes } from './states';
 
-type Quoted = { payload: QuotationPayload; covers: Covers };
+type QuotationData = { payload: QuotationPayload; coverage: Coverage };
 
 /** Loads the application and the coverage that it requests. A quotation needs both. */
-async function load(applyTransactionNo: string): Promise<ServerReply<Quoted>> {
+async function loadQuotation(applyTransactionNo: string): Promise<ServerReply<QuotationData>> {
   const { enterpriseId = '' } = store.userStore.enterpriseInfo;
-  const detail = await requireData(
+  const detailReply = await requireData(
     api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 1),
   );
-  if (!detail.success) return { ...detail, data: undefined };
-  const covers = await api.insurance.querySelectedInsurance<Covers | null>(applyTransactionNo);
-  if (!covers.success) return { ...covers, data: undefined };
-  return { ...covers, data: { payload: detail.data, covers: covers.data ?? {} } };
+  if (!detailReply.success) return { ...detailReply, data: undefined };
+  const coverageReply = await api.insurance.querySelectedInsurance<Coverage | null>(applyTransactionNo);
+  if (!coverageReply.success) return { ...coverageReply, data: undefined };
+  return { ...coverageReply, data: { payload: detailReply.data, coverage: coverageReply.data ?? {} } };
 }
 
 /** Lets the insurance provider submit a quotation for an application, and change it until the applicant confirms it. */
 export function QuotationDetail({ route }: ScreenProps<'QuotationDetail'>) {
   const { applyTransactionNo } = route.params;
-  const { data, loading, failureReason, reload } = useServerData(() => load(applyTransactionNo), applyTransactionNo);
-  if (data?.payload.baseQuotation) return <Quotation {...data} />;
+  const { data, loading, failureReason, reload } = useServerData(
+    () => loadQuotation(applyTransactionNo),
+    applyTransactionNo,
+  );
+  if (data?.payload.baseQuotation) return <QuotationForm {...data} />;
   return (
     <ProviderPage title="报价详情">
       <ApiStateView
@@ -43,48 +46,51 @@ export function QuotationDetail({ route }: ScreenProps<'QuotationDetail'>) {
   );
 }
 
-function Quotation({ payload, covers }: Quoted) {
+function QuotationForm({ payload, coverage }: QuotationData) {
   const { baseQuotation } = payload;
   const { auditState } = baseQuotation;
-  const stored = { quotationNo: baseQuotation.quotationNo ?? '', file: baseQuotation.fileDTOS?.[0] ?? emptyDocument };
-  const [quotationNo, setQuotationNo] = useState(stored.quotationNo);
-  const [file, setFile] = useState<DocumentFile>(stored.file);
-  const [isChanging, setIsChanging] = useState(false);
-  const mayChange = auditState?.code === quotation.toBeConfirmed;
-  const isOpen = auditState?.code === quotation.toBeQuoted || (mayChange && isChanging);
+  const storedValues = {
+    quotationNo: baseQuotation.quotationNo ?? '',
+    file: baseQuotation.fileDTOS?.[0] ?? emptyDocument,
+  };
+  const [quotationNo, setQuotationNo] = useState(storedValues.quotationNo);
+  const [file, setFile] = useState<DocumentFile>(storedValues.file);
+  const [isEditing, setIsEditing] = useState(false);
+  const canEdit = auditState?.code === quotationStateCodes.toBeConfirmed;
+  const isEditable = auditState?.code === quotationStateCodes.toBeQuoted || (canEdit && isEditing);
   // If the form is read-only, show the stored quotation, not what the provider has typed. The form can become read-only
   // while they are typing, for example because an earlier submission has succeeded without a reply.
-  const shown = isOpen ? { quotationNo, file } : stored;
+  const shownValues = isEditable ? { quotationNo, file } : storedValues;
 
   async function submit() {
     if (!quotationNo.trim()) return tip('请输入报价单号');
-    const body = quotationBody(payload, covers, quotationNo.trim(), file);
+    const body = quotationBody(payload, coverage, quotationNo.trim(), file);
     const reply = await withProgress('提交中...', () => api.insurance.companyAtOnceQuotation(body));
     if (!reply.success) return tip(reply.msg);
     tip('报价成功');
     returnTo('QuotationManage', { routeFrom: 'QuotationDetail' });
   }
-  function toggleChange() {
+  function toggleEditing() {
     // Cancelling restores the stored quotation.
-    setQuotationNo(stored.quotationNo);
-    setFile(stored.file);
-    setIsChanging(!isChanging);
+    setQuotationNo(storedValues.quotationNo);
+    setFile(storedValues.file);
+    setIsEditing(!isEditing);
   }
 
   return (
     <ProviderPage
       title="报价详情"
       state={auditState}
-      action={mayChange ? { text: isChanging ? '取消修改' : '修改报价单', onClick: toggleChange } : undefined}
-      submit={isOpen ? { disabled: !file.localId, onSubmit: submit } : undefined}
+      action={canEdit ? { text: isEditing ? '取消修改' : '修改报价单', onClick: toggleEditing } : undefined}
+      submit={isEditable ? { disabled: !file.localId, onSubmit: submit } : undefined}
     >
       <InsuranceInfoSection
         baseQuotation={baseQuotation}
-        {...shown}
-        onChangeQuotationNo={isOpen ? setQuotationNo : undefined}
-        onChangeFile={isOpen ? setFile : undefined}
+        {...shownValues}
+        onChangeQuotationNo={isEditable ? setQuotationNo : undefined}
+        onChangeFile={isEditable ? setFile : undefined}
       />
-      <CertCoverPanels baseQuotation={baseQuotation} insuranceDetails={covers} />
+      <CertCoverPanels baseQuotation={baseQuotation} insuranceDetails={coverage} />
     </ProviderPage>
   );
 }

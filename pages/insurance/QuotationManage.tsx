@@ -11,7 +11,7 @@ import { RecordFilter } from '@/business/insurance';
 import { HeadTabs, Loading, QVHeader, QVListView } from '@/common';
 
 import { type ProviderRow, QuotationRow } from './parts/QuotationRow';
-import { quotationStates } from './states';
+import { quotationStateOptions } from './states';
 
 type Tab = 1 | 2;
 
@@ -41,7 +41,7 @@ const noFilter = { auditState: '', startTime: '', endTime: '' };
 export const QuotationManage = observer(function QuotationManage({ route }: ScreenProps<'QuotationManage'>) {
   const { data, name, routeFrom } = route.params;
   const title = (data?.title ?? name) === '投保管理' ? '投保管理' : '报价管理';
-  const isTaking = title === '投保管理';
+  const isIssuing = title === '投保管理';
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [tab, setTab] = useState<Tab>(routeFrom === 'QuotationDetail' ? 2 : 1);
   const [filter, setFilter] = useState(noFilter);
@@ -58,11 +58,11 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
         style={styles.tabs}
       />
       {/* Hidden instead of unmounted, so that the filter keeps its selection while the other tab is open. */}
-      <View style={tab === 1 && styles.away}>
+      <View style={tab === 1 && styles.hidden}>
         <RecordFilter
           key={title}
           submitOnReset="staysOpen"
-          states={isTaking ? undefined : quotationStates}
+          states={isIssuing ? undefined : quotationStateOptions}
           onChange={({ state, ...range }) => setFilter({ ...range, auditState: state })}
         />
       </View>
@@ -75,10 +75,10 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
           renderRow={(row: ProviderRow) => (
             <QuotationRow
               row={row}
-              isTaking={isTaking}
-              isRecord={tab === 2}
+              isIssuing={isIssuing}
+              isCompleted={tab === 2}
               onClick={({ applyTransactionNo, quotationNo }) =>
-                goTo(isTaking ? 'InsuranceDetail' : 'QuotationDetail', { applyTransactionNo, quotationNo })
+                goTo(isIssuing ? 'InsuranceDetail' : 'QuotationDetail', { applyTransactionNo, quotationNo })
               }
             />
           )}
@@ -94,6 +94,6 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  away: { display: 'none' },
+  hidden: { display: 'none' },
   tabs: { backgroundColor: Colors.fill1 },
 });

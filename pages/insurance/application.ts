@@ -2,9 +2,9 @@ import { ValidConst } from '@/app/utils';
 import { normalizePlate } from '@/common/plate/plateRule';
 
 /** 1 for a vehicle with a plate, 2 for a new vehicle. */
-export type Mode = 1 | 2;
+export type VehicleKind = 1 | 2;
 /** An entry of one of the platform's dictionaries. */
-export type Option = { code: number | string; name: string };
+export type DictionaryEntry = { code: number | string; name: string };
 
 /** What the platform already knows about a vehicle. */
 export type KnownVehicle = {
@@ -25,7 +25,7 @@ export type KnownVehicle = {
   vehicleInvoiceFileId?: string;
 };
 
-export type PaperKey =
+export type DocumentKey =
   | 'vehicleFrontFile'
   | 'vehicleOtherFile'
   | 'carCertificateFile'
@@ -33,33 +33,34 @@ export type PaperKey =
   | 'idPortrait'
   | 'idEmblem'
   | 'businessLicence';
-export type Papers = Partial<Record<PaperKey, string>>;
+export type DocumentFileIds = Partial<Record<DocumentKey, string>>;
 
 export type Draft = {
-  mode: Mode;
+  vehicleKind: VehicleKind;
   carNo?: string;
-  carType: Option;
+  carType: DictionaryEntry;
   vehicleNo: string;
-  ownerType?: Option;
+  ownerType?: DictionaryEntry;
   ownerUserName: string;
   ownerUserPhone: string;
-  papers: Papers;
+  documents: DocumentFileIds;
 };
 
-export const isPerson = (type?: Pick<Option, 'code'>) => Number(type?.code) === 1;
-export const isCompany = (type?: Pick<Option, 'code'>) => Number(type?.code) === 2;
+export const isPerson = (type?: Pick<DictionaryEntry, 'code'>) => Number(type?.code) === 1;
+export const isCompany = (type?: Pick<DictionaryEntry, 'code'>) => Number(type?.code) === 2;
 
-const vehiclePapers: Record<Mode, PaperKey[]> = {
+const vehicleDocuments: Record<VehicleKind, DocumentKey[]> = {
   1: ['vehicleFrontFile', 'vehicleOtherFile'],
   2: ['carCertificateFile', 'vehicleInvoiceFileId'],
 };
-const ownerPapers = (type?: Option): PaperKey[] => (isPerson(type) ? ['idPortrait', 'idEmblem'] : ['businessLicence']);
+const ownerDocuments = (type?: DictionaryEntry): DocumentKey[] =>
+  isPerson(type) ? ['idPortrait', 'idEmblem'] : ['businessLicence'];
 
 /**
  * Returns the documents of a known vehicle. `ownerCertFrontFile` is a company's business licence or the portrait side
  * of a person's ID card.
  */
-export const papersOf = (vehicle: KnownVehicle): Papers => ({
+export const documentsOf = (vehicle: KnownVehicle): DocumentFileIds => ({
   vehicleFrontFile: vehicle.vehicleFrontFile,
   vehicleOtherFile: vehicle.vehicleOtherFile,
   carCertificateFile: vehicle.carCertificateFile,
@@ -70,33 +71,33 @@ export const papersOf = (vehicle: KnownVehicle): Papers => ({
 });
 
 /** Whether an application has all documents and required fields, so it can be submitted. */
-export function isComplete({ mode, vehicleNo, ownerType, ownerUserName, ownerUserPhone, papers }: Draft) {
+export function isComplete({ vehicleKind, vehicleNo, ownerType, ownerUserName, ownerUserPhone, documents }: Draft) {
   if (!isPerson(ownerType) && !isCompany(ownerType)) return false;
-  const texts = [vehicleNo, ownerUserName, ...(isPerson(ownerType) ? [ownerUserPhone] : [])];
-  const pages = [...vehiclePapers[mode], ...ownerPapers(ownerType)];
-  return texts.every((text) => text.trim()) && pages.every((page) => papers[page]);
+  const requiredTexts = [vehicleNo, ownerUserName, ...(isPerson(ownerType) ? [ownerUserPhone] : [])];
+  const requiredDocuments = [...vehicleDocuments[vehicleKind], ...ownerDocuments(ownerType)];
+  return requiredTexts.every((text) => text.trim()) && requiredDocuments.every((page) => documents[page]);
 }
 
 export const isMobile = (text = '') => text.length === 11 && ValidConst.phone.test(text);
-export const frameNumberFault = (text: string) => (/^[A-Za-z0-9]*$/.test(text) ? '' : '车架号只包含数字字母');
+export const validateVin = (text: string) => (/^[A-Za-z0-9]*$/.test(text) ? '' : '车架号只包含数字字母');
 
 /** Returns an error message if a complete application contains invalid data, or an empty string. */
-export const faultOf = ({ vehicleNo, ownerType, ownerUserPhone }: Draft) =>
-  frameNumberFault(vehicleNo) || (isPerson(ownerType) && !isMobile(ownerUserPhone) ? '请输入正确的手机号' : '');
+export const validateApplication = ({ vehicleNo, ownerType, ownerUserPhone }: Draft) =>
+  validateVin(vehicleNo) || (isPerson(ownerType) && !isMobile(ownerUserPhone) ? '请输入正确的手机号' : '');
 
 /** Returns the application in the platform's format, without documents that belong to the other type of owner. */
-export function applicationBody({ papers, ...draft }: Draft, known: KnownVehicle) {
-  const { vehicleFrontFile, vehicleOtherFile, carCertificateFile, vehicleInvoiceFileId } = papers;
-  const [ownerCertFrontFile, ownerCertOtherFile] = ownerPapers(draft.ownerType).map((page) => papers[page] ?? '');
+export function applicationBody({ documents, ...draft }: Draft, vehicle: KnownVehicle) {
+  const { vehicleFrontFile, vehicleOtherFile, carCertificateFile, vehicleInvoiceFileId } = documents;
+  const [ownerCertFrontFile, ownerCertOtherFile] = ownerDocuments(draft.ownerType).map((page) => documents[page] ?? '');
   return {
-    enterpriseId: known.enterpriseId,
+    enterpriseId: vehicle.enterpriseId,
     vehicleInfo: {
-      oldOrNew: draft.mode,
+      oldOrNew: draft.vehicleKind,
       plateNumber: draft.carNo && normalizePlate(draft.carNo),
       carType: draft.carType.code,
       vehicleNo: normalizePlate(draft.vehicleNo),
-      engineNo: known.engineNo,
-      useNature: known.useNature,
+      engineNo: vehicle.engineNo,
+      useNature: vehicle.useNature,
       vehicleFrontFile,
       vehicleOtherFile,
       carCertificateFile,
@@ -104,7 +105,7 @@ export function applicationBody({ papers, ...draft }: Draft, known: KnownVehicle
       ownerType: draft.ownerType?.code,
       ownerUserName: draft.ownerUserName,
       ownerUserPhone: draft.ownerUserPhone,
-      ownerCertNo: known.ownerCertNo,
+      ownerCertNo: vehicle.ownerCertNo,
       ownerCertFrontFile,
       ownerCertOtherFile: ownerCertOtherFile ?? '',
     },

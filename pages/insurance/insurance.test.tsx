@@ -34,25 +34,25 @@ test.each([
 );
 
 test('fills in the VIN from the vehicle licence, and can submit again after a refusal', async () => {
-  const papers = { vehicleOtherFile: 'o', ownerCertFrontFile: 'p', ownerCertOtherFile: 'e' };
-  const known = {
+  const documents = { vehicleOtherFile: 'o', ownerCertFrontFile: 'p', ownerCertOtherFile: 'e' };
+  const vehicle = {
     enterpriseId: '2001',
     ownerType: 1,
     ownerUserName: '李建国',
     ownerUserPhone: '138****0001',
-    ...papers,
+    ...documents,
   };
   let reply: object = { success: false, msg: '系统繁忙' };
   const uploads = [{ success: false, msg: '图片不清晰' }, { data: { localId: 'f9', localFileName: 'a.png' } }];
   const { changes } = mockPlatform({
-    [paths.insurance.queryByPlateNo]: { data: known },
+    [paths.insurance.queryByPlateNo]: { data: vehicle },
     [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
     [upload]: () => uploads.shift()!,
     [paths.supply.ocrCar]: { data: { vin: 'LZZ518806' } },
     [paths.insurance.applyInsurance]: () => reply,
   });
   mockHost({
-    DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
+    DataModule: { chooseImage: async (onFile: (path: string) => void) => onFile('a.png') },
     filePart: () => 'file' as never,
   });
   const params = { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } } as const;
@@ -99,33 +99,33 @@ test('shows the camera frame for the main page of a vehicle licence only when th
 });
 
 test('keeps a VIN that the user types while the licence is being read', async () => {
-  const readings: ((reply: object) => void)[] = [];
+  const recognitionResolvers: ((reply: object) => void)[] = [];
   mockPlatform({
     [paths.insurance.queryByPlateNo]: { data: {} },
     [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
-    [upload]: () => ({ data: { localId: `f${readings.length}`, localFileName: 'a.png' } }),
-    [paths.supply.ocrCar]: () => new Promise<object>((read) => readings.push(read)),
+    [upload]: () => ({ data: { localId: `f${recognitionResolvers.length}`, localFileName: 'a.png' } }),
+    [paths.supply.ocrCar]: () => new Promise<object>((resolve) => recognitionResolvers.push(resolve)),
   });
   mockHost({
-    DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
+    DataModule: { chooseImage: async (onFile: (path: string) => void) => onFile('a.png') },
     filePart: () => 'file' as never,
   });
   renderPage(InsuranceApplyForm, { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } });
-  const photograph = async (count: number) => {
+  const addPhoto = async (count: number) => {
     fireEvent.click(await screen.findByLabelText('上传行驶证正本'));
     tap('从手机相册选择');
-    await waitFor(() => expect(readings).toHaveLength(count));
+    await waitFor(() => expect(recognitionResolvers).toHaveLength(count));
   };
-  await photograph(1);
+  await addPhoto(1);
   type('车架号', 'LZZ518806');
-  await act(async () => readings[0]({ data: { vin: 'LZZ5I8806' } }));
+  await act(async () => recognitionResolvers[0]({ data: { vin: 'LZZ5I8806' } }));
   screen.getByDisplayValue('LZZ518806');
-  await photograph(2);
-  await act(async () => readings[1]({ data: { vin: 'LGAG18865' } }));
+  await addPhoto(2);
+  await act(async () => recognitionResolvers[1]({ data: { vin: 'LGAG18865' } }));
   screen.getByDisplayValue('LGAG18865');
-  await photograph(3);
+  await addPhoto(3);
   type('车架号', 'LZZ518806');
-  await act(async () => readings[2]({ data: { vin: 'LGAG18865' } }));
+  await act(async () => recognitionResolvers[2]({ data: { vin: 'LGAG18865' } }));
   screen.getByDisplayValue('LZZ518806');
 });
 
@@ -143,7 +143,7 @@ test('offers to reload instead of showing the form if the vehicle lookup gets no
 });
 
 describe('when the vehicle is looked up again while the user fills in the form', () => {
-  const known = {
+  const vehicleRecord = {
     enterpriseId: '2001',
     enterpriseName: '安途物流',
     vehicleNo: 'LZZ518806',
@@ -157,36 +157,36 @@ describe('when the vehicle is looked up again while the user fills in the form',
     ownerCertFrontFile: 'p',
     ownerCertOtherFile: 'e',
   };
-  const refusal = { success: false, msg: '系统繁忙' };
+  const refusedReply = { success: false, msg: '系统繁忙' };
 
-  function open(first: object) {
-    let vehicle = first;
-    let sent = 0;
+  function openForm(firstReply: object) {
+    let vehicleReply = firstReply;
+    let uploadCount = 0;
     const { requests, changes } = mockPlatform({
-      [paths.insurance.queryByPlateNo]: () => vehicle,
+      [paths.insurance.queryByPlateNo]: () => vehicleReply,
       [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
-      [upload]: () => ({ data: { localId: `f${++sent}`, localFileName: 'a.png' } }),
+      [upload]: () => ({ data: { localId: `f${++uploadCount}`, localFileName: 'a.png' } }),
       [paths.supply.ocrCar]: { data: { vin: 'LGAG18865' } },
       [paths.insurance.applyInsurance]: {},
     });
     mockHost({
-      DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
+      DataModule: { chooseImage: async (onFile: (path: string) => void) => onFile('a.png') },
       filePart: () => 'file' as never,
     });
     renderPage(InsuranceApplyForm, { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } });
     return {
-      async renew(reply: object) {
-        vehicle = reply;
-        const before = requests.length;
+      async reloadVehicle(reply: object) {
+        vehicleReply = reply;
+        const countBefore = requests.length;
         act(reportChange);
-        await waitFor(() => expect(requests).toHaveLength(before + 2));
-        await act(() => new Promise((drawn) => setTimeout(drawn)));
+        await waitFor(() => expect(requests).toHaveLength(countBefore + 2));
+        await act(() => new Promise((resolve) => setTimeout(resolve)));
       },
-      async photograph(page: string) {
-        const before = sent;
+      async addPhoto(page: string) {
+        const countBefore = uploadCount;
         fireEvent.click(screen.getByLabelText(page));
         tap('从手机相册选择');
-        await waitFor(() => expect(sent).toBe(before + 1));
+        await waitFor(() => expect(uploadCount).toBe(countBefore + 1));
       },
       async submit() {
         // On a busy machine, the app may still be processing the last photo, so the button may not react yet.
@@ -200,9 +200,9 @@ describe('when the vehicle is looked up again while the user fills in the form',
   }
 
   test('submits everything that was known at first, even if the second lookup is refused', async () => {
-    const { renew, submit } = open({ data: known });
+    const { reloadVehicle, submit } = openForm({ data: vehicleRecord });
     await screen.findByText('安途物流');
-    await renew(refusal);
+    await reloadVehicle(refusedReply);
     screen.getByText('安途物流');
     expect(await submit()).toMatchObject({
       enterpriseId: '2001',
@@ -211,19 +211,19 @@ describe('when the vehicle is looked up again while the user fills in the form',
   });
 
   test("if the platform's record arrives late, takes only the company from it", async () => {
-    const { renew, photograph, submit } = open(refusal);
+    const { reloadVehicle, addPhoto, submit } = openForm(refusedReply);
     await screen.findByText('车主类型');
-    await photograph('上传行驶证正本');
-    await renew({ data: known });
+    await addPhoto('上传行驶证正本');
+    await reloadVehicle({ data: vehicleRecord });
     screen.getByText('安途物流');
-    await renew(refusal);
-    await photograph('上传行驶证副本');
+    await reloadVehicle(refusedReply);
+    await addPhoto('上传行驶证副本');
     tap('车主类型');
     fireEvent.click(await screen.findByText('确定'));
     type('车主名称', '买买提');
     type('手机号', '13900000002');
-    await photograph('上传人像图');
-    await photograph('上传国徽面');
+    await addPhoto('上传人像图');
+    await addPhoto('上传国徽面');
     expect(await submit()).toMatchObject({
       enterpriseId: '2001',
       vehicleInfo: { ownerType: 1, ownerUserName: '买买提', vehicleFrontFile: 'f1', ownerCertFrontFile: 'f3' },
@@ -279,13 +279,13 @@ test('submits a quotation with its number and file, then opens the completed quo
 test('if no reply arrives, shows the submitted quotation as the platform has saved it, without later edits', async () => {
   const file = { localId: 'q', localFileName: 'q.pdf' };
   let baseQuotation: object = { auditState: { code: 0, name: '待报价' }, fileDTOS: [file] };
-  let isAway = false;
+  let isOffline = false;
   mockPlatform({
-    [paths.insurance.appQuotationDetail]: () => (isAway ? new Error('Network Error') : { data: { baseQuotation } }),
+    [paths.insurance.appQuotationDetail]: () => (isOffline ? new Error('Network Error') : { data: { baseQuotation } }),
     [`${paths.insurance.querySelectedInsurance}7`]: { data: {} },
     [paths.insurance.companyAtOnceQuotation](body: object) {
       baseQuotation = { ...(body as { baseQuotation: object }).baseQuotation, auditState: { code: 5, name: '待确认' } };
-      isAway = true;
+      isOffline = true;
       return new Error('Network Error');
     },
   });
@@ -295,7 +295,7 @@ test('if no reply arrives, shows the submitted quotation as the platform has sav
   tap('提交');
   await waitFor(() => expect(toasts).not.toEqual([]));
   type('报价单号', 'N2');
-  isAway = false;
+  isOffline = false;
   act(reportChange);
   await screen.findByText('修改报价单');
   screen.getByText('N1');
@@ -316,35 +316,35 @@ test('shows the policies of a vehicle that is already insured', async () => {
 });
 
 test('asks the provider to check the policy number if the file that it was read from is deleted', async () => {
-  let sent = 0;
+  let uploadCount = 0;
   const { changes } = mockPlatform({
     [paths.insurance.appQuotationDetail]: {
       data: { baseQuotation: { auditState: { code: 7, name: '已确认' } }, mandatoryInsurance: { price: 1 } },
     },
-    [upload]: () => ({ data: { localId: `f${++sent}`, localFileName: 'video.x' } }),
+    [upload]: () => ({ data: { localId: `f${++uploadCount}`, localFileName: 'video.x' } }),
     [paths.insurance.companyOcrPdfPolicyPdf]: { data: { policyNo: 'P88', activeStart: '2027-01-01 00:00:00' } },
     [paths.insurance.companyAtOnceTakePolicy]: {},
   });
   let name = '保单.docx';
   mockHost({
-    DataModule: { chooseFile: async (take: (path: string, name?: string) => void) => take('a', name) },
+    DataModule: { chooseFile: async (onFile: (path: string, name?: string) => void) => onFile('a', name) },
     filePart: () => 'file' as never,
   });
   const { toasts } = renderPage(InsuranceDetail, { applyTransactionNo: '7' });
-  const add = async () => {
+  const addFile = async () => {
     fireEvent.click(await screen.findByLabelText('上传交强险保单'));
     fireEvent.click(await screen.findByText('文件'));
   };
-  await add();
+  await addFile();
   await waitFor(() => expect(toasts).toEqual(['保单只支持上传pdf格式']));
   name = '保单.PDF';
-  await add();
+  await addFile();
   await screen.findByDisplayValue('P88');
   tap('提交');
   await waitFor(() => expect(toasts.at(-1)).toBe('投保成功'));
   expect(changes.at(-1)?.[1]).toMatchObject({ mandatoryInsurance: { price: 1, policyNo: 'P88', policyFileId: 'f1|' } });
 
-  await add();
+  await addFile();
   await waitFor(() => expect(screen.getAllByText('删除')).toHaveLength(2));
   fireEvent.click(screen.getAllByText('删除')[0]);
   await waitFor(() => expect(toasts.at(-1)).toBe('保单号和时间可能来自已删除的文件，请核对'));

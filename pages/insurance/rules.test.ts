@@ -1,33 +1,33 @@
-import { applicationBody, type Draft, faultOf, isComplete, papersOf } from './application';
-import { canTake, policiesOf, quotationBody, takingBody } from './quotation';
+import { applicationBody, documentsOf, type Draft, isComplete, validateApplication } from './application';
+import { canIssuePolicies, issueRequestOf, policiesOf, quotationBody } from './quotation';
 
 const person = { code: 1, name: '个人' };
 const company = { code: 2, name: '企业' };
 const draft: Draft = {
-  mode: 1,
+  vehicleKind: 1,
   carNo: '云A1',
   carType: { code: 3, name: '牵引车' },
   vehicleNo: 'VIN1',
   ownerType: person,
   ownerUserName: '李建国',
   ownerUserPhone: '13800000001',
-  papers: { vehicleFrontFile: 'f', vehicleOtherFile: 'o', idPortrait: 'p', idEmblem: 'e' },
+  documents: { vehicleFrontFile: 'f', vehicleOtherFile: 'o', idPortrait: 'p', idEmblem: 'e' },
 };
 
 test.each<[string, Partial<Draft>, boolean]>([
-  ['a person with a used truck', {}, true],
-  ['no frame number', { vehicleNo: ' ' }, false],
-  ['no phone', { ownerUserPhone: '' }, false],
-  ['a company without its licence', { ownerType: company }, false],
+  ['a person owns a used truck', {}, true],
+  ['the VIN is missing', { vehicleNo: ' ' }, false],
+  ['the phone number is missing', { ownerUserPhone: '' }, false],
+  ['the business licence of a company is missing', { ownerType: company }, false],
   [
-    'a company needs no phone',
-    { ownerType: company, ownerUserPhone: '', papers: { ...draft.papers, businessLicence: 'b' } },
+    'a company needs no phone number',
+    { ownerType: company, ownerUserPhone: '', documents: { ...draft.documents, businessLicence: 'b' } },
     true,
   ],
-  ['a new car has other papers', { mode: 2 }, false],
-  ['an owner of a kind that we do not know', { ownerType: { code: 7, name: '其他' } }, false],
-])('checks whether an application is complete: %s', (_name, change, complete) => {
-  expect(isComplete({ ...draft, ...change })).toBe(complete);
+  ['a new vehicle requires other documents', { vehicleKind: 2 }, false],
+  ['the owner type is unknown', { ownerType: { code: 7, name: '其他' } }, false],
+])('checks whether an application is complete: %s', (_name, changes, expected) => {
+  expect(isComplete({ ...draft, ...changes })).toBe(expected);
 });
 
 test.each<[Partial<Draft>, string]>([
@@ -35,8 +35,8 @@ test.each<[Partial<Draft>, string]>([
   [{ ownerUserPhone: '1380000000' }, '请输入正确的手机号'],
   [{ ownerUserPhone: '23800000001' }, '请输入正确的手机号'],
   [{ ownerUserPhone: '1', ownerType: company }, ''],
-])('checks the VIN and the phone number in an application: %j', (change, fault) =>
-  expect(faultOf({ ...draft, ...change })).toBe(fault),
+])('checks the VIN and the phone number in an application: %j', (changes, error) =>
+  expect(validateApplication({ ...draft, ...changes })).toBe(error),
 );
 
 test('submits the VIN in upper case, and a new car without a plate number', () => {
@@ -45,20 +45,20 @@ test('submits the VIN in upper case, and a new car without a plate number', () =
 });
 
 test('submits only the business licence after the owner changed from a person to a company', () => {
-  const papers = { ...draft.papers, businessLicence: 'b' };
-  const { vehicleInfo } = applicationBody({ ...draft, ownerType: company, papers }, { engineNo: 'E' });
+  const documents = { ...draft.documents, businessLicence: 'b' };
+  const { vehicleInfo } = applicationBody({ ...draft, ownerType: company, documents }, { engineNo: 'E' });
   expect(vehicleInfo).toMatchObject({ ownerCertFrontFile: 'b', ownerCertOtherFile: '', engineNo: 'E', carType: 3 });
-  expect(papersOf({ ownerType: 2, ownerCertFrontFile: 'b' })).toMatchObject({ businessLicence: 'b' });
+  expect(documentsOf({ ownerType: 2, ownerCertFrontFile: 'b' })).toMatchObject({ businessLicence: 'b' });
 });
 
 test('submits a quotation with null for each type of insurance that was not requested', () => {
   const payload = { baseQuotation: { applyTransactionNo: '7' }, mandatoryInsurance: null, other: 1 };
-  const cover = { insuranceName: '交强险', sumInsured: 1 };
+  const coverageItem = { insuranceName: '交强险', sumInsured: 1 };
   const file = { localId: 'q', localFileName: 'q.pdf' };
-  expect(quotationBody(payload, { forceSelecteds: [cover], appendSelecteds: [] }, 'N1', file)).toEqual({
+  expect(quotationBody(payload, { forceSelecteds: [coverageItem], appendSelecteds: [] }, 'N1', file)).toEqual({
     other: 1,
     baseQuotation: { applyTransactionNo: '7', quotationNo: 'N1', quotationFileId: 'q', fileDTOS: [file] },
-    mandatoryInsurance: { eachInsurancePriceDTOS: [cover] },
+    mandatoryInsurance: { eachInsurancePriceDTOS: [coverageItem] },
     businessInsurance: null,
     appendInsurance: null,
   });
@@ -66,12 +66,16 @@ test('submits a quotation with null for each type of insurance that was not requ
 
 test('issues a policy for each quoted type of insurance, but only after every policy has a file', () => {
   const payload = { baseQuotation: {}, mandatoryInsurance: { price: 1 }, businessInsurance: { price: 2 } };
-  const [first, second, ...more] = policiesOf(payload);
-  expect(more).toEqual([]);
+  const [first, second, ...otherPolicies] = policiesOf(payload);
+  expect(otherPolicies).toEqual([]);
   const files = ['a', 'b'].map((localId) => ({ localId, localFileName: '' }));
-  const whole = { ...first, files, policyNo: 'P1' };
-  expect([canTake([]), canTake([whole, second]), canTake([whole])]).toEqual([false, false, true]);
-  expect(takingBody(payload, [whole]).mandatoryInsurance).toMatchObject({
+  const completePolicy = { ...first, files, policyNo: 'P1' };
+  expect([
+    canIssuePolicies([]),
+    canIssuePolicies([completePolicy, second]),
+    canIssuePolicies([completePolicy]),
+  ]).toEqual([false, false, true]);
+  expect(issueRequestOf(payload, [completePolicy]).mandatoryInsurance).toMatchObject({
     price: 1,
     policyNo: 'P1',
     policyFileId: 'a|b|',

@@ -4,23 +4,23 @@ import type { PictureName } from '@/images';
 /** A state and the platform's name for it. The code determines how it looks. */
 export type State = { code: number; name: string };
 
-type Look = { icon: PictureName; ink: string; stamp?: PictureName };
+type StateStyle = { icon: PictureName; color: string; stamp?: PictureName };
 
-const accepted: Look = { icon: 'iconSuccessGreen', ink: Colors.success4, stamp: 'iconAdoptGreen' };
-const applicantLooks: Partial<Record<number, Look>> = {
-  1: { icon: 'iconWaitBlue', ink: Colors.primary4, stamp: 'iconInReviewBlue' },
-  2: accepted,
-  3: { icon: 'refuseRed', ink: Colors.danger3, stamp: 'iconStampRed' },
-  4: accepted,
-  5: accepted,
+const acceptedStyle: StateStyle = { icon: 'iconSuccessGreen', color: Colors.success4, stamp: 'iconAdoptGreen' };
+const applicantStateStyles: Partial<Record<number, StateStyle>> = {
+  1: { icon: 'iconWaitBlue', color: Colors.primary4, stamp: 'iconInReviewBlue' },
+  2: acceptedStyle,
+  3: { icon: 'refuseRed', color: Colors.danger3, stamp: 'iconStampRed' },
+  4: acceptedStyle,
+  5: acceptedStyle,
 };
 
 /** Returns how a state looks to the applicant. Applicants' states have different codes from the provider's. */
-export const applicantLook = (code?: number): Look =>
-  applicantLooks[code ?? 0] ?? { icon: 'iconSucceedGray', ink: Colors.text3 };
+export const applicantStateStyle = (code?: number): StateStyle =>
+  applicantStateStyles[code ?? 0] ?? { icon: 'iconSucceedGray', color: Colors.text3 };
 
 /** The states of a quotation, as the provider sees them. */
-export const quotation = {
+export const quotationStateCodes = {
   toBeQuoted: 0,
   inReview: 2,
   toBeConfirmed: 5,
@@ -30,30 +30,36 @@ export const quotation = {
   cancelled: 20,
 } as const;
 
-export const quotationStates = [
-  { name: '待审核', val: quotation.inReview },
-  { name: '待确认', val: quotation.toBeConfirmed },
-  { name: '已确认', val: quotation.confirmed },
-  { name: '审核拒绝', val: quotation.refused },
-  { name: '已取消', val: quotation.cancelled },
+export const quotationStateOptions = [
+  { name: '待审核', val: quotationStateCodes.inReview },
+  { name: '待确认', val: quotationStateCodes.toBeConfirmed },
+  { name: '已确认', val: quotationStateCodes.confirmed },
+  { name: '审核拒绝', val: quotationStateCodes.refused },
+  { name: '已取消', val: quotationStateCodes.cancelled },
 ];
 
-const open: number[] = [quotation.toBeQuoted, quotation.inReview, quotation.toBeConfirmed, quotation.refused];
+const pendingStates: number[] = [
+  quotationStateCodes.toBeQuoted,
+  quotationStateCodes.inReview,
+  quotationStateCodes.toBeConfirmed,
+  quotationStateCodes.refused,
+];
 
 /** Returns the text and colour of a state in one of the provider's two lists: quotations, or policies to issue. */
-export function providerState(state: State | null | undefined, isTaking: boolean, isRecord = false) {
-  const waits = isTaking
-    ? state?.code === quotation.confirmed
-    : state !== undefined && open.includes(state?.code ?? -1);
+export function providerState(state: State | null | undefined, isIssuing: boolean, isCompleted = false) {
+  const isPending = isIssuing
+    ? state?.code === quotationStateCodes.confirmed
+    : state !== undefined && pendingStates.includes(state?.code ?? -1);
   return {
-    text: isTaking && !isRecord && state?.code === quotation.confirmed ? '待投保' : (state?.name ?? ''),
-    ink: waits ? '#FF6500' : '#A2A2A3',
+    text: isIssuing && !isCompleted && state?.code === quotationStateCodes.confirmed ? '待投保' : (state?.name ?? ''),
+    color: isPending ? '#FF6500' : '#A2A2A3',
   };
 }
 
 /** Returns the icon next to the state at the top of a quotation. */
-export function stateIcon(code: number | undefined, isTaking: boolean): PictureName | undefined {
-  if (code === quotation.cancelled) return 'base-icon-x-circle';
-  if (code === quotation.insured || (code === quotation.confirmed && !isTaking)) return 'iconSuccessGreen';
-  return code === undefined || code === quotation.refused ? undefined : 'iconWaitYellow';
+export function stateIcon(code: number | undefined, isIssuing: boolean): PictureName | undefined {
+  if (code === quotationStateCodes.cancelled) return 'base-icon-x-circle';
+  if (code === quotationStateCodes.insured || (code === quotationStateCodes.confirmed && !isIssuing))
+    return 'iconSuccessGreen';
+  return code === undefined || code === quotationStateCodes.refused ? undefined : 'iconWaitYellow';
 }

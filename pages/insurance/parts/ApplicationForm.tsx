@@ -10,20 +10,20 @@ import { BottomSubmitBar, SectionCard, showFailure, showOptionPicker, useFormRec
 
 import {
   applicationBody,
+  type DictionaryEntry,
+  type DocumentKey,
+  documentsOf,
   type Draft,
-  faultOf,
   isCompany,
   isComplete,
   isMobile,
   isPerson,
   type KnownVehicle,
-  type Mode,
-  type Option,
-  type PaperKey,
-  papersOf,
+  validateApplication,
+  type VehicleKind,
 } from '../application';
 
-const pages: Record<PaperKey, { title: string; example: ExamplePictureName }> = {
+const documentPages: Record<DocumentKey, { title: string; example: ExamplePictureName }> = {
   vehicleFrontFile: { title: '上传行驶证正本', example: 'documentVehicleLicence' },
   vehicleOtherFile: { title: '上传行驶证副本', example: 'documentVehicleSecond' },
   carCertificateFile: { title: '合格证', example: 'documentConformity' },
@@ -32,77 +32,78 @@ const pages: Record<PaperKey, { title: string; example: ExamplePictureName }> = 
   idEmblem: { title: '上传国徽面', example: 'idcard2' },
   businessLicence: { title: '营业执照', example: 'documentBusinessLicence' },
 };
-const ofVehicle = (key: PaperKey) => key === 'vehicleFrontFile' || key === 'vehicleOtherFile' || key.startsWith('id');
+const isLicenceOrIdCard = (key: DocumentKey) =>
+  key === 'vehicleFrontFile' || key === 'vehicleOtherFile' || key.startsWith('id');
 
 type ApplicationFormProps = {
-  haveCarNo: Mode;
-  carTypeSelect: Option;
+  haveCarNo: VehicleKind;
+  carTypeSelect: DictionaryEntry;
   carNo?: string;
   vehicleNo?: string;
   vehicle: KnownVehicle;
-  ownerTypes: readonly Option[];
+  ownerTypes: readonly DictionaryEntry[];
 };
 
 /** The form for the data that the insurer needs, prefilled with what the platform already knows. */
 export function ApplicationForm({
-  haveCarNo: mode,
+  haveCarNo: vehicleKind,
   carTypeSelect,
   carNo,
-  vehicle: newest,
+  vehicle: latestVehicle,
   ownerTypes,
-  ...given
+  ...params
 }: ApplicationFormProps) {
   // The form keeps the record that it started with. Only the company is updated: the user can't enter it, and it may
   // arrive late.
-  const [vehicle, setVehicle] = useState(newest);
-  const { enterpriseId, enterpriseName } = newest;
+  const [vehicle, setVehicle] = useState(latestVehicle);
+  const { enterpriseId, enterpriseName } = latestVehicle;
   if (enterpriseId && enterpriseId !== vehicle.enterpriseId) setVehicle({ ...vehicle, enterpriseId, enterpriseName });
-  const [vehicleNo, setVehicleNo, newestNo] = useFormRecord(
-    () => (mode === 1 ? vehicle.vehicleNo : given.vehicleNo) ?? '',
+  const [vehicleNo, setVehicleNo, getLatestVehicleNo] = useFormRecord(
+    () => (vehicleKind === 1 ? vehicle.vehicleNo : params.vehicleNo) ?? '',
   );
   // Only valid values are read-only, because the user must be able to correct the others.
-  const known = ownerTypes.find(
+  const knownOwnerType = ownerTypes.find(
     (type) => String(type.code) === String(vehicle.ownerType) && (isPerson(type) || isCompany(type)),
   );
-  const [ownerType, setOwnerType] = useState(known);
+  const [ownerType, setOwnerType] = useState(knownOwnerType);
   const [ownerUserName, setOwnerUserName] = useState(vehicle.ownerUserName ?? '');
   const [ownerUserPhone, setOwnerUserPhone] = useState(vehicle.ownerUserPhone ?? '');
 
-  const { photos, selectImg, picker } = useCertificatePhotos<PaperKey>({
-    directory: (key) => `upload?dirName=${ofVehicle(key) ? 'vehicleLicense' : 'insurance'}`,
+  const { photos, selectImg, picker } = useCertificatePhotos<DocumentKey>({
+    directory: (key) => `upload?dirName=${isLicenceOrIdCard(key) ? 'vehicleLicense' : 'insurance'}`,
     photoSourceOf: (key) => ({
       cameraType: key === 'vehicleFrontFile' ? 'xsz' : 'default',
-      exempleImg: pages[key].example,
+      exempleImg: documentPages[key].example,
     }),
-    recognise: (key, ...photo) =>
-      key === 'vehicleFrontFile' ? withPageLock(() => runCancellable(() => readLicence(...photo))) : undefined,
+    recognise: (key, ...args) =>
+      key === 'vehicleFrontFile' ? withPageLock(() => runCancellable(() => readLicence(...args))) : undefined,
     failureMessageOf: () => '请重新上传行驶证正面',
     showsRejectionReason: true,
-    initialPhotos: papersOf(vehicle),
+    initialPhotos: documentsOf(vehicle),
   });
-  async function readLicence(fileId: string, isThere: () => boolean) {
-    const before = newestNo();
+  async function readLicence(fileId: string, isPhotoCurrent: () => boolean) {
+    const vehicleNoBefore = getLatestVehicleNo();
     const reply = await api.supply.ocrCar<{ vin?: string } | null>({ fileId, type: 1 });
     const { vin } = (reply.success && reply.data) || {};
     // Text that the user has typed in the meantime takes precedence over the text that was read.
-    const isTyped = newestNo() !== before;
-    if (vin && isThere()) setVehicleNo((previous) => (isTyped && previous) || vin);
+    const wasEdited = getLatestVehicleNo() !== vehicleNoBefore;
+    if (vin && isPhotoCurrent()) setVehicleNo((previous) => (wasEdited && previous) || vin);
     return reply;
   }
 
   const draft: Draft = {
-    mode,
+    vehicleKind,
     carNo,
     carType: carTypeSelect,
     vehicleNo,
     ownerType,
     ownerUserName,
     ownerUserPhone,
-    papers: photos,
+    documents: photos,
   };
   async function submit() {
-    const fault = faultOf(draft);
-    if (fault) return tip(fault);
+    const error = validateApplication(draft);
+    if (error) return tip(error);
     const reply = await api.insurance.applyInsurance(applicationBody(draft, vehicle));
     if (!reply.success)
       return showFailure(
@@ -113,12 +114,12 @@ export function ApplicationForm({
       );
     closeAndGoTo('InsuranceFeedBack', { headerTitle: '在线申请', title: '提交成功', desc: '请等待审核', status: true });
   }
-  const chooseOwnerType = () => showOptionPicker('选择车主类型', ownerTypes, ownerType?.name, setOwnerType);
+  const selectOwnerType = () => showOptionPicker('选择车主类型', ownerTypes, ownerType?.name, setOwnerType);
 
-  const section = (title: string, ...keys: PaperKey[]) => (
+  const renderDocuments = (title: string, ...keys: DocumentKey[]) => (
     <DocumentCard
       title={title}
-      pages={keys.map((key) => ({ key, ...pages[key] }))}
+      pages={keys.map((key) => ({ key, ...documentPages[key] }))}
       photos={photos}
       selectImg={selectImg}
     />
@@ -128,7 +129,7 @@ export function ApplicationForm({
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <SectionCard>
-          {mode === 1 ? (
+          {vehicleKind === 1 ? (
             <>
               <SelectCell label="车牌号" value={carNo} />
               <InputCell label="车架号" value={vehicleNo} onChangeText={(text) => setVehicleNo(() => text)} />
@@ -139,11 +140,17 @@ export function ApplicationForm({
           <SelectCell label="车辆类型" value={carTypeSelect.name} />
           <SelectCell label="所属物流公司" value={vehicle.enterpriseName} bottomLine={false} />
         </SectionCard>
-        {mode === 1 && !hasLicence ? section('车辆行驶证', 'vehicleFrontFile', 'vehicleOtherFile') : null}
-        {mode === 2 ? section('车辆合格证', 'carCertificateFile', 'vehicleInvoiceFileId') : null}
+        {vehicleKind === 1 && !hasLicence
+          ? renderDocuments('车辆行驶证', 'vehicleFrontFile', 'vehicleOtherFile')
+          : null}
+        {vehicleKind === 2 ? renderDocuments('车辆合格证', 'carCertificateFile', 'vehicleInvoiceFileId') : null}
         <SectionCard title="车主信息">
-          <SelectCell label="车主类型" value={ownerType?.name} onSelect={known ? undefined : chooseOwnerType} />
-          {known && vehicle.ownerUserName?.trim() ? (
+          <SelectCell
+            label="车主类型"
+            value={ownerType?.name}
+            onSelect={knownOwnerType ? undefined : selectOwnerType}
+          />
+          {knownOwnerType && vehicle.ownerUserName?.trim() ? (
             <SelectCell label="车主名称" value={ownerUserName} />
           ) : (
             <InputCell
@@ -154,7 +161,7 @@ export function ApplicationForm({
               maxLength={20}
             />
           )}
-          {isPerson(ownerType) && known && isMobile(vehicle.ownerUserPhone) ? (
+          {isPerson(ownerType) && knownOwnerType && isMobile(vehicle.ownerUserPhone) ? (
             <SelectCell label="手机号" value={ownerUserPhone} bottomLine={false} />
           ) : isPerson(ownerType) ? (
             <InputCell
@@ -168,8 +175,8 @@ export function ApplicationForm({
             />
           ) : null}
         </SectionCard>
-        {isPerson(ownerType) ? section('身份证', 'idPortrait', 'idEmblem') : null}
-        {isCompany(ownerType) ? section('营业执照', 'businessLicence') : null}
+        {isPerson(ownerType) ? renderDocuments('身份证', 'idPortrait', 'idEmblem') : null}
+        {isCompany(ownerType) ? renderDocuments('营业执照', 'businessLicence') : null}
       </ScrollView>
       <BottomSubmitBar title="提交" disabled={!isComplete(draft)} onSubmit={submit} />
       {picker}

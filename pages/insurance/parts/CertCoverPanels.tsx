@@ -5,15 +5,15 @@ import { Colors, px2dp } from '@/app/theme';
 import { FileUploader } from '@/business/insurance';
 import { HeadTabs, LabelRows, SectionCard, Text } from '@/common';
 
-import type { BaseQuotation, Cover, Covers } from '../quotation';
+import type { BaseQuotation, Coverage, CoverageItem } from '../quotation';
 
-type Papers = { title: string; pages: [caption: string, fileId?: string][] };
+type DocumentGroup = { title: string; pages: [caption: string, fileId?: string][] };
 
 /** Returns the documents of an application, which depend on the type of vehicle and owner. */
-function papersOf(record: BaseQuotation): Papers[] {
-  const isUsed = Number(record.oldOrNew?.code) === 1;
+function documentGroupsOf(record: BaseQuotation): DocumentGroup[] {
+  const hasPlate = Number(record.oldOrNew?.code) === 1;
   const isNew = Number(record.oldOrNew?.code) === 2;
-  const vehicle: Papers = isUsed
+  const vehicleDocuments: DocumentGroup = hasPlate
     ? {
         title: '车辆行驶证',
         pages: [
@@ -30,29 +30,29 @@ function papersOf(record: BaseQuotation): Papers[] {
             ]
           : [],
       };
-  const owner: Papers['pages'] =
+  const ownerPages: DocumentGroup['pages'] =
     Number(record.ownerType?.code) === 2
       ? [['营业执照', record.ownerCertFrontFile]]
       : [
           ['人像面', record.ownerCertFrontFile],
           ['国徽页', record.ownerCertOtherFile],
         ];
-  return [vehicle, { title: '所有人信息', pages: owner }];
+  return [vehicleDocuments, { title: '所有人信息', pages: ownerPages }];
 }
 
-const coverGroups = (covers: Covers) =>
+const coverageGroupsOf = (coverage: Coverage) =>
   [
-    { title: '商业险', list: covers.businessSelecteds },
-    { title: '交强险', list: covers.forceSelecteds },
-    { title: '附加险', list: covers.appendSelecteds },
-  ].filter((group): group is { title: string; list: Cover[] } => Boolean(group.list?.length));
+    { title: '商业险', items: coverage.businessSelecteds },
+    { title: '交强险', items: coverage.forceSelecteds },
+    { title: '附加险', items: coverage.appendSelecteds },
+  ].filter((group): group is { title: string; items: CoverageItem[] } => Boolean(group.items?.length));
 
 const tabs = [
   { tab: '证件信息', type: 1 },
   { tab: '险种信息', type: 2 },
 ];
 
-type CertCoverPanelsProps = { baseQuotation: BaseQuotation; insuranceDetails: Covers };
+type CertCoverPanelsProps = { baseQuotation: BaseQuotation; insuranceDetails: Coverage };
 
 /** Shows the applicant's documents and the requested coverage in two tabs. */
 export function CertCoverPanels({ baseQuotation, insuranceDetails }: CertCoverPanelsProps) {
@@ -61,7 +61,7 @@ export function CertCoverPanels({ baseQuotation, insuranceDetails }: CertCoverPa
     <SectionCard>
       <HeadTabs tabSources={tabs} status={tab} changeStatus={setTab} />
       {tab === 1
-        ? papersOf(baseQuotation).map(({ title, pages }) => (
+        ? documentGroupsOf(baseQuotation).map(({ title, pages }) => (
             <View key={title} style={styles.group}>
               <Text style={styles.title}>{title}</Text>
               <View style={styles.pages}>
@@ -74,11 +74,11 @@ export function CertCoverPanels({ baseQuotation, insuranceDetails }: CertCoverPa
               </View>
             </View>
           ))
-        : coverGroups(insuranceDetails).map(({ title, list }) => (
+        : coverageGroupsOf(insuranceDetails).map(({ title, items }) => (
             <View key={title} style={styles.group}>
               <Text style={styles.title}>{title}</Text>
               <LabelRows
-                rows={list.map(({ insuranceName = '', sumInsured }) => [insuranceName, `${sumInsured ?? 0}元`])}
+                rows={items.map(({ insuranceName = '', sumInsured }) => [insuranceName, `${sumInsured ?? 0}元`])}
               />
             </View>
           ))}

@@ -17,19 +17,19 @@ type InsuranceInfoSectionProps = {
 };
 
 /** Shows the vehicle, the applicant, and the number and file of the quotation. */
-export function InsuranceInfoSection({ baseQuotation, quotationNo, file, ...change }: InsuranceInfoSectionProps) {
+export function InsuranceInfoSection({ baseQuotation, quotationNo, file, ...callbacks }: InsuranceInfoSectionProps) {
   const { plateNumber, vehicleNo, holderType, holderPhone, enterpriseName, applyTime } = baseQuotation;
   const isPerson = Number(holderType?.code) === 1;
-  const { onChangeQuotationNo, onChangeFile } = change;
-  const box = (
+  const { onChangeQuotationNo, onChangeFile } = callbacks;
+  const fileUploader = (
     <FileUploader
       label="报价单"
       sourceFile={file}
       upLoadPath={onChangeFile && 'upload?dirName=pellwyn'}
       onSuccess={onChangeFile}
       renderPlaceholder={() => <Picture name="base-icon-plus" color={Colors.text3} size={px2dp(48)} />}
-      renderChildren={(choose) =>
-        file?.localId && onChangeFile ? <BottomAction text="修改" onPress={choose} /> : null
+      renderChildren={(selectFile) =>
+        file?.localId && onChangeFile ? <BottomAction text="修改" onPress={selectFile} /> : null
       }
     />
   );
@@ -58,7 +58,7 @@ export function InsuranceInfoSection({ baseQuotation, quotationNo, file, ...chan
           labelStyle={styles.label}
         />
       ) : null}
-      <LabelRows labelStyle={styles.label} rows={[['报价单', box]]} />
+      <LabelRows labelStyle={styles.label} rows={[['报价单', fileUploader]]} />
     </SectionCard>
   );
 }

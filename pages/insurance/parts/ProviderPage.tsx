@@ -11,7 +11,7 @@ import { providerState, type State, stateIcon } from '../states';
 type ProviderPageProps = {
   title: string;
   state?: State | null;
-  isTaking?: boolean;
+  isIssuing?: boolean;
   /** An action in addition to submitting, such as editing or sharing. */
   action?: HeaderButtonProps;
   submit?: { disabled: boolean; onSubmit: () => Promise<unknown> };
@@ -19,15 +19,15 @@ type ProviderPageProps = {
 };
 
 /** The layout of the provider's pages about an application: its state at the top, the submit button at the bottom. */
-export function ProviderPage({ title, state, isTaking = false, action, submit, children }: ProviderPageProps) {
-  const icon = stateIcon(state?.code, isTaking);
+export function ProviderPage({ title, state, isIssuing = false, action, submit, children }: ProviderPageProps) {
+  const icon = stateIcon(state?.code, isIssuing);
   return (
     <View style={styles.page}>
       <QVHeader title={title} renderRight={action && (() => <HeaderButton {...action} />)} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.state}>
           {icon ? <Picture name={icon} size={px2dp(44)} /> : null}
-          <Text style={styles.stateText}>{providerState(state, isTaking).text}</Text>
+          <Text style={styles.stateText}>{providerState(state, isIssuing).text}</Text>
         </View>
         {children}
       </ScrollView>

@@ -16,20 +16,20 @@ export type ProviderRow = {
 
 type QuotationRowProps = {
   row: ProviderRow;
-  isTaking: boolean;
-  isRecord: boolean;
+  isIssuing: boolean;
+  isCompleted: boolean;
   onClick: (row: ProviderRow) => unknown;
 };
 
 /** An application in one of the provider's lists. */
-export function QuotationRow({ row, isTaking, isRecord, onClick }: QuotationRowProps) {
-  const { text, ink } = providerState(row.auditState, isTaking, isRecord);
+export function QuotationRow({ row, isIssuing, isCompleted, onClick }: QuotationRowProps) {
+  const { text, color } = providerState(row.auditState, isIssuing, isCompleted);
   const holder = Number(row.holderType?.code) === 1 ? row.holderName : row.holderEnterpriseName;
   return (
     <InsuranceApplicationCard
       createTime={row.createTime}
       state={text}
-      stateColor={ink}
+      stateColor={color}
       plateNumber={row.plateNumber}
       details={[`投保人：${holder ?? ''}`, `险种类型：${row.insuranceType?.name ?? ''}`]}
       onPress={() => onClick(row)}

@@ -4,21 +4,21 @@ import { px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-import { applicantLook, type State } from '../states';
+import { applicantStateStyle, type State } from '../states';
 
 /** Shows the state of an application to its applicant. */
-export function StateMark({ state }: { state?: State | null }) {
+export function StateBadge({ state }: { state?: State | null }) {
   if (!state) return null;
-  const { icon, ink } = applicantLook(state.code);
+  const { icon, color } = applicantStateStyle(state.code);
   return (
-    <View style={styles.mark}>
+    <View style={styles.badge}>
       <Picture name={icon} size={px2dp(40)} />
-      <Text style={[styles.text, { color: ink }]}>{state.name}</Text>
+      <Text style={[styles.text, { color }]}>{state.name}</Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  mark: { minWidth: px2dp(110), alignItems: 'center', gap: px2dp(8) },
+  badge: { minWidth: px2dp(110), alignItems: 'center', gap: px2dp(8) },
   text: { fontSize: px2dp(24), lineHeight: px2dp(34), fontWeight: 'bold' },
 });
