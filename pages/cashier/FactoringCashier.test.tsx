@@ -9,141 +9,150 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { FactoringCashier } from './FactoringCashier';
 
-const payment = paths.cashier.atOncePayV2;
+const paymentPath = paths.cashier.atOncePayV2;
 const payParam = { sign: 'S1', tradeAmount: '200.00', buyerType: 1, buyerId: 'U1', businessOrderNo: 'YD7' };
-const quick = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelCode: 'Q' };
-const wechat = { paymentBrandCode: 'WX', paymentBrandName: '微信支付', guidePlanld: 'W' };
+const quickPayment = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelCode: 'Q' };
+const wechatPayment = { paymentBrandCode: 'WX', paymentBrandName: '微信支付', guidePlanld: 'W' };
 const card = { cardNo: '6228480868001234567', bankName: '滇农银行', signId: 'C1', paymentBrandCode: 'QVKJZF' };
 
 const unpaid = { code: 'WAIT_PAY', name: '待支付' };
 /** This message is true whether or not the driver was charged. */
-const afterAll = '您已报名，如未扣款，补付订金请联系货主';
+const depositToast = '您已报名，如未扣款，补付订金请联系货主';
 
-type Answer = Parameters<typeof mockPlatform>[0];
+type Replies = Parameters<typeof mockPlatform>[0];
 
-const keep = (payments: object[]) => AsyncStorage.setItem(cache.PAYMENTS, payments);
+const storePayments = (payments: object[]) => AsyncStorage.setItem(cache.PAYMENTS, payments);
 /** The payments that the app will look up on the next launch. */
-const unseen = () =>
+const getUnseenPayments = () =>
   (SyncStorage.getItem<{ cashier?: object }[]>(cache.PAYMENTS) ?? []).filter(({ cashier }) => cashier);
 
 /** Opens the payment page for a driver with one linked bank card. */
-function open(
-  answers: Answer = {},
+function openCashier(
+  replies: Replies = {},
   routerForm: 'DriverSourceMain' | 'RequestedPayList' | 'MonthScreen' = 'MonthScreen',
 ) {
   AsyncStorage.setItem(cache.TOKEN_ID, 'T1');
   const { requests } = mockPlatform({
-    [paths.cashier.pullCashierV2List]: { data: [quick, wechat] },
+    [paths.cashier.pullCashierV2List]: { data: [quickPayment, wechatPayment] },
     [paths.cashier.queryCustomerPayVoucher]: { data: [card] },
     [paths.cashier.queryPayState]: { data: { code: 'SUCCESS', name: '支付成功' } },
     [paths.cashier.isPayPwd]: { data: true },
-    [payment]: { data: { resultData: 'prepared' } },
-    ...answers,
+    [paymentPath]: { data: { resultData: 'prepared' } },
+    ...replies,
   });
-  const payments = () => requests.filter(([path]) => path === payment).map(([, sent]) => sent);
-  return { requests, payments, ...renderPage(FactoringCashier, { payParam, routerForm }) };
+  const getPayments = () => requests.filter(([path]) => path === paymentPath).map(([, fields]) => fields);
+  return { requests, getPayments, ...renderPage(FactoringCashier, { payParam, routerForm }) };
 }
 
 /** Taps the pay button twice as soon as it is enabled. */
-async function press(key = '提交支付') {
-  const button = (await screen.findByText(key)).parentElement!;
+async function tapPayButton(buttonText = '提交支付') {
+  const button = (await screen.findByText(buttonText)).parentElement!;
   await waitFor(() => expect(button.getAttribute('aria-disabled')).not.toBe('true'));
   fireEvent.click(button);
   fireEvent.click(button);
 }
-async function type(digits: string) {
+async function enterPassword(digits: string) {
   await screen.findByText('请输入交易密码');
   for (const digit of digits) fireEvent.click(screen.getByLabelText(digit));
 }
 
 test('shows why a payment was refused, then pays once with a new password and shows the result from the platform', async () => {
-  let outcome: object = { success: false, msg: '交易密码错误' };
+  let paymentReply: object = { success: false, msg: '交易密码错误' };
   const states = [{ code: 'BANK_PROCESSING' }, { code: 'SUCCESS', name: '支付成功' }];
-  const ended = jest.fn();
-  msg.on('onWxPaySuccess', ended);
-  const { payments, navigations, requests } = open(
-    { [payment]: () => outcome, [paths.cashier.queryPayState]: () => ({ data: states.shift() }) },
+  const onPaySuccess = jest.fn();
+  msg.on('onWxPaySuccess', onPaySuccess);
+  const { getPayments, navigations, requests } = openCashier(
+    { [paymentPath]: () => paymentReply, [paths.cashier.queryPayState]: () => ({ data: states.shift() }) },
     'DriverSourceMain',
   );
-  await press();
-  await type('111111');
+  await tapPayButton();
+  await enterPassword('111111');
   await screen.findByText('交易密码错误');
   fireEvent.click(screen.getByText('重试'));
 
   // Some services report success only through `code`.
-  outcome = { success: undefined, code: 200, data: { payNo: 'P1' } };
-  await press();
-  await type('123456');
+  paymentReply = { success: undefined, code: 200, data: { payNo: 'P1' } };
+  await tapPayButton();
+  await enterPassword('123456');
   fireEvent.click(await screen.findByText('查看订单'));
   screen.getByText('支付成功');
-  expect(payments().map(({ md5Password }) => md5Password)).toEqual(['111111', '123456'].map((digits) => md5(digits)));
-  expect(payments()[1]).toMatchObject({ sign: 'S1', cardNo: card.cardNo, clientType: 'APP', paymentTypeCode: 'APPZF' });
+  expect(getPayments().map(({ md5Password }) => md5Password)).toEqual(
+    ['111111', '123456'].map((digits) => md5(digits)),
+  );
+  expect(getPayments()[1]).toMatchObject({
+    sign: 'S1',
+    cardNo: card.cardNo,
+    clientType: 'APP',
+    paymentTypeCode: 'APPZF',
+  });
   expect(JSON.stringify(requests)).not.toContain('"123456"');
-  expect(ended).toHaveBeenCalledTimes(1);
+  expect(onPaySuccess).toHaveBeenCalledTimes(1);
   expect(navigations).toEqual([
     ['closeFlowAndGoTo', { routeName: 'DriverWayOrder', preferredRoute: 'DriverSourceMain' }],
   ]);
-  msg.off('onWxPaySuccess', ended);
+  msg.off('onWxPaySuccess', onPaySuccess);
 });
 
 test('hides the payment methods while the list reloads, and pays with the one selected from the new list', async () => {
-  let arrive = (_: object) => {};
-  const channels = { data: [quick, wechat] };
-  const lists = [channels, new Promise<object>((resolve) => (arrive = resolve))];
-  const { payments } = open({ [paths.cashier.pullCashierV2List]: () => lists.shift()! });
+  let sendReply = (_: object) => {};
+  const channels = { data: [quickPayment, wechatPayment] };
+  const lists = [channels, new Promise<object>((resolve) => (sendReply = resolve))];
+  const { getPayments } = openCashier({ [paths.cashier.pullCashierV2List]: () => lists.shift()! });
   await screen.findByText('微信支付');
   fireEvent.click(screen.getByLabelText('刷新'));
   expect(screen.queryByText('微信支付')).toBeNull();
-  await act(async () => arrive(channels));
+  await act(async () => sendReply(channels));
   fireEvent.click(await screen.findByText('微信支付'));
-  await press();
-  await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
+  await tapPayButton();
+  await waitFor(() => expect(getPayments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
 });
 
 test('does not charge the previous card if the user selects another payment method before the password dialog opens', async () => {
-  let answer = (_: object) => {};
-  const { payments } = open({ [paths.cashier.isPayPwd]: () => new Promise<object>((resolve) => (answer = resolve)) });
-  await press();
+  let sendReply = (_: object) => {};
+  const { getPayments } = openCashier({
+    [paths.cashier.isPayPwd]: () => new Promise<object>((resolve) => (sendReply = resolve)),
+  });
+  await tapPayButton();
   fireEvent.click(screen.getByText('微信支付'));
-  await act(async () => answer({ data: true }));
+  await act(async () => sendReply({ data: true }));
   expect(screen.queryByText('请输入交易密码')).toBeNull();
-  await press();
-  await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
+  await tapPayButton();
+  await waitFor(() => expect(getPayments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
 });
 
 test('a tap on a bank requests its cards again if no reply had arrived, but not after a refusal', async () => {
   const replies = [new Error('Network Error'), { success: false, msg: '系统繁忙' }];
   const banks = ['QVKJZF', 'BOCM'].map((paymentBrandCode, i) => ({ paymentBrandCode, paymentBrandName: `银行${i}` }));
   const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
-  const { requests, payments } = open({
-    [paths.cashier.pullCashierV2List]: { data: [...banks, wechat, alipay] },
+  const { requests, getPayments } = openCashier({
+    [paths.cashier.pullCashierV2List]: { data: [...banks, wechatPayment, alipay] },
     [paths.cashier.queryCustomerPayVoucher]: () => replies.shift() ?? { data: [card] },
   });
-  const asks = () => requests.filter(([path]) => path === paths.cashier.queryCustomerPayVoucher).length;
-  async function readFault(bank: string, fault: string) {
+  const countCardRequests = () => requests.filter(([path]) => path === paths.cashier.queryCustomerPayVoucher).length;
+  async function tapBankAndCloseError(bank: string, errorMessage: string) {
     fireEvent.click(await screen.findByText(bank));
-    await screen.findByText(fault);
+    await screen.findByText(errorMessage);
     fireEvent.click(screen.getByText('确认'));
   }
-  await readFault('银行1', '系统繁忙');
-  expect(asks()).toBe(2);
+  await tapBankAndCloseError('银行1', '系统繁忙');
+  expect(countCardRequests()).toBe(2);
   fireEvent.click(screen.getByText('支付宝支付'));
-  await readFault('银行0', '网络异常，请稍后重试');
-  await waitFor(() => expect(asks()).toBe(3));
+  await tapBankAndCloseError('银行0', '网络异常，请稍后重试');
+  await waitFor(() => expect(countCardRequests()).toBe(3));
   fireEvent.click(screen.getByText('银行0'));
   await screen.findByText(/滇农银行/);
-  await press();
+  await tapPayButton();
   // The selected payment method has not changed.
-  await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'ZFB' }]));
+  await waitFor(() => expect(getPayments()).toMatchObject([{ choosePaymentBrandCode: 'ZFB' }]));
 });
 
 test("submits the platform's code for the selected instalment plan", async () => {
-  const { payments } = open({
+  const { getPayments } = openCashier({
     [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
     [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [{ code: '6', name: '6期' }], accountMode: [] }] },
   });
-  await press();
-  await waitFor(() => expect(payments()).toMatchObject([{ factoryTypeId: '6' }]));
+  await tapPayButton();
+  await waitFor(() => expect(getPayments()).toMatchObject([{ factoryTypeId: '6' }]));
 });
 
 test.each([
@@ -152,26 +161,26 @@ test.each([
   ['ENTPAY', '企业网银支付', '确认', unpaid],
 ])(
   'submits a payment only once, and does not offer to pay again before the money has arrived (%s: %s)',
-  async (code, name, key, state) => {
+  async (code, name, buttonText, state) => {
     const channel = { paymentBrandCode: code, paymentBrandName: name, channelCode: code };
-    const { payments } = open({
+    const { getPayments } = openCashier({
       [paths.cashier.pullCashierV2List]: { data: [channel] },
       [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [{ code: '6', name: '6期' }], accountMode: [] }] },
       [paths.cashier.queryPayState]: { data: state },
     });
-    await press(key);
+    await tapPayButton(buttonText);
     await screen.findByText(state.name);
     screen.getByText('查看订单');
     expect(screen.queryByText('继续支付')).toBeNull();
-    expect(payments()).toHaveLength(1);
-    expect(unseen()).toEqual([]);
+    expect(getPayments()).toHaveLength(1);
+    expect(getUnseenPayments()).toEqual([]);
     // A factoring request ("BLZF") charges nothing yet, so the app does not remember it as a payment.
     expect(SyncStorage.getItem(cache.PAYMENTS)).toHaveLength(code === 'BLZF' ? 0 : 1);
   },
 );
 
 test('if the driver has applied for factoring, the next launch does not reopen the payment page', async () => {
-  const { payments } = open(
+  const { getPayments } = openCashier(
     {
       [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
       [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [], accountMode: [] }] },
@@ -179,48 +188,48 @@ test('if the driver has applied for factoring, the next launch does not reopen t
     },
     'DriverSourceMain',
   );
-  await press('提交申请');
+  await tapPayButton('提交申请');
   await screen.findByText('待支付');
-  expect(payments()).toHaveLength(1);
-  expect(unseen()).toEqual([]);
+  expect(getPayments()).toHaveLength(1);
+  expect(getUnseenPayments()).toEqual([]);
 });
 
 test('if a payment gets no reply, checks its state instead of paying again', async () => {
-  let lose = (_: Error) => {};
+  let failRequest = (_: Error) => {};
   const states = [
     { success: false, msg: '系统繁忙' },
     { data: null, msg: '操作成功' }, // a success without a payment state
     { data: { name: '支付成功' } },
   ];
-  const { payments, navigations } = open({
-    [payment]: () => new Promise<Error>((resolve) => (lose = resolve)),
+  const { getPayments, navigations } = openCashier({
+    [paymentPath]: () => new Promise<Error>((resolve) => (failRequest = resolve)),
     [paths.cashier.queryPayState]: () => states.shift()!,
   });
-  await press();
-  await type('123456');
-  await waitFor(() => expect(payments()).toHaveLength(1));
+  await tapPayButton();
+  await enterPassword('123456');
+  await waitFor(() => expect(getPayments()).toHaveLength(1));
   // The user can't leave during the payment.
   fireEvent.click(screen.getByLabelText('返回'));
   expect(navigations).toEqual([]);
   // If the phone kills the app now, the order will be looked up on the next launch.
-  expect(unseen()).toMatchObject([{ cashier: { payParam } }]);
-  lose(new Error('timeout of 10000ms exceeded'));
+  expect(getUnseenPayments()).toMatchObject([{ cashier: { payParam } }]);
+  failRequest(new Error('timeout of 10000ms exceeded'));
   fireEvent.click(await screen.findByText('查看结果'));
   await screen.findByText('系统繁忙');
   fireEvent.click(screen.getByText('重新查询'));
   await screen.findByText('暂时查不到支付结果');
   fireEvent.click(screen.getByText('重新查询'));
   await screen.findByText('支付成功');
-  expect(payments()).toHaveLength(1);
-  expect(unseen()).toEqual([]);
+  expect(getPayments()).toHaveLength(1);
+  expect(getUnseenPayments()).toEqual([]);
 });
 
 test('keeps polling if the platform learns about a payment late, and then stops offering to pay again', async () => {
   jest.useFakeTimers();
   let state: object = { data: unpaid };
-  const { payments } = open({ [paths.cashier.queryPayState]: () => state });
-  await press();
-  await type('123456');
+  const { getPayments } = openCashier({ [paths.cashier.queryPayState]: () => state });
+  await tapPayButton();
+  await enterPassword('123456');
   fireEvent.click(await screen.findByText('继续支付'));
   await screen.findByText('确认未扣款');
   state = new Error('Network Error');
@@ -230,33 +239,33 @@ test('keeps polling if the platform learns about a payment late, and then stops 
   expect(screen.queryByText('确认未扣款')).toBeNull();
   state = { data: { code: 'SUCCESS', name: '支付成功' } };
   await screen.findByText('支付成功');
-  expect(payments()).toHaveLength(1);
+  expect(getPayments()).toHaveLength(1);
 });
 
 test('remembers a deposit for the next launch until the driver cancels the payment', async () => {
-  open({ [payment]: { success: false, msg: '交易密码错误' } }, 'DriverSourceMain');
-  await press();
-  await type('111111');
+  openCashier({ [paymentPath]: { success: false, msg: '交易密码错误' } }, 'DriverSourceMain');
+  await tapPayButton();
+  await enterPassword('111111');
   fireEvent.click(await screen.findByText('重试'));
-  expect(unseen()).toMatchObject([{ cashier: { payParam, routerForm: 'DriverSourceMain' } }]);
+  expect(getUnseenPayments()).toMatchObject([{ cashier: { payParam, routerForm: 'DriverSourceMain' } }]);
   fireEvent.click(screen.getByLabelText('返回'));
   fireEvent.click(await screen.findByText('放弃支付'));
-  expect(unseen()).toEqual([]);
+  expect(getUnseenPayments()).toEqual([]);
 });
 
 test('if the platform does not know about a payment, looks it up once more on the next launch, but not after that', async () => {
   jest.useFakeTimers();
-  const { unmount } = open({ [paths.cashier.queryPayState]: { data: unpaid } });
-  await press();
-  await type('123456');
+  const { unmount } = openCashier({ [paths.cashier.queryPayState]: { data: unpaid } });
+  await tapPayButton();
+  await enterPassword('123456');
   await screen.findByText('待支付');
   fireEvent.click(screen.getByText('查看订单'));
-  const [{ cashier }] = unseen();
+  const [{ cashier }] = getUnseenPayments();
   unmount();
   renderPage(FactoringCashier, { ...cashier, initialViewName: 'PaySuccess' });
   await screen.findByText('待支付');
   fireEvent.click(screen.getByText('查看订单'));
-  expect(unseen()).toEqual([]);
+  expect(getUnseenPayments()).toEqual([]);
 });
 
 test.each([
@@ -266,8 +275,8 @@ test.each([
   "if the app reopens a deposit's payment page at startup, the driver can postpone or cancel the payment (%s)",
   async (name, code) => {
     jest.useFakeTimers();
-    open({ [paths.cashier.queryPayState]: { data: { code, name } } }, 'DriverSourceMain').unmount();
-    for (const [answer, kept, move] of [
+    openCashier({ [paths.cashier.queryPayState]: { data: { code, name } } }, 'DriverSourceMain').unmount();
+    for (const [buttonText, unseenCount, navigation] of [
       ['稍后支付', 1, ['back', { key: 'shown' }]],
       ['放弃支付', 0, ['closeFlowAndGoTo', { routeName: 'DriverWayOrder', preferredRoute: 'DriverSourceMain' }]],
     ] as const) {
@@ -275,9 +284,9 @@ test.each([
       const { navigations, unmount } = renderPage(FactoringCashier, deposit);
       fireEvent.click(await screen.findByText('查看订单'));
       await screen.findByText(/货源订金/);
-      fireEvent.click(screen.getByText(answer));
-      await waitFor(() => expect(navigations).toEqual([move]));
-      expect(unseen()).toHaveLength(kept);
+      fireEvent.click(screen.getByText(buttonText));
+      await waitFor(() => expect(navigations).toEqual([navigation]));
+      expect(getUnseenPayments()).toHaveLength(unseenCount);
       unmount();
     }
   },
@@ -285,30 +294,32 @@ test.each([
 
 test('lets the user pay again right after a failed payment, and does not look up the failed one on the next launch', async () => {
   jest.useFakeTimers();
-  const { payments } = open({ [paths.cashier.queryPayState]: { data: { code: 'REFUSED', name: '支付失败' } } });
-  for (const tries of [1, 2]) {
-    await press();
-    await type('123456');
+  const { getPayments } = openCashier({
+    [paths.cashier.queryPayState]: { data: { code: 'REFUSED', name: '支付失败' } },
+  });
+  for (const attemptCount of [1, 2]) {
+    await tapPayButton();
+    await enterPassword('123456');
     await screen.findByText('支付失败');
-    expect(payments()).toHaveLength(tries);
-    expect(unseen()).toEqual([]);
+    expect(getPayments()).toHaveLength(attemptCount);
+    expect(getUnseenPayments()).toEqual([]);
     fireEvent.click(screen.getByText('继续支付'));
     fireEvent.click(await screen.findByText('确认未扣款'));
     await screen.findByText('微信支付');
   }
   // The platform may learn about the next payment late. Until then it returns the result of the previous one.
-  await press();
-  await type('123456');
+  await tapPayButton();
+  await enterPassword('123456');
   await screen.findByText('支付处理中...');
   await act(() => jest.advanceTimersByTimeAsync(1500));
   screen.getByText('支付处理中...');
-  expect(unseen()).toHaveLength(1);
+  expect(getUnseenPayments()).toHaveLength(1);
 });
 
 test('does not say that a deposit is unpaid if the payment succeeds while the driver is cancelling it', async () => {
   jest.useFakeTimers();
   let state = unpaid;
-  open({ [paths.cashier.queryPayState]: () => ({ data: state }) }).unmount();
+  openCashier({ [paths.cashier.queryPayState]: () => ({ data: state }) }).unmount();
   const { toasts, navigations } = renderPage(FactoringCashier, {
     payParam,
     routerForm: 'DriverSourceMain',
@@ -320,17 +331,17 @@ test('does not say that a deposit is unpaid if the payment succeeds while the dr
   await screen.findByText('支付成功');
   fireEvent.click(screen.getByText('放弃支付'));
   await waitFor(() => expect(navigations).toHaveLength(1));
-  expect(toasts).toEqual([afterAll]);
+  expect(toasts).toEqual([depositToast]);
 });
 
 test('does not say that a deposit is unpaid if the driver cancels while an earlier attempt may still succeed', async () => {
   jest.useFakeTimers();
-  const { toasts, navigations } = open(
-    { [payment]: new Error('Network Error'), [paths.cashier.queryPayState]: { data: unpaid } },
+  const { toasts, navigations } = openCashier(
+    { [paymentPath]: new Error('Network Error'), [paths.cashier.queryPayState]: { data: unpaid } },
     'DriverSourceMain',
   );
-  await press();
-  await type('123456');
+  await tapPayButton();
+  await enterPassword('123456');
   fireEvent.click(await screen.findByText('查看结果'));
   fireEvent.click(await screen.findByText('继续支付'));
   fireEvent.click(await screen.findByText('确认未扣款'));
@@ -338,24 +349,24 @@ test('does not say that a deposit is unpaid if the driver cancels while an earli
   fireEvent.click(screen.getByLabelText('返回'));
   fireEvent.click(await screen.findByText('放弃支付'));
   await waitFor(() => expect(navigations).toHaveLength(1));
-  expect(toasts).toEqual([afterAll]);
-  expect(unseen()).toHaveLength(1);
+  expect(toasts).toEqual([depositToast]);
+  expect(getUnseenPayments()).toHaveLength(1);
 });
 
 test('looks up a payment again on the next launch if the platform was too busy to return its state', async () => {
   jest.useFakeTimers();
-  const mine = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
-  await keep([mine]);
-  open({ [paths.cashier.queryPayState]: { success: false, msg: '系统繁忙' } }).unmount();
+  const storedPayment = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
+  await storePayments([storedPayment]);
+  openCashier({ [paths.cashier.queryPayState]: { success: false, msg: '系统繁忙' } }).unmount();
   renderPage(FactoringCashier, { payParam, initialViewName: 'PaySuccess' });
   await screen.findByText('系统繁忙');
   fireEvent.click(screen.getByText('查看订单'));
-  expect(unseen()).toEqual([mine]);
+  expect(getUnseenPayments()).toEqual([storedPayment]);
 });
 
 test('lets a company leave the payment page that the app opened at startup', async () => {
   jest.useFakeTimers();
-  open({ [paths.cashier.queryPayState]: { data: unpaid } }).unmount();
+  openCashier({ [paths.cashier.queryPayState]: { data: unpaid } }).unmount();
   const { navigations } = renderPage(FactoringCashier, {
     payParam,
     routerForm: 'RequestedPayList',
@@ -370,35 +381,35 @@ test('lets a company leave the payment page that the app opened at startup', asy
 
 test('if the session has expired, looks up the payment again after the next login', async () => {
   jest.useFakeTimers();
-  const mine = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
-  await keep([mine]);
-  open({ [paths.cashier.queryPayState]: { success: false, code: 401, msg: '未登录' } }).unmount();
+  const storedPayment = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
+  await storePayments([storedPayment]);
+  openCashier({ [paths.cashier.queryPayState]: { success: false, code: 401, msg: '未登录' } }).unmount();
   renderPage(FactoringCashier, { payParam, initialViewName: 'PaySuccess' });
   fireEvent.click(await screen.findByText('查看订单'));
-  expect(unseen()).toEqual([mine]);
+  expect(getUnseenPayments()).toEqual([storedPayment]);
 });
 
 test.each([
   ['a payment gets no reply', new Error('Network Error')],
   ['the reply to a payment is a login page', '<html></html>'],
-])('if %s, the user can pay again after checking the result', async (_, lost) => {
+])('if %s, the user can pay again after checking the result', async (_, failedReply) => {
   jest.useFakeTimers();
-  const outcomes = [lost, { data: {} }];
-  const { payments } = open({
-    [payment]: () => outcomes.shift()!,
-    [paths.cashier.queryPayState]: () => ({ data: outcomes.length ? unpaid : { name: '支付成功' } }),
+  const paymentReplies = [failedReply, { data: {} }];
+  const { getPayments } = openCashier({
+    [paymentPath]: () => paymentReplies.shift()!,
+    [paths.cashier.queryPayState]: () => ({ data: paymentReplies.length ? unpaid : { name: '支付成功' } }),
   });
-  await press();
-  await type('123456');
+  await tapPayButton();
+  await enterPassword('123456');
   fireEvent.click(await screen.findByText('查看结果'));
   await screen.findByText('待支付');
   fireEvent.click(screen.getByText('继续支付'));
   fireEvent.click(await screen.findByText('确认未扣款'));
-  await press();
-  await type('123456');
+  await tapPayButton();
+  await enterPassword('123456');
   await screen.findByText('支付成功');
   expect(screen.queryByText('继续支付')).toBeNull();
-  expect(payments()).toHaveLength(2);
+  expect(getPayments()).toHaveLength(2);
 });
 
 const expired = { success: false, code: 401, msg: '未登录' };
@@ -409,26 +420,28 @@ test.each([
   ['another user has logged in before the reply arrives', 'T3', false, expired],
 ])(
   'if the session expires during a payment, the payer sees the result after their next login (%s)',
-  async (_, now, isTold, refusal) => {
+  async (_, currentToken, showsSessionExpired, rejection) => {
     AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
-    let answer = (_: object | number) => {};
-    const { navigations, payments } = open({
-      [payment]: () => new Promise<object | number>((resolve) => (answer = resolve)),
+    let sendReply = (_: object | number) => {};
+    const { navigations, getPayments } = openCashier({
+      [paymentPath]: () => new Promise<object | number>((resolve) => (sendReply = resolve)),
     });
-    await press();
-    await type('123456');
-    await waitFor(() => expect(payments()).toHaveLength(1));
-    AsyncStorage.setItem(cache.TOKEN_ID, now);
-    await act(async () => answer(refusal));
+    await tapPayButton();
+    await enterPassword('123456');
+    await waitFor(() => expect(getPayments()).toHaveLength(1));
+    AsyncStorage.setItem(cache.TOKEN_ID, currentToken);
+    await act(async () => sendReply(rejection));
     expect(screen.queryByText('支付异常')).toBeNull();
-    expect(screen.queryByText('您的账号信息已失效，请登录') !== null).toBe(isTold);
-    if (isTold) fireEvent.click(screen.getByText('确定'));
-    expect(navigations).toEqual(isTold ? [['reset', { routeName: 'LoginView', routerFrom: 'Error' }]] : []);
+    expect(screen.queryByText('您的账号信息已失效，请登录') !== null).toBe(showsSessionExpired);
+    if (showsSessionExpired) fireEvent.click(screen.getByText('确定'));
+    expect(navigations).toEqual(
+      showsSessionExpired ? [['reset', { routeName: 'LoginView', routerFrom: 'Error' }]] : [],
+    );
 
-    const found = { payParam: { businessOrderNo: 'YD7' }, initialViewName: 'PaySuccess' };
-    for (const [userId, moves] of [
+    const cashierParams = { payParam: { businessOrderNo: 'YD7' }, initialViewName: 'PaySuccess' };
+    for (const [userId, reopenedPages] of [
       ['U2', []],
-      ['U1', [found]],
+      ['U1', [cashierParams]],
     ] as const) {
       mockPlatform({
         [paths.user.getUserInfo]: { data: { userId } },
@@ -443,81 +456,81 @@ test.each([
         navigations.flatMap(([, move]) =>
           (move as { routeName: string }).routeName === 'FactoringCashier' ? move : [],
         ),
-      ).toMatchObject(moves);
+      ).toMatchObject(reopenedPages);
     }
   },
 );
 
-const tell = (answer: { type: string; errCode: number }) => act(() => sendHostEvent('WeChat_Resp', answer));
+const sendWeChatReply = (reply: { type: string; errCode: number }) => act(() => sendHostEvent('WeChat_Resp', reply));
 
 test('handles WeChat being unavailable, then a failed payment, then a successful one', async () => {
-  const { payments } = open();
+  const { getPayments } = openCashier();
   fireEvent.click(await screen.findByText('微信支付'));
-  await press();
+  await tapPayButton();
   fireEvent.click(await screen.findByText('确定'));
 
   const pay = jest.fn(async () => {});
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
-  await press();
+  await tapPayButton();
   await waitFor(() => expect(pay).toHaveBeenCalledWith('prepared'));
   // Events of other types are ignored.
-  tell({ type: 'SendAuth.Resp', errCode: 0 });
+  sendWeChatReply({ type: 'SendAuth.Resp', errCode: 0 });
   expect(screen.queryByText('支付结果')).toBeNull();
-  tell({ type: 'PayReq.Resp', errCode: -2 });
+  sendWeChatReply({ type: 'PayReq.Resp', errCode: -2 });
   fireEvent.click(await screen.findByText('取消'));
 
-  await press();
+  await tapPayButton();
   await waitFor(() => expect(pay).toHaveBeenCalledTimes(2));
-  tell({ type: 'PayReq.Resp', errCode: 0 });
+  sendWeChatReply({ type: 'PayReq.Resp', errCode: 0 });
   await screen.findByText('支付成功');
-  expect(payments()).toHaveLength(3);
+  expect(getPayments()).toHaveLength(3);
 });
 
 test('handles Alipay being unavailable, then a successful payment', async () => {
   const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
-  const { payments } = open({ [paths.cashier.pullCashierV2List]: { data: [alipay] } });
-  await press();
+  const { getPayments } = openCashier({ [paths.cashier.pullCashierV2List]: { data: [alipay] } });
+  await tapPayButton();
   await screen.findByText('暂不支持微信支付宝支付');
-  expect(unseen()).toEqual([]);
+  expect(getUnseenPayments()).toEqual([]);
   fireEvent.click(screen.getByText('取消'));
 
   const aliPay = jest.fn();
   mockHost({ PayModule: { aliPay } });
-  await press();
+  await tapPayButton();
   await waitFor(() => expect(aliPay).toHaveBeenCalledWith('prepared'));
   act(() => sendHostEvent('PAY_RESULT', 'success'));
   await screen.findByText('支付成功');
-  expect(payments()).toHaveLength(2);
+  expect(getPayments()).toHaveLength(2);
 });
 
 test('offers to check the result before paying again if the user returns from WeChat without a reply', async () => {
   const pay = jest.fn(async () => {});
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
-  const { payments } = open();
+  const { getPayments } = openCashier();
   fireEvent.click(await screen.findByText('微信支付'));
-  await press();
+  await tapPayButton();
   await waitFor(() => expect(pay).toHaveBeenCalled());
   document.dispatchEvent(new Event('visibilitychange'));
   fireEvent.click(await screen.findByText('查看结果'));
   await screen.findByText('支付成功');
-  expect(payments()).toHaveLength(1);
+  expect(getPayments()).toHaveLength(1);
 });
 
 test('does not open WeChat for a second attempt if WeChat reports late that the first one succeeded', async () => {
   const pay = jest.fn(async () => {});
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
-  let answer = (_: object) => {};
-  const { payments } = open({ [payment]: () => new Promise<object>((resolve) => (answer = resolve)) });
+  let sendReply = (_: object) => {};
+  const { getPayments } = openCashier({ [paymentPath]: () => new Promise<object>((resolve) => (sendReply = resolve)) });
   fireEvent.click(await screen.findByText('微信支付'));
-  await press();
-  await waitFor(() => expect(payments()).toHaveLength(1));
-  await act(async () => answer({ data: { resultData: 'first' } }));
+  await tapPayButton();
+  await waitFor(() => expect(getPayments()).toHaveLength(1));
+  await act(async () => sendReply({ data: { resultData: 'first' } }));
   document.dispatchEvent(new Event('visibilitychange'));
   fireEvent.click(await screen.findByText('继续支付'));
-  await press();
-  await waitFor(() => expect(payments()).toHaveLength(2));
-  tell({ type: 'PayReq.Resp', errCode: 0 });
-  await act(async () => answer({ data: { resultData: 'second' } }));
+  await tapPayButton();
+  await waitFor(() => expect(getPayments()).toHaveLength(2));
+  sendWeChatReply({ type: 'PayReq.Resp', errCode: 0 });
+  await act(async () => sendReply({ data: { resultData: 'second' } }));
   await screen.findByText('支付成功');
   expect(pay.mock.calls).toEqual([['first']]);
 });
@@ -525,55 +538,55 @@ test('does not open WeChat for a second attempt if WeChat reports late that the 
 test.each([
   ['the user leaves before WeChat has replied', undefined, 1],
   ['the user has cancelled the payment in WeChat', -2, 0],
-])('looks up a payment on the next launch only if it may have succeeded: %s', async (_, errCode, kept) => {
+])('looks up a payment on the next launch only if it may have succeeded: %s', async (_, errCode, unseenCount) => {
   const pay = jest.fn(async () => {});
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
-  open();
+  openCashier();
   fireEvent.click(await screen.findByText('微信支付'));
-  await press();
+  await tapPayButton();
   await waitFor(() => expect(pay).toHaveBeenCalled());
   if (errCode) {
-    tell({ type: 'PayReq.Resp', errCode });
+    sendWeChatReply({ type: 'PayReq.Resp', errCode });
     fireEvent.click(await screen.findByText('取消'));
   }
   fireEvent.click(screen.getByLabelText('返回'));
-  expect(unseen()).toHaveLength(kept);
+  expect(getUnseenPayments()).toHaveLength(unseenCount);
 });
 
 test.each([
   [{ data: false }, '您还没设置密码暂不能进行相关操作'],
   [{ success: false, code: 500, msg: '暂无密码' }, '暂无密码'],
-])('asks a payer without a password to set one (reply: %j)', async (told, reason) => {
-  let answer: object = new Error('Network Error');
-  const { payments } = open({ [paths.cashier.isPayPwd]: () => answer });
+])('asks a payer without a password to set one (reply: %j)', async (passwordReply, reason) => {
+  let reply: object = new Error('Network Error');
+  const { getPayments } = openCashier({ [paths.cashier.isPayPwd]: () => reply });
   // Without a reply, the app can't tell whether the payer already has a password, so it must not offer to set one.
-  await press();
+  await tapPayButton();
   await screen.findByText('请求异常');
   expect(screen.queryByText('设置交易密码')).toBeNull();
   fireEvent.click(screen.getByText('确认'));
-  answer = told;
-  await press();
+  reply = passwordReply;
+  await tapPayButton();
   await screen.findByText(reason);
   fireEvent.click(screen.getByText('设置交易密码'));
   await screen.findByText('输入新交易密码');
-  expect(payments()).toEqual([]);
+  expect(getPayments()).toEqual([]);
 });
 
-const back = ['back', { key: 'shown' }];
+const backNavigation = ['back', { key: 'shown' }];
 test.each([
-  ['MonthScreen', [back]],
+  ['MonthScreen', [backNavigation]],
   ['RequestedPayList', [['goToNext', { routeName: 'FactoringRequestedPayList' }]]],
-  ['DriverSourceMain', [back]],
+  ['DriverSourceMain', [backNavigation]],
 ] as const)(
   'goes to the right page when the user leaves a payment page that was opened from %s',
-  async (routerForm, moves) => {
-    const { navigations } = open({}, routerForm);
+  async (routerForm, expectedNavigations) => {
+    const { navigations } = openCashier({}, routerForm);
     await screen.findByText('微信支付');
     fireEvent.click(screen.getByLabelText('返回'));
     if (routerForm === 'DriverSourceMain') {
       expect(navigations).toEqual([]);
       fireEvent.click(await screen.findByText('放弃支付'));
     }
-    await waitFor(() => expect(navigations).toEqual(moves));
+    await waitFor(() => expect(navigations).toEqual(expectedNavigations));
   },
 );

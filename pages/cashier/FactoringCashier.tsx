@@ -10,10 +10,10 @@ import { trackPayment } from '@/app/stores/payments';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
 import { QVHeader } from '@/common';
 
-type Start = Pick<CashierDeskProps, 'requestConfig' | 'systemInfo'>;
+type SessionProps = Pick<CashierDeskProps, 'requestConfig' | 'systemInfo'>;
 
 /** Returns the session, app version and OS for the payment package, or undefined if nobody is logged in. */
-async function findStart(): Promise<Start | undefined> {
+async function loadSessionProps(): Promise<SessionProps | undefined> {
   const token = await AsyncStorage.getItem<string>(cache.TOKEN_ID);
   const { appVersion = '', os = '' } = await readSystemInfo();
   return token
@@ -27,12 +27,12 @@ async function findStart(): Promise<Start | undefined> {
 /** All payments in the app go through this page, which wraps the payment package `cashier-desk`. */
 export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   const { payParam = {}, routerForm, initialViewName = 'Cashier' } = route.params;
-  const [start, setStart] = useState<Start>();
+  const [sessionProps, setSessionProps] = useState<SessionProps>();
   const [payment] = useState(() => trackPayment(route.params));
   const { isDeposit, isReopened } = payment;
   useNoSwipeBack();
   useEffectOnce(payment.opened);
-  useEffect(() => void findStart().then(setStart), []);
+  useEffect(() => void loadSessionProps().then(setSessionProps), []);
   // The payment package sends its own requests. When the payment page closes, the open pages reload, because the user
   // may have paid or linked a card.
   useEffect(() => reportChange, []);
@@ -41,14 +41,14 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
    * Whether the payer is still logged in. If another user has logged in before a reply arrives, the reply must not
    * affect them.
    */
-  const isHisSession = () => SyncStorage.getItem(cache.TOKEN_ID) === start?.requestConfig.token;
+  const isPayerSession = () => SyncStorage.getItem(cache.TOKEN_ID) === sessionProps?.requestConfig.token;
 
   function finish() {
     msg.emit('onWxPaySuccess');
     if (isDeposit) closeFlowAndGoTo('DriverWayOrder', 'DriverSourceMain');
     else closePage(route.key);
   }
-  function leave() {
+  function leavePage() {
     payment.left();
     if (isReopened) finish();
     else closePage(route.key);
@@ -56,14 +56,14 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
     if (isDeposit) tip('您已报名，如未扣款，补付订金请联系货主');
   }
 
-  function giveUp(reason?: 'real_name_un_auth') {
+  function handleBack(reason?: 'real_name_un_auth') {
     if (reason) return goTo('IdCardCertif');
     if (isDeposit) {
       return messageBox({
         title: '温馨提示',
         text: `${isReopened ? '货源订金待支付，放弃后需联系货主补付。' : ''}是否放弃支付？`,
         okText: '放弃支付',
-        okFn: leave,
+        okFn: leavePage,
         // If the app has opened this page by itself, the driver may want to do something else first. So offer to pay
         // later.
         ...(isReopened
@@ -71,24 +71,24 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
           : { cancelText: '继续支付', isClickBg: false }),
       });
     }
-    if (routerForm !== 'RequestedPayList' || isReopened) return leave();
+    if (routerForm !== 'RequestedPayList' || isReopened) return leavePage();
     msg.emit('router: goToNext', { routeName: 'FactoringRequestedPayList' });
     msg.emit('refreshFactoringRequestedPayList');
   }
 
   return (
     <View style={styles.page}>
-      {start ? (
+      {sessionProps ? (
         <CashierDesk
-          {...start}
+          {...sessionProps}
           theme="blue"
           sourceClient={config.terminalCode}
           requestParam={payParam}
           initialViewName={initialViewName as ViewName}
           successCallback={finish}
-          onBackCallback={giveUp}
-          onSessionExpired={() => isHisSession() && showSessionExpired()}
-          onPaymentStage={(now) => isHisSession() && payment[now]()}
+          onBackCallback={handleBack}
+          onSessionExpired={() => isPayerSession() && showSessionExpired()}
+          onPaymentStage={(stage) => isPayerSession() && payment[stage]()}
           appid={config.wechatObj.appid}
         />
       ) : (

@@ -8,26 +8,27 @@ import { FactoringCashier } from './FactoringCashier';
 
 const card = { cardNo: '62284567', bankName: '滇农银行', channelTypes: [{ channelType: { code: 'QUICK' } }] };
 
-function open(initialViewName: string, answers: Parameters<typeof mockPlatform>[0], payParam = {}) {
+function openCashier(initialViewName: string, replies: Parameters<typeof mockPlatform>[0], payParam = {}) {
   AsyncStorage.setItem(cache.TOKEN_ID, 'T1');
-  const { requests } = mockPlatform({ [paths.cashier.isPayPwd]: { data: true }, ...answers });
-  const sent = (path: string) => requests.filter(([one]) => one === path).map(([, fields]) => fields);
-  return { sent, ...renderPage(FactoringCashier, { payParam, initialViewName }) };
+  const { requests } = mockPlatform({ [paths.cashier.isPayPwd]: { data: true }, ...replies });
+  const fieldsSentTo = (path: string) =>
+    requests.filter(([requestPath]) => requestPath === path).map(([, fields]) => fields);
+  return { fieldsSentTo, ...renderPage(FactoringCashier, { payParam, initialViewName }) };
 }
 const fill = async (placeholder: string, value: string) =>
   fireEvent.change(await screen.findByPlaceholderText(placeholder), { target: { value } });
 async function tap(text: string) {
-  const found = (await screen.findAllByText(text)).at(-1)!;
-  await act(async () => void fireEvent.click(found));
+  const element = (await screen.findAllByText(text)).at(-1)!;
+  await act(async () => void fireEvent.click(element));
 }
 
 test('unlinks a card if the password is right, and clears a wrong password so that the user can try again', async () => {
   let cards = [card];
-  const right = md5('123456');
-  const { sent } = open('BankCardList', {
+  const correctPasswordHash = md5('123456');
+  const { fieldsSentTo } = openCashier('BankCardList', {
     [paths.cashier.listBankCard]: () => ({ data: cards }),
     [paths.cashier.deleteBankCard]({ md5Password }) {
-      if (md5Password !== right) return { success: false, msg: '密码不对' };
+      if (md5Password !== correctPasswordHash) return { success: false, msg: '密码不对' };
       cards = [];
       return {};
     },
@@ -45,14 +46,14 @@ test('unlinks a card if the password is right, and clears a wrong password so th
   await screen.findByText('解绑成功');
   await tap('完成');
   await screen.findByText(/您还没有绑定银行卡/);
-  expect(sent(paths.cashier.deleteBankCard)).toEqual(
+  expect(fieldsSentTo(paths.cashier.deleteBankCard)).toEqual(
     ['111111', '123456'].map((digits) => ({ cardNo: '62284567', channelType: 'QUICK', md5Password: md5(digits) })),
   );
 });
 
 test('does not blame the password if unlinking a card gets no reply', async () => {
   let cards = [card];
-  open('BankCardList', {
+  openCashier('BankCardList', {
     [paths.cashier.listBankCard]: () => ({ data: cards }),
     [paths.cashier.deleteBankCard]() {
       cards = [];
@@ -75,7 +76,7 @@ test.each([
   [{ success: true, msg: '密码错误，还可输入2次', data: false }, '密码错误，还可输入2次'],
   [{ success: false, msg: '密码已锁定' }, '密码已锁定'],
 ])('if the current password is wrong, an error message appears (reply: %j)', async (reply, text) => {
-  open('CheckOriginalPassword', { [paths.cashier.checkPayPwd]: reply });
+  openCashier('CheckOriginalPassword', { [paths.cashier.checkPayPwd]: reply });
   await fill('请输入密码', '111111');
   await tap('下一步');
   await screen.findByText('重试');
@@ -84,12 +85,12 @@ test.each([
 });
 
 test('if the platform refuses the new password, the user can go back and try again without retyping the current password', async () => {
-  let outcome: object = { success: false, msg: '服务繁忙' };
-  const { sent, navigations } = open('CheckOriginalPassword', {
+  let reply: object = { success: false, msg: '服务繁忙' };
+  const { fieldsSentTo, navigations } = openCashier('CheckOriginalPassword', {
     [paths.cashier.checkPayPwd]: { data: true },
-    [paths.cashier.updateUserPayPwdV2]: () => outcome,
+    [paths.cashier.updateUserPayPwdV2]: () => reply,
   });
-  async function change() {
+  async function changePassword() {
     await tap('下一步');
     await fill('请输入新密码', '6a5b4c3元21');
     await fill('请再次确认新密码', '654320');
@@ -98,24 +99,24 @@ test('if the platform refuses the new password, the user can go back and try aga
     await tap('确定');
   }
   await fill('请输入密码', '123456');
-  await change();
+  await changePassword();
   await tap('返回');
   await waitFor(() => expect(screen.queryByPlaceholderText('请输入新密码')).toBeNull());
-  outcome = {};
-  await change();
+  reply = {};
+  await changePassword();
   await screen.findByText('设置成功');
   await tap('完成');
   await waitFor(() => expect(navigations).toEqual([['back', { key: 'shown' }]]));
   const body = { newPayPwd: md5('654321'), oldPayPwd: md5('123456'), sourceClient: 'qvapp' };
-  expect(sent(paths.cashier.updateUserPayPwdV2)).toEqual([body, body]);
+  expect(fieldsSentTo(paths.cashier.updateUserPayPwdV2)).toEqual([body, body]);
 });
 
 test.each([
   ['the payment', 'Cashier'],
   ['a payment that the app has resumed at startup', 'PaySuccess'],
-])('lets the user link their first card, set a password, and continue with %s', async (_, first) => {
+])('lets the user link their first card, set a password, and continue with %s', async (_, initialView) => {
   const channel = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelTypeCode: 'QUICK' };
-  const { sent } = open(first, {
+  const { fieldsSentTo } = openCashier(initialView, {
     [paths.cashier.queryPayState]: { data: { code: 'WAIT_PAY', name: '待支付' } },
     [paths.cashier.pullCashierV2List]: { data: [channel] },
     [paths.cashier.isPayPwd]: { data: false },
@@ -125,7 +126,7 @@ test.each([
     [paths.cashier.confirmSign]: {},
     [paths.cashier.setNewPayPwd]: {},
   });
-  if (first === 'PaySuccess') {
+  if (initialView === 'PaySuccess') {
     await screen.findByText('待支付', {}, { timeout: 3000 });
     await tap('继续支付');
     await tap('确认未扣款');
@@ -144,16 +145,16 @@ test.each([
   await tap('确定');
   await tap('完成');
   await screen.findByText('收银台');
-  expect(sent(paths.cashier.sendSignCode)).toMatchObject([
+  expect(fieldsSentTo(paths.cashier.sendSignCode)).toMatchObject([
     { channelTypeCode: 'QUICK', name: '李建国', mobile: '13800000001' },
   ]);
-  expect(sent(paths.cashier.confirmSign)).toEqual([{ checkNo: 'N1', smsCode: '1234' }]);
-  expect(sent(paths.cashier.setNewPayPwd)).toEqual([{ payPwd: md5('123456'), sourceClient: 'qvapp' }]);
+  expect(fieldsSentTo(paths.cashier.confirmSign)).toEqual([{ checkNo: 'N1', smsCode: '1234' }]);
+  expect(fieldsSentTo(paths.cashier.setNewPayPwd)).toEqual([{ payPwd: md5('123456'), sourceClient: 'qvapp' }]);
 });
 
 test('lets a company that cannot pay online yet apply for online payment on the payment page', async () => {
-  const online = { paymentBrandCode: 'ENTPAY', paymentBrandName: '企业网银支付' };
-  open('Cashier', { [paths.cashier.pullCashierV2List]: { data: [online] } });
+  const onlinePayment = { paymentBrandCode: 'ENTPAY', paymentBrandName: '企业网银支付' };
+  openCashier('Cashier', { [paths.cashier.pullCashierV2List]: { data: [onlinePayment] } });
   await tap('首次使用？去申请开通');
   screen.getByText('申请须知');
 });
@@ -161,17 +162,17 @@ test('lets a company that cannot pay online yet apply for online payment on the 
 test.each([
   ['it has a bank account', '6217', true],
   ['its bank account is missing', '', false],
-])('a company can apply for online payment only if its data is complete: %s', async (_, cardNo, isOpen) => {
-  const answers = {
+])('a company can apply for online payment only if its data is complete: %s', async (_, cardNo, canApply) => {
+  const replies = {
     [`${paths.cashier.queryEnterpriseInfo}E1`]: { data: { enterpriseId: 'E1', enterpriseName: '顺达物流', cardNo } },
     [paths.cashier.openPayApply]: {},
   };
-  const { sent } = open('EnterpriseInformation', answers, { buyerId: 'E1', buyerUserId: 'U1' });
+  const { fieldsSentTo } = openCashier('EnterpriseInformation', replies, { buyerId: 'E1', buyerUserId: 'U1' });
   await screen.findByText('顺达物流');
   await tap('开通企业线上支付');
   fireEvent.click(screen.getByRole('checkbox'));
   await tap('开通企业线上支付');
-  if (isOpen) await screen.findAllByText('签约成功');
+  if (canApply) await screen.findAllByText('签约成功');
   else screen.getByText(/资料不全/);
-  expect(sent(paths.cashier.openPayApply)).toEqual(isOpen ? [{ buyerId: 'E1', buyerUserId: 'U1' }] : []);
+  expect(fieldsSentTo(paths.cashier.openPayApply)).toEqual(canApply ? [{ buyerId: 'E1', buyerUserId: 'U1' }] : []);
 });
