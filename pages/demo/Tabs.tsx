@@ -10,18 +10,18 @@ const states = [
   { name: '未完成', code: 1 },
   { name: '已完成', code: 2 },
 ];
-const many = ['全部', '待接单', '已接单待装货', '运输中', '待签收', '已完成', '已取消'].map((name) => ({ name }));
-const sources = states.map(({ name, code }) => ({ tab: name, type: code }));
+const manyStates = ['全部', '待接单', '已接单待装货', '运输中', '待签收', '已完成', '已取消'].map((name) => ({ name }));
+const tabSources = states.map(({ name, code }) => ({ tab: name, type: code }));
 
 /** The tab bars in their different styles. */
 export const Tabs = () => (
   <View style={styles.page}>
     <QVTabs list={states} />
     <View style={styles.gap} />
-    <Case bare title="scrollable，当前为第五个">
-      <QVTabs list={many} scrollable current={4} />
+    <Case fullWidth title="scrollable，当前为第五个">
+      <QVTabs list={manyStates} scrollable current={4} />
     </Case>
-    <Case bare title="有不可用的一项">
+    <Case fullWidth title="有不可用的一项">
       <QVTabs list={[...states, { name: '不可用', disabled: true }]} current={1} />
     </Case>
     <Case title="QVSubsection">
@@ -30,11 +30,11 @@ export const Tabs = () => (
     <Case title="QVSubsection，subsection">
       <QVSubsection list={states} mode="subsection" current={1} />
     </Case>
-    <Case bare title="HeadTabs">
-      <HeadTabs tabSources={sources} status={1} />
+    <Case fullWidth title="HeadTabs">
+      <HeadTabs tabSources={tabSources} status={1} />
     </Case>
-    <Case bare title="bizComponents.HeadTabs">
-      <bizComponents.HeadTabs tabSources={sources} status={2} />
+    <Case fullWidth title="bizComponents.HeadTabs">
+      <bizComponents.HeadTabs tabSources={tabSources} status={2} />
     </Case>
   </View>
 );

@@ -6,8 +6,8 @@ import { Picture } from '@/images';
 
 import { Case } from '../parts/Case';
 
-const kinds = ['default', 'yellow', 'orange', 'blue', 'green', 'success', 'denger', 'transparent', 'unknown'];
-const nothing = () => {};
+const tagTypes = ['default', 'yellow', 'orange', 'blue', 'green', 'success', 'denger', 'transparent', 'unknown'];
+const noop = () => {};
 
 const Bell = () => (
   <View style={{ padding: 8 }}>
@@ -19,20 +19,20 @@ const Bell = () => (
 export default function Fields() {
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>
-      <Case bare title="QVSearchBar">
+      <Case fullWidth title="QVSearchBar">
         <QVSearchBar placeholder="请输入车牌号" />
       </Case>
-      <Case bare title="有文字，可搜索">
+      <Case fullWidth title="有文字，可搜索">
         <QVSearchBar showAction value="顺达物流有限公司昆明分公司西山区第一营业部" />
       </Case>
-      <Case bare title="筛选：未用、打开、有三项">
+      <Case fullWidth title="筛选：未用、打开、有三项">
         <QVSearchBar showAction actionText="筛选" isBtnIcon />
         <QVSearchBar showAction actionText="筛选" isBtnIcon btnStatus />
         <QVSearchBar showAction actionText="筛选" isBtnIcon filterNumber={3} />
       </Case>
       <Case title="SearchBtn" row>
-        <SearchBtn onSearch={nothing} />
-        <SearchBtn onSearch={nothing} isBtnIcon filterNumber={12} />
+        <SearchBtn onSearch={noop} />
+        <SearchBtn onSearch={noop} isBtnIcon filterNumber={12} />
       </Case>
       <Case title="QVInput">
         <QVInput clearable value="李建国" prefixIcon="qvor-icon-driver" />
@@ -58,7 +58,7 @@ export default function Fields() {
         ))}
       </Case>
       <Case title="QVTag" row>
-        {kinds.map((type) => (
+        {tagTypes.map((type) => (
           <QVTag key={type} type={type} name={type} />
         ))}
         <QVTag type="blue" size="small" name="small" />
@@ -72,7 +72,7 @@ export default function Fields() {
           <Text style={{ color: Colors.primary4 }}>到付说明</Text>
         </QVToolTip>
       </Case>
-      <Case bare title="DelayChart">
+      <Case fullWidth title="DelayChart">
         <DelayChart height={60} delay={60_000}>
           {null}
         </DelayChart>

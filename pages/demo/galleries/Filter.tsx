@@ -16,12 +16,20 @@ import {
 
 import { Case } from '../parts/Case';
 
-const option = (name: string, index: number): FilterOption => ({ name, val: index, isClick: false });
-const states = ['待接单', '已接单', '运输中', '待签收', '已完成', '已取消'].map(option);
-const lengths = ['4.2米', '6.8米', '7.7米', '8.6米', '9.6米', '13米', '17.5米', '不限车长'].map(option);
-const ranges = ['今天', '近3天', '近7天', '近1月'].map(option);
+const createOption = (name: string, index: number): FilterOption => ({ name, val: index, isClick: false });
+const states = ['待接单', '已接单', '运输中', '待签收', '已完成', '已取消'].map(createOption);
+const lengths = ['4.2米', '6.8米', '7.7米', '8.6米', '9.6米', '13米', '17.5米', '不限车长'].map(createOption);
+const ranges = ['今天', '近3天', '近7天', '近1月'].map(createOption);
 
-const start = { states, lengths, lengthsExpand: false, timesArr: ranges, startTime: '', endTime: '', plate: '' };
+const initialValues = {
+  states,
+  lengths,
+  lengthsExpand: false,
+  timesArr: ranges,
+  startTime: '',
+  endTime: '',
+  plate: '',
+};
 
 const sections = {
   state: {
@@ -47,21 +55,21 @@ const sections = {
  */
 export default function Filter() {
   const [isOpen, setIsOpen] = useState(false);
-  const [values, setValues] = useState(start);
+  const [values, setValues] = useState(initialValues);
   const [amounts, setAmounts] = useState({ minBalance: '', maxBalance: '200' });
-  const [asked, setAsked] = useState('');
-  const keep = (name: string, value: unknown) => setValues((previous) => ({ ...previous, [name]: value }));
+  const [reportedFilter, setReportedFilter] = useState('');
+  const setValue = (name: string, value: unknown) => setValues((previous) => ({ ...previous, [name]: value }));
 
   return (
     <View style={styles.page}>
       <SearchFilterBar
         placeholder="运单号、司机姓名"
         sections={sections}
-        onChange={(text, choices) => setAsked(JSON.stringify({ text, ...choices }, null, 1))}
+        onChange={(text, selection) => setReportedFilter(JSON.stringify({ text, ...selection }, null, 1))}
       />
       <ScrollView contentContainerStyle={styles.content}>
         <Case title="SearchFilterBar 给出">
-          <Text>{asked || '还没有'}</Text>
+          <Text>{reportedFilter || '还没有'}</Text>
         </Case>
         <Case title="QVFilter" row>
           <SearchBtn onSearch={() => setIsOpen(true)} visible={isOpen} isBtnIcon />
@@ -71,10 +79,10 @@ export default function Filter() {
       <QVFilter
         visible={isOpen}
         changeVisible={() => setIsOpen(false)}
-        reset={() => setValues(start)}
+        reset={() => setValues(initialValues)}
         submit={() => setIsOpen(false)}
       >
-        <FilterCheck title="运单状态" list={values.states} listName="states" onChange={keep} />
+        <FilterCheck title="运单状态" list={values.states} listName="states" onChange={setValue} />
         <FilterCheck
           title="车长"
           subTit="（可多选）"
@@ -84,16 +92,16 @@ export default function Filter() {
           listName="lengths"
           isExpand={values.lengthsExpand}
           isExpandName="lengthsExpand"
-          onChange={keep}
+          onChange={setValue}
         />
         <FilterTime
           title="创建日期"
           list={values.timesArr}
           startTime={values.startTime}
           endTime={values.endTime}
-          onChange={keep}
+          onChange={setValue}
         />
-        <FilterInput title="车牌号" placeholder="请输入车牌号" onChange={(text) => keep('plate', text)} />
+        <FilterInput title="车牌号" placeholder="请输入车牌号" onChange={(text) => setValue('plate', text)} />
         <FilterInputTwo
           title="余额"
           {...amounts}

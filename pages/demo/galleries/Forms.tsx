@@ -17,16 +17,16 @@ import {
 
 import { Case } from '../parts/Case';
 
-const broken = { uri: 'data:image/png;base64,none' };
+const brokenImage = { uri: 'data:image/png;base64,none' };
 
 /** Form fields, file upload, images and the rows of a details page. */
 export default function Forms() {
   const [plate, setPlate] = useState('云A12345');
   const [files, setFiles] = useState<AttachedFile[]>([]);
-  const [agreed, setAgreed] = useState(true);
+  const [isChecked, setIsChecked] = useState(true);
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>
-      <Case bare title="FormInput、FormSelect">
+      <Case fullWidth title="FormInput、FormSelect">
         <FormInput label="车牌号" required value={plate} onChange={setPlate} iconVisible />
         <FormInput label="吨数" placeholder="请输入吨数" keyboardType="decimal-pad" />
         <FormInput label="所属企业" disabled value="顺达物流有限公司昆明分公司西山区第一营业部" />
@@ -34,10 +34,10 @@ export default function Forms() {
         <FormSelect label="车长" selected={{ value: '13米' }} onPress={() => {}} />
       </Case>
       <Case title="Check、QVRadio、SendMsgCode" row>
-        <Check checked={agreed} onCheck={setAgreed} />
+        <Check checked={isChecked} onCheck={setIsChecked} />
         <Check disable />
         <Check disable checked />
-        <QVRadio checked={!agreed} onCheck={() => setAgreed(!agreed)} />
+        <QVRadio checked={!isChecked} onCheck={() => setIsChecked(!isChecked)} />
         <SendMsgCode id="demo" />
       </Case>
       <Case title="Upload">
@@ -46,8 +46,8 @@ export default function Forms() {
         </View>
       </Case>
       <Case title="QVImage：图片、失败" row>
-        <QVImage source={broken} width={100} height={80} />
-        <QVImage source={broken} width={100} height={80} emptyDesc="图片已失效" />
+        <QVImage source={brokenImage} width={100} height={80} />
+        <QVImage source={brokenImage} width={100} height={80} emptyDesc="图片已失效" />
       </Case>
       <Case title="DashLine">
         <DashLine />

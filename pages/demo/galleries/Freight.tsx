@@ -19,41 +19,41 @@ const {
   WaybillLine,
 } = bizComponents;
 
-const points = [
-  { type: 1, place: '昆明市官渡区大板桥物流园', next: '约 328 公里' },
-  { type: 2, place: '大理市下关镇万花路', next: '约 12 公里' },
-  { type: 2, place: '大理市凤仪镇', next: '' },
+const stops = [
+  { type: 1, address: '昆明市官渡区大板桥物流园', distanceText: '约 328 公里' },
+  { type: 2, address: '大理市下关镇万花路', distanceText: '约 12 公里' },
+  { type: 2, address: '大理市凤仪镇', distanceText: '' },
 ];
 
 /** Widgets that are specific to freight. */
 export default function Freight() {
   const [isOpen, setIsOpen] = useState(false);
-  const [place, setPlace] = useState('');
+  const [region, setRegion] = useState('');
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>
-      <Case bare title="ListItem">
+      <Case fullWidth title="ListItem">
         <ListItem title="昵称" extra="点击设置" icon={iconAssets.iconPhone} />
         <ListItem title="真实姓名" extra="李建国" arrow="empty" />
         <ListItem title="企业" extra="顺达物流有限公司昆明分公司西山区第一营业部" />
       </Case>
       <Case title="Address">
         <Button.Submit text="选择地区" onClick={() => setIsOpen(true)} />
-        <Text>{place}</Text>
+        <Text>{region}</Text>
         <Address
           visible={isOpen}
           changeVisible={() => setIsOpen(false)}
-          getAdressData={({ adressName }) => setPlace(adressName)}
+          getAdressData={({ adressName }) => setRegion(adressName)}
         />
       </Case>
       <Case title="WaybillLine">
         <View style={styles.card}>
-          {points.map(({ type, place: name, next }, i) => (
+          {stops.map(({ type, address: name, distanceText }, i) => (
             <WaybillLine
               key={name}
               type={type}
               lineHeight={60}
-              lineText={next}
-              lineIsShow={i < points.length - 1}
+              lineText={distanceText}
+              lineIsShow={i < stops.length - 1}
               sources={name}
               renderInfoItem={(text) => <Text>{text}</Text>}
             />
@@ -74,17 +74,17 @@ export default function Freight() {
         <OilFreightRadio type={2} value={30} />
         <OilFreightRadioCustom title="油卡余额" value="1200.00" />
       </Case>
-      <Case bare title="OwnerInfo">
+      <Case fullWidth title="OwnerInfo">
         <OwnerInfo tyEnterpriseName="云岭建材有限公司" enterpriseWaybillNum={56} />
       </Case>
-      <Case bare title="RechargeHeader">
-        <View style={styles.blue}>
+      <Case fullWidth title="RechargeHeader">
+        <View style={styles.blueBackground}>
           <RechargeHeader leftTitle="加油充值" isManager />
           <RechargeHeader leftTitle="加油充值" rightText="充值记录" />
         </View>
       </Case>
       <Case title="SignatureCapture">
-        <View style={styles.paper}>
+        <View style={styles.signature}>
           <SignatureCapture />
         </View>
       </Case>
@@ -94,6 +94,6 @@ export default function Freight() {
 
 const styles = StyleSheet.create({
   card: { gap: 8, padding: 12, borderRadius: 8, backgroundColor: '#fff' },
-  blue: { backgroundColor: '#BFD4FF' },
-  paper: { height: 120 },
+  blueBackground: { backgroundColor: '#BFD4FF' },
+  signature: { height: 120 },
 });

@@ -29,7 +29,7 @@ function SampleForm() {
 export default function Kit() {
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>
-      <Case bare title="SearchBar">
+      <Case fullWidth title="SearchBar">
         <SearchBar placeholder="客户名称" defaultValue="云岭" showCancelButton />
       </Case>
       <Case title="Steps">
@@ -41,13 +41,13 @@ export default function Kit() {
           </Steps>
         </View>
       </Case>
-      <Case bare title="Result">
+      <Case fullWidth title="Result">
         <Result status="waiting" title="审核中" message="预计一个工作日内完成" buttonText="知道了" />
       </Case>
-      <Case bare title="Empty">
+      <Case fullWidth title="Empty">
         <Empty message="没有找到客户" />
       </Case>
-      <Case bare title="SelectField">
+      <Case fullWidth title="SelectField">
         <SelectField
           label="承运方"
           placeholder="未指定"
@@ -58,7 +58,7 @@ export default function Kit() {
           onPress={() => {}}
         />
       </Case>
-      <Case bare title="Form">
+      <Case fullWidth title="Form">
         <SampleForm />
       </Case>
       <Case title="CheckBox" row>

@@ -8,28 +8,28 @@ import { EmptyView } from '@/common/messages/EmptyView';
 import { Case } from '../parts/Case';
 
 const people = ['张三', '李四', '王五', '刘一', 'Alice', '欧阳修', '123'].map((name) => ({ name }));
-const row = ({ item }: { item: { name: string } }) => <Text style={styles.row}>{item.name}</Text>;
-const nothing = () => {};
+const renderRow = ({ item }: { item: { name: string } }) => <Text style={styles.row}>{item.name}</Text>;
+const noop = () => {};
 
 /** Lists for pages that load the rows themselves. */
 export default function Lists() {
-  const list = { renderItem: row, sources: people.slice(0, 2), onPullUpMore: nothing, onDropdownRefresh: nothing };
+  const listProps = { renderItem: renderRow, sources: people.slice(0, 2), onPullUpMore: noop, onDropdownRefresh: noop };
   return (
     <View style={styles.page}>
-      <Case bare title="RefreshListView：加载中、到底、历史">
-        <View style={styles.three}>
-          <RefreshListView {...list} showFoot={2} />
-          <RefreshListView {...list} showFoot={1} />
-          <RefreshListView {...list} showFoot={1} isHistory />
+      <Case fullWidth title="RefreshListView：加载中、到底、历史">
+        <View style={styles.lists}>
+          <RefreshListView {...listProps} showFoot={2} />
+          <RefreshListView {...listProps} showFoot={1} />
+          <RefreshListView {...listProps} showFoot={1} isHistory />
         </View>
       </Case>
-      <Case bare title="没有数据">
-        <View style={styles.three}>
-          <RefreshListView {...list} sources={[]} showFoot={0} noText="您暂时还没有交易记录哦~" />
+      <Case fullWidth title="没有数据">
+        <View style={styles.lists}>
+          <RefreshListView {...listProps} sources={[]} showFoot={0} noText="您暂时还没有交易记录哦~" />
         </View>
       </Case>
-      <View style={styles.rest}>
-        <AlphabetSectionList source={people} renderItem={row} renderEmpty={() => <EmptyView />} />
+      <View style={styles.alphabetList}>
+        <AlphabetSectionList source={people} renderItem={renderRow} renderEmpty={() => <EmptyView />} />
       </View>
     </View>
   );
@@ -37,7 +37,7 @@ export default function Lists() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: 12 },
-  three: { height: 210, flexDirection: 'row', gap: 4 },
-  rest: { flex: 1, backgroundColor: '#fff' },
+  lists: { height: 210, flexDirection: 'row', gap: 4 },
+  alphabetList: { flex: 1, backgroundColor: '#fff' },
   row: { padding: 12, fontSize: 15, backgroundColor: '#fff' },
 });

@@ -8,7 +8,7 @@ import { EmptyView } from '@/common/messages/EmptyView';
 
 import { Case } from '../parts/Case';
 
-const head = [{ name: '装货地' }, { name: '车次', width: 80 }, { name: '吨数', width: 90 }, { name: '运费（元）' }];
+const columns = [{ name: '装货地' }, { name: '车次', width: 80 }, { name: '吨数', width: 90 }, { name: '运费（元）' }];
 const places = ['昆明市官渡区大板桥街道物流园', '大理市', '曲靖市', '玉溪市', '楚雄市'].map((place, i) => ({
   place,
   trips: 42 - i * 7,
@@ -20,8 +20,8 @@ const values = days.map((_, i) => Math.round(40 + 30 * Math.sin(i / 3) + i));
 export default function Records() {
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>
-      <Case bare title="Table">
-        <Table headData={head} list={places}>
+      <Case fullWidth title="Table">
+        <Table headData={columns} list={places}>
           {({ place, trips }) => (
             <>
               <TableColumn value={place} click={tip} />
@@ -32,23 +32,23 @@ export default function Records() {
           )}
         </Table>
       </Case>
-      <Case bare title="没有记录">
-        <Table headData={head} list={[]}>
+      <Case fullWidth title="没有记录">
+        <Table headData={columns} list={[]}>
           {() => null}
         </Table>
       </Case>
-      <Case bare title="LineAreaChart">
+      <Case fullWidth title="LineAreaChart">
         <View style={{ height: 230, backgroundColor: '#fff' }}>
           <LineAreaChart xAxisData={days} data={values} />
         </View>
       </Case>
-      <Case bare title="ApiStateView">
+      <Case fullWidth title="ApiStateView">
         <View style={{ height: 360, flexDirection: 'row', backgroundColor: '#fff' }}>
           <ApiStateView apiState="failure" />
           <ApiStateView apiState="success" isEmpty />
         </View>
       </Case>
-      <Case bare title="EmptyView">
+      <Case fullWidth title="EmptyView">
         <EmptyView noText="您暂时还没有修理卡哦~" noTextSecond="可联系业务员办理" />
       </Case>
       {[false, true].map((disable) => (

@@ -14,11 +14,11 @@ import {
   Text,
 } from '@/common';
 
-const kinds = ['高栏', '平板', '厢式', '自卸'];
-const named = { options: kinds, textOf: (name: string) => name, keyOf: (name: string) => name };
+const vehicleTypes = ['高栏', '平板', '厢式', '自卸'];
+const optionProps = { options: vehicleTypes, textOf: (name: string) => name, keyOf: (name: string) => name };
 const drivers = ['李建国', '王敏', '陈志远'].map((name, i) => ({ id: String(i), name }));
 
-const notices = {
+const messages = {
   提示: () => tip('保存成功', 'success'),
   进度: () => showProgress('正在上传中...'),
   对话框: () => messageBox({ title: '温馨提示', text: '确定取消该运单吗？取消后不可恢复。', cancelText: '再想想' }),
@@ -27,35 +27,35 @@ const notices = {
 
 /** The sheets that the common widgets open, and the app's toasts and dialogs. */
 export default function Sheets() {
-  const [shown, setShown] = useState('');
-  const [taken, setTaken] = useState('');
-  const sheet = (name: string) => ({ visible: shown === name, onClose: () => setShown('') });
+  const [visibleSheet, setVisibleSheet] = useState('');
+  const [selection, setSelection] = useState('');
+  const sheetPropsOf = (name: string) => ({ visible: visibleSheet === name, onClose: () => setVisibleSheet('') });
   return (
     <View style={styles.page}>
       {['操作', '单选', '选择司机', '说明', '车牌'].map((name) => (
-        <Button.Submit key={name} text={name} onClick={() => setShown(name)} />
+        <Button.Submit key={name} text={name} onClick={() => setVisibleSheet(name)} />
       ))}
-      {Object.entries(notices).map(([name, open]) => (
+      {Object.entries(messages).map(([name, open]) => (
         <Button.Submit key={name} text={name} onClick={open} />
       ))}
-      <Text style={styles.taken}>{taken}</Text>
+      <Text style={styles.selection}>{selection}</Text>
 
       <ActionSheet
-        {...sheet('操作')}
-        actions={kinds.slice(0, 2).map((text) => ({ text, onClick: () => setTaken(text) }))}
+        {...sheetPropsOf('操作')}
+        actions={vehicleTypes.slice(0, 2).map((text) => ({ text, onClick: () => setSelection(text) }))}
       />
-      <OptionSheet {...sheet('单选')} title="车型" {...named} selected="平板" onSelect={setTaken} />
+      <OptionSheet {...sheetPropsOf('单选')} title="车型" {...optionProps} selected="平板" onSelect={setSelection} />
       <SelectSheet
-        {...sheet('选择司机')}
+        {...sheetPropsOf('选择司机')}
         title="选择司机"
         rows={drivers}
         textOf={({ name }) => name}
         placeholder="姓名"
         renderRow={({ name }) => <Text style={styles.driver}>{name}</Text>}
-        onSelect={({ name }) => setTaken(name)}
+        onSelect={({ name }) => setSelection(name)}
       />
       <InfoSheet
-        {...sheet('说明')}
+        {...sheetPropsOf('说明')}
         title="费用说明"
         rows={[
           ['运费', '¥12,800.00'],
@@ -63,10 +63,10 @@ export default function Sheets() {
         ]}
       />
       <QVVehicleKeyBord
-        isVisible={shown === '车牌'}
-        onClose={() => setShown('')}
-        onKeyDown={(key) => setTaken((text) => addToPlate(text, key))}
-        onKeyDelete={() => setTaken(deleteLastCharacter)}
+        isVisible={visibleSheet === '车牌'}
+        onClose={() => setVisibleSheet('')}
+        onKeyDown={(key) => setSelection((text) => addToPlate(text, key))}
+        onKeyDelete={() => setSelection(deleteLastCharacter)}
       />
     </View>
   );
@@ -74,6 +74,6 @@ export default function Sheets() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start', gap: 12, padding: 12 },
-  taken: { width: '100%', fontSize: 16 },
+  selection: { width: '100%', fontSize: 16 },
   driver: { padding: 14, fontSize: 15 },
 });

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/theme';
 import { Text } from '@/common';
 
-type CaseProps = { title: string; row?: boolean; bare?: boolean; children: ReactNode };
+type CaseProps = { title: string; row?: boolean; fullWidth?: boolean; children: ReactNode };
 
 /** A widget in one of its states, with its name above it. */
-export const Case = ({ title, row, bare, children }: CaseProps) => (
+export const Case = ({ title, row, fullWidth, children }: CaseProps) => (
   <View style={styles.case}>
     <Text style={styles.title}>{title}</Text>
-    <View style={[!bare && styles.body, row && styles.row]}>{children}</View>
+    <View style={[!fullWidth && styles.body, row && styles.row]}>{children}</View>
   </View>
 );
 
