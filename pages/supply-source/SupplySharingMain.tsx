@@ -12,9 +12,9 @@ import { Picture } from '@/images';
 
 import { SourceHallCard } from './parts/SourceHallCard';
 import { SourceHallEntryBar } from './parts/SourceHallEntryBar';
-import { SourceHallFilterBar, type SourceWanted } from './parts/SourceHallFilterBar';
+import { type SourceFilter, SourceHallFilterBar } from './parts/SourceHallFilterBar';
 
-const everything: SourceWanted = {
+const emptyFilter: SourceFilter = {
   truckLengthIds: [],
   truckTypeIds: [],
   startAddress: '',
@@ -24,17 +24,17 @@ const everything: SourceWanted = {
 /** The cargo hall, where a company finds cargo sources for which it can sign up vehicles. */
 export const SupplySharingMain = observer(function SupplySharingMain({ route }: ScreenProps<'SupplySharingMain'>) {
   const { messageCenterStore } = useStore();
-  const fresh = messageCenterStore.sourceNumberList.length;
+  const newSourceCount = messageCenterStore.sourceNumberList.length;
   useToday();
-  const [{ day, ...wanted }, setWanted] = useState(everything);
-  const list = useRef<ListHandle>(null);
-  const reload = () => list.current?._init();
+  const [{ day, ...filter }, setFilter] = useState(emptyFilter);
+  const listRef = useRef<ListHandle>(null);
+  const reload = () => listRef.current?._init();
 
   useDeviceEvent('refrashMainSourceList', reload);
   useOnFocus(() => messageCenterStore.setIsNewEntSource(false));
-  function showNew() {
+  function showNewSources() {
     // The new sources are at the top.
-    list.current?._scrollToOffset({ offset: 0 });
+    listRef.current?._scrollToOffset({ offset: 0 });
     reload();
     messageCenterStore.clearSourceNumberList();
   }
@@ -43,12 +43,12 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
     <View style={styles.page}>
       {route.params.isTab ? null : <QVHeader title="货源大厅" />}
       <EnterpriseGate showJoinDialog>
-        <SourceHallFilterBar onChange={(change) => setWanted((previous) => ({ ...previous, ...change }))} />
-        {fresh ? (
-          <Touchable accessibilityRole="button" onPress={showNew} style={styles.news}>
+        <SourceHallFilterBar onChange={(changes) => setFilter((previous) => ({ ...previous, ...changes }))} />
+        {newSourceCount ? (
+          <Touchable accessibilityRole="button" onPress={showNewSources} style={styles.newSources}>
             <Picture name="iconWaringYellow" size={px2dp(28)} />
-            <Text style={styles.newsText}>
-              有<Text style={styles.count}>{fresh}</Text>条新货源发布！
+            <Text style={styles.newSourcesText}>
+              有<Text style={styles.count}>{newSourceCount}</Text>条新货源发布！
             </Text>
             <Picture name="iconRefreshBlue" size={px2dp(26)} />
             <Text style={styles.refresh}>刷新查看</Text>
@@ -57,8 +57,8 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
         <View style={styles.list}>
           <QVListView<SourceRecord>
             {...lists.supply.pageWaybillSource}
-            ref={list}
-            params={{ ...wanted, ...loadingDayRange(day) }}
+            ref={listRef}
+            params={{ ...filter, ...loadingDayRange(day) }}
             timeField="time"
             noMoreText=" "
             renderRow={(source) => <SourceHallCard source={source} />}
@@ -74,7 +74,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  news: {
+  newSources: {
     height: px2dp(68),
     flexDirection: 'row',
     alignItems: 'center',
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: px2dp(24),
     backgroundColor: Colors.warning1,
   },
-  newsText: { flex: 1, fontSize: px2dp(26), color: Colors.text5 },
+  newSourcesText: { flex: 1, fontSize: px2dp(26), color: Colors.text5 },
   count: { fontWeight: 'bold', color: Colors.danger4 },
   refresh: { fontSize: px2dp(26), color: Colors.primary4 },
   list: { flex: 1, backgroundColor: Colors.fill4 },

@@ -13,78 +13,72 @@ import { useVehicleSelection } from '@/business/vehicles';
 import { Button, Notice, QVHeader, QVListView, showFailure, Text, useServerData, withProgress } from '@/common';
 import { Picture } from '@/images';
 
-import { PickedVehicles } from './parts/PickedVehicles';
 import { PlateSearch } from './parts/PlateSearch';
 import { RushOrderVehicleRow } from './parts/RushOrderVehicleRow';
-import { mayRegister, type Vehicle } from './vehicles';
+import { SelectedVehicles } from './parts/SelectedVehicles';
+import { canRegister, type Vehicle } from './vehicles';
 
-type Result = { whetherSuccess?: boolean; resultMessage?: string };
+type RushOrderResult = { whetherSuccess?: boolean; resultMessage?: string };
 
 /** Lets the user sign up the company's vehicles for a cargo source, up to the number that the source still needs. */
 export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   route,
 }: ScreenProps<'SupplySharingRushOrder'>) {
   const { id, startCity, endCity, assignType, item } = route.params;
-  const [seen, setSeen] = useState(item);
+  const [shownSource, setShownSource] = useState(item);
   const { userStore } = useStore();
   const { enterpriseId } = userStore.enterpriseInfo;
-  const asker = {
+  const requestFields = {
     id,
     enterpriseId,
     userId: userStore.userBaseInfo.userId,
     appCode: config.terminalCode,
     authCode: config.authCode,
   };
-  const quota = useServerData(() => api.supply.getCarQuotaSurplus<number>(asker), [id, enterpriseId]);
-  const remaining = Number(quota.data ?? 0);
+  const quotaResult = useServerData(() => api.supply.getCarQuotaSurplus<number>(requestFields), [id, enterpriseId]);
+  const remainingQuota = Number(quotaResult.data ?? 0);
   // A number that failed to load must not look like 0.
-  const known = quota.failed && quota.data === undefined ? '--' : remaining;
+  const quotaText = quotaResult.failed && quotaResult.data === undefined ? '--' : remainingQuota;
   const [carNo, setCarNo] = useState('');
-  const {
-    listRef,
-    selectedVehicles: picked,
-    setSelectedVehicles,
-    isSelected,
-    selectionAfterTap,
-    getLatestSelection,
-  } = useVehicleSelection<Vehicle>('carId');
-  const [selectable, setSelectable] = useState<number>();
+  const { listRef, selectedVehicles, setSelectedVehicles, isSelected, selectionAfterTap, getLatestSelection } =
+    useVehicleSelection<Vehicle>('carId');
+  const [selectableCount, setSelectableCount] = useState<number>();
   function toggle(vehicle: Vehicle) {
-    if (isSelected(vehicle) || mayRegister(vehicle)) setSelectedVehicles(selectionAfterTap(vehicle));
+    if (isSelected(vehicle) || canRegister(vehicle)) setSelectedVehicles(selectionAfterTap(vehicle));
   }
 
-  function take({ data }: { data?: unknown }) {
-    setSelectable(Number((data as { canSelectNum?: number } | null)?.canSelectNum) || 0);
+  function handleListReply({ data }: { data?: unknown }) {
+    setSelectableCount(Number((data as { canSelectNum?: number } | null)?.canSelectNum) || 0);
     // Deselect vehicles that have been signed up in the meantime, perhaps by a request that got no reply, so that they
     // aren't sent again.
-    setSelectedVehicles(getLatestSelection().filter(mayRegister));
+    setSelectedVehicles(getLatestSelection().filter(canRegister));
   }
 
-  async function compete() {
-    if (picked.length > remaining) return tip(`目前剩余可报${known}`);
+  async function signUpVehicles() {
+    if (selectedVehicles.length > remainingQuota) return tip(`目前剩余可报${quotaText}`);
     const source = await api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 });
     if (!source.success) return tip(source.msg);
-    if (source.data && showChangedTerms(seen, source.data)) return setSeen(source.data);
+    if (source.data && showChangedTerms(shownSource, source.data)) return setShownSource(source.data);
     // Send only the confirmed vehicles that nobody has signed up in the meantime.
     const carNoList = getLatestSelection()
       .filter(isSelected)
       .map((vehicle) => vehicle.carNo);
     if (!carNoList.length) return tip('请先选择车辆');
     const reply = await withProgress('正在抢单中...', () =>
-      api.supply.competeOrder<Result | null>({ ...asker, carNoList }),
+      api.supply.competeOrder<RushOrderResult | null>({ ...requestFields, carNoList }),
     );
     if (!reply.success) return showFailure(reply, () => pushPage('SupplySharingMyCarriage'), tip, '车辆可能已经报名');
     const { whetherSuccess: status = false, resultMessage: desc = '' } = reply.data ?? {};
     closeAndGoTo('SupplySharingFeedBack', { status, title: status ? '抢单成功' : '抢单失败', desc });
   }
   function submit() {
-    if (!picked.length) return tip('请先选择车辆');
+    if (!selectedVehicles.length) return tip('请先选择车辆');
     messageBox({
       title: '提交确认',
-      text: `确定以上${picked.length}辆车为参与报名车辆吗？`,
+      text: `确定以上${selectedVehicles.length}辆车为参与报名车辆吗？`,
       okText: '确定',
       cancelText: '取消',
-      okFn: compete,
+      okFn: signUpVehicles,
     });
   }
 
@@ -104,9 +98,14 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
         )}
       />
       {assignType?.code === 3 ? <Notice isHint text="此货源已指定可承运车辆" /> : null}
-      <PickedVehicles picked={picked} quota={known} reloadQuota={quota.reload} onRemove={toggle} />
+      <SelectedVehicles
+        vehicles={selectedVehicles}
+        quota={quotaText}
+        reloadQuota={quotaResult.reload}
+        onRemove={toggle}
+      />
       <PlateSearch
-        selectable={selectable === undefined ? '--' : Math.max(0, selectable - picked.length)}
+        selectableCount={selectableCount === undefined ? '--' : Math.max(0, selectableCount - selectedVehicles.length)}
         onSearch={setCarNo}
       />
       <View style={styles.list}>
@@ -116,8 +115,8 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
           keyProps="carId"
           params={{ enterpriseId, carNo, waybillFinish: true, logicOrderSourceId: id }}
           waitForAllRows
-          onDataReached={take}
-          extraData={picked}
+          onDataReached={handleListReply}
+          extraData={selectedVehicles}
           renderRow={(vehicle) => (
             <RushOrderVehicleRow vehicle={vehicle} checked={isSelected(vehicle)} onToggle={() => toggle(vehicle)} />
           )}

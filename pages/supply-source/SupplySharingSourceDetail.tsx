@@ -18,7 +18,7 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
   const { enterpriseId } = enterpriseInfo;
   /** Cargo owners have no vehicles to sign up for their own cargo, so they don't get the buttons for this. */
   const isCargoOwner = modCode === 'cargoOwner';
-  const carriage = (source: SourceRecord) => (
+  const renderCarriageButton = (source: SourceRecord) => (
     <WideButton
       text="承运详情"
       variant={isCargoOwner ? 'full' : 'pale'}
@@ -26,11 +26,11 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
       style={styles.button}
     />
   );
-  const call = ({ createMobile }: SourceRecord) =>
+  const renderCallButton = ({ createMobile }: SourceRecord) =>
     createMobile ? (
       <WideButton text="联系货主" variant="outlined" onClick={() => _.callPhone(createMobile)} style={styles.button} />
     ) : null;
-  const buttons = (source: SourceRecord) => (
+  const renderCarrierButtons = (source: SourceRecord) => (
     <>
       <WideButton text="转发货源" variant="pale" onClick={() => openForwarding(source)} style={styles.button} />
       <WideButton text="立即抢单" onClick={() => openRushOrder(source)} style={styles.button} />
@@ -42,13 +42,13 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
       load={() => api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 })}
       renderButtons={(source) => {
         const isOwn = Boolean(enterpriseId) && source.enterpriseId === enterpriseId;
-        const first = isOwn ? carriage(source) : call(source);
-        const mayCarry = isOpenSource(source) && !(isOwn && isCargoOwner);
-        if (!first && !mayCarry) return null;
+        const firstButton = isOwn ? renderCarriageButton(source) : renderCallButton(source);
+        const canCarry = isOpenSource(source) && !(isOwn && isCargoOwner);
+        if (!firstButton && !canCarry) return null;
         return (
           <>
-            {first}
-            {mayCarry && buttons(source)}
+            {firstButton}
+            {canCarry && renderCarrierButtons(source)}
           </>
         );
       }}

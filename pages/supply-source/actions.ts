@@ -2,12 +2,15 @@ import { goTo } from '@/app/navigation';
 import { fixedPriceOf, isLoadingPlace, type SourceRecord } from '@/business/source';
 
 /**
- * Returns the start city and the end city of a source, or the whole addresses if the list doesn't contain its places.
+ * Returns the start city and the end city of a source, or the full addresses if the list doesn't contain its places.
  */
 function citiesOf({ orderSourceAddressRespons, startAddress = '', endAddress = '' }: SourceRecord) {
   const places = orderSourceAddressRespons ?? [];
-  const end = places.findLast((place) => !isLoadingPlace(place));
-  return { startCity: places.find(isLoadingPlace)?.city || startAddress, endCity: end?.city || endAddress };
+  const lastUnloadingPlace = places.findLast((place) => !isLoadingPlace(place));
+  return {
+    startCity: places.find(isLoadingPlace)?.city || startAddress,
+    endCity: lastUnloadingPlace?.city || endAddress,
+  };
 }
 
 export const openRushOrder = (source: SourceRecord) =>

@@ -5,7 +5,7 @@ import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SupplySharingRushOrder } from './SupplySharingRushOrder';
-import { mayRegister } from './vehicles';
+import { canRegister } from './vehicles';
 
 const fleet = [
   { carId: '1', carNo: '云A1', carType: 1, resultMessage: '' },
@@ -14,17 +14,17 @@ const fleet = [
 
 test('keeps the selected vehicles during a search, and sends no more than the source still needs', async () => {
   let quota = 1;
-  let outcome: object = new Error('Network Error');
+  let rushOrderReply: object = new Error('Network Error');
   const { changes } = mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: { data: { id: 'S1' } },
     [paths.supply.getCarQuotaSurplus]: () => ({ data: quota }),
     [paths.supply.pageTransportCapacityListNew]: ({ carNo }) => {
-      const result = fleet.filter((car) => car.carNo.includes(String(carNo)));
-      return { data: { canSelectNum: 5, transportCapacity: { result } } };
+      const matches = fleet.filter((car) => car.carNo.includes(String(carNo)));
+      return { data: { canSelectNum: 5, transportCapacity: { result: matches } } };
     },
     [paths.supply.competeOrder]: () => {
-      if (outcome instanceof Error) fleet[0].resultMessage = '已报名';
-      return outcome;
+      if (rushOrderReply instanceof Error) fleet[0].resultMessage = '已报名';
+      return rushOrderReply;
     },
   });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
@@ -62,10 +62,10 @@ test('keeps the selected vehicles during a search, and sends no more than the so
   await waitFor(() => expect(screen.getByText(/^已选车辆/).textContent).toContain('(1)'));
   expect(navigations).toEqual([]);
 
-  outcome = { data: { whetherSuccess: false, resultMessage: '名额不足' } };
+  rushOrderReply = { data: { whetherSuccess: false, resultMessage: '名额不足' } };
   submit();
-  const result = { routeName: 'SupplySharingFeedBack', status: false, title: '抢单失败', desc: '名额不足' };
-  await waitFor(() => expect(navigations).toEqual([['closeAndGoTo', result]]));
+  const resultPage = { routeName: 'SupplySharingFeedBack', status: false, title: '抢单失败', desc: '名额不足' };
+  await waitFor(() => expect(navigations).toEqual([['closeAndGoTo', resultPage]]));
   expect(changes.at(-1)?.[1]).toMatchObject({ id: 'S1', enterpriseId: 'E1', carNoList: ['云A2'] });
 });
 
@@ -74,9 +74,9 @@ test.each([
   ['on another waybill', { waybillNo: 'YD1', checkResult: false }, true],
   ['refused by the platform with a reason', { resultMessage: '证件过期' }, false],
   ['refused by the platform without a reason', { checkResult: false }, false],
-  ['outside the fence', { isArrFence: 0 }, false],
-])('returns whether a vehicle can be signed up: %s', (_, fields, may) => {
-  expect(mayRegister({ carId: '1', carNo: '云A1', ...fields })).toBe(may);
+  ['outside the geofence', { isArrFence: 0 }, false],
+])('returns whether a vehicle can be signed up: %s', (_, fields, expected) => {
+  expect(canRegister({ carId: '1', carNo: '云A1', ...fields })).toBe(expected);
 });
 
 test('does not show 0 if the platform refuses to say how many vehicles a source still needs', async () => {
@@ -89,29 +89,33 @@ test('does not show 0 if the platform refuses to say how many vehicles a source 
 });
 
 test('if a colleague signs up a selected vehicle while the user is submitting, does not sign it up again', async () => {
-  const free = ['云A1', '云A2'];
-  const rowOf = (carNo: string) => ({ carId: carNo, carNo, resultMessage: free.includes(carNo) ? '' : '已报名' });
+  const freePlates = ['云A1', '云A2'];
+  const createRow = (carNo: string) => ({
+    carId: carNo,
+    carNo,
+    resultMessage: freePlates.includes(carNo) ? '' : '已报名',
+  });
   const { changes } = mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: async () => {
-      free.shift();
+      freePlates.shift();
       act(reportChange);
-      await waitFor(() => expect(screen.getByText(/^已选车辆/).textContent).toContain(`(${free.length})`));
+      await waitFor(() => expect(screen.getByText(/^已选车辆/).textContent).toContain(`(${freePlates.length})`));
       return { data: { id: 'S1' } };
     },
     [paths.supply.getCarQuotaSurplus]: { data: 2 },
     [paths.supply.pageTransportCapacityListNew]: () => ({
-      data: { transportCapacity: { result: ['云A1', '云A2'].map(rowOf) } },
+      data: { transportCapacity: { result: ['云A1', '云A2'].map(createRow) } },
     }),
     [paths.supply.competeOrder]: { success: false, msg: '系统繁忙' },
   });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   const { toasts } = renderPage(SupplySharingRushOrder, { id: 'S1', startCity: '', endCity: '', item: { id: 'S1' } });
-  for (const plate of free) fireEvent.click(await screen.findByText(new RegExp(`^${plate}`)));
-  for (const told of ['系统繁忙', '请先选择车辆']) {
+  for (const plate of freePlates) fireEvent.click(await screen.findByText(new RegExp(`^${plate}`)));
+  for (const expectedToast of ['系统繁忙', '请先选择车辆']) {
     fireEvent.click(screen.getByText('提交'));
     fireEvent.click(screen.getByText('确定'));
-    await waitFor(() => expect(toasts.at(-1)).toBe(told));
+    await waitFor(() => expect(toasts.at(-1)).toBe(expectedToast));
   }
-  const sent = changes.filter(([path]) => path === paths.supply.competeOrder).map(([, fields]) => fields);
-  expect(sent).toMatchObject([{ carNoList: ['云A2'] }]);
+  const sentFields = changes.filter(([path]) => path === paths.supply.competeOrder).map(([, fields]) => fields);
+  expect(sentFields).toMatchObject([{ carNoList: ['云A2'] }]);
 });

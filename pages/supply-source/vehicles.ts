@@ -17,7 +17,7 @@ export type Vehicle = {
 };
 
 /** Returns the first reason why a vehicle has no checkbox, or "free" if it has one. */
-export function markOf({ resultMessage, waybillNo, isArrFence }: Vehicle) {
+export function statusOf({ resultMessage, waybillNo, isArrFence }: Vehicle) {
   if (resultMessage) return 'refused';
   if (waybillNo) return 'underway';
   return isArrFence === 0 ? 'outside' : 'free';
@@ -27,7 +27,7 @@ export function markOf({ resultMessage, waybillNo, isArrFence }: Vehicle) {
  * Whether a vehicle can be signed up. While it is on another waybill, it can be signed up for its next load, unless the
  * platform would refuse it.
  */
-export const mayRegister = (vehicle: Vehicle) =>
+export const canRegister = (vehicle: Vehicle) =>
   !vehicle.resultMessage && vehicle.isArrFence !== 0 && (Boolean(vehicle.waybillNo) || vehicle.checkResult !== false);
 
 export const colorsOf = ({ resultMessage, waybillNo }: Vehicle) =>

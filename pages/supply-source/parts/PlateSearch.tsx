@@ -4,25 +4,25 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { QVSearchBar, Text } from '@/common';
 
-type PlateSearchProps = { selectable: number | string; onSearch: (carNo: string) => void };
+type PlateSearchProps = { selectableCount: number | string; onSearch: (carNo: string) => void };
 
-const pause = 500;
+const searchDelayMs = 500;
 
 /** The header of the vehicle list: how many vehicles can still be selected, and the search by plate. */
-export function PlateSearch({ selectable, onSearch }: PlateSearchProps) {
+export function PlateSearch({ selectableCount, onSearch }: PlateSearchProps) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  function type(text: string) {
+  function handleChange(text: string) {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => onSearch(text.trim()), pause);
+    timer.current = setTimeout(() => onSearch(text.trim()), searchDelayMs);
   }
   return (
     <View style={styles.head}>
       <Text style={styles.title}>
         全部车辆
-        <Text style={styles.count}>{`(可选:${selectable}辆)`}</Text>
+        <Text style={styles.count}>{`(可选:${selectableCount}辆)`}</Text>
       </Text>
-      <QVSearchBar placeholder="车牌号搜索" onChange={type} style={styles.search} />
+      <QVSearchBar placeholder="车牌号搜索" onChange={handleChange} style={styles.search} />
     </View>
   );
 }

@@ -5,11 +5,11 @@ import { Colors, px2dp } from '@/app/theme';
 import { Check, QVTag, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { colorsOf, markOf, tagsOf, type Vehicle } from '../vehicles';
+import { colorsOf, statusOf, tagsOf, type Vehicle } from '../vehicles';
 
 type RushOrderVehicleRowProps = { vehicle: Vehicle; checked: boolean; onToggle: () => void };
 
-const marks: Record<Exclude<ReturnType<typeof markOf>, 'free'>, PictureName> = {
+const statusIcons: Record<Exclude<ReturnType<typeof statusOf>, 'free'>, PictureName> = {
   refused: 'iconDocumentExceptionRed',
   underway: 'iconTransitingGray',
   outside: 'iconStampOut',
@@ -18,11 +18,11 @@ const marks: Record<Exclude<ReturnType<typeof markOf>, 'free'>, PictureName> = {
 /** One of the company's vehicles, and whether it can be signed up for the source. */
 export function RushOrderVehicleRow({ vehicle, checked, onToggle }: RushOrderVehicleRowProps) {
   const { carNo, trailerCarNo, carType, resultMessage, checkResult } = vehicle;
-  const mark = markOf(vehicle);
-  const grey = (mark === 'refused' || mark === 'underway') && styles.grey;
+  const status = statusOf(vehicle);
+  const grey = (status === 'refused' || status === 'underway') && styles.grey;
   return (
     <Touchable onPress={onToggle} style={[styles.row, checked && styles.checked]}>
-      <LinearGradient colors={colorsOf(vehicle)} style={styles.stroke} />
+      <LinearGradient colors={colorsOf(vehicle)} style={styles.stripe} />
       <View style={styles.texts}>
         <View style={styles.title}>
           <Picture name="iconTruckYellow" size={px2dp(40)} />
@@ -39,10 +39,10 @@ export function RushOrderVehicleRow({ vehicle, checked, onToggle }: RushOrderVeh
           ))}
         </View>
       </View>
-      {mark === 'free' ? (
+      {status === 'free' ? (
         <Check checked={checked} disable={checkResult === false} onCheck={onToggle} />
       ) : (
-        <Picture name={marks[mark]} size={px2dp(80)} />
+        <Picture name={statusIcons[status]} size={px2dp(80)} />
       )}
     </Touchable>
   );
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   },
   // A vehicle on another waybill has no checkbox, so the background shows that it is selected.
   checked: { backgroundColor: Colors.primary1 },
-  stroke: { width: px2dp(8), height: px2dp(36), alignSelf: 'flex-start', marginTop: px2dp(4), borderRadius: px2dp(4) },
+  stripe: { width: px2dp(8), height: px2dp(36), alignSelf: 'flex-start', marginTop: px2dp(4), borderRadius: px2dp(4) },
   texts: { flex: 1, marginLeft: px2dp(20) },
   title: { flexDirection: 'row', alignItems: 'center' },
   plate: { flex: 1, marginLeft: px2dp(12), fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },

@@ -9,7 +9,7 @@ import { openForwarding, openRushOrder } from '../actions';
 
 /** A source in the cargo hall. The company can sign up vehicles for it, or offer it to its drivers. */
 export function SourceHallCard({ source }: { source: SourceRecord }) {
-  const open = isOpenSource(source);
+  const isOpen = isOpenSource(source);
   return (
     <SourceCard
       source={source}
@@ -17,19 +17,19 @@ export function SourceHallCard({ source }: { source: SourceRecord }) {
       remark={source.createTime && `${timeLabel(source.createTime)} 发布`}
       onClick={() => goTo('SupplySharingSourceDetail', { id: source.id })}
       buttons={
-        open ? (
+        isOpen ? (
           <View style={styles.buttons}>
             <Button.Submit
               text="转发"
               onClick={() => openForwarding(source)}
-              boxStyle={[styles.button, styles.second]}
-              btnTextStyle={styles.secondText}
+              boxStyle={[styles.button, styles.secondaryButton]}
+              btnTextStyle={styles.secondaryButtonText}
             />
             <Button.Submit
               text="抢单"
               onClick={() => openRushOrder(source)}
               boxStyle={styles.button}
-              btnTextStyle={styles.text}
+              btnTextStyle={styles.buttonText}
             />
           </View>
         ) : null
@@ -41,7 +41,7 @@ export function SourceHallCard({ source }: { source: SourceRecord }) {
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: px2dp(12) },
   button: { width: px2dp(124), height: px2dp(60), borderRadius: px2dp(30) },
-  second: { backgroundColor: Colors.primary1 },
-  text: { fontSize: px2dp(26) },
-  secondText: { fontSize: px2dp(26), color: Colors.primary4 },
+  secondaryButton: { backgroundColor: Colors.primary1 },
+  buttonText: { fontSize: px2dp(26) },
+  secondaryButtonText: { fontSize: px2dp(26), color: Colors.primary4 },
 });

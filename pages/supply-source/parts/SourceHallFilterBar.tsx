@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { emptySourceSelection, PlaceSearchFields, SourceFilterGroups, useSourceOptions } from '@/business/source';
 import { QVFilter, SearchBtn } from '@/common';
 
-export type SourceWanted = {
+export type SourceFilter = {
   truckLengthIds: string[];
   truckTypeIds: string[];
   /** The loading day, as a number of days from today. It becomes a date only when the list is requested. */
@@ -14,31 +14,31 @@ export type SourceWanted = {
   endAddress: string;
 };
 
-type SourceHallFilterBarProps = { onChange: (wanted: Partial<SourceWanted>) => void };
+type SourceHallFilterBarProps = { onChange: (changes: Partial<SourceFilter>) => void };
 
 /** Filters the sources by place as the user types, and by the choices in the drawer after a tap on "确定". */
 export function SourceHallFilterBar({ onChange }: SourceHallFilterBarProps) {
   const options = useSourceOptions();
-  const [marks, setMarks] = useState(emptySourceSelection);
+  const [selection, setSelection] = useState(emptySourceSelection);
   const [isOpen, setIsOpen] = useState(false);
-  function apply(wanted: typeof marks) {
-    setMarks(wanted);
+  function applySelection(newSelection: typeof selection) {
+    setSelection(newSelection);
     setIsOpen(false);
-    onChange({ truckLengthIds: wanted.lengths, truckTypeIds: wanted.types, day: wanted.day });
+    onChange({ truckLengthIds: newSelection.lengths, truckTypeIds: newSelection.types, day: newSelection.day });
   }
 
-  const used = [marks.lengths.length, marks.types.length, marks.day].filter(Boolean).length;
+  const activeFilterCount = [selection.lengths.length, selection.types.length, selection.day].filter(Boolean).length;
   return (
     <View style={styles.bar}>
       <PlaceSearchFields onPlacesChange={onChange} />
-      <SearchBtn onSearch={() => setIsOpen(!isOpen)} visible={isOpen} filterNumber={used} isBtnIcon />
+      <SearchBtn onSearch={() => setIsOpen(!isOpen)} visible={isOpen} filterNumber={activeFilterCount} isBtnIcon />
       <QVFilter
         visible={isOpen}
         changeVisible={() => setIsOpen(false)}
-        submit={() => apply(marks)}
-        reset={() => apply(emptySourceSelection)}
+        submit={() => applySelection(selection)}
+        reset={() => applySelection(emptySourceSelection)}
       >
-        <SourceFilterGroups options={options} selection={marks} onChange={setMarks} />
+        <SourceFilterGroups options={options} selection={selection} onChange={setSelection} />
       </QVFilter>
     </View>
   );

@@ -6,8 +6,8 @@ import { Picture } from '@/images';
 
 import type { Vehicle } from '../vehicles';
 
-type PickedVehiclesProps = {
-  picked: readonly Vehicle[];
+type SelectedVehiclesProps = {
+  vehicles: readonly Vehicle[];
   /** How many vehicles the company can still sign up. */
   quota: number | string;
   reloadQuota: () => unknown;
@@ -15,10 +15,10 @@ type PickedVehiclesProps = {
 };
 
 /** The vehicles selected so far. Tapping a vehicle removes it. */
-export const PickedVehicles = ({ picked, quota, reloadQuota, onRemove }: PickedVehiclesProps) => (
+export const SelectedVehicles = ({ vehicles, quota, reloadQuota, onRemove }: SelectedVehiclesProps) => (
   <View style={styles.section}>
     <View style={styles.head}>
-      <Text style={styles.title}>{`已选车辆\u00a0(${picked.length})`}</Text>
+      <Text style={styles.title}>{`已选车辆\u00a0(${vehicles.length})`}</Text>
       <Text style={styles.label}>
         剩余可报：<Text style={styles.quota}>{quota}</Text>
       </Text>
@@ -31,9 +31,9 @@ export const PickedVehicles = ({ picked, quota, reloadQuota, onRemove }: PickedV
         <Picture name="iconRefreshBlue" size={px2dp(32)} />
       </Touchable>
     </View>
-    {picked.length ? (
+    {vehicles.length ? (
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.area} contentContainerStyle={styles.chips}>
-        {picked.map((vehicle) => (
+        {vehicles.map((vehicle) => (
           <Touchable
             key={vehicle.carId}
             accessibilityRole="button"
@@ -47,7 +47,7 @@ export const PickedVehicles = ({ picked, quota, reloadQuota, onRemove }: PickedV
         ))}
       </ScrollView>
     ) : (
-      <Text style={styles.none}>请先选择车辆</Text>
+      <Text style={styles.emptyText}>请先选择车辆</Text>
     )}
   </View>
 );
@@ -70,5 +70,11 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary1,
   },
   plate: { fontSize: px2dp(28), color: Colors.primary4 },
-  none: { marginTop: px2dp(20), fontSize: px2dp(26), lineHeight: px2dp(60), color: Colors.text3, textAlign: 'center' },
+  emptyText: {
+    marginTop: px2dp(20),
+    fontSize: px2dp(26),
+    lineHeight: px2dp(60),
+    color: Colors.text3,
+    textAlign: 'center',
+  },
 });
