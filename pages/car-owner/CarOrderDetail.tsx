@@ -21,7 +21,7 @@ import {
 import { RoutePointInfo } from './parts/RoutePointInfo';
 import { openDriver, type Person } from './people';
 import type { VehicleDetail } from './vehicles';
-import { perUnit, receiptPictures, stateOf, type WaybillDetail, weightText } from './waybills';
+import { formatPricePerUnit, formatWeight, receiptPictures, stateOf, type WaybillDetail } from './waybills';
 
 const { DriverInfoCard, TypeAssemble, WaybillLine } = bizComponents;
 
@@ -41,7 +41,7 @@ async function openVehicle(id: string) {
     },
   });
 }
-async function openOwner(custId?: string, orderId?: string) {
+async function openCargoOwner(custId?: string, orderId?: string) {
   const reply = await requireData(api.supply.consignorDetail<Person>({ custId, orderId }));
   if (reply.success) goTo('DetailDriverDetail', { data: reply.data });
   else tip(reply.msg);
@@ -51,7 +51,7 @@ async function openOwner(custId?: string, orderId?: string) {
 export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const { businessNo, plat } = route.params;
   const { unitName } = useUnits();
-  const [shown, setShown] = useState<number>();
+  const [viewedReceiptIndex, setViewedReceiptIndex] = useState<number>();
   const { data: waybill } = useServerData(async () => {
     const reply = await requireData(api.supply.info<WaybillDetail>({ businessNo, plat }));
     if (!reply.success && !isInBackground()) closePage(route.key);
@@ -59,18 +59,18 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   });
   if (!waybill) return <Loading />;
 
-  const { roads, supplyOwnerResponse: owner, goodsName, packageName, weight, lossesAmount } = waybill;
+  const { roads, supplyOwnerResponse: cargoOwner, goodsName, packageName, weight, lossesAmount } = waybill;
   const unit = unitName(waybill.weightUnit);
   const state = stateOf(plat, waybill.status);
   const receipts = receiptPictures(waybill);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <View style={styles.row}>
           <Text selectable style={styles.number}>{`运单号：${waybill.waybillNo ?? ''}`}</Text>
           {state ? <Text style={[styles.state, { color: state.color }]}>{state.name}</Text> : null}
         </View>
-        <Text style={styles.fact}>
+        <Text style={styles.freight}>
           {'运费： '}
           <Text style={styles.price}>
             ￥<Text style={styles.amount}>{waybill.freightCarownerPer}</Text>
@@ -79,13 +79,13 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
         </Text>
       </View>
       <SectionCard title="货物类型">
-        <TypeAssemble lineData={[goodsName, packageName, weightText(weight, unit)]} />
+        <TypeAssemble lineData={[goodsName, packageName, formatWeight(weight, unit)]} />
       </SectionCard>
       <SectionCard title="运费">
         <TypeAssemble
           lineData={[
-            `运费：${perUnit(waybill.freightConsignorPer, unit)}`,
-            `损耗费：${perUnit(lossesAmount, unitName(waybill.lossesUnit))}`,
+            `运费：${formatPricePerUnit(waybill.freightConsignorPer, unit)}`,
+            `损耗费：${formatPricePerUnit(lossesAmount, unitName(waybill.lossesUnit))}`,
           ]}
         />
       </SectionCard>
@@ -115,15 +115,15 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
           </Touchable>
         ))}
       </SectionCard>
-      {owner ? (
+      {cargoOwner ? (
         <SectionCard title="货主信息">
-          <Touchable accessibilityRole="button" onPress={() => openOwner(owner.custId, waybill.orderId)}>
-            <DriverInfoCard type={1} imgUrl={owner.head} name={owner.name} info={owner} isRight />
+          <Touchable accessibilityRole="button" onPress={() => openCargoOwner(cargoOwner.custId, waybill.orderId)}>
+            <DriverInfoCard type={1} imgUrl={cargoOwner.head} name={cargoOwner.name} info={cargoOwner} isRight />
           </Touchable>
         </SectionCard>
       ) : null}
       <SectionCard title="回单信息">
-        {receipts.length ? null : <Text style={styles.none}>暂无回单信息</Text>}
+        {receipts.length ? null : <Text style={styles.emptyText}>暂无回单信息</Text>}
         <View style={styles.receipts}>
           {receipts.map(({ id }, index) => (
             <QVImage
@@ -131,21 +131,21 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
               source={{ uri: fileUrlOf(id, 240) }}
               width={px2dp(120)}
               height={px2dp(120)}
-              onClick={() => setShown(index)}
+              onClick={() => setViewedReceiptIndex(index)}
             />
           ))}
         </View>
       </SectionCard>
       <QVImageViewer
-        visible={shown !== undefined}
-        index={shown}
+        visible={viewedReceiptIndex !== undefined}
+        index={viewedReceiptIndex}
         imageUrls={receipts.map(({ id }) => ({ url: fileUrlOf(id) }))}
         renderFooter={(index) => (
           <Text style={styles.caption}>
             {[receipts[index]?.type === 1 ? '装货单' : '卸货单', receipts[index]?.addr].filter(Boolean).join('  ')}
           </Text>
         )}
-        onClose={() => setShown(undefined)}
+        onClose={() => setViewedReceiptIndex(undefined)}
       />
     </ScrollView>
   );
@@ -154,14 +154,14 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
-  head: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  header: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   number: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
   state: { fontSize: px2dp(28), lineHeight: px2dp(40) },
-  fact: { marginTop: px2dp(12), fontSize: px2dp(28), color: Colors.text6 },
+  freight: { marginTop: px2dp(12), fontSize: px2dp(28), color: Colors.text6 },
   price: { fontWeight: 'bold' },
   amount: { fontSize: px2dp(48), lineHeight: px2dp(66) },
-  none: { paddingVertical: px2dp(30), color: Colors.text3, textAlign: 'center' },
+  emptyText: { paddingVertical: px2dp(30), color: Colors.text3, textAlign: 'center' },
   receipts: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16) },
   caption: { padding: px2dp(32), color: Colors.text1, textAlign: 'center' },
 });

@@ -15,7 +15,7 @@ import { CarOwnerBar } from './parts/CarOwnerBar';
 import { periods, WaybillCount } from './parts/WaybillCount';
 import { usePlates } from './vehicles';
 
-const explain = () =>
+const showComingSoon = () =>
   WindowModule.showWindow({ title: '提示', content: '功能等待开放，敬请期待！', onlyRightBtn: '1' });
 const addVehicle = () => goTo('TruckCert', { type: 'add' });
 
@@ -33,29 +33,32 @@ const Tile = ({ picture, name, onClick }: { picture: PictureName; name: string; 
 
 /** The home page for owners of vehicles that other people drive. */
 export const CarOwnerMain = observer(function CarOwnerMain() {
-  const insurance = useStore().basicStore.appVersionOperationMap.homeInsurance?.state ?? 2;
+  const insuranceState = useStore().basicStore.appVersionOperationMap.homeInsurance?.state ?? 2;
   const vehicles = usePlates();
   const [carNo, setCarNo] = useState('');
   const [period, setPeriod] = useState(0);
   const { time } = periods[period];
-  const count = useServerData(() => api.supply.getWaybillAmountNew<{ amount: number }>({ carNo, time }), [carNo, time]);
+  const waybillCount = useServerData(
+    () => api.supply.getWaybillAmountNew<{ amount: number }>({ carNo, time }),
+    [carNo, time],
+  );
 
-  const reload = (isPulled?: boolean) => isPulled && Promise.all([vehicles.reload(), count.reload()]);
-  const choosePeriod = (chosen: number) => (chosen === period ? void count.reload() : setPeriod(chosen));
-  function show(chosen: string) {
-    setCarNo(chosen);
+  const reload = (isPulled?: boolean) => isPulled && Promise.all([vehicles.reload(), waybillCount.reload()]);
+  const selectPeriod = (index: number) => (index === period ? void waybillCount.reload() : setPeriod(index));
+  function selectVehicle(plate: string) {
+    setCarNo(plate);
     setPeriod(0);
   }
 
-  function content() {
+  function renderContent() {
     if (vehicles.plates?.length) {
-      const choose = () => vehicles.choose(carNo, show);
+      const openPicker = () => vehicles.openPicker(carNo, selectVehicle);
       return (
         <WaybillCount
           {...{ carNo, period }}
-          setPeriod={choosePeriod}
-          amount={count.data?.amount}
-          onChooseVehicle={choose}
+          setPeriod={selectPeriod}
+          amount={waybillCount.data?.amount}
+          onSelectVehicle={openPicker}
         />
       );
     }
@@ -74,13 +77,13 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
   return (
     <HomeFrame picture="chezhu_head_bg" pictureHeight={312} floatingHeader={bar} onReload={reload}>
       {bar}
-      {Number(insurance) === 2 ? null : (
+      {Number(insuranceState) === 2 ? null : (
         <View style={styles.tiles}>
           <Tile picture="icon_insurance_text_coffee" name="Pellwyn" onClick={() => goTo('InsuranceMain')} />
-          <Tile picture="iconPellwyn" name="敬请期待" onClick={explain} />
+          <Tile picture="iconPellwyn" name="敬请期待" onClick={showComingSoon} />
         </View>
       )}
-      {content()}
+      {renderContent()}
     </HomeFrame>
   );
 });

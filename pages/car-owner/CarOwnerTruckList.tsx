@@ -14,22 +14,36 @@ const addVehicle = () => goTo('TruckCert', { type: 'add' });
 /** Lists the owner's vehicles. */
 export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   const { routerFrom } = route.params;
-  const answer = useServerData(() => toListReply(api.supply.getCarList<OwnedVehicle[] | null>()));
-  const leave = () => (routerFrom ? returnTo(routerFrom) : goBack());
-  useBackKey(leave);
+  const result = useServerData(() => toListReply(api.supply.getCarList<OwnedVehicle[] | null>()));
+  const handleBack = () => (routerFrom ? returnTo(routerFrom) : goBack());
+  useBackKey(handleBack);
 
-  const records = () => <HeaderButton text="认证记录" color={Colors.text4} onClick={() => goTo('CarAuthRecordList')} />;
+  const renderRecordsButton = () => (
+    <HeaderButton text="认证记录" color={Colors.text4} onClick={() => goTo('CarAuthRecordList')} />
+  );
   const addButton = (
-    <View pointerEvents="box-none" style={styles.foot}>
-      <Button.Submit text="+  添加车辆" onClick={addVehicle} boxStyle={styles.add} btnTextStyle={styles.addText} />
+    <View pointerEvents="box-none" style={styles.footer}>
+      <Button.Submit
+        text="+  添加车辆"
+        onClick={addVehicle}
+        boxStyle={styles.addButton}
+        btnTextStyle={styles.addButtonText}
+      />
     </View>
   );
-  function list(vehicles: OwnedVehicle[]) {
+  function renderVehicles(vehicles: OwnedVehicle[]) {
     if (!vehicles.length) {
-      const add = (
-        <Button.Submit text="+ 新增车辆" onClick={addVehicle} boxStyle={styles.first} btnTextStyle={styles.firstText} />
+      const addFirstButton = (
+        <Button.Submit
+          text="+ 新增车辆"
+          onClick={addVehicle}
+          boxStyle={styles.addFirstButton}
+          btnTextStyle={styles.addFirstButtonText}
+        />
       );
-      return <PictureMessage picture="empty04" lines="您还没有绑定车辆噢~" footer={add} style={styles.empty} />;
+      return (
+        <PictureMessage picture="empty04" lines="您还没有绑定车辆噢~" footer={addFirstButton} style={styles.empty} />
+      );
     }
     return (
       <>
@@ -44,10 +58,10 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   }
   return (
     <View style={styles.page}>
-      <QVHeader title="我的车辆" onLeftMenuPress={leave} renderRight={records} />
+      <QVHeader title="我的车辆" onLeftMenuPress={handleBack} renderRight={renderRecordsButton} />
       <View style={styles.content}>
-        <Loaded result={answer} actionsIfRefused={addButton}>
-          {list}
+        <Loaded result={result} actionsIfRefused={addButton}>
+          {renderVehicles}
         </Loaded>
       </View>
     </View>
@@ -58,10 +72,10 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   content: { flex: 1, backgroundColor: Colors.fill4 },
   empty: { marginTop: px2dp(180) },
-  first: { width: px2dp(640), height: px2dp(96), marginTop: px2dp(80), borderRadius: px2dp(12) },
-  firstText: { fontSize: px2dp(36) },
+  addFirstButton: { width: px2dp(640), height: px2dp(96), marginTop: px2dp(80), borderRadius: px2dp(12) },
+  addFirstButtonText: { fontSize: px2dp(36) },
   cards: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(200) },
-  foot: { position: 'absolute', left: 0, right: 0, bottom: px2dp(80), alignItems: 'center' },
-  add: { width: '36%', height: px2dp(84), borderRadius: px2dp(42) },
-  addText: { fontSize: px2dp(32) },
+  footer: { position: 'absolute', left: 0, right: 0, bottom: px2dp(80), alignItems: 'center' },
+  addButton: { width: '36%', height: px2dp(84), borderRadius: px2dp(42) },
+  addButtonText: { fontSize: px2dp(32) },
 });

@@ -10,33 +10,33 @@ import { fileUrlOf, Text, Touchable, useServerData } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 import { SettingRow } from './parts/SettingRow';
-import { call } from './people';
+import { callPhone } from './people';
 
 /** Shows the owner's profile, with links to their vehicles, drivers and account. */
 export const CarOwnerUser = observer(function CarOwnerUser() {
   const { serviceNum } = useStore().basicStore;
   const { data: user } = useServerData(() => api.user.getUserInfo<{ avatarId?: string; nickName?: string } | null>());
 
-  const head = (
-    <View style={styles.settings}>
+  const header = (
+    <View style={styles.header}>
       <Touchable
         accessibilityRole="button"
         accessibilityLabel="设置"
         onPress={() => goTo('Setting')}
-        style={styles.gear}
+        style={styles.settingsButton}
       >
         <Picture name="iconSettingBlack" size={px2dp(46)} />
       </Touchable>
     </View>
   );
   return (
-    <HomeFrame picture="chezhu_head_bg" pictureHeight={312} floatingHeader={head}>
-      <ScrollingHeader>{head}</ScrollingHeader>
+    <HomeFrame picture="chezhu_head_bg" pictureHeight={312} floatingHeader={header}>
+      <ScrollingHeader>{header}</ScrollingHeader>
       <View style={styles.person}>
         <Picture
           source={user?.avatarId ? { uri: fileUrlOf(user.avatarId, 270) } : iconAssets.avatarCarOwner}
           size={px2dp(135)}
-          style={styles.face}
+          style={styles.avatar}
         />
         <Text numberOfLines={1} style={styles.name}>
           {user?.nickName}
@@ -61,7 +61,7 @@ export const CarOwnerUser = observer(function CarOwnerUser() {
           title="客服热线"
           icon={iconAssets.iconServiceBlue}
           titleRight={serviceNum}
-          onPress={() => call(serviceNum)}
+          onPress={() => callPhone(serviceNum)}
           renderSegment={false}
         />
       </View>
@@ -70,8 +70,8 @@ export const CarOwnerUser = observer(function CarOwnerUser() {
 });
 
 const styles = StyleSheet.create({
-  settings: { height: px2dp(88), flexDirection: 'row', justifyContent: 'flex-end' },
-  gear: { width: px2dp(110), alignItems: 'center', justifyContent: 'center' },
+  header: { height: px2dp(88), flexDirection: 'row', justifyContent: 'flex-end' },
+  settingsButton: { width: px2dp(110), alignItems: 'center', justifyContent: 'center' },
   person: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: px2dp(40),
     paddingBottom: px2dp(40),
   },
-  face: { borderWidth: 2, borderColor: '#F5F5F5', borderRadius: px2dp(68), overflow: 'hidden' },
+  avatar: { borderWidth: 2, borderColor: '#F5F5F5', borderRadius: px2dp(68), overflow: 'hidden' },
   name: { flex: 1, fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
   group: { marginTop: px2dp(20), backgroundColor: Colors.fill1 },
 });

@@ -7,7 +7,7 @@ import { bizComponents, QVHeader, QVListView, Text, Touchable, useUnits } from '
 import { Picture } from '@/images';
 
 import { OwnedWaybillCard } from './parts/OwnedWaybillCard';
-import { plateName, usePlates } from './vehicles';
+import { plateLabel, usePlates } from './vehicles';
 import type { OwnedWaybill } from './waybills';
 
 const tabs = [
@@ -23,15 +23,19 @@ export function CarOwnerWayOrder() {
   const vehicles = usePlates();
   const { units, unitName } = useUnits();
 
-  const vehicle = () => (
-    <Touchable accessibilityRole="button" onPress={() => vehicles.choose(carNo, setCarNo)} style={styles.vehicle}>
-      <Text style={styles.plate}>{plateName(carNo)}</Text>
+  const renderVehicleButton = () => (
+    <Touchable
+      accessibilityRole="button"
+      onPress={() => vehicles.openPicker(carNo, setCarNo)}
+      style={styles.vehicleButton}
+    >
+      <Text style={styles.plate}>{plateLabel(carNo)}</Text>
       <Picture name="iconDownGray" size={px2dp(24)} />
     </Touchable>
   );
   return (
     <View style={styles.page}>
-      <QVHeader title="我的运单" renderLeft={() => null} renderRight={vehicle} />
+      <QVHeader title="我的运单" renderLeft={() => null} renderRight={renderVehicleButton} />
       <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={setStatus} />
       <View style={styles.list}>
         <QVListView
@@ -52,7 +56,13 @@ export function CarOwnerWayOrder() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  vehicle: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), height: '100%', paddingHorizontal: px2dp(24) },
+  vehicleButton: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    height: '100%',
+    paddingHorizontal: px2dp(24),
+  },
   plate: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   list: { flex: 1, backgroundColor: Colors.fill4 },
 });

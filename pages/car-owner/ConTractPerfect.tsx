@@ -12,43 +12,42 @@ import { ClearButton } from '@/common/forms/ClearButton';
 
 import type { Clause, Contract } from './contracts';
 
-/**
- * Whether the form has a row for this blank. Only text, number and date blanks have one; the platform fills in all
- * others.
- */
-const hasRow = ({ templateClauseKeyType: type }: Clause) => type === 1 || type === 2 || type === 3;
+/** Whether the user fills in this blank: a text, a number or a date. The platform fills in all others. */
+const isEditable = ({ templateClauseKeyType: type }: Clause) => type === 1 || type === 2 || type === 3;
 const isEmpty = ({ templateClauseValue }: Clause) => !templateClauseValue?.trim();
 
 /** A form for filling in the blanks in a vehicle's contract before signing it. */
 export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
   const { data, routerFrom } = route.params;
-  const [list, setList] = useState(data.list ?? []);
+  const [clauses, setClauses] = useState(data.list ?? []);
 
-  const fill = (at: number, templateClauseValue: string) =>
-    setList((clauses) => clauses.map((clause, index) => (index === at ? { ...clause, templateClauseValue } : clause)));
-  async function pickDate(at: number) {
-    const { templateClauseName: title, templateClauseValue } = list[at];
+  const fillBlank = (index: number, templateClauseValue: string) =>
+    setClauses((previous) => previous.map((clause, i) => (i === index ? { ...clause, templateClauseValue } : clause)));
+  async function selectDate(index: number) {
+    const { templateClauseName: title, templateClauseValue } = clauses[index];
     const defaultTime = templateClauseValue || undefined;
-    const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, defaultTime });
-    if (day) fill(at, day);
+    const date = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, defaultTime });
+    if (date) fillBlank(index, date);
   }
 
   async function submit() {
-    if (list.some((clause) => hasRow(clause) && isEmpty(clause))) return tip('请完善');
+    if (clauses.some((clause) => isEditable(clause) && isEmpty(clause))) return tip('请完善');
     const reply = await withProgress('加载中', () =>
-      requireData(api.contract.perfectCarAppContractClause<Contract & { state?: number }>({ bizId: data.bizId, list })),
+      requireData(
+        api.contract.perfectCarAppContractClause<Contract & { state?: number }>({ bizId: data.bizId, list: clauses }),
+      ),
     );
     if (!reply.success) return showFailure(reply, () => pushPage('ContractSYSList', {}), tip, '合同可能已经生成');
-    const next = { data: reply.data, contractStatus: 2, routerFrom };
+    const params = { data: reply.data, contractStatus: 2, routerFrom };
     // Keep the form open below the contract, so that users who find a wrong value there can go back and correct it.
-    if (reply.data.state === 1) goTo('ContractDetail', next);
+    if (reply.data.state === 1) goTo('ContractDetail', params);
     // The company also has to fill in its part, by scanning the QR code on the next page.
-    if (reply.data.state === 2) goTo('DriverContractQrCode', next);
+    if (reply.data.state === 2) goTo('DriverContractQrCode', params);
   }
 
-  const last = list.findLastIndex(hasRow);
-  const row = (clause: Clause, index: number) => {
-    if (!hasRow(clause)) return null;
+  const lastEditableIndex = clauses.findLastIndex(isEditable);
+  const renderClause = (clause: Clause, index: number) => {
+    if (!isEditable(clause)) return null;
     const { templateClauseKeyType: type, templateClauseName: label } = clause;
     const value = clause.templateClauseValue ?? '';
     if (type === 3) {
@@ -57,9 +56,9 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
           key={index}
           label={label}
           labelWidth={styles.label}
-          style={[styles.row, index === last && styles.last]}
+          style={[styles.row, index === lastEditableIndex && styles.lastRow]}
           selected={{ value }}
-          onPress={() => pickDate(index)}
+          onPress={() => selectDate(index)}
         />
       );
     }
@@ -70,10 +69,10 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
         labelWidth={styles.label}
         value={value}
         keyboardType={type === 2 ? 'decimal-pad' : undefined}
-        onChange={(text) => fill(index, type === 2 ? _.clearNoNum(text) : text)}
+        onChange={(text) => fillBlank(index, type === 2 ? _.clearNoNum(text) : text)}
         iconVisible={value !== ''}
-        renderRight={() => <ClearButton label={`清除${label}`} onClear={() => fill(index, '')} />}
-        style={[styles.row, index === last && styles.last]}
+        renderRight={() => <ClearButton label={`清除${label}`} onClear={() => fillBlank(index, '')} />}
+        style={[styles.row, index === lastEditableIndex && styles.lastRow]}
       />
     );
   };
@@ -81,9 +80,9 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Text style={styles.title}>请完善以下内容</Text>
-        <View style={styles.list}>{list.map(row)}</View>
+        <View style={styles.clauses}>{clauses.map(renderClause)}</View>
       </ScrollView>
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <WideButton text="确定提交" onClick={submit} />
       </View>
     </View>
@@ -94,9 +93,9 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
   title: { marginVertical: px2dp(32), fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold' },
-  list: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
+  clauses: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
   label: { width: px2dp(260), paddingVertical: px2dp(10) },
   row: { height: 'auto', minHeight: px2dp(104) },
-  last: { borderBottomWidth: 0 },
-  foot: { padding: px2dp(24), paddingHorizontal: px2dp(40) },
+  lastRow: { borderBottomWidth: 0 },
+  footer: { padding: px2dp(24), paddingHorizontal: px2dp(40) },
 });

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { uploadDocumentPhoto } from '@/business/certificates';
 import { bizComponents, Button, QVHeader, showFailure, Text, Touchable } from '@/common';
 
-import { leaveSigned, sign } from './contracts';
+import { leaveSignedContract, sign } from './contracts';
 import { AutographLandscapeHint } from './parts/AutographLandscapeHint';
 
 const { SignatureCapture } = bizComponents;
@@ -16,8 +16,8 @@ const { SignatureCapture } = bizComponents;
 export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
   const { data: contract, routerFrom } = route.params;
   const [isReady, setIsReady] = useState(false);
-  const [isWritten, setIsWritten] = useState(false);
-  const paper = useRef<bizComponents.SignatureHandle>(null);
+  const [hasSignature, setHasSignature] = useState(false);
+  const signatureRef = useRef<bizComponents.SignatureHandle>(null);
 
   useEffect(() => {
     if (!isReady) return;
@@ -26,24 +26,24 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
   }, [isReady]);
 
   function clear() {
-    paper.current?.clear();
-    setIsWritten(false);
+    signatureRef.current?.clear();
+    setHasSignature(false);
   }
   /** Leaves the contract, because it may already be signed. The list of contracts shows whether it is. */
-  function seeRecords() {
-    leaveSigned(routerFrom);
+  function openContractList() {
+    leaveSignedContract(routerFrom);
     goTo('ContractSYSList');
   }
   async function confirm() {
-    const path = await paper.current?.save();
+    const path = await signatureRef.current?.save();
     if (!path) return tip('请先签名');
-    const uploaded = await uploadDocumentPhoto('upload?dirName=contract', path);
-    if (!uploaded?.success) return tip(uploaded?.msg ?? '签名上传失败，请重试');
-    const reply = await sign(contract, routerFrom, uploaded.data.localId);
+    const uploadReply = await uploadDocumentPhoto('upload?dirName=contract', path);
+    if (!uploadReply?.success) return tip(uploadReply?.msg ?? '签名上传失败，请重试');
+    const reply = await sign(contract, routerFrom, uploadReply.data.localId);
     if (!reply.success) {
       // Leave the contract before the dialog opens. 知道了 only closes the dialog, so the contract must no longer be open
       // below it.
-      if (!reply.code) seeRecords();
+      if (!reply.code) openContractList();
       return showFailure(reply, () => {}, tip, '合同可能已经签署');
     }
     await DataModule.lockToPortrait();
@@ -58,17 +58,17 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
         titleStyle={styles.title}
         onLeftMenuPress={goBack}
         renderRight={() => (
-          <View style={styles.keys}>
-            <Touchable accessibilityRole="button" onPress={clear} style={styles.key}>
-              <Text style={styles.keyText}>重写</Text>
+          <View style={styles.buttons}>
+            <Touchable accessibilityRole="button" onPress={clear} style={styles.button}>
+              <Text style={styles.buttonText}>重写</Text>
             </Touchable>
-            <Button.Submit text="确定" disabled={!isWritten} onClick={confirm} boxStyle={styles.confirm} />
+            <Button.Submit text="确定" disabled={!hasSignature} onClick={confirm} boxStyle={styles.confirm} />
           </View>
         )}
       />
       <View style={styles.frame}>
-        <SignatureCapture ref={paper} onBegin={() => setIsWritten(true)} />
-        {isWritten ? null : (
+        <SignatureCapture ref={signatureRef} onBegin={() => setHasSignature(true)} />
+        {hasSignature ? null : (
           <View pointerEvents="none" style={styles.hint}>
             <Text style={styles.hintText}>
               请在此处<Text style={styles.red}>正楷</Text>书写您的<Text style={styles.red}>真实姓名</Text>
@@ -83,9 +83,9 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   title: { fontWeight: 'bold' },
-  keys: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginRight: px2dp(24) },
-  key: { height: 44, justifyContent: 'center', paddingHorizontal: px2dp(16) },
-  keyText: { fontSize: px2dp(30), color: Colors.text4 },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginRight: px2dp(24) },
+  button: { height: 44, justifyContent: 'center', paddingHorizontal: px2dp(16) },
+  buttonText: { fontSize: px2dp(30), color: Colors.text4 },
   confirm: { width: px2dp(112), height: px2dp(60), borderRadius: px2dp(8) },
   frame: { flex: 1, margin: px2dp(32), borderWidth: 1, borderColor: Colors.border2 },
   hint: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

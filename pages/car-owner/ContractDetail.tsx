@@ -7,7 +7,7 @@ import type { FullReply, ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { LoadFailed, Loading, QVHeader, showFailure, useServerData } from '@/common';
 
-import { type Contract, findContract, leaveSigned } from './contracts';
+import { type Contract, findContract, leaveSignedContract } from './contracts';
 import { ContractDocumentView } from './parts/ContractDocumentView';
 import { ContractGeneratingView } from './parts/ContractGeneratingView';
 
@@ -17,38 +17,39 @@ export const ContractDetail = observer(function ContractDetail({
 }: ScreenProps<'ContractDetail'>) {
   const { mobile, wholeMobile } = useStore().userStore.userBaseInfo;
   const { contractStatus, routerFrom, signedFrom } = params;
-  const [found] = useState<{
-    about?: object;
+  const [cached] = useState<{
+    params?: object;
     reply?: ServerReply<Contract>;
-    drawn?: Promise<FullReply<Contract>>;
+    creationRequest?: Promise<FullReply<Contract>>;
   }>({});
   const { data, loading, reload } = useServerData(async () => {
     // Reloading the page must not create a second contract.
-    if (found.about === params && found.reply) return found.reply;
-    const search = findContract(params, found.drawn, wholeMobile ?? mobile);
-    found.drawn = search.drawn;
-    const reply = await search.reply;
-    if (!(await search.drawn)?.success) found.drawn = undefined;
+    if (cached.params === params && cached.reply) return cached.reply;
+    const result = findContract(params, cached.creationRequest, wholeMobile ?? mobile);
+    cached.creationRequest = result.creationRequest;
+    const reply = await result.reply;
+    if (!(await result.creationRequest)?.success) cached.creationRequest = undefined;
     // A failure without a code means that no reply arrived. The page then stays open, because trying again may help.
     if (!reply.success && reply.code) {
       closePage(key);
       // A background reload shows no error message by itself, so the user would not know why the page closes.
       if (isInBackground()) tip(reply.msg);
-    } else if (!reply.success && !isInBackground() && contractStatus === 1 && !found.drawn) {
+    } else if (!reply.success && !isInBackground() && contractStatus === 1 && !cached.creationRequest) {
       showFailure(reply, () => closeAndGoTo('ContractSYSList', {}), tip, '合同可能已经生成');
     }
-    if (reply.success) Object.assign(found, { about: params, reply });
+    if (reply.success) Object.assign(cached, { params, reply });
     return reply;
     // Reload when the params change: after signing, the same page is opened again to show the signed contract.
   }, params);
 
-  const isRead = contractStatus === 4;
-  const leave = routerFrom === 'contractFeedback' ? () => leaveSigned(signedFrom) : undefined;
+  const isReadOnly = contractStatus === 4;
+  const handleBack = routerFrom === 'contractFeedback' ? () => leaveSignedContract(signedFrom) : undefined;
   if (loading && contractStatus === 1) return <ContractGeneratingView />;
-  if (data) return <ContractDocumentView contract={data} isRead={isRead} routerFrom={routerFrom} onLeave={leave} />;
+  if (data)
+    return <ContractDocumentView contract={data} isReadOnly={isReadOnly} routerFrom={routerFrom} onBack={handleBack} />;
   return (
     <View style={{ flex: 1 }}>
-      <QVHeader title={isRead ? '查看合同' : '签署合同'} />
+      <QVHeader title={isReadOnly ? '查看合同' : '签署合同'} />
       {loading ? <Loading /> : <LoadFailed onRetry={reload} />}
     </View>
   );

@@ -10,7 +10,7 @@ import { Picture } from '@/images';
 
 import type { Contract } from './contracts';
 
-type Row = Contract & { contractStatus?: number; createTime?: string };
+type ContractListItem = Contract & { contractStatus?: number; createTime?: string };
 
 /**
  * `type` is the state to request from the service. The returned rows use different numbers for the same states; see
@@ -27,26 +27,26 @@ const states: Record<number, { name: string; color: string } | undefined> = {
   3: { name: '已签署', color: Colors.text4 },
 };
 
-function ContractRow({ contract }: { contract: Row }) {
+function ContractRow({ contract }: { contract: ContractListItem }) {
   const { contractName, contractNo, createTime, contractStatus = 0 } = contract;
   const state = states[contractStatus];
   // The page for a contract that the user was signing may still be open below this list. `goTo` would return to that
   // page, so open a new one.
-  const open = () =>
+  const openContract = () =>
     pushPage('ContractDetail', {
       routerFrom: 'ContractList',
       contractStatus: contractStatus === 3 ? 4 : 2,
       data: contract,
     });
   return (
-    <Touchable accessibilityRole="button" onPress={open} style={styles.card}>
+    <Touchable accessibilityRole="button" onPress={openContract} style={styles.card}>
       <Picture name="iconPdfGray" size={px2dp(80)} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {contractName}
         </Text>
-        <Text style={styles.fact}>{contractNo}</Text>
-        <Text style={styles.fact}>{`创建时间：${createTime ? dayjs(createTime).format('YYYY-MM-DD') : '-'}`}</Text>
+        <Text style={styles.detail}>{contractNo}</Text>
+        <Text style={styles.detail}>{`创建时间：${createTime ? dayjs(createTime).format('YYYY-MM-DD') : '-'}`}</Text>
       </View>
       {state ? <Text style={[styles.state, { color: state.color }]}>{state.name}</Text> : null}
     </Touchable>
@@ -62,7 +62,7 @@ export function ContractSYSList() {
       <QVListView
         {...lists.contract.pageFindMyContracts}
         params={{ state }}
-        renderRow={(contract: Row) => <ContractRow contract={contract} />}
+        renderRow={(contract: ContractListItem) => <ContractRow contract={contract} />}
         emptyText="暂时没有合同及协议"
         emptyImg="empty01"
       />
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   name: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
-  fact: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  detail: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
   state: { fontSize: px2dp(28) },
 });

@@ -5,15 +5,15 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { ResultPage, Text } from '@/common';
 
-import { leaveSigned } from './contracts';
+import { leaveSignedContract } from './contracts';
 
 /** Confirms that a contract is signed, and shows the hash that proves it. */
 export function ContractSignResult({ route }: ScreenProps<'ContractSignResult'>) {
   const { data, routerFrom } = route.params;
-  const leave = () => leaveSigned(routerFrom);
-  const view = () =>
+  const handleBack = () => leaveSignedContract(routerFrom);
+  const openContract = () =>
     goTo('ContractDetail', { routerFrom: 'contractFeedback', contractStatus: 4, data, signedFrom: routerFrom });
-  useBackKey(leave);
+  useBackKey(handleBack);
   return (
     <ResultPage
       hidesBackButton
@@ -22,8 +22,8 @@ export function ContractSignResult({ route }: ScreenProps<'ContractSignResult'>)
       title="签署成功"
       text={['合同已完成在Velmor区块链上的安全存证', '存证哈希值']}
       buttons={[
-        { text: '查看合同', onClick: view },
-        { text: '返回', onClick: leave },
+        { text: '查看合同', onClick: openContract },
+        { text: '返回', onClick: handleBack },
       ]}
     >
       <Text selectable style={styles.hash}>

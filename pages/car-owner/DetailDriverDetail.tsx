@@ -5,6 +5,6 @@ import { PersonPage } from './parts/PersonPage';
 /** Shows the cargo owner of a waybill. */
 export function DetailDriverDetail({ route }: ScreenProps<'DetailDriverDetail'>) {
   const { data: person } = route.params;
-  const figures = [{ value: person.wayBillCount, caption: '运单量(单)' }];
-  return <PersonPage title="货主详情" person={person} figures={figures} callText="联系货主" />;
+  const stats = [{ value: person.wayBillCount, caption: '运单量(单)' }];
+  return <PersonPage title="货主详情" person={person} stats={stats} callText="联系货主" />;
 }

@@ -3,7 +3,7 @@ import { messageBox, type ScreenProps } from '@/app/navigation';
 import { PersonPage } from './parts/PersonPage';
 import type { Person } from './people';
 
-const tellBan = ({ banReason = '', relieveTime = '' }: Person) =>
+const showBanReason = ({ banReason = '', relieveTime = '' }: Person) =>
   messageBox({ title: '司机封禁中', text: `封禁原因：${banReason}\n解封时间：${relieveTime}`, okText: '确定' });
 
 /**
@@ -11,22 +11,22 @@ const tellBan = ({ banReason = '', relieveTime = '' }: Person) =>
  */
 export function DriverDetail({ route }: ScreenProps<'DriverDetail'>) {
   const { data: person, isDriver } = route.params;
-  const waybills = { value: person.waybillCount, caption: '运单量(单)' };
-  if (!isDriver) return <PersonPage title="货主详情" person={person} figures={[waybills]} callText="联系货主" />;
+  const waybillStat = { value: person.waybillCount, caption: '运单量(单)' };
+  if (!isDriver) return <PersonPage title="货主详情" person={person} stats={[waybillStat]} callText="联系货主" />;
 
   const status = Number(person.status);
   const badge =
     status === 3
-      ? { text: '封禁中', onClick: () => tellBan(person) }
+      ? { text: '封禁中', onClick: () => showBanReason(person) }
       : status === 2
         ? { text: '请假中' }
-        : { text: '已认证', isGood: true };
+        : { text: '已认证', isPositive: true };
   return (
     <PersonPage
       title="司机详情"
       person={person}
       badge={badge}
-      figures={[{ value: person.driverAge || 0, caption: '驾龄(年)' }, waybills]}
+      stats={[{ value: person.driverAge || 0, caption: '驾龄(年)' }, waybillStat]}
       callText="联系司机"
     />
   );

@@ -11,29 +11,38 @@ import { useDrivers } from './useDrivers';
 
 /** Lists the drivers employed by a vehicle owner. */
 export function MyDrive() {
-  const [isShow, setIsShow] = useState(false);
+  const [isAddingDriver, setIsAddingDriver] = useState(false);
   const search = useDrivers();
-  const add = () => setIsShow(true);
+  const openAddDriverModal = () => setIsAddingDriver(true);
 
-  const headerButton = () => <HeaderButton text="+ 添加司机" color="#BA914A" onClick={add} />;
-  const addButton = () => (
-    <Button.Submit text="+ 添加司机" onClick={add} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+  const renderHeaderButton = () => <HeaderButton text="+ 添加司机" color="#BA914A" onClick={openAddDriverModal} />;
+  const renderAddButton = () => (
+    <Button.Submit
+      text="+ 添加司机"
+      onClick={openAddDriverModal}
+      boxStyle={styles.button}
+      btnTextStyle={styles.buttonText}
+    />
   );
   return (
     <View style={styles.page}>
       <QVHeader
         title="我的司机"
-        renderRight={search.hasNone && !search.answer.failureReason ? undefined : headerButton}
+        renderRight={search.hasNoDrivers && !search.result.failureReason ? undefined : renderHeaderButton}
       />
       <DriverList
         search={search}
-        onPick={({ driverId }) => openDriver(driverId)}
+        onSelect={({ driverId }) => openDriver(driverId)}
         emptyImg="empty05"
-        emptyText={search.hasNone ? '您暂时还没有司机噢~' : '暂未搜索到相关司机'}
-        renderEmptyFooter={search.hasNone ? addButton : undefined}
+        emptyText={search.hasNoDrivers ? '您暂时还没有司机噢~' : '暂未搜索到相关司机'}
+        renderEmptyFooter={search.hasNoDrivers ? renderAddButton : undefined}
       />
       {/* Clear the search, because only the full list is certain to include the new driver. */}
-      <AddDriverModal isShow={isShow} onClose={() => setIsShow(false)} onAdded={() => search.text && search.type('')} />
+      <AddDriverModal
+        isShow={isAddingDriver}
+        onClose={() => setIsAddingDriver(false)}
+        onAdded={() => search.text && search.changeText('')}
+      />
     </View>
   );
 }

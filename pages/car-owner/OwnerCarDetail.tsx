@@ -7,12 +7,12 @@ import { Loaded, QVTag, Row, RowValue, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { CarDriverRow } from './parts/CarDriverRow';
-import { nameless } from './useDrivers';
+import { namePlaceholder } from './useDrivers';
 import { isInMaintenance, type VehicleDetail } from './vehicles';
 
 type CarInfoRowProps = { label: string; value?: string | number | null; isLast?: boolean };
 const CarInfoRow = ({ label, value, isLast }: CarInfoRowProps) => (
-  <Row label={label} style={[styles.row, isLast && styles.last]}>
+  <Row label={label} style={[styles.row, isLast && styles.lastRow]}>
     <RowValue value={value} style={styles.value} />
   </Row>
 );
@@ -20,44 +20,44 @@ const deviceState = ({ obdStatus, obdInfo }: VehicleDetail) => (obdStatus === 1 
 
 /** Shows one of the owner's vehicles, and who drives it. */
 export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
-  const { data: opened } = route.params;
-  const answer = useServerData(() => api.supply.getCarinfo<VehicleDetail>({ id: opened.id }));
+  const { data: listedVehicle } = route.params;
+  const result = useServerData(() => api.supply.getCarinfo<VehicleDetail>({ id: listedVehicle.id }));
 
-  const page = (vehicle: VehicleDetail) => {
-    const choose = (type: 1 | 2, name?: string) =>
+  const renderVehicle = (vehicle: VehicleDetail) => {
+    const openDriverSelection = (type: 1 | 2, name?: string) =>
       goTo('SetDriver', { routerFrom: name ? 'changeDriver' : 'setDriver', driverData: { type, carId: vehicle.id } });
-    const mainDriver = vehicle.ownerDriverName || (vehicle.ownerDriverMobile && nameless);
-    const secondDriver = vehicle.secondDriverName || (vehicle.secondDrivermobile && nameless);
+    const mainDriver = vehicle.ownerDriverName || (vehicle.ownerDriverMobile && namePlaceholder);
+    const secondDriver = vehicle.secondDriverName || (vehicle.secondDrivermobile && namePlaceholder);
     return (
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <View style={styles.vehicle}>
           <Picture name="avatarCar" size={px2dp(120)} />
           <View style={styles.texts}>
-            <View style={styles.line}>
-              <Text style={styles.plate}>{vehicle.carNo ?? opened.carNo}</Text>
-              {isInMaintenance(opened) ? <QVTag name="检修保养中" /> : null}
+            <View style={styles.titleRow}>
+              <Text style={styles.plate}>{vehicle.carNo ?? listedVehicle.carNo}</Text>
+              {isInMaintenance(listedVehicle) ? <QVTag name="检修保养中" /> : null}
             </View>
-            <Text style={styles.joined}>{vehicle.createTime ? `${vehicle.createTime} 入驻` : ''}</Text>
+            <Text style={styles.joinTime}>{vehicle.createTime ? `${vehicle.createTime} 入驻` : ''}</Text>
           </View>
         </View>
-        <View style={styles.box}>
+        <View style={styles.section}>
           <CarInfoRow label="车龄" value={vehicle.age ? `${vehicle.age}年` : '-'} />
           <CarInfoRow label="车型" value={vehicle.carType} />
           <CarInfoRow label="车长" value={vehicle.vehicleLength} />
           <CarInfoRow label="载重" value={vehicle.vehicleTonnage || '-'} isLast />
         </View>
         {vehicle.obdStatus ? (
-          <View style={styles.box}>
+          <View style={styles.section}>
             <CarInfoRow label="OBD设备" value={deviceState(vehicle)} isLast />
           </View>
         ) : null}
-        <View style={styles.box}>
+        <View style={styles.section}>
           <CarDriverRow
             label="主驾驶"
             name={mainDriver}
             mobile={vehicle.ownerDriverMobile}
             status={vehicle.ownerDriverStatus}
-            onChoose={() => choose(1, mainDriver)}
+            onSelect={() => openDriverSelection(1, mainDriver)}
           />
           <CarDriverRow
             label="副驾驶"
@@ -65,13 +65,13 @@ export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
             mobile={vehicle.secondDrivermobile}
             status={vehicle.secondDriverStatus}
             isLast
-            onChoose={() => choose(2, secondDriver)}
+            onSelect={() => openDriverSelection(2, secondDriver)}
           />
         </View>
       </ScrollView>
     );
   };
-  return <Loaded result={answer}>{page}</Loaded>;
+  return <Loaded result={result}>{renderVehicle}</Loaded>;
 }
 
 const styles = StyleSheet.create({
@@ -86,11 +86,11 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   texts: { flex: 1, gap: px2dp(8) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   plate: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: '#343332' },
-  joined: { fontSize: px2dp(24), lineHeight: px2dp(34), color: '#999896' },
-  box: { paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
+  joinTime: { fontSize: px2dp(24), lineHeight: px2dp(34), color: '#999896' },
+  section: { paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
   row: { height: px2dp(104) },
-  last: { borderBottomWidth: 0 },
+  lastRow: { borderBottomWidth: 0 },
   value: { textAlign: 'left' },
 });

@@ -9,12 +9,12 @@ export function SetDriver({ route }: ScreenProps<'SetDriver'>) {
   const { type, carId } = route.params.driverData;
   const search = useDrivers();
 
-  async function set({ driverId, state }: EmployedDriver) {
+  async function assignDriver({ driverId, state }: EmployedDriver) {
     if (state === 3) return tip('该司机在封禁中');
     const reply = await api.supply.setDriver({ carId, driverId, type });
     if (reply.success) return returnTo('OwnerCarDetail');
     tip(reply.msg);
     if (reply.code) goBack();
   }
-  return <DriverList search={search} onPick={set} emptyImg="empty07" emptyText="暂没有搜索到相关司机" />;
+  return <DriverList search={search} onSelect={assignDriver} emptyImg="empty07" emptyText="暂没有搜索到相关司机" />;
 }

@@ -11,12 +11,12 @@ import { DriverDetail } from './DriverDetail';
 import { MyDrive } from './MyDrive';
 import { OwnerCarDetail } from './OwnerCarDetail';
 import { SetDriver } from './SetDriver';
-import { loadingWindow, perUnit, receiptPictures, stateOf } from './waybills';
+import { formatLoadingTime, formatPricePerUnit, receiptPictures, stateOf } from './waybills';
 
 const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
-const sentTo = (asked: [string, unknown][], path: string) =>
-  asked.filter(([one]) => one === path).map(([, sent]) => sent);
+const paramsSentTo = (requests: [string, unknown][], path: string) =>
+  requests.filter(([requestPath]) => requestPath === path).map(([, params]) => params);
 
 test('shows the number of waybills for a period or a vehicle', async () => {
   let refusal: object | undefined = { success: false, msg: '系统繁忙' };
@@ -38,39 +38,39 @@ test('shows the number of waybills for a period or a vehicle', async () => {
   await tap('云A2');
   await tap('确定');
   await screen.findByText('7');
-  expect(sentTo(requests, paths.supply.getWaybillAmountNew).at(-1)).toEqual({ carNo: '云A2', time: 3 });
+  expect(paramsSentTo(requests, paths.supply.getWaybillAmountNew).at(-1)).toEqual({ carNo: '云A2', time: 3 });
 });
 
 test('asks an owner to add a vehicle only if they have none', async () => {
-  let vehicles: object = { success: false, msg: '服务繁忙' };
+  let vehiclesReply: object = { success: false, msg: '服务繁忙' };
   mockPlatform({
-    [paths.supply.getCarNew]: () => vehicles,
+    [paths.supply.getCarNew]: () => vehiclesReply,
     [paths.supply.getWaybillAmountNew]: { data: { amount: 0 } },
   });
   const { navigations } = renderPage(CarOwnerMain);
-  const again = await screen.findByText('重新加载');
+  const retryButton = await screen.findByText('重新加载');
   // The reason is shown twice: in a toast, which soon disappears, and on the page, where it stays.
   expect(screen.getAllByText('服务繁忙')).toHaveLength(2);
   expect(screen.queryByText('+ 添加车辆')).toBeNull();
-  vehicles = { data: [] };
-  fireEvent.click(again);
+  vehiclesReply = { data: [] };
+  fireEvent.click(retryButton);
   fireEvent.click(await screen.findByText('+ 添加车辆'));
   expect(navigations).toEqual([['goToNext', { routeName: 'TruckCert', type: 'add' }]]);
 });
 
 test('asks the owner to wait if the vehicles for the filter are still loading, and requests them only once', async () => {
-  let come = (_: object) => {};
+  let sendReply = (_: object) => {};
   const { requests } = mockPlatform({
     ...units,
     [lists.supply.pageCarOwnerWaybillDriver.url]: { data: { list: [] } },
-    [paths.supply.getCarNew]: () => new Promise<object>((resolve) => (come = resolve)),
+    [paths.supply.getCarNew]: () => new Promise<object>((resolve) => (sendReply = resolve)),
   });
   const { toasts } = renderPage(CarOwnerWayOrder);
   await tap('全部车辆');
   await tap('全部车辆');
   expect(toasts).toEqual(['正在加载选项，请稍后再点', '正在加载选项，请稍后再点']);
-  expect(sentTo(requests, paths.supply.getCarNew)).toHaveLength(1);
-  await act(async () => come({ data: [{ carNo: '云A1' }] }));
+  expect(paramsSentTo(requests, paths.supply.getCarNew)).toHaveLength(1);
+  await act(async () => sendReply({ data: [{ carNo: '云A1' }] }));
   await tap('全部车辆');
   await screen.findByText('云A1');
 });
@@ -90,18 +90,20 @@ test('opens the details of a vehicle; the back button of the vehicle list return
 });
 
 test('shows the device and the two drivers of a vehicle; the button next to each driver opens the list of drivers', async () => {
-  const seats = { ownerDriverName: '李建国', ownerDriverMobile: '138', ownerDriverStatus: 3 };
-  mockPlatform({ [paths.supply.getCarinfo]: { data: { id: '1', age: 0, obdStatus: 2, obdInfo: '3天', ...seats } } });
+  const driverFields = { ownerDriverName: '李建国', ownerDriverMobile: '138', ownerDriverStatus: 3 };
+  mockPlatform({
+    [paths.supply.getCarinfo]: { data: { id: '1', age: 0, obdStatus: 2, obdInfo: '3天', ...driverFields } },
+  });
   const { navigations } = renderPage(OwnerCarDetail, { data: { id: '1', state: { code: 2 } } });
   await screen.findByText('离线3天');
   for (const text of ['检修保养中', '李建国 138', '封禁中', '暂无司机']) expect(screen.getByText(text)).toBeTruthy();
   await tap('更换司机>');
   await tap('设置司机');
-  const seat = (type: number, routerFrom: string) => [
+  const expectedNavigation = (type: number, routerFrom: string) => [
     'goToNext',
     { routeName: 'SetDriver', routerFrom, driverData: { type, carId: '1' } },
   ];
-  expect(navigations).toEqual([seat(1, 'changeDriver'), seat(2, 'setDriver')]);
+  expect(navigations).toEqual([expectedNavigation(1, 'changeDriver'), expectedNavigation(2, 'setDriver')]);
 });
 
 const drivers = [
@@ -110,10 +112,10 @@ const drivers = [
 ];
 
 test('assigns a driver to a vehicle, unless the driver is banned', async () => {
-  let set: object = { success: false, msg: '该司机已有车辆' };
+  let setDriverReply: object = { success: false, msg: '该司机已有车辆' };
   const { requests } = mockPlatform({
     [paths.supply.getCustDriverList]: { data: drivers },
-    [paths.supply.setDriver]: () => set,
+    [paths.supply.setDriver]: () => setDriverReply,
   });
   const { toasts, navigations } = renderPage(SetDriver, { driverData: { type: 2, carId: '1' } });
   fireEvent.click(await screen.findByText('李春生'));
@@ -122,15 +124,15 @@ test('assigns a driver to a vehicle, unless the driver is banned', async () => {
   // The page also closes after a refusal.
   expect(navigations.splice(0)).toEqual([['back', undefined]]);
 
-  set = {};
+  setDriverReply = {};
   await tap('张伟');
   await waitFor(() => expect(navigations).toHaveLength(2));
   expect(navigations).toEqual([
     ['refreshRoute', { routeName: 'OwnerCarDetail' }],
     ['goToNext', { routeName: 'OwnerCarDetail' }],
   ]);
-  const sent = { carId: '1', driverId: 'd1', type: 2 };
-  expect(sentTo(requests, paths.supply.setDriver)).toEqual([sent, sent]);
+  const expectedParams = { carId: '1', driverId: 'd1', type: 2 };
+  expect(paramsSentTo(requests, paths.supply.setDriver)).toEqual([expectedParams, expectedParams]);
 });
 
 test("identifies drivers who have no name yet by their phone number, both in the list and in the vehicle's details", async () => {
@@ -150,12 +152,12 @@ test("identifies drivers who have no name yet by their phone number, both in the
 });
 
 test("adds the owner's first driver, and then offers a search", async () => {
-  const employed: typeof drivers = [];
+  const currentDrivers: typeof drivers = [];
   const { requests } = mockPlatform({
     [paths.supply.getCustDriverList]: ({ parm }) => ({
-      data: employed.filter((item) => item.driverName.includes(`${parm}`)),
+      data: currentDrivers.filter((driver) => driver.driverName.includes(`${parm}`)),
     }),
-    [paths.supply.addCustDriver]: () => ({ data: employed.push(...drivers) }),
+    [paths.supply.addCustDriver]: () => ({ data: currentDrivers.push(...drivers) }),
   });
   const { toasts } = renderPage(MyDrive);
   await screen.findByText('您暂时还没有司机噢~');
@@ -164,15 +166,17 @@ test("adds the owner's first driver, and then offers a search", async () => {
   fireEvent.change(screen.getByLabelText('司机'), { target: { value: '139 0000-0000' } });
   await tap('确定');
   expect(toasts).toEqual(['添加成功']);
-  expect(sentTo(requests, paths.supply.addCustDriver)).toEqual([{ mobile: '13900000000' }]);
+  expect(paramsSentTo(requests, paths.supply.addCustDriver)).toEqual([{ mobile: '13900000000' }]);
 
   await screen.findByText('张伟');
   fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: '王' } });
   await screen.findByText('暂未搜索到相关司机');
-  const copied = '+86 139-0000-0000';
-  fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: copied } });
-  await waitFor(() => expect(sentTo(requests, paths.supply.getCustDriverList).at(-1)).toEqual({ parm: '13900000000' }));
-  screen.getByDisplayValue(copied);
+  const copiedNumber = '+86 139-0000-0000';
+  fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: copiedNumber } });
+  await waitFor(() =>
+    expect(paramsSentTo(requests, paths.supply.getCustDriverList).at(-1)).toEqual({ parm: '13900000000' }),
+  );
+  screen.getByDisplayValue(copiedNumber);
   fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: '' } });
   await screen.findByText('张伟');
 });
@@ -194,7 +198,13 @@ test('shows why a driver is banned and when the ban ends; a person without a pho
 });
 
 test('shows the route of a waybill and opens the details of its driver; goes back if the waybill no longer exists', async () => {
-  const road = { type: 1, city: '昆明市', linkMan: '周海波', loadingStartTime: '08:00', loadingEndTime: '18:00' };
+  const loadingPoint = {
+    type: 1,
+    city: '昆明市',
+    linkMan: '周海波',
+    loadingStartTime: '08:00',
+    loadingEndTime: '18:00',
+  };
   const waybill = {
     waybillNo: 'YD1',
     status: 2,
@@ -202,7 +212,7 @@ test('shows the route of a waybill and opens the details of its driver; goes bac
     weight: 32,
     freightCarownerPer: 118,
     lossesAmount: 5,
-    roads: [road, { type: 2, city: '大理市' }],
+    roads: [loadingPoint, { type: 2, city: '大理市' }],
     drivers: [{ driverId: 'd1', name: '张伟' }],
     ticks: [{ type: 1, fileUrl: null }],
   };
@@ -212,13 +222,13 @@ test('shows the route of a waybill and opens the details of its driver; goes bac
       businessNo === 'YD1' ? { data: waybill } : { success: false, msg: '没有' },
     [paths.supply.driverInfo]: { data: { name: '张伟' } },
   });
-  const found = renderPage(CarOrderDetail, { businessNo: 'YD1', plat: 2 });
+  const waybillPage = renderPage(CarOrderDetail, { businessNo: 'YD1', plat: 2 });
   await screen.findByText('32吨');
   for (const text of ['未完成', '08:00 - 18:00 可装货', '暂无回单信息']) expect(screen.getByText(text)).toBeTruthy();
   await tap('张伟');
   const driver = { routeName: 'DriverDetail', isDriver: true, data: { name: '张伟' } };
-  expect(found.navigations).toEqual([['goToNext', driver]]);
-  found.unmount();
+  expect(waybillPage.navigations).toEqual([['goToNext', driver]]);
+  waybillPage.unmount();
 
   const { toasts, navigations } = renderPage(CarOrderDetail, { businessNo: 'YD2', plat: 2 });
   await waitFor(() => expect(navigations).toEqual([['back', { key: 'shown' }]]));
@@ -241,17 +251,21 @@ test('a receipt with two photos yields two pictures, and one without photos yiel
     { type: 1, fileUrl: 'f1,f2', addr: '昆明' },
     { type: 2, fileUrl: null },
   ];
-  const taken = { type: 1, addr: '昆明' };
+  const sharedFields = { type: 1, addr: '昆明' };
   expect(receiptPictures({ ticks })).toEqual([
-    { id: 'f1', ...taken },
-    { id: 'f2', ...taken },
+    { id: 'f1', ...sharedFields },
+    { id: 'f2', ...sharedFields },
   ]);
 });
 
 test('missing times and units leave no stray characters in the text', () => {
   const [loadingBeginTime, loadingEndTime] = ['2024-05-01 08:00:00', '2024-05-01 18:00:00'];
-  expect(loadingWindow({ loadingBeginTime, loadingEndTime })).toBe('05-01 08:00 - 05-01 18:00 可装货');
-  expect(loadingWindow({ loadingBeginTime, loadingEndTime: null })).toBe('05-01 08:00 可装货');
-  expect(loadingWindow({})).toBe('');
-  expect([perUnit(118, '吨'), perUnit(118), perUnit(undefined, '吨')]).toEqual(['118元/吨', '118', '--']);
+  expect(formatLoadingTime({ loadingBeginTime, loadingEndTime })).toBe('05-01 08:00 - 05-01 18:00 可装货');
+  expect(formatLoadingTime({ loadingBeginTime, loadingEndTime: null })).toBe('05-01 08:00 可装货');
+  expect(formatLoadingTime({})).toBe('');
+  expect([formatPricePerUnit(118, '吨'), formatPricePerUnit(118), formatPricePerUnit(undefined, '吨')]).toEqual([
+    '118元/吨',
+    '118',
+    '--',
+  ]);
 });

@@ -13,59 +13,71 @@ import { ContractDocumentView } from './parts/ContractDocumentView';
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 /**
- * Opens a contract from a local server that replies with `answer`. Resolves with the contract's URL after the app has
- * requested it.
+ * Opens a contract from a local server that replies with `handleRequest`. Resolves with the contract's URL after the
+ * app has requested it.
  */
-async function open(answer: RequestListener) {
-  const server = createServer(answer);
+async function openContract(handleRequest: RequestListener) {
+  const server = createServer(handleRequest);
   addCleanup(() => void server.close());
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const contractUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}/合同?id=a|b`;
-  render(<ContractDocumentView contract={{ contractNo: 'HT1', contractUrl }} isRead={false} />);
+  render(<ContractDocumentView contract={{ contractNo: 'HT1', contractUrl }} isReadOnly={false} />);
   const pdf = await waitFor(() => screen.UNSAFE_getByType(PdfPage));
   await act(() => expect(pdf.props.readDocument(contractUrl)).rejects.toThrow());
   return contractUrl;
 }
-const page = () => screen.UNSAFE_queryByType(WebView)?.props as Record<string, (event: object) => unknown> | undefined;
-const isOff = () => screen.getByRole('button', { name: '同意并签署' }).props.accessibilityState?.disabled;
-const comeUp = () => act(async () => page()?.onMessage({ nativeEvent: { data: 'tarnvik: shown' } }));
+const webViewProps = () =>
+  screen.UNSAFE_queryByType(WebView)?.props as Record<string, (event: object) => unknown> | undefined;
+const isSignButtonDisabled = () =>
+  screen.getByRole('button', { name: '同意并签署' }).props.accessibilityState?.disabled;
+const reportDisplayed = () => act(async () => webViewProps()?.onMessage({ nativeEvent: { data: 'tarnvik: shown' } }));
 
 test('an HTML contract is shown exactly as it was downloaded, and can be signed once it is displayed', async () => {
-  let times = 0;
-  const contractUrl = await open((_, reply) => {
+  let requestCount = 0;
+  const contractUrl = await openContract((_, reply) => {
     reply.setHeader('Content-Type', 'text/html');
     // 合同 in the encoding that older pages use.
     reply.end(Buffer.concat([Buffer.from('<meta charset="gb2312"><p>'), Buffer.from('bacfcdac', 'hex')]));
-    times++;
+    requestCount++;
   });
-  expect(page()?.source).toEqual({ html: expect.stringContaining('<p>合同'), baseUrl: new URL(contractUrl).href });
-  expect(isOff()).toBe(true);
+  expect(webViewProps()?.source).toEqual({
+    html: expect.stringContaining('<p>合同'),
+    baseUrl: new URL(contractUrl).href,
+  });
+  expect(isSignButtonDisabled()).toBe(true);
   // Phones differ in how they encode URLs. The contract must load even if the phone reports its URL in another
   // encoding.
-  const own = encodeURI(contractUrl).replace('|', '%7C');
-  expect(page()?.onShouldStartLoadWithRequest({ url: own, isTopFrame: true })).toBe(true);
-  await comeUp();
-  expect([isOff(), times]).toEqual([false, 1]);
+  const encodedUrl = encodeURI(contractUrl).replace('|', '%7C');
+  expect(webViewProps()?.onShouldStartLoadWithRequest({ url: encodedUrl, isTopFrame: true })).toBe(true);
+  await reportDisplayed();
+  expect([isSignButtonDisabled(), requestCount]).toEqual([false, 1]);
 });
 
 test('an HTML contract that redirects before it is displayed cannot be signed', async () => {
   jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-  await open((_, reply) => reply.setHeader('Content-Type', 'text/html').end('<script>location = "/login"</script>'));
-  await act(async () => page()?.onShouldStartLoadWithRequest({ url: 'http://127.0.0.1/login' }));
-  await comeUp();
-  expect(isOff()).toBe(true);
+  await openContract((_, reply) =>
+    reply.setHeader('Content-Type', 'text/html').end('<script>location = "/login"</script>'),
+  );
+  await act(async () => webViewProps()?.onShouldStartLoadWithRequest({ url: 'http://127.0.0.1/login' }));
+  await reportDisplayed();
+  expect(isSignButtonDisabled()).toBe(true);
 });
 
-const html = { 'Content-Type': 'text/html' };
+const htmlHeaders = { 'Content-Type': 'text/html' };
 test.each<[string, RequestListener]>([
   [
     'a login page',
     ({ url }, reply) =>
-      url === '/login' ? reply.writeHead(200, html).end('<p>登录') : reply.writeHead(302, { Location: '/login' }).end(),
+      url === '/login'
+        ? reply.writeHead(200, htmlHeaders).end('<p>登录')
+        : reply.writeHead(302, { Location: '/login' }).end(),
   ],
-  ['an error page', (_, reply) => reply.writeHead(403, html).end('<p>无权限')],
+  ['an error page', (_, reply) => reply.writeHead(403, htmlHeaders).end('<p>无权限')],
   ['an XML file', (_, reply) => reply.end('<xml/>')],
-])("if the contract's URL leads to %s, the app does not show it, and nothing can be signed", async (_, answer) => {
-  await open(answer);
-  expect([page(), isOff()]).toEqual([undefined, true]);
-});
+])(
+  "if the contract's URL leads to %s, the app does not show it, and nothing can be signed",
+  async (_, handleRequest) => {
+    await openContract(handleRequest);
+    expect([webViewProps(), isSignButtonDisabled()]).toEqual([undefined, true]);
+  },
+);

@@ -23,7 +23,7 @@ export type Clause = { templateClauseKeyType: number; templateClauseName: string
 export type ClauseForm = { bizId?: string; list?: Clause[] | null };
 
 /** Where the user opened the contract from. Undefined means that an owner has just certified their vehicle. */
-export type Origin =
+export type ContractOrigin =
   | 'ContractList'
   | 'AddTruck'
   | 'DriverMain'
@@ -34,63 +34,66 @@ export type Origin =
   | undefined;
 
 /** Whether a driver signs the contract for a vehicle. */
-const isOfDriver = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
+const isSignedByDriver = (origin: ContractOrigin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
 const accountId = ({ instanceId, id }: Contract) => instanceId || id;
 /** Whether the signing requests send the contract's `contractNo` instead of its id in the signer's account. */
-const isByNumber = (contract: Contract, origin: Origin) => isOfDriver(origin) || !origin || !accountId(contract);
+const usesContractNo = (contract: Contract, origin: ContractOrigin) =>
+  isSignedByDriver(origin) || !origin || !accountId(contract);
 
 async function withMobile(contract: Contract): Promise<FullReply<Contract>> {
   const reply = await api.contract.findMessagePersonPhone<string>();
   return { ...reply, data: { ...contract, mobile: reply.data ?? undefined } };
 }
-type Answer = Promise<FullReply<Contract>>;
-const drawnUp = (drawn: Answer) => ({
-  drawn,
-  reply: drawn.then((reply) => (reply.success ? withMobile(reply.data) : reply)),
+type ContractRequest = Promise<FullReply<Contract>>;
+const toContractResult = (creationRequest: ContractRequest) => ({
+  creationRequest,
+  reply: creationRequest.then((reply) => (reply.success ? withMobile(reply.data) : reply)),
 });
 
 /**
- * Finds or creates the contract for a page, and adds the phone number that receives the code for signing. Pass `drawn`
- * from the result to the next call, so that a reload does not create a second contract.
+ * Finds or creates the contract for a page, and adds the phone number that receives the code for signing. Pass
+ * `creationRequest` from the result to the next call, so that a reload does not create a second contract.
  */
 export function findContract(
   params: ScreenProps<'ContractDetail'>['route']['params'],
-  drawn?: Answer,
+  creationRequest?: ContractRequest,
   ownMobile?: string,
-): { reply: Promise<ServerReply<Contract>> | ServerReply<Contract>; drawn?: Answer } {
+): { reply: Promise<ServerReply<Contract>> | ServerReply<Contract>; creationRequest?: ContractRequest } {
   const { routerFrom, contractStatus, contractId = '' } = params;
   const data = params.data ?? {};
   if (routerFrom === 'DriverMain') {
     const { enterpriseId: legalCustId } = data;
-    return drawnUp(drawn ?? requireData(api.contract.createConfidentialityContract<Contract>({ legalCustId })));
+    return toContractResult(
+      creationRequest ?? requireData(api.contract.createConfidentialityContract<Contract>({ legalCustId })),
+    );
   }
   if (routerFrom === 'ownerCarDetail') return { reply: api.contract.findByContractNo<Contract>(contractId) };
   if (contractStatus === 4) return { reply: successReply(data) };
   if (routerFrom === 'ContractList') return { reply: withMobile(data) };
   // Create a contract only if there is none yet, because a second one would leave the first one unsigned.
-  if (contractStatus === 1 && !isOfDriver(routerFrom))
-    return drawnUp(drawn ?? requireData(api.contract.appCreateCarContract<Contract>(data)));
-  return { reply: isByNumber(data, routerFrom) ? successReply({ ...data, mobile: ownMobile }) : withMobile(data) };
+  if (contractStatus === 1 && !isSignedByDriver(routerFrom))
+    return toContractResult(creationRequest ?? requireData(api.contract.appCreateCarContract<Contract>(data)));
+  return { reply: usesContractNo(data, routerFrom) ? successReply({ ...data, mobile: ownMobile }) : withMobile(data) };
 }
 
-export const sendCode = (contract: Contract, origin: Origin) =>
-  isByNumber(contract, origin)
+export const sendCode = (contract: Contract, origin: ContractOrigin) =>
+  usesContractNo(contract, origin)
     ? api.contract.sendCfcaAccountAuthSms({ contractNo: contract.contractNo })
     : api.contract.sendCode({ instId: accountId(contract) });
 
-export const verifyCode = (contract: Contract, origin: Origin, code: string) =>
-  isByNumber(contract, origin)
+export const verifyCode = (contract: Contract, origin: ContractOrigin, code: string) =>
+  usesContractNo(contract, origin)
     ? api.contract.verifyCfcaAccountAuthSms({ code, contractNo: contract.contractNo })
     : api.contract.verify({ code, instId: accountId(contract) });
 
-export const sign = (contract: Contract, origin: Origin, signatureFileId: string) =>
-  isByNumber(contract, origin)
+export const sign = (contract: Contract, origin: ContractOrigin, signatureFileId: string) =>
+  usesContractNo(contract, origin)
     ? api.contract.signContract<Contract | null>({ contractNo: contract.contractNo, signatureFileId })
     : api.contract.signPersonContract<Contract | null>({ instId: accountId(contract), signatureFileId });
 
 /** Leaves a signed contract's pages: returns to where the user came from, or opens the list of contracts. */
-export function leaveSigned(origin: Origin) {
-  if (isOfDriver(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
+export function leaveSignedContract(origin: ContractOrigin) {
+  if (isSignedByDriver(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
   if (origin === 'DriverMain') return returnTo('DriverMain');
   if (origin === 'ContractList') return closeFlowAndGoTo('ContractSYSList');
   // The pages of the earlier steps are still open between this page and the home page. The user must not be able to go

@@ -24,12 +24,12 @@ export type Person = {
   wayBillCount?: number; // sic
 };
 
-export const numberOf = ({ businessManMobile, mobile }: Person) => businessManMobile || mobile;
+export const phoneNumberOf = ({ businessManMobile, mobile }: Person) => businessManMobile || mobile;
 
-export const call = (number?: string | null) => (number ? _.callPhone(number) : tip('联系电话无效'));
+export const callPhone = (number?: string | null) => (number ? _.callPhone(number) : tip('联系电话无效'));
 
 /** Formats "2021-03-05 08:30:00" as "2021.03.05". */
-export const entryDate = (joinTime?: string) => joinTime?.slice(0, 10).replaceAll('-', '.') ?? '';
+export const formatJoinDate = (joinTime?: string) => joinTime?.slice(0, 10).replaceAll('-', '.') ?? '';
 
 export async function openDriver(driverId: string) {
   const reply = await requireData(api.supply.driverInfo<Person>({ driverId }));

@@ -1,6 +1,6 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 
-import type { ClauseForm, Contract, Origin } from './contracts';
+import type { ClauseForm, Contract, ContractOrigin } from './contracts';
 import type { Person } from './people';
 import type { OwnedVehicle } from './vehicles';
 
@@ -27,18 +27,18 @@ declare module '@/app/navigation/routes' {
       contractStatus?: number;
       data?: Contract | null;
       /** Where the user came from. */
-      routerFrom?: Origin;
+      routerFrom?: ContractOrigin;
       /** Can identify the contract instead of `data`. */
       contractId?: string;
       /**
        * Where the user came from before they signed the contract. Only set after signing, when `routerFrom` is
        * "contractFeedback".
        */
-      signedFrom?: Origin;
+      signedFrom?: ContractOrigin;
     };
-    ConTractPerfect: { data: ClauseForm; routerFrom?: Origin }; // sic
-    ContractAutograph: { data: Contract; routerFrom?: Origin };
-    ContractSignResult: { data: Contract; routerFrom?: Origin };
+    ConTractPerfect: { data: ClauseForm; routerFrom?: ContractOrigin }; // sic
+    ContractAutograph: { data: Contract; routerFrom?: ContractOrigin };
+    ContractSignResult: { data: Contract; routerFrom?: ContractOrigin };
   }
 }
 

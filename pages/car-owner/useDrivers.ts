@@ -12,31 +12,34 @@ export type EmployedDriver = { driverId: string; driverName: string; driverMobil
  * Shown instead of the name of a driver who is not verified yet. The owner can recognise such drivers by their phone
  * numbers.
  */
-export const nameless = '--';
+export const namePlaceholder = '--';
 
 /** Loads the owner's drivers. Searches them by name or number once the user stops typing. */
 export function useDrivers() {
   const [text, setText] = useState('');
-  const answer = useServerData(async () => {
+  const result = useServerData(async () => {
     const parm = toSearchText(text);
     const reply = await api.supply.getCustDriverList<EmployedDriver[] | null>({ parm });
-    const found = (reply.data ?? []).map((driver) => ({ ...driver, driverName: driver.driverName || nameless }));
-    return { ...reply, data: { found, isWhole: !parm } };
+    const matches = (reply.data ?? []).map((driver) => ({
+      ...driver,
+      driverName: driver.driverName || namePlaceholder,
+    }));
+    return { ...reply, data: { matches, isUnfiltered: !parm } };
   });
-  const { data } = answer;
-  const [search] = useState(() => _.debounce(() => void answer.reload()));
+  const { data } = result;
+  const [debouncedReload] = useState(() => _.debounce(() => void result.reload()));
 
-  function type(typed: string) {
-    setText(typed);
-    search();
+  function changeText(newText: string) {
+    setText(newText);
+    debouncedReload();
   }
-  const drivers = data?.found ?? [];
+  const drivers = data?.matches ?? [];
   return {
-    answer,
+    result,
     drivers,
     text,
-    type,
+    changeText,
     /** Whether the owner has no drivers at all. If this is false, an empty list means that the search found nothing. */
-    hasNone: !data || (data.isWhole && !drivers.length),
+    hasNoDrivers: !data || (data.isUnfiltered && !drivers.length),
   };
 }

@@ -31,29 +31,29 @@ export type VehicleDetail = {
   secondDriverStatus?: number;
 };
 
-const all = '全部车辆';
+const allVehiclesLabel = '全部车辆';
 /** Returns the label for the selected vehicle. An empty plate means all vehicles. */
-export const plateName = (carNo: string) => carNo || all;
+export const plateLabel = (carNo: string) => carNo || allVehiclesLabel;
 
 /** Loads the plates of the owner's vehicles, and offers a picker to select one or all of them. */
 export function usePlates() {
-  const { data, ...answer } = useServerData(() => toListReply(api.supply.getCarNew<{ carNo: string }[] | null>()));
+  const { data, ...result } = useServerData(() => toListReply(api.supply.getCarNew<{ carNo: string }[] | null>()));
   const plates = data?.map(({ carNo }) => carNo);
 
-  function choose(chosen: string, onChoose: (carNo: string) => void) {
+  function openPicker(selectedPlate: string, onSelect: (carNo: string) => void) {
     if (!plates) {
       tip('正在加载选项，请稍后再点');
-      return answer.loading ? undefined : void answer.reload();
+      return result.loading ? undefined : void result.reload();
     }
     Picker.init({
       pickerTitleText: '选择车辆',
-      pickerData: [all, ...plates],
-      selectedValue: [plateName(chosen)],
-      onPickerConfirm: ([text]) => onChoose(text === all ? '' : text),
+      pickerData: [allVehiclesLabel, ...plates],
+      selectedValue: [plateLabel(selectedPlate)],
+      onPickerConfirm: ([text]) => onSelect(text === allVehiclesLabel ? '' : text),
     });
     Picker.show();
   }
-  return { ...answer, plates, choose };
+  return { ...result, plates, openPicker };
 }
 
 /**

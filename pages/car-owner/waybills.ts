@@ -2,7 +2,7 @@ import { Colors } from '@/app/theme';
 import type { FreightAddress } from '@/business/freight';
 import { toFileIds } from '@/common';
 
-type Text = string | null;
+type NullableText = string | null;
 
 /** A waybill in the owner's list. */
 export type OwnedWaybill = {
@@ -10,8 +10,8 @@ export type OwnedWaybill = {
   transportNo: string;
   /** 1 = in progress, 2 = finished. */
   transportStatus?: number | string;
-  loadingBeginTime?: Text;
-  loadingEndTime?: Text;
+  loadingBeginTime?: NullableText;
+  loadingEndTime?: NullableText;
   startAddress?: string;
   endAddress?: string;
   goodsName?: string;
@@ -43,15 +43,20 @@ export type WaybillDetail = {
   ticks?: { id?: string; type: number; fileUrl?: string | null; addr?: string }[] | null;
 };
 
-type State = { name: string; color: string };
-const open: State = { name: '未完成', color: Colors.danger4 };
-const done: State = { name: '已完成', color: Colors.text3 };
-const ownerStates: Record<number, State | undefined> = { 1: open, 2: open, 3: done, 4: done };
-const carrierStates: Record<number, State | undefined> = {
+type WaybillState = { name: string; color: string };
+const unfinished: WaybillState = { name: '未完成', color: Colors.danger4 };
+const finished: WaybillState = { name: '已完成', color: Colors.text3 };
+const ownerStates: Record<number, WaybillState | undefined> = {
+  1: unfinished,
+  2: unfinished,
+  3: finished,
+  4: finished,
+};
+const carrierStates: Record<number, WaybillState | undefined> = {
   1: { name: '贷装货', color: Colors.danger4 }, // sic
   2: { name: '运输中', color: Colors.primary4 },
   3: { name: '已送达', color: Colors.success4 },
-  4: done,
+  4: finished,
   5: { name: '已取消', color: Colors.text3 },
 };
 
@@ -66,15 +71,15 @@ export const receiptPictures = ({ ticks }: Pick<WaybillDetail, 'ticks'>) =>
   (ticks ?? []).flatMap(({ type, fileUrl, addr }) => toFileIds(fileUrl).map((id) => ({ id, type, addr })));
 
 /** Formats two timestamps such as "2024-05-01 08:00:00" as "05-01 08:00 - 05-01 18:00 可装货". */
-export function loadingWindow({ loadingBeginTime, loadingEndTime }: Partial<OwnedWaybill>) {
+export function formatLoadingTime({ loadingBeginTime, loadingEndTime }: Partial<OwnedWaybill>) {
   const times = [loadingBeginTime, loadingEndTime].flatMap((time) => time?.slice(5, -3) || []);
   return times.length ? `${times.join(' - ')} 可装货` : '';
 }
 
 /** Returns a string like "118元/吨": only the amount if there is no unit, and "--" if there is no amount. */
-export const perUnit = (amount?: number | string | null, unit = '') =>
+export const formatPricePerUnit = (amount?: number | string | null, unit = '') =>
   (amount ?? '') === '' ? '--' : `${amount}${unit && `元/${unit}`}`;
 
 /** Returns a string like "32吨". If there is no weight, returns an empty string, which `TypeAssemble` leaves out. */
-export const weightText = (weight?: number | string | null, unit = '') =>
+export const formatWeight = (weight?: number | string | null, unit = '') =>
   (weight ?? '') === '' ? '' : `${weight}${unit}`;

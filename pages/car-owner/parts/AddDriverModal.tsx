@@ -15,7 +15,7 @@ export function AddDriverModal({ isShow, onClose, onAdded }: AddDriverModalProps
     setMobile('');
     onClose();
   }
-  async function determine() {
+  async function addDriver() {
     const reply = await api.supply.addCustDriver({ mobile });
     if (!reply.success) return tip(reply.msg || '添加失败');
     tip('添加成功');
@@ -23,7 +23,7 @@ export function AddDriverModal({ isShow, onClose, onAdded }: AddDriverModalProps
     close();
   }
   return (
-    <BottomSheet visible={isShow} onClose={close} title="新增司机" confirmButton={{ onClick: determine }}>
+    <BottomSheet visible={isShow} onClose={close} title="新增司机" confirmButton={{ onClick: addDriver }}>
       <View style={styles.body}>
         <FormInput
           label="司机"

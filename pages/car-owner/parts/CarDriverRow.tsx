@@ -10,32 +10,32 @@ type CarDriverRowProps = {
   /** 3 = banned. */
   status?: number;
   isLast?: boolean;
-  onChoose: () => void;
+  onSelect: () => void;
 };
 
 /** Shows the main driver or the second driver of a vehicle, with a button to select somebody else. */
-export const CarDriverRow = ({ label, name, mobile, status, isLast, onChoose }: CarDriverRowProps) => (
+export const CarDriverRow = ({ label, name, mobile, status, isLast, onSelect }: CarDriverRowProps) => (
   <Row
     label={label}
-    style={[styles.row, isLast && styles.last]}
+    style={[styles.row, isLast && styles.lastRow]}
     right={
-      <Touchable accessibilityRole="button" hitSlop={8} onPress={onChoose} style={!name && styles.set}>
-        <Text style={name ? styles.change : styles.setText}>{name ? '更换司机>' : '设置司机'}</Text>
+      <Touchable accessibilityRole="button" hitSlop={8} onPress={onSelect} style={!name && styles.assignButton}>
+        <Text style={name ? styles.changeText : styles.assignText}>{name ? '更换司机>' : '设置司机'}</Text>
       </Touchable>
     }
   >
-    <Text style={name ? styles.driver : styles.nobody}>{name ? `${name}  ${mobile ?? ''}` : '暂无司机'}</Text>
+    <Text style={name ? styles.driver : styles.noDriver}>{name ? `${name}  ${mobile ?? ''}` : '暂无司机'}</Text>
     {name && Number(status) === 3 ? <QVTag name="封禁中" /> : null}
   </Row>
 );
 
 const styles = StyleSheet.create({
   row: { minHeight: px2dp(104), paddingVertical: px2dp(12) },
-  last: { borderBottomWidth: 0 },
+  lastRow: { borderBottomWidth: 0 },
   driver: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#343332' },
-  nobody: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#CDCCC9' },
-  change: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
-  set: {
+  noDriver: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#CDCCC9' },
+  changeText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
+  assignButton: {
     width: px2dp(160),
     height: px2dp(56),
     alignItems: 'center',
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
     borderColor: '#BA914A',
     borderRadius: px2dp(8),
   },
-  setText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#BA914A' },
+  assignText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#BA914A' },
 });

@@ -10,9 +10,14 @@ import { Picture } from '@/images';
 export const CarOwnerBar = ({ onSwitch }: { onSwitch: () => void }) => (
   <View style={styles.bar}>
     <Picture name="carServer" height={px2dp(44)} />
-    <Text style={styles.server}>{_.checkCurrentEnv()}</Text>
+    <Text style={styles.environment}>{_.checkCurrentEnv()}</Text>
     <Touchable accessibilityRole="button" hitSlop={10} onPress={onSwitch}>
-      <LinearGradient colors={['#FDCA85', '#EAA448']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.switch}>
+      <LinearGradient
+        colors={['#FDCA85', '#EAA448']}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={styles.switchButton}
+      >
         <Text style={styles.switchText}>切换身份</Text>
         <Picture name="iconChangeWhite" size={px2dp(28)} />
       </LinearGradient>
@@ -22,8 +27,8 @@ export const CarOwnerBar = ({ onSwitch }: { onSwitch: () => void }) => (
 
 const styles = StyleSheet.create({
   bar: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', paddingLeft: px2dp(24) },
-  server: { flex: 1, textAlign: 'center', color: Colors.danger4 },
-  switch: {
+  environment: { flex: 1, textAlign: 'center', color: Colors.danger4 },
+  switchButton: {
     height: px2dp(56),
     flexDirection: 'row',
     alignItems: 'center',

@@ -9,25 +9,25 @@ import { successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVHeader, useServerData, WideButton } from '@/common';
 
-import type { Contract, Origin } from '../contracts';
+import type { Contract, ContractOrigin } from '../contracts';
 
 import { ContractSignAuthSheet } from './ContractSignAuthSheet';
 
 type ContractDocumentViewProps = {
   contract: Contract;
-  isRead: boolean;
-  routerFrom?: Origin;
+  isReadOnly: boolean;
+  routerFrom?: ContractOrigin;
   /** Called when the user goes back. The default is `goBack`. */
-  onLeave?: () => void;
+  onBack?: () => void;
 };
 
 /** Shows the text of a contract and, below it, the button to sign it. */
-export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = goBack }: ContractDocumentViewProps) {
+export function ContractDocumentView({ contract, isReadOnly, routerFrom, onBack = goBack }: ContractDocumentViewProps) {
   const [contractSignIsShow, setContractSignIsShow] = useState(false);
-  const [drawn, setDrawn] = useState('');
+  const [displayedUrl, setDisplayedUrl] = useState('');
   const { contractNo = '', contractUrl } = contract;
   const {
-    data: address,
+    data: documentUrl,
     loading,
     failureReason,
     reload,
@@ -35,20 +35,33 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
     async () => (contractUrl ? successReply(contractUrl) : api.contract.viewContract<string>(contractNo)),
     [contractNo, contractUrl],
   );
-  useBackKey(onLeave);
+  useBackKey(onBack);
 
   return (
     <View style={styles.page}>
-      <QVHeader title={isRead ? '查看合同' : '签署合同'} onLeftMenuPress={onLeave} />
-      <View style={styles.text}>
-        {address ? <PdfView url={address} showsWebPages onDrawn={() => setDrawn(address)} style={styles.text} /> : null}
-        {!address && loading ? <Loading /> : null}
-        {!address && !loading ? <LoadFailed reason={failureReason ?? '合同内容暂时无法显示'} onRetry={reload} /> : null}
+      <QVHeader title={isReadOnly ? '查看合同' : '签署合同'} onLeftMenuPress={onBack} />
+      <View style={styles.content}>
+        {documentUrl ? (
+          <PdfView
+            url={documentUrl}
+            showsWebPages
+            onDrawn={() => setDisplayedUrl(documentUrl)}
+            style={styles.content}
+          />
+        ) : null}
+        {!documentUrl && loading ? <Loading /> : null}
+        {!documentUrl && !loading ? (
+          <LoadFailed reason={failureReason ?? '合同内容暂时无法显示'} onRetry={reload} />
+        ) : null}
       </View>
       {/* The contract can be signed only after it has been displayed. */}
-      {isRead || !address ? null : (
-        <View style={styles.foot}>
-          <WideButton text="同意并签署" disabled={drawn !== address} onClick={() => setContractSignIsShow(true)} />
+      {isReadOnly || !documentUrl ? null : (
+        <View style={styles.footer}>
+          <WideButton
+            text="同意并签署"
+            disabled={displayedUrl !== documentUrl}
+            onClick={() => setContractSignIsShow(true)}
+          />
         </View>
       )}
       <ContractSignAuthSheet
@@ -63,6 +76,6 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  text: { flex: 1 },
-  foot: { padding: px2dp(24), paddingHorizontal: px2dp(40) },
+  content: { flex: 1 },
+  footer: { padding: px2dp(24), paddingHorizontal: px2dp(40) },
 });

@@ -11,7 +11,7 @@ export const ContractGeneratingView = () => (
       <Spinner size={px2dp(148)} />
     </View>
     <Text style={styles.text}>正在配置合同条款…</Text>
-    <Text style={[styles.text, styles.foot]}>正在生成合同文件…</Text>
+    <Text style={[styles.text, styles.bottomText]}>正在生成合同文件…</Text>
   </View>
 );
 
@@ -20,5 +20,5 @@ const styles = StyleSheet.create({
   header: { borderBottomWidth: 0 },
   picture: { marginTop: px2dp(172), marginBottom: px2dp(56) },
   text: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
-  foot: { marginTop: 'auto', marginBottom: px2dp(166) },
+  bottomText: { marginTop: 'auto', marginBottom: px2dp(166) },
 });

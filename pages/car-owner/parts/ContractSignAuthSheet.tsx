@@ -6,12 +6,12 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Button, Text, TextInput, waitForSheetAnimation } from '@/common';
 import { smsCodeErrorMessage } from '@/common/buttons/smsCode';
 
-import { type Contract, type Origin, sendCode, verifyCode } from '../contracts';
+import { type Contract, type ContractOrigin, sendCode, verifyCode } from '../contracts';
 
 type ContractSignAuthSheetProps = {
   visible: boolean;
   contractData: Contract;
-  routerFrom?: Origin;
+  routerFrom?: ContractOrigin;
   onClose: () => void;
 };
 

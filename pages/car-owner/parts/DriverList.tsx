@@ -10,33 +10,38 @@ import type { EmployedDriver, useDrivers } from '../useDrivers';
 
 type DriverListProps = {
   search: ReturnType<typeof useDrivers>;
-  onPick: (driver: EmployedDriver) => unknown;
+  onSelect: (driver: EmployedDriver) => unknown;
   emptyImg: PictureName;
   emptyText: string;
   renderEmptyFooter?: () => ReactNode;
 };
 
-const marks: Record<number, string | undefined> = { 2: '请假中', 3: '封禁中' };
+const stateTags: Record<number, string | undefined> = { 2: '请假中', 3: '封禁中' };
 
 /** Lists the owner's drivers by initial, below a search field. */
-export function DriverList({ search, onPick, emptyImg, emptyText, renderEmptyFooter }: DriverListProps) {
-  const { answer, drivers, text, type, hasNone } = search;
-  const row = ({ item }: { item: EmployedDriver }) => {
-    const mark = marks[item.state ?? 0];
+export function DriverList({ search, onSelect, emptyImg, emptyText, renderEmptyFooter }: DriverListProps) {
+  const { result, drivers, text, changeText, hasNoDrivers } = search;
+  const renderDriver = ({ item }: { item: EmployedDriver }) => {
+    const tag = stateTags[item.state ?? 0];
     return (
-      <Touchable accessibilityRole="button" onPress={() => onPick(item)} style={styles.row}>
+      <Touchable accessibilityRole="button" onPress={() => onSelect(item)} style={styles.row}>
         <Text style={styles.name}>{item.driverName}</Text>
         <Text style={styles.mobile}>{item.driverMobile}</Text>
-        {mark ? <QVTag name={mark} /> : null}
+        {tag ? <QVTag name={tag} /> : null}
         {item.state === 3 ? null : <Picture name="iconRightGray" size={px2dp(24)} />}
       </Touchable>
     );
   };
-  const page = () => (
+  const renderContent = () => (
     <View style={styles.page}>
-      {hasNone ? null : (
+      {hasNoDrivers ? null : (
         <View style={styles.search}>
-          <SearchField value={text} placeholder="搜索姓名、手机号" onChangeText={type} onClear={() => type('')} />
+          <SearchField
+            value={text}
+            placeholder="搜索姓名、手机号"
+            onChangeText={changeText}
+            onClear={() => changeText('')}
+          />
         </View>
       )}
       {drivers.length ? (
@@ -44,7 +49,7 @@ export function DriverList({ search, onPick, emptyImg, emptyText, renderEmptyFoo
           source={drivers}
           firstWord="driverName"
           isShowIndexes={false}
-          renderItem={row}
+          renderItem={renderDriver}
           renderEmpty={() => <View />}
         />
       ) : (
@@ -52,7 +57,7 @@ export function DriverList({ search, onPick, emptyImg, emptyText, renderEmptyFoo
       )}
     </View>
   );
-  return <Loaded result={answer}>{page}</Loaded>;
+  return <Loaded result={result}>{renderContent}</Loaded>;
 }
 
 const styles = StyleSheet.create({

@@ -5,25 +5,25 @@ import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, DashLine, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { loadingWindow, type OwnedWaybill, perUnit, weightText } from '../waybills';
+import { formatLoadingTime, formatPricePerUnit, formatWeight, type OwnedWaybill } from '../waybills';
 
 const states: Record<number, { name: string; color: string } | undefined> = {
   1: { name: '未完成', color: '#EB2F2F' },
   2: { name: '已完成', color: '#999896' },
 };
 
-const Place = ({ icon, address }: { icon: PictureName; address?: string }) => (
-  <View style={styles.line}>
+const AddressRow = ({ icon, address }: { icon: PictureName; address?: string }) => (
+  <View style={styles.row}>
     <Picture name={icon} size={px2dp(36)} />
-    <Text numberOfLines={1} style={styles.place}>
+    <Text numberOfLines={1} style={styles.address}>
       {address}
     </Text>
   </View>
 );
-const Chip = ({ icon, text, isName }: { icon: PictureName; text?: string; isName?: boolean }) => (
-  <View style={[styles.chip, isName && styles.name]}>
+const IconLabel = ({ icon, text, canShrink }: { icon: PictureName; text?: string; canShrink?: boolean }) => (
+  <View style={[styles.label, canShrink && styles.shrinking]}>
     <Picture name={icon} size={px2dp(28)} />
-    <Text numberOfLines={1} style={[styles.chipText, isName && styles.name]}>
+    <Text numberOfLines={1} style={[styles.labelText, canShrink && styles.shrinking]}>
       {text}
     </Text>
   </View>
@@ -39,8 +39,8 @@ export function OwnedWaybillCard({ waybill, unit }: { waybill: OwnedWaybill; uni
       onPress={() => goTo('CarOrderDetail', { businessNo: transportNo, plat: 2 })}
       style={styles.card}
     >
-      <View style={styles.head}>
-        <Text style={styles.time}>{loadingWindow(waybill)}</Text>
+      <View style={styles.header}>
+        <Text style={styles.time}>{formatLoadingTime(waybill)}</Text>
         {state ? (
           <>
             <Text style={[styles.state, { color: state.color }]}>{state.name}</Text>
@@ -49,18 +49,18 @@ export function OwnedWaybillCard({ waybill, unit }: { waybill: OwnedWaybill; uni
         ) : null}
       </View>
       <DashLine />
-      <Place icon="iconZhuang" address={waybill.startAddress} />
+      <AddressRow icon="iconZhuang" address={waybill.startAddress} />
       <bizComponents.TypeAssemble
-        lineData={[goodsName, packageName, weightText(weight, unit)]}
+        lineData={[goodsName, packageName, formatWeight(weight, unit)]}
         boxStyle={styles.goods}
       />
-      <Place icon="iconXie" address={waybill.endAddress} />
-      <View style={styles.line}>
-        <Chip icon="personIcon" text={waybill.driverName} isName />
-        <Chip icon="iconTruckSmallGray" text={waybill.carNo} />
+      <AddressRow icon="iconXie" address={waybill.endAddress} />
+      <View style={styles.row}>
+        <IconLabel icon="personIcon" text={waybill.driverName} canShrink />
+        <IconLabel icon="iconTruckSmallGray" text={waybill.carNo} />
       </View>
       <DashLine />
-      <Text style={styles.price}>{`¥ ${perUnit(waybill.amountPer, unit)}`}</Text>
+      <Text style={styles.price}>{`¥ ${formatPricePerUnit(waybill.amountPer, unit)}`}</Text>
     </Touchable>
   );
 }
@@ -74,13 +74,13 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
   time: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
   state: { fontSize: px2dp(28), lineHeight: px2dp(40) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  place: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  address: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   goods: { marginLeft: px2dp(48), fontSize: px2dp(26), lineHeight: px2dp(38) },
-  chip: {
+  label: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(8),
@@ -89,8 +89,8 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill4,
   },
-  chipText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
-  name: { flexShrink: 1 },
+  labelText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  shrinking: { flexShrink: 1 },
   price: {
     fontSize: px2dp(30),
     lineHeight: px2dp(42),

@@ -6,35 +6,38 @@ import { _ } from '@/app/utils';
 import { QVHeader, Text, Touchable, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
-import { call, entryDate, numberOf, type Person } from '../people';
+import { callPhone, formatJoinDate, type Person, phoneNumberOf } from '../people';
 
-type Badge = { text: string; isGood?: boolean; onClick?: () => void };
-type Figure = { value?: number; caption: string };
+type Badge = { text: string; isPositive?: boolean; onClick?: () => void };
+type Stat = { value?: number; caption: string };
 
 type PersonPageProps = {
   title: string;
   person: Person;
   /** The person's status, shown on the edge of the portrait. */
   badge?: Badge;
-  figures: Figure[];
+  stats: Stat[];
   callText: string;
 };
 
-const PersonBadge = ({ text, isGood, onClick }: Badge) => (
+const PersonBadge = ({ text, isPositive, onClick }: Badge) => (
   <Touchable
     accessibilityRole={onClick && 'button'}
     disabled={!onClick}
     hitSlop={8}
     onPress={onClick}
-    style={[styles.badge, isGood && styles.good]}
+    style={[styles.badge, isPositive && styles.positive]}
   >
-    <Picture name={isGood ? 'iconSuccessGreen' : onClick ? 'iconQuestionGray' : 'iconClockGrayDeep'} size={px2dp(28)} />
-    <Text style={[styles.badgeText, isGood && styles.goodText]}>{text}</Text>
+    <Picture
+      name={isPositive ? 'iconSuccessGreen' : onClick ? 'iconQuestionGray' : 'iconClockGrayDeep'}
+      size={px2dp(28)}
+    />
+    <Text style={[styles.badgeText, isPositive && styles.positiveText]}>{text}</Text>
   </Touchable>
 );
 
-const CountBox = ({ value = 0, caption }: Figure) => (
-  <View style={styles.box}>
+const CountBox = ({ value = 0, caption }: Stat) => (
+  <View style={styles.statBox}>
     <Text style={styles.value}>{value}</Text>
     <LinearGradient colors={['#FFC55D', '#BB934B']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.bar} />
     <Text style={styles.caption}>{caption}</Text>
@@ -42,7 +45,7 @@ const CountBox = ({ value = 0, caption }: Figure) => (
 );
 
 /** Shows a driver or a cargo owner, with a button to call them. */
-export const PersonPage = ({ title, person, badge, figures, callText }: PersonPageProps) => (
+export const PersonPage = ({ title, person, badge, stats, callText }: PersonPageProps) => (
   <View style={styles.page}>
     <QVHeader title={title} />
     <ScrollView>
@@ -50,23 +53,23 @@ export const PersonPage = ({ title, person, badge, figures, callText }: PersonPa
         <Picture
           source={person.head ? { uri: _.ovImageUrl(person.head, 336) } : iconAssets.avatarDefault}
           size={px2dp(224)}
-          style={styles.face}
+          style={styles.avatar}
         />
         {badge ? <PersonBadge {...badge} /> : null}
         <Text style={styles.name}>{person.name}</Text>
         <Text selectable style={styles.mobile}>
-          {numberOf(person)}
+          {phoneNumberOf(person)}
         </Text>
-        <Text style={styles.entry}>{`入驻时间：${entryDate(person.joinTime)}`}</Text>
+        <Text style={styles.joinDate}>{`入驻时间：${formatJoinDate(person.joinTime)}`}</Text>
       </View>
-      <View style={styles.figures}>
-        {figures.map((figure) => (
-          <CountBox key={figure.caption} {...figure} />
+      <View style={styles.stats}>
+        {stats.map((stat) => (
+          <CountBox key={stat.caption} {...stat} />
         ))}
       </View>
     </ScrollView>
-    <View style={styles.foot}>
-      <WideButton text={callText} onClick={() => call(numberOf(person))} style={styles.call} />
+    <View style={styles.footer}>
+      <WideButton text={callText} onClick={() => callPhone(phoneNumberOf(person))} style={styles.callButton} />
     </View>
   </View>
 );
@@ -80,7 +83,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: px2dp(32),
     backgroundColor: Colors.fill1,
   },
-  face: { borderRadius: px2dp(112), overflow: 'hidden' },
+  avatar: { borderRadius: px2dp(112), overflow: 'hidden' },
   badge: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -91,12 +94,12 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(24),
     backgroundColor: '#F5F5F5',
   },
-  good: { backgroundColor: '#E9F8E9' },
+  positive: { backgroundColor: '#E9F8E9' },
   badgeText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: '#999896' },
-  goodText: { color: '#2CBD26' },
+  positiveText: { color: '#2CBD26' },
   name: { marginTop: px2dp(24), fontSize: px2dp(40), lineHeight: px2dp(56), color: '#343332' },
   mobile: { marginTop: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(40), color: '#999896' },
-  entry: {
+  joinDate: {
     marginTop: px2dp(24),
     paddingHorizontal: px2dp(24),
     borderRadius: px2dp(26),
@@ -106,8 +109,8 @@ const styles = StyleSheet.create({
     color: '#999896',
     overflow: 'hidden',
   },
-  figures: { flexDirection: 'row', gap: px2dp(48), margin: px2dp(48) },
-  box: {
+  stats: { flexDirection: 'row', gap: px2dp(48), margin: px2dp(48) },
+  statBox: {
     flex: 1,
     height: px2dp(282),
     alignItems: 'center',
@@ -119,6 +122,6 @@ const styles = StyleSheet.create({
   value: { fontSize: px2dp(56), lineHeight: px2dp(72), color: '#343332' },
   bar: { width: px2dp(32), height: px2dp(4), borderRadius: px2dp(2) },
   caption: { fontSize: px2dp(26), lineHeight: px2dp(36), color: '#999896' },
-  foot: { padding: px2dp(35), paddingBottom: px2dp(60) },
-  call: { borderRadius: px2dp(12), backgroundColor: '#BA914A' },
+  footer: { padding: px2dp(35), paddingBottom: px2dp(60) },
+  callButton: { borderRadius: px2dp(12), backgroundColor: '#BA914A' },
 });

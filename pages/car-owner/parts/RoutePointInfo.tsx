@@ -5,7 +5,7 @@ import type { FreightAddress } from '@/business/freight';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { call } from '../people';
+import { callPhone } from '../people';
 
 /** Shows where a vehicle loads or unloads, and whom to call there. */
 export function RoutePointInfo({ point }: { point: FreightAddress }) {
@@ -16,9 +16,9 @@ export function RoutePointInfo({ point }: { point: FreightAddress }) {
         <Text numberOfLines={2} style={styles.address}>
           {[province, city, district, addressDetails].join('')}
         </Text>
-        {linkMan ? <Text style={styles.fact}>{`联系人：${linkMan}`}</Text> : null}
+        {linkMan ? <Text style={styles.detail}>{`联系人：${linkMan}`}</Text> : null}
         {point.type === 1 && (loadingStartTime || loadingEndTime) ? (
-          <Text style={styles.fact}>{`${loadingStartTime ?? ''} - ${loadingEndTime ?? ''} 可装货`}</Text>
+          <Text style={styles.detail}>{`${loadingStartTime ?? ''} - ${loadingEndTime ?? ''} 可装货`}</Text>
         ) : null}
       </View>
       {linkMobile ? (
@@ -26,7 +26,7 @@ export function RoutePointInfo({ point }: { point: FreightAddress }) {
           accessibilityRole="button"
           accessibilityLabel={`拨打${linkMobile}`}
           hitSlop={8}
-          onPress={() => call(linkMobile)}
+          onPress={() => callPhone(linkMobile)}
         >
           <Picture name="iconPhoneNew" size={px2dp(69)} />
         </Touchable>
@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
   point: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   texts: { flex: 1 },
   address: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-  fact: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  detail: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
 });

@@ -25,30 +25,30 @@ type SettingRowProps = {
 };
 
 /** A row in a settings list. It shows a title and the current value; tapping it opens the setting. */
-export function SettingRow({ title, icon, onPress, titleRight, TextMiddle, ...look }: SettingRowProps) {
-  const { rightColor = '#999796', renderSegment = true, showArrow = true, lineColor = '#F0EFEF' } = look;
-  const ground = { backgroundColor: look.rowItemBackgroundColor ?? '#fff' };
-  const line = renderSegment && { borderBottomWidth: 1 / PixelRatio.get(), borderBottomColor: lineColor };
+export function SettingRow({ title, icon, onPress, titleRight, TextMiddle, ...styleProps }: SettingRowProps) {
+  const { rightColor = '#999796', renderSegment = true, showArrow = true, lineColor = '#F0EFEF' } = styleProps;
+  const background = { backgroundColor: styleProps.rowItemBackgroundColor ?? '#fff' };
+  const bottomBorder = renderSegment && { borderBottomWidth: 1 / PixelRatio.get(), borderBottomColor: lineColor };
   return (
-    <Touchable accessibilityRole="button" onPress={onPress} style={[ground, look.style]}>
+    <Touchable accessibilityRole="button" onPress={onPress} style={[background, styleProps.style]}>
       <View style={styles.row}>
         {icon ? (
-          <View style={[styles.icon, look.leftStyle]}>
+          <View style={[styles.icon, styleProps.leftStyle]}>
             <Picture source={icon} size={px2dp(36)} />
           </View>
         ) : null}
-        <View style={[styles.content, line, look.rightStyle]}>
-          <Text style={[styles.text, { color: look.titleColor ?? '#333232' }]}>{title}</Text>
+        <View style={[styles.content, bottomBorder, styleProps.rightStyle]}>
+          <Text style={[styles.text, { color: styleProps.titleColor ?? '#333232' }]}>{title}</Text>
           {TextMiddle ? (
             <View style={styles.middle}>
               <Text style={[styles.text, { color: rightColor }]}>{TextMiddle}</Text>
-              <View style={styles.chip}>
+              <View style={styles.editButton}>
                 <Picture name="iconModifyPhone" size={px2dp(24)} />
-                <Text style={styles.chipText}>修改</Text>
+                <Text style={styles.editText}>修改</Text>
               </View>
             </View>
           ) : null}
-          <View style={styles.end}>
+          <View style={styles.right}>
             {titleRight ? <Text style={[styles.text, { color: rightColor }]}>{titleRight}</Text> : null}
             {showArrow ? <Picture name="iconRightGray" size={px2dp(28)} /> : null}
           </View>
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   },
   text: { fontSize: px2dp(30) },
   middle: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginLeft: px2dp(48) },
-  chip: {
+  editButton: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(4),
@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.primary4,
     borderRadius: px2dp(8),
   },
-  chipText: { fontSize: px2dp(22), color: Colors.primary4 },
-  end: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  editText: { fontSize: px2dp(22), color: Colors.primary4 },
+  right: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
 });

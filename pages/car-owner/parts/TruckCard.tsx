@@ -8,9 +8,9 @@ import { Picture, type PictureName } from '@/images';
 import type { OwnedVehicle } from '../vehicles';
 
 const TruckButton = ({ icon, text, onPress }: { icon: PictureName; text: string; onPress: () => void }) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={styles.key}>
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.button}>
     <Picture name={icon} size={px2dp(32)} />
-    <Text style={styles.keyText}>{text}</Text>
+    <Text style={styles.buttonText}>{text}</Text>
   </Touchable>
 );
 
@@ -19,7 +19,7 @@ const TruckButton = ({ icon, text, onPress }: { icon: PictureName; text: string;
  */
 export function TruckCard({ item }: { item: OwnedVehicle }) {
   const state = typeof item.state === 'object' ? item.state : null;
-  const isAtWork = state?.code === 1;
+  const isWorking = state?.code === 1;
   return (
     <View style={styles.card}>
       <View style={styles.vehicle}>
@@ -27,14 +27,14 @@ export function TruckCard({ item }: { item: OwnedVehicle }) {
         <Text style={styles.plate}>{item.carNo}</Text>
         {state ? (
           <>
-            <Picture name={isAtWork ? 'iconCircleGreen' : 'iconCircleGray'} size={px2dp(20)} />
-            <Text style={[styles.state, isAtWork && styles.atWork]}>{state.name}</Text>
+            <Picture name={isWorking ? 'iconCircleGreen' : 'iconCircleGray'} size={px2dp(20)} />
+            <Text style={[styles.state, isWorking && styles.working]}>{state.name}</Text>
           </>
         ) : null}
       </View>
-      <View style={styles.keys}>
+      <View style={styles.buttons}>
         <TruckButton icon="iconCompanyGray" text="入驻企业" onPress={() => goTo('CarEnterpriseList', { item })} />
-        <View style={styles.between} />
+        <View style={styles.divider} />
         <TruckButton
           icon="iconWayOrderCoffee"
           text="车辆详情"
@@ -57,15 +57,15 @@ const styles = StyleSheet.create({
     color: Colors.text6,
   },
   state: { marginLeft: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
-  atWork: { color: Colors.success4 },
-  keys: {
+  working: { color: Colors.success4 },
+  buttons: {
     height: px2dp(84),
     flexDirection: 'row',
     alignItems: 'center',
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border1,
   },
-  key: {
+  button: {
     flex: 1,
     height: '100%',
     flexDirection: 'row',
@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: px2dp(10),
   },
-  keyText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
-  between: { width: StyleSheet.hairlineWidth, height: px2dp(32), backgroundColor: Colors.border2 },
+  buttonText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  divider: { width: StyleSheet.hairlineWidth, height: px2dp(32), backgroundColor: Colors.border2 },
 });

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { plateName } from '../vehicles';
+import { plateLabel } from '../vehicles';
 
 export const periods = [
   { name: '本周', time: 3 },
@@ -17,16 +17,16 @@ type WaybillCountProps = {
   amount?: number;
   period: number;
   setPeriod: (period: number) => void;
-  onChooseVehicle: () => void;
+  onSelectVehicle: () => void;
 };
 
 /** Shows how many waybills the owner's vehicles have finished this week, month or year. */
-export const WaybillCount = ({ carNo, amount, period, setPeriod, onChooseVehicle }: WaybillCountProps) => (
+export const WaybillCount = ({ carNo, amount, period, setPeriod, onSelectVehicle }: WaybillCountProps) => (
   <View style={styles.card}>
-    <View style={styles.head}>
-      <Touchable accessibilityRole="button" hitSlop={10} onPress={onChooseVehicle} style={styles.vehicle}>
+    <View style={styles.header}>
+      <Touchable accessibilityRole="button" hitSlop={10} onPress={onSelectVehicle} style={styles.vehicle}>
         <View style={styles.dot} />
-        <Text style={styles.plate}>{plateName(carNo)}</Text>
+        <Text style={styles.plate}>{plateLabel(carNo)}</Text>
         <Picture name="iconDownGray" size={px2dp(24)} />
       </Touchable>
       <View accessibilityRole="tablist" style={styles.track}>
@@ -36,9 +36,9 @@ export const WaybillCount = ({ carNo, amount, period, setPeriod, onChooseVehicle
             accessibilityRole="tab"
             aria-selected={index === period}
             onPress={() => setPeriod(index)}
-            style={[styles.segment, index === period && styles.chosen]}
+            style={[styles.segment, index === period && styles.selectedSegment]}
           >
-            <Text style={[styles.segmentText, index === period && styles.chosenText]}>{name}</Text>
+            <Text style={[styles.segmentText, index === period && styles.selectedText]}>{name}</Text>
           </Touchable>
         ))}
       </View>
@@ -52,7 +52,7 @@ export const WaybillCount = ({ carNo, amount, period, setPeriod, onChooseVehicle
 
 const styles = StyleSheet.create({
   card: { margin: px2dp(24), padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  head: {
+  header: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -65,9 +65,9 @@ const styles = StyleSheet.create({
   plate: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   track: { flexDirection: 'row', padding: px2dp(4), borderRadius: px2dp(10), backgroundColor: '#F0EFEF' },
   segment: { paddingHorizontal: px2dp(22), paddingVertical: px2dp(10), borderRadius: px2dp(8) },
-  chosen: { backgroundColor: Colors.fill1 },
+  selectedSegment: { backgroundColor: Colors.fill1 },
   segmentText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  chosenText: { color: Colors.text6 },
+  selectedText: { color: Colors.text6 },
   caption: { marginTop: px2dp(28), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   unit: { marginTop: px2dp(8), fontSize: px2dp(28), color: Colors.text4 },
   amount: { fontSize: px2dp(72), lineHeight: px2dp(96), fontWeight: '600', color: Colors.text6 },
