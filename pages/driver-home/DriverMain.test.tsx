@@ -6,31 +6,35 @@ import { driverHomeReplies } from '@/test/startReplies';
 
 import { DriverMain } from './DriverMain';
 
-const identity = paths.passport.listModSysByUserId;
+const menusPath = paths.passport.listModSysByUserId;
 
-const entry = (code: string, more: MenuNode = {}): MenuNode => ({
+const menuEntry = (code: string, fields: MenuNode = {}): MenuNode => ({
   code,
   name: code,
   url: `${code}Page`,
   authority: true,
   isRender: 1,
-  ...more,
+  ...fields,
 });
 const menus = [
-  entry('home', {
+  menuEntry('home', {
     children: [
-      entry('kingKongArea', { children: [entry('费用'), entry('相机', { url: 'WatermarkCamera' })] }),
-      entry('serviceList', {
-        children: [entry('RepairCard'), entry('司机贷'), entry('add_oil_qvapp_home_2', { name: '加油', url: '' })],
+      menuEntry('kingKongArea', { children: [menuEntry('费用'), menuEntry('相机', { url: 'WatermarkCamera' })] }),
+      menuEntry('serviceList', {
+        children: [
+          menuEntry('RepairCard'),
+          menuEntry('司机贷'),
+          menuEntry('add_oil_qvapp_home_2', { name: '加油', url: '' }),
+        ],
       }),
-      entry('myOrder', { children: [entry('全部')] }),
+      menuEntry('myOrder', { children: [menuEntry('全部')] }),
     ],
   }),
 ];
 
-const answers = {
+const replies = {
   ...driverHomeReplies,
-  [identity]: {
+  [menusPath]: {
     data: { modSysTree: [{ children: menus }], enterpriseInfo: {}, type: 'qyyh', platform: 'servicedesk' },
   },
   [paths.message.costVerifyNotice]: { data: [] as object[] },
@@ -43,11 +47,11 @@ const answers = {
 };
 
 /**
- * Opens the home page of a driver who belongs to a company. The platform sends the replies above, unless `given`
+ * Opens the home page of a driver who belongs to a company. The platform sends the replies above, unless `overrides`
  * overrides them.
  */
-function open(given: Parameters<typeof mockPlatform>[0] = {}) {
-  const { requests } = mockPlatform({ ...answers, ...given });
+function openHomePage(overrides: Parameters<typeof mockPlatform>[0] = {}) {
+  const { requests } = mockPlatform({ ...replies, ...overrides });
   const { userStore, authorityStore } = store;
   userStore.setTokenId('T1');
   userStore.setUserBaseInfo({ userId: 'U1' });
@@ -57,7 +61,7 @@ function open(given: Parameters<typeof mockPlatform>[0] = {}) {
   return { requests, ...renderPage(DriverMain) };
 }
 
-const grabbed = {
+const grabbedWaybill = {
   transportId: 'W1',
   transportNo: 'YD1',
   waybillType: 3,
@@ -69,11 +73,11 @@ const grabbed = {
 };
 
 test("accepts a waybill; before cancelling it, shows how long the driver won't be able to grab another one", async () => {
-  let waybills = [grabbed];
-  const { toasts } = open({
+  let waybills = [grabbedWaybill];
+  const { toasts } = openHomePage({
     [paths.supply.queryWaybillList]: () => ({ data: waybills }),
     [paths.supply.acceptWaybill]: ({ transportId }) => {
-      waybills = [{ ...grabbed, status: 1, driverStatus: { code: 2 } }];
+      waybills = [{ ...grabbedWaybill, status: 1, driverStatus: { code: 2 } }];
       return transportId === 'W1' ? { data: null } : { success: false, msg: '没有这张运单' };
     },
     [paths.supply.cancelWaybill]: ({ transportId }) => {
@@ -83,9 +87,9 @@ test("accepts a waybill; before cancelling it, shows how long the driver won't b
   });
   fireEvent.click(await screen.findByText('接单'));
   fireEvent.click(await screen.findByText('取消'));
-  const box = within(screen.getByRole('alert'));
-  expect(box.getByText(/确定取消/).textContent).toBe('确定取消该运单吗？取消后过2小时才能重新抢单');
-  fireEvent.click(box.getByText('确定'));
+  const dialog = within(screen.getByRole('alert'));
+  expect(dialog.getByText(/确定取消/).textContent).toBe('确定取消该运单吗？取消后过2小时才能重新抢单');
+  fireEvent.click(dialog.getByText('确定'));
   expect(await screen.findByText('暂无进行中的运单')).toBeTruthy();
   expect(toasts).toEqual([]);
 });
@@ -98,31 +102,31 @@ test.each([
     { success: false, msg: '' },
     /^确定取消该运单吗？$/,
   ],
-])('asks for confirmation before cancelling a grabbed waybill: %s', async (_, fields, coolDown, question) => {
-  const waybill = { ...grabbed, status: 1, driverStatus: { code: 2 }, ...fields };
-  const { requests } = open({
+])('asks for confirmation before cancelling a grabbed waybill: %s', async (_, fields, coolDownReply, expectedText) => {
+  const waybill = { ...grabbedWaybill, status: 1, driverStatus: { code: 2 }, ...fields };
+  const { requests } = openHomePage({
     [paths.supply.queryWaybillList]: { data: [waybill] },
-    [paths.basicdata.getKeysByCode]: coolDown,
+    [paths.basicdata.getKeysByCode]: coolDownReply,
   });
   fireEvent.click(await screen.findByText('取消'));
-  const box = within(screen.getByRole('alert'));
-  expect(box.getByText(question)).toBeTruthy();
-  fireEvent.click(box.getByText('取消'));
+  const dialog = within(screen.getByRole('alert'));
+  expect(dialog.getByText(expectedText)).toBeTruthy();
+  fireEvent.click(dialog.getByText('取消'));
   expect(requests.some(([path]) => path.endsWith('cancelWaybill'))).toBe(false);
 });
 
 test('fetches the requirements of the due report before opening it; shows an error if the platform refuses', async () => {
-  let guide: object = { success: false, msg: '' };
-  const waybill = { ...grabbed, waybillType: 4, loadingStatus: 7, driverStatus: { code: 2 } };
-  const { toasts, navigations } = open({
+  let requirementsReply: object = { success: false, msg: '' };
+  const waybill = { ...grabbedWaybill, waybillType: 4, loadingStatus: 7, driverStatus: { code: 2 } };
+  const { toasts, navigations } = openHomePage({
     [paths.supply.queryWaybillList]: { data: [waybill] },
-    [paths.supply.getUploadTick]: () => guide,
+    [paths.supply.getUploadTick]: () => requirementsReply,
   });
   fireEvent.click(await screen.findByText('回箱报备'));
   await waitFor(() => expect(toasts).toEqual(['请求错误']));
   expect(navigations).toEqual([]);
 
-  guide = { data: { id: 'G1' } };
+  requirementsReply = { data: { id: 'G1' } };
   fireEvent.click(screen.getByText('回箱报备'));
   const params = { routerFrom: 'DriverMain', data: waybill, transportNo: 'YD1', guideData: { id: 'G1' } };
   await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'ReceiptBoxUpload', ...params }]]));
@@ -131,10 +135,10 @@ test('fetches the requirements of the due report before opening it; shows an err
 test('a driver without waybills can ask to be dispatched, see their place in the queue, and leave the queue', async () => {
   let refusal: object | undefined = { success: false, msg: '今日配货已结束' };
   let queue: object = { status: 2 };
-  const { requests, toasts } = open({
+  const { requests, toasts } = openHomePage({
     [paths.user.getSupplyCarDistribution]: () => ({ data: queue }),
-    [paths.user.saveSupplyCarDistribution]: (wanted) => {
-      if (!refusal) queue = wanted;
+    [paths.user.saveSupplyCarDistribution]: (newQueue) => {
+      if (!refusal) queue = newQueue;
       return refusal ?? { data: null };
     },
     [paths.supply.getPosition]: { data: 3 },
@@ -149,25 +153,27 @@ test('a driver without waybills can ask to be dispatched, see their place in the
   fireEvent.click(screen.getByText('取消配货'));
   fireEvent.click(screen.getByText('确定'));
   await screen.findByText('申请配货');
-  const sent = requests.filter(([path]) => path.endsWith('saveSupplyCarDistribution')).map(([, params]) => params);
-  expect(sent).toEqual([{ status: 1 }, { status: 1 }, { status: 2 }]);
+  const sentParams = requests
+    .filter(([path]) => path.endsWith('saveSupplyCarDistribution'))
+    .map(([, params]) => params);
+  expect(sentParams).toEqual([{ status: 1 }, { status: 1 }, { status: 2 }]);
 });
 
 test('offers to reload if the waybills failed to load, instead of showing that there are none', async () => {
   let reply: object = { success: false, msg: '服务繁忙' };
-  open({ [paths.supply.queryWaybillList]: () => reply });
-  const reload = await screen.findByText('刷新页面');
-  reply = { data: [grabbed] };
-  fireEvent.click(reload);
+  openHomePage({ [paths.supply.queryWaybillList]: () => reply });
+  const reloadButton = await screen.findByText('刷新页面');
+  reply = { data: [grabbedWaybill] };
+  fireEvent.click(reloadButton);
   expect(await screen.findByText('云AD5821')).toBeTruthy();
 });
 
 test('forgets the company and its menus once the driver has left it, even if the network fails right afterwards', async () => {
-  const quit = jest.fn(() => ({ data: null }));
-  open({
+  const quitRequest = jest.fn(() => ({ data: null }));
+  openHomePage({
     [paths.user.userLogined]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
-    [paths.fleet.quitEnterprise]: quit,
-    [identity]: new Error('Network Error'),
+    [paths.fleet.quitEnterprise]: quitRequest,
+    [menusPath]: new Error('Network Error'),
   });
   await screen.findByText('申请配货');
   fireEvent.click(screen.getByText('顺达物流'));
@@ -176,28 +182,28 @@ test('forgets the company and its menus once the driver has left it, even if the
   // The app can't tell whether the driver belongs to another company, so the page shows an error instead of asking the
   // driver to join one.
   await screen.findByText('功能加载失败');
-  expect(quit).toHaveBeenCalledWith(expect.objectContaining({ enterpriseId: 'E1' }));
+  expect(quitRequest).toHaveBeenCalledWith(expect.objectContaining({ enterpriseId: 'E1' }));
   expect(store.userStore.enterpriseInfo).toEqual({});
   expect(store.authorityStore.authorityList).toEqual([]);
   expect(screen.queryByText('加入企业')).toBeNull();
 });
 
-const applied = { state: 2, enterpriseName: '顺达物流' };
+const pendingApplication = { state: 2, enterpriseName: '顺达物流' };
 test.each([
   ['the driver has left', 'qyyh', null, undefined],
   ['a driver with the older role type `driver` has left', 'driver', null, undefined],
   // The platform still has the driver's application to this company. Leaving would have deleted it.
-  ['the driver is still a member', 'qyyh', applied, 'E1'],
+  ['the driver is still a member', 'qyyh', pendingApplication, 'E1'],
 ])(
   'if the request to leave the company gets no reply, the app finds out later what happened: %s',
-  async (_, role, application, present) => {
+  async (_, role, application, expectedCompanyId) => {
     let menusReply: object = new Error('Network Error');
-    open({
+    openHomePage({
       [paths.user.userLogined]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
       [paths.fleet.quitEnterprise]: new Error('Network Error'),
       [paths.fleet.checkApply]: { data: application },
       [paths.user.listDispatchEnterprise]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
-      [identity]: () => menusReply,
+      [menusPath]: () => menusReply,
       [paths.basicdata.getKeysByCode]: driverHomeReplies[paths.basicdata.getKeysByCode],
     });
     const { userStore, authorityStore } = store;
@@ -210,17 +216,17 @@ test.each([
     await act(authorityStore.reloadMenus);
     expect(userStore.enterpriseInfo.enterpriseId).toBe('E1');
 
-    menusReply = answers[identity];
+    menusReply = replies[menusPath];
     await act(authorityStore.reloadMenus);
-    await waitFor(() => expect(userStore.enterpriseInfo.enterpriseId).toBe(present));
+    await waitFor(() => expect(userStore.enterpriseInfo.enterpriseId).toBe(expectedCompanyId));
     // Loading the menus once more changes nothing.
     await act(authorityStore.reloadMenus);
-    expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
+    expect(userStore.enterpriseInfo.enterpriseId).toBe(expectedCompanyId);
   },
 );
 
 test('tapping the unread cost reviews opens the messages in the first unread group', async () => {
-  const { navigations } = open({
+  const { navigations } = openHomePage({
     [paths.message.costVerifyNotice]: {
       data: [
         { alterMessage: '已读', waitReadNum: 0, groupCode: 'BXBX' },
@@ -233,13 +239,13 @@ test('tapping the unread cost reviews opens the messages in the first unread gro
 });
 
 test('reminds a driver whose certification at the new company is unfinished, and lets them continue it', async () => {
-  const { navigations } = open({
+  const { navigations } = openHomePage({
     [paths.fleet.checkApply]: { data: { state: 2 } },
     [paths.user.businessPrepareFromScene]: { data: { need_do: [{ checkCode: 'driverCheck' }] } },
   });
-  const box = within(await screen.findByRole('alert'));
-  expect(box.getByText('顺达物流')).toBeTruthy();
-  fireEvent.click(box.getByText('继续'));
+  const dialog = within(await screen.findByRole('alert'));
+  expect(dialog.getByText('顺达物流')).toBeTruthy();
+  fireEvent.click(dialog.getByText('继续'));
   await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'CertiProgressGlobal' }]]));
 });
 
@@ -250,7 +256,7 @@ test.each([
   'reminds the driver to finish the certification, even if data arrives after the home page has loaded: %s',
   async (_, entName) => {
     let application: object | null = null;
-    open({ [paths.fleet.checkApply]: () => ({ data: application }) });
+    openHomePage({ [paths.fleet.checkApply]: () => ({ data: application }) });
     await screen.findByText('申请配货');
     act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName }));
     application = { state: 2 };
@@ -261,13 +267,13 @@ test.each([
 );
 
 test("the fuel entry opens the fuel page, even if the platform's menu specifies no page", async () => {
-  const { navigations } = open();
+  const { navigations } = openHomePage();
   fireEvent.click(await screen.findByText('加油'));
   expect(navigations).toEqual([['goToNext', expect.objectContaining({ routeName: 'OilPlatformQVAddOil' })]]);
 });
 
 test('drivers without a verified name can open the camera and repairs, but not loans', async () => {
-  const { navigations } = open({
+  const { navigations } = openHomePage({
     [paths.user.getUserAuthInBusiness]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 2 }] },
   });
   await screen.findByText('去认证');
@@ -275,7 +281,7 @@ test('drivers without a verified name can open the camera and repairs, but not l
   fireEvent.click(screen.getByText('RepairCard'));
   fireEvent.click(screen.getByText('司机贷'));
   expect(screen.getByText('您还未完成实名认证，请先认证')).toBeTruthy();
-  expect(navigations.map(([, move]) => (move as { routeName: string }).routeName)).toEqual([
+  expect(navigations.map(([, params]) => (params as { routeName: string }).routeName)).toEqual([
     'WatermarkCamera',
     'RepairCardPage',
   ]);

@@ -26,14 +26,14 @@ export const DriverMain = observer(function DriverMain() {
   const [isFirstLoading, setIsFirstLoading] = useState(true);
   const [outVisible, setOutVisible] = useState(false);
   const certification = useUnfinishedCertification();
-  const work = useDriverWork();
+  const driverWork = useDriverWork();
   const reloadMenus = useMenuReload();
 
   async function reload(isPulled?: boolean) {
     if (userStore.tokenId) {
       await Promise.all([
         reloadMenus(),
-        isPulled && work.loadAll(),
+        isPulled && driverWork.reloadAll(),
         userStore.getUserAuthInBusiness(),
         userStore.getApplyEnterpriseStatus(),
         messageCenterStore.getMessageGroup(),
@@ -41,16 +41,16 @@ export const DriverMain = observer(function DriverMain() {
       ]);
     }
     setIsFirstLoading(false);
-    certification.remind();
+    certification.showReminderIfNeeded();
   }
   useDeviceEvent('refrashDriverSourceList', () => reload(true)); // sic
 
-  const drawer = { goToJoinEnterprise: authorityStore.joinEnterprise, outTip: () => setOutVisible(true) };
-  const home = homeMenu(authorityStore.authorityList);
-  const orders = home.find(({ code }) => code === 'myOrder');
+  const drawerActions = { goToJoinEnterprise: authorityStore.joinEnterprise, outTip: () => setOutVisible(true) };
+  const homeEntries = homeMenu(authorityStore.authorityList);
+  const waybillsEntry = homeEntries.find(({ code }) => code === 'myOrder');
   // Also shown if the driver has no menus because the session or the company is missing: this section then says what is
   // missing.
-  const showsWaybills = !authorityStore.authorityList.length || orders?.isRender === 1;
+  const showsWaybills = !authorityStore.authorityList.length || waybillsEntry?.isRender === 1;
 
   return (
     <>
@@ -58,29 +58,29 @@ export const DriverMain = observer(function DriverMain() {
         onReload={reload}
         picture="commonPersonHeaderBg"
         pictureHeight={330}
-        floatingHeader={<HomeBar toolsVariant="plain" drawerActions={drawer} />}
+        floatingHeader={<HomeBar toolsVariant="plain" drawerActions={drawerActions} />}
       >
-        <View style={styles.top}>
-          <HomeBar drawerActions={drawer} />
-          <DriverTiles entries={findEntries(home, 'kingKongArea')} />
+        <View style={styles.header}>
+          <HomeBar drawerActions={drawerActions} />
+          <DriverTiles entries={findEntries(homeEntries, 'kingKongArea')} />
         </View>
         <MenusLoaded compact>
-          <DriverServiceList entries={findEntries(home, 'serviceList')} />
+          <DriverServiceList entries={findEntries(homeEntries, 'serviceList')} />
         </MenusLoaded>
         <MsgTip notices={messageCenterStore.msgTipInfo} />
         {showsWaybills && (
           <DriverCurrentWaybills
-            work={work}
+            driverWork={driverWork}
             isFirstLoading={isFirstLoading && Boolean(tokenId)}
-            all={orders?.children?.[0]}
-            join={authorityStore.joinEnterprise}
+            allWaybillsEntry={waybillsEntry?.children?.[0]}
+            joinEnterprise={authorityStore.joinEnterprise}
           />
         )}
       </HomeFrame>
       <CertificationResumeDialog
-        visible={certification.isReminding}
+        visible={certification.isReminderVisible}
         entName={enterpriseInfo.entName}
-        payConfirm={certification.answer}
+        payConfirm={certification.handleChoice}
       />
       <QuitEnterpriseDialog
         visible={outVisible}
@@ -95,5 +95,5 @@ export const DriverMain = observer(function DriverMain() {
 });
 
 const styles = StyleSheet.create({
-  top: { paddingTop: px2dp(20) },
+  header: { paddingTop: px2dp(20) },
 });

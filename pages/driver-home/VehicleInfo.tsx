@@ -5,16 +5,16 @@ import { Colors, px2dp } from '@/app/theme';
 import { fileUrlOf, PictureMessage, Row, Text } from '@/common';
 import { Picture } from '@/images';
 
-type Value = string | number | null;
+type FieldValue = string | number | null;
 
 export type VehicleRecord = {
   vehiclePhoto?: string;
   numberPlates?: string;
   joinTime?: string;
-  driveAge?: Value;
-  vehicleModel?: Value;
-  vehicleLong?: Value;
-  load?: Value;
+  driveAge?: FieldValue;
+  vehicleModel?: FieldValue;
+  vehicleLong?: FieldValue;
+  load?: FieldValue;
 };
 
 /** Shows the vehicle that its owner has assigned to the driver. */
@@ -34,7 +34,7 @@ export function VehicleInfo({ route }: ScreenProps<'VehicleInfo'>) {
   }
 
   const { vehiclePhoto, numberPlates, joinTime, driveAge, vehicleModel, vehicleLong, load } = infoData;
-  const facts: [string, Value | undefined | false][] = [
+  const rows: [string, FieldValue | undefined | false][] = [
     ['车龄', driveAge && `${driveAge} 年`],
     ['车型', vehicleModel],
     ['车长', vehicleLong],
@@ -49,16 +49,16 @@ export function VehicleInfo({ route }: ScreenProps<'VehicleInfo'>) {
         />
         <View style={styles.texts}>
           <Text style={styles.plate}>{numberPlates}</Text>
-          <Text style={styles.joined}>{joinTime ? `${joinTime} 入驻` : ''}</Text>
+          <Text style={styles.joinTime}>{joinTime ? `${joinTime} 入驻` : ''}</Text>
         </View>
       </View>
-      <View style={styles.facts}>
-        {facts.map(([label, value], index) => (
+      <View style={styles.details}>
+        {rows.map(([label, value], index) => (
           <Row
             key={label}
             label={label}
             labelStyle={styles.label}
-            style={[styles.fact, index === facts.length - 1 && styles.last]}
+            style={[styles.row, index === rows.length - 1 && styles.lastRow]}
           >
             <Text style={styles.value}>{value || '-'}</Text>
           </Row>
@@ -74,10 +74,10 @@ const styles = StyleSheet.create({
   vehicle: { flexDirection: 'row', alignItems: 'center', padding: px2dp(32), backgroundColor: Colors.fill1 },
   texts: { flex: 1, marginLeft: px2dp(24) },
   plate: { fontSize: px2dp(32), lineHeight: px2dp(48), color: Colors.text6 },
-  joined: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
-  facts: { marginTop: px2dp(24), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
-  fact: { height: px2dp(100) },
-  last: { borderBottomWidth: 0 },
+  joinTime: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
+  details: { marginTop: px2dp(24), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
+  row: { height: px2dp(100) },
+  lastRow: { borderBottomWidth: 0 },
   label: { fontSize: px2dp(28), color: Colors.text3 },
   value: { fontSize: px2dp(28), lineHeight: px2dp(42), textAlign: 'right', color: Colors.text6 },
 });

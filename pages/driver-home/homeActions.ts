@@ -11,7 +11,7 @@ import {
 export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 
 /** For each waybill type, the report before which the driver can still cancel the waybill. */
-const cancelledBefore: Record<number, number | undefined> = {
+const cancellableUntil: Record<number, number | undefined> = {
   [typeCodes.sourceByRoad]: dueReportCodes.loading,
   [typeCodes.sourceByRail]: dueReportCodes.boxPickUp,
 };
@@ -24,20 +24,20 @@ export function homeActions(waybill: DriverWaybill): HomeAction[] {
   const { waybillType = 0, loadingStatus = 0 } = waybill;
   const state = codeOf(waybill.status) ?? 0;
   const isOrdinary = waybillType === typeCodes.ordinary;
-  const answer = waybill.driverStatus?.code;
-  const isAccepted = answer === 2;
+  const decisionCode = waybill.driverStatus?.code;
+  const isAccepted = decisionCode === 2;
   const actions: [HomeAction, boolean][] = [
-    ['accept', answer === 1 && isFromSource(waybill)],
+    ['accept', decisionCode === 1 && isFromSource(waybill)],
     [
       'cancel',
-      isAccepted && (loadingStatus === dueReportCodes.boxTakeOver || cancelledBefore[waybillType] === loadingStatus),
+      isAccepted && (loadingStatus === dueReportCodes.boxTakeOver || cancellableUntil[waybillType] === loadingStatus),
     ],
     ['reportException', isOrdinary && (state === stateCodes.toLoad || state === stateCodes.onTheWay)],
     ['showExceptions', isOrdinary && (state === stateCodes.delivered || state === stateCodes.finished)],
     ['report', isAccepted && loadingStatus in dueReports],
   ];
-  return actions.filter(([, isOffered]) => isOffered).map(([action]) => action);
+  return actions.filter(([, isAvailable]) => isAvailable).map(([action]) => action);
 }
 
 /** Converts the platform's minutes to hours with at most one decimal. Returns undefined if the time is unknown. */
-export const hoursOf = (minutes: unknown) => (Number(minutes) > 0 ? Math.round(Number(minutes) / 6) / 10 : undefined);
+export const toHours = (minutes: unknown) => (Number(minutes) > 0 ? Math.round(Number(minutes) / 6) / 10 : undefined);

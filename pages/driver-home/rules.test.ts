@@ -1,21 +1,21 @@
-import { homeActions, hoursOf } from './homeActions';
-import { auditOfCars, type Standing, workStateOf } from './workState';
+import { homeActions, toHours } from './homeActions';
+import { combineAuditStatuses, type DriverState, workStateOf } from './workState';
 
-const ready: Standing = {
+const readyDriver: DriverState = {
   isLoading: false,
   tokenId: 'T1',
   membership: 'member',
   isRealName: true,
-  isUnknown: false,
+  hasLoadFailed: false,
 };
 
 /**
  * The states in reverse order: `workStateOf` checks the last row first. Each test sets the fields of its own row and of
  * all rows above it, and expects the state of its own row.
  */
-const lacking: [string, Partial<Standing>][] = [
-  ['unknown', { isUnknown: true }],
-  ['queued', { dispatch: 1 }],
+const statesInReverse: [string, Partial<DriverState>][] = [
+  ['unknown', { hasLoadFailed: true }],
+  ['queued', { dispatchStatus: 1 }],
   ['vehicleRefused', { carAuditStatus: 3 }],
   ['vehicleInReview', { carAuditStatus: 1 }],
   ['noVehicle', { carAuditStatus: 4 }],
@@ -24,24 +24,27 @@ const lacking: [string, Partial<Standing>][] = [
   ['driverInReview', { applyStatus: 1 }],
   ['noRealName', { isRealName: false }],
   ['noEnterprise', { membership: 'none', applyStatus: null }],
-  ['noApplication', { lacksApplication: 'failed' }],
-  ['noMenus', { lacksMenus: 'failed' }],
+  ['noApplication', { applicationLoadState: 'failed' }],
+  ['noMenus', { menusLoadState: 'failed' }],
   ['loggedOut', { tokenId: '' }],
   ['loading', { isLoading: true }],
 ];
 
-test.each(lacking.map(([state], index) => [state, index] as const))(
+test.each(statesInReverse.map(([state], index) => [state, index] as const))(
   'the state "%s" takes priority over all states that are checked later',
   (state, index) => {
-    const driver = Object.assign({ ...ready }, ...lacking.slice(0, index + 1).map(([, lack]) => lack));
+    const driver = Object.assign(
+      { ...readyDriver },
+      ...statesInReverse.slice(0, index + 1).map(([, fields]) => fields),
+    );
     expect(workStateOf(driver)).toBe(state);
   },
 );
 
 test('drivers who meet all requirements can ask to be dispatched; drivers whose certification was rejected see the rejection', () => {
-  expect(workStateOf({ ...ready, dispatch: 2 })).toBe('idle');
+  expect(workStateOf({ ...readyDriver, dispatchStatus: 2 })).toBe('idle');
   // The company that the driver wants to join has rejected their certification.
-  expect(workStateOf({ ...ready, membership: 'none', applyStatus: 3 })).toBe('driverRefused');
+  expect(workStateOf({ ...readyDriver, membership: 'none', applyStatus: 3 })).toBe('driverRefused');
 });
 
 test.each([
@@ -50,8 +53,8 @@ test.each([
   ['one under review among rejected ones', [3, 1], 1],
   ['only rejected ones', [3, 3], 3],
   ['one with an unknown state', [3, undefined], undefined],
-])("combines the review states of the driver's vehicles: %s", (_, states, audit) => {
-  expect(auditOfCars(states.map((certificationState) => ({ certificationState })))).toBe(audit);
+])("combines the review states of the driver's vehicles: %s", (_, states, expected) => {
+  expect(combineAuditStatuses(states.map((certificationState) => ({ certificationState })))).toBe(expected);
 });
 
 test.each([
@@ -75,5 +78,5 @@ test.each([
   ['', undefined],
   [undefined, undefined],
 ])('converts the cool-down after a cancellation to hours if it is known (minutes: %j)', (minutes, hours) =>
-  expect(hoursOf(minutes)).toBe(hours),
+  expect(toHours(minutes)).toBe(hours),
 );

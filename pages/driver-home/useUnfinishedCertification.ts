@@ -10,32 +10,32 @@ import { store } from '@/app/stores';
  */
 export function useUnfinishedCertification() {
   const navigation = useContext(NavigationContext);
-  const isLoaded = useRef(false);
-  const isDone = useRef(false);
-  const [isReminding, setIsReminding] = useState(false);
+  const hasLoadedRef = useRef(false);
+  const wasShownRef = useRef(false);
+  const [isReminderVisible, setIsReminderVisible] = useState(false);
 
-  function remind() {
-    isLoaded.current = true;
+  function showReminderIfNeeded() {
+    hasLoadedRef.current = true;
     const { applyEnterpriseStatus: status, enterpriseInfo } = store.userStore;
     // The dialog covers the whole window, so it must not open if the driver has moved on to another page.
-    if (isDone.current || navigation?.isFocused() === false) return;
+    if (wasShownRef.current || navigation?.isFocused() === false) return;
     const isUnfinished = status && status !== 1 && status !== 3;
     // A driver without a company does not count as reminded: they still need the reminder after joining one.
     if (!isUnfinished || !enterpriseInfo.entName) return;
-    isDone.current = true;
-    setIsReminding(true);
+    wasShownRef.current = true;
+    setIsReminderVisible(true);
   }
 
   // The certification state and the company's data can arrive after the home page has loaded.
   const { applyEnterpriseStatus, enterpriseInfo } = store.userStore;
-  const latest = useLatest(remind);
+  const showReminderRef = useLatest(showReminderIfNeeded);
   useEffect(() => {
-    if (isLoaded.current) latest.current();
-  }, [applyEnterpriseStatus, enterpriseInfo.entName, latest]);
+    if (hasLoadedRef.current) showReminderRef.current();
+  }, [applyEnterpriseStatus, enterpriseInfo.entName, showReminderRef]);
 
-  function answer(choice: 2 | 3) {
-    setIsReminding(false);
+  function handleChoice(choice: 2 | 3) {
+    setIsReminderVisible(false);
     if (choice === 2) return store.authorityStore.goToGlobalErrorCode('driver');
   }
-  return { isReminding, remind, answer };
+  return { isReminderVisible, showReminderIfNeeded, handleChoice };
 }

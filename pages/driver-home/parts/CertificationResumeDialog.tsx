@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Text } from '@/common';
 
-import { ChoiceLayer } from './ChoiceLayer';
+import { ChoiceDialog } from './ChoiceDialog';
 
 type CertificationResumeDialogProps = {
   visible: boolean;
@@ -15,18 +15,23 @@ type CertificationResumeDialogProps = {
 
 /** Reminds drivers to finish their certification at the company they have joined. */
 export const CertificationResumeDialog = ({ visible, entName, payConfirm }: CertificationResumeDialogProps) => (
-  <ChoiceLayer visible={visible} onBack={() => payConfirm(3)}>
+  <ChoiceDialog visible={visible} onBack={() => payConfirm(3)}>
     <Text style={styles.title}>您上次加入的企业</Text>
     <Text style={styles.enterprise}>{entName}</Text>
     <Text style={styles.text}>认证流程未完成，是否继续操作？</Text>
-    <Button.Submit text="继续" onClick={() => payConfirm(2)} boxStyle={styles.button} btnTextStyle={styles.goOn} />
+    <Button.Submit
+      text="继续"
+      onClick={() => payConfirm(2)}
+      boxStyle={styles.button}
+      btnTextStyle={styles.continueText}
+    />
     <Button.Submit
       text="取消"
       onClick={() => payConfirm(3)}
-      boxStyle={[styles.button, styles.second]}
-      btnTextStyle={styles.cancel}
+      boxStyle={[styles.button, styles.secondButton]}
+      btnTextStyle={styles.cancelText}
     />
-  </ChoiceLayer>
+  </ChoiceDialog>
 );
 
 const buttonText = { fontSize: px2dp(32) };
@@ -49,7 +54,7 @@ const styles = StyleSheet.create({
     color: Colors.text4,
   },
   button: { width: px2dp(520), height: px2dp(88), borderRadius: px2dp(44) },
-  second: { marginTop: px2dp(24), marginBottom: px2dp(48), backgroundColor: Colors.primary1 },
-  goOn: { ...buttonText, color: Colors.text1 },
-  cancel: { ...buttonText, color: Colors.primary4 },
+  secondButton: { marginTop: px2dp(24), marginBottom: px2dp(48), backgroundColor: Colors.primary1 },
+  continueText: { ...buttonText, color: Colors.text1 },
+  cancelText: { ...buttonText, color: Colors.primary4 },
 });

@@ -4,26 +4,26 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { SlideLayer } from '@/common';
 
-type ChoiceLayerProps = { visible: boolean; onBack: () => unknown; children: ReactNode };
+type ChoiceDialogProps = { visible: boolean; onBack: () => unknown; children: ReactNode };
 
 /** A white box that slides over the home page, and stays until the driver has made a choice. */
-export const ChoiceLayer = ({ visible, onBack, children }: ChoiceLayerProps) => (
+export const ChoiceDialog = ({ visible, onBack, children }: ChoiceDialogProps) => (
   <SlideLayer
     visible={visible}
     onBack={onBack}
     backdropColor="rgba(0,0,0,0.5)"
     edgeColor="transparent"
-    style={styles.place}
+    style={styles.overlay}
   >
-    <View accessibilityRole="alert" style={styles.box}>
+    <View accessibilityRole="alert" style={styles.dialog}>
       {children}
     </View>
   </SlideLayer>
 );
 
 const styles = StyleSheet.create({
-  place: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  box: {
+  overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  dialog: {
     width: px2dp(600),
     alignItems: 'center',
     paddingTop: px2dp(48),

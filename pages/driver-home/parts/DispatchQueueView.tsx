@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 /** Shows the driver's place in the queue for dispatch. */
 export const DispatchQueueView = ({ queuePosition }: { queuePosition: number }) => (
-  <View style={styles.area}>
+  <View style={styles.container}>
     <Rotating seconds={4}>
       <Picture name="iconCircleLoadingGray" size={px2dp(152)} />
     </Rotating>
@@ -24,7 +24,7 @@ export const DispatchQueueView = ({ queuePosition }: { queuePosition: number }) 
 );
 
 const styles = StyleSheet.create({
-  area: { height: px2dp(408), alignItems: 'center', justifyContent: 'center' },
+  container: { height: px2dp(408), alignItems: 'center', justifyContent: 'center' },
   text: { marginTop: px2dp(40), fontSize: px2dp(30), lineHeight: px2dp(44), color: Colors.text4 },
   number: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.primary4 },
 });

@@ -9,7 +9,7 @@ import { Text, Touchable, useServerData } from '@/common';
 import { Rows } from '@/common/lists/Rows';
 import { Picture } from '@/images';
 
-import { hoursOf } from '../homeActions';
+import { toHours } from '../homeActions';
 import type { DriverWork } from '../useDriverWork';
 import { workStateOf } from '../workState';
 
@@ -17,21 +17,21 @@ import { DriverWaybillCard } from './DriverWaybillCard';
 import { WorkStateView } from './WorkStateView';
 
 type DriverCurrentWaybillsProps = {
-  work: DriverWork;
+  driverWork: DriverWork;
   isFirstLoading: boolean;
   /** The menu entry for the list of all waybills. */
-  all?: MenuNode;
-  join: () => unknown;
+  allWaybillsEntry?: MenuNode;
+  joinEnterprise: () => unknown;
 };
 
-/** Used instead of `all` for drivers without menus, who can still have waybills. */
-const ownList = { url: 'DriverWayOrder', authority: true };
+/** Used instead of `allWaybillsEntry` for drivers without menus, who can still have waybills. */
+const fallbackEntry = { url: 'DriverWayOrder', authority: true };
 
 /**
  * Shows the driver's current waybills. If there are none, shows the first thing that keeps the driver from getting one.
  */
 export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(props: DriverCurrentWaybillsProps) {
-  const { work, isFirstLoading, all, join } = props;
+  const { driverWork, isFirstLoading, allWaybillsEntry, joinEnterprise } = props;
   const { userStore, authorityStore } = useStore();
   const { tokenId, isRealName, membership, applicationLoadState, applyEnterpriseStatus } = userStore;
   const coolDown = useServerData(
@@ -39,18 +39,18 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
       tokenId ? api.basicdata.getKeysByCode<{ keys?: string }>({ code: 'cool_down_time' }) : successReply(null),
     tokenId,
   );
-  const { waybills } = work;
+  const { waybills } = driverWork;
 
   return (
     <View style={styles.card}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Picture name="wdydText" height={px2dp(44)} accessibilityLabel="我的运单" />
         <Touchable
           accessibilityRole="button"
-          onPress={() => authorityStore.goToGlobalErrorCode('driverScene', all ?? ownList)}
-          style={styles.all}
+          onPress={() => authorityStore.goToGlobalErrorCode('driverScene', allWaybillsEntry ?? fallbackEntry)}
+          style={styles.allButton}
         >
-          <Text style={styles.allText}>全部运单</Text>
+          <Text style={styles.allButtonText}>全部运单</Text>
           <Picture name="iconRightBlue" size={px2dp(24)} />
         </Touchable>
       </View>
@@ -58,20 +58,20 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
         <Rows
           rows={waybills}
           keyOf={({ transportId }) => transportId}
-          renderRow={(detail) => <DriverWaybillCard detail={detail} time={hoursOf(coolDown.data?.keys)} />}
+          renderRow={(detail) => <DriverWaybillCard detail={detail} time={toHours(coolDown.data?.keys)} />}
         />
       ) : (
         <WorkStateView
-          work={work}
-          join={join}
+          driverWork={driverWork}
+          joinEnterprise={joinEnterprise}
           state={workStateOf({
-            ...work,
-            isLoading: isFirstLoading || work.isLoading,
-            lacksMenus: authorityStore.enterpriseLoadState,
+            ...driverWork,
+            isLoading: isFirstLoading || driverWork.isLoading,
+            menusLoadState: authorityStore.enterpriseLoadState,
             tokenId,
             isRealName,
             membership,
-            lacksApplication: applicationLoadState,
+            applicationLoadState,
             applyStatus: applyEnterpriseStatus,
           })}
         />
@@ -87,8 +87,8 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  head: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  all: {
+  header: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  allButton: {
     height: px2dp(56),
     flexDirection: 'row',
     alignItems: 'center',
@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(28),
     backgroundColor: Colors.primary1,
   },
-  allText: { fontSize: px2dp(26), color: Colors.primary4 },
+  allButtonText: { fontSize: px2dp(26), color: Colors.primary4 },
 });

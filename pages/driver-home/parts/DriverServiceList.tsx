@@ -10,7 +10,7 @@ import { MenuCell } from '@/business/home';
 export function DriverServiceList({ entries }: { entries: MenuNode[] }) {
   const { authorityStore } = useStore();
 
-  function open(entry: MenuNode) {
+  function openService(entry: MenuNode) {
     const { code, url } = entry;
     if (code === 'DirverTruckHelpSale' || code === 'RepairCard')
       authorityStore.goToAndLogin(url); // sic
@@ -22,14 +22,14 @@ export function DriverServiceList({ entries }: { entries: MenuNode[] }) {
   }
 
   return (
-    <View style={[styles.row, entries.length > 6 && styles.rows]}>
+    <View style={[styles.row, entries.length > 6 && styles.wrappedRow]}>
       {entries.map((entry) => (
         <MenuCell
           key={entry.id ?? entry.code}
           entry={entry}
           size={76}
-          onClick={open}
-          style={entries.length > 6 ? styles.quarter : styles.cell}
+          onClick={openService}
+          style={entries.length > 6 ? styles.quarterCell : styles.cell}
         />
       ))}
     </View>
@@ -38,7 +38,7 @@ export function DriverServiceList({ entries }: { entries: MenuNode[] }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', margin: px2dp(32) },
-  rows: { flexWrap: 'wrap', justifyContent: 'flex-start', rowGap: px2dp(24) },
-  quarter: { width: '25%', paddingHorizontal: 0 },
+  wrappedRow: { flexWrap: 'wrap', justifyContent: 'flex-start', rowGap: px2dp(24) },
+  quarterCell: { width: '25%', paddingHorizontal: 0 },
   cell: { width: px2dp(144), flexShrink: 1, paddingHorizontal: 0 },
 });

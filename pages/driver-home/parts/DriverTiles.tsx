@@ -10,7 +10,7 @@ import { fileUrlOf, Image, Text, Touchable } from '@/common';
 export function DriverTiles({ entries }: { entries: MenuNode[] }) {
   const { userStore, authorityStore } = useStore();
 
-  function open(entry: MenuNode) {
+  function openTile(entry: MenuNode) {
     if (entry.url === 'WatermarkCamera') return authorityStore.goToAndAuthority(entry);
     if (authorityStore.haveNoLogin()) return;
     return userStore.checkApplyEnterprise(() => authorityStore.goToGlobalErrorCode('driverScene', entry));
@@ -24,7 +24,7 @@ export function DriverTiles({ entries }: { entries: MenuNode[] }) {
           key={entry.id ?? entry.code}
           accessibilityRole="button"
           accessibilityLabel={entry.name}
-          onPress={() => open(entry)}
+          onPress={() => openTile(entry)}
           style={styles.tile}
         >
           {entry.icon ? <Image source={{ uri: fileUrlOf(entry.icon) }} style={styles.picture} /> : null}

@@ -8,9 +8,9 @@ test.each([
   ['not certified, no vehicle', {}, '请完成司机认证'],
   ['certified, no vehicle', { driverCerStatus: 2 }, '请绑定车辆'],
   ['certified, with a vehicle', { driverCerStatus: 2, driverCarList: [{}] }, undefined],
-])('opens expense reports only for certified drivers with a vehicle: %s', (_, driver, lack) => {
+])('opens expense reports only for certified drivers with a vehicle: %s', (_, driver, expectedMessage) => {
   const { navigations } = renderPage(() => <DriverToolsRow {...driver} />);
   fireEvent.click(screen.getByText('费用上报'));
-  if (lack) expect(screen.getByText(lack)).toBeTruthy();
-  expect(navigations).toEqual(lack ? [] : [['goToNext', { routeName: 'DriverExpenseReport' }]]);
+  if (expectedMessage) expect(screen.getByText(expectedMessage)).toBeTruthy();
+  expect(navigations).toEqual(expectedMessage ? [] : [['goToNext', { routeName: 'DriverExpenseReport' }]]);
 });

@@ -19,15 +19,16 @@ type DriverToolsRowProps = {
 
 /** Buttons for insurance, expenses and the camera. Only certified drivers with a vehicle can report expenses. */
 export function DriverToolsRow({ driverCerStatus, driverCarList }: DriverToolsRowProps) {
-  function open(route: (typeof tools)[number]['route']) {
-    const lack = driverCerStatus !== 2 ? '请完成司机认证' : driverCarList ? '' : '请绑定车辆';
-    if (lack && route === 'DriverExpenseReport') messageBox({ title: '提示', text: lack, okText: '确定' });
+  function openTool(route: (typeof tools)[number]['route']) {
+    const errorMessage = driverCerStatus !== 2 ? '请完成司机认证' : driverCarList ? '' : '请绑定车辆';
+    if (errorMessage && route === 'DriverExpenseReport')
+      messageBox({ title: '提示', text: errorMessage, okText: '确定' });
     else goTo(route);
   }
   return (
     <View style={styles.row}>
       {tools.map(({ picture, name, route }) => (
-        <Touchable key={route} accessibilityRole="button" onPress={() => open(route)} style={styles.tool}>
+        <Touchable key={route} accessibilityRole="button" onPress={() => openTool(route)} style={styles.tool}>
           <Picture name={picture} size={px2dp(88)} />
           <Text style={styles.name}>{name}</Text>
         </Touchable>

@@ -28,7 +28,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
   useUnits();
   const { transportId, loadingStatus = 0, freightDriverPer } = detail;
   const isGrabbed = detail.waybillTypeFlag === 2;
-  const isShort = isShortBarge(detail);
+  const isShortHaul = isShortBarge(detail);
 
   async function accept() {
     const reply = await api.supply.acceptWaybill({ transportId });
@@ -40,7 +40,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
     if (!reply.success) messageBox({ title: '提示', text: reply.msg, okText: '确定' });
   }
 
-  function askToCancel() {
+  function confirmCancel() {
     const question = '确定取消该运单吗？';
     const consequence = hasAmount(detail.deposit) ? (
       '取消后订金不会自动退还，需联系货主方退还。'
@@ -65,7 +65,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
 
   const buttons: Record<HomeAction, CardAction> = {
     accept: { text: '接单', variant: 'plain', onClick: accept },
-    cancel: { text: '取消', variant: 'soft', onClick: isGrabbed ? askToCancel : cancel },
+    cancel: { text: '取消', variant: 'soft', onClick: isGrabbed ? confirmCancel : cancel },
     reportException: {
       text: '上报异常',
       variant: 'alarm',
@@ -86,12 +86,12 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
   return (
     <WaybillCard
       waybill={detail}
-      typeBadge={isShort ? { name: '短驳', colors: waybillTypes[typeCodes.shortBarge]!.colors } : undefined}
+      typeBadge={isShortHaul ? { name: '短驳', colors: waybillTypes[typeCodes.shortBarge]!.colors } : undefined}
       origin={isGrabbed ? '货源抢单' : undefined}
       afterPlate={detail.enterpriseName && `(${detail.enterpriseName})`}
       price={hasAmount(freightDriverPer) ? `¥${freightDriverPer}/${unitName(detail.freightUnit)}` : '--'}
       isTaxed={codeOf(detail.isTax) === 1}
-      isBrief={isShort}
+      isBrief={isShortHaul}
       actions={homeActions(detail).map((action) => buttons[action])}
       onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'DriverWayOrder', row: detail })}
       style={styles.card}

@@ -10,19 +10,19 @@ type Notice = { alterMessage?: string; waitReadNum?: number } & Pick<MessageGrou
 
 /** Shows the driver's unread cost reviews, in a bar attached to the top of the next card. */
 export function MsgTip({ notices }: { notices: Notice[] }) {
-  const unread = notices.filter(({ waitReadNum = 0 }) => waitReadNum > 0);
-  if (!unread.length) return null;
+  const unreadNotices = notices.filter(({ waitReadNum = 0 }) => waitReadNum > 0);
+  if (!unreadNotices.length) return null;
   return (
     <Touchable
       accessibilityRole="button"
-      onPress={() => goTo('MessageCenterList', { groupCode: unread[0].groupCode ?? '' })}
+      onPress={() => goTo('MessageCenterList', { groupCode: unreadNotices[0].groupCode ?? '' })}
       style={styles.bar}
     >
       <Icon name="base-icon-volume-2-Fill" size={32} color={Colors.warning4} />
       <Text numberOfLines={1} style={styles.text}>
-        {unread.map(({ alterMessage }) => alterMessage).join(' ')}
+        {unreadNotices.map(({ alterMessage }) => alterMessage).join(' ')}
       </Text>
-      <Text style={styles.look}>去查看</Text>
+      <Text style={styles.viewText}>去查看</Text>
       <Icon name="base-icon-chevron-right-big" size={24} color={Colors.warning4} />
     </Touchable>
   );
@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#FDF5E7',
   },
   text: { flex: 1, marginHorizontal: px2dp(12), fontSize: px2dp(26), color: Colors.text5 },
-  look: { marginRight: px2dp(4), fontSize: px2dp(26), color: Colors.warning4 },
+  viewText: { marginRight: px2dp(4), fontSize: px2dp(26), color: Colors.warning4 },
 });

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, Text } from '@/common';
 import { Picture } from '@/images';
 
-import { ChoiceLayer } from './ChoiceLayer';
+import { ChoiceDialog } from './ChoiceDialog';
 
 type QuitEnterpriseDialogProps = {
   visible: boolean;
@@ -15,22 +15,27 @@ type QuitEnterpriseDialogProps = {
 
 /** Asks a driver whether they really want to leave their company. */
 export const QuitEnterpriseDialog = ({ visible, entName, payConfirm }: QuitEnterpriseDialogProps) => (
-  <ChoiceLayer visible={visible} onBack={() => payConfirm(0)}>
+  <ChoiceDialog visible={visible} onBack={() => payConfirm(0)}>
     <Picture name="iconWaringCircle" size={px2dp(96)} />
     <Text style={styles.title}>确定退出以下企业</Text>
     <Text style={styles.enterprise}>{entName}</Text>
     <Text style={styles.text}>退出后不能参与抢单，也会解绑绑定的驾驶车辆</Text>
     <View style={styles.buttons}>
-      <Button.Submit text="取消" onClick={() => payConfirm(0)} boxStyle={styles.button} btnTextStyle={styles.stay} />
-      <View style={styles.line} />
+      <Button.Submit
+        text="取消"
+        onClick={() => payConfirm(0)}
+        boxStyle={styles.button}
+        btnTextStyle={styles.cancelText}
+      />
+      <View style={styles.divider} />
       <Button.Submit
         text="确定退出"
         onClick={() => payConfirm(1)}
         boxStyle={styles.button}
-        btnTextStyle={styles.quit}
+        btnTextStyle={styles.quitText}
       />
     </View>
-  </ChoiceLayer>
+  </ChoiceDialog>
 );
 
 const buttonText = { fontSize: px2dp(32) };
@@ -70,7 +75,7 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.border1,
   },
   button: { flex: 1, width: 'auto', height: px2dp(104), backgroundColor: Colors.fill1 },
-  line: { width: StyleSheet.hairlineWidth, backgroundColor: Colors.border1 },
-  stay: { ...buttonText, color: Colors.text5 },
-  quit: { ...buttonText, color: Colors.danger4 },
+  divider: { width: StyleSheet.hairlineWidth, backgroundColor: Colors.border1 },
+  cancelText: { ...buttonText, color: Colors.text5 },
+  quitText: { ...buttonText, color: Colors.danger4 },
 });

@@ -11,9 +11,9 @@ import type { WorkState } from '../workState';
 
 import { DispatchQueueView } from './DispatchQueueView';
 
-type Look = { picture: PictureName; title?: string; text: string; button?: string };
+type StateMessage = { picture: PictureName; title?: string; text: string; button?: string };
 
-const looks: Record<Exclude<WorkState, 'loading' | 'queued'>, Look> = {
+const stateMessages: Record<Exclude<WorkState, 'loading' | 'queued'>, StateMessage> = {
   loggedOut: { picture: 'empty25', text: '您尚未登录，暂无法使用该功能', button: '立即登录' },
   noMenus: { picture: 'empty01', text: '企业加载失败', button: '重新加载' },
   noApplication: { picture: 'empty01', text: '认证信息加载失败', button: '重新加载' },
@@ -34,81 +34,91 @@ const looks: Record<Exclude<WorkState, 'loading' | 'queued'>, Look> = {
 };
 
 /** Icons fill their square. All other pictures include a margin, so they need a larger square. */
-const sizeOf = (picture: PictureName) => px2dp(picture.startsWith('icon') ? 200 : 294);
+const pictureSize = (picture: PictureName) => px2dp(picture.startsWith('icon') ? 200 : 294);
 
-type WorkStateViewProps = { state: WorkState; work: DriverWork; join: () => unknown };
+type WorkStateViewProps = { state: WorkState; driverWork: DriverWork; joinEnterprise: () => unknown };
 
-/** Tells a driver without a waybill what they are waiting for, or what they have to do to get one. */
-export function WorkStateView({ state, work, join }: WorkStateViewProps) {
+/** Shows a driver without a waybill what they are waiting for, or what they have to do to get one. */
+export function WorkStateView({ state, driverWork, joinEnterprise }: WorkStateViewProps) {
   const { userStore, authorityStore } = useStore();
 
-  const leaveQueue = () =>
+  const confirmLeaveQueue = () =>
     messageBox({
       title: '取消配货确认',
       text: '确定要进行取消配货？取消后你当前排队的顺序将不在!',
       okText: '确定',
       cancelText: '取消',
-      okFn: () => work.setDispatch(2),
+      okFn: () => driverWork.setDispatchStatus(2),
     });
-  const solve: Partial<Record<WorkState, () => unknown>> = {
+  const buttonActions: Partial<Record<WorkState, () => unknown>> = {
     loggedOut: () => goTo('LoginView'),
     noMenus: authorityStore.reloadMenus,
     noApplication: userStore.getApplyEnterpriseStatus,
-    noEnterprise: join,
+    noEnterprise: joinEnterprise,
     noRealName: () => goTo('IdCardCertif'),
     driverRefused: () => authorityStore.goToGlobalErrorCode('driver'),
     driverUncertified: () => goTo('DriverCer'),
-    noVehicle: () => (userStore.hasEnterprise ? goTo('DriverAddDriveVehicle') : join()),
+    noVehicle: () => (userStore.hasEnterprise ? goTo('DriverAddDriveVehicle') : joinEnterprise()),
     vehicleRefused: () => goTo('DriverAddDriveVehicle'),
-    idle: () => work.setDispatch(1),
+    idle: () => driverWork.setDispatchStatus(1),
   };
 
-  if (state === 'loading') return <Loading text="正在加载中..." style={styles.area} />;
+  if (state === 'loading') return <Loading text="正在加载中..." style={styles.container} />;
   if (state === 'queued') {
     return (
       <View style={styles.queue}>
-        <DispatchQueueView queuePosition={work.queuePosition} />
-        <Button.Submit text="取消配货" onClick={leaveQueue} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+        <DispatchQueueView queuePosition={driverWork.queuePosition} />
+        <Button.Submit
+          text="取消配货"
+          onClick={confirmLeaveQueue}
+          boxStyle={styles.button}
+          btnTextStyle={styles.buttonText}
+        />
       </View>
     );
   }
 
-  const { picture, title, text, button } = looks[state];
+  const { picture, title, text, button } = stateMessages[state];
   // A driver cannot ask to be dispatched until their vehicle data has arrived.
-  const canOnlyReload = state === 'unknown' || (state === 'idle' && !work.hasCars);
+  const canOnlyReload = state === 'unknown' || (state === 'idle' && !driverWork.hasVehicleData);
   return (
-    <View style={styles.area}>
+    <View style={styles.container}>
       <PictureMessage
         picture={picture}
         title={title}
         lines={(state === 'noApplication' && userStore.applicationRefusal) || text}
         style={styles.message}
-        pictureStyle={{ width: sizeOf(picture), height: sizeOf(picture) }}
+        pictureStyle={{ width: pictureSize(picture), height: pictureSize(picture) }}
       />
       {canOnlyReload ? (
         <Button.Submit
           text="刷新页面"
           icon={imageAssets.iconRefreshBlack}
           iconStyle={styles.reloadIcon}
-          onClick={() => void work.loadAll()}
-          boxStyle={styles.reload}
-          btnStyle={styles.reloadFace}
+          onClick={() => void driverWork.reloadAll()}
+          boxStyle={styles.reloadButton}
+          btnStyle={styles.reloadContent}
           btnTextStyle={styles.reloadText}
         />
       ) : button ? (
-        <Button.Submit text={button} onClick={solve[state]} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+        <Button.Submit
+          text={button}
+          onClick={buttonActions[state]}
+          boxStyle={styles.button}
+          btnTextStyle={styles.buttonText}
+        />
       ) : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  area: { minHeight: px2dp(608), alignItems: 'center', justifyContent: 'center', paddingVertical: px2dp(32) },
+  container: { minHeight: px2dp(608), alignItems: 'center', justifyContent: 'center', paddingVertical: px2dp(32) },
   message: { paddingHorizontal: px2dp(24) },
   queue: { alignItems: 'center', paddingBottom: px2dp(48) },
   button: { width: px2dp(590), height: px2dp(88), marginTop: px2dp(56), borderRadius: px2dp(44) },
   buttonText: { fontSize: px2dp(32) },
-  reload: {
+  reloadButton: {
     width: px2dp(240),
     height: px2dp(80),
     marginTop: px2dp(40),
@@ -117,7 +127,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.border2,
     backgroundColor: Colors.fill1,
   },
-  reloadFace: { flexDirection: 'row-reverse' },
+  reloadContent: { flexDirection: 'row-reverse' },
   reloadIcon: { width: px2dp(32), height: px2dp(32), marginRight: 0, marginLeft: px2dp(8) },
   reloadText: { fontSize: px2dp(28), color: Colors.text6 },
 });
