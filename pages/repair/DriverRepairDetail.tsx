@@ -2,24 +2,24 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { formatBalanceChange, RecordDetailPage } from '@/business/oil';
 
-import { type ChangeDetail, kindOf } from './changes';
+import { type ChangeDetail, changeKindOf } from './changes';
 
 /** Details of a balance change on the driver's repair account. */
 export function DriverRepairDetail({ route }: ScreenProps<'DriverRepairDetail'>) {
   const { userAccountChangeId, userBusinessType, moneyTotal } = route.params.itemDetail;
-  const name = userBusinessType?.name ?? '';
-  const kind = kindOf(userBusinessType);
+  const typeName = userBusinessType?.name ?? '';
+  const changeKind = changeKindOf(userBusinessType);
   return (
     <RecordDetailPage
-      title={`${name}详情`}
+      title={`${typeName}详情`}
       id={userAccountChangeId}
       load={() => api.repair.queryUserAccountChangeDetail<ChangeDetail>({ userAccountChangeId })}
       toDetails={(detail) => ({
-        icon: kind?.icon,
-        state: `已${name}`,
+        icon: changeKind?.icon,
+        state: `已${typeName}`,
         amount: moneyTotal && formatBalanceChange(moneyTotal).amount.replace(/[ ¥]/g, ''),
-        caption: kind?.caption,
-        rows: kindOf(detail.userBusinessType)?.rows(detail) ?? [],
+        caption: changeKind?.caption,
+        rows: changeKindOf(detail.userBusinessType)?.rows(detail) ?? [],
       })}
     />
   );

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Loaded, QVHeader, useServerData } from '@/common';
 
-import { formOf, newOrder, type RepairOrder } from './orders';
+import { emptyOrderForm, type RepairOrder, toOrderForm } from './orders';
 import { OrderFields } from './parts/OrderFields';
 
 /**
@@ -16,13 +16,17 @@ export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title={verificationRecordId ? '编辑检修单' : '创建检修单'} />
-      {verificationRecordId ? <KnownOrder id={verificationRecordId} /> : <OrderFields first={newOrder} />}
+      {verificationRecordId ? (
+        <ExistingOrder id={verificationRecordId} />
+      ) : (
+        <OrderFields initialForm={emptyOrderForm} />
+      )}
     </View>
   );
 }
 
 /** Loads the order before it shows the form, so that an order that did not load can't be overwritten. */
-function KnownOrder({ id }: { id: string }) {
-  const order = useServerData(() => api.repair.orderDetail<RepairOrder>({ verificationRecordId: id }), id);
-  return <Loaded result={order}>{(known) => <OrderFields first={formOf(known)} id={id} />}</Loaded>;
+function ExistingOrder({ id }: { id: string }) {
+  const result = useServerData(() => api.repair.orderDetail<RepairOrder>({ verificationRecordId: id }), id);
+  return <Loaded result={result}>{(order) => <OrderFields initialForm={toOrderForm(order)} id={id} />}</Loaded>;
 }

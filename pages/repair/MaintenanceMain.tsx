@@ -18,45 +18,45 @@ import {
   useListSummary,
 } from '@/common';
 
-import { orderFields, type OrderList, type RepairOrder } from './orders';
+import { type OrderListType, type RepairOrder, toOrderFilter } from './orders';
 import { OpenOrderCard, PaidOrderCard } from './parts/OrderCard';
 import { RepairTotal, type Totals } from './parts/RepairTotal';
-import { useDriverAnswers } from './useDriverAnswers';
+import { useDriverDecisions } from './useDriverDecisions';
 
-const tabs: { name: string; code: OrderList }[] = [
+const tabs: { name: string; code: OrderListType }[] = [
   { name: '未核销', code: 2 },
   { name: '已核销', code: 1 },
 ];
-const views = {
+const listConfigs = {
   2: {
     list: lists.repair.waitVerification,
     placeholder: '输入车牌号搜索',
-    days: '创建日期',
+    dateLabel: '创建日期',
   },
   1: {
     list: lists.repair.alreadyVerification,
     placeholder: '输入使用人姓名或手机号搜索',
-    days: '核销时间',
+    dateLabel: '核销时间',
   },
 } as const;
 
 /** Lists a repair station's unpaid and paid orders. */
 export function MaintenanceMain() {
-  const [type, setType] = useState<OrderList>(2);
-  const [text, setText] = useState('');
-  const [days, setDays] = useState<DateRange>({ startTime: '', endTime: '' });
-  const search = useRef<SearchBarHandle>(null);
-  const list = useRef<ListHandle<RepairOrder>>(null);
+  const [type, setType] = useState<OrderListType>(2);
+  const [searchText, setSearchText] = useState('');
+  const [dateRange, setDateRange] = useState<DateRange>({ startTime: '', endTime: '' });
+  const searchBarRef = useRef<SearchBarHandle>(null);
+  const listRef = useRef<ListHandle<RepairOrder>>(null);
   const { summary, listProps } = useListSummary<Totals>();
-  const reload = () => list.current?._init();
+  const reload = () => listRef.current?._init();
 
-  useDriverAnswers(list, reload);
+  useDriverDecisions(listRef, reload);
 
   async function cancel(verificationRecordId: string) {
     const reply = await api.repair.cancelOrder({ verificationRecordId });
     tip(reply.success ? '取消成功' : reply.msg);
   }
-  const askCancel = (id: string) =>
+  const confirmCancel = (id: string) =>
     messageBox({
       title: '提示',
       text: '取消后该订单会被删除，是否继续？',
@@ -66,7 +66,7 @@ export function MaintenanceMain() {
       okFn: () => cancel(id),
     });
 
-  function row(order: RepairOrder) {
+  function renderOrder(order: RepairOrder) {
     const { verificationRecordId } = order;
     if (type === 1)
       return (
@@ -79,13 +79,13 @@ export function MaintenanceMain() {
       <OpenOrderCard
         order={order}
         onEdit={() => goTo('EntRepairAdd', { verificationRecordId })}
-        onCancel={() => askCancel(verificationRecordId)}
+        onCancel={() => confirmCancel(verificationRecordId)}
         onScan={() => goTo('QRCodeScanCAV', { verificationRecordId })}
       />
     );
   }
 
-  const view = views[type];
+  const listConfig = listConfigs[type];
   return (
     <View style={styles.page}>
       <QVHeader
@@ -96,32 +96,32 @@ export function MaintenanceMain() {
       <QVTabs
         list={tabs}
         onChange={({ code }) => {
-          search.current?.clear();
-          setText('');
+          searchBarRef.current?.clear();
+          setSearchText('');
           if (code !== type) setType(code);
-          else if (!text) reload();
+          else if (!searchText) reload();
         }}
       />
       <SearchFilterBar
-        ref={search}
-        placeholder={view.placeholder}
-        sections={{ days: { title: view.days, ranges: ['今天', '近3天', '近7天', '近1月'] } }}
-        onChange={(typed, chosen) => {
-          setText(typed);
-          setDays(chosen.days);
+        ref={searchBarRef}
+        placeholder={listConfig.placeholder}
+        sections={{ days: { title: listConfig.dateLabel, ranges: ['今天', '近3天', '近7天', '近1月'] } }}
+        onChange={(newText, selection) => {
+          setSearchText(newText);
+          setDateRange(selection.days);
         }}
       />
       <View style={styles.list}>
         <QVListView<RepairOrder>
-          ref={list}
-          {...view.list}
+          ref={listRef}
+          {...listConfig.list}
           keyProps="verificationRecordId"
-          params={orderFields(type, text, days)}
+          params={toOrderFilter(type, searchText, dateRange)}
           {...listProps}
-          renderRow={row}
+          renderRow={renderOrder}
           emptyText="暂无记录"
           noMoreText=""
-          renderFooter={() => <View style={styles.foot} />}
+          renderFooter={() => <View style={styles.footer} />}
         />
         <GradientAddButton btnText="创建检修单" click={() => goTo('EntRepairAdd', {})} />
       </View>
@@ -133,5 +133,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1, paddingTop: px2dp(24) },
   // Keep the last order clear of the floating button.
-  foot: { height: px2dp(200) },
+  footer: { height: px2dp(200) },
 });

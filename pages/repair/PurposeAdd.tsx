@@ -10,7 +10,7 @@ import type { RepairItem } from './orders';
 import { FormBar } from './parts/FormBar';
 import { loadRepairItems } from './useRepairItems';
 
-const formOf = (item?: Partial<RepairItem>) => ({
+const toForm = (item?: Partial<RepairItem>) => ({
   purposeName: item?.purposeName ?? '',
   sort: String(item?.sort ?? ''),
   remark: item?.remark ?? '',
@@ -19,8 +19,8 @@ const formOf = (item?: Partial<RepairItem>) => ({
 /** Adds, edits or deletes one of the station's repair items. */
 export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
   const item = params.type === 'edit' ? params : undefined;
-  const [form, setForm, , rebase] = useFormRecord(() => formOf(item));
-  const change = (fields: Partial<typeof form>) => setForm((previous) => ({ ...previous, ...fields }));
+  const [form, setForm, , rebase] = useFormRecord(() => toForm(item));
+  const changeFields = (fields: Partial<typeof form>) => setForm((previous) => ({ ...previous, ...fields }));
 
   async function save() {
     if (!form.purposeName.trim()) return tip('项目名称不能为空');
@@ -28,10 +28,10 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
     const reply = await withProgress('提交中...', async () => {
       if (!item) return api.repair.editPurpose(form);
       const { repairPurposeId } = item;
-      const all = await loadRepairItems();
-      if (!all.success) return all;
-      const now = all.data.find((other) => other.repairPurposeId === repairPurposeId) ?? item;
-      return api.repair.editPurpose({ ...rebase(formOf(now)), repairPurposeId });
+      const itemsReply = await loadRepairItems();
+      if (!itemsReply.success) return itemsReply;
+      const currentItem = itemsReply.data.find((other) => other.repairPurposeId === repairPurposeId) ?? item;
+      return api.repair.editPurpose({ ...rebase(toForm(currentItem)), repairPurposeId });
     });
     if (!reply.success)
       return item ? tip(reply.msg) : showFailure(reply, () => pushPage('PurposeLList'), tip, '项目可能已经保存');
@@ -43,7 +43,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
     if (reply.success) goBack();
     else tip(reply.msg);
   }
-  const askRemove = () =>
+  const confirmRemove = () =>
     messageBox({
       title: '提示',
       text: '确定删除?',
@@ -60,7 +60,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
         renderRight={
           item &&
           (() => (
-            <Touchable accessibilityRole="button" onPress={askRemove} style={styles.remove}>
+            <Touchable accessibilityRole="button" onPress={confirmRemove} style={styles.removeButton}>
               <Text style={styles.removeText}>删除</Text>
             </Touchable>
           ))
@@ -72,7 +72,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
           required
           maxLength={50}
           value={form.purposeName}
-          onChange={(purposeName) => change({ purposeName })}
+          onChange={(purposeName) => changeFields({ purposeName })}
           style={styles.row}
         />
         <FormInput
@@ -82,7 +82,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
           keyboardType="decimal-pad"
           placeholder="数字越大排序越靠前"
           value={form.sort}
-          onChange={(text) => change({ sort: _.clearNoNum(text) })}
+          onChange={(text) => changeFields({ sort: _.clearNoNum(text) })}
           style={styles.row}
         />
         <View style={styles.remark}>
@@ -92,7 +92,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
             showsRemaining
             placeholder="选填，输入备注"
             value={form.remark}
-            onChangeText={(remark) => change({ remark })}
+            onChangeText={(remark) => changeFields({ remark })}
           />
         </View>
       </ScrollView>
@@ -103,7 +103,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  remove: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(28) },
+  removeButton: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(28) },
   removeText: { fontSize: px2dp(30), color: Colors.danger4 },
   form: { flex: 1 },
   row: { paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },

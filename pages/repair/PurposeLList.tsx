@@ -9,7 +9,7 @@ import { useRepairItems } from './useRepairItems';
 
 /** The repair items that the station has defined. */
 export function PurposeLList() {
-  const answer = useRepairItems();
+  const result = useRepairItems();
   return (
     <View style={styles.page}>
       <QVHeader
@@ -18,7 +18,7 @@ export function PurposeLList() {
           <HeaderButton icon="iconAddBlue" text="新增项目" onClick={() => goTo('PurposeAdd', { type: 'add' })} />
         )}
       />
-      <Loaded result={answer}>
+      <Loaded result={result}>
         {(items) => (
           <ScrollView contentContainerStyle={styles.list}>
             {items.map(({ repairPurposeId, purposeName, sort, remark }, index) => (

@@ -30,29 +30,30 @@ type RepairCode = { qrContent: string; balanceTotal?: string };
  */
 export function RepairCard() {
   const [hasCards, setHasCards] = useState<boolean>();
-  const [newest, setNewest] = useState<RepairCode>();
-  const { request, isAsked, isFailed, ask, take, answer, closeFeedModal } = usePayRequest();
+  const [latestCode, setLatestCode] = useState<RepairCode>();
+  const { request, isSheetOpen, wasPaymentRefused, fetchRequest, handleRequest, sendDecision, closeFeedModal } =
+    usePayRequest();
   const replies = useLatestReplies();
-  const stations = useRef<StationBarHandle>(null);
+  const stationBarRef = useRef<StationBarHandle>(null);
 
-  async function issue(): Promise<PayCode | undefined> {
+  async function requestCode(): Promise<PayCode | undefined> {
     const cards = await api.repair.queryUserAccount<unknown[] | null>();
     if (!cards.success) return void tip(cards.msg);
-    const isHolder = Boolean(cards.data?.length);
-    setHasCards(isHolder);
+    const hasAnyCard = Boolean(cards.data?.length);
+    setHasCards(hasAnyCard);
     const reply = await replies.getLatest('code', requireData(api.repair.createQr<RepairCode>()));
     if (!reply) return;
     // If the driver has no card, no toast is needed, because the page already shows that.
-    if (!reply.success) return void (isHolder && tip(reply.msg));
-    setNewest(reply.data);
+    if (!reply.success) return void (hasAnyCard && tip(reply.msg));
+    setLatestCode(reply.data);
     // The platform does not report which code was used for a payment, so all codes share one `codeNo`.
     return { text: reply.data.qrContent, codeNo: 'repair' };
   }
-  const code = usePayCode(
+  const payCode = usePayCode(
     {
-      requestCode: issue,
-      fetchPayment: ask,
-      handlePayment: take,
+      requestCode,
+      fetchPayment: fetchRequest,
+      handlePayment: handleRequest,
       pollDelayMs: 2500,
       staysValid: true,
       sharedCodeNo: 'repair',
@@ -61,9 +62,9 @@ export function RepairCard() {
   );
   // The pay code stays valid, but the balance that arrived with it may change. If no reply arrives, both stay.
   useOnAppReturn(async () => {
-    if (code.phase !== 'shown') return;
+    if (payCode.phase !== 'shown') return;
     const reply = await replies.getLatest('code', requireData(api.repair.createQr<RepairCode>()));
-    if (reply?.success) setNewest(reply.data);
+    if (reply?.success) setLatestCode(reply.data);
   });
 
   return (
@@ -71,7 +72,7 @@ export function RepairCard() {
       title="检修卡"
       backgroundColors={['#3FA9F5', '#2457D6']}
       articleCode="repairDes"
-      onReload={() => Promise.all([stations.current?.findStation(), code.replaceCode()])}
+      onReload={() => Promise.all([stationBarRef.current?.findStation(), payCode.replaceCode()])}
     >
       <CodeCard
         button={
@@ -86,29 +87,29 @@ export function RepairCard() {
           <>
             <CodeTitle text="向检修站付款" />
             <Clock style={{ marginBottom: px2dp(28) }} />
-            <PayCodeView {...code} text={newest?.qrContent ?? ''} staysValid onReplace={code.replaceCode} />
-            <CodeBalance label="可用余额" amount={newest && (newest.balanceTotal ?? '')} />
+            <PayCodeView {...payCode} text={latestCode?.qrContent ?? ''} staysValid onReplace={payCode.replaceCode} />
+            <CodeBalance label="可用余额" amount={latestCode && (latestCode.balanceTotal ?? '')} />
           </>
         )}
       </CodeCard>
       <NearestStationBar<RepairStation>
-        ref={stations}
+        ref={stationBarRef}
         kind="检修站"
         loadNearestStation={(position) => api.repair.queryLatelyStation({ ...position, orderByType: 1 })}
         onOpenMap={(latelyOilStation) => goTo('RepairMap', { latelyOilStation })}
         onOpenRecords={hasCards ? () => goTo('RepairRecord') : undefined}
       />
       <ConfirmPaymentSheet
-        visible={isAsked}
+        visible={isSheetOpen}
         amount={request?.amount}
         rows={[
           ['检修站', request?.wxzEntName],
           ['检修内容', request?.purposeName],
         ]}
         note="注：请确认是本人检修和检修金额无误后再付款"
-        onDecide={answer}
+        onDecide={sendDecision}
       />
-      <PayFeedModal visible={isFailed} closeFeedModal={closeFeedModal} />
+      <PayFeedModal visible={wasPaymentRefused} closeFeedModal={closeFeedModal} />
     </PayCodeFrame>
   );
 }

@@ -2,17 +2,21 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { StationMapPage } from '@/business/stations';
 
-import { lookOf, type RepairStation } from './stations';
+import { appearanceOf, type RepairStation } from './stations';
 
 /** A map of the repair stations around the driver. Searching for a place only moves the map. */
 export const RepairMap = ({ route }: ScreenProps<'RepairMap'>) => (
   <StationMapPage<RepairStation>
     initialStation={route.params.latelyOilStation}
     markerIcon="icon_qv_wx_station"
-    appearanceOf={lookOf}
-    findStations={async (_, phone) => {
-      if (!phone) return;
-      const reply = await api.repair.queryStation<RepairStation[] | null>({ pageSize: 1000, pageNo: 1, ...phone });
+    appearanceOf={appearanceOf}
+    findStations={async (_, phonePosition) => {
+      if (!phonePosition) return;
+      const reply = await api.repair.queryStation<RepairStation[] | null>({
+        pageSize: 1000,
+        pageNo: 1,
+        ...phonePosition,
+      });
       return reply.success ? (reply.data ?? []) : undefined;
     }}
     moreText="更多检修站"

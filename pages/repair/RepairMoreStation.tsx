@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { StationListPage } from '@/business/stations';
 
-import { lookOf, type RepairStation } from './stations';
+import { appearanceOf, type RepairStation } from './stations';
 
 const list = {
   ...lists.repair.queryStation,
@@ -11,5 +11,10 @@ const list = {
 
 /** The repair stations, nearest first. */
 export const RepairMoreStation = () => (
-  <StationListPage<RepairStation> kind="检修站" list={list} requestFields={{ orderByType: 1 }} appearanceOf={lookOf} />
+  <StationListPage<RepairStation>
+    kind="检修站"
+    list={list}
+    requestFields={{ orderByType: 1 }}
+    appearanceOf={appearanceOf}
+  />
 );

@@ -6,7 +6,7 @@ import { useStore } from '@/app/stores';
 import { BalanceChangeRow, RecordPage } from '@/business/oil';
 import { openArticle } from '@/common/agreements/openArticle';
 
-import { type AccountChange, changeTypes, codesOf, wholeMonth } from './changes';
+import { type AccountChange, changeTypes, monthRange, toTypeCodes } from './changes';
 
 const list = {
   keyProps: 'userAccountChangeId',
@@ -26,8 +26,8 @@ export const RepairRecord = observer(function RepairRecord() {
       list={{ ...list, ...(userId && lists.repair.queryUserAccountChange) }}
       toRequestFields={({ startTime, selection }) => ({
         userId,
-        ...wholeMonth(startTime),
-        userBusinessTypeList: codesOf(selection?.types),
+        ...monthRange(startTime),
+        userBusinessTypeList: toTypeCodes(selection?.types),
       })}
       renderRow={(change: AccountChange) => (
         <BalanceChangeRow

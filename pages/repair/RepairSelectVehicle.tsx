@@ -7,33 +7,33 @@ import { Colors, px2dp } from '@/app/theme';
 import { Loaded, QVListView, QVSearchBar, Text, toListReply, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-import { matching, type Vehicle } from './vehicles';
+import { filterByPlate, type Vehicle } from './vehicles';
 
 /** Lets the user select the vehicle for a repair card, and sends it to the page that opened this one. */
 export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'>) {
   const vehicles = useServerData(() => toListReply(api.fleet.listArchives<Vehicle[] | null>({ carNo: '' })));
-  const [chosen, setChosen] = useState(route.params.item?.carNo ?? '');
-  const [typed, setTyped] = useState('');
-  const isSent = useRef(false);
+  const [selectedPlate, setSelectedPlate] = useState(route.params.item?.carNo ?? '');
+  const [searchText, setSearchText] = useState('');
+  const isSentRef = useRef(false);
 
-  function take(vehicle: Vehicle) {
-    if (isSent.current) return;
-    isSent.current = true;
+  function selectVehicle(vehicle: Vehicle) {
+    if (isSentRef.current) return;
+    isSentRef.current = true;
     sendDeviceEvent('getRepairCarNo', { ...vehicle, check: true });
     goBack();
   }
 
   return (
     <View style={styles.page}>
-      <QVSearchBar placeholder="输入车牌号" onChange={setTyped} />
-      <View style={styles.choice}>
+      <QVSearchBar placeholder="输入车牌号" onChange={setSearchText} />
+      <View style={styles.selection}>
         <Text style={styles.label}>已选择：</Text>
-        {chosen ? (
+        {selectedPlate ? (
           <View style={styles.tag}>
             <Text numberOfLines={1} ellipsizeMode="head" style={styles.tagText}>
-              {chosen}
+              {selectedPlate}
             </Text>
-            <Touchable accessibilityLabel="清除" hitSlop={12} onPress={() => setChosen('')}>
+            <Touchable accessibilityLabel="清除" hitSlop={12} onPress={() => setSelectedPlate('')}>
               <Picture name="iconCloseBlue" />
             </Touchable>
           </View>
@@ -42,14 +42,14 @@ export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'
         )}
       </View>
       <Loaded result={vehicles}>
-        {(all) => (
+        {(allVehicles) => (
           <QVListView<Vehicle>
-            dataSource={matching(all, typed)}
-            extraData={chosen}
+            dataSource={filterByPlate(allVehicles, searchText)}
+            extraData={selectedPlate}
             renderRow={(vehicle) => (
-              <Touchable accessibilityRole="button" onPress={() => take(vehicle)} style={styles.row}>
+              <Touchable accessibilityRole="button" onPress={() => selectVehicle(vehicle)} style={styles.row}>
                 <Text style={styles.plate}>{vehicle.carNo}</Text>
-                {vehicle.carNo === chosen ? <Picture name="iconSuccessBlueCircle" /> : null}
+                {vehicle.carNo === selectedPlate ? <Picture name="iconSuccessBlueCircle" /> : null}
               </Touchable>
             )}
             emptyText="暂无记录"
@@ -62,7 +62,7 @@ export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  choice: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
+  selection: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
   label: { fontSize: px2dp(28), color: Colors.text4 },
   tag: {
     flexShrink: 1,

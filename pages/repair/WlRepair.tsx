@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { CardFace } from '@/business/cards';
 import { QVListView, Touchable } from '@/common';
 
-import { faceOf, isDisabled, type OwnCard } from './ownCards';
+import { cardFaceProps, isDisabled, type OwnCard } from './ownCards';
 
 const list = {
   ...lists.repair.pageOilEmpower,
@@ -18,10 +18,10 @@ const list = {
 /** The repair cards that belong to the user as a vehicle owner, and those that other owners share with them. */
 export const WlRepair = observer(function WlRepair() {
   const { custId } = useStore().userStore.userBaseInfo;
-  const row = (cardData: OwnCard) => (
+  const renderCard = (cardData: OwnCard) => (
     // A blocked card can be opened, too: its page shows what was paid with it.
     <Touchable accessibilityRole="button" onPress={() => goTo('WlRepairCardDetails', { cardData })} style={styles.card}>
-      <CardFace {...faceOf(cardData)} disable={isDisabled(cardData)} />
+      <CardFace {...cardFaceProps(cardData)} disable={isDisabled(cardData)} />
     </Touchable>
   );
   return (
@@ -31,7 +31,7 @@ export const WlRepair = observer(function WlRepair() {
         params={{ custId }}
         noMoreText="没有更多数据了"
         loadingTilte="正在加载更多数据.."
-        renderRow={row}
+        renderRow={renderCard}
         emptyText="您暂时还没有修理卡哦~"
         emptyImg="empty08"
       />

@@ -21,11 +21,11 @@ import { CardFace } from '@/business/cards';
 import { CardCodePage, type PayCode, type PaymentStatus, usePayCode } from '@/business/paycode';
 import { LoadFailed, Loading, mayHaveSucceeded, Text, useServerData } from '@/common';
 
-import { faceOf, mayPay, type OwnCard, writeOffNo } from './ownCards';
+import { canPay, cardFaceProps, type OwnCard, writeOffNoOf } from './ownCards';
 
 type WriteOff = { writeOffStatus?: number; writeOffAmount?: number | string; isRefused?: boolean; reason?: string };
 
-async function ask(maintenancelNo: string): Promise<WriteOff | undefined> {
+async function fetchWriteOff(maintenancelNo: string): Promise<WriteOff | undefined> {
   const reply = await api.repair.verificationSuccess<WriteOff | null>({ maintenancelNo }); // sic
   // "操作成功" only means that the request succeeded. The payment may still have failed.
   if (reply.success) return { ...reply.data, reason: /成功$/.test(reply.msg) ? '' : reply.msg };
@@ -33,10 +33,10 @@ async function ask(maintenancelNo: string): Promise<WriteOff | undefined> {
   return reply.code ? { isRefused: true, reason: reply.msg } : undefined;
 }
 
-const tell = (title: string, text: string, okText: string, okFn: () => unknown) =>
+const showDialog = (title: string, text: string, okText: string, okFn: () => unknown) =>
   messageBox({ title, text, okText, okFn, isClickBg: false });
 
-function leavePaid() {
+function closeAfterPayment() {
   remountPages('WlRepair');
   goBack();
 }
@@ -53,11 +53,13 @@ const ShareLimits = ({ card: { empowerNum, empowerEndTime } }: { card: OwnCard }
 export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'>) {
   const { id } = route.params.cardData;
   const [card, setCard] = useState<OwnCard>();
-  const [isLost, setIsLost] = useState(false);
-  const hotline = useServerData(() => api.user.getConfigValue<{ keys?: string }[] | null>({ codes: ['kjgskfdh'] }));
+  const [hasLoadFailed, setHasLoadFailed] = useState(false);
+  const hotlineResult = useServerData(() =>
+    api.user.getConfigValue<{ keys?: string }[] | null>({ codes: ['kjgskfdh'] }),
+  );
 
-  async function load() {
-    setIsLost(false);
+  async function loadCard() {
+    setHasLoadFailed(false);
     const reply = await requireData(api.repair.repairGetAuthById<OwnCard>({ id }));
     if (reply.success) return setCard(reply.data);
     // If a background reload gets no reply, the page keeps showing the card as it was.
@@ -65,52 +67,61 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     tip(reply.msg || '连接错误');
     // If the platform refuses to return the card, the card can't be used, so the page closes. If no reply arrived, the
     // user can try again.
-    if (mayHaveSucceeded(reply)) setIsLost(true);
+    if (mayHaveSucceeded(reply)) setHasLoadFailed(true);
     else closePage(route.key);
   }
-  const start = useLatest(load);
-  useEffect(() => void start.current(), [id, start]);
+  const loadCardRef = useLatest(loadCard);
+  useEffect(() => void loadCardRef.current(), [id, loadCardRef]);
   // A page with the card's records has closed. Reload only the card, because the pay code is renewed automatically.
-  useBusEvent('setUpWlRepairQrCodeInterval', () => void load());
-  useOnAppReturn(load);
+  useBusEvent('setUpWlRepairQrCodeInterval', () => void loadCard());
+  useOnAppReturn(loadCard);
 
-  async function issue(): Promise<PayCode | undefined> {
+  async function requestCode(): Promise<PayCode | undefined> {
     const reply = await requireData(api.repair.maincode<string>({ id }));
     if (!reply.success) return void tip(reply.msg);
-    const no = writeOffNo(reply.data);
+    const codeNo = writeOffNoOf(reply.data);
     // The page needs the number in the code to poll for the payment, so a code without a number is of no use.
-    return no ? { text: reply.data, codeNo: no } : undefined;
+    return codeNo ? { text: reply.data, codeNo } : undefined;
   }
-  function take(found: WriteOff, _: string, isReplaced: boolean): PaymentStatus {
-    const { writeOffStatus, writeOffAmount, isRefused, reason } = found;
+  function handleWriteOff(writeOff: WriteOff, _: string, isReplaced: boolean): PaymentStatus {
+    const { writeOffStatus, writeOffAmount, isRefused, reason } = writeOff;
     // The platform may have deleted a code that was replaced. The code on the page is still valid.
     if (isRefused && isReplaced) return 'open';
-    if (isRefused) tell('未知错误', reason ?? '', '确定', goBack);
-    else if (writeOffStatus === 1) tell('提 示', `核销金额：${writeOffAmount ?? ''}元`, '确定', leavePaid);
+    if (isRefused) showDialog('未知错误', reason ?? '', '确定', goBack);
+    else if (writeOffStatus === 1)
+      showDialog('提 示', `核销金额：${writeOffAmount ?? ''}元`, '确定', closeAfterPayment);
     else if (writeOffStatus === 3)
-      tell('提 示', reason || '核销失败', '重试', () => Promise.all([load(), code.replaceCode()]));
+      showDialog('提 示', reason || '核销失败', '重试', () => Promise.all([loadCard(), payCode.replaceCode()]));
     else return writeOffStatus === 4 ? 'booked' : 'open';
     return 'ended';
   }
-  const isUsable = card && mayPay(card);
-  const code = usePayCode({ requestCode: issue, fetchPayment: ask, handlePayment: take }, isUsable ? id : null);
+  const isUsable = card && canPay(card);
+  const payCode = usePayCode(
+    { requestCode, fetchPayment: fetchWriteOff, handlePayment: handleWriteOff },
+    isUsable ? id : null,
+  );
 
-  if (!card) return isLost ? <LoadFailed onRetry={load} /> : <Loading />;
+  if (!card) return hasLoadFailed ? <LoadFailed onRetry={loadCard} /> : <Loading />;
   const isShared = card.type === 2;
   // The records of an owner's own card can only be found by the card's account, so they can't be opened if the account
   // is unknown.
-  const key = (text: string, to: 'WlRepairTradeRecord' | 'WlRepairShareRecord') => ({
+  const createButton = (text: string, routeName: 'WlRepairTradeRecord' | 'WlRepairShareRecord') => ({
     text,
-    onClick: isShared || card.accountCarownerId ? () => goTo(to, { cardData: card }) : undefined,
+    onClick: isShared || card.accountCarownerId ? () => goTo(routeName, { cardData: card }) : undefined,
   });
-  const records = key('交易记录', 'WlRepairTradeRecord');
-  const shares = key('共享检修卡', 'WlRepairShareRecord');
+  const recordsButton = createButton('交易记录', 'WlRepairTradeRecord');
+  const shareRecordsButton = createButton('共享检修卡', 'WlRepairShareRecord');
   return (
     <CardCodePage
-      cardFace={<CardFace {...faceOf(card)} footer={isShared || !isUsable ? [records] : [records, shares]} />}
-      code={isUsable ? code : undefined}
+      cardFace={
+        <CardFace
+          {...cardFaceProps(card)}
+          footer={isShared || !isUsable ? [recordsButton] : [recordsButton, shareRecordsButton]}
+        />
+      }
+      code={isUsable ? payCode : undefined}
       title={isShared ? `授权司机：${card.driverName ?? ''} ${card.driverMobile ?? ''}` : '车主修理卡二维码'}
-      serviceNumber={hotline.data?.[0]?.keys ?? ''}
+      serviceNumber={hotlineResult.data?.[0]?.keys ?? ''}
     >
       {isShared ? <ShareLimits card={card} /> : null}
     </CardCodePage>

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { goBack, msg, pushPage, type ScreenProps } from '@/app/navigation';
 import { AuthorizeForm } from '@/business/cards';
 
-function leave() {
+function handleDone() {
   msg.emit('refreshShareRecord');
   goBack();
 }
@@ -12,7 +12,7 @@ export const WlRepairShareAuthorize = ({ route }: ScreenProps<'WlRepairShareAuth
   <AuthorizeForm
     card={route.params.cardData}
     authorize={api.repair.ownerAuthorization}
-    onDone={leave}
+    onDone={handleDone}
     openShareRecords={() => pushPage('WlRepairShareRecord', route.params)}
     name="检修卡"
     purpose="检修"

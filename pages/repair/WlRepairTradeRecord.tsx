@@ -5,24 +5,24 @@ import { msg, type ScreenProps } from '@/app/navigation';
 import { CardTransactionPage, dateForm, type PopOption } from '@/business/cards';
 import { iconAssets } from '@/images';
 
-import { titleOf, type Trade } from './ownCards';
+import { type CardTransaction, titleOf } from './ownCards';
 
-const payment = { icon: iconAssets.iconConsumeOil, activateIcon: iconAssets.iconConsumeOilActivate };
+const paymentIcons = { icon: iconAssets.iconConsumeOil, activateIcon: iconAssets.iconConsumeOilActivate };
 const options: PopOption[] = [
   { id: 0, text: '全部', icon: iconAssets.iconAllOil, activateIcon: iconAssets.iconAllOilActivate },
-  { id: 1, text: '核销', ...payment },
-  { id: 3, text: '法人配检修费', ...payment },
+  { id: 1, text: '核销', ...paymentIcons },
+  { id: 3, text: '法人配检修费', ...paymentIcons },
   { id: 4, text: '法人回收余额', icon: iconAssets.iconConfigOil, activateIcon: iconAssets.iconConfigOilActivate },
 ];
 
-function rowOf(trade: Trade) {
-  const isOut = trade.state === 2;
+function toRowProps(transaction: CardTransaction) {
+  const isExpense = transaction.state === 2;
   return {
-    title: titleOf(trade),
-    amount: `${isOut ? '-' : '+'}${trade.money ?? ''}`,
-    isExpense: isOut,
-    time: dateForm(trade.createTime, 'yyyy-MM-dd hh:mm:ss'),
-    balance: String(trade.balance ?? ''),
+    title: titleOf(transaction),
+    amount: `${isExpense ? '-' : '+'}${transaction.money ?? ''}`,
+    isExpense,
+    time: dateForm(transaction.createTime, 'yyyy-MM-dd hh:mm:ss'),
+    balance: String(transaction.balance ?? ''),
   };
 }
 
@@ -33,11 +33,11 @@ export function WlRepairTradeRecord({ route }: ScreenProps<'WlRepairTradeRecord'
   // The user of somebody else's card sees only their own payments with it.
   const isShared = type === 2;
   return (
-    <CardTransactionPage<Trade>
+    <CardTransactionPage<CardTransaction>
       options={options}
       list={{ ...lists.repair[isShared ? 'pageDriverTransaction' : 'pageTransaction'], pageSize: 15 }}
       requestFields={{ id: isShared ? id : accountCarownerId }}
-      toRowProps={rowOf}
+      toRowProps={toRowProps}
     />
   );
 }

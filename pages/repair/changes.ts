@@ -3,19 +3,19 @@ import dayjs from 'dayjs';
 import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 
-type Coded = { code?: number; name?: string };
+type EnumValue = { code?: number; name?: string };
 
 /** A balance change on the driver's repair account. */
 export type AccountChange = {
   userAccountChangeId: string;
-  userBusinessType?: Coded;
+  userBusinessType?: EnumValue;
   /** Negative, such as "-35.00", if money was taken from the account. */
   moneyTotal?: string;
   createTime?: string;
   afterBalanceMoneyTotal?: string | number;
 };
 
-type Field =
+type DetailField =
   | 'cardNo'
   | 'createUserName'
   | 'distributionUserName'
@@ -29,11 +29,11 @@ type Field =
   | 'wxzEntName';
 type Payer = { entName?: string; cardNo?: string; money?: string | number };
 export type ChangeDetail = {
-  userBusinessType?: Coded;
+  userBusinessType?: EnumValue;
   businessOrderNo?: string;
   createTime?: string;
   createUserName?: string;
-  businessDetailVO?: (Partial<Record<Field, string>> & { entVOList?: Payer[] | null }) | null;
+  businessDetailVO?: (Partial<Record<DetailField, string>> & { entVOList?: Payer[] | null }) | null;
 };
 
 /** The types of changes that the filter offers. */
@@ -45,21 +45,21 @@ export const changeTypes = [
   { name: '核销退款', val: 5 },
 ];
 /** Returns the codes to request, in the order in which the filter lists them. Write-offs have two codes. */
-export const codesOf = (chosen: readonly (string | number)[] = []) =>
-  changeTypes.filter(({ val }) => chosen.includes(val)).flatMap(({ val }) => (val === 4 ? [4, 6] : [val]));
+export const toTypeCodes = (selectedTypes: readonly (string | number)[] = []) =>
+  changeTypes.filter(({ val }) => selectedTypes.includes(val)).flatMap(({ val }) => (val === 4 ? [4, 6] : [val]));
 
-const second = 'YYYY-MM-DD HH:mm:ss';
-/** Returns the first and the last second of the month that contains `day`. */
-export const wholeMonth = (day: string) => ({
-  startTime: dayjs(day).startOf('month').format(second),
-  endTime: dayjs(day).endOf('month').format(second),
+const timestampFormat = 'YYYY-MM-DD HH:mm:ss';
+/** Returns the first and the last second of the month that contains `date`. */
+export const monthRange = (date: string) => ({
+  startTime: dayjs(date).startOf('month').format(timestampFormat),
+  endTime: dayjs(date).endOf('month').format(timestampFormat),
 });
 
-const both = (name?: string, number?: string) => [name, number].filter(Boolean).join(' ');
+const joinNameAndNumber = (name?: string, number?: string) => [name, number].filter(Boolean).join(' ');
 
-type Kind = { icon: PictureName; caption: string; rows: (detail: ChangeDetail) => LabelRow[] };
+type ChangeKind = { icon: PictureName; caption: string; rows: (detail: ChangeDetail) => LabelRow[] };
 
-const kinds: Record<number, Kind | undefined> = {
+const changeKinds: Record<number, ChangeKind | undefined> = {
   1: {
     icon: 'iconSuccessGreen',
     caption: '拨费金额 (元)',
@@ -67,7 +67,7 @@ const kinds: Record<number, Kind | undefined> = {
       ['拨费账户', businessDetailVO?.entName],
       ['拨费单号', businessOrderNo],
       ['卡号', businessDetailVO?.cardNo],
-      ['检修卡使用人', both(businessDetailVO?.distributionUserName, businessDetailVO?.mobile)],
+      ['检修卡使用人', joinNameAndNumber(businessDetailVO?.distributionUserName, businessDetailVO?.mobile)],
       ['拨费操作人', businessDetailVO?.createUserName],
       ['拨费时间', createTime],
       ['拨费备注', businessDetailVO?.remark],
@@ -80,7 +80,7 @@ const kinds: Record<number, Kind | undefined> = {
       ['拨检修费账户', businessDetailVO?.entName],
       ['拨检修费单号', businessOrderNo],
       ['卡号', businessDetailVO?.cardNo],
-      ['检修卡使用人', both(businessDetailVO?.distributionUserName, businessDetailVO?.mobile)],
+      ['检修卡使用人', joinNameAndNumber(businessDetailVO?.distributionUserName, businessDetailVO?.mobile)],
       ['收回操作人', businessDetailVO?.createUserName],
       ['收回时间', createTime],
       ['收回备注', businessDetailVO?.remark],
@@ -92,7 +92,7 @@ const kinds: Record<number, Kind | undefined> = {
     rows: ({ businessDetailVO }) => [
       ['收回账户', businessDetailVO?.entName],
       ['卡号', businessDetailVO?.cardNo],
-      ['收回操作人', both(businessDetailVO?.updateUserName, businessDetailVO?.mobile)],
+      ['收回操作人', joinNameAndNumber(businessDetailVO?.updateUserName, businessDetailVO?.mobile)],
       ['收回时间', businessDetailVO?.updateTime],
     ],
   },
@@ -105,7 +105,7 @@ const kinds: Record<number, Kind | undefined> = {
         ['卡号', cardNo],
         ['金额', `${money ?? ''}元`],
       ]),
-      ['检修卡使用人', both(businessDetailVO?.userName, businessDetailVO?.mobile)],
+      ['检修卡使用人', joinNameAndNumber(businessDetailVO?.userName, businessDetailVO?.mobile)],
       ['检修站', businessDetailVO?.wxzEntName],
       ['检修内容', businessDetailVO?.purposeName],
       ['下单时间', createTime],
@@ -121,4 +121,4 @@ const kinds: Record<number, Kind | undefined> = {
   },
 };
 
-export const kindOf = (type?: Coded) => kinds[type?.code ?? 0];
+export const changeKindOf = (type?: EnumValue) => changeKinds[type?.code ?? 0];

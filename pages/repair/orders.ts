@@ -12,7 +12,7 @@ export type RepairItem = {
  * Whether the order is waiting for the driver's decision. States: 1 = the station can scan a pay code, 2 = waiting for
  * the driver, 4 = paid.
  */
-export const isWaiting = ({ verificationStatus }: Pick<RepairOrder, 'verificationStatus'>) =>
+export const isAwaitingDriver = ({ verificationStatus }: Pick<RepairOrder, 'verificationStatus'>) =>
   verificationStatus?.code === 2;
 
 export type RepairOrder = {
@@ -34,14 +34,14 @@ export type RepairOrder = {
 };
 
 /** The lists of orders: 2 = open (not written off yet), 1 = paid (written off). */
-export type OrderList = 1 | 2;
+export type OrderListType = 1 | 2;
 
 /**
  * Returns the filter of a list: open orders by plate number and date of creation, paid orders by payer and date of
  * payment.
  */
-export function orderFields(type: OrderList, text: string, days: DateRange) {
-  const { startTime, endTime } = toDateTimeRange(days);
+export function toOrderFilter(type: OrderListType, text: string, dateRange: DateRange) {
+  const { startTime, endTime } = toDateTimeRange(dateRange);
   const [from, to] = [startTime || null, endTime || null];
   return type === 2
     ? {
@@ -69,26 +69,35 @@ export function orderFields(type: OrderList, text: string, days: DateRange) {
 export type OrderForm = {
   amount: string;
   /** The ids of the selected items. They are kept while the station's items reload. */
-  chosen: string[];
+  selectedItemIds: string[];
   remark: string;
   vehicle: { carNo: string; carId: string };
   proof: string[];
 };
 
-export const newOrder: OrderForm = { amount: '', chosen: [], remark: '', vehicle: { carNo: '', carId: '' }, proof: [] };
+export const emptyOrderForm: OrderForm = {
+  amount: '',
+  selectedItemIds: [],
+  remark: '',
+  vehicle: { carNo: '', carId: '' },
+  proof: [],
+};
 
-export const formOf = ({ amount, purposeList, remark, carNo, carId, repairProof }: RepairOrder): OrderForm => ({
+export const toOrderForm = ({ amount, purposeList, remark, carNo, carId, repairProof }: RepairOrder): OrderForm => ({
   amount: String(amount ?? ''),
-  chosen: (purposeList ?? []).map(({ repairPurposeId }) => repairPurposeId),
+  selectedItemIds: (purposeList ?? []).map(({ repairPurposeId }) => repairPurposeId),
   remark: remark ?? '',
   vehicle: { carNo: carNo ?? '', carId: carId ?? '' },
   proof: toFileIds(repairProof),
 });
 
 /** Returns the order to send, or the reason why it can't be saved. Leaves out items that the station has deleted. */
-export function orderOf({ amount, chosen, remark, vehicle, proof }: OrderForm, items: readonly RepairItem[]) {
+export function toOrderRequest(
+  { amount, selectedItemIds, remark, vehicle, proof }: OrderForm,
+  items: readonly RepairItem[],
+) {
   const purposeRequestList = items
-    .filter(({ repairPurposeId }) => chosen.includes(repairPurposeId))
+    .filter(({ repairPurposeId }) => selectedItemIds.includes(repairPurposeId))
     .map(({ purposeName, repairPurposeId }) => ({ purposeName, repairPurposeId }));
   if (!purposeRequestList.length) return '请选择检修项';
   if (!(Number(amount) > 0)) return '当前检修金额为0，请再次确认检修金额';

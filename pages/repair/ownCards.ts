@@ -22,7 +22,7 @@ export type OwnCard = {
 
 const colors = ['#22B8A6', '#0C7483'] as const;
 
-export const faceOf = ({ carOwnerName, caronwerCustName, carOwnerMobile, nowAmount, total }: OwnCard) => ({
+export const cardFaceProps = ({ carOwnerName, caronwerCustName, carOwnerMobile, nowAmount, total }: OwnCard) => ({
   companyName: caronwerCustName ?? carOwnerName,
   note: carOwnerMobile,
   amount: `¥ ${Number(nowAmount) ? nowAmount : (total ?? 0)}`,
@@ -32,13 +32,13 @@ export const faceOf = ({ carOwnerName, caronwerCustName, carOwnerMobile, nowAmou
 /** Whether a shared card is disabled. If an owner's own card is blocked, only the card's page shows it. */
 export const isDisabled = ({ type, empowerStatus, status }: OwnCard) =>
   type === 2 && (empowerStatus === 'N' || status === 'N');
-export const mayPay = ({ status, enterpriseStatus }: OwnCard) => status !== 'N' && enterpriseStatus !== 'N';
+export const canPay = ({ status, enterpriseStatus }: OwnCard) => status !== 'N' && enterpriseStatus !== 'N';
 
 /** Returns the number under which a pay code is written off: the part between its first and its last colon. */
-export const writeOffNo = (code?: string) => /:(\S*):/.exec(code ?? '')?.[1];
+export const writeOffNoOf = (code?: string) => /:(\S*):/.exec(code ?? '')?.[1];
 
 /** A transaction on an owner's card. */
-export type Trade = {
+export type CardTransaction = {
   id: string;
   transactionType?: number;
   detail?: string;
@@ -50,11 +50,11 @@ export type Trade = {
   balance?: string | number;
 };
 
-const titles: Record<number, string | undefined> = { 3: '法人配检修费', 4: '法人回收余额' };
+const transactionTitles: Record<number, string | undefined> = { 3: '法人配检修费', 4: '法人回收余额' };
 
-export function titleOf({ transactionType = 0, detail = '', verificationName }: Trade) {
+export function titleOf({ transactionType = 0, detail = '', verificationName }: CardTransaction) {
   if (transactionType === 1) return [detail, verificationName].filter(Boolean).join('-');
-  return titles[transactionType] ?? detail;
+  return transactionTitles[transactionType] ?? detail;
 }
 
 /** The total that was paid with a shared card, at stations and in the mall. */

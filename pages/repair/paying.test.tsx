@@ -7,19 +7,19 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { RepairCard } from './RepairCard';
 import { WlRepairCardDetails } from './WlRepairCardDetails';
 
-const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const advanceTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 /**
- * A driver whose pay code was scanned for an order. `waits` returns whether the platform is still waiting for the
+ * A driver whose pay code was scanned for an order. `isWaiting` returns whether the platform is still waiting for the
  * driver's decision.
  */
-function scanned(
+function mockScannedOrder(
   payConfirm: NonNullable<Parameters<typeof mockPlatform>[0]>[string],
-  waits: () => boolean,
-  id = () => '7',
+  isWaiting: () => boolean,
+  getOrderId = () => '7',
 ) {
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   const order = { amount: 860, wxzEntName: '连然汽修厂', purposeName: '换胎' };
@@ -27,7 +27,7 @@ function scanned(
     [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
     [paths.repair.createQr]: { data: { qrContent: 'Q', balanceTotal: '900.00' } },
     [paths.repair.verificationResult]: () => ({
-      data: waits() ? { ...order, verificationRecordId: id(), verificationStatus: { code: 2 } } : null,
+      data: isWaiting() ? { ...order, verificationRecordId: getOrderId(), verificationStatus: { code: 2 } } : null,
     }),
     [paths.repair.payConfirm]: payConfirm,
   });
@@ -36,128 +36,128 @@ function scanned(
 const tapPay = () => fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
 
 test('pays for an order once, no matter how late the reply arrives, and then shows a new pay code', async () => {
-  let waits = true;
-  let reply: (answer: object) => void = () => {};
-  const { payments } = scanned(
-    () => new Promise<object>((resolve) => (reply = resolve)),
-    () => waits,
+  let isWaiting = true;
+  let sendReply: (reply: object) => void = () => {};
+  const { payments } = mockScannedOrder(
+    () => new Promise<object>((resolve) => (sendReply = resolve)),
+    () => isWaiting,
   );
   renderPage(RepairCard);
-  await pass(1);
+  await advanceTime(1);
   expect(screen.getByText('¥860')).toBeTruthy();
   tapPay();
   tapPay();
-  await pass(10);
+  await advanceTime(10);
   tapPay();
   expect(payments()).toEqual([{ verificationRecordId: '7', operateType: 1 }]);
 
-  reply({ data: null });
-  await pass(1);
+  sendReply({ data: null });
+  await advanceTime(1);
   expect(screen.getByText('付款成功')).toBeTruthy();
   expect(screen.getByText('正在核销中...')).toBeTruthy();
-  waits = false;
-  await pass(3);
+  isWaiting = false;
+  await advanceTime(3);
   expect(screen.getByLabelText('付款码')).toBeTruthy();
 });
 
 test('asks the driver about a waiting payment even if the platform refuses a new pay code', async () => {
-  const { payments } = scanned({ data: null }, () => true);
+  const { payments } = mockScannedOrder({ data: null }, () => true);
   mockPlatform({ [paths.repair.createQr]: { success: false, msg: '暂无' } });
   renderPage(RepairCard);
-  await pass(1);
+  await advanceTime(1);
   tapPay();
-  await pass(1);
+  await advanceTime(1);
   expect(payments()).toEqual([{ verificationRecordId: '7', operateType: 1 }]);
 });
 
 test('if a station scans the code for two orders, sends one decision for each order', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
-  let named = '7';
+  let orderId = '7';
   const { requests } = mockPlatform({
     [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
     [paths.repair.createQr]: { data: { qrContent: 'Q', balanceTotal: '900.00' } },
     [paths.repair.verificationResult]: () => ({
-      data: { verificationRecordId: named, amount: `${named}00`, verificationStatus: { code: 2 } },
+      data: { verificationRecordId: orderId, amount: `${orderId}00`, verificationStatus: { code: 2 } },
     }),
     [paths.repair.payConfirm]: { data: null },
   });
-  const paid = () => requests.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params);
+  const payments = () => requests.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params);
   renderPage(RepairCard);
-  await pass(1);
+  await advanceTime(1);
   tapPay();
-  await pass(1);
-  named = '8';
-  await pass(3);
+  await advanceTime(1);
+  orderId = '8';
+  await advanceTime(3);
   expect(screen.getByText('¥800')).toBeTruthy();
   tapPay();
-  await pass(1);
-  named = '7'; // the payment of the first order is still in progress
-  await pass(3);
+  await advanceTime(1);
+  orderId = '7'; // the payment of the first order is still in progress
+  await advanceTime(3);
   tapPay();
-  await pass(1);
-  expect(paid()).toEqual(['7', '8'].map((verificationRecordId) => ({ verificationRecordId, operateType: 1 })));
+  await advanceTime(1);
+  expect(payments()).toEqual(['7', '8'].map((verificationRecordId) => ({ verificationRecordId, operateType: 1 })));
 });
 
-test('tells the driver that the first of two confirmations got no reply, even if the second one was accepted', async () => {
+test('shows that the first of two confirmations got no reply, even if the second one was accepted', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
-  let named = '7';
+  let orderId = '7';
   mockPlatform({
     [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
     [paths.repair.createQr]: { data: { qrContent: 'Q' } },
     [paths.repair.verificationResult]: () => ({
-      data: named ? { verificationRecordId: named, verificationStatus: { code: 2 } } : null,
+      data: orderId ? { verificationRecordId: orderId, verificationStatus: { code: 2 } } : null,
     }),
     [paths.repair.payConfirm]: ({ verificationRecordId }) =>
       verificationRecordId === '7' ? new Error('Network Error') : { data: null },
   });
   renderPage(RepairCard);
-  await pass(1);
-  for (const next of ['8', '']) {
+  await advanceTime(1);
+  for (const nextId of ['8', '']) {
     tapPay();
-    named = next;
-    await pass(4);
+    orderId = nextId;
+    await advanceTime(4);
   }
   expect(screen.getByText(/未收到付款结果/)).toBeTruthy();
 });
 
 test("if another order needs the driver's decision, closes the payment sheet and opens a new one", async () => {
-  let named = '7';
-  const { payments } = scanned(
+  let orderId = '7';
+  const { payments } = mockScannedOrder(
     { data: null },
     () => true,
-    () => named,
+    () => orderId,
   );
   renderPage(RepairCard);
-  await pass(1);
-  named = '8';
-  await pass(2.5);
+  await advanceTime(1);
+  orderId = '8';
+  await advanceTime(2.5);
   tapPay();
-  await pass(1);
+  await advanceTime(1);
   expect(payments()).toEqual([]);
-  await pass(2.5);
+  await advanceTime(2.5);
   tapPay();
-  await pass(1);
+  await advanceTime(1);
   expect(payments()).toEqual([{ verificationRecordId: '8', operateType: 1 }]);
 });
 
 test.each([false, true])(
   'if a confirmation gets no reply and the next one is refused, offers to open the records (page reopened in between: %s)',
-  async (leaves) => {
+  async (isReopened) => {
     let reply: object | Error = new Error('Network Error');
-    scanned(
+    mockScannedOrder(
       () => reply,
       () => true,
     );
-    const first = renderPage(RepairCard);
-    await pass(1);
+    const firstPage = renderPage(RepairCard);
+    await advanceTime(1);
     tapPay();
-    await pass(1);
-    if (leaves) first.unmount();
-    const { navigations } = leaves ? renderPage(RepairCard) : first;
-    await pass(3);
+    await advanceTime(1);
+    if (isReopened) firstPage.unmount();
+    const { navigations } = isReopened ? renderPage(RepairCard) : firstPage;
+    await advanceTime(3);
     reply = { success: false, msg: '订单已处理' };
     tapPay();
-    await pass(1);
+    await advanceTime(1);
     expect(screen.queryByText('核销失败')).toBeNull();
     expect(screen.getByText(/^订单已处理/)).toBeTruthy();
     fireEvent.click(screen.getByText('查看记录'));
@@ -166,78 +166,78 @@ test.each([false, true])(
 );
 
 test('if a payment is refused, shows the reason and what to do, and only then asks the driver again', async () => {
-  let waits = false;
-  const { payments } = scanned({ success: false, msg: '余额不足' }, () => waits);
+  let isWaiting = false;
+  const { payments } = mockScannedOrder({ success: false, msg: '余额不足' }, () => isWaiting);
   renderPage(RepairCard);
-  await pass(1);
-  waits = true;
-  await pass(3);
+  await advanceTime(1);
+  isWaiting = true;
+  await advanceTime(3);
   tapPay();
-  await pass(10);
+  await advanceTime(10);
   expect(screen.getByText('余额不足')).toBeTruthy();
   tapPay();
   expect(payments()).toHaveLength(1);
   fireEvent.click(screen.getByText('确定'));
-  await pass(3);
+  await advanceTime(3);
   tapPay();
   expect(payments()).toHaveLength(1);
   fireEvent.click(screen.getByText('我知道了'));
-  await pass(3);
+  await advanceTime(3);
   tapPay();
-  await pass(0);
+  await advanceTime(0);
   expect(payments()).toHaveLength(2);
 });
 
 test('if a confirmation gets no reply, offers to open the records instead of guessing whether the order was paid', async () => {
-  let waits = true;
-  scanned(new Error('Network Error'), () => waits);
+  let isWaiting = true;
+  mockScannedOrder(new Error('Network Error'), () => isWaiting);
   const { navigations } = renderPage(RepairCard);
-  await pass(1);
-  waits = false; // the platform has received the confirmation after all
+  await advanceTime(1);
+  isWaiting = false; // the platform has received the confirmation after all
   tapPay();
-  await pass(4);
+  await advanceTime(4);
   expect(screen.queryByText('付款成功')).toBeNull();
   fireEvent.click(screen.getByText('查看记录'));
   expect(navigations).toEqual([['goToNext', { routeName: 'RepairRecord' }]]);
 });
 
 test('keeps showing the current pay code if the platform refuses a request about a replaced one', async () => {
-  let codes = 0;
+  let codeCount = 0;
   mockPlatform({
     [paths.repair.repairGetAuthById]: { data: { id: 'C', type: 1, accountCarownerId: 'A' } },
-    [paths.repair.maincode]: () => ({ data: `WX:${++codes}:R` }),
+    [paths.repair.maincode]: () => ({ data: `WX:${++codeCount}:R` }),
     [paths.repair.verificationSuccess]: ({ maintenancelNo }) =>
       // sic
-      Number(maintenancelNo) === codes ? { data: { writeOffStatus: 0 } } : { success: false, msg: '付款码不存在' },
+      Number(maintenancelNo) === codeCount ? { data: { writeOffStatus: 0 } } : { success: false, msg: '付款码不存在' },
     [paths.user.getConfigValue]: { data: [] },
   });
   renderPage(WlRepairCardDetails, { cardData: { id: 'C' } });
-  await pass(1);
-  await pass(70);
-  expect(codes).toBe(2);
+  await advanceTime(1);
+  await advanceTime(70);
+  expect(codeCount).toBe(2);
   expect(screen.queryByText('未知错误')).toBeNull();
   expect(screen.getByLabelText('付款码，点击刷新')).toBeTruthy();
 });
 
 test("a vehicle owner's card shows a new pay code after a failed payment, and closes after a successful one", async () => {
-  let codes = 0;
-  const ends: Record<string, object> = {
+  let codeCount = 0;
+  const paymentReplies: Record<string, object> = {
     1: { data: { writeOffStatus: 3 }, msg: '操作成功' },
     2: { data: { writeOffStatus: 3 }, msg: '余额不足' },
     3: { data: { writeOffStatus: 1, writeOffAmount: 300 } },
   };
   mockPlatform({
     [paths.repair.repairGetAuthById]: { data: { id: 'C', type: 1, accountCarownerId: 'A' } },
-    [paths.repair.maincode]: () => ({ data: `WX:${++codes}:R` }),
-    [paths.repair.verificationSuccess]: ({ maintenancelNo }) => ends[String(maintenancelNo)], // sic
+    [paths.repair.maincode]: () => ({ data: `WX:${++codeCount}:R` }),
+    [paths.repair.verificationSuccess]: ({ maintenancelNo }) => paymentReplies[String(maintenancelNo)], // sic
     [paths.user.getConfigValue]: { data: [] },
   });
   const { navigations } = renderPage(WlRepairCardDetails, { cardData: { id: 'C' } });
-  await pass(1);
+  await advanceTime(1);
   for (const reason of ['核销失败', '余额不足']) {
     expect(screen.getByText(reason)).toBeTruthy();
     fireEvent.click(screen.getByText('重试'));
-    await pass(1);
+    await advanceTime(1);
   }
   expect(screen.getByText('核销金额：300元')).toBeTruthy();
   fireEvent.click(screen.getByText('确定'));
@@ -248,18 +248,18 @@ test("a vehicle owner's card shows a new pay code after a failed payment, and cl
 });
 
 test('closes the page of a shared card if the owner stopped sharing the card while its records were open', async () => {
-  let card: object = { data: { id: 'C', type: 2 } };
+  let cardReply: object = { data: { id: 'C', type: 2 } };
   mockPlatform({
-    [paths.repair.repairGetAuthById]: () => card,
+    [paths.repair.repairGetAuthById]: () => cardReply,
     [paths.repair.maincode]: { data: 'WX:1:R' },
     [paths.repair.verificationSuccess]: { data: { writeOffStatus: 0 } },
     [paths.user.getConfigValue]: { data: [] },
   });
   const { navigations, toasts } = renderPage(WlRepairCardDetails, { cardData: { id: 'C' } });
-  await pass(1);
-  card = { success: false, msg: '授权已回收' };
+  await advanceTime(1);
+  cardReply = { success: false, msg: '授权已回收' };
   act(() => msg.emit('setUpWlRepairQrCodeInterval'));
-  await pass(1);
+  await advanceTime(1);
   expect(toasts).toEqual(['授权已回收']);
   expect(navigations).toEqual([['back', { key: 'shown' }]]);
 });
@@ -267,26 +267,26 @@ test('closes the page of a shared card if the owner stopped sharing the card whi
 test.each([
   ["the driver's repair card", () => renderPage(RepairCard)],
   ["one of a vehicle owner's cards", () => renderPage(WlRepairCardDetails, { cardData: { id: 'C' } })],
-])('when the user returns to the app, updates the balance of %s', async (_, open) => {
+])('when the user returns to the app, updates the balance of %s', async (_, openPage) => {
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
-  let money = '900.00';
-  const answer = (data: () => object) => () => (money ? { data: data() } : new Error('Network Error'));
+  let balance = '900.00';
+  const replyIfOnline = (data: () => object) => () => (balance ? { data: data() } : new Error('Network Error'));
   mockPlatform({
     [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
-    [paths.repair.createQr]: answer(() => ({ qrContent: 'Q', balanceTotal: money })),
+    [paths.repair.createQr]: replyIfOnline(() => ({ qrContent: 'Q', balanceTotal: balance })),
     [paths.repair.verificationResult]: { data: null },
-    [paths.repair.repairGetAuthById]: answer(() => ({ id: 'C', type: 1, nowAmount: money })),
+    [paths.repair.repairGetAuthById]: replyIfOnline(() => ({ id: 'C', type: 1, nowAmount: balance })),
     [paths.repair.maincode]: { data: 'WX:1:R' },
     [paths.repair.verificationSuccess]: { data: { writeOffStatus: 0 } },
     [paths.user.getConfigValue]: { data: [] },
   });
-  const { toasts } = open();
-  await pass(1);
+  const { toasts } = openPage();
+  await advanceTime(1);
   // The second time, no reply arrives, and the page keeps the balance.
-  for (const now of ['40.50', '']) {
-    money = now;
+  for (const newBalance of ['40.50', '']) {
+    balance = newBalance;
     act(() => msg.emit('app:returned'));
-    await pass(1);
+    await advanceTime(1);
     expect(screen.getByText(/40\.50/)).toBeTruthy();
     expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
   }

@@ -8,33 +8,33 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { EntRepairAdd } from './EntRepairAdd';
 import { MaintenanceMain } from './MaintenanceMain';
 
-const order = (code: number) => ({ verificationRecordId: '7', amount: 860, verificationStatus: { code } });
+const orderWithState = (code: number) => ({ verificationRecordId: '7', amount: 860, verificationStatus: { code } });
 
 test('locks a scanned order until the driver has decided', async () => {
   jest.useFakeTimers();
-  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  const advanceTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   let code = 1;
   const { requests } = mockPlatform({
     [lists.repair.waitVerification.url]: () => ({
-      data: { verificationNum: 1234, verificationRecordListVOS: { list: code === 4 ? [] : [order(code)] } },
+      data: { verificationNum: 1234, verificationRecordListVOS: { list: code === 4 ? [] : [orderWithState(code)] } },
     }),
     [lists.repair.alreadyVerification.url]: () => ({
-      data: { verificationRecordListVOS: { list: code === 4 ? [order(code)] : [] } },
+      data: { verificationRecordListVOS: { list: code === 4 ? [orderWithState(code)] : [] } },
     }),
     [paths.repair.scanOrder]: () => {
       code = 2;
       return { data: null };
     },
-    [paths.repair.orderDetail]: () => ({ data: order(code) }),
+    [paths.repair.orderDetail]: () => ({ data: orderWithState(code) }),
   });
   const { navigations } = renderPage(MaintenanceMain);
-  await pass(1);
+  await advanceTime(1);
   expect(screen.getByText('1,234')).toBeTruthy();
   act(() => {
     scanOrder(' Q ', '7');
     scanOrder(' Q ', '7');
   });
-  await pass(1);
+  await advanceTime(1);
   expect(requests.filter(([path]) => path === paths.repair.scanOrder)).toEqual([
     [paths.repair.scanOrder, { verificationRecordId: '7', qrContent: 'Q' }],
   ]);
@@ -43,45 +43,47 @@ test('locks a scanned order until the driver has decided', async () => {
 
   // The order is still polled while the station looks at the paid orders.
   fireEvent.click(screen.getByText('已核销'));
-  await pass(1);
+  await advanceTime(1);
   expect(screen.getByText('暂无记录')).toBeTruthy();
   code = 4;
-  await pass(6);
+  await advanceTime(6);
   expect(screen.getByText('¥860')).toBeTruthy();
   jest.useRealTimers();
 });
 
-test('tells the station that the driver has refused, even if the platform has lost another order', async () => {
+test('shows that the driver has refused, even if the platform no longer has another order', async () => {
   jest.useFakeTimers();
-  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  const advanceTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   let code = 2;
-  const lost = { ...order(2), verificationRecordId: '6' };
+  const missingOrder = { ...orderWithState(2), verificationRecordId: '6' };
   mockPlatform({
-    [lists.repair.waitVerification.url]: () => ({ data: { verificationRecordListVOS: { list: [lost, order(code)] } } }),
+    [lists.repair.waitVerification.url]: () => ({
+      data: { verificationRecordListVOS: { list: [missingOrder, orderWithState(code)] } },
+    }),
     [paths.repair.orderDetail]: ({ verificationRecordId }) =>
-      verificationRecordId === '6' ? { success: false, msg: '没有这个检修单' } : { data: order(code) },
+      verificationRecordId === '6' ? { success: false, msg: '没有这个检修单' } : { data: orderWithState(code) },
   });
   const { toasts } = renderPage(MaintenanceMain);
-  await pass(11);
+  await advanceTime(11);
   expect(toasts).toEqual(['没有这个检修单']);
   code = 1;
-  await pass(5);
+  await advanceTime(5);
   expect(toasts).toEqual(['没有这个检修单', '司机已拒绝付款']);
   jest.useRealTimers();
 });
 
 test('a scan that gets no reply does not count as a refusal by the driver', async () => {
   jest.useFakeTimers();
-  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  const advanceTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   const { requests } = mockPlatform({
-    [lists.repair.waitVerification.url]: { data: { verificationRecordListVOS: { list: [order(1)] } } },
+    [lists.repair.waitVerification.url]: { data: { verificationRecordListVOS: { list: [orderWithState(1)] } } },
     [paths.repair.scanOrder]: new Error('Network Error'),
-    [paths.repair.orderDetail]: { data: order(1) },
+    [paths.repair.orderDetail]: { data: orderWithState(1) },
   });
   const { toasts } = renderPage(MaintenanceMain);
-  await pass(1);
+  await advanceTime(1);
   act(() => void scanOrder('Q', '7'));
-  await pass(10);
+  await advanceTime(10);
   expect(requests.map(([path]) => path)).toContain(paths.repair.orderDetail);
   expect(toasts).not.toContain('司机已拒绝付款');
   jest.useRealTimers();
@@ -118,7 +120,7 @@ test('an order keeps its selected items when the list of items changes, and is s
   fireEvent.click(screen.getByText('确定'));
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(navigations.at(-1)).toEqual(['back', undefined]));
-  expect(requests.filter(([path]) => path === paths.repair.editOrder).map(([, sent]) => sent)).toEqual([
+  expect(requests.filter(([path]) => path === paths.repair.editOrder).map(([, params]) => params)).toEqual([
     {
       verificationRecordId: '7',
       amount: '20',
@@ -132,17 +134,17 @@ test('an order keeps its selected items when the list of items changes, and is s
 });
 
 test("an order that did not load can't be overwritten", async () => {
-  let known: object = { success: false, msg: '服务繁忙' };
+  let orderReply: object = { success: false, msg: '服务繁忙' };
   mockPlatform({
     [paths.fleet.listArchives]: { data: [] },
     [paths.repair.queryPurposeList]: { data: [{ repairPurposeId: '1', purposeName: '换胎' }] },
-    [paths.repair.orderDetail]: () => known,
+    [paths.repair.orderDetail]: () => orderReply,
   });
   renderPage(EntRepairAdd, { verificationRecordId: '7' });
-  const retry = await screen.findByText('重新加载');
+  const retryButton = await screen.findByText('重新加载');
   expect(screen.queryByText('确定')).toBeNull();
-  known = { data: order(1) };
-  fireEvent.click(retry);
+  orderReply = { data: orderWithState(1) };
+  fireEvent.click(retryButton);
   await screen.findByDisplayValue('860');
 });
 
@@ -150,7 +152,7 @@ test('if the user saves an order before the items have loaded, says that they ar
   mockPlatform({
     [paths.fleet.listArchives]: { data: [] },
     [paths.repair.queryPurposeList]: () => new Promise<object>(() => {}),
-    [paths.repair.orderDetail]: { data: order(1) },
+    [paths.repair.orderDetail]: { data: orderWithState(1) },
   });
   const { toasts } = renderPage(EntRepairAdd, { verificationRecordId: '7' });
   fireEvent.click(await screen.findByText('确定'));

@@ -7,7 +7,12 @@ export type RepairStation = StationPlace & {
   stationAddress?: string;
 };
 
-export const lookOf = ({ provinceName, cityName, districtName, stationAddress }: RepairStation): StationAppearance => ({
+export const appearanceOf = ({
+  provinceName,
+  cityName,
+  districtName,
+  stationAddress,
+}: RepairStation): StationAppearance => ({
   icon: 'iconQvorBlue',
   backgroundColor: '#E8F2FF',
   address: [provinceName, cityName, districtName, stationAddress].join(''),

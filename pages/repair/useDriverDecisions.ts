@@ -7,52 +7,52 @@ import { tip, useDeviceEvent } from '@/app/navigation';
 import type { ListHandle } from '@/common';
 import { usePolling } from '@/common/data/usePolling';
 
-import { isWaiting, type RepairOrder } from './orders';
+import { isAwaitingDriver, type RepairOrder } from './orders';
 
 /** Reloads a list as soon as a driver has confirmed or refused a payment, even if the list does not show that order. */
-export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>, reload: () => unknown) {
+export function useDriverDecisions(listRef: RefObject<ListHandle<RepairOrder> | null>, reload: () => unknown) {
   const navigation = useContext(NavigationContext);
-  const scanned = useRef<string>(undefined);
+  const scannedIdRef = useRef<string>(undefined);
   /** Orders for which the platform has asked the driver to pay. */
-  const asked = useRef(new Set<string>());
+  const requestedIdsRef = useRef(new Set<string>());
   /** Orders that the platform refuses to return. The reason is shown once, and the other orders are still polled. */
-  const refused = useRef(new Set<string>());
+  const refusedIdsRef = useRef(new Set<string>());
   useDeviceEvent('refrashRepairList', (verificationRecordId) => {
-    scanned.current = verificationRecordId;
+    scannedIdRef.current = verificationRecordId;
     // The scan may not have reached the platform, in which case the driver has not been asked.
-    asked.current.delete(verificationRecordId);
+    requestedIdsRef.current.delete(verificationRecordId);
     reload();
   });
 
-  async function follow() {
+  async function pollOrders() {
     if (navigation && !navigation.isFocused()) return;
-    const listed = list.current?.state.dataSource.filter(isWaiting) ?? [];
-    for (const { verificationRecordId } of listed) asked.current.add(verificationRecordId);
-    const ids = [scanned.current, ...listed.map((order) => order.verificationRecordId)];
-    const waiting = new Set(ids.filter((id) => id !== undefined));
+    const waitingOrders = listRef.current?.state.dataSource.filter(isAwaitingDriver) ?? [];
+    for (const { verificationRecordId } of waitingOrders) requestedIdsRef.current.add(verificationRecordId);
+    const ids = [scannedIdRef.current, ...waitingOrders.map((order) => order.verificationRecordId)];
+    const idsToPoll = new Set(ids.filter((id) => id !== undefined));
     // Without a network, each request would only show another error message.
-    if (!waiting.size || (await netState()).isConnected === false) return;
-    for (const verificationRecordId of waiting) {
+    if (!idsToPoll.size || (await netState()).isConnected === false) return;
+    for (const verificationRecordId of idsToPoll) {
       const reply = await api.repair.orderDetail<RepairOrder>({ verificationRecordId });
       if (navigation && !navigation.isFocused()) return;
       if (!reply.success) {
-        if (!refused.current.has(verificationRecordId)) tip(reply.msg);
+        if (!refusedIdsRef.current.has(verificationRecordId)) tip(reply.msg);
         if (!reply.code) return;
-        refused.current.add(verificationRecordId);
+        refusedIdsRef.current.add(verificationRecordId);
         continue;
       }
       if (!reply.data) continue;
-      if (isWaiting(reply.data)) {
-        asked.current.add(verificationRecordId);
+      if (isAwaitingDriver(reply.data)) {
+        requestedIdsRef.current.add(verificationRecordId);
         continue;
       }
-      if (verificationRecordId === scanned.current) scanned.current = undefined;
+      if (verificationRecordId === scannedIdRef.current) scannedIdRef.current = undefined;
       const code = reply.data.verificationStatus?.code;
       if (code === 4) tip('核销成功');
       // If the driver refuses to pay, the order goes back to state 1, and the station can scan a pay code again.
-      if (code === 1 && asked.current.has(verificationRecordId)) tip('司机已拒绝付款');
+      if (code === 1 && requestedIdsRef.current.has(verificationRecordId)) tip('司机已拒绝付款');
       return reload();
     }
   }
-  usePolling(5000, follow);
+  usePolling(5000, pollOrders);
 }

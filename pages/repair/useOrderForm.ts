@@ -5,17 +5,17 @@ import { goBack, pushPage, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { showFailure, useFormRecord, useWatermarkPhotos, withProgress } from '@/common';
 
-import { formOf, type OrderForm, orderOf, type RepairOrder } from './orders';
+import { type OrderForm, type RepairOrder, toOrderForm, toOrderRequest } from './orders';
 import { loadRepairItems, useRepairItems } from './useRepairItems';
 import type { Vehicle } from './vehicles';
 
 /** The form of a repair order, and the items and vehicles to select from. */
-export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
-  const [form, setForm, , rebase] = useFormRecord(() => first);
+export function useOrderForm(initialForm: OrderForm, verificationRecordId?: string) {
+  const [form, setForm, , rebase] = useFormRecord(() => initialForm);
   const items = useRepairItems();
   /** Undefined until the vehicles have loaded. A plate number can be typed without them. */
   const [vehicles, setVehicles] = useState<Vehicle[]>();
-  const change = (fields: Partial<OrderForm>) => setForm((previous) => ({ ...previous, ...fields }));
+  const changeFields = (fields: Partial<OrderForm>) => setForm((previous) => ({ ...previous, ...fields }));
 
   async function loadVehicles() {
     const reply = await api.fleet.listArchives<Vehicle[] | null>({ carNo: '' });
@@ -26,33 +26,40 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
     setForm((previous) => ({ ...previous, proof: [...previous.proof, ...ids] })),
   );
 
-  const toggle = (id: string) =>
+  const toggleItem = (id: string) =>
     setForm((previous) => ({
       ...previous,
-      chosen: previous.chosen.includes(id) ? previous.chosen.filter((item) => item !== id) : [...previous.chosen, id],
+      selectedItemIds: previous.selectedItemIds.includes(id)
+        ? previous.selectedItemIds.filter((other) => other !== id)
+        : [...previous.selectedItemIds, id],
     }));
 
   async function save() {
     if (!items.data) return tip(items.failed ? '检修项加载失败' : '检修项正在加载，请稍候');
-    const order = orderOf(form, items.data);
+    const order = toOrderRequest(form, items.data);
     if (typeof order === 'string') return tip(order);
     const reply = await withProgress('提交中...', async () => {
       if (!verificationRecordId) return api.repair.createOrder(order);
       // Also reload the station's list of items: a colleague may have created a new item and added it to this order.
-      const [now, all] = await Promise.all([
+      const [orderReply, itemsReply] = await Promise.all([
         requireData(api.repair.orderDetail<RepairOrder>({ verificationRecordId })),
         loadRepairItems(),
       ]);
-      if (!now.success) return void tip(now.msg);
-      if (!all.success) return void tip(all.msg);
+      if (!orderReply.success) return void tip(orderReply.msg);
+      if (!itemsReply.success) return void tip(itemsReply.msg);
       // The amount belongs to the selected items, so the two fields are merged as a pair.
-      const whole = orderOf(rebase(formOf(now.data), [['chosen', 'amount']]), all.data);
-      return typeof whole === 'string' ? void tip(whole) : api.repair.editOrder({ ...whole, verificationRecordId });
+      const mergedOrder = toOrderRequest(
+        rebase(toOrderForm(orderReply.data), [['selectedItemIds', 'amount']]),
+        itemsReply.data,
+      );
+      return typeof mergedOrder === 'string'
+        ? void tip(mergedOrder)
+        : api.repair.editOrder({ ...mergedOrder, verificationRecordId });
     });
     if (!reply) return;
     if (reply.success) goBack();
     else showFailure(reply, () => pushPage('MaintenanceMain'), tip, '检修单可能已经保存');
   }
 
-  return { form, items, vehicles, loadVehicles, change, toggle, expectPhotos, save };
+  return { form, items, vehicles, loadVehicles, changeFields, toggleItem, expectPhotos, save };
 }

@@ -5,7 +5,7 @@ export type Vehicle = { id: string; carNo: string };
 /**
  * Returns the vehicles whose plate number contains the typed text. Vehicles without a plate number can't be selected.
  */
-export const matching = (vehicles: readonly Partial<Vehicle>[], typed: string) =>
+export const filterByPlate = (vehicles: readonly Partial<Vehicle>[], text: string) =>
   vehicles.filter((vehicle): vehicle is Vehicle =>
-    Boolean(vehicle.carNo && normalizePlate(vehicle.carNo).includes(normalizePlate(typed))),
+    Boolean(vehicle.carNo && normalizePlate(vehicle.carNo).includes(normalizePlate(text))),
   );

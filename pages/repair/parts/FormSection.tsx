@@ -16,9 +16,9 @@ type FormSectionProps = {
 /** A form field below its title. */
 export const FormSection = ({ title, note, required, right, children }: FormSectionProps) => (
   <View style={styles.section}>
-    <View style={styles.head}>
+    <View style={styles.header}>
       <Text style={styles.title}>
-        {required ? <Text style={styles.star}>* </Text> : null}
+        {required ? <Text style={styles.requiredMark}>* </Text> : null}
         {title}
         {note ? <Text style={styles.note}>{note}</Text> : null}
       </Text>
@@ -30,9 +30,9 @@ export const FormSection = ({ title, note, required, right, children }: FormSect
 
 const styles = StyleSheet.create({
   section: { marginBottom: px2dp(20), padding: px2dp(32), backgroundColor: Colors.fill1 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(30), lineHeight: px2dp(44), color: Colors.text6 },
-  star: { color: Colors.danger4 },
+  requiredMark: { color: Colors.danger4 },
   // Compensate for the padding of the buttons that are shown here.
   right: { marginRight: -px2dp(24) },
   note: { fontSize: px2dp(26), color: Colors.text3 },

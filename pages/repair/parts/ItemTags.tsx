@@ -7,22 +7,26 @@ import { Picture } from '@/images';
 
 import type { RepairItem } from '../orders';
 
-type ItemTagsProps = { items: readonly RepairItem[]; chosen: readonly string[]; onToggle: (id: string) => unknown };
+type ItemTagsProps = {
+  items: readonly RepairItem[];
+  selectedIds: readonly string[];
+  onToggle: (id: string) => unknown;
+};
 
 /** Lets the user select an order's repair items from those that the station has defined. The last tag adds an item. */
-export const ItemTags = ({ items, chosen, onToggle }: ItemTagsProps) => (
+export const ItemTags = ({ items, selectedIds, onToggle }: ItemTagsProps) => (
   <View style={styles.tags}>
     {items.map(({ repairPurposeId, purposeName }) => {
-      const isChosen = chosen.includes(repairPurposeId);
+      const isSelected = selectedIds.includes(repairPurposeId);
       return (
         <Touchable
           key={repairPurposeId}
           accessibilityRole="checkbox"
-          aria-checked={isChosen}
+          aria-checked={isSelected}
           onPress={() => onToggle(repairPurposeId)}
-          style={[styles.tag, isChosen && styles.chosen]}
+          style={[styles.tag, isSelected && styles.selectedTag]}
         >
-          <Text style={[styles.text, isChosen && styles.chosenText]}>{purposeName}</Text>
+          <Text style={[styles.text, isSelected && styles.selectedText]}>{purposeName}</Text>
         </Touchable>
       );
     })}
@@ -50,7 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill4,
   },
-  chosen: { backgroundColor: Colors.primary1 },
+  selectedTag: { backgroundColor: Colors.primary1 },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  chosenText: { color: Colors.primary4 },
+  selectedText: { color: Colors.primary4 },
 });

@@ -8,7 +8,7 @@ import { AmountField } from '@/business/oil';
 import { FormSelect, HeaderButton, Loading, QVTextArea, RetryButton, Text, Upload } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import { newOrder, type OrderForm } from '../orders';
+import { emptyOrderForm, type OrderForm } from '../orders';
 import { useOrderForm } from '../useOrderForm';
 
 import { FormBar } from './FormBar';
@@ -17,12 +17,15 @@ import { ItemTags } from './ItemTags';
 import { RepairVehiclePicker } from './RepairVehiclePicker';
 
 /** The fields of a repair order and the buttons to save it. With an `id`, they change that order. */
-export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
-  const { form, items, vehicles, loadVehicles, change, toggle, expectPhotos, save } = useOrderForm(first, id);
-  const [isPicking, setIsPicking] = useState(false);
+export function OrderFields({ initialForm, id }: { initialForm: OrderForm; id?: string }) {
+  const { form, items, vehicles, loadVehicles, changeFields, toggleItem, expectPhotos, save } = useOrderForm(
+    initialForm,
+    id,
+  );
+  const [isPickerVisible, setIsPickerVisible] = useState(false);
 
-  function pickVehicle() {
-    setIsPicking(true);
+  function openVehiclePicker() {
+    setIsPickerVisible(true);
     if (!vehicles) void loadVehicles();
   }
   return (
@@ -35,10 +38,10 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
           right={<HeaderButton icon="icon_edit_gray" text="编辑" onClick={() => goTo('PurposeLList')} />}
         >
           {items.data ? (
-            <ItemTags items={items.data} chosen={form.chosen} onToggle={toggle} />
+            <ItemTags items={items.data} selectedIds={form.selectedItemIds} onToggle={toggleItem} />
           ) : items.failed ? (
             <View style={styles.retry}>
-              <Text style={styles.unit}>检修项加载失败</Text>
+              <Text style={styles.errorText}>检修项加载失败</Text>
               <RetryButton onRetry={items.reload} />
             </View>
           ) : (
@@ -51,17 +54,17 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
             placeholder="0.00"
             maxLength={10}
             value={form.amount}
-            onChange={(text) => change({ amount: cleanAmount(text) })}
+            onChange={(text) => changeFields({ amount: cleanAmount(text) })}
           />
         </FormSection>
         <FormSelect
           label="检修车辆"
           placeholder="选择车辆"
           selected={{ value: form.vehicle.carNo }}
-          onPress={pickVehicle}
+          onPress={openVehiclePicker}
           renderRight={
             form.vehicle.carNo
-              ? () => <ClearButton label="清除车辆" onClear={() => change({ vehicle: newOrder.vehicle })} />
+              ? () => <ClearButton label="清除车辆" onClear={() => changeFields({ vehicle: emptyOrderForm.vehicle })} />
               : undefined
           }
           style={styles.vehicle}
@@ -72,14 +75,14 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
             showsRemaining
             placeholder="请输入内容"
             value={form.remark}
-            onChangeText={(remark) => change({ remark })}
+            onChangeText={(remark) => changeFields({ remark })}
             containerStyle={styles.remark}
           />
         </FormSection>
         <FormSection title="上传凭证" note="（选填）">
           <Upload
             fileList={form.proof.map((fileId) => ({ fileId }))}
-            onChange={(files) => change({ proof: files.map(({ fileId }) => fileId) })}
+            onChange={(files) => changeFields({ proof: files.map(({ fileId }) => fileId) })}
             action="upload?dirName=appDriver"
             limit={10}
             selectType="WatermarkCamera"
@@ -92,10 +95,10 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
       </ScrollView>
       <FormBar onSubmit={save} />
       <RepairVehiclePicker
-        visible={isPicking}
-        changeVisible={() => setIsPicking(false)}
+        visible={isPickerVisible}
+        changeVisible={() => setIsPickerVisible(false)}
         list={vehicles}
-        getCarNo={({ carNo, id: carId }) => change({ vehicle: { carNo, carId } })}
+        getCarNo={({ carNo, id: carId }) => changeFields({ vehicle: { carNo, carId } })}
       />
     </>
   );
@@ -103,7 +106,7 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
 
 const styles = StyleSheet.create({
   form: { flex: 1 },
-  unit: { fontSize: px2dp(30), color: Colors.text5 },
+  errorText: { fontSize: px2dp(30), color: Colors.text5 },
   vehicle: { height: px2dp(104), marginBottom: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
   retry: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
   remark: { marginTop: px2dp(16) },

@@ -5,7 +5,7 @@ import { Icon } from '@/ui-kit';
 
 type PayFeedModalProps = { visible: boolean; closeFeedModal: () => unknown };
 
-/** Tells the driver what to do after a failed payment. */
+/** Shows the driver what to do after a failed payment. */
 export const PayFeedModal = ({ visible, closeFeedModal }: PayFeedModalProps) => (
   <BottomSheet visible={visible} persistent onClose={closeFeedModal} backdropColor="rgba(0,0,0,0.5)">
     <PictureMessage

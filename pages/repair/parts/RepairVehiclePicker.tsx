@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, QVListView, QVSearchBar, Text, Touchable } from '@/common';
 import { normalizePlate } from '@/common/plate/plateRule';
 
-import { matching, type Vehicle } from '../vehicles';
+import { filterByPlate, type Vehicle } from '../vehicles';
 
 type RepairVehiclePickerProps = {
   visible: boolean;
@@ -18,27 +18,27 @@ type RepairVehiclePickerProps = {
 
 /** Lets the user select the vehicle that is being repaired: one from the list, or any other by its plate number. */
 export function RepairVehiclePicker({ visible, changeVisible, list, getCarNo }: RepairVehiclePickerProps) {
-  const [typed, setTyped] = useState('');
-  const carNo = normalizePlate(typed);
+  const [searchText, setSearchText] = useState('');
+  const carNo = normalizePlate(searchText);
 
-  function take(vehicle: Vehicle) {
-    setTyped('');
+  function selectVehicle(vehicle: Vehicle) {
+    setSearchText('');
     getCarNo(vehicle);
     changeVisible();
   }
-  const unknown = () =>
+  const renderEmpty = () =>
     carNo ? (
       <View style={styles.row}>
         <View style={styles.texts}>
           <Text style={styles.plate}>{carNo}</Text>
           <Text style={styles.hint}>{`${list ? '未搜索到该车辆' : '车辆未加载'}，点击添加`}</Text>
         </View>
-        <Touchable accessibilityRole="button" onPress={() => take({ id: '', carNo })} style={styles.add}>
+        <Touchable accessibilityRole="button" onPress={() => selectVehicle({ id: '', carNo })} style={styles.addButton}>
           <Text style={styles.addText}>+ 添加</Text>
         </Touchable>
       </View>
     ) : (
-      <Text style={styles.none}>{list ? '暂无车辆，可输入车牌号添加' : '车辆未加载，可直接输入车牌号添加'}</Text>
+      <Text style={styles.emptyText}>{list ? '暂无车辆，可输入车牌号添加' : '车辆未加载，可直接输入车牌号添加'}</Text>
     );
 
   return (
@@ -46,18 +46,18 @@ export function RepairVehiclePicker({ visible, changeVisible, list, getCarNo }: 
       <QVSearchBar
         placeholder="输入车牌号搜索或添加一个新车牌号"
         maxLength={20}
-        defaultValue={typed}
-        onChange={setTyped}
+        defaultValue={searchText}
+        onChange={setSearchText}
       />
       <View style={styles.list}>
         <QVListView<Vehicle>
-          dataSource={matching(list ?? [], carNo)}
+          dataSource={filterByPlate(list ?? [], carNo)}
           renderRow={(vehicle) => (
-            <Touchable accessibilityRole="button" onPress={() => take(vehicle)} style={styles.row}>
+            <Touchable accessibilityRole="button" onPress={() => selectVehicle(vehicle)} style={styles.row}>
               <Text style={styles.plate}>{vehicle.carNo}</Text>
             </Touchable>
           )}
-          renderEmpty={unknown}
+          renderEmpty={renderEmpty}
         />
       </View>
     </BottomSheet>
@@ -77,12 +77,12 @@ const styles = StyleSheet.create({
   texts: { flex: 1, paddingVertical: px2dp(20) },
   plate: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.text6 },
   hint: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  add: {
+  addButton: {
     paddingHorizontal: px2dp(28),
     paddingVertical: px2dp(14),
     borderRadius: px2dp(34),
     backgroundColor: '#ECF3FE',
   },
   addText: { fontSize: px2dp(28), color: Colors.primary4 },
-  none: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  emptyText: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
 });
