@@ -37,46 +37,47 @@ export type CashierDeskProps = {
 
 /** The payment package. It receives everything that it needs as props, and navigates between its own views. */
 export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, ...props }: CashierDeskProps) {
-  const isExpired = useRef(false);
-  const changes = useRef(0);
-  const newest = useRef(props);
-  newest.current = props;
+  const isExpiredRef = useRef(false);
+  const changeCountRef = useRef(0);
+  const propsRef = useRef(props);
+  propsRef.current = props;
   const [request] = useState(() =>
     createSafeRequest(createCashierRequest(requestConfig, systemInfo), {
       onExpired() {
-        isExpired.current = true;
-        newest.current.onSessionExpired();
+        isExpiredRef.current = true;
+        propsRef.current.onSessionExpired();
       },
-      onPaymentStage: (stage) => newest.current.onPaymentStage(stage),
-      onChange: () => void changes.current++,
+      onPaymentStage: (stage) => propsRef.current.onPaymentStage(stage),
+      onChange: () => void changeCountRef.current++,
     }),
   );
   const { texts, closeWithResult, dialog } = useCashierDialog();
   const { stack, navigationFor, isViewOpen } = useViewStack(props.initialViewName, onBackCallback);
 
-  const toolsOf = (id: number): CashierContextValue => ({
+  const createContextValue = (id: number): CashierContextValue => ({
     ...props,
     ...navigationFor(id),
     isOnTop: stack.at(-1)?.id === id,
-    changeCount: () => changes.current,
+    changeCount: () => changeCountRef.current,
     request,
     requestConfig,
     appId: appid,
     // Don't open dialogs for a view that the user has left, or for failures caused only by the expired session.
     dialog: {
       ...dialog,
-      open: (question) => (isViewOpen(id) && !isExpired.current ? dialog.open(question) : Promise.resolve(undefined)),
+      open: (dialogTexts) =>
+        isViewOpen(id) && !isExpiredRef.current ? dialog.open(dialogTexts) : Promise.resolve(undefined),
     },
   });
   return (
     <View style={styles.desk}>
-      {stack.map(({ id, name, param }, position) => {
-        const Shown = cashierViews[name];
+      {stack.map(({ id, name, param }, index) => {
+        const ViewComponent = cashierViews[name];
         // Covered views stay mounted, to keep what the user has typed in them.
         return (
-          <View key={id} style={position === stack.length - 1 ? styles.view : styles.covered}>
-            <CashierContext value={toolsOf(id)}>
-              <Shown navigateParam={param as never} />
+          <View key={id} style={index === stack.length - 1 ? styles.view : styles.covered}>
+            <CashierContext value={createContextValue(id)}>
+              <ViewComponent navigateParam={param as never} />
             </CashierContext>
           </View>
         );

@@ -18,19 +18,19 @@ export function useChecks() {
     showMessage(isLost ? '请求异常' : title, msg || fallback, button);
 
   /** Whether the user has a transaction password. If not, asks whether they want to set one. */
-  async function ensurePassword(onWanted: () => void, onRefused = () => {}) {
+  async function ensurePassword(onAccept: () => void, onDecline = () => {}) {
     const reply = await request.get<boolean>(paths.isPayPwd);
     if (reply.isLost) {
       // Without a reply, it is not known whether the user has a password, so the app must not offer to set one.
-      void showFailure('请求异常', reply).then((isRead) => isRead && onRefused());
+      void showFailure('请求异常', reply).then((isRead) => isRead && onDecline());
       return false;
     }
     if (reply.data === true) return true;
     // The platform may refuse this request because the user has no password, so offer to set one even then.
     const message = (!reply.success && reply.msg) || '您还没设置密码暂不能进行相关操作';
-    void dialog.open({ message, confirmButtonText: '设置交易密码' }).then((answer) => {
-      if (answer) onWanted();
-      else if (answer === false) onRefused();
+    void dialog.open({ message, confirmButtonText: '设置交易密码' }).then((isConfirmed) => {
+      if (isConfirmed) onAccept();
+      else if (isConfirmed === false) onDecline();
     });
     return false;
   }

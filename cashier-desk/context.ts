@@ -54,7 +54,7 @@ type ViewParams = {
 };
 export type ViewName = keyof ViewParams;
 export type CashierViewProps<Name extends ViewName> = { navigateParam: ViewParams[Name] };
-type Move = <Name extends ViewName>(
+type Navigate = <Name extends ViewName>(
   name: Name,
   ...param: ViewParams[Name] extends void ? [] : [param: ViewParams[Name]]
 ) => void;
@@ -69,9 +69,9 @@ export type CashierContextValue = {
     open(texts: DialogTexts): Promise<boolean | undefined>;
     close(): void;
   };
-  viewNavigate: Move;
-  viewReplace: Move;
-  viewReset: Move;
+  viewNavigate: Navigate;
+  viewReplace: Navigate;
+  viewReset: Navigate;
   /** "real_name_un_auth": the user has to verify their identity first. */
   viewGoBack: (reason?: 'real_name_un_auth') => void;
   isOnTop: boolean;
@@ -90,7 +90,7 @@ export type CashierContextValue = {
 export const CashierContext = createContext<CashierContextValue | null>(null);
 
 export function useCashier() {
-  const tools = useContext(CashierContext);
-  if (!tools) throw new Error('The view stands outside the cashier');
-  return tools;
+  const cashier = useContext(CashierContext);
+  if (!cashier) throw new Error('The view stands outside the cashier');
+  return cashier;
 }

@@ -3,13 +3,13 @@ import { cashier } from '@/app/api/tables/cashier';
 
 /** The paths of the services that the payment package uses. Some services take a value at the end of the path. */
 export const paths = Object.fromEntries(
-  Object.entries(cashier).map(([name, line]) => [name, parseEndpoint(line).path]),
+  Object.entries(cashier).map(([name, endpoint]) => [name, parseEndpoint(endpoint).path]),
 ) as Record<keyof typeof cashier, string>;
 
-const changing = new Set(
+const changePaths = new Set(
   Object.values(cashier)
-    .filter((line) => effectOf(line) === 'writes')
-    .map((line) => parseEndpoint(line).path),
+    .filter((endpoint) => effectOf(endpoint) === 'writes')
+    .map((endpoint) => parseEndpoint(endpoint).path),
 );
 /** Whether a request to this path changes something on the platform. */
-export const isChange = (path: string) => changing.has(path.split('?')[0]);
+export const isChange = (path: string) => changePaths.has(path.split('?')[0]);

@@ -30,7 +30,7 @@ export type CashierRequest = {
   post<Data = unknown>(path: string, body?: unknown): Promise<Reply<Data>>;
 };
 
-function filled<Data>({ data }: { data: Reply<Data> }) {
+function normalizeReply<Data>({ data }: { data: Reply<Data> }) {
   if (!isPlatformReply(data)) throw new Error(noReplyText);
   removeNulls(data);
   // Convert only the reply's own `code`, which may be a string. Other fields must keep their type, because the app
@@ -50,10 +50,10 @@ export function createCashierRequest(
     adapter,
     headers: { 'X-Auth-Token': token, appVersion, appPlatform: appType },
   });
-  const addressOf = (path: string) => `${baseUrl.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
+  const urlOf = (path: string) => `${baseUrl.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
   return {
-    get: async (path, { params } = {}) => filled(await client.get(addressOf(path), { params })),
-    post: async (path, body) => filled(await client.post(addressOf(path), body, { isChange: isChange(path) })),
+    get: async (path, { params } = {}) => normalizeReply(await client.get(urlOf(path), { params })),
+    post: async (path, body) => normalizeReply(await client.post(urlOf(path), body, { isChange: isChange(path) })),
   };
 }
 
@@ -80,8 +80,8 @@ export function createSafeRequest(
   { get, post }: CashierRequest,
   { onExpired, onPaymentStage, onChange }: RequestEvents,
 ): CashierRequest {
-  async function watched<Data>(asked: Promise<Reply<Data>>, msg = noReplyText) {
-    const reply = await asked.catch((error): Reply<never> =>
+  async function handleReply<Data>(pendingReply: Promise<Reply<Data>>, msg = noReplyText) {
+    const reply = await pendingReply.catch((error): Reply<never> =>
       // Many gateways reject an expired session with an HTTP status. This is a reply, so the request does not count as
       // lost.
       axios.isAxiosError(error) && error.response?.status === replyCodes.expired
@@ -92,12 +92,12 @@ export function createSafeRequest(
     return reply;
   }
   return {
-    get: (path, query) => watched(get<never>(path, query)),
+    get: (path, query) => handleReply(get<never>(path, query)),
     async post(path, body) {
       const isPayment = path === paths.atOncePayV2;
       // Report this before the request is sent, because the phone may kill the app at any moment after that.
       if (isPayment) await onPaymentStage('sent');
-      const reply = await watched(post<never>(path, body), isChange(path) ? maybeDoneText : noReplyText);
+      const reply = await handleReply(post<never>(path, body), isChange(path) ? maybeDoneText : noReplyText);
       if (isChange(path)) onChange();
       if (isPayment && !reply.success && !reply.isLost && reply.code !== replyCodes.expired)
         void onPaymentStage('refused');

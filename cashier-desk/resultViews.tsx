@@ -8,15 +8,15 @@ import { useCashier } from './context';
  * Returns a view that confirms a change, such as a new bank card or password. "完成", the header's arrow and the phone's
  * back button all do the same.
  */
-const resultView = (title: string, text: string, isLast = false) =>
+const createResultView = (title: string, text: string, isLast = false) =>
   function ResultView() {
     const { initialViewName, viewGoBack, viewReset } = useCashier();
     // `PaySuccess` can also show that the order is still unpaid. A user who then links a card or sets a password wants
     // to pay, so return to the payment methods (`Cashier`), not to that result.
-    const first = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
+    const firstView = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
     function exit() {
-      if (isLast && first !== 'Cashier') viewGoBack();
-      else viewReset(first as 'Cashier');
+      if (isLast && firstView !== 'Cashier') viewGoBack();
+      else viewReset(firstView as 'Cashier');
     }
     return (
       <View style={styles.page}>
@@ -26,10 +26,10 @@ const resultView = (title: string, text: string, isLast = false) =>
     );
   };
 
-export const EnterpriseSignSuccess = resultView('签约成功', '签约成功');
-export const IndividualSigningSuccess = resultView('签约结果', '签约成功');
-export const AddBankCardSuccess = resultView('新增结果', '新增成功');
-export const UnboundSuccess = resultView('解绑结果', '解绑成功');
-export const ModifyPasswordSuccess = resultView('修改结果', '设置成功', true);
+export const EnterpriseSignSuccess = createResultView('签约成功', '签约成功');
+export const IndividualSigningSuccess = createResultView('签约结果', '签约成功');
+export const AddBankCardSuccess = createResultView('新增结果', '新增成功');
+export const UnboundSuccess = createResultView('解绑结果', '解绑成功');
+export const ModifyPasswordSuccess = createResultView('修改结果', '设置成功', true);
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#FFF' } });

@@ -9,8 +9,8 @@ import type { Activity } from './channels';
 export const ActivityTags = ({ activityList = [] }: { activityList?: Activity[] }) =>
   activityList.length ? (
     <View style={styles.tags}>
-      {activityList.map(({ actDescription }, position) => (
-        <Text key={position} numberOfLines={1} style={styles.tag}>
+      {activityList.map(({ actDescription }, index) => (
+        <Text key={index} numberOfLines={1} style={styles.tag}>
           {actDescription || '-'}
         </Text>
       ))}

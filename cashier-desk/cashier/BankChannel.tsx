@@ -13,7 +13,7 @@ import { type Channel, type PaymentSelection, selectionForCard } from './channel
 import { PayTypeRow } from './PayTypeRow';
 
 const AddBankCardButton = ({ onPress }: { onPress: () => void }) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={styles.add}>
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.addButton}>
     <Picture name="iconAddBlue" size={px2dp(36)} />
     <Text style={styles.addText}>添加银行卡</Text>
   </Touchable>
@@ -31,14 +31,14 @@ type BankChannelProps = {
 export function BankChannel({ channel, logo, selection, onSelect, onFailedChannelPress }: BankChannelProps) {
   const { viewNavigate } = useCashier();
   const { cards = [], activity } = channel;
-  const isMine = selection?.channel === channel;
-  const chosen = isMine ? cards.find(({ cardNo }) => cardNo === selection.fields.cardNo) : undefined;
+  const isSelected = selection?.channel === channel;
+  const selectedCard = isSelected ? cards.find(({ cardNo }) => cardNo === selection.fields.cardNo) : undefined;
   return (
     <CashierCollapse
       isCollapsed
       collapsedSubContent={
-        <View style={styles.folded}>
-          {chosen ? <Text style={styles.chosen}>{`已选 ${cardName(chosen)}`}</Text> : null}
+        <View style={styles.collapsed}>
+          {selectedCard ? <Text style={styles.selectedCard}>{`已选 ${cardName(selectedCard)}`}</Text> : null}
           <ActivityTags activityList={activity} />
         </View>
       }
@@ -53,7 +53,7 @@ export function BankChannel({ channel, logo, selection, onSelect, onFailedChanne
       style={styles.panel}
     >
       {cards.length ? null : (
-        <View style={styles.folded}>
+        <View style={styles.collapsed}>
           <ActivityTags activityList={activity} />
         </View>
       )}
@@ -64,7 +64,7 @@ export function BankChannel({ channel, logo, selection, onSelect, onFailedChanne
             isCheck
             icon={card.icon ?? ''}
             label={cardName(card)}
-            checked={card === chosen}
+            checked={card === selectedCard}
             onChecked={() => onSelect(selectionForCard(channel, card))}
           >
             <ActivityTags activityList={activity} />
@@ -79,10 +79,10 @@ export function BankChannel({ channel, logo, selection, onSelect, onFailedChanne
 const styles = StyleSheet.create({
   panel: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#EEE' },
   head: { borderTopWidth: 0 },
-  folded: { marginTop: px2dp(-20), paddingBottom: px2dp(24) },
-  chosen: { marginLeft: px2dp(64), fontSize: px2dp(26), lineHeight: px2dp(36), color: '#888' },
+  collapsed: { marginTop: px2dp(-20), paddingBottom: px2dp(24) },
+  selectedCard: { marginLeft: px2dp(64), fontSize: px2dp(26), lineHeight: px2dp(36), color: '#888' },
   cards: { marginLeft: px2dp(64) },
-  add: {
+  addButton: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(16),

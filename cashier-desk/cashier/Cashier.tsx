@@ -27,34 +27,40 @@ export function Cashier() {
   const { cashierList, selection, setSelection, isRefreshing, load, loadVouchers } = useChannels();
   const { pay, sheet, canLeave } = usePayment(selection);
   const labels = labelsOf(selection, isRefreshing && !selection);
-  const deduction = amountAfterDeduction(selection);
+  const reducedAmount = amountAfterDeduction(selection);
   const { tradeAmount } = requestParam;
   const fullAmount = `￥${parseFormatNum(tradeAmount ?? '0.00')}`;
 
   const logoOf = ({ paymentBrandLogo = '' }: Channel) =>
     requestConfig.baseUrl + filePaths.view + encodeURIComponent(paymentBrandLogo);
 
-  function tellFailed(channel: Channel) {
+  function showChannelFailure(channel: Channel) {
     void showMessage('支付异常', channel.msg);
     if (channel.isLost && canLeave()) void loadVouchers(channel);
   }
 
   function renderChannel(channel: Channel, group: string) {
-    const row = { channel, logo: logoOf(channel), selection, onSelect: setSelection, onFailedChannelPress: tellFailed };
+    const channelProps = {
+      channel,
+      logo: logoOf(channel),
+      selection,
+      onSelect: setSelection,
+      onFailedChannelPress: showChannelFailure,
+    };
     const key = `${channel.paymentBrandCode} ${channel.channelCode}`;
-    if (group === 'bank') return <BankChannel key={key} {...row} />;
-    if (group === 'factoring') return <FactoringChannel key={key} {...row} />;
+    if (group === 'bank') return <BankChannel key={key} {...channelProps} />;
+    if (group === 'factoring') return <FactoringChannel key={key} {...channelProps} />;
     return (
       <PayTypeRow
         key={key}
         isCheck
-        icon={row.logo}
+        icon={channelProps.logo}
         label={channel.paymentBrandName}
         checked={selection?.channel === channel}
         onChecked={() => setSelection(selectionForChannel(channel))}
       >
         {channel.paymentBrandCode === 'ENTPAY' ? (
-          <Text accessibilityRole="link" onPress={() => viewNavigate('EnterpriseSigning')} style={styles.apply}>
+          <Text accessibilityRole="link" onPress={() => viewNavigate('EnterpriseSigning')} style={styles.applyLink}>
             首次使用？去申请开通
           </Text>
         ) : null}
@@ -67,8 +73,8 @@ export function Cashier() {
       <CashierHeader title="收银台" onLeftMenuPress={() => canLeave() && viewGoBack()} />
       <View style={styles.bill}>
         <Text style={styles.title}>{labels?.title}</Text>
-        <Text style={styles.amount}>{deduction ? `￥${parseFormatNum(deduction)}` : fullAmount}</Text>
-        {deduction ? <Text style={styles.former}>{fullAmount}</Text> : null}
+        <Text style={styles.amount}>{reducedAmount ? `￥${parseFormatNum(reducedAmount)}` : fullAmount}</Text>
+        {reducedAmount ? <Text style={styles.originalAmount}>{fullAmount}</Text> : null}
       </View>
       {isRefreshing ? (
         <CashierLoading style={styles.loading} />
@@ -94,7 +100,7 @@ export function Cashier() {
         onPress={pay}
         style={styles.button}
       />
-      <PayModal {...sheet} title="请输入交易密码" subTitle={`付款${deduction ?? tradeAmount ?? 0}元`} />
+      <PayModal {...sheet} title="请输入交易密码" subTitle={`付款${reducedAmount ?? tradeAmount ?? 0}元`} />
     </View>
   );
 }
@@ -105,13 +111,13 @@ const styles = StyleSheet.create({
   bill: { alignItems: 'center', paddingVertical: px2dp(48) },
   title: { fontSize: px2dp(26), lineHeight: px2dp(36), color: '#888' },
   amount: { marginTop: px2dp(8), fontSize: px2dp(64), lineHeight: px2dp(84), fontWeight: 'bold', color: '#111' },
-  former: { fontSize: px2dp(28), color: '#999', textDecorationLine: 'line-through' },
+  originalAmount: { fontSize: px2dp(28), color: '#999', textDecorationLine: 'line-through' },
   loading: { backgroundColor: '#F5F5F5' },
   list: { paddingHorizontal: px2dp(24), paddingBottom: px2dp(24), gap: px2dp(20) },
   card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(20), overflow: 'hidden', backgroundColor: '#FFF' },
   // Hides the line above the first row.
   rows: { marginTop: -1 },
-  apply: {
+  applyLink: {
     alignSelf: 'flex-start',
     marginTop: px2dp(8),
     marginLeft: px2dp(64),

@@ -17,9 +17,9 @@ type FactoringChannelProps = {
 
 /** The channel for payment in instalments. Once it is selected, it also asks for the plan. */
 export function FactoringChannel({ channel, logo, selection, onSelect, onFailedChannelPress }: FactoringChannelProps) {
-  const isChosen = selection?.channel === channel;
+  const isSelected = selection?.channel === channel;
   const { periods = [], accountMode = [] } = channel.plan ?? {};
-  const take = (fields: PaymentSelection['fields']) =>
+  const changePlan = (fields: PaymentSelection['fields']) =>
     selection && onSelect({ channel, fields: { ...selection.fields, ...fields } });
   return (
     <>
@@ -27,12 +27,12 @@ export function FactoringChannel({ channel, logo, selection, onSelect, onFailedC
         isCheck
         icon={logo}
         label={channel.paymentBrandName}
-        checked={isChosen}
+        checked={isSelected}
         onChecked={() =>
           channel.success === false ? onFailedChannelPress(channel) : onSelect(selectionForChannel(channel))
         }
       />
-      {isChosen ? (
+      {isSelected ? (
         <View style={styles.plan}>
           <Text style={styles.title}>选择分期数</Text>
           <View style={styles.tiles}>
@@ -41,8 +41,8 @@ export function FactoringChannel({ channel, logo, selection, onSelect, onFailedC
                 key={code}
                 label={name}
                 checked={code === selection.fields.factoryTypeId}
-                onChange={() => take({ factoryTypeId: code })}
-                style={styles.third}
+                onChange={() => changePlan({ factoryTypeId: code })}
+                style={styles.period}
               />
             ))}
           </View>
@@ -54,7 +54,7 @@ export function FactoringChannel({ channel, logo, selection, onSelect, onFailedC
                 key={code}
                 label={`${name} (${other})`}
                 checked={code === selection.fields.accountMode}
-                onChange={() => take({ accountMode: code })}
+                onChange={() => changePlan({ accountMode: code })}
                 style={styles.mode}
               />
             ))}
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   plan: { marginLeft: px2dp(64), paddingBottom: px2dp(28) },
   title: { marginVertical: px2dp(16), fontSize: px2dp(28), fontWeight: 'bold', color: '#222' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16) },
-  third: { width: '31%' },
+  period: { width: '31%' },
   mode: { marginBottom: px2dp(16) },
 });

@@ -20,7 +20,7 @@ const keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '', '0', '⌫'];
 
 /** Asks for the transaction password on the app's own keypad, so that no keyboard app can learn it. */
 export function PayModal({ visible, title, subTitle, value, onChange, onClose }: PayModalProps) {
-  const press = (key: string) => onChange(key === '⌫' ? value.slice(0, -1) : value + key);
+  const pressKey = (key: string) => onChange(key === '⌫' ? value.slice(0, -1) : value + key);
   return (
     <SlideLayer visible={visible} covers="screen" onBack={onClose}>
       <View accessibilityViewIsModal style={styles.sheet}>
@@ -30,9 +30,9 @@ export function PayModal({ visible, title, subTitle, value, onChange, onClose }:
         <Text style={styles.title}>{title}</Text>
         <Text style={styles.subTitle}>{subTitle}</Text>
         <View accessibilityLabel={`已输入${value.length}位`} style={styles.boxes}>
-          {Array.from({ length: passwordLength }, (_, position) => (
-            <View key={position} style={[styles.box, position > 0 && styles.next]}>
-              {position < value.length ? <View style={styles.dot} /> : null}
+          {Array.from({ length: passwordLength }, (_, index) => (
+            <View key={index} style={[styles.box, index > 0 && styles.withDivider]}>
+              {index < value.length ? <View style={styles.dot} /> : null}
             </View>
           ))}
         </View>
@@ -43,8 +43,8 @@ export function PayModal({ visible, title, subTitle, value, onChange, onClose }:
               accessibilityRole="button"
               accessibilityLabel={key === '⌫' ? '删除' : key}
               disabled={!key}
-              onPress={() => press(key)}
-              style={[styles.key, !/\d/.test(key) && styles.grey]}
+              onPress={() => pressKey(key)}
+              style={[styles.key, !/\d/.test(key) && styles.greyKey]}
             >
               <Text style={styles.digit}>{key}</Text>
             </Touchable>
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
   },
   box: { width: px2dp(96), height: px2dp(96), alignItems: 'center', justifyContent: 'center' },
-  next: { borderLeftWidth: 1, borderLeftColor: '#E5E5E5' },
+  withDivider: { borderLeftWidth: 1, borderLeftColor: '#E5E5E5' },
   dot: { width: px2dp(20), height: px2dp(20), borderRadius: px2dp(10), backgroundColor: '#111' },
   keys: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: '#DDD', gap: 1, paddingTop: 1 },
   key: {
@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#FFF',
   },
-  grey: { backgroundColor: '#EFEFEF' },
+  greyKey: { backgroundColor: '#EFEFEF' },
   digit: { fontSize: px2dp(44), color: '#111' },
 });

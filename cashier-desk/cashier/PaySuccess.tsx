@@ -16,7 +16,7 @@ type PayState = { code?: string; name?: string };
 /** Whether the bank is still processing the payment, which means that the result is not known yet. */
 const isProcessing = ({ code }: PayState) => code === 'BANK_PROCESSING';
 /** Whether nothing has been paid, as far as the platform knows. */
-const isUnheard = ({ code }: PayState) => code === 'WAIT_PAY';
+const isNotPaid = ({ code }: PayState) => code === 'WAIT_PAY';
 /**
  * Whether the bank has refused the payment. There is no known code for this, so the name is checked. A failed refund
  * does not count.
@@ -27,24 +27,27 @@ const hasFailed = ({ name = '' }: PayState) => name.includes('失败') && !name.
  * "unpaid": the platform reports that the payment has failed, or that nothing has been paid; "unknown": the app could
  * not load the state of the payment.
  */
-type PayResult = { state: 'asking' | 'ended' | 'unpaid' | 'unknown'; name?: string; end?: 'ended' | 'failed' };
+type PayResult = { state: 'polling' | 'ended' | 'unpaid' | 'unknown'; name?: string; stage?: 'ended' | 'failed' };
 
 /** After this many polls, the user may leave while the payment is still open: the bank can take hours. */
-const patience = 10;
+const minPollsToLeave = 10;
 /** The number of polls before a payment counts as unpaid: at first, the platform may not know about a new payment. */
-const grace = 5;
+const minPollsForUnpaid = 5;
 
 /** Polls the platform for the result of the payment until the platform knows it. */
 function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
   const { request, requestParam, onPaymentStage } = useCashier();
-  const tell = useLatest(onPaymentStage);
+  const onPaymentStageRef = useLatest(onPaymentStage);
   const { businessOrderNo } = requestParam;
-  const [{ count, state, name }, setResult] = useState<PayResult & { count: number }>({ count: 0, state: 'asking' });
+  const [{ pollCount, state, name }, setResult] = useState<PayResult & { pollCount: number }>({
+    pollCount: 0,
+    state: 'polling',
+  });
 
   useEffect(() => {
     if (state === 'ended' || state === 'unknown') return;
-    let isGone = false;
-    async function ask(): Promise<PayResult> {
+    let isCancelled = false;
+    async function pollState(): Promise<PayResult> {
       const params = { businessOrderNo };
       const { success, data, isLost, code, msg } = await request.get<PayState>(paths.queryPayState, { params });
       if (!data) {
@@ -52,29 +55,29 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
         return { state: 'unknown', name: success || isLost || code === replyCodes.expired ? undefined : msg };
       }
       // Until the platform learns of a new attempt, it may still report the failure of the previous one.
-      const isUnpaid = !isPaidLater && (isUnheard(data) || hasFailed(data));
-      if (isProcessing(data) || (isUnpaid && isJustSent && count < grace)) return { state: 'asking' };
-      if (!isUnpaid) return { state: 'ended', name: data.name, end: isPaidLater ? undefined : 'ended' };
-      return { state: 'unpaid', name: data.name, end: isUnheard(data) ? undefined : 'failed' };
+      const isUnpaid = !isPaidLater && (isNotPaid(data) || hasFailed(data));
+      if (isProcessing(data) || (isUnpaid && isJustSent && pollCount < minPollsForUnpaid)) return { state: 'polling' };
+      if (!isUnpaid) return { state: 'ended', name: data.name, stage: isPaidLater ? undefined : 'ended' };
+      return { state: 'unpaid', name: data.name, stage: isNotPaid(data) ? undefined : 'failed' };
     }
     const timer = setTimeout(async () => {
-      const { end, ...result } = await ask();
-      if (isGone) return;
-      setResult({ ...result, count: count + 1 });
+      const { stage, ...result } = await pollState();
+      if (isCancelled) return;
+      setResult({ ...result, pollCount: pollCount + 1 });
       // Don't call `onPaymentStage` before the result is shown: "ended" and "failed" mean that the payer has read it.
-      if (end) void tell.current(end);
+      if (stage) void onPaymentStageRef.current(stage);
     }, 1000);
     return () => {
-      isGone = true;
+      isCancelled = true;
       clearTimeout(timer);
     };
-  }, [request, businessOrderNo, isJustSent, isPaidLater, tell, count, state, name]);
+  }, [request, businessOrderNo, isJustSent, isPaidLater, onPaymentStageRef, pollCount, state, name]);
 
   return {
     state,
     name,
-    isLong: count >= (isJustSent ? patience : 1),
-    checkAgain: () => setResult({ count: 0, state: 'asking' }),
+    isSlow: pollCount >= (isJustSent ? minPollsToLeave : 1),
+    checkAgain: () => setResult({ pollCount: 0, state: 'polling' }),
   };
 }
 
@@ -83,8 +86,8 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
   const { successCallback, dialog, viewGoBack, viewReset, changeCount } = useCashier();
   // If nothing was sent from this payment page, the app is looking up the result of an earlier payment.
   const isJustSent = changeCount() > 0;
-  const { state, name, isLong, checkAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
-  const mayLeave = state !== 'asking' || isLong;
+  const { state, name, isSlow, checkAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
+  const canLeave = state !== 'polling' || isSlow;
   // A payment without a reply may never have arrived. If the order is unpaid, let the user pay again.
   const isUnpaid = state === 'unpaid';
   /**
@@ -96,28 +99,28 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
    * Returns to the payment methods after the payer has confirmed that they have not been charged. The platform may not
    * know yet about a payment in another app, such as WeChat.
    */
-  async function payAfterAll() {
+  async function confirmAndPayAgain() {
     const message = '如已扣款，请等待银行处理。确认未扣款，继续支付？';
     if (await dialog.open({ title: '提示', message, confirmButtonText: '确认未扣款' })) viewReset('Cashier');
   }
-  const close = useLatest(dialog.close);
+  const closeDialogRef = useLatest(dialog.close);
   useEffect(() => {
     // The platform has learned of the payment, so there is nothing left to confirm.
-    if (!isUnpaid) close.current();
-  }, [isUnpaid, close]);
+    if (!isUnpaid) closeDialogRef.current();
+  }, [isUnpaid, closeDialogRef]);
 
   return (
     <View style={styles.page}>
-      <CashierHeader title="支付结果" renderLeft={() => null} onLeftMenuPress={mayLeave ? leave : undefined} />
-      {state === 'asking' ? <CashierLoading loadingLabel="支付处理中..." /> : null}
+      <CashierHeader title="支付结果" renderLeft={() => null} onLeftMenuPress={canLeave ? leave : undefined} />
+      {state === 'polling' ? <CashierLoading loadingLabel="支付处理中..." /> : null}
       {state === 'ended' ? (
         <CashierResult
           picture="cashierBill"
           tipsLabel={name}
           buttonLabel="查看订单"
           onPress={leave}
-          buttonStyle={styles.order}
-          buttonLabelStyle={styles.orderText}
+          buttonStyle={styles.orderButton}
+          buttonLabelStyle={styles.orderButtonText}
         />
       ) : null}
       {isUnpaid || state === 'unknown' ? (
@@ -125,15 +128,15 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
           picture="cashierBill"
           tipsLabel={name || '暂时查不到支付结果'}
           buttonLabel={isUnpaid ? '继续支付' : '重新查询'}
-          onPress={isUnpaid ? payAfterAll : checkAgain}
+          onPress={isUnpaid ? confirmAndPayAgain : checkAgain}
         />
       ) : null}
-      {mayLeave && state !== 'ended' ? (
+      {canLeave && state !== 'ended' ? (
         <CashierButton
           label="查看订单"
           onPress={leave}
-          style={[styles.order, styles.last]}
-          labelStyle={styles.orderText}
+          style={[styles.orderButton, styles.lastButton]}
+          labelStyle={styles.orderButtonText}
         />
       ) : null}
     </View>
@@ -142,7 +145,7 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#FFF' },
-  order: { backgroundColor: '#FFF', borderWidth: 1, borderColor: '#D5D5D5' },
-  last: { alignSelf: 'center', width: px2dp(420), marginVertical: px2dp(32) },
-  orderText: { color: '#707070' },
+  orderButton: { backgroundColor: '#FFF', borderWidth: 1, borderColor: '#D5D5D5' },
+  lastButton: { alignSelf: 'center', width: px2dp(420), marginVertical: px2dp(32) },
+  orderButtonText: { color: '#707070' },
 });

@@ -17,14 +17,14 @@ const hasMarkup = (content: string) => /<[^>]+>/.test(content);
 /** Shows one of the platform's agreements. The platform returns it either as HTML or as the URL of a page. */
 export function ViewAgreement({ navigateParam }: CashierViewProps<'ViewAgreement'>) {
   const { request, viewGoBack } = useCashier();
-  const [{ title, content = '', problem }, setAnswer] = useState<Agreement & { problem?: string }>({});
+  const [{ title, content = '', failureReason }, setAgreement] = useState<Agreement & { failureReason?: string }>({});
 
   async function load() {
-    setAnswer({});
+    setAgreement({});
     const { success, data, msg, isLost } = await request.post<Agreement[]>(paths.getAgreementList, navigateParam);
     const agreement = success ? data?.[0] : undefined;
-    const problem = isLost ? '' : (!success && msg) || '协议加载失败';
-    setAnswer(agreement?.content ? agreement : { problem });
+    const failureReason = isLost ? '' : (!success && msg) || '协议加载失败';
+    setAgreement(agreement?.content ? agreement : { failureReason });
   }
   useEffectOnce(() => {
     void load();
@@ -41,8 +41,8 @@ export function ViewAgreement({ navigateParam }: CashierViewProps<'ViewAgreement
       {content && !hasMarkup(content) ? (
         <WebView source={{ uri: content.trim() }} isTrusted style={styles.text} />
       ) : null}
-      {problem !== undefined ? <LoadFailed reason={problem} onRetry={load} /> : null}
-      {content || problem !== undefined ? null : <Text style={styles.loading}>加载中...</Text>}
+      {failureReason !== undefined ? <LoadFailed reason={failureReason} onRetry={load} /> : null}
+      {content || failureReason !== undefined ? null : <Text style={styles.loading}>加载中...</Text>}
     </View>
   );
 }

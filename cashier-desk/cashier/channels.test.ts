@@ -7,16 +7,16 @@ import {
   selectionForChannel,
 } from './channels';
 
-const channel = (paymentBrandCode: string, more: Partial<Channel> = {}): Channel => ({
+const createChannel = (paymentBrandCode: string, fields: Partial<Channel> = {}): Channel => ({
   paymentBrandCode,
   channelCode: `${paymentBrandCode} code`,
   guidePlanld: `${paymentBrandCode} plan`,
-  ...more,
+  ...fields,
 });
 const card = { cardNo: '62284567', paymentBrandCode: 'QVKJZF', signId: 'S1', data: [{ tranScene: 'QUICK' }] };
-const quick = channel('QVKJZF', { success: true, cards: [card] });
-const byPlan = { periods: [{ code: '6' }], accountMode: [] };
-const factoring = channel('BLZF', { success: true, plan: byPlan });
+const bankChannel = createChannel('QVKJZF', { success: true, cards: [card] });
+const plan = { periods: [{ code: '6' }], accountMode: [] };
+const factoringChannel = createChannel('BLZF', { success: true, plan });
 
 const bankFields = {
   cardNo: '62284567',
@@ -28,16 +28,20 @@ const bankFields = {
 const wechatFields = { choosePaymentBrandCode: 'WX', guidePlanld: 'WX plan' };
 
 test.each<[string, Channel[], object | undefined]>([
-  ['a linked bank card is preferred to everything else', [channel('WX'), factoring, quick], bankFields],
+  [
+    'a linked bank card is preferred to everything else',
+    [createChannel('WX'), factoringChannel, bankChannel],
+    bankFields,
+  ],
   [
     "if one bank's cards fail to load, no bank card is selected",
-    [channel('BOCM', { success: false }), quick, factoring],
+    [createChannel('BOCM', { success: false }), bankChannel, factoringChannel],
     { channelCode: 'BLZF code', factoryTypeId: '6', accountMode: '' },
   ],
-  ['WeChat is preferred to Alipay', [channel('ZFB'), channel('XXZF'), channel('WX')], wechatFields],
+  ['WeChat is preferred to Alipay', [createChannel('ZFB'), createChannel('XXZF'), createChannel('WX')], wechatFields],
   [
     'a transfer is selected only if there is nothing else',
-    [channel('QVKJZF', { cards: [] }), channel('XXZF')],
+    [createChannel('QVKJZF', { cards: [] }), createChannel('XXZF')],
     { channelCode: 'XXZF code' },
   ],
   ['without channels, nothing is selected', [], undefined],
@@ -48,7 +52,7 @@ test.each([
   ['the first one that is visible', [{ code: 'A' }, { code: 'B', other: '尾号3456' }], 'B'],
   ['if none is visible, the first one', [{ code: 'A' }, { code: 'B' }], 'A'],
 ])('the preselected account mode for factoring: %s', (_, accountMode, code) => {
-  const channels = [channel('BLZF', { success: true, plan: { accountMode } })];
+  const channels = [createChannel('BLZF', { success: true, plan: { accountMode } })];
   expect([initialSelection(channels), selectionForChannel(channels[0])]).toMatchObject([
     { fields: { accountMode: code } },
     { fields: { accountMode: code } },
@@ -56,15 +60,17 @@ test.each([
 });
 
 test('treats unknown brands as banks; transfers and factoring have their own labels', () => {
-  const labels = ['QVKJZF', 'ENTPAY', 'BLZF'].map((brand) => labelsOf({ channel: channel(brand), fields: {} })?.title);
-  expect(groupOf(channel('NEWBANK'))).toBe('bank');
+  const labels = ['QVKJZF', 'ENTPAY', 'BLZF'].map(
+    (brand) => labelsOf({ channel: createChannel(brand), fields: {} })?.title,
+  );
+  expect(groupOf(createChannel('NEWBANK'))).toBe('bank');
   expect(labels).toEqual(['支付金额', '转账金额', '申请金额']);
 });
 
 test('applies a fixed deduction only to the bank channel BOCM', () => {
   const activity = [{ deductionType: 'RANDOM' }, { deductionType: 'FIXED', finalAmount: '195.00' }];
   const amounts = ['BOCM', 'QVKJZF'].map((brand) =>
-    amountAfterDeduction({ channel: channel(brand, { activity }), fields: {} }),
+    amountAfterDeduction({ channel: createChannel(brand, { activity }), fields: {} }),
   );
   expect(amounts).toEqual(['195.00', undefined]);
 });

@@ -41,22 +41,24 @@ export type Channel = {
   activityDTOS?: Activity[];
 } & Vouchers;
 
-const labels = {
+const labelsByGroup = {
   pay: { title: '支付金额', buttonLabel: '提交支付', buttonLoadingLabel: '支付中...' },
   factoring: { title: '申请金额', buttonLabel: '提交申请', buttonLoadingLabel: '申请中...' },
   transfer: { title: '转账金额', buttonLabel: '确认', buttonLoadingLabel: '确认中...' },
 };
 /** Each wallet is a separate group. */
 type Group = WalletCode | 'factoring' | 'transfer' | 'bank';
-const groups: Partial<Record<string, Group>> = { BLZF: 'factoring', XXZF: 'transfer', ENTPAY: 'transfer' };
+const groupsByBrand: Partial<Record<string, Group>> = { BLZF: 'factoring', XXZF: 'transfer', ENTPAY: 'transfer' };
 export const walletOf = ({ paymentBrandCode }: Channel) => walletCodes.find((code) => code === paymentBrandCode);
-export const groupOf = (channel: Channel): Group => walletOf(channel) ?? groups[channel.paymentBrandCode] ?? 'bank';
+export const groupOf = (channel: Channel): Group =>
+  walletOf(channel) ?? groupsByBrand[channel.paymentBrandCode] ?? 'bank';
 
 /** Returns the channels by group. The groups are in the order of their first channels. */
 export function groupChannels(channels: Channel[]) {
-  const found = new Map<Group, Channel[]>();
-  for (const channel of channels) found.set(groupOf(channel), [...(found.get(groupOf(channel)) ?? []), channel]);
-  return [...found];
+  const channelsByGroup = new Map<Group, Channel[]>();
+  for (const channel of channels)
+    channelsByGroup.set(groupOf(channel), [...(channelsByGroup.get(groupOf(channel)) ?? []), channel]);
+  return [...channelsByGroup];
 }
 
 /**
@@ -70,10 +72,10 @@ export type PaymentSelection = { channel: Channel; fields: Record<string, string
 
 /** Returns the labels for the amount and the button, which depend on the selected channel. */
 export function labelsOf(selection: PaymentSelection | undefined, isLoading = false) {
-  if (isLoading) return labels.pay;
+  if (isLoading) return labelsByGroup.pay;
   if (!selection) return undefined;
   const group = groupOf(selection.channel);
-  return group === 'factoring' || group === 'transfer' ? labels[group] : labels.pay;
+  return group === 'factoring' || group === 'transfer' ? labelsByGroup[group] : labelsByGroup.pay;
 }
 
 export const selectionForCard = (channel: Channel, card: PaymentCard): PaymentSelection => ({
@@ -91,7 +93,7 @@ export const selectionForCard = (channel: Channel, card: PaymentCard): PaymentSe
  * Returns the preselected instalment plan and account mode (账户模式). Prefers modes with `other`, because the payer
  * sees only those.
  */
-const firstPlan = ({ plan }: Channel) => ({
+const defaultPlanFields = ({ plan }: Channel) => ({
   factoryTypeId: plan?.periods?.[0]?.code ?? '',
   accountMode: (plan?.accountMode?.find(({ other }) => other) ?? plan?.accountMode?.[0])?.code ?? '',
 });
@@ -102,7 +104,10 @@ export function selectionForChannel(channel: Channel): PaymentSelection {
   const group = groupOf(channel);
   if (group === 'transfer') return { channel, fields: { guidePlanld } };
   if (group !== 'factoring') return { channel, fields: { choosePaymentBrandCode: paymentBrandCode, guidePlanld } };
-  return { channel, fields: { guidePlanld, ...firstPlan(channel), channelCode: channelTypeCode, paymentBrandCode } };
+  return {
+    channel,
+    fields: { guidePlanld, ...defaultPlanFields(channel), channelCode: channelTypeCode, paymentBrandCode },
+  };
 }
 
 /**
@@ -110,19 +115,20 @@ export function selectionForChannel(channel: Channel): PaymentSelection {
  * is the last choice.
  */
 export function initialSelection(channels: Channel[]): PaymentSelection | undefined {
-  const of = (group: Group) => channels.filter((channel) => groupOf(channel) === group);
-  const known = (some: Channel[]) => some.every(({ success }) => success !== false);
+  const channelsIn = (group: Group) => channels.filter((channel) => groupOf(channel) === group);
+  const areLoaded = (list: Channel[]) => list.every(({ success }) => success !== false);
 
-  const [withCard] = of('bank').filter(({ cards }) => cards?.[0]?.cardNo && cards[0].paymentBrandCode);
-  if (withCard?.paymentBrandCode && known(of('bank'))) return selectionForCard(withCard, withCard.cards![0]);
+  const [bankChannel] = channelsIn('bank').filter(({ cards }) => cards?.[0]?.cardNo && cards[0].paymentBrandCode);
+  if (bankChannel?.paymentBrandCode && areLoaded(channelsIn('bank')))
+    return selectionForCard(bankChannel, bankChannel.cards![0]);
 
-  const [factoring] = of('factoring');
-  if (factoring && known(of('factoring'))) {
-    return { channel: factoring, fields: { channelCode: factoring.channelCode, ...firstPlan(factoring) } };
+  const [factoring] = channelsIn('factoring');
+  if (factoring && areLoaded(channelsIn('factoring'))) {
+    return { channel: factoring, fields: { channelCode: factoring.channelCode, ...defaultPlanFields(factoring) } };
   }
-  const [byWallet = undefined] = walletCodes.flatMap(of);
-  if (byWallet) return selectionForChannel(byWallet);
-  const [transfer] = of('transfer');
+  const [walletChannel = undefined] = walletCodes.flatMap(channelsIn);
+  if (walletChannel) return selectionForChannel(walletChannel);
+  const [transfer] = channelsIn('transfer');
   return transfer && { channel: transfer, fields: { channelCode: transfer.channelCode } };
 }
 
@@ -132,6 +138,6 @@ export function initialSelection(channels: Channel[]): PaymentSelection | undefi
  */
 export function amountAfterDeduction(selection?: PaymentSelection) {
   if (selection?.channel.paymentBrandCode !== 'BOCM') return undefined;
-  const fixed = selection.channel.activity?.find(({ deductionType }) => deductionType === 'FIXED');
-  return fixed && (fixed.finalAmount || '0.00');
+  const fixedActivity = selection.channel.activity?.find(({ deductionType }) => deductionType === 'FIXED');
+  return fixedActivity && (fixedActivity.finalAmount || '0.00');
 }

@@ -24,9 +24,9 @@ export function useChannels() {
   const [cashierList, setCashierList] = useState<Channel[]>([]);
   const [selection, setSelection] = useState<PaymentSelection>();
   const [isRefreshing, setIsRefreshing] = useState(true);
-  const newest = useRef(0);
+  const latestRequestIdRef = useRef(0);
 
-  async function withVouchers(channel: Channel): Promise<Channel> {
+  async function addVouchers(channel: Channel): Promise<Channel> {
     const group = groupOf(channel);
     if (group !== 'factoring' && !(group === 'bank' && Number(buyerType) === 1)) return channel;
     const { paymentBrandCode, guidePlanId, channelTypeCode } = channel;
@@ -41,48 +41,54 @@ export function useChannels() {
         customerType: buyerType,
       },
     });
-    const known = { ...channel, success: reply.success ?? false, isLost: reply.isLost, msg: reply.msg || '未知错误' };
-    if (group === 'factoring') return { ...known, plan: data?.[0] };
-    return { ...known, cards: data ?? [], activity: channel.activityDTOS ?? [] };
+    const loadedChannel = {
+      ...channel,
+      success: reply.success ?? false,
+      isLost: reply.isLost,
+      msg: reply.msg || '未知错误',
+    };
+    if (group === 'factoring') return { ...loadedChannel, plan: data?.[0] };
+    return { ...loadedChannel, cards: data ?? [], activity: channel.activityDTOS ?? [] };
   }
 
   /** Reloads the channels, which also resets the selection. Only the latest reply counts. */
   async function load() {
-    const mine = ++newest.current;
+    const requestId = ++latestRequestIdRef.current;
     setIsRefreshing(true);
     const params = { sign, paymentCode: 'APPZF' };
     const reply = await request.get<Channel[]>(paths.pullCashierV2List, { params });
-    const channels = reply.success ? await Promise.all((reply.data ?? []).map(withVouchers)) : [];
-    if (mine !== newest.current) return;
+    const channels = reply.success ? await Promise.all((reply.data ?? []).map(addVouchers)) : [];
+    if (requestId !== latestRequestIdRef.current) return;
 
     setIsRefreshing(false);
     setCashierList(channels);
     setSelection(initialSelection(channels));
     if (reply.success) return;
-    const again = reply.isLost && { confirmButtonText: '重试', cancelButtonText: '返回', showCancelButton: true };
+    const retryTexts = reply.isLost && { confirmButtonText: '重试', cancelButtonText: '返回', showCancelButton: true };
     const texts = {
       title: '请求异常',
       message: reply.msg,
       confirmButtonText: '返回',
       showCancelButton: false,
-      ...again,
+      ...retryTexts,
     };
-    const answer = await dialog.open(texts);
-    if (answer && again) await load();
-    else if (answer !== undefined) viewGoBack();
+    const isConfirmed = await dialog.open(texts);
+    if (isConfirmed && retryTexts) await load();
+    else if (isConfirmed !== undefined) viewGoBack();
   }
 
   /** Reloads the payer's cards or plans for one channel, after the first request got no reply. Keeps the selection. */
   async function loadVouchers(channel: Channel) {
-    const known = await withVouchers(channel);
-    if (!known.isLost) setCashierList((previous) => previous.map((other) => (other === channel ? known : other)));
+    const reloadedChannel = await addVouchers(channel);
+    if (!reloadedChannel.isLost)
+      setCashierList((previous) => previous.map((other) => (other === channel ? reloadedChannel : other)));
   }
 
   useEffectOnce(() => {
-    const answers = newest;
+    const requestIdRef = latestRequestIdRef;
     void load();
     // A reply that arrives after the view has closed is ignored.
-    return () => void answers.current++;
+    return () => void requestIdRef.current++;
   });
   useReloadOnReturn(load);
   return { cashierList, selection, setSelection, isRefreshing, load, loadVouchers };

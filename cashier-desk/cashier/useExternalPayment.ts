@@ -5,10 +5,10 @@ import { useLatest, useNativeEventEmitter } from '@/app/host';
 
 import { useCashier } from '../context';
 
-type Handed = { data: unknown; end: () => void };
+type ExternalPayment = { data: unknown; onEnd: () => void };
 
 /** Waits a moment, because the other app's event may arrive only after our app is in the foreground again. */
-const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
+const waitForLateEvent = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
 /**
  * Handles payments that the payer completes in another app, such as WeChat. If that app has reported nothing when the
@@ -16,17 +16,17 @@ const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
  */
 export function useExternalPayment() {
   const { dialog, viewReset, onPaymentStage } = useCashier();
-  const handed = useRef<Handed>(undefined);
+  const paymentRef = useRef<ExternalPayment>(undefined);
   /** Whether the other app has reported that the payer has paid. */
-  const hasPaid = useRef(false);
+  const hasPaidRef = useRef(false);
 
   function finish(isPaid: boolean) {
-    const payment = handed.current;
+    const payment = paymentRef.current;
     if (!payment) return;
-    handed.current = undefined;
-    payment.end();
+    paymentRef.current = undefined;
+    payment.onEnd();
     dialog.close();
-    hasPaid.current = isPaid;
+    hasPaidRef.current = isPaid;
     if (isPaid) return viewReset('PaySuccess', { data: payment.data });
     void onPaymentStage('refused');
     void dialog.open({ title: '支付失败', message: '支付失败', cancelButtonText: '取消', showConfirmButton: false });
@@ -36,34 +36,34 @@ export function useExternalPayment() {
     if (type === 'PayReq.Resp') finish(errCode === 0);
   });
 
-  async function comeBack() {
-    const payment = handed.current;
+  async function handleReturn() {
+    const payment = paymentRef.current;
     if (!payment) return;
-    await moment();
-    if (handed.current !== payment) return;
-    payment.end();
-    const isDone = await dialog.open({
+    await waitForLateEvent();
+    if (paymentRef.current !== payment) return;
+    payment.onEnd();
+    const wantsResult = await dialog.open({
       title: '支付结果',
       message: '如已完成支付，请查看结果，不要重复支付',
       confirmButtonText: '查看结果',
       cancelButtonText: '继续支付',
     });
-    if (isDone) viewReset('PaySuccess', { data: payment.data });
+    if (wantsResult) viewReset('PaySuccess', { data: payment.data });
   }
-  const latest = useLatest(comeBack);
+  const handleReturnRef = useLatest(handleReturn);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') void latest.current();
+      if (state === 'active') void handleReturnRef.current();
     });
     return () => subscription.remove();
-  }, [latest]);
+  }, [handleReturnRef]);
 
   /** Resolves when the payment has ended or the payer is back. */
   return (data: unknown, start: () => unknown) =>
-    new Promise<void>((end) => {
+    new Promise<void>((resolve) => {
       // The other app may report the payment late, when the payer has already tapped the pay button again.
-      if (hasPaid.current) return end();
-      handed.current = { data, end };
+      if (hasPaidRef.current) return resolve();
+      paymentRef.current = { data, onEnd: resolve };
       Promise.resolve(start()).catch(() => finish(false));
     });
 }

@@ -17,14 +17,14 @@ import { wallets } from './wallets';
  * closes.
  */
 function usePasswordSheet() {
-  const [sheet, setSheet] = useState<{ value: string; answer: (md5Password?: string) => void }>();
+  const [sheet, setSheet] = useState<{ value: string; resolve: (md5Password?: string) => void }>();
 
   function close(md5Password?: string) {
     setSheet(undefined);
-    sheet?.answer(md5Password);
+    sheet?.resolve(md5Password);
   }
   return {
-    ask: () => new Promise<string | undefined>((answer) => setSheet({ value: '', answer })),
+    askPassword: () => new Promise<string | undefined>((resolve) => setSheet({ value: '', resolve })),
     sheet: {
       visible: Boolean(sheet),
       value: sheet?.value ?? '',
@@ -43,28 +43,29 @@ function usePasswordSheet() {
 export function usePayment(selection?: PaymentSelection) {
   const { request, requestParam, sourceClient, appId, viewNavigate, viewReset, onPaymentStage } = useCashier();
   const { showMessage, ensurePassword } = useChecks();
-  const { ask, sheet } = usePasswordSheet();
-  const handOver = useExternalPayment();
-  const isSending = useRef(false);
-  const latest = useLatest(selection);
+  const { askPassword, sheet } = usePasswordSheet();
+  const payExternally = useExternalPayment();
+  const isSendingRef = useRef(false);
+  const selectionRef = useLatest(selection);
 
-  const fail = (message: string | undefined, button: string) => showMessage('支付异常', message || '未知错误', button);
+  const showPaymentFailure = (message: string | undefined, button: string) =>
+    showMessage('支付异常', message || '未知错误', button);
 
   async function pay() {
     if (!selection) return;
-    const { paymentBrandCode: brand } = selection.channel;
+    const { paymentBrandCode: brandCode } = selection.channel;
     let md5Password: string | undefined;
-    if (brand === 'QVKJZF') {
+    if (brandCode === 'QVKJZF') {
       if (!(await ensurePassword(() => viewNavigate('SetTransactionPassword')))) return;
       // A payer who has selected another card in the meantime has to tap again, because this tap was not for that card.
-      if (!isSame(latest.current, selection)) return;
-      md5Password = await ask();
+      if (!isSame(selectionRef.current, selection)) return;
+      md5Password = await askPassword();
       if (!md5Password) return;
     }
 
     // Don't send any other request between the password and the payment. The payer could leave the view in the
     // meantime, and would then be charged without knowing it.
-    isSending.current = true;
+    isSendingRef.current = true;
     const reply = await request.post<{ resultData?: unknown }>(paths.atOncePayV2, {
       ...selection.fields,
       ...(md5Password && { md5Password }),
@@ -74,14 +75,14 @@ export function usePayment(selection?: PaymentSelection) {
       paymentTypeCode: 'APPZF',
       appId,
     });
-    isSending.current = false;
+    isSendingRef.current = false;
     const { data } = reply;
     if (reply.isLost) {
       // The platform may have received the payment, so a second payment must not be sent until the result is known.
-      await fail('网络异常，请查看支付结果，不要重复支付', '查看结果');
+      await showPaymentFailure('网络异常，请查看支付结果，不要重复支付', '查看结果');
       return viewReset('PaySuccess', undefined);
     }
-    if (!reply.success) return void fail(reply.msg, '重试');
+    if (!reply.success) return void showPaymentFailure(reply.msg, '重试');
 
     if (isPaidLater(selection.channel)) {
       if (groupOf(selection.channel) === 'transfer') void onPaymentStage('ended');
@@ -93,20 +94,20 @@ export function usePayment(selection?: PaymentSelection) {
       }
       return viewReset('PaySuccess', { data, isPaidLater: true });
     }
-    const code = walletOf(selection.channel);
+    const walletCode = walletOf(selection.channel);
     const amount = String(requestParam.tradeAmount ?? '').trim();
     // If the amount is unknown, the order does not count as free.
     const isFree = amount !== '' && Number(amount) === 0;
-    if (!code || isFree) return viewReset('PaySuccess', { data });
-    const { isAvailable, unavailableMessage, pay: open } = wallets[code];
-    if (await isAvailable()) return handOver(data, () => open(data?.resultData));
+    if (!walletCode || isFree) return viewReset('PaySuccess', { data });
+    const { isAvailable, unavailableMessage, pay: openWallet } = wallets[walletCode];
+    if (await isAvailable()) return payExternally(data, () => openWallet(data?.resultData));
     void onPaymentStage('refused');
-    void fail(unavailableMessage.text, unavailableMessage.button);
+    void showPaymentFailure(unavailableMessage.text, unavailableMessage.button);
   }
   return {
     pay,
     sheet,
     /** A payer who leaves while the payment is being sent would not learn that they have paid. */
-    canLeave: () => !isSending.current,
+    canLeave: () => !isSendingRef.current,
   };
 }

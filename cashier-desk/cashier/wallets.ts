@@ -7,7 +7,7 @@ type Wallet = {
   /**
    * Opens the app with the data that the platform has prepared. The result of the payment goes to `useExternalPayment`.
    */
-  pay: (prepared: unknown) => unknown;
+  pay: (paymentData: unknown) => unknown;
 };
 
 /**
@@ -18,12 +18,12 @@ export const wallets = {
   WX: {
     isAvailable: () => wechat.isWXAppInstalled(),
     unavailableMessage: { text: '请检查设备是否安装微信', button: '确定' },
-    pay: (prepared) => wechat.pay(prepared),
+    pay: (paymentData) => wechat.pay(paymentData),
   },
   ZFB: {
     isAvailable: () => Boolean(PayModule.aliPay),
     unavailableMessage: { text: '暂不支持微信支付宝支付', button: '取消' },
-    pay: (prepared) => PayModule.aliPay?.(prepared as string),
+    pay: (paymentData) => PayModule.aliPay?.(paymentData as string),
   },
 } satisfies Record<string, Wallet>;
 

@@ -21,23 +21,23 @@ export type DialogTexts = {
  */
 export function useCashierDialog() {
   const [texts, setTexts] = useState<DialogTexts>();
-  const waiting = useRef<(answer?: boolean) => void>(undefined);
+  const resolveRef = useRef<(result?: boolean) => void>(undefined);
 
-  function closeWithResult(answer?: boolean) {
-    const resolve = waiting.current;
-    waiting.current = undefined;
+  function closeWithResult(result?: boolean) {
+    const resolve = resolveRef.current;
+    resolveRef.current = undefined;
     setTexts(undefined);
-    resolve?.(answer);
+    resolve?.(result);
   }
-  function open(next: DialogTexts) {
+  function open(nextTexts: DialogTexts) {
     closeWithResult();
-    setTexts(next);
-    return new Promise<boolean | undefined>((resolve) => (waiting.current = resolve));
+    setTexts(nextTexts);
+    return new Promise<boolean | undefined>((resolve) => (resolveRef.current = resolve));
   }
   return { texts, closeWithResult, dialog: { open, close: () => closeWithResult() } };
 }
 
-type CashierDialogProps = { texts?: DialogTexts; theme: ThemeName; onResult: (answer: boolean) => void };
+type CashierDialogProps = { texts?: DialogTexts; theme: ThemeName; onResult: (result: boolean) => void };
 
 /**
  * Shown on top of the views, not in a separate window: on iOS, a window would not open on top of a sheet that is still
@@ -50,8 +50,8 @@ export function CashierDialog({ texts, theme, onResult }: CashierDialogProps) {
   if (!texts) return null;
 
   const colors = themeOf(theme);
-  const button = (text: string, color: string, answer: boolean) => (
-    <Touchable accessibilityRole="button" onPress={() => onResult(answer)} style={styles.button}>
+  const renderButton = (text: string, color: string, result: boolean) => (
+    <Touchable accessibilityRole="button" onPress={() => onResult(result)} style={styles.button}>
       <Text style={[styles.label, { color }]}>{text}</Text>
     </Touchable>
   );
@@ -63,9 +63,9 @@ export function CashierDialog({ texts, theme, onResult }: CashierDialogProps) {
           {message}
         </Text>
         <View style={styles.buttons}>
-          {showCancelButton ? button(cancelButtonText, colors.cancel, false) : null}
-          {showCancelButton && showConfirmButton ? <View style={styles.line} /> : null}
-          {showConfirmButton ? button(confirmButtonText, colors.confirm, true) : null}
+          {showCancelButton ? renderButton(cancelButtonText, colors.cancel, false) : null}
+          {showCancelButton && showConfirmButton ? <View style={styles.divider} /> : null}
+          {showConfirmButton ? renderButton(confirmButtonText, colors.confirm, true) : null}
         </View>
       </View>
     </EdgeToEdge>
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   buttons: { flexDirection: 'row', height: px2dp(96), borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#DDD' },
-  line: { width: StyleSheet.hairlineWidth, backgroundColor: '#DDD' },
+  divider: { width: StyleSheet.hairlineWidth, backgroundColor: '#DDD' },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   label: { fontSize: px2dp(32), fontWeight: '500' },
 });

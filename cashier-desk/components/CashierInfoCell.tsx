@@ -21,7 +21,7 @@ type CashierInfoCellProps = {
 
 /** A title and its value in one row. */
 export const CashierInfoCell = ({ titleSpan = 1, labelSpan = 1, bottomLine, ...cell }: CashierInfoCellProps) => (
-  <View style={[styles.row, bottomLine && styles.line, cell.style]}>
+  <View style={[styles.row, bottomLine && styles.withBottomLine, cell.style]}>
     <View style={{ flex: titleSpan }}>
       {cell.rendTitle ? cell.rendTitle() : <Text style={[styles.title, cell.titleStyle]}>{cell.title}</Text>}
     </View>
@@ -39,7 +39,7 @@ export const CashierInfoCell = ({ titleSpan = 1, labelSpan = 1, bottomLine, ...c
 
 const styles = StyleSheet.create({
   row: { minHeight: px2dp(92), flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(20) },
-  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#E5E5E5' },
+  withBottomLine: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#E5E5E5' },
   title: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#888' },
   label: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: '#222', textAlign: 'right' },
 });

@@ -19,14 +19,14 @@ type CashierLoadingProps = {
 };
 
 /** A loading indicator that fills the space of its parent. */
-export const CashierLoading = ({ loadingLabel = '加载中...', ...look }: CashierLoadingProps) => (
-  <View accessibilityRole="progressbar" style={[styles.ground, look.style]}>
-    <CashierLoadingIcon style={look.loadingStyle} loadingIcon={look.loadingIcon} />
-    <Text style={[styles.label, look.loadingLabelStyle]}>{loadingLabel}</Text>
+export const CashierLoading = ({ loadingLabel = '加载中...', ...appearance }: CashierLoadingProps) => (
+  <View accessibilityRole="progressbar" style={[styles.container, appearance.style]}>
+    <CashierLoadingIcon style={appearance.loadingStyle} loadingIcon={appearance.loadingIcon} />
+    <Text style={[styles.label, appearance.loadingLabelStyle]}>{loadingLabel}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#E6E6E6' },
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#E6E6E6' },
   label: { marginTop: px2dp(24), fontSize: px2dp(28), color: '#666' },
 });

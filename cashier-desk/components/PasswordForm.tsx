@@ -30,8 +30,8 @@ export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, .
   const { viewGoBack, viewNavigate } = useCashier();
   // The keypad of the payment sheet has only digits, so a new password can contain nothing else. Older passwords may
   // still contain letters.
-  const taken = (text: string) => (fields.length > 1 ? text.replace(/\D/g, '') : text);
-  const areEntered = fields.every(({ value }) => isCompletePassword(value));
+  const toAllowedText = (text: string) => (fields.length > 1 ? text.replace(/\D/g, '') : text);
+  const areComplete = fields.every(({ value }) => isCompletePassword(value));
   const areEqual = fields.every(({ value }) => value === fields[0].value);
   return (
     <View style={styles.page}>
@@ -49,12 +49,12 @@ export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, .
           placeholder={placeholder}
           placeholderTextColor="#BBB"
           value={value}
-          onChangeText={(text) => onChange(taken(text))}
+          onChangeText={(text) => onChange(toAllowedText(text))}
           style={styles.field}
         />
       ))}
-      {areEntered && !areEqual ? (
-        <Text accessibilityRole="alert" style={styles.fault}>
+      {areComplete && !areEqual ? (
+        <Text accessibilityRole="alert" style={styles.error}>
           两次输入的密码不一致
         </Text>
       ) : null}
@@ -62,15 +62,15 @@ export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, .
         <Touchable
           accessibilityRole="link"
           onPress={() => viewNavigate('CheckIdentityInformation')}
-          style={styles.forgot}
+          style={styles.forgotLink}
         >
-          <Text style={styles.link}>忘记交易密码？</Text>
+          <Text style={styles.forgotLinkText}>忘记交易密码？</Text>
         </Touchable>
       ) : null}
       <CashierButton
         label={form.buttonLabel}
         loadingLabel={form.loadingLabel}
-        disabled={!areEntered || !areEqual}
+        disabled={!areComplete || !areEqual}
         onPress={form.onSubmit}
         style={styles.button}
       />
@@ -96,8 +96,8 @@ const styles = StyleSheet.create({
     fontSize: px2dp(32),
     color: '#111',
   },
-  fault: { marginTop: px2dp(20), marginHorizontal: px2dp(48), fontSize: px2dp(26), color: Colors.danger4 },
-  forgot: { alignSelf: 'flex-end', paddingVertical: px2dp(24), paddingHorizontal: px2dp(48) },
-  link: { fontSize: px2dp(28), color: Colors.primary4 },
+  error: { marginTop: px2dp(20), marginHorizontal: px2dp(48), fontSize: px2dp(26), color: Colors.danger4 },
+  forgotLink: { alignSelf: 'flex-end', paddingVertical: px2dp(24), paddingHorizontal: px2dp(48) },
+  forgotLinkText: { fontSize: px2dp(28), color: Colors.primary4 },
   button: { marginTop: px2dp(72), marginHorizontal: px2dp(48) },
 });

@@ -35,14 +35,14 @@ export function EnterpriseInformation() {
   // Until the record has loaded, nothing counts as missing.
   const isComplete = enterpriseInfo === undefined || Boolean(enterpriseInfo?.cardNo);
 
-  const tell = (title: string, message?: string) =>
+  const showMessage = (title: string, message?: string) =>
     dialog.open({ title, message: message || '未知错误', cancelButtonText: '确定', showConfirmButton: false });
 
   async function load() {
     const buyerId = encodeURIComponent(requestParam.buyerId ?? '');
     const reply = await request.get<Enterprise>(`${paths.queryEnterpriseInfo}${buyerId}`);
     if (reply.success) return setEnterpriseInfo(reply.data ?? null);
-    void tell('用户信息查询失败', reply.msg);
+    void showMessage('用户信息查询失败', reply.msg);
     viewGoBack();
   }
   useEffectOnce(() => {
@@ -53,8 +53,10 @@ export function EnterpriseInformation() {
     const body = { buyerId: enterpriseInfo?.enterpriseId, buyerUserId: requestParam.buyerUserId };
     const reply = await request.post(paths.openPayApply, body);
     if (reply.success) return viewReplace('EnterpriseSignSuccess');
-    const lost = '网络异常，开通申请可能已经提交，请稍后核对，不要重复申请';
-    void (reply.isLost ? tell('请求异常', lost) : tell('开通失败', reply.msg)).then(() => viewGoBack());
+    const noReplyMessage = '网络异常，开通申请可能已经提交，请稍后核对，不要重复申请';
+    void (reply.isLost ? showMessage('请求异常', noReplyMessage) : showMessage('开通失败', reply.msg)).then(() =>
+      viewGoBack(),
+    );
   }
 
   return (

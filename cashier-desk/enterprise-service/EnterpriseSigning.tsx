@@ -17,9 +17,9 @@ export function EnterpriseSigning() {
       <CashierHeader title="企业线上支付申请" onLeftMenuPress={() => viewGoBack()} />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.heading}>
-          <View style={styles.stroke} />
+          <View style={styles.headingLine} />
           <Text style={styles.title}>申请须知</Text>
-          <View style={styles.stroke} />
+          <View style={styles.headingLine} />
         </View>
         <ApplyTipsCard
           icon="apply_tips_enterprise_certificate_icon"
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#F5F5F5' },
   content: { padding: px2dp(32) },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(20) },
-  stroke: { width: px2dp(56), height: px2dp(4), borderRadius: px2dp(2), backgroundColor: Colors.primary2 },
+  headingLine: { width: px2dp(56), height: px2dp(4), borderRadius: px2dp(2), backgroundColor: Colors.primary2 },
   title: { fontSize: px2dp(34), lineHeight: px2dp(60), fontWeight: 'bold', color: '#111' },
   button: { marginVertical: px2dp(32) },
 });

@@ -20,14 +20,18 @@ export function BankCardList() {
           accessibilityRole="button"
           accessibilityLabel={`解绑${cardName(card)}`}
           onPress={() => viewNavigate('UnboundCheckPassword', card)}
-          style={styles.remove}
+          style={styles.removeButton}
         >
           <Picture name="iconDeleteGray" size={px2dp(36)} />
         </Touchable>
       )}
       footer={
-        <Touchable accessibilityRole="link" onPress={() => viewNavigate('CheckOriginalPassword')} style={styles.change}>
-          <Text style={styles.changeText}>修改交易密码</Text>
+        <Touchable
+          accessibilityRole="link"
+          onPress={() => viewNavigate('CheckOriginalPassword')}
+          style={styles.changeLink}
+        >
+          <Text style={styles.changeLinkText}>修改交易密码</Text>
         </Touchable>
       }
     />
@@ -35,7 +39,7 @@ export function BankCardList() {
 }
 
 const styles = StyleSheet.create({
-  remove: { padding: px2dp(24), marginRight: px2dp(-24) },
-  change: { alignSelf: 'center', padding: px2dp(24) },
-  changeText: { fontSize: px2dp(28), color: Colors.primary4 },
+  removeButton: { padding: px2dp(24), marginRight: px2dp(-24) },
+  changeLink: { alignSelf: 'center', padding: px2dp(24) },
+  changeLinkText: { fontSize: px2dp(28), color: Colors.primary4 },
 });

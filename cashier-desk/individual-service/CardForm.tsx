@@ -46,14 +46,14 @@ export function CardForm({
   const [mobile, setMobile] = useState('');
   const [code, setCode] = useState('');
   const [checkNo, setCheckNo] = useState('');
-  const isCard = cardNo.length >= 15 && /^1\d{10}$/.test(mobile);
+  const canSendCode = cardNo.length >= 15 && /^1\d{10}$/.test(mobile);
 
   /**
    * A code is valid only for the card and the phone number for which it was sent. If one of them changes, the user
    * needs a new code.
    */
-  const change = (set: (text: string) => void) => (text: string) => {
-    set(digitsOf(text));
+  const createChangeHandler = (setText: (text: string) => void) => (text: string) => {
+    setText(digitsOf(text));
     setCheckNo('');
   };
 
@@ -74,14 +74,14 @@ export function CardForm({
     <View style={styles.page}>
       <CashierHeader title={header} onLeftMenuPress={() => viewGoBack()} />
       <Text style={styles.note}>{note}</Text>
-      <View style={styles.block}>
+      <View style={styles.fields}>
         <CashierInputRow
           title="银行卡号"
           placeholder="请输入银行卡号"
           keyboardType="number-pad"
           maxLength={19}
           value={cardNo}
-          onChange={change(setCardNo)}
+          onChange={createChangeHandler(setCardNo)}
         />
         <CashierInputRow
           title="手机号"
@@ -89,7 +89,7 @@ export function CardForm({
           keyboardType="number-pad"
           maxLength={11}
           value={mobile}
-          onChange={change(setMobile)}
+          onChange={createChangeHandler(setMobile)}
         />
         <CashierInputRow
           title="验证码"
@@ -99,7 +99,9 @@ export function CardForm({
           value={code}
           onChange={(text) => setCode(digitsOf(text))}
           // A user who corrects the card or the phone number can request a new code immediately.
-          right={<Button.SendButton key={`${cardNo} ${mobile}`} disabled={!isCard} resetWhenError onClick={sendCode} />}
+          right={
+            <Button.SendButton key={`${cardNo} ${mobile}`} disabled={!canSendCode} resetWhenError onClick={sendCode} />
+          }
         />
       </View>
       <CashierButton
@@ -115,6 +117,6 @@ export function CardForm({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#F5F5F5' },
   note: { padding: px2dp(32), fontSize: px2dp(28), lineHeight: px2dp(40), color: '#888' },
-  block: { backgroundColor: '#FFF' },
+  fields: { backgroundColor: '#FFF' },
   button: { marginTop: px2dp(60) },
 });

@@ -22,11 +22,11 @@ export function CheckOriginalPassword() {
     const reply = await request.get<boolean>(paths.checkPayPwd, { params });
     if (reply.data === true) return viewNavigate('SetNewPasswordForModify', passWord);
     // The message "操作成功" only says that the check itself was done, so it is not shown as the reason.
-    const isNoReason = reply.success && reply.msg?.includes('成功');
-    const told = isNoReason
+    const hasNoReason = reply.success && reply.msg?.includes('成功');
+    const dialogResult = hasNoReason
       ? showMessage('密码校验错误', '', '重试')
       : showFailure('密码校验错误', reply, '密码校验错误', '重试');
-    void told.then((isRead) => isRead && setPassWord(''));
+    void dialogResult.then((isRead) => isRead && setPassWord(''));
   }
   return (
     <PasswordForm

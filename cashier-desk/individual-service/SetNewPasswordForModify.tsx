@@ -7,7 +7,7 @@ import { hashPassword } from '../password';
 import { paths } from '../paths';
 
 /** Replaces the transaction password. The user has just entered the old one. */
-export function SetNewPasswordForModify({ navigateParam: former }: CashierViewProps<'SetNewPasswordForModify'>) {
+export function SetNewPasswordForModify({ navigateParam: oldPassword }: CashierViewProps<'SetNewPasswordForModify'>) {
   const { request, sourceClient, viewGoBack, viewReset } = useCashier();
   const { showFailure } = useChecks();
   const [passWord, setPassWord] = useState('');
@@ -16,12 +16,12 @@ export function SetNewPasswordForModify({ navigateParam: former }: CashierViewPr
   async function submit() {
     const reply = await request.post(paths.updateUserPayPwdV2, {
       newPayPwd: hashPassword(passWord),
-      oldPayPwd: hashPassword(former),
+      oldPayPwd: hashPassword(oldPassword),
       sourceClient,
     });
     if (reply.success) return viewReset('ModifyPasswordSuccess');
-    const told = reply.isLost ? { ...reply, msg: '网络异常，密码可能已经修改，请先用新密码' } : reply;
-    void showFailure('密码修改失败', told, undefined, '返回').then((isRead) => isRead && viewGoBack());
+    const shownReply = reply.isLost ? { ...reply, msg: '网络异常，密码可能已经修改，请先用新密码' } : reply;
+    void showFailure('密码修改失败', shownReply, undefined, '返回').then((isRead) => isRead && viewGoBack());
   }
   return (
     <PasswordForm

@@ -11,7 +11,7 @@ export function SetTransactionPassword() {
   const { request, sourceClient, viewReset } = useCashier();
   const { showFailure } = useChecks();
   const [password, setPassword] = useState('');
-  const [again, setAgain] = useState('');
+  const [repeatedPassword, setRepeatedPassword] = useState('');
 
   async function submit() {
     const query = `payPwd=${hashPassword(password)}&sourceClient=${encodeURIComponent(sourceClient)}`;
@@ -26,7 +26,7 @@ export function SetTransactionPassword() {
       subtitle="请输入6位数交易密码"
       fields={[
         { placeholder: '请输入新密码', value: password, onChange: setPassword },
-        { placeholder: '请再次确认密码', value: again, onChange: setAgain },
+        { placeholder: '请再次确认密码', value: repeatedPassword, onChange: setRepeatedPassword },
       ]}
       buttonLabel="确定"
       onSubmit={submit}
