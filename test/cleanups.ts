@@ -1,6 +1,6 @@
-const undos: (() => void)[] = [];
+const cleanups: (() => void)[] = [];
 
 /** Registers a function that cleans up after the test, so that it doesn't affect the next one. */
-export const addCleanup = (undo: () => void) => void undos.push(undo);
+export const addCleanup = (cleanup: () => void) => void cleanups.push(cleanup);
 
-export const runCleanups = () => undos.splice(0).forEach((undo) => undo());
+export const runCleanups = () => cleanups.splice(0).forEach((cleanup) => cleanup());

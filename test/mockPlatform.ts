@@ -1,14 +1,14 @@
 import axios, { AxiosError, type AxiosRequestConfig, type InternalAxiosRequestConfig } from 'axios';
 
-type Sent = Record<string, unknown>;
+type SentFields = Record<string, unknown>;
 type Reply = object | string | number | Error;
-type MockReply = Reply | ((sent: Sent) => Reply | Promise<Reply>);
+type MockReply = Reply | ((fields: SentFields) => Reply | Promise<Reply>);
 
-const answers = new Map<string, MockReply>();
-type SentRequest = [path: string, sent: Sent];
+const mockReplies = new Map<string, MockReply>();
+type SentRequest = [path: string, fields: SentFields];
 const requests: SentRequest[] = [];
 const changes: SentRequest[] = [];
-const refused = new Set<string>();
+const unexpectedPaths = new Set<string>();
 
 /**
  * Sets the platform's replies for one test, by path without the server's address. `requests` collects all requests, and
@@ -20,7 +20,7 @@ const refused = new Set<string>();
  * - a function that receives what was sent, and returns one of these
  */
 export function mockPlatform(paths: Record<string, MockReply> = {}) {
-  for (const [path, answer] of Object.entries(paths)) answers.set(path, answer);
+  for (const [path, reply] of Object.entries(paths)) mockReplies.set(path, reply);
   return { requests, changes };
 }
 
@@ -29,38 +29,40 @@ export function mockPlatform(paths: Record<string, MockReply> = {}) {
  * error.
  */
 export function resetMockPlatform() {
-  const paths = [...refused].join(', ');
-  answers.clear();
+  const paths = [...unexpectedPaths].join(', ');
+  mockReplies.clear();
   requests.length = changes.length = 0;
-  refused.clear();
+  unexpectedPaths.clear();
   if (paths) throw new Error(`The app asked what the test has not set up: ${paths}`);
 }
 
-function fieldsOf(body: unknown): Sent {
+function fieldsOf(body: unknown): SentFields {
   if (body instanceof FormData) return Object.fromEntries(body as unknown as Iterable<[string, unknown]>);
-  if (typeof body !== 'string' || !body) return (body ?? {}) as Sent;
+  if (typeof body !== 'string' || !body) return (body ?? {}) as SentFields;
   try {
-    return JSON.parse(body) as Sent;
+    return JSON.parse(body) as SentFields;
   } catch {
     return Object.fromEntries(new URLSearchParams(body));
   }
 }
 
-async function replyTo(address: string, { params, data: body, isChange }: AxiosRequestConfig) {
-  const { pathname, searchParams } = new URL(address, 'http://platform/');
+async function replyTo(url: string, { params, data: body, isChange }: AxiosRequestConfig) {
+  const { pathname, searchParams } = new URL(url, 'http://platform/');
   const path = pathname.slice(1);
-  const fields = fieldsOf(body);
+  const bodyFields = fieldsOf(body);
   // The body can also be a plain list, which is passed on unchanged.
-  const sent = Array.isArray(fields) ? fields : { ...Object.fromEntries(searchParams), ...params, ...fields };
-  requests.push([path, sent as Sent]);
-  if (isChange) changes.push([path, sent as Sent]);
+  const sentFields = Array.isArray(bodyFields)
+    ? bodyFields
+    : { ...Object.fromEntries(searchParams), ...params, ...bodyFields };
+  requests.push([path, sentFields as SentFields]);
+  if (isChange) changes.push([path, sentFields as SentFields]);
 
-  const answer = answers.get(path);
-  if (answer === undefined) {
-    refused.add(path);
+  const mockReply = mockReplies.get(path);
+  if (mockReply === undefined) {
+    unexpectedPaths.add(path);
     throw new Error(`The test has not set up ${path}`);
   }
-  const reply = typeof answer === 'function' ? await answer(sent as Sent) : answer;
+  const reply = typeof mockReply === 'function' ? await mockReply(sentFields as SentFields) : mockReply;
   if (reply instanceof Error) throw reply;
   // A few services send plain lists.
   if (typeof reply !== 'object' || Array.isArray(reply)) return reply;
@@ -73,7 +75,7 @@ const headersOf = (reply: unknown) => ({
   'content-type': typeof reply === 'string' ? 'text/html' : 'application/json',
 });
 
-async function answerClient(config: InternalAxiosRequestConfig) {
+async function axiosAdapter(config: InternalAxiosRequestConfig) {
   try {
     const data = await replyTo(axios.getUri({ url: config.url }), config).catch((error: Error) => {
       throw new AxiosError(error.message, undefined, config);
@@ -90,8 +92,8 @@ async function answerClient(config: InternalAxiosRequestConfig) {
   }
 }
 
-async function answerFetch(address: unknown, { body: data }: { body?: unknown } = {}) {
-  const reply = await replyTo(String(address), { data });
+async function mockFetch(url: unknown, { body: data }: { body?: unknown } = {}) {
+  const reply = await replyTo(String(url), { data });
   const status = typeof reply === 'number' ? reply : 200;
   const text = typeof reply === 'string' ? reply : JSON.stringify(reply);
   const body = {
@@ -100,11 +102,11 @@ async function answerFetch(address: unknown, { body: data }: { body?: unknown } 
     blob: async () => new Blob([text]),
   };
   const headers: unknown = headersOf(reply);
-  return { ok: status < 300, status, url: String(address), headers, ...body } as Response;
+  return { ok: status < 300, status, url: String(url), headers, ...body } as Response;
 }
 
 /** Replaces only the code that opens connections, so that all our own code above it runs for real. */
 export function installMockPlatform() {
-  axios.defaults.adapter = answerClient;
-  globalThis.fetch = answerFetch;
+  axios.defaults.adapter = axiosAdapter;
+  globalThis.fetch = mockFetch;
 }

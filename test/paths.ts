@@ -7,14 +7,18 @@ import { filePaths } from '@/app/api/tables/file';
 import { lendivaDriverTable as lendivaDriver, lendivaTable as lendiva } from '@/app/api/tables/lendiva';
 import { tradeGoods } from '@/app/api/tables/tradeGoods';
 
-const all = { ...tables, allianceOrder, cashier, custLegal, lendiva, lendivaDriver, tradeGoods };
-type Paths = { readonly [Space in keyof typeof all]: { readonly [Name in keyof (typeof all)[Space]]: string } };
+const allTables = { ...tables, allianceOrder, cashier, custLegal, lendiva, lendivaDriver, tradeGoods };
+type PathsByService = {
+  readonly [Service in keyof typeof allTables]: { readonly [Name in keyof (typeof allTables)[Service]]: string };
+};
 
 const pathsOf = (table: ServiceTable) =>
-  Object.fromEntries(Object.entries(table).map(([name, line]) => [name, parseEndpoint(line).path]));
+  Object.fromEntries(Object.entries(table).map(([name, endpoint]) => [name, parseEndpoint(endpoint).path]));
 
 /** The path of each API method. Arguments in the path have to be appended: `${paths.message.getMessageGroup}U1`. */
 export const paths = {
-  ...(Object.fromEntries(Object.entries(all).map(([space, table]) => [space, pathsOf(table)])) as Paths),
+  ...(Object.fromEntries(
+    Object.entries(allTables).map(([service, table]) => [service, pathsOf(table)]),
+  ) as PathsByService),
   files: filePaths,
 };

@@ -12,10 +12,12 @@ import { addCleanup } from './cleanups';
 
 type Screen<Params> = ComponentType<{ route: { key: string; name: string; params: Params } }>;
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
-type Given<Params> = {} extends Params ? [params?: Params] : [params: Params];
-type Move = { [Name in keyof RootEvents]: Name extends `router: ${infer Short}` ? Short : never }[keyof RootEvents];
+type ParamArgs<Params> = {} extends Params ? [params?: Params] : [params: Params];
+type NavigationEvent = {
+  [Name in keyof RootEvents]: Name extends `router: ${infer ShortName}` ? ShortName : never;
+}[keyof RootEvents];
 
-const moves: Move[] = [
+const navigationEvents: NavigationEvent[] = [
   'goToNext',
   'closeAndGoTo',
   'pushPage',
@@ -32,27 +34,30 @@ const moves: Move[] = [
   'refreshRoute',
   'refreshRoutes',
 ];
-const phone = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
+const phoneMetrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
 
-function collect<Name extends keyof RootEvents>(name: Name, take: (payload: RootEvents[Name]) => void) {
-  msg.on(name, take as never);
-  addCleanup(() => msg.off(name, take as never));
+function subscribe<Name extends keyof RootEvents>(name: Name, onEvent: (payload: RootEvents[Name]) => void) {
+  msg.on(name, onEvent as never);
+  addCleanup(() => msg.off(name, onEvent as never));
 }
 
 /**
  * Renders a page with toasts and dialogs, as the root does. `toasts` collects the toasts, and `navigations` the
  * requests to navigate, such as `['goToNext', { routeName: 'X', id: '1' }]`.
  */
-export function renderPage<Params extends object>(Screen: Screen<Params>, ...[params]: Given<NoInfer<Params>>) {
+export function renderPage<Params extends object>(Screen: Screen<Params>, ...[params]: ParamArgs<NoInfer<Params>>) {
   const toasts: string[] = [];
-  const navigations: [Move, unknown][] = [];
-  collect('app:tip', ({ text }) => toasts.push(text ?? ''));
-  for (const name of moves) collect(`router: ${name}`, (payload) => navigations.push([name, payload]));
+  const navigations: [NavigationEvent, unknown][] = [];
+  subscribe('app:tip', ({ text }) => toasts.push(text ?? ''));
+  for (const name of navigationEvents) subscribe(`router: ${name}`, (payload) => navigations.push([name, payload]));
 
   const route = { key: 'shown', name: Screen.displayName ?? Screen.name, params: (params ?? {}) as Params };
   const view = render(
     <RootStoreProvider>
-      <SafeAreaProvider initialMetrics={phone}>
+      <SafeAreaProvider initialMetrics={phoneMetrics}>
         <NavigationRouteContext.Provider value={route}>
           <Screen route={route} />
         </NavigationRouteContext.Provider>

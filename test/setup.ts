@@ -37,11 +37,11 @@ globalThis.ResizeObserver ??= class {
 };
 
 // An error that the app has caught and reported, such as a row that can't be rendered, still fails the test.
-const faults: unknown[] = [];
-globalThis.reportError = (error) => void faults.push(error);
+const reportedErrors: unknown[] = [];
+globalThis.reportError = (error) => void reportedErrors.push(error);
 afterEach(() => {
-  const [fault] = faults.splice(0);
-  if (fault) throw fault;
+  const [error] = reportedErrors.splice(0);
+  if (error) throw error;
 });
 
 // jsdom can't play media.

@@ -3,21 +3,23 @@ import { isObservable, runInAction, toJS } from 'mobx';
 import { store } from '@/app/stores';
 
 /** Returns the current fields of a store, without its functions and its reference to the other stores. */
-const fieldsOf = (owner: object) =>
-  Object.entries(owner)
+const fieldsOf = (childStore: object) =>
+  Object.entries(childStore)
     .filter(([, value]) => typeof value !== 'function' && value !== store)
     .map(([name, value]) => [name, toJS(value)]);
 
 /** Remembers the state of all stores, and returns a function that restores it. */
 export function snapshotStores() {
-  const members: object[] = Object.values(store).filter((member) => isObservable(member));
-  const fields = members.map(fieldsOf);
+  const stores: object[] = Object.values(store).filter((childStore) => isObservable(childStore));
+  const fields = stores.map(fieldsOf);
   return () => {
     store.replies.forgetAll();
     store.basicStore.replies.forgetAll();
     // Forget which user's messages the app has subscribed to. Otherwise, a user with the same id would get no messages
     // in the next test.
     Object.assign(store, { followed: '' });
-    runInAction(() => members.forEach((member, i) => Object.assign(member, toJS(Object.fromEntries(fields[i])))));
+    runInAction(() =>
+      stores.forEach((childStore, i) => Object.assign(childStore, toJS(Object.fromEntries(fields[i])))),
+    );
   };
 }

@@ -18,7 +18,7 @@ export const phone: BrowserContextOptions = {
 
 export const noBrowserMessage = 'no Chromium or Chrome on PATH, nor in BROWSER_PATH';
 
-function isProgram(path: string) {
+function isExecutable(path: string) {
   try {
     accessSync(path, constants.X_OK);
     return true;
@@ -35,7 +35,7 @@ export function findBrowser(): string | undefined {
     process.platform === 'win32'
       ? ['chromium.exe', 'chrome.exe']
       : ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram);
+  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isExecutable);
 }
 
 export const launchOptions = () => ({

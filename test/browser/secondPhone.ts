@@ -7,18 +7,18 @@ import { phone } from './launch';
 import { sessionOf } from './session';
 
 /** Opens the app in a new browser context, which acts as another phone. Its user is logged in and near 海口镇. */
-export async function openSecondPhone(page: Page, address: string, account: AccountName) {
+export async function openSecondPhone(page: Page, sandboxUrl: string, account: AccountName) {
   const context = await page
     .context()
     .browser()!
     .newContext({
       ...phone,
-      baseURL: address,
+      baseURL: sandboxUrl,
       permissions: ['geolocation', 'camera'],
       geolocation: { latitude: 24.79, longitude: 102.58 },
     });
   const secondPage = await context.newPage();
-  const session = { ...(await sessionOf(address, account)), [cache.START_APP_COUNT]: 2 };
+  const session = { ...(await sessionOf(sandboxUrl, account)), [cache.START_APP_COUNT]: 2 };
   await secondPage.addInitScript((entries) => {
     for (const [name, value] of Object.entries(entries)) localStorage.setItem(name, JSON.stringify(value));
   }, session);
@@ -27,12 +27,12 @@ export async function openSecondPhone(page: Page, address: string, account: Acco
 }
 
 /** Holds part of one phone's screen in front of another phone's camera. */
-export async function showToCamera(scanner: Page, shown: Locator) {
-  const picture = (await shown.screenshot()).toString('base64');
+export async function showToCamera(scannerPage: Page, element: Locator) {
+  const pngBase64 = (await element.screenshot()).toString('base64');
   // Pass the script as a string, because the browser must run it exactly as it is written here.
-  await scanner.evaluate(`(async () => {
+  await scannerPage.evaluate(`(async () => {
     const image = new Image();
-    image.src = 'data:image/png;base64,${picture}';
+    image.src = 'data:image/png;base64,${pngBase64}';
     await image.decode();
     const canvas = document.createElement('canvas');
     canvas.width = canvas.height = 640;

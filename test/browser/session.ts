@@ -8,24 +8,24 @@ type Reply<Data> = { success: boolean; msg: string; data: Data };
 type Identity = { type: string; platform: string; enterpriseInfo: { enterpriseId?: string } };
 
 /** Logs in to a sandbox with a sample account. Returns what the app stores for a session, by storage key. */
-export async function sessionOf(platform: string, account: AccountName): Promise<Record<string, unknown>> {
+export async function sessionOf(platformUrl: string, account: AccountName): Promise<Record<string, unknown>> {
   const headers: Record<string, string> = { 'Content-Type': 'application/json' };
-  async function ask<Data>(line: string, params: object = {}) {
-    const [method, path] = line.split(' ');
+  async function sendRequest<Data>(endpoint: string, params: object = {}) {
+    const [method, path] = endpoint.split(' ');
     const body = method === 'POST' ? JSON.stringify(params) : undefined;
-    const reply = (await (await fetch(`${platform}/${path}`, { method, headers, body })).json()) as Reply<Data>;
+    const reply = (await (await fetch(`${platformUrl}/${path}`, { method, headers, body })).json()) as Reply<Data>;
     removeNulls(reply);
     convertTypesByName(reply);
     if (!reply.success) throw new Error(`${account} cannot log in: ${reply.msg}`);
     return reply.data;
   }
 
-  const token = await ask<string>(tables.user.smsLogin, { mobile: accounts[account].mobile, code: smsCode });
+  const token = await sendRequest<string>(tables.user.smsLogin, { mobile: accounts[account].mobile, code: smsCode });
   headers['X-Auth-Token'] = token;
-  const identity = await ask<Identity>(tables.passport.listModSysByUserId, { choose: true });
+  const identity = await sendRequest<Identity>(tables.passport.listModSysByUserId, { choose: true });
   return {
     [cache.TOKEN_ID]: token,
-    [cache.USER_INFO]: await ask(tables.user.getUserInfo),
+    [cache.USER_INFO]: await sendRequest(tables.user.getUserInfo),
     [cache.ROLE]: identity.type,
     [cache.MOD_CODE]: identity.platform,
     [cache.ENTERPRISE_INFO]: identity.enterpriseInfo,

@@ -5,22 +5,24 @@ import type { Page, Request } from 'playwright-core';
  */
 export function watchTraffic(page: Page, quietMs = 400) {
   const spinners = page.getByRole('progressbar').filter({ visible: true });
-  const open = new Set<Request>();
-  let last = Date.now();
-  const end = (request: Request) => {
-    open.delete(request);
-    last = Date.now();
+  const openRequests = new Set<Request>();
+  let lastActivityTime = Date.now();
+  const handleRequestEnd = (request: Request) => {
+    openRequests.delete(request);
+    lastActivityTime = Date.now();
   };
   page
-    .on('request', (request) => open.add(request))
-    .on('requestfinished', end)
-    .on('requestfailed', end);
+    .on('request', (request) => openRequests.add(request))
+    .on('requestfinished', handleRequestEnd)
+    .on('requestfailed', handleRequestEnd);
   // Limit the wait, because a page may send requests forever. The bundler gets more time, because it can be slow on a
   // busy machine.
-  const patience = () => ([...open].some((request) => request.url().includes('.bundle')) ? 120_000 : 15_000);
+  const getTimeoutMs = () =>
+    [...openRequests].some((request) => request.url().includes('.bundle')) ? 120_000 : 15_000;
   return async () => {
-    const start = (last = Date.now());
-    const isBusy = async () => open.size > 0 || Date.now() - last < quietMs || (await spinners.count()) > 0;
-    while (Date.now() - start < patience() && (await isBusy())) await page.waitForTimeout(50);
+    const startTime = (lastActivityTime = Date.now());
+    const isBusy = async () =>
+      openRequests.size > 0 || Date.now() - lastActivityTime < quietMs || (await spinners.count()) > 0;
+    while (Date.now() - startTime < getTimeoutMs() && (await isBusy())) await page.waitForTimeout(50);
   };
 }

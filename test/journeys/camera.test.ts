@@ -4,33 +4,35 @@ journey('the photo of a licence is large and in focus, and the camera opens only
   await logIn('driver');
   await page.getByText('费用上报', { exact: true }).waitFor();
   await page.evaluate(() => {
-    const seen = { opened: 0, focus: [] as unknown[] };
+    const cameraCalls = { openCount: 0, focusModes: [] as unknown[] };
     const { getUserMedia } = MediaDevices.prototype;
-    MediaDevices.prototype.getUserMedia = function (wish) {
-      seen.opened++;
-      return getUserMedia.call(this, wish);
+    MediaDevices.prototype.getUserMedia = function (constraints) {
+      cameraCalls.openCount++;
+      return getUserMedia.call(this, constraints);
     };
     const { applyConstraints } = MediaStreamTrack.prototype;
-    MediaStreamTrack.prototype.applyConstraints = function (wish) {
-      seen.focus.push(...(wish?.advanced ?? []).map((part) => (part as { focusMode?: string }).focusMode));
-      return applyConstraints.call(this, wish);
+    MediaStreamTrack.prototype.applyConstraints = function (constraints) {
+      cameraCalls.focusModes.push(
+        ...(constraints?.advanced ?? []).map((constraintSet) => (constraintSet as { focusMode?: string }).focusMode),
+      );
+      return applyConstraints.call(this, constraints);
     };
     const { msg } = globalThis.tarnvik;
     const photo = new Promise<string>((resolve) => {
-      const take = ({ filePath }: { filePath: string }) => resolve(filePath);
-      msg.on('certiCameraMsg', take as () => void);
+      const handlePhoto = ({ filePath }: { filePath: string }) => resolve(filePath);
+      msg.on('certiCameraMsg', handlePhoto as () => void);
     });
-    Object.assign(globalThis, { seen, photo });
+    Object.assign(globalThis, { cameraCalls, photo });
     msg.emit('router: goToNext', { routeName: 'CommonCertiCamera', cameraType: 'jsz' });
   });
   await page.getByRole('button', { name: '拍照' }).click();
-  const taken = await page.evaluate(async () => {
-    const { seen, photo } = globalThis as unknown as { seen: object; photo: Promise<string> };
-    const picture = new Image();
-    picture.src = await photo;
-    await picture.decode();
-    const isJpeg = (await (await fetch(picture.src)).text()).includes('JFIF');
-    return { ...seen, isJpeg, width: picture.naturalWidth, height: picture.naturalHeight };
+  const result = await page.evaluate(async () => {
+    const { cameraCalls, photo } = globalThis as unknown as { cameraCalls: object; photo: Promise<string> };
+    const image = new Image();
+    image.src = await photo;
+    await image.decode();
+    const isJpeg = (await (await fetch(image.src)).text()).includes('JFIF');
+    return { ...cameraCalls, isJpeg, width: image.naturalWidth, height: image.naturalHeight };
   });
-  expect(taken).toEqual({ opened: 1, focus: ['continuous'], isJpeg: true, width: 1920, height: 1440 });
+  expect(result).toEqual({ openCount: 1, focusModes: ['continuous'], isJpeg: true, width: 1920, height: 1440 });
 });

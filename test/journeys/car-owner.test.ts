@@ -27,10 +27,10 @@ journey('a vehicle owner adds a second driver to a truck and signs its contract'
   await page.getByPlaceholder('验证码').fill('1234');
   await tap('确定');
   await tap('我知道了');
-  const paper = (await page.getByLabel('签名区').boundingBox())!;
-  await page.mouse.move(paper.x + 60, paper.y + 80);
+  const signatureArea = (await page.getByLabel('签名区').boundingBox())!;
+  await page.mouse.move(signatureArea.x + 60, signatureArea.y + 80);
   await page.mouse.down();
-  await page.mouse.move(paper.x + 200, paper.y + 260, { steps: 8 });
+  await page.mouse.move(signatureArea.x + 200, signatureArea.y + 260, { steps: 8 });
   await page.mouse.up();
   await tap('确定');
 
@@ -40,28 +40,30 @@ journey('a vehicle owner adds a second driver to a truck and signs its contract'
   await page.getByText('车辆加盟合同（云AD5821）').waitFor();
 });
 
-const laterDrawn = `<!doctype html><svg style="position: absolute; width: 0; height: 0"></svg><div id="text"></div>
+const delayedContract = `<!doctype html><svg style="position: absolute; width: 0; height: 0"></svg><div id="text"></div>
 <script>draw = () => (text.innerHTML = '<a href="#end">签字页</a><a href="#">开头</a><p style="height: 999vh"><p id="end">甲方')</script>`;
 
 journey(
   'a contract that is rendered by a script can only be signed once its text is visible',
   async ({ page, tap, logIn }) => {
-    await page.route(/paper_franchise/, (route) => route.fulfill({ contentType: 'text/html', body: laterDrawn }));
+    await page.route(/paper_franchise/, (route) => route.fulfill({ contentType: 'text/html', body: delayedContract }));
     await logIn('carOwner');
     await page.getByText('已完成运单').waitFor();
     await page.evaluate(() => globalThis.tarnvik.msg.emit('router: goToNext', { routeName: 'ContractSYSList' }));
     await tap('车辆加盟补充协议');
-    const text = page.frameLocator('iframe');
-    await text.locator('#text').waitFor({ state: 'attached' });
+    const contractFrame = page.frameLocator('iframe');
+    await contractFrame.locator('#text').waitFor({ state: 'attached' });
     await page.waitForTimeout(1000);
-    const key = page.getByRole('button', { name: '同意并签署' });
-    expect(await key.isDisabled()).toBe(true);
+    const signButton = page.getByRole('button', { name: '同意并签署' });
+    expect(await signButton.isDisabled()).toBe(true);
 
-    await text.locator('#text').evaluate(() => (globalThis as unknown as { draw(): void }).draw());
-    await text.getByText('开头').dispatchEvent('click');
-    await text.getByText('签字页').dispatchEvent('click');
-    expect(await text.getByText('甲方').evaluate((end) => end.getBoundingClientRect().top < innerHeight)).toBe(true);
-    await key.click();
+    await contractFrame.locator('#text').evaluate(() => (globalThis as unknown as { draw(): void }).draw());
+    await contractFrame.getByText('开头').dispatchEvent('click');
+    await contractFrame.getByText('签字页').dispatchEvent('click');
+    expect(
+      await contractFrame.getByText('甲方').evaluate((element) => element.getBoundingClientRect().top < innerHeight),
+    ).toBe(true);
+    await signButton.click();
     await page.getByPlaceholder('验证码').waitFor();
   },
 );

@@ -23,22 +23,22 @@ journey(
     await tap('确认');
     await tap('查看记录');
     await page.getByText('待装货').waitFor();
-    const back = () => page.getByRole('button', { name: '返回' }).filter({ visible: true }).last().click();
+    const goBack = () => page.getByRole('button', { name: '返回' }).filter({ visible: true }).last().click();
     // The next dispatch starts without a selected vehicle. Otherwise, a vehicle that may already be on its way could be
     // sent twice.
     await tap('订单详情');
     await page.getByRole('button', { name: '立即派车' }).filter({ visible: true }).last().click();
     await tap('确认调度');
     await page.getByText('请先选择车辆').waitFor();
-    await back();
-    await back();
+    await goBack();
+    await goBack();
     await page.getByText('待装货').waitFor({ state: 'detached' });
     expect(await page.getByPlaceholder('请输入计划发货量').inputValue()).toBe('32');
-    await back();
+    await goBack();
     await page.getByPlaceholder('请输入计划发货量').waitFor({ state: 'detached' });
-    await back();
+    await goBack();
     await page.getByText('确认调度').waitFor({ state: 'detached' });
-    await back();
+    await goBack();
 
     await page.getByText('已运输:32吨 / 发货量：320吨').click();
     await page.getByText('云AD5821').waitFor();

@@ -6,7 +6,7 @@ import { journey } from './journey';
  * Simulates the camera of an Android phone that is held upright: its pictures are upright, but it reports the landscape
  * size that was requested.
  */
-function holdUpright() {
+function simulateUprightCamera() {
   const { getUserMedia } = MediaDevices.prototype;
   MediaDevices.prototype.getUserMedia = function () {
     return getUserMedia.call(this, { video: { width: 1440, height: 1920 } });
@@ -20,8 +20,8 @@ function holdUpright() {
 journey(
   'a driver reports loading and unloading with photos on a poor network, and the company sees the weights',
   async ({ page, tap, logIn }) => {
-    async function report(gross: string, takePhoto: () => Promise<void>) {
-      await page.getByLabel('毛重').fill(gross);
+    async function report(grossWeight: string, takePhoto: () => Promise<void>) {
+      await page.getByLabel('毛重').fill(grossWeight);
       await page.getByLabel('皮重').fill('16.6');
       await tap('添加图片');
       await tap('水印相机');
@@ -38,18 +38,18 @@ journey(
     }
 
     await logIn('driver');
-    await page.evaluate(holdUpright);
+    await page.evaluate(simulateUprightCamera);
     await openReport('装货报备');
-    async function loseAnswer(route: Route) {
+    async function loseReply(route: Route) {
       await route.fetch();
       await route.abort();
     }
-    await page.route('**/uploadTick', loseAnswer, { times: 1 });
+    await page.route('**/uploadTick', loseReply, { times: 1 });
     await report('48.62', async () => {
       await page.getByLabel('拍照').click();
       await page.getByText('已上传').waitFor();
-      const taken = page.locator('img[src^="blob:"]').last();
-      expect(await taken.evaluate((photo: HTMLImageElement) => photo.naturalHeight > photo.naturalWidth)).toBe(true);
+      const photo = page.locator('img[src^="blob:"]').last();
+      expect(await photo.evaluate((image: HTMLImageElement) => image.naturalHeight > image.naturalWidth)).toBe(true);
       await tap('使用照片');
     });
     await page.getByText('网络不稳定，填写的内容已保留，请稍后再次提交').waitFor();

@@ -1,14 +1,14 @@
 import { journey } from './journey';
 
 journey('a driver accepts a waybill on the home page, and it stays accepted', async ({ page, tap, logIn }) => {
-  const reports = page.getByText('装货报备', { exact: true });
+  const reportButtons = page.getByText('装货报备', { exact: true });
   await logIn('driver');
   await page.getByText('待接单', { exact: true }).waitFor();
-  await reports.waitFor();
+  await reportButtons.waitFor();
   await tap('接单');
-  await reports.nth(1).waitFor();
+  await reportButtons.nth(1).waitFor();
 
   await page.reload();
-  await reports.nth(1).waitFor();
+  await reportButtons.nth(1).waitFor();
   expect(await page.getByText('待接单', { exact: true }).count()).toBe(0);
 });

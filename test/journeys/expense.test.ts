@@ -5,11 +5,10 @@ import { journey } from './journey';
 journey(
   'a driver reports a toll and a fuel purchase, and the company rejects one and approves the other',
   async ({ page, tap, logIn }) => {
-    const back = () => page.getByLabel('返回').last().click();
-    async function report(type: string, figures: Record<string, string>, isAnswerLost = false) {
+    const goBack = () => page.getByLabel('返回').last().click();
+    async function report(type: string, fields: Record<string, string>, isReplyLost = false) {
       await tap(type);
-      for (const [placeholder, figure] of Object.entries(figures))
-        await page.getByPlaceholder(placeholder).fill(figure);
+      for (const [placeholder, value] of Object.entries(fields)) await page.getByPlaceholder(placeholder).fill(value);
       await page.getByText('添加图片', { exact: true }).first().click();
       await tap('水印相机');
       // The camera needs a first frame before it can take a photo.
@@ -21,16 +20,16 @@ journey(
       await tap('使用照片');
       // After the camera closes, the form shows the photo and still contains the driver's input.
       await page.getByText('删除', { exact: true }).waitFor();
-      if (isAnswerLost) {
-        const lose = (route: Route) => route.fetch().then(() => route.abort());
-        await page.route('**/addCostVerifyRecord', lose, { times: 1 });
+      if (isReplyLost) {
+        const loseReply = (route: Route) => route.fetch().then(() => route.abort());
+        await page.route('**/addCostVerifyRecord', loseReply, { times: 1 });
       }
       await tap('提交');
-      if (isAnswerLost) await tap('查看记录');
+      if (isReplyLost) await tap('查看记录');
       await page.getByText('审核中', { exact: true }).waitFor();
-      await back();
+      await goBack();
       // Go back a second time, because the records were opened on top of the form.
-      if (isAnswerLost) await back();
+      if (isReplyLost) await goBack();
     }
 
     // Watermark photos also work in browsers before Chromium 87, which don't have this class.
@@ -70,7 +69,7 @@ journey(
     await openRecords('通行费');
     await tap('已拒绝');
     await page.getByText('票据拍得不清楚').waitFor();
-    for (let screens = 0; screens < 3; screens++) await back();
+    for (let i = 0; i < 3; i++) await goBack();
     await openRecords('油费');
     await page.getByRole('button').filter({ hasText: '¥2175' }).getByText('已报销', { exact: true }).waitFor();
   },

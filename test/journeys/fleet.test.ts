@@ -2,7 +2,7 @@ import { journey, selectPhoto } from './journey';
 
 journey('a fleet manager approves a vehicle, gives it a driver and a trailer, and adds a new driver', async (tools) => {
   const { page, tap, logIn } = tools;
-  const back = () => page.getByRole('button', { name: '返回' }).last().click();
+  const goBack = () => page.getByRole('button', { name: '返回' }).last().click();
 
   await logIn('enterprise');
   await tap('车辆管理');
@@ -14,7 +14,7 @@ journey('a fleet manager approves a vehicle, gives it a driver and a trailer, an
   await tap('冷链');
   await tap('确认通过');
   await page.getByLabel('已通过').first().waitFor();
-  await back();
+  await goBack();
 
   await tap('运力');
   await page.getByPlaceholder('请输入车牌号或司机名字/手机号').fill('云AK6015');
@@ -30,10 +30,10 @@ journey('a fleet manager approves a vehicle, gives it a driver and a trailer, an
   await page.getByText('钱学东').last().click();
   await tap('确定');
   await page.getByText('电话:13800000019').waitFor();
-  await back();
+  await goBack();
   await page.getByText('挂车：云A7715挂（平板）').waitFor();
-  await back();
-  await back();
+  await goBack();
+  await goBack();
 
   await tap('司机管理');
   await tap('新增司机');

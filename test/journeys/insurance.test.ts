@@ -14,23 +14,23 @@ journey(
     await tap('车辆类型');
     await tap('确定');
     await tap('下一步');
-    for (const paper of ['合格证', '购车发票']) await selectPhoto(page, paper);
+    for (const documentName of ['合格证', '购车发票']) await selectPhoto(page, documentName);
     await tap('车主类型');
     await tap('确定');
     await page.getByLabel('车主名称').fill('李建国');
     await page.getByLabel('手机号').fill('13800000001');
-    for (const paper of ['上传人像图', '上传国徽面']) await selectPhoto(page, paper);
+    for (const documentName of ['上传人像图', '上传国徽面']) await selectPhoto(page, documentName);
     await tap('提交');
     await tap('完成');
     await page.getByText('审核中').waitFor();
 
-    const { secondPage: provider, close } = await openSecondPhone(page, sandbox.url, 'insurer');
-    await provider.getByText('报价管理').click();
-    await provider.getByText('投保人：李建国').click();
-    await provider.getByLabel('报价单号').fill('AT-BJ-1');
-    await selectPhoto(provider, '报价单', '拍摄');
-    await provider.getByText('提交', { exact: true }).click();
-    await provider.getByText('待确认').waitFor();
+    const { secondPage: insurerPage, close } = await openSecondPhone(page, sandbox.url, 'insurer');
+    await insurerPage.getByText('报价管理').click();
+    await insurerPage.getByText('投保人：李建国').click();
+    await insurerPage.getByLabel('报价单号').fill('AT-BJ-1');
+    await selectPhoto(insurerPage, '报价单', '拍摄');
+    await insurerPage.getByText('提交', { exact: true }).click();
+    await insurerPage.getByText('待确认').waitFor();
     await close();
 
     await page.getByRole('button', { name: '返回' }).last().click();
@@ -44,39 +44,39 @@ journey('a policy is submitted only after the platform has read the uploaded fil
   await logIn('insurer');
   await tap('投保管理');
   await tap('云A8K562');
-  const numbers = page.getByLabel('保单号');
-  const reading = '**/companyOcrPdfPolicy?*';
-  async function upload(policy: string) {
-    await page.getByRole('button', { name: policy }).click();
-    const album = page.waitForEvent('filechooser');
+  const policyNumberFields = page.getByLabel('保单号');
+  const pdfReaderUrl = '**/companyOcrPdfPolicy?*';
+  async function upload(buttonName: string) {
+    await page.getByRole('button', { name: buttonName }).click();
+    const fileChooser = page.waitForEvent('filechooser');
     await tap('拍摄');
-    const asked = page.waitForRequest(reading);
-    await (await album).setFiles('assets/icon.png');
-    await asked;
+    const request = page.waitForRequest(pdfReaderUrl);
+    await (await fileChooser).setFiles('assets/icon.png');
+    await request;
   }
 
-  await numbers.last().fill('P88');
+  await policyNumberFields.last().fill('P88');
   // The platform doesn't reply, so the insurer stops waiting and types the policy number.
-  await page.route(reading, () => {});
+  await page.route(pdfReaderUrl, () => {});
   await upload('上传交强险保单');
   await page.clock.fastForward(10_000);
   await tap('离开');
   await tap('取消等待');
-  await numbers.first().fill('P89');
-  expect(await numbers.last().inputValue()).toBe('P88');
-  await numbers.last().fill('');
+  await policyNumberFields.first().fill('P89');
+  expect(await policyNumberFields.last().inputValue()).toBe('P88');
+  await policyNumberFields.last().fill('');
 
-  await page.unroute(reading);
-  await page.route(reading, async (route) => {
+  await page.unroute(pdfReaderUrl);
+  await page.route(pdfReaderUrl, async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 2000));
     await route.fallback();
   });
   await upload('上传商业险保单');
-  const sent = page.waitForRequest('**/companyAtOnceTakePolicy');
+  const submission = page.waitForRequest('**/companyAtOnceTakePolicy');
   await tap('提交');
-  const filled = expect.stringMatching(/./);
-  expect((await sent).postDataJSON()).toMatchObject({
+  const anyText = expect.stringMatching(/./);
+  expect((await submission).postDataJSON()).toMatchObject({
     mandatoryInsurance: { policyNo: 'P89' },
-    businessInsurance: { policyNo: filled, activeStart: filled, activeEnd: filled, policyCreateTime: filled },
+    businessInsurance: { policyNo: anyText, activeStart: anyText, activeEnd: anyText, policyCreateTime: anyText },
   });
 });

@@ -11,41 +11,42 @@ import { launchBrowser, phone } from '../browser/launch';
 /** The folder where `npm test` puts the app that the journeys use. */
 export const builtAppFolder = process.env.JOURNEY_APP ?? '.cache/bundles/web';
 /** Milliseconds by which each reply is delayed, because the app must also work on a slow network. */
-const delay = Number(process.env.JOURNEY_DELAY ?? 0);
+const delayMs = Number(process.env.JOURNEY_DELAY ?? 0);
 
 let browser: Browser | undefined;
 afterAll(() => browser?.close());
 
 /** Records whether the app has ignored the last tap, because it hit something that the user can't have seen yet. */
 function watchTaps() {
-  const place = globalThis as { isKept?: boolean };
-  addEventListener('click', () => (place.isKept = true), true);
-  document.addEventListener('click', () => (place.isKept = false), true);
+  const tapState = globalThis as { isTapIgnored?: boolean };
+  addEventListener('click', () => (tapState.isTapIgnored = true), true);
+  document.addEventListener('click', () => (tapState.isTapIgnored = false), true);
 }
 
 /** Makes `click` behave like a user, who looks before tapping, and taps again if nothing happens. */
-function takeTime(page: Page) {
-  const locators = Object.getPrototypeOf(page.locator('*')) as Locator;
-  const { click } = locators;
-  locators.click = async function (this: Locator, options) {
+function slowDownTaps(page: Page) {
+  const locatorPrototype = Object.getPrototypeOf(page.locator('*')) as Locator;
+  const { click } = locatorPrototype;
+  locatorPrototype.click = async function (this: Locator, options) {
     // Wait until the element is there and nothing covers it.
     await click.call(this, { ...options, trial: true });
     do {
       await page.waitForTimeout(400);
       await click.call(this, options);
-    } while (await page.evaluate(() => (globalThis as { isKept?: boolean }).isKept).catch(() => false));
+    } while (await page.evaluate(() => (globalThis as { isTapIgnored?: boolean }).isTapIgnored).catch(() => false));
   };
-  return () => void (locators.click = click);
+  return () => void (locatorPrototype.click = click);
 }
 
 /** Reports an error if the page shows a missing value as a word, such as "undefined". Users must never see it. */
 function watchTexts() {
-  const isRead = ({ parentElement }: Node) => !['SCRIPT', 'STYLE'].includes(parentElement?.nodeName ?? '');
+  const isVisibleText = ({ parentElement }: Node) => !['SCRIPT', 'STYLE'].includes(parentElement?.nodeName ?? '');
   function check(node: Node) {
     const texts = document.createTreeWalker(node, NodeFilter.SHOW_TEXT);
     for (let text: Node | null = texts.currentNode; text; text = texts.nextNode()) {
-      const missing = text.nodeType === Node.TEXT_NODE && /undefined|null|NaN|\[object/.test(text.nodeValue ?? '');
-      if (missing && isRead(text)) reportError(new Error(`It reads "${text.nodeValue}"`));
+      const hasMissingValue =
+        text.nodeType === Node.TEXT_NODE && /undefined|null|NaN|\[object/.test(text.nodeValue ?? '');
+      if (hasMissingValue && isVisibleText(text)) reportError(new Error(`It reads "${text.nodeValue}"`));
     }
   }
   new MutationObserver((changes) =>
@@ -61,19 +62,19 @@ const photo = { name: 'paper.png', mimeType: 'image/png', buffer: readFileSync('
 export async function selectPhoto(page: Page, name: string, source = '从手机相册选择') {
   const tile = page.getByRole('button', { name, exact: true });
   await tile.click();
-  const album = page.waitForEvent('filechooser');
+  const fileChooser = page.waitForEvent('filechooser');
   await page.getByText(source, { exact: true }).last().click();
-  await (await album).setFiles(photo);
+  await (await fileChooser).setFiles(photo);
   await tile.locator('img').waitFor();
 }
 
-function toolsFor(page: Page, sandbox: Sandbox, errors: Error[]) {
+function createTools(page: Page, sandbox: Sandbox, errors: Error[]) {
   /** Taps the newest element with exactly this text. */
   const tap = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 
   /** Logs in like a user whose last session has expired. */
   async function logIn(account: AccountName) {
-    const left = {
+    const storedEntries = {
       [cache.START_APP_COUNT]: 2,
       [cache.TOKEN_ID]: 'run out',
       [cache.USER_INFO]: {},
@@ -81,7 +82,7 @@ function toolsFor(page: Page, sandbox: Sandbox, errors: Error[]) {
     };
     await page.evaluate((entries) => {
       for (const [name, value] of Object.entries(entries)) localStorage.setItem(name, JSON.stringify(value));
-    }, left);
+    }, storedEntries);
     await page.reload();
     await tap('确定');
     await page.getByPlaceholder('输入手机号').fill(accounts[account].mobile);
@@ -92,30 +93,30 @@ function toolsFor(page: Page, sandbox: Sandbox, errors: Error[]) {
 }
 
 /** A test that uses the built app as a user does, with its own sandbox. It fails if there is an uncaught error. */
-export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>) => Promise<void>) {
+export function journey(name: string, run: (tools: ReturnType<typeof createTools>) => Promise<void>) {
   test(name, async () => {
     browser ??= await launchBrowser();
-    const sandbox = await startSandbox({ dist: builtAppFolder, delayMs: delay });
+    const sandbox = await startSandbox({ dist: builtAppFolder, delayMs });
     const page = await browser.newPage({ ...phone, baseURL: sandbox.url });
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     await page.addInitScript(watchTexts);
     await page.addInitScript(watchTaps);
     page.setDefaultTimeout(30_000);
-    const hurry = takeTime(page);
+    const restoreTaps = slowDownTaps(page);
     try {
       await page.goto('/');
-      await walk(toolsFor(page, sandbox, errors));
+      await run(createTools(page, sandbox, errors));
       expect(errors).toEqual([]);
     } catch (error) {
-      const picture = `.cache/journeys/${name.replace(/[^\w]+/g, '-')}.png`;
+      const screenshotPath = `.cache/journeys/${name.replace(/[^\w]+/g, '-')}.png`;
       mkdirSync('.cache/journeys', { recursive: true });
-      await page.screenshot({ path: picture });
+      await page.screenshot({ path: screenshotPath });
       // Jest prints the stack of an error, so the path of the screenshot has to be part of it.
-      (error as Error).stack = `${(error as Error).stack}\n\nThe last picture: ${picture}`;
+      (error as Error).stack = `${(error as Error).stack}\n\nThe last picture: ${screenshotPath}`;
       throw error;
     } finally {
-      hurry();
+      restoreTaps();
       await page.close();
       await sandbox.close();
     }

@@ -22,20 +22,20 @@ journey('a driver whose session has expired logs in again and stays logged in', 
   await logIn('driver');
   await page.getByPlaceholder('输入手机号').waitFor({ state: 'hidden' });
 
-  const user = page.waitForResponse((response) => response.url().endsWith('/getUserInfo'));
+  const userResponse = page.waitForResponse((response) => response.url().endsWith('/getUserInfo'));
   await page.reload();
-  expect(await (await user).json()).toMatchObject({ success: true, data: { name: accounts.driver.name } });
+  expect(await (await userResponse).json()).toMatchObject({ success: true, data: { name: accounts.driver.name } });
 });
 
 journey(
   'without the platform, the app shows an error page, and continues once the platform replies',
   async ({ page, tap }) => {
-    const settings = '**/setting/versionConfig/getVersionConfig';
-    await page.route(settings, (route) => route.abort());
+    const configUrl = '**/setting/versionConfig/getVersionConfig';
+    await page.route(configUrl, (route) => route.abort());
     await page.reload();
     await page.getByText('请检查您的网络，然后点击重试').waitFor();
 
-    await page.unroute(settings);
+    await page.unroute(configUrl);
     await tap('重试');
     await page.getByRole('button', { name: '同意并继续' }).waitFor();
   },
@@ -49,8 +49,8 @@ journey("a driver, a dispatcher and a cargo owner share a phone and see none of 
     await tap('退出当前账号');
     await tap('确定');
     await page.getByPlaceholder('输入手机号').waitFor();
-    const left = await page.evaluate(() => JSON.stringify(localStorage));
-    for (const trace of [name, enterprise, 'token']) expect(left).not.toContain(trace);
+    const storageText = await page.evaluate(() => JSON.stringify(localStorage));
+    for (const text of [name, enterprise, 'token']) expect(storageText).not.toContain(text);
     expect(await page.context().cookies()).toEqual([]);
   }
 

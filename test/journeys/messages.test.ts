@@ -5,43 +5,43 @@ import { journey } from './journey';
 journey(
   'a message arrives, is read and cleared, and an application is approved',
   async ({ page, sandbox, tap, logIn }) => {
-    const listening = page
+    const subscribed = page
       .waitForEvent('websocket')
       .then((socket) =>
         socket.waitForEvent('framesent', { predicate: ({ payload }) => String(payload).startsWith('SUBSCRIBE') }),
       );
     await logIn('enterprise');
-    await listening;
+    await subscribed;
 
-    const back = () => page.getByRole('button', { name: '返回' }).last().click();
-    const bell = page.getByRole('button', { name: '消息', exact: true });
-    const shows = (count: number) => bell.getByText(String(count), { exact: true }).waitFor();
-    const before = Number(await bell.getByText(/^\d+$/).innerText());
+    const goBack = () => page.getByRole('button', { name: '返回' }).last().click();
+    const messageButton = page.getByRole('button', { name: '消息', exact: true });
+    const waitForCount = (count: number) => messageButton.getByText(String(count), { exact: true }).waitFor();
+    const countBefore = Number(await messageButton.getByText(/^\d+$/).innerText());
     const content = '运费 < 500 元 & 已更正';
     await fetch(`${sandbox.url}/sandbox/push`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ mobile: accounts.enterprise.mobile, groupCode: 'BLZW', title: '账单更正', content }),
     });
-    await shows(before + 1);
+    await waitForCount(countBefore + 1);
 
-    await bell.click();
+    await messageButton.click();
     await tap(content);
-    const unread = page.getByLabel('未读');
-    await unread.waitFor();
+    const unreadMark = page.getByLabel('未读');
+    await unreadMark.waitFor();
     await tap('账单更正');
     await page.frameLocator('iframe').getByText(content).waitFor();
-    await back();
+    await goBack();
     await page.getByText('全部已读').waitFor();
-    await unread.waitFor({ state: 'hidden' });
-    await back();
+    await unreadMark.waitFor({ state: 'hidden' });
+    await goBack();
 
     await tap('货源大厅');
-    await unread.first().waitFor();
+    await unreadMark.first().waitFor();
     await tap('全部已读');
     await tap('确定');
-    await unread.first().waitFor({ state: 'hidden' });
-    await back();
+    await unreadMark.first().waitFor({ state: 'hidden' });
+    await goBack();
 
     await tap('待办');
     await tap('新成员申请');

@@ -8,23 +8,23 @@ journey('a driver sends feedback with a picture and logs out without leaving a t
   await tap('帮助与反馈');
 
   await page.getByPlaceholder('请留下您的宝贵意见或建议').fill('装货排队太久');
-  const chooser = page.waitForEvent('filechooser');
+  const fileChooser = page.waitForEvent('filechooser');
   await page.getByLabel('添加图片').click();
-  await (await chooser).setFiles('assets/icon.png');
+  await (await fileChooser).setFiles('assets/icon.png');
   await page.getByText('删除', { exact: true }).waitFor();
   await page.getByRole('checkbox').click();
-  const sent = page.waitForResponse((response) => response.url().endsWith('/addUserFeedback'));
+  const feedbackResponse = page.waitForResponse((response) => response.url().endsWith('/addUserFeedback'));
   await tap('提交');
-  expect(await (await sent).json()).toMatchObject({ success: true });
-  expect((await sent).request().postDataJSON()).toMatchObject({ imgUrl: [expect.any(String)] });
+  expect(await (await feedbackResponse).json()).toMatchObject({ success: true });
+  expect((await feedbackResponse).request().postDataJSON()).toMatchObject({ imgUrl: [expect.any(String)] });
 
   // The feedback page closes automatically once the feedback is sent.
   await tap('设置');
   await tap('退出当前账号');
   await tap('确定');
   await page.getByPlaceholder('输入手机号').waitFor();
-  const kept = await page.evaluate(() => Object.keys(localStorage));
-  for (const entry of [cache.TOKEN_ID, cache.USER_INFO, cache.ENTERPRISE_INFO, cache.ROLE]) {
-    expect(kept).not.toContain(entry);
+  const storageKeys = await page.evaluate(() => Object.keys(localStorage));
+  for (const key of [cache.TOKEN_ID, cache.USER_INFO, cache.ENTERPRISE_INFO, cache.ROLE]) {
+    expect(storageKeys).not.toContain(key);
   }
 });

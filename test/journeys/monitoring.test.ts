@@ -24,7 +24,7 @@ journey('a fleet manager replays the route of a truck, and checks its fuel consu
   await page.getByLabel('暂停').waitFor();
   await page.getByText('停车3次').click();
   await page.getByText('停车时长：').nth(2).waitFor();
-  for (let back = 0; back < 5; back++) await page.getByLabel('返回').last().click();
+  for (let i = 0; i < 5; i++) await page.getByLabel('返回').last().click();
 
   await tap('运营统计');
   await page.getByPlaceholder('请输入车牌号').fill('9036');
@@ -44,18 +44,18 @@ journey(
   "a very long error message on a tracked truck's page doesn't push the reload button off the screen",
   async (tools) => {
     const { page, tap, logIn } = tools;
-    const vehicle = `**/${paths.fleet.getSourceCarManagementDetail}*`;
+    const vehicleUrl = `**/${paths.fleet.getSourceCarManagementDetail}*`;
     const msg = '轨迹服务调用失败 at com.platform.track.client.TrackClient.query(TrackClient.java:118) '.repeat(40);
-    await page.route(vehicle, (route) => route.fulfill({ json: { success: false, code: 500, msg } }));
+    await page.route(vehicleUrl, (route) => route.fulfill({ json: { success: false, code: 500, msg } }));
     await logIn('owner');
     await tap('运输实况');
     await page.getByLabel('车辆列表').click();
     await page.getByText(/^云A/).first().click();
-    const key = await page.getByText('重新加载').boundingBox();
-    await page.unroute(vehicle);
+    const buttonBounds = await page.getByText('重新加载').boundingBox();
+    await page.unroute(vehicleUrl);
     // The button must be on the screen, because users can't scroll to it.
-    expect(key?.y).toBeGreaterThan(0);
-    expect(key && key.x + key.width).toBeLessThan(page.viewportSize()?.width ?? 0);
+    expect(buttonBounds?.y).toBeGreaterThan(0);
+    expect(buttonBounds && buttonBounds.x + buttonBounds.width).toBeLessThan(page.viewportSize()?.width ?? 0);
     await tap('重新加载');
     await page.getByText('视频监控').waitFor();
   },

@@ -10,7 +10,7 @@ jest.setTimeout(240_000);
  * Pages that show something depending on a number, such as the code of a state. They must look the same if the platform
  * sends this number as a string.
  */
-const pages: [AccountName, string[]][] = [
+const pagesByAccount: [AccountName, string[]][] = [
   [
     'enterprise',
     [
@@ -41,40 +41,41 @@ const pages: [AccountName, string[]][] = [
  * The two sandboxes didn't start in the same second, so the times of their records differ, and sometimes also the
  * dates.
  */
-const times = /\d+月\d+日|(\d{4}-)?\d\d[-/]\d\d|\d\d:\d\d(:\d\d)?/g;
-const withoutTimes = (text: string) => text.replace(times, '--').split('\n');
+const timePattern = /\d+月\d+日|(\d{4}-)?\d\d[-/]\d\d|\d\d:\d\d(:\d\d)?/g;
+const withoutTimes = (text: string) => text.replace(timePattern, '--').split('\n');
 
 journey('pages look the same if the platform sends numbers as strings', async ({ page, sandbox }) => {
-  const withTexts = await startSandbox({ dist: builtAppFolder, numbersAsStrings: true });
+  const textSandbox = await startSandbox({ dist: builtAppFolder, numbersAsStrings: true });
 
-  async function compare([account, names]: (typeof pages)[number]) {
-    const phones = await Promise.all([sandbox, withTexts].map(({ url }) => openUserPhone(page, url, account)));
-    const [one, other] = phones;
-    const read = () =>
+  async function comparePages([account, routeNames]: (typeof pagesByAccount)[number]) {
+    const phones = await Promise.all([sandbox, textSandbox].map(({ url }) => openUserPhone(page, url, account)));
+    const [numberPhone, textPhone] = phones;
+    const readScreens = () =>
       Promise.all(phones.map(async (phone) => withoutTimes(await phone.userPage.locator('body').innerText())));
 
-    async function look() {
+    async function compareScreens() {
       // Data that arrives late may have reached only one of the two phones.
-      for (let tries = 20; tries; tries--) {
-        const [numbers, texts] = await read();
+      for (let triesLeft = 20; triesLeft; triesLeft--) {
+        const [numbers, texts] = await readScreens();
         if (numbers.join() === texts.join()) return;
         await page.waitForTimeout(250);
       }
-      const [numbers, texts] = await read();
+      const [numbers, texts] = await readScreens();
       expect(texts).toEqual(numbers);
     }
     await Promise.all(phones.map(({ waitForStart }) => waitForStart()));
     // Compare the home page, too.
-    await look();
-    for (const name of names) await one.visitPage(name, () => other.visitPage(name, look));
+    await compareScreens();
+    for (const routeName of routeNames)
+      await numberPhone.visitPage(routeName, () => textPhone.visitPage(routeName, compareScreens));
     await Promise.all(phones.map(({ close }) => close()));
   }
-  const compareAll = async (roles: typeof pages) => {
-    for (const role of roles) await compare(role);
+  const compareAll = async (accounts: typeof pagesByAccount) => {
+    for (const accountPages of accounts) await comparePages(accountPages);
   };
   try {
-    await Promise.all([compareAll(pages.slice(0, 2)), compareAll(pages.slice(2))]);
+    await Promise.all([compareAll(pagesByAccount.slice(0, 2)), compareAll(pagesByAccount.slice(2))]);
   } finally {
-    await withTexts.close();
+    await textSandbox.close();
   }
 });

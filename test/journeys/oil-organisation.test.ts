@@ -8,9 +8,9 @@ journey(
   'an organisation receives money, its administrator allocates it to a card, and every balance is correct',
   async (tools) => {
     const { page, tap, logIn } = tools;
-    const see = (text: string) => page.getByText(text, { exact: true }).last().waitFor();
+    const waitForText = (text: string) => page.getByText(text, { exact: true }).last().waitFor();
     const tapFirst = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().click();
-    const back = () => page.getByRole('button', { name: '返回' }).last().click();
+    const goBack = () => page.getByRole('button', { name: '返回' }).last().click();
     await logIn('enterprise');
     await tap('电子油卡');
     await page.getByRole('button', { name: '中石油电子油卡' }).click();
@@ -23,14 +23,14 @@ journey(
     await tap('确定'); // closes the sheet
     await page.getByText('李建国', { exact: true }).waitFor();
     await tap('确定'); // submits the form
-    await see('大理车队');
+    await waitForText('大理车队');
     await tapFirst('充值');
-    await see('186500.5');
+    await waitForText('186500.5');
     await page.getByLabel('充值金额').fill('5000');
     await tap('确定');
-    await see('¥5000.00');
-    await back();
-    await see('181,500.5');
+    await waitForText('¥5000.00');
+    await goBack();
+    await waitForText('181,500.5');
 
     await logIn('driver');
     await tap('便捷加油');
@@ -38,34 +38,34 @@ journey(
     await page.getByText('换卡', { exact: false }).last().click();
     await page.getByRole('radio', { name: '大理车队' }).click();
     await tap('确定');
-    await see('5,000');
+    await waitForText('5,000');
     await tap('子卡管理');
     await tap('新增油卡');
     await tap('请选择使用人');
     await tap('赵国强');
     await tap('提交');
-    await see('赵国强');
+    await waitForText('赵国强');
     await tap('确定');
     await tap('拨油');
-    await see('¥5,000.00');
+    await waitForText('¥5,000.00');
     await page.getByPlaceholder('0.00').fill('1200.5');
     await tap('确定');
-    await see('1,200.5');
-    await back();
+    await waitForText('1,200.5');
+    await goBack();
     await tap('账户明细');
-    await see('- ¥ 1200.50');
-    await see('余额:¥3799.50');
+    await waitForText('- ¥ 1200.50');
+    await waitForText('余额:¥3799.50');
 
     await logIn('enterprise');
     await tap('电子油卡');
     await page.getByRole('button', { name: '中石油电子油卡' }).click();
     await tap('机构管理');
-    await see('¥3799.50');
+    await waitForText('¥3799.50');
     await tapFirst('余额收回');
     await tap('全部收回');
-    await see('¥0.00');
-    await back();
-    await see('185,300');
+    await waitForText('¥0.00');
+    await goBack();
+    await waitForText('185,300');
   },
 );
 
@@ -80,30 +80,34 @@ journey(
     await page.getByRole('radio', { name: '昆明车队' }).click();
     await tap('确定');
     await tap('拨油管理');
-    async function fillIn(amount: string) {
+    async function fillForm(amount: string) {
       await tap('拨油');
       await tap('选择油卡');
       await tap('9030 0061 0001');
       await tap('确定(1)');
       await page.getByPlaceholder('0.00').last().fill(amount);
     }
-    await fillIn('99.5');
+    await fillForm('99.5');
     // The money is moved, but the reply is lost.
-    const lose = (route: Route) => route.fetch().then(() => route.abort());
-    await page.route(`**/${paths.rebate.orgDistributionByAccountId}`, lose, { times: 1 });
-    const key = (await page.getByText('确定', { exact: true }).filter({ visible: true }).last().boundingBox())!;
+    const loseReply = (route: Route) => route.fetch().then(() => route.abort());
+    await page.route(`**/${paths.rebate.orgDistributionByAccountId}`, loseReply, { times: 1 });
+    const buttonBounds = (await page
+      .getByText('确定', { exact: true })
+      .filter({ visible: true })
+      .last()
+      .boundingBox())!;
     await tap('确定');
     // A user who keeps tapping the button must not send the money again.
     await page.getByText('查看记录').waitFor();
-    for (let taps = 0; taps < 2; taps++) {
+    for (let i = 0; i < 2; i++) {
       await page.waitForTimeout(800);
-      await page.touchscreen.tap(key.x + 5, key.y + 5);
+      await page.touchscreen.tap(buttonBounds.x + 5, buttonBounds.y + 5);
     }
     await tap('查看记录');
     await page.getByText('¥99.50', { exact: true }).waitFor();
     await page.getByText('¥2,599.5', { exact: true }).waitFor();
 
-    await fillIn('0.5');
+    await fillForm('0.5');
     await tap('确定');
     await page.getByText('¥2,600', { exact: true }).waitFor();
     // Going back from the list must not show the form with the amount that was already sent.

@@ -2,11 +2,11 @@ import { journey } from './journey';
 
 journey('a company tops up its Shell account, and allocates money to two cards', async (tools) => {
   const { page, sandbox, tap, logIn } = tools;
-  const open = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  const tapButton = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   await logIn('enterprise');
   await tap('电子油卡');
 
-  await open('壳牌电子油卡(成都)');
+  await tapButton('壳牌电子油卡(成都)');
   await page.getByText('12800', { exact: true }).waitFor();
   await tap('内部账户充值');
   await page.getByPlaceholder('请输入金额').fill('1000.5');
@@ -15,7 +15,7 @@ journey('a company tops up its Shell account, and allocates money to two cards',
   await tap('确定');
   // While the money is being sent, the form can't be closed with the header's back button, nor with the phone's.
   sandbox.setDelay(3000);
-  await open('充值');
+  await tapButton('充值');
   await page.getByLabel('正在处理').waitFor();
   await page.touchscreen.tap(20, 20);
   await page.getByText('正在处理，请稍候').waitFor();
@@ -23,9 +23,9 @@ journey('a company tops up its Shell account, and allocates money to two cards',
   await page.getByPlaceholder('请输入金额').waitFor();
   sandbox.setDelay(0);
   await page.getByText('13800.5', { exact: true }).waitFor();
-  await open('返回');
+  await tapButton('返回');
 
-  await open('壳牌电子油卡');
+  await tapButton('壳牌电子油卡');
   await page.getByText('64,200', { exact: true }).waitFor();
   await tap('子卡管理');
   await tap('暂无使用人');
@@ -42,7 +42,7 @@ journey('a company tops up its Shell account, and allocates money to two cards',
   await page.getByLabel('90300018 拨油金额').fill('200.5');
   await tap('确定');
   await page.getByText('821', { exact: true }).waitFor();
-  await open('返回');
+  await tapButton('返回');
   await page.getByText('63,699.5', { exact: true }).waitFor();
 
   await tap('账户明细');

@@ -12,19 +12,19 @@ journey('a driver shows a pay code, a station scans it, and both see what was pa
 
   // Not every scanner can read a code that the browser has darkened.
   const heading = page.getByText('向加油站付款');
-  const light = await heading.screenshot();
+  const lightScreenshot = await heading.screenshot();
   await page.emulateMedia({ colorScheme: 'dark' });
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setAutoDarkModeOverride', { enabled: true });
-  expect((await heading.screenshot()).equals(light)).toBe(true);
+  expect((await heading.screenshot()).equals(lightScreenshot)).toBe(true);
 
-  const { secondPage: station, close } = await openSecondPhone(page, sandbox.url, 'station');
-  await station.getByText('加油核销').click();
-  const refuel = station.getByText('去核销');
-  await refuel.first().waitFor();
-  await showToCamera(station, code);
-  await refuel.first().click();
-  await station.getByRole('button', { name: '585.60' }).getByText('已核销').waitFor();
+  const { secondPage: stationPage, close } = await openSecondPhone(page, sandbox.url, 'station');
+  await stationPage.getByText('加油核销').click();
+  const verifyButtons = stationPage.getByText('去核销');
+  await verifyButtons.first().waitFor();
+  await showToCamera(stationPage, code);
+  await verifyButtons.first().click();
+  await stationPage.getByRole('button', { name: '585.60' }).getByText('已核销').waitFor();
 
   await page.getByText('核销成功').waitFor();
   await tap('确定');

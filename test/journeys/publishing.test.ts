@@ -3,22 +3,22 @@ import { journey } from './journey';
 journey('a cargo owner publishes a source with a geofence, selects a carrier and follows a vehicle', async (tools) => {
   const { page, tap, logIn } = tools;
   const confirm = () => page.getByRole('button', { name: '确定', exact: true }).last().click();
-  const pickPlace = async (field: string, text: string, place: string) => {
+  const selectPlace = async (field: string, searchText: string, placeName: string) => {
     await tap(field);
-    await page.getByPlaceholder('输入地址名称').fill(text);
-    await tap(place);
+    await page.getByPlaceholder('输入地址名称').fill(searchText);
+    await tap(placeName);
     await page.getByPlaceholder('输入地址名称').waitFor({ state: 'detached' });
   };
-  const takeTime = async (field: string) => {
+  const selectTime = async (field: string) => {
     await tap(field);
     await confirm();
   };
   await logIn('owner');
   await page.getByRole('button', { name: '立即发布' }).click();
-  await pickPlace('*请选择发货省/市/区', '水泥', '云岭水泥一厂');
-  await pickPlace('*请选择卸货省/市/区', '凤仪', '凤仪镇华营物流园3号库');
-  await takeTime('*装货开始时间');
-  await takeTime('*装货截止时间');
+  await selectPlace('*请选择发货省/市/区', '水泥', '云岭水泥一厂');
+  await selectPlace('*请选择卸货省/市/区', '凤仪', '凤仪镇华营物流园3号库');
+  await selectTime('*装货开始时间');
+  await selectTime('*装货截止时间');
   await page.getByRole('switch', { name: '电子围栏' }).click();
   await page.getByLabel('围栏半径').fill('8');
 
@@ -27,8 +27,8 @@ journey('a cargo owner publishes a source with a geofence, selects a carrier and
   await page.getByPlaceholder('请输入货量').fill('96.');
   await confirm();
   await page.getByLabel('运费单价').fill('131');
-  await takeTime('开始日期');
-  await takeTime('结束日期');
+  await selectTime('开始日期');
+  await selectTime('结束日期');
   await tap('请选择');
   await tap('平板');
   await tap('13米');

@@ -11,28 +11,28 @@ journey(
     const code = page.getByRole('button', { name: '付款码' });
     await code.waitFor();
 
-    const { secondPage: station, close } = await openSecondPhone(page, sandbox.url, 'repairStation');
-    await station.getByText('维修管理').click();
-    await station.getByText('创建检修单').click();
-    await station.getByText('电路检修').click();
-    await station.getByPlaceholder('0.00').fill('75.5');
-    await station.getByText('确定', { exact: true }).click();
-    await station.getByText('¥75.5').waitFor();
-    await showToCamera(station, code);
-    await station.getByText('去核销').first().click();
+    const { secondPage: stationPage, close } = await openSecondPhone(page, sandbox.url, 'repairStation');
+    await stationPage.getByText('维修管理').click();
+    await stationPage.getByText('创建检修单').click();
+    await stationPage.getByText('电路检修').click();
+    await stationPage.getByPlaceholder('0.00').fill('75.5');
+    await stationPage.getByText('确定', { exact: true }).click();
+    await stationPage.getByText('¥75.5').waitFor();
+    await showToCamera(stationPage, code);
+    await stationPage.getByText('去核销').first().click();
 
     await page.getByText('¥75.5').waitFor();
     await page.getByText('确认付款').last().click();
     // The station's toast is only shown for two seconds, so wait for both texts at the same time.
-    await Promise.all([page.getByText('付款成功').waitFor(), station.getByText('核销成功').waitFor()]);
+    await Promise.all([page.getByText('付款成功').waitFor(), stationPage.getByText('核销成功').waitFor()]);
     await tap('确定');
     await tap('交易记录');
     await page.getByText('- ¥ 75.50').waitFor();
 
-    await station.getByText('已核销').click();
-    await station.getByText('¥75.5').click();
-    await station.getByText('检修管理', { exact: true }).waitFor({ state: 'hidden' });
-    await station.getByText('李建国 13800000001', { exact: true }).filter({ visible: true }).waitFor();
+    await stationPage.getByText('已核销').click();
+    await stationPage.getByText('¥75.5').click();
+    await stationPage.getByText('检修管理', { exact: true }).waitFor({ state: 'hidden' });
+    await stationPage.getByText('李建国 13800000001', { exact: true }).filter({ visible: true }).waitFor();
     await close();
   },
 );

@@ -7,14 +7,14 @@ journey('a cargo owner pays the freight for two waybills and finds the bill with
   await page.getByText('查看详情').first().click();
   await tap('去结算');
   await page.getByText('云AH2096').last().waitFor();
-  for (const position of [0, 1]) await page.getByRole('checkbox').nth(position).click();
+  for (const index of [0, 1]) await page.getByRole('checkbox').nth(index).click();
   await tap('结算确认');
   await tap('确认结算');
   await page.getByText('请上传付款凭证').waitFor();
 
-  const chooser = page.waitForEvent('filechooser');
+  const fileChooser = page.waitForEvent('filechooser');
   await tap('添加图片');
-  await (await chooser).setFiles('assets/icon.png');
+  await (await fileChooser).setFiles('assets/icon.png');
   await page.getByText('删除').waitFor();
   await tap('确认结算');
   await page.getByRole('tab', { name: '已结算' }).click();

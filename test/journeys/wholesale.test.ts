@@ -4,9 +4,9 @@ journey(
   'a company inquires about diesel, buys it, signs the contract, pays by transfer and picks up the fuel',
   async (tools) => {
     const { page, tap, logIn } = tools;
-    const see = (text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
-    const fill = (label: string, text: string) => page.getByLabel(label, { exact: true }).last().fill(text);
-    const open = (row: string) => page.getByRole('button', { name: row }).last().click();
+    const waitForText = (text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
+    const fillField = (label: string, text: string) => page.getByLabel(label, { exact: true }).last().fill(text);
+    const tapButton = (buttonName: string) => page.getByRole('button', { name: buttonName }).last().click();
     await logIn('enterprise');
     await tap('更多');
     await tap('Velmor油惠');
@@ -16,21 +16,21 @@ journey(
     // Buy 30 tons, which the company picks up itself.
     await tap('选择地址');
     await tap('经开区洛羊物流园3号');
-    await see('滇中价区');
+    await waitForText('滇中价区');
     async function fillForm() {
       await tap('0#柴油');
-      await see('云岭能源');
+      await waitForText('云岭能源');
       await tap('自提');
       await tap('请选择地址');
       await tap('经开区洛羊物流园3号');
       await tap('请输入购买数量');
-      await fill('购买数量', '30');
+      await fillField('购买数量', '30');
       await tap('提交');
-      await see('¥215,400');
+      await waitForText('¥215,400');
     }
     await fillForm();
     await tap('创建询价单');
-    await see('询价中');
+    await waitForText('询价中');
     // Going back returns to the price list, not to the form, so that the user doesn't send the same inquiry twice.
     await page.getByRole('button', { name: '返回' }).last().click();
     await fillForm();
@@ -40,36 +40,37 @@ journey(
     await tap('去支付');
     await tap('去签署合同');
     await tap('签订合同申请');
-    await open('开票信息');
-    for (const label of ['企业名称', '开户行', '银行账号', '企业地址', '财务联系人']) await fill(label, '顺达物流 1');
-    await fill('统一社会信用代码', '91530100MA6K5T3Q8X');
-    await fill('财务联系电话', '13800000002');
+    await tapButton('开票信息');
+    for (const label of ['企业名称', '开户行', '银行账号', '企业地址', '财务联系人'])
+      await fillField(label, '顺达物流 1');
+    await fillField('统一社会信用代码', '91530100MA6K5T3Q8X');
+    await fillField('财务联系电话', '13800000002');
     await tap('提交信息');
-    await open('对公账户信息');
-    for (const label of ['开户名称', '开户账号', '开户行']) await fill(label, '5300');
+    await tapButton('对公账户信息');
+    for (const label of ['开户名称', '开户账号', '开户行']) await fillField(label, '5300');
     await tap('提交信息');
-    await open('业务员信息');
-    for (const label of ['姓名', '手机号', '身份证号', '微信号', '送达地址']) await fill(label, '13800000002');
+    await tapButton('业务员信息');
+    for (const label of ['姓名', '手机号', '身份证号', '微信号', '送达地址']) await fillField(label, '13800000002');
     await tap('提交信息');
     await tap('提交');
-    await see('待平台签署');
+    await waitForText('待平台签署');
     await page.getByRole('button', { name: '返回' }).last().click();
     await tap('去支付');
     await tap('去签署合同');
     await tap('待签署');
     await page.frameLocator('iframe').getByText('确认签署', { exact: true }).click();
-    await see('已签署');
+    await waitForText('已签署');
     await page.getByRole('button', { name: '返回' }).last().click();
 
     await tap('去支付');
-    await see('¥215,400');
+    await waitForText('¥215,400');
     await tap('查询到账结果');
-    await see('待提油');
+    await waitForText('待提油');
 
     // Pick up the fuel. The vehicle can carry all 30 tons.
     await tap('去提油');
     await page.getByText('去提油', { exact: true }).nth(-2).click();
-    await fill('提油量', '30');
+    await fillField('提油量', '30');
     await tap('请选择时间');
     await tap('确定');
     await tap('选择提油车辆');
@@ -79,6 +80,6 @@ journey(
     await page.getByRole('button', { name: '返回' }).last().click();
     await tap('提油记录');
     await tap('云岭能源 - 0#柴油 - 30');
-    await see('云A6D218');
+    await waitForText('云A6D218');
   },
 );

@@ -13,14 +13,14 @@ import { addCleanup } from '../cleanups';
 
 import { hasOpenRequests } from './network';
 
-const pause = (milliseconds: number) => act(() => new Promise((done) => setTimeout(done, milliseconds)));
+const wait = (milliseconds: number) => act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
 
 /** Waits until the app has received all replies and sends no more requests. */
 export async function waitForIdle() {
-  const end = Date.now() + 10_000;
-  for (let quiet = 0; quiet < 2 && Date.now() < end;) {
-    await pause(10);
-    quiet = hasOpenRequests() ? 0 : quiet + 1;
+  const deadline = Date.now() + 10_000;
+  for (let idleChecks = 0; idleChecks < 2 && Date.now() < deadline;) {
+    await wait(10);
+    idleChecks = hasOpenRequests() ? 0 : idleChecks + 1;
   }
 }
 
@@ -29,14 +29,14 @@ export async function waitForIdle() {
  * address.
  */
 export async function startSandboxProcess() {
-  const program = spawn(process.execPath, ['--import', 'tsx', 'sandbox/index.ts']);
-  addCleanup(() => void program.kill());
-  const address = new Promise<string>((resolve, reject) => {
-    program.stdout.on('data', (text) => resolve(/http\S+/.exec(String(text))?.[0] ?? ''));
-    program.stderr.on('data', (text) => reject(new Error(String(text))));
+  const sandboxProcess = spawn(process.execPath, ['--import', 'tsx', 'sandbox/index.ts']);
+  addCleanup(() => void sandboxProcess.kill());
+  const sandboxUrl = new Promise<string>((resolve, reject) => {
+    sandboxProcess.stdout.on('data', (text) => resolve(/http\S+/.exec(String(text))?.[0] ?? ''));
+    sandboxProcess.stderr.on('data', (text) => reject(new Error(String(text))));
   });
-  config.envApi = `${await address}/setting/versionConfig/getVersionConfig`;
-  return address;
+  config.envApi = `${await sandboxUrl}/setting/versionConfig/getVersionConfig`;
+  return sandboxUrl;
 }
 
 /** Starts the app, and keeps the data that is already on the phone. */
@@ -56,11 +56,11 @@ export async function installApp() {
 
 /** Starts the app on the phone of a user who has used it before. Returns the address of its sandbox. */
 export async function openApp(account: AccountName) {
-  const address = await startSandboxProcess();
-  const left = { ...(await sessionOf(address, account)), [cache.START_APP_COUNT]: 2 };
-  await Promise.all(Object.entries(left).map(([name, value]) => AsyncStorage.setItem(name, value)));
+  const sandboxUrl = await startSandboxProcess();
+  const storedEntries = { ...(await sessionOf(sandboxUrl, account)), [cache.START_APP_COUNT]: 2 };
+  await Promise.all(Object.entries(storedEntries).map(([name, value]) => AsyncStorage.setItem(name, value)));
   await startApp();
-  return address;
+  return sandboxUrl;
 }
 
 /** Opens a route in the same way as the platform's menus. */
@@ -71,9 +71,9 @@ export async function openRoute(routeName: string, params: object = {}) {
 
 export const goBack = () => act(async () => msg.emit('router: back'));
 
-/** Taps the newest element with exactly this text, or the element at `position`. */
-export async function tap(text: string, position = -1) {
-  const found = await screen.findAllByText(text);
-  await act(async () => void fireEvent.press(found.at(position)!));
+/** Taps the newest element with exactly this text, or the element at `index`. */
+export async function tap(text: string, index = -1) {
+  const elements = await screen.findAllByText(text);
+  await act(async () => void fireEvent.press(elements.at(index)!));
   await waitForIdle();
 }

@@ -2,8 +2,8 @@ import { File } from 'expo-file-system';
 import { SharedObject } from 'expo-modules-core';
 import { Component, createElement } from 'react';
 
-const granted = { granted: true, status: 'granted', canAskAgain: true, expires: 'never' };
-const refused = { ...granted, granted: false, status: 'denied', canAskAgain: false };
+const grantedPermission = { granted: true, status: 'granted', canAskAgain: true, expires: 'never' };
+const deniedPermission = { ...grantedPermission, granted: false, status: 'denied', canAskAgain: false };
 
 /** The replies and the state of the simulated phone. Tests can change them. */
 export const mockPhone = {
@@ -11,21 +11,21 @@ export const mockPhone = {
   grantsPermissions: true,
   /** The URI of the picture or video that the user takes or selects. */
   pictureUri: 'file:///mock/cache/picture.jpg',
-  /** The entries of the secure store, each with its access rule. For their names, see `underKey`. */
+  /** The entries of the secure store, each with its access rule. For their names, see `storageKeyOf`. */
   secrets: new Map<string, { value: string; keychainAccessible?: string }>(),
   /** The active keep-awake tags, which keep the phone from locking itself. */
   keepAwakeTags: new Set<string>(),
 };
-const untouched = { ...mockPhone };
+const initialState = { ...mockPhone };
 
 /** Resets the phone for the next test. */
 export function resetMockPhone() {
   mockPhone.secrets.clear();
   mockPhone.keepAwakeTags.clear();
-  Object.assign(mockPhone, untouched);
+  Object.assign(mockPhone, initialState);
 }
 
-const permission = async () => (mockPhone.grantsPermissions ? granted : refused);
+const getPermission = async () => (mockPhone.grantsPermissions ? grantedPermission : deniedPermission);
 /**
  * Returns the phone's picture. It is written again each time, because the app deletes files that it no longer needs.
  */
@@ -33,13 +33,14 @@ export async function takePicture() {
   new File(mockPhone.pictureUri).write('a picture');
   return { uri: mockPhone.pictureUri, width: 300, height: 400, type: 'image', mimeType: 'image/jpeg' };
 }
-const pick = async () => ({ canceled: false, assets: [await takePicture()] });
+const pickPicture = async () => ({ canceled: false, assets: [await takePicture()] });
 
-type Rule = { keychainService?: string };
-const underKey = (name: string, { keychainService }: Rule) => (keychainService ? `${keychainService}-${name}` : name);
+type SecureStoreOptions = { keychainService?: string };
+const storageKeyOf = (name: string, { keychainService }: SecureStoreOptions) =>
+  keychainService ? `${keychainService}-${name}` : name;
 
 /** Returns a smaller copy of a photo in the requested format. */
-const copy = async ({ format }: { format: string }) => {
+const savePhotoCopy = async ({ format }: { format: string }) => {
   const file = new File(`file:///mock/cache/ImageManipulator/${Math.random()}.${format}`);
   file.create({ intermediates: true });
   file.write('a picture');
@@ -55,16 +56,16 @@ class VideoPlayer extends SharedObject {
 
 /** The native modules whose results matter to pages. All others return nothing. */
 export const mockModules: Record<string, object> = {
-  ExpoCamera: { requestCameraPermissionsAsync: permission, getCameraPermissionsAsync: permission },
+  ExpoCamera: { requestCameraPermissionsAsync: getPermission, getCameraPermissionsAsync: getPermission },
   ExponentImagePicker: {
-    requestCameraPermissionsAsync: permission,
-    requestMediaLibraryPermissionsAsync: permission,
-    launchCameraAsync: pick,
-    launchImageLibraryAsync: pick,
+    requestCameraPermissionsAsync: getPermission,
+    requestMediaLibraryPermissionsAsync: getPermission,
+    launchCameraAsync: pickPicture,
+    launchImageLibraryAsync: pickPicture,
   },
   ExpoImageManipulator: {
     manipulate: () => ({
-      renderAsync: async () => ({ saveAsync: copy, release() {} }),
+      renderAsync: async () => ({ saveAsync: savePhotoCopy, release() {} }),
       release() {},
     }),
   },
@@ -73,24 +74,25 @@ export const mockModules: Record<string, object> = {
     deactivate: async (name: string) => void mockPhone.keepAwakeTags.delete(name),
   },
   ExpoLocation: {
-    requestForegroundPermissionsAsync: permission,
-    getForegroundPermissionsAsync: permission,
+    requestForegroundPermissionsAsync: getPermission,
+    getForegroundPermissionsAsync: getPermission,
     getCurrentPositionAsync: async () => ({ coords: { latitude: 31.23, longitude: 121.19 } }),
     reverseGeocodeAsync: async () => [],
   },
   ExpoSecureStore: {
     WHEN_UNLOCKED_THIS_DEVICE_ONLY: 'WHEN_UNLOCKED_THIS_DEVICE_ONLY',
-    getValueWithKeyAsync: async (name: string, rule: Rule) =>
-      mockPhone.secrets.get(underKey(name, rule))?.value ?? null,
-    setValueWithKeyAsync: async (value: string, name: string, rule: Rule) =>
-      void mockPhone.secrets.set(underKey(name, rule), { ...rule, value }),
-    deleteValueWithKeyAsync: async (name: string, rule: Rule) => void mockPhone.secrets.delete(underKey(name, rule)),
+    getValueWithKeyAsync: async (name: string, options: SecureStoreOptions) =>
+      mockPhone.secrets.get(storageKeyOf(name, options))?.value ?? null,
+    setValueWithKeyAsync: async (value: string, name: string, options: SecureStoreOptions) =>
+      void mockPhone.secrets.set(storageKeyOf(name, options), { ...options, value }),
+    deleteValueWithKeyAsync: async (name: string, options: SecureStoreOptions) =>
+      void mockPhone.secrets.delete(storageKeyOf(name, options)),
   },
   ExpoVideo: { VideoPlayer },
 };
 
 /** Commands that native views accept, by the module that renders them. */
-const commands: Record<string, object> = {
+const viewCommands: Record<string, object> = {
   ExpoDomWebViewModule: { injectJavaScript() {}, reload() {}, scrollTo() {} },
   ExpoCamera: { takePicture },
 };
@@ -101,7 +103,7 @@ export const createNativeView = (name: string) =>
     class extends Component {
       constructor(props: object) {
         super(props);
-        Object.assign(this, commands[name]);
+        Object.assign(this, viewCommands[name]);
       }
       render() {
         return createElement(name, this.props);

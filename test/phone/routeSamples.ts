@@ -9,5 +9,5 @@ import samples from './routeSamples.json';
 type RouteSample = { account: AccountName; params?: object; listRoute?: string; tapText?: string };
 
 /** How tests open each route: the account, and sample params. New entries are written by hand. */
-const known = samples as Record<string, RouteSample>;
-export const routeSampleOf = (name: string): RouteSample => known[name] ?? { account: 'enterprise' };
+const routeSamples = samples as Record<string, RouteSample>;
+export const routeSampleOf = (name: string): RouteSample => routeSamples[name] ?? { account: 'enterprise' };

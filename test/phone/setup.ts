@@ -36,14 +36,14 @@ NativeModules.RNCWebViewModule = { isFileUploadSupported: async () => true, shou
 // The app's own pages in web views are loaded from the same server as the app's scripts.
 NativeModules.SourceCode = { getConstants: () => ({ scriptURL: 'http://localhost:8081/index.bundle' }) };
 
-const core = require('expo-modules-core');
+const expoCore = require('expo-modules-core');
 const { mockModules, createNativeView, resetMockPhone } = require('./modules');
-const { requireNativeModule } = core;
-core.requireNativeModule = (name: string) =>
+const { requireNativeModule } = expoCore;
+expoCore.requireNativeModule = (name: string) =>
   name in mockModules
     ? Object.assign(Object.create(requireNativeModule(name)), mockModules[name])
     : requireNativeModule(name);
-core.requireNativeViewManager = createNativeView;
+expoCore.requireNativeViewManager = createNativeView;
 
 configure({ asyncUtilTimeout: 10_000 });
 // In a new clone, the first test also compiles the whole app.
@@ -54,17 +54,17 @@ afterEach(() => {
   runCleanups();
 });
 // Anything that the app does after the last test, such as running a timer, would crash the whole run.
-const waiting = new Set<ReturnType<typeof setTimeout>>();
+const timers = new Set<ReturnType<typeof setTimeout>>();
 for (const name of ['setTimeout', 'setInterval'] as const) {
-  const putOff = globalThis[name] as typeof setTimeout;
-  const noted = (...given: Parameters<typeof putOff>) => {
-    const timer = putOff(...given);
-    waiting.add(timer);
+  const startTimer = globalThis[name] as typeof setTimeout;
+  const startTrackedTimer = (...args: Parameters<typeof startTimer>) => {
+    const timer = startTimer(...args);
+    timers.add(timer);
     return timer;
   };
-  Object.assign(globalThis, { [name]: Object.assign(noted, putOff) });
+  Object.assign(globalThis, { [name]: Object.assign(startTrackedTimer, startTimer) });
 }
 afterAll(() => {
   abortRequests(true);
-  waiting.forEach(clearTimeout);
+  timers.forEach(clearTimeout);
 });

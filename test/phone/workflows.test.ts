@@ -8,10 +8,10 @@ import { cache } from '@/app/storage';
 import { sessionOf } from '../browser/session';
 
 import { openApp, tap } from './app';
-import { takePicture as mockTake } from './modules';
+import { takePicture as mockTakePicture } from './modules';
 
 /** Nothing is rendered here that could be captured, so a capture returns the phone's sample picture. */
-jest.mock('react-native-view-shot', () => ({ captureRef: async () => (await mockTake()).uri }));
+jest.mock('react-native-view-shot', () => ({ captureRef: async () => (await mockTakePicture()).uri }));
 
 test('a driver reports loading, with a photo from the photo library', async () => {
   await openApp('driver');
@@ -28,20 +28,24 @@ test('a driver reports loading, with a photo from the photo library', async () =
 });
 
 /** Charges a fuel purchase to the pay code on the driver's phone, as a station does after scanning it. */
-async function scan(platform: string, qccode: string) {
-  const session = await sessionOf(platform, 'station');
+async function chargePayCode(sandboxUrl: string, qccode: string) {
+  const session = await sessionOf(sandboxUrl, 'station');
   const [method, path] = tables.oil.driverVerification.split(' ');
   const headers = { 'Content-Type': 'application/json', 'X-Auth-Token': String(session[cache.TOKEN_ID]) };
-  const reply = await fetch(`${platform}/${path}`, { method, headers, body: JSON.stringify({ qccode, tcc: '8101' }) });
+  const reply = await fetch(`${sandboxUrl}/${path}`, {
+    method,
+    headers,
+    body: JSON.stringify({ qccode, tcc: '8101' }),
+  });
   expect(await reply.json()).toMatchObject({ success: true });
 }
 
 test('a driver shows a pay code and confirms what the station has charged to it', async () => {
-  const platform = await openApp('driver');
+  const sandboxUrl = await openApp('driver');
   await tap('便捷加油');
   await tap('中石油电子油卡');
   await screen.findByText('¥3260.50');
-  await scan(platform, screen.UNSAFE_getByType(QRCode).props.value as string);
+  await chargePayCode(sandboxUrl, screen.UNSAFE_getByType(QRCode).props.value as string);
   await tap('确认付款');
   await screen.findByText('预计在15秒内支付成功，请耐心等候');
   await screen.findByText('费用上报');
@@ -66,16 +70,16 @@ test('a vehicle owner fills in the contract for a truck, and signs it with a fin
   await tap('确定提交');
 
   // There is no web view here that could draw the contract, so the test reports it as rendered.
-  const text = await waitFor(() => screen.UNSAFE_getByType(PdfPage));
-  await act(async () => (text.props as { onDrawn(): void }).onDrawn());
+  const contractPage = await waitFor(() => screen.UNSAFE_getByType(PdfPage));
+  await act(async () => (contractPage.props as { onDrawn(): void }).onDrawn());
   await tap('同意并签署');
   fireEvent.changeText(await screen.findByPlaceholderText('验证码'), '1234');
   await tap('确定');
   await tap('我知道了');
-  const paper = await screen.findByLabelText('签名区');
-  const at = (locationX: number, locationY: number) => ({ nativeEvent: { locationX, locationY } });
-  fireEvent(paper, 'responderGrant', at(60, 80));
-  fireEvent(paper, 'responderMove', at(200, 260));
+  const signatureArea = await screen.findByLabelText('签名区');
+  const touchAt = (locationX: number, locationY: number) => ({ nativeEvent: { locationX, locationY } });
+  fireEvent(signatureArea, 'responderGrant', touchAt(60, 80));
+  fireEvent(signatureArea, 'responderMove', touchAt(200, 260));
   await tap('确定');
 
   await screen.findByText('签署成功');

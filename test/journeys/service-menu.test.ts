@@ -4,21 +4,21 @@ import { journey } from './journey';
 
 journey("every page in a logistics company's service menu opens without an error", async ({ page, tap, logIn }) => {
   const { core, value } = servicesOf('enterprise');
-  const centre = page.getByText('应用中心', { exact: true });
-  const more = page.getByText('更多', { exact: true });
-  const broken: string[] = [];
+  const menuTitle = page.getByText('应用中心', { exact: true });
+  const moreLink = page.getByText('更多', { exact: true });
+  const failedPages: string[] = [];
   await logIn('enterprise');
-  await more.click();
+  await moreLink.click();
   for (const { name } of [...core, ...value]) {
     await tap(name);
-    await centre.waitFor({ state: 'hidden' });
+    await menuTitle.waitFor({ state: 'hidden' });
     // A page can also fail when its data arrives.
     await page.getByRole('progressbar').filter({ visible: true }).first().waitFor({ state: 'hidden' });
-    if (await page.getByText('重新加载', { exact: true }).isVisible()) broken.push(name);
+    if (await page.getByText('重新加载', { exact: true }).isVisible()) failedPages.push(name);
     await page.goBack();
     // From some of these pages, going back leads to the home page.
-    await centre.or(more).filter({ visible: true }).first().waitFor();
-    if (await more.isVisible()) await more.click();
+    await menuTitle.or(moreLink).filter({ visible: true }).first().waitFor();
+    if (await moreLink.isVisible()) await moreLink.click();
   }
-  expect(broken).toEqual([]);
+  expect(failedPages).toEqual([]);
 });
