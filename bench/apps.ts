@@ -4,7 +4,7 @@ import { join } from 'node:path';
 
 import { programPath } from '../scripts/servers';
 
-function run(program: string, args: string[], folder = '.') {
+function runProgram(program: string, args: string[], folder = '.') {
   const { status, stdout, stderr } = spawnSync(programPath(program), args, {
     cwd: folder,
     env: { ...process.env, EXPO_PUBLIC_DRIVE: '1' },
@@ -17,7 +17,7 @@ function run(program: string, args: string[], folder = '.') {
 /** Builds the app from the current code, with its event bus exposed to scripts. */
 export function buildOwnApp() {
   console.log('Building our app ...');
-  run('tsx', ['scripts/build.ts', '.cache/bench/ours']);
+  runProgram('tsx', ['scripts/build.ts', '.cache/bench/ours']);
   return '.cache/bench/ours';
 }
 
@@ -31,7 +31,7 @@ export function buildEmptyApp() {
     cpSync('bench/empty', folder, { recursive: true });
     symlinkSync(join(process.cwd(), 'node_modules'), join(folder, 'node_modules'), 'junction');
     console.log('Building an empty app ...');
-    run('expo', ['export', '--platform', 'web', '--output-dir', 'dist'], folder);
+    runProgram('expo', ['export', '--platform', 'web', '--output-dir', 'dist'], folder);
   }
   return `${folder}/dist`;
 }

@@ -16,20 +16,21 @@ declare global {
 /** Runs in the page before React loads, and receives what React reports to its DevTools. */
 export function countRerenders() {
   const performedWork = 1;
-  const components = [0, 11, 14, 15];
+  const componentTags = [0, 11, 14, 15];
   globalThis.rerenders = { visible: 0, covered: 0 };
 
-  const isSeen = (fiber: Fiber) => {
+  const isVisible = (fiber: Fiber) => {
     let host: Fiber | null = fiber;
     while (host && !(host.stateNode instanceof Element)) host = host.return;
     return !host || (host.stateNode as Element).checkVisibility();
   };
-  const walk = (now: Fiber, before: Fiber) => {
-    if (components.includes(now.tag) && now.flags & performedWork)
-      globalThis.rerenders[isSeen(now) ? 'visible' : 'covered']++;
+  const countInTree = (fiber: Fiber, previous: Fiber) => {
+    if (componentTags.includes(fiber.tag) && fiber.flags & performedWork)
+      globalThis.rerenders[isVisible(fiber) ? 'visible' : 'covered']++;
     // React reuses the child fibers if nothing further down the tree was rendered.
-    if (now.child === before.child) return;
-    for (let child = now.child; child; child = child.sibling) if (child.alternate) walk(child, child.alternate);
+    if (fiber.child === previous.child) return;
+    for (let child = fiber.child; child; child = child.sibling)
+      if (child.alternate) countInTree(child, child.alternate);
   };
   Object.assign(globalThis, {
     __REACT_DEVTOOLS_GLOBAL_HOOK__: {
@@ -37,7 +38,7 @@ export function countRerenders() {
       inject: () => 1,
       onCommitFiberUnmount() {},
       onCommitFiberRoot(_: number, { current }: { current: Fiber }) {
-        if (current.alternate) walk(current, current.alternate);
+        if (current.alternate) countInTree(current, current.alternate);
       },
     },
   });

@@ -16,11 +16,11 @@ import {
 } from './measures';
 
 clearSettings();
-const dists = { ownApp: buildOwnApp(), emptyApp: buildEmptyApp() };
+const appFolders = { ownApp: buildOwnApp(), emptyApp: buildEmptyApp() };
 const bench: Bench = {
   browser: await launchBrowser(),
-  ownApp: await startSandbox({ dist: dists.ownApp }),
-  emptyApp: await startSandbox({ dist: dists.emptyApp }),
+  ownApp: await startSandbox({ dist: appFolders.ownApp }),
+  emptyApp: await startSandbox({ dist: appFolders.emptyApp }),
 };
 
 const rows: Measurement[] = [];
@@ -34,13 +34,13 @@ for (const measure of [
 ])
   rows.push(...(await measure(bench)));
 
-const isBroken = ({ value, limit = Infinity }: Measurement) => value > limit;
+const exceedsLimit = ({ value, limit = Infinity }: Measurement) => value > limit;
 console.log();
 for (const row of rows) {
   const value = `${row.value.toFixed(row.unit === '×' ? 2 : 0)} ${row.unit}`;
-  const bar = row.limit === undefined ? '' : `at most ${row.limit}${isBroken(row) ? '  BROKEN' : ''}`;
-  console.log(`${row.label.padEnd(52)}${value.padStart(10)}  ${bar}`);
+  const limitText = row.limit === undefined ? '' : `at most ${row.limit}${exceedsLimit(row) ? '  BROKEN' : ''}`;
+  console.log(`${row.label.padEnd(52)}${value.padStart(10)}  ${limitText}`);
 }
 
 await Promise.all([bench.browser.close(), bench.ownApp.close(), bench.emptyApp.close()]);
-process.exit(rows.some(isBroken) ? 1 : 0);
+process.exit(rows.some(exceedsLimit) ? 1 : 0);

@@ -21,7 +21,7 @@ export type Measurement = { label: string; value: number; unit: string; limit?: 
 
 const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
 // The CPU throttling rate that makes a developer's machine about as slow as a cheap phone.
-const slowness = { rate: 4 };
+const cpuThrottling = { rate: 4 };
 
 /** Measures the first start of both apps, alternating between them, so that other load on the machine affects both. */
 export async function measureFirstLoad({ browser, ownApp, emptyApp }: Bench): Promise<Measurement[]> {
@@ -33,39 +33,39 @@ export async function measureFirstLoad({ browser, ownApp, emptyApp }: Bench): Pr
   for (let round = 0; round < 7; round++) {
     for (const app of apps) {
       const { times, bytes } = await withPage(browser, app.sandbox, null, async (tab) => {
-        await tab.devtools.send('Emulation.setCPUThrottlingRate', slowness);
+        await tab.devtools.send('Emulation.setCPUThrottlingRate', cpuThrottling);
         return measureLoad(tab, app.texts);
       });
       app.times.push(times);
       app.bytes = bytes;
     }
   }
-  const [launch, question] = [0, 1].map((i) => median(apps[0].times.map((times) => times[i])));
-  const least = median(apps[1].times.map(([time]) => time));
+  const [launchMs, consentMs] = [0, 1].map((i) => median(apps[0].times.map((times) => times[i])));
+  const emptyAppMs = median(apps[1].times.map(([time]) => time));
   return [
     { label: 'First load: scripts with gzip', value: apps[0].bytes / 1024, unit: 'KB', limit: 350 },
     { label: '  the empty app', value: apps[1].bytes / 1024, unit: 'KB' },
-    { label: 'Launch picture, slow phone', value: launch, unit: 'ms' },
-    { label: 'First question to the user, slow phone', value: question, unit: 'ms' },
-    { label: '  the empty app', value: least, unit: 'ms' },
-    { label: '  as a multiple of it', value: question / least, unit: '×', limit: 1.8 },
+    { label: 'Launch picture, slow phone', value: launchMs, unit: 'ms' },
+    { label: 'First question to the user, slow phone', value: consentMs, unit: 'ms' },
+    { label: '  the empty app', value: emptyAppMs, unit: 'ms' },
+    { label: '  as a multiple of it', value: consentMs / emptyAppMs, unit: '×', limit: 1.8 },
   ];
 }
 
-const team = { name: 'TeamManagement', text: '退出' };
+const teamPage = { name: 'TeamManagement', text: '退出' };
 
 /** Measures how long it takes to open a page whose code is not loaded yet, and to open it again. */
 export const measureRouteOpening = ({ browser, ownApp }: Bench) =>
   withPage(browser, ownApp, 'enterprise', async (tab): Promise<Measurement[]> => {
     await startApp(tab);
-    await tab.devtools.send('Emulation.setCPUThrottlingRate', slowness);
-    const first = await measureRoute(tab, team.name, team.text);
+    await tab.devtools.send('Emulation.setCPUThrottlingRate', cpuThrottling);
+    const firstMs = await measureRoute(tab, teamPage.name, teamPage.text);
     await goBack(tab);
     await tab.page.waitForTimeout(1000);
-    const again = await measureRoute(tab, team.name, team.text);
+    const secondMs = await measureRoute(tab, teamPage.name, teamPage.text);
     return [
-      { label: 'A route opened for the first time, slow phone', value: first, unit: 'ms' },
-      { label: '  the same route again', value: again, unit: 'ms' },
+      { label: 'A route opened for the first time, slow phone', value: firstMs, unit: 'ms' },
+      { label: '  the same route again', value: secondMs, unit: 'ms' },
     ];
   });
 
@@ -83,26 +83,28 @@ export async function measureLongList({ browser, ownApp }: Bench): Promise<Measu
   return withPage(browser, ownApp, 'enterprise', async (tab) => {
     await startApp(tab);
     await measureRoute(tab, 'MessageCenterList', 'Message 1.', { groupCode: 'soure' });
-    const { most, tasks, last } = await tab.page.evaluate(async (end) => {
-      const found = { most: 0, tasks: 0, last: false };
-      new PerformanceObserver((list) => (found.tasks += list.getEntries().length)).observe({ type: 'longtask' });
-      const limit = performance.now() + 120_000;
-      for (let frame = 0; !found.last && performance.now() < limit; frame++) {
+    const { maxRowCount, longTaskCount, isAtEnd } = await tab.page.evaluate(async (lastText) => {
+      const result = { maxRowCount: 0, longTaskCount: 0, isAtEnd: false };
+      new PerformanceObserver((list) => (result.longTaskCount += list.getEntries().length)).observe({
+        type: 'longtask',
+      });
+      const deadline = performance.now() + 120_000;
+      for (let frame = 0; !result.isAtEnd && performance.now() < deadline; frame++) {
         for (const element of document.querySelectorAll('*')) {
           if (element.scrollHeight > element.clientHeight + 1) element.scrollTop += 200;
         }
         await new Promise(requestAnimationFrame);
         if (frame % 20) continue;
         const text = document.body.innerText;
-        found.most = Math.max(found.most, text.match(/Message \d+\./g)?.length ?? 0);
-        found.last = text.includes(end);
+        result.maxRowCount = Math.max(result.maxRowCount, text.match(/Message \d+\./g)?.length ?? 0);
+        result.isAtEnd = text.includes(lastText);
       }
-      return found;
+      return result;
     }, `Message ${count}.`);
-    if (!last) throw new Error('The long list did not reach its end');
+    if (!isAtEnd) throw new Error('The long list did not reach its end');
     return [
-      { label: 'Most rows in the page while 2,000 are scrolled', value: most, unit: '' },
-      { label: '  long tasks meanwhile', value: tasks, unit: '' },
+      { label: 'Most rows in the page while 2,000 are scrolled', value: maxRowCount, unit: '' },
+      { label: '  long tasks meanwhile', value: longTaskCount, unit: '' },
     ];
   });
 }
@@ -112,36 +114,36 @@ export async function measureLongList({ browser, ownApp }: Bench): Promise<Measu
  * params.
  */
 export async function measureMemory({ browser, ownApp }: Bench): Promise<Measurement[]> {
-  const openAndLeave = async (tab: Tab, name: string) => {
+  const openAndClose = async (tab: Tab, name: string) => {
     await goToRoute(tab, name);
     await tab.page.waitForTimeout(200);
-    const drawn = !(await tab.page.getByText('重新加载').isVisible());
+    const isRendered = !(await tab.page.getByText('重新加载').isVisible());
     await goBack(tab);
-    return drawn;
+    return isRendered;
   };
-  const good = await withPage(browser, ownApp, 'driver', async (tab) => {
+  const usableRoutes = await withPage(browser, ownApp, 'driver', async (tab) => {
     await startApp(tab);
-    const found: string[] = [];
+    const routes: string[] = [];
     for (const name of await tab.page.evaluate(() => globalThis.tarnvik.routes)) {
-      if (found.length === 50) break;
-      if (await openAndLeave(tab, name)) found.push(name);
+      if (routes.length === 50) break;
+      if (await openAndClose(tab, name)) routes.push(name);
       else await startApp(tab);
     }
-    return found;
+    return routes;
   });
 
   return withPage(browser, ownApp, 'driver', async (tab) => {
     await startApp(tab);
-    const used: number[] = [];
+    const heapSizes: number[] = [];
     for (let i = 0; i < 50; i++) {
-      await openAndLeave(tab, good[i % good.length]);
-      if (i === 4 || i === 49) used.push(await getHeapMegabytes(tab));
+      await openAndClose(tab, usableRoutes[i % usableRoutes.length]);
+      if (i === 4 || i === 49) heapSizes.push(await getHeapMegabytes(tab));
     }
-    const [few, many] = used;
+    const [memoryAfter5, memoryAfter50] = heapSizes;
     return [
-      { label: 'Memory after 5 routes', value: few, unit: 'MB' },
-      { label: `  after 50 (${good.length} different ones)`, value: many, unit: 'MB' },
-      { label: '  as a multiple', value: many / few, unit: '×', limit: 1.3 },
+      { label: 'Memory after 5 routes', value: memoryAfter5, unit: 'MB' },
+      { label: `  after 50 (${usableRoutes.length} different ones)`, value: memoryAfter50, unit: 'MB' },
+      { label: '  as a multiple', value: memoryAfter50 / memoryAfter5, unit: '×', limit: 1.3 },
     ];
   });
 }
@@ -154,7 +156,7 @@ export const measureCoveredPages = ({ browser, ownApp }: Bench) =>
   withPage(browser, ownApp, 'enterprise', async (tab): Promise<Measurement[]> => {
     await tab.page.addInitScript(countRerenders);
     await startApp(tab);
-    await measureRoute(tab, team.name, team.text);
+    await measureRoute(tab, teamPage.name, teamPage.text);
     await measureRoute(tab, 'UserInfo', '昵称');
     await tab.page.waitForTimeout(1000);
     const { visible, covered } = await tab.page.evaluate(async () => {
@@ -173,12 +175,12 @@ export const measureCoveredPages = ({ browser, ownApp }: Bench) =>
 export const measureIdle = ({ browser, ownApp }: Bench) =>
   withPage(browser, ownApp, 'enterprise', async (tab): Promise<Measurement[]> => {
     await startApp(tab);
-    for (const name of [team.name, 'UserInfo', 'UserNickName']) {
+    for (const name of [teamPage.name, 'UserInfo', 'UserNickName']) {
       await goToRoute(tab, name);
       await tab.page.waitForTimeout(1500);
     }
-    const before = await getBusyMs(tab);
+    const busyMsBefore = await getBusyMs(tab);
     await tab.page.waitForTimeout(1000);
-    const value = (await getBusyMs(tab)) - before;
-    return [{ label: 'Processor at rest, four pages deep', value, unit: 'ms', limit: 100 }];
+    const busyMs = (await getBusyMs(tab)) - busyMsBefore;
+    return [{ label: 'Processor at rest, four pages deep', value: busyMs, unit: 'ms', limit: 100 }];
   });

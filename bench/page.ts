@@ -16,20 +16,20 @@ declare global {
     store: Stores;
     routes: string[];
   };
-  var readableAt: number[];
+  var textVisibleAt: number[];
 }
 
 export type Tab = { page: Page; devtools: CDPSession };
 
 /**
- * Runs `work` in a new page with the given sample account logged in. If `account` is null, the app starts as if it had
+ * Runs `task` in a new page with the given sample account logged in. If `account` is null, the app starts as if it had
  * just been installed.
  */
 export async function withPage<Result>(
   browser: Browser,
   sandbox: Sandbox,
   account: AccountName | null,
-  work: (tab: Tab) => Promise<Result>,
+  task: (tab: Tab) => Promise<Result>,
 ): Promise<Result> {
   const page = await browser.newPage({ ...phone, baseURL: sandbox.url });
   try {
@@ -37,11 +37,11 @@ export async function withPage<Result>(
     await page.addInitScript('globalThis.__name = (value) => value');
     if (account) {
       const entries = { ...(await sessionOf(sandbox.url, account)), [cache.START_APP_COUNT]: 2 };
-      await page.addInitScript((known) => {
-        for (const [name, value] of Object.entries(known)) localStorage.setItem(name, JSON.stringify(value));
+      await page.addInitScript((storedEntries) => {
+        for (const [name, value] of Object.entries(storedEntries)) localStorage.setItem(name, JSON.stringify(value));
       }, entries);
     }
-    return await work({ page, devtools: await page.context().newCDPSession(page) });
+    return await task({ page, devtools: await page.context().newCDPSession(page) });
   } finally {
     await page.close();
   }
@@ -54,21 +54,21 @@ export async function withPage<Result>(
 export async function measureLoad({ page }: Tab, texts: string[]) {
   const scripts: Response[] = [];
   page.on('response', (response) => response.request().resourceType() === 'script' && scripts.push(response));
-  await page.addInitScript((wanted) => {
-    globalThis.readableAt = [];
-    const look = () => {
-      const missing = wanted[globalThis.readableAt.length];
-      if (document.body?.innerText.includes(missing)) globalThis.readableAt.push(performance.now());
-      if (globalThis.readableAt.length < wanted.length) requestAnimationFrame(look);
+  await page.addInitScript((expectedTexts) => {
+    globalThis.textVisibleAt = [];
+    const check = () => {
+      const nextText = expectedTexts[globalThis.textVisibleAt.length];
+      if (document.body?.innerText.includes(nextText)) globalThis.textVisibleAt.push(performance.now());
+      if (globalThis.textVisibleAt.length < expectedTexts.length) requestAnimationFrame(check);
       else console.debug('readable');
     };
-    look();
+    check();
   }, texts);
   // Don't send any commands to the page until all texts are visible, because they would slow it down.
-  const isReadable = page.waitForEvent('console', (line) => line.text() === 'readable');
+  const allTextsVisible = page.waitForEvent('console', (line) => line.text() === 'readable');
   await page.goto('/', { waitUntil: 'commit' });
-  await isReadable;
-  const times = await page.evaluate(() => globalThis.readableAt);
+  await allTextsVisible;
+  const times = await page.evaluate(() => globalThis.textVisibleAt);
   const bodies = await Promise.all(scripts.map((response) => response.body()));
   return { times, bytes: bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) };
 }
@@ -84,15 +84,15 @@ export const goToRoute = ({ page }: Tab, routeName: string) =>
 /** Opens a route. Returns the milliseconds until `text` is visible. */
 export const measureRoute = ({ page }: Tab, routeName: string, text: string, params: object = {}) =>
   page.evaluate(
-    ([move, wanted]) =>
+    ([payload, expectedText]) =>
       new Promise<number>((resolve) => {
-        const start = performance.now();
-        const look = () => {
-          if (document.body.innerText.includes(wanted)) resolve(performance.now() - start);
-          else requestAnimationFrame(look);
+        const startTime = performance.now();
+        const check = () => {
+          if (document.body.innerText.includes(expectedText)) resolve(performance.now() - startTime);
+          else requestAnimationFrame(check);
         };
-        globalThis.tarnvik.msg.emit('router: goToNext', move);
-        look();
+        globalThis.tarnvik.msg.emit('router: goToNext', payload);
+        check();
       }),
     [{ ...params, routeName }, text] as const,
   );
