@@ -5,8 +5,8 @@ import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 
 import { programPath } from './servers';
 
-const output = process.argv[2] ?? 'dist';
-const { status } = spawnSync(programPath('expo'), ['export', '--platform', 'web', '--output-dir', output], {
+const outputFolder = process.argv[2] ?? 'dist';
+const { status } = spawnSync(programPath('expo'), ['export', '--platform', 'web', '--output-dir', outputFolder], {
   // This setting turns exports into plain fields instead of getters, which makes the scripts a tenth smaller, and
   // faster. It is safe, because no module changes an export later.
   env: { ...process.env, EXPO_UNSTABLE_LIVE_BINDINGS: 'false' },
@@ -15,11 +15,11 @@ const { status } = spawnSync(programPath('expo'), ['export', '--platform', 'web'
 });
 if (status !== 0) process.exit(status ?? 1);
 
-const page = `${output}/index.html`;
-const html = readFileSync(page, 'utf8');
+const indexPath = `${outputFolder}/index.html`;
+const html = readFileSync(indexPath, 'utf8');
 
-const [script, path] = /<script src="([^"]*\/index-[^"]*)"[^>]*><\/script>/.exec(html)!;
-const modules = readFileSync(output + path, 'utf8')
+const [scriptTag, scriptPath] = /<script src="([^"]*\/index-[^"]*)"[^>]*><\/script>/.exec(html)!;
+const bundleCode = readFileSync(outputFolder + scriptPath, 'utf8')
   // Put the function of each module in parentheses. Browsers then parse it once instead of twice, because they expect
   // it to run immediately. Most of these functions do.
   .replace(/^__d\((function\([^]*?\})(,\d+,(?:\[[\d,]*\]|\{.*\})\);)$/gm, '__d(($1)$2')
@@ -34,22 +34,23 @@ const modules = readFileSync(output + path, 'utf8')
  * Writes a script and returns its tag. Browsers cache scripts forever by name, so the name has to change with the
  * content.
  */
-function write(name: string, text: string) {
-  const file = path.replace(/index-.*/, `${name}-${createHash('md5').update(text).digest('hex')}.js`);
-  writeFileSync(output + file, text);
-  return script.replace(path, file);
+function writeScript(name: string, text: string) {
+  const file = scriptPath.replace(/index-.*/, `${name}-${createHash('md5').update(text).digest('hex')}.js`);
+  writeFileSync(outputFolder + file, text);
+  return scriptTag.replace(scriptPath, file);
 }
 
 // The first third of the modules is React, its renderer and similar code. Put it in a separate script, so that browsers
 // parse it in parallel with the rest.
-const rest = modules.indexOf('\n__d(', modules.length / 3) + 1;
-rmSync(output + path);
+const splitIndex = bundleCode.indexOf('\n__d(', bundleCode.length / 3) + 1;
+rmSync(outputFolder + scriptPath);
 // React runs every time the app starts. `allFunctionsCalledOnLoad` tells newer browsers to compile all functions of its
 // script in advance, so that the page doesn't have to wait for them later.
-const scripts =
-  write('renderer', `//# allFunctionsCalledOnLoad\n${modules.slice(0, rest)}`) + write('index', modules.slice(rest));
+const scriptTags =
+  writeScript('renderer', `//# allFunctionsCalledOnLoad\n${bundleCode.slice(0, splitIndex)}`) +
+  writeScript('index', bundleCode.slice(splitIndex));
 
 // The code that several features share is not needed for the first page. The app loads it with the first feature.
-const shared = /<script src="([^"]*\/__common-[^"]*)"[^>]*><\/script>/;
-const ahead = '<link rel="prefetch" as="script" data-shared href="$1">';
-writeFileSync(page, html.replace(script, scripts).replace(shared, ahead));
+const sharedScriptTag = /<script src="([^"]*\/__common-[^"]*)"[^>]*><\/script>/;
+const prefetchTag = '<link rel="prefetch" as="script" data-shared href="$1">';
+writeFileSync(indexPath, html.replace(scriptTag, scriptTags).replace(sharedScriptTag, prefetchTag));

@@ -4,8 +4,8 @@ import { spawnSync } from 'node:child_process';
 import { reportAndExit, runStages } from './stages';
 
 const upstream = spawnSync('git', ['rev-parse', '--verify', '--quiet', '@{upstream}'], { encoding: 'utf8' });
-const changed = upstream.status === 0 ? `--changedSince=${upstream.stdout.trim()}` : '--onlyChanged';
-const report = '.cache/check.json';
+const changedFilesOption = upstream.status === 0 ? `--changedSince=${upstream.stdout.trim()}` : '--onlyChanged';
+const reportPath = '.cache/check.json';
 
 reportAndExit(
   await runStages([
@@ -15,8 +15,8 @@ reportAndExit(
     // Last, because tests can take minutes, and a machine with few cores runs one stage after the other.
     {
       name: 'tests',
-      command: ['jest', changed, '--passWithNoTests', '--json', `--outputFile=${report}`],
-      reportPath: report,
+      command: ['jest', changedFilesOption, '--passWithNoTests', '--json', `--outputFile=${reportPath}`],
+      reportPath,
     },
   ]),
 );

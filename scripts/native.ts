@@ -7,24 +7,24 @@ import { expo } from '../app.json';
 import requirements from '../native/requirements.js';
 
 const root = process.cwd();
-const project = `${root}/.cache/native`;
+const projectFolder = `${root}/.cache/native`;
 
 function writeProjects() {
-  rmSync(project, { recursive: true, force: true });
-  mkdirSync(project, { recursive: true });
+  rmSync(projectFolder, { recursive: true, force: true });
+  mkdirSync(projectFolder, { recursive: true });
   // Copy the folders instead of linking them: with a link in this folder, Expo would run forever on Windows. Expo finds
   // the packages in the parent folders.
   for (const name of ['app.json', 'app.config.js', 'package.json', 'assets', 'native'])
-    cpSync(name, `${project}/${name}`, { recursive: true });
+    cpSync(name, `${projectFolder}/${name}`, { recursive: true });
   const { status } = spawnSync(process.execPath, [`${root}/node_modules/expo/bin/cli`, 'prebuild', '--no-install'], {
-    cwd: project,
+    cwd: projectFolder,
     stdio: 'inherit',
   });
   if (status !== 0) process.exit(status ?? 1);
 }
 
 /** Returns the path of `file` in each installed package that contains it. */
-function inPackages(file: string) {
+function findInPackages(file: string) {
   const { packages } = JSON.parse(readFileSync('package-lock.json', 'utf8')) as { packages: object };
   return Object.keys(packages).flatMap((path) => (path && existsSync(`${path}/${file}`) ? `${path}/${file}` : []));
 }
@@ -37,26 +37,29 @@ const valuesOf = (xml: string, attribute: string) =>
  * neither has nor removes.
  */
 function permissionsOf(manifests: string[]) {
-  const found = new Map<string, string>();
+  const permissions = new Map<string, string>();
   for (const [tag] of manifests.flatMap((xml) => [...xml.matchAll(/<uses-permission[^>]*>/g)])) {
     const name = valuesOf(tag, 'android:name')[0].replace('android.permission.', '');
-    const [last] = valuesOf(tag, 'android:maxSdkVersion');
-    const asked = last ? `${name} up to API ${last}` : name;
-    if (!found.has(name)) found.set(name, tag.includes('tools:node="remove"') ? '' : asked);
+    const [maxSdkVersion] = valuesOf(tag, 'android:maxSdkVersion');
+    const permission = maxSdkVersion ? `${name} up to API ${maxSdkVersion}` : name;
+    if (!permissions.has(name)) permissions.set(name, tag.includes('tools:node="remove"') ? '' : permission);
   }
-  return [...found.values()].filter(Boolean);
+  return [...permissions.values()].filter(Boolean);
 }
 
 const read = (path: string) => readFileSync(path, 'utf8');
 
 function readAndroid() {
-  const app = `${project}/android/app/src/main`;
-  const own = read(`${app}/AndroidManifest.xml`);
-  const [queries, application] = own.split('</queries>');
-  const texts = read(`${app}/res/values/strings.xml`);
-  const [, afterStart = ''] = read(`${app}/java/com/tarnvik/app/MainActivity.kt`).split('super.onCreate(null)');
+  const appFolder = `${projectFolder}/android/app/src/main`;
+  const appManifest = read(`${appFolder}/AndroidManifest.xml`);
+  const [queries, application] = appManifest.split('</queries>');
+  const texts = read(`${appFolder}/res/values/strings.xml`);
+  const [, afterStart = ''] = read(`${appFolder}/java/com/tarnvik/app/MainActivity.kt`).split('super.onCreate(null)');
   return {
-    'permission of Android': permissionsOf([own, ...inPackages('android/src/main/AndroidManifest.xml').map(read)]),
+    'permission of Android': permissionsOf([
+      appManifest,
+      ...findInPackages('android/src/main/AndroidManifest.xml').map(read),
+    ]),
     'scheme on Android': valuesOf(queries, 'android:scheme'),
     'orientation on Android': valuesOf(application, 'android:screenOrientation'),
     'work in the background on Android': valuesOf(application, 'android:foregroundServiceType'),
@@ -68,22 +71,23 @@ function readAndroid() {
 }
 
 function readIos() {
-  const app = `${project}/ios/Tarnvik`;
-  const info = read(`${app}/Info.plist`);
-  const listOf = (key: string) => {
-    const [, list = ''] = new RegExp(`<key>${key}</key>\\s*<array>(.*?)</array>`, 's').exec(info) ?? [];
+  const appFolder = `${projectFolder}/ios/Tarnvik`;
+  const infoPlist = read(`${appFolder}/Info.plist`);
+  const stringsOf = (key: string) => {
+    const [, list = ''] = new RegExp(`<key>${key}</key>\\s*<array>(.*?)</array>`, 's').exec(infoPlist) ?? [];
     return [...list.matchAll(/<string>(.*?)<\/string>/g)].map(([, value]) => value);
   };
-  const texts = info.matchAll(/<key>(\w+UsageDescription)<\/key>\s*<string>(.*?)<\/string>/g);
+  const texts = infoPlist.matchAll(/<key>(\w+UsageDescription)<\/key>\s*<string>(.*?)<\/string>/g);
   const reasonsOf = (path: string): string[] => read(path).match(/\b[0-9A-F]{4}\.\d\b/g) ?? [];
   return {
     'text of iOS': [...texts].map(([, key, text]) => `${key} ${text}`),
-    'scheme on iOS': listOf('LSApplicationQueriesSchemes'),
-    'work in the background on iOS': listOf('UIBackgroundModes'),
-    'service of Apple': read(`${app}/Tarnvik.entitlements`).match(/(?<=<key>).*?(?=<)/g) ?? [],
-    'reason for the App Store': [`${app}/PrivacyInfo.xcprivacy`, ...inPackages('ios/PrivacyInfo.xcprivacy')].flatMap(
-      reasonsOf,
-    ),
+    'scheme on iOS': stringsOf('LSApplicationQueriesSchemes'),
+    'work in the background on iOS': stringsOf('UIBackgroundModes'),
+    'service of Apple': read(`${appFolder}/Tarnvik.entitlements`).match(/(?<=<key>).*?(?=<)/g) ?? [],
+    'reason for the App Store': [
+      `${appFolder}/PrivacyInfo.xcprivacy`,
+      ...findInPackages('ios/PrivacyInfo.xcprivacy'),
+    ].flatMap(reasonsOf),
   };
 }
 
@@ -102,17 +106,19 @@ const expectedIos = {
   'scheme on iOS': schemes,
   'reason for the App Store': Object.values(requirements.iosApiReasons).flat(),
 };
-const linesOf = (facts: Record<string, string[]>) =>
-  new Set(Object.entries(facts).flatMap(([kind, values]) => values.map((value) => `${kind}: ${value}`)));
+const toLines = (valuesByKind: Record<string, string[]>) =>
+  new Set(Object.entries(valuesByKind).flatMap(([kind, values]) => values.map((value) => `${kind}: ${value}`)));
 
 writeProjects();
 // Expo generates no iOS project on Windows.
 const hasIos = process.platform !== 'win32';
-const written = linesOf({ ...readAndroid(), ...(hasIos && readIos()) });
-const allowed = linesOf({ ...expectedAndroid, ...(hasIos && expectedIos) });
-const surplus = [...written]
-  .filter((line) => !allowed.has(line))
+const actualLines = toLines({ ...readAndroid(), ...(hasIos && readIos()) });
+const expectedLines = toLines({ ...expectedAndroid, ...(hasIos && expectedIos) });
+const unexpectedMessages = [...actualLines]
+  .filter((line) => !expectedLines.has(line))
   .map((line) => `not in native/requirements.js: ${line}`);
-const missing = [...allowed].filter((line) => !written.has(line)).map((line) => `no project has: ${line}`);
-console.log([...surplus, ...missing].join('\n'));
-process.exitCode = surplus.length + missing.length;
+const missingMessages = [...expectedLines]
+  .filter((line) => !actualLines.has(line))
+  .map((line) => `no project has: ${line}`);
+console.log([...unexpectedMessages, ...missingMessages].join('\n'));
+process.exitCode = unexpectedMessages.length + missingMessages.length;

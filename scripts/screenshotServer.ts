@@ -12,14 +12,14 @@ import { findFreePort, sandboxSettings, startProgram, waitForReply } from './ser
 
 export type ScreenshotServer = { appUrl: string; browserUrl: string };
 
-const patience = 30 * 60_000;
-const sumOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 20_000, 7);
+const maxIdleMs = 30 * 60_000;
+const hashOf = (text: string) => [...text].reduce((sum, character) => (sum * 31 + character.charCodeAt(0)) % 20_000, 7);
 // Each clone uses its own port, so it can't have two servers: the second one would find the port in use. This is safer
 // than a PID file, which may be outdated.
-const port = 20_000 + sumOf(process.cwd());
-const address = `http://localhost:${port}`;
+const port = 20_000 + hashOf(process.cwd());
+const serverUrl = `http://localhost:${port}`;
 
-const ask = (path: string) => fetch(address + path).catch(() => null);
+const sendRequest = (path: string) => fetch(serverUrl + path).catch(() => null);
 
 /** Runs until it is stopped or no longer used. */
 export async function runScreenshotServer() {
@@ -28,30 +28,30 @@ export async function runScreenshotServer() {
     metro?.kill();
     process.exit();
   };
-  let idle = setTimeout(stop, patience);
+  let idleTimer = setTimeout(stop, maxIdleMs);
 
   const start = async (): Promise<ScreenshotServer> => {
-    const app = await findFreePort();
-    metro = startProgram('expo', ['start', '--localhost', '--port', String(app)], {
+    const appPort = await findFreePort();
+    metro = startProgram('expo', ['start', '--localhost', '--port', String(appPort)], {
       EXPO_PUBLIC_DRIVE: '1',
       ...sandboxSettings(),
     });
     const browser = await chromium.launchServer({ ...launchOptions(), host: 'localhost' });
-    await waitForReply(`http://localhost:${app}/status`, metro);
-    return { appUrl: `http://localhost:${app}`, browserUrl: browser.wsEndpoint() };
+    await waitForReply(`http://localhost:${appPort}/status`, metro);
+    return { appUrl: `http://localhost:${appPort}`, browserUrl: browser.wsEndpoint() };
   };
-  let ready: Promise<ScreenshotServer> | undefined;
+  let startedServer: Promise<ScreenshotServer> | undefined;
 
   const server = createServer(async (request, response) => {
-    clearTimeout(idle);
-    idle = setTimeout(stop, patience);
-    const answer = request.url === '/stop' ? {} : await ready;
-    response.end(JSON.stringify(answer), () => request.url === '/stop' && stop());
+    clearTimeout(idleTimer);
+    idleTimer = setTimeout(stop, maxIdleMs);
+    const reply = request.url === '/stop' ? {} : await startedServer;
+    response.end(JSON.stringify(reply), () => request.url === '/stop' && stop());
   });
   server.on('error', () => process.exit());
   server.listen(port, 'localhost', () => {
-    ready = start();
-    ready.catch((error: Error) => {
+    startedServer = start();
+    startedServer.catch((error: Error) => {
       console.error(error);
       stop();
     });
@@ -61,11 +61,11 @@ export async function runScreenshotServer() {
 
 /** Returns the addresses of the running server. The first caller starts it. */
 export async function findScreenshotServer(): Promise<ScreenshotServer> {
-  for (let tries = 0; ; tries++) {
-    const reply = await ask('/');
+  for (let attempt = 0; ; attempt++) {
+    const reply = await sendRequest('/');
     if (reply) return (await reply.json()) as ScreenshotServer;
-    if (tries === 50) throw new Error('The drawing server did not start; see .cache/drawing.log');
-    if (tries === 0) {
+    if (attempt === 50) throw new Error('The drawing server did not start; see .cache/drawing.log');
+    if (attempt === 0) {
       mkdirSync('.cache', { recursive: true });
       const log = openSync('.cache/drawing.log', 'a');
       const args = ['--import', 'tsx', 'scripts/shot.ts', '--serve'];
@@ -75,4 +75,4 @@ export async function findScreenshotServer(): Promise<ScreenshotServer> {
   }
 }
 
-export const stopScreenshotServer = () => ask('/stop');
+export const stopScreenshotServer = () => sendRequest('/stop');

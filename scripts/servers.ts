@@ -2,19 +2,19 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { normalize } from 'node:path';
 
-const take = (port: number) =>
+const tryPort = (port: number) =>
   new Promise<number | null>((resolve) => {
-    const probe = createServer();
-    probe.once('error', () => resolve(null));
-    probe.listen(port, 'localhost', () => {
-      const address = probe.address();
-      probe.close(() => resolve(typeof address === 'object' && address ? address.port : null));
+    const server = createServer();
+    server.once('error', () => resolve(null));
+    server.listen(port, 'localhost', () => {
+      const address = server.address();
+      server.close(() => resolve(typeof address === 'object' && address ? address.port : null));
     });
   });
 
 /** Returns the requested port, or any other port if it is in use. */
-export async function findFreePort(wished = 0): Promise<number> {
-  return (await take(wished)) ?? (await take(0)) ?? wished;
+export async function findFreePort(preferredPort = 0): Promise<number> {
+  return (await tryPort(preferredPort)) ?? (await tryPort(0)) ?? preferredPort;
 }
 
 /**

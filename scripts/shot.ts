@@ -24,37 +24,37 @@ const usage = `npm run shot -- RouteName [--as ${Object.keys(accounts).join('|')
   --stop                     ends the server, which else runs on for half an hour
 Several --type and --click run in their order.`;
 
-type Msg = { emit(name: string, payload: object): void; on(name: string, handler: () => void): void };
-type Driven = { tarnvik?: { msg: Msg; routes: string[] }; begun?: Promise<void> };
+type EventBus = { emit(name: string, payload: object): void; on(name: string, handler: () => void): void };
+type ExposedApp = { tarnvik?: { msg: EventBus; routes: string[] }; firstPageOpened?: Promise<void> };
 
-const withoutStack = (text: string) => text.replace(/^%[os]\s*$|^\s+at .*$/gm, '').replace(/\s*\n\s*/g, '\n  ');
+const removeStack = (text: string) => text.replace(/^%[os]\s*$|^\s+at .*$/gm, '').replace(/\s*\n\s*/g, '\n  ');
 
 /** Collects what goes wrong in the page: errors, failed requests and refusals. */
-function listen(page: Page, sandbox: Sandbox) {
-  const told = new Set<string>();
-  page.on('pageerror', (error) => told.add(`error: ${error.message}`));
-  page.on('console', (line) => line.type() === 'error' && told.add(`console: ${withoutStack(line.text())}`));
-  page.on('requestfailed', (request) => told.add(`failed: ${request.url()} ${request.failure()?.errorText}`));
+function collectProblems(page: Page, sandbox: Sandbox) {
+  const problems = new Set<string>();
+  page.on('pageerror', (error) => problems.add(`error: ${error.message}`));
+  page.on('console', (line) => line.type() === 'error' && problems.add(`console: ${removeStack(line.text())}`));
+  page.on('requestfailed', (request) => problems.add(`failed: ${request.url()} ${request.failure()?.errorText}`));
   page.on('response', async (response) => {
     if (!response.url().startsWith(sandbox.url)) return;
     const reply = (await response.json().catch(() => null)) as { success?: boolean; msg?: string } | null;
-    if (reply?.success === false) told.add(`refused: ${response.url().slice(sandbox.url.length)} ${reply.msg}`);
+    if (reply?.success === false) problems.add(`refused: ${response.url().slice(sandbox.url.length)} ${reply.msg}`);
   });
-  return told;
+  return problems;
 }
 
 /** Opens the app as a user who is already logged in, with its own sandbox. */
 async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
   const entries = { ...(account && (await sessionOf(sandbox.url, account))), [cache.START_APP_COUNT]: 2 };
-  await page.addInitScript((known) => {
-    for (const [name, value] of Object.entries(known)) localStorage.setItem(name, JSON.stringify(value));
+  await page.addInitScript((storedEntries) => {
+    for (const [name, value] of Object.entries(storedEntries)) localStorage.setItem(name, JSON.stringify(value));
   }, entries);
   // The launch page waits for this reply. Delay it until the script is listening to the app, so that the script notices
   // when the first page opens.
-  let answer = () => {};
-  const isWatched = new Promise<void>((resolve) => (answer = resolve));
+  let allowReply = () => {};
+  const replyAllowed = new Promise<void>((resolve) => (allowReply = resolve));
   await page.route('**/setting/versionConfig/getVersionConfig', async (route) => {
-    await isWatched;
+    await replyAllowed;
     await route.fulfill({ json: { success: true, data: `${sandbox.url}/` } });
   });
   await page.route('**/sandbox/places/**', (route) => {
@@ -66,21 +66,21 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
   await page.goto('/', { timeout: 120_000 });
   await page.waitForFunction(() => 'tarnvik' in globalThis, null, { timeout: 120_000 });
   await page.evaluate(() => {
-    const app = globalThis as Driven;
-    app.begun = new Promise((resolve) => app.tarnvik?.msg.on('router: reset', resolve));
+    const app = globalThis as ExposedApp;
+    app.firstPageOpened = new Promise((resolve) => app.tarnvik?.msg.on('router: reset', resolve));
   });
-  answer();
+  allowReply();
   // Wait until the first page has replaced the launch page, no matter how busy the machine is.
-  await page.evaluate(() => (globalThis as Driven).begun);
+  await page.evaluate(() => (globalThis as ExposedApp).firstPageOpened);
 }
 
-async function stretch(page: Page) {
-  const hidden = await page.evaluate(() =>
+async function enlargeViewport(page: Page) {
+  const hiddenHeight = await page.evaluate(() =>
     Math.max(
       ...[...document.querySelectorAll('*')].map(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight),
     ),
   );
-  await page.setViewportSize({ width: 390, height: 844 + Math.min(hidden, 8000) });
+  await page.setViewportSize({ width: 390, height: 844 + Math.min(hiddenHeight, 8000) });
 }
 
 function readArguments() {
@@ -102,7 +102,7 @@ function readArguments() {
   if (values.as && !(values.as in accounts)) throw new Error(`There is no account ${values.as}\n${usage}`);
   const steps = tokens.flatMap((token) =>
     token.kind === 'option' && (token.name === 'click' || token.name === 'type')
-      ? [{ does: token.name, text: token.value ?? '' }]
+      ? [{ action: token.name, text: token.value ?? '' }]
       : [],
   );
   return { ...values, as: values.as as AccountName | undefined, steps, routeName: positionals[0] };
@@ -110,41 +110,44 @@ function readArguments() {
 
 type Options = ReturnType<typeof readArguments>;
 
-async function draw(page: Page, sandbox: Sandbox, { routeName, steps, ...options }: Options, file: string) {
-  const settle = watchTraffic(page);
+async function openAndCapture(page: Page, sandbox: Sandbox, { routeName, steps, ...options }: Options, file: string) {
+  const waitForIdle = watchTraffic(page);
   await openApp(page, sandbox, options.as);
-  const routes = await page.evaluate(() => (globalThis as Driven).tarnvik?.routes);
+  const routes = await page.evaluate(() => (globalThis as ExposedApp).tarnvik?.routes);
   if (!routes?.includes(routeName)) throw new Error(`There is no route ${routeName}`);
-  await settle();
-  const move = { ...(JSON.parse(options.params) as object), routeName };
-  await page.evaluate((payload) => (globalThis as Driven).tarnvik?.msg.emit('router: goToNext', payload), move);
-  await settle();
-  for (const { does, text } of steps) {
-    const [placeholder, ...typed] = text.split('=');
-    if (does === 'click') await page.getByText(text).last().click({ timeout: 5000 });
-    else await page.getByPlaceholder(placeholder).last().fill(typed.join('='), { timeout: 5000 });
-    await settle();
+  await waitForIdle();
+  const destination = { ...(JSON.parse(options.params) as object), routeName };
+  await page.evaluate(
+    (payload) => (globalThis as ExposedApp).tarnvik?.msg.emit('router: goToNext', payload),
+    destination,
+  );
+  await waitForIdle();
+  for (const { action, text } of steps) {
+    const [placeholder, ...textParts] = text.split('=');
+    if (action === 'click') await page.getByText(text).last().click({ timeout: 5000 });
+    else await page.getByPlaceholder(placeholder).last().fill(textParts.join('='), { timeout: 5000 });
+    await waitForIdle();
   }
-  if (options.full) await stretch(page).then(settle);
+  if (options.full) await enlargeViewport(page).then(waitForIdle);
   await page.waitForTimeout(Number(options.wait));
   await page.screenshot({ path: file, animations: 'disabled' });
 }
 
-async function shoot(options: Options) {
+async function takeScreenshot(options: Options) {
   const file = options.out ?? `.cache/shots/${options.routeName}.png`;
   const [server, sandbox]: [ScreenshotServer, Sandbox] = await Promise.all([findScreenshotServer(), startSandbox()]);
   const browser = await chromium.connect(server.browserUrl);
   const page = await browser.newPage({ ...phone, baseURL: server.appUrl });
-  const told = listen(page, sandbox);
+  const problems = collectProblems(page, sandbox);
   try {
-    await draw(page, sandbox, options, file);
+    await openAndCapture(page, sandbox, options, file);
     console.log(file);
   } catch (error) {
     await page.screenshot({ path: file });
     console.log(`${file} (what was there when it failed)\n${(error as Error).message}`);
     process.exitCode = 1;
   } finally {
-    for (const line of told) console.log(line);
+    for (const line of problems) console.log(line);
     await browser.close();
     await sandbox.close();
   }
@@ -153,5 +156,5 @@ async function shoot(options: Options) {
 const options = readArguments();
 if (options.stop) await stopScreenshotServer();
 else if (options.serve) await runScreenshotServer();
-else if (options.routeName) await shoot(options);
+else if (options.routeName) await takeScreenshot(options);
 else console.log(usage);

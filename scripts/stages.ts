@@ -13,19 +13,19 @@ export type Stage = {
   reportPath?: string;
 };
 
-type Count = { passed: number; failed: number };
+type TestCount = { passed: number; failed: number };
 type JestReport = { numPassedTests: number; numFailedTests: number; numRuntimeErrorTestSuites: number };
 
-function countTests(reportPath: string, succeeded: boolean): Count {
+function countTests(reportPath: string, succeeded: boolean): TestCount {
   if (!existsSync(reportPath)) return { passed: 0, failed: 1 };
-  const found = JSON.parse(readFileSync(reportPath, 'utf8')) as JestReport;
-  const failed = found.numFailedTests + found.numRuntimeErrorTestSuites;
-  return { passed: found.numPassedTests, failed: succeeded ? failed : Math.max(failed, 1) };
+  const report = JSON.parse(readFileSync(reportPath, 'utf8')) as JestReport;
+  const failed = report.numFailedTests + report.numRuntimeErrorTestSuites;
+  return { passed: report.numPassedTests, failed: succeeded ? failed : Math.max(failed, 1) };
 }
 
-async function runStage({ name, command: [program, ...args], env, reportPath }: Stage): Promise<Count> {
+async function runStage({ name, command: [program, ...args], env, reportPath }: Stage): Promise<TestCount> {
   if (reportPath) rmSync(reportPath, { force: true });
-  const started = Date.now();
+  const startTime = Date.now();
   let output = '';
   const succeeded = await new Promise<boolean>((resolve) => {
     const child = spawn(programPath(program), args, {
@@ -36,7 +36,7 @@ async function runStage({ name, command: [program, ...args], env, reportPath }: 
     child.on('error', (error) => resolve(((output += error.message), false)));
     child.on('close', (code) => resolve(code === 0));
   });
-  const seconds = ((Date.now() - started) / 1000).toFixed(1);
+  const seconds = ((Date.now() - startTime) / 1000).toFixed(1);
   console.log(`${succeeded ? '✓' : '✗'} ${name} (${seconds} s)`);
   if (!succeeded) console.log(`${output.trim()}\n`);
   if (reportPath) return countTests(reportPath, succeeded);
@@ -53,24 +53,24 @@ export function clearSettings() {
 }
 
 /** Runs the stages in parallel: half as many at a time as the machine has cores. */
-export async function runStages(stages: Stage[]): Promise<Count> {
+export async function runStages(stages: Stage[]): Promise<TestCount> {
   clearSettings();
   mkdirSync('.cache', { recursive: true });
-  const waiting = [...stages];
+  const queue = [...stages];
   const total = { passed: 0, failed: 0 };
-  const work = async () => {
-    for (let stage = waiting.shift(); stage; stage = waiting.shift()) {
+  const runQueuedStages = async () => {
+    for (let stage = queue.shift(); stage; stage = queue.shift()) {
       const { passed, failed } = await runStage(stage);
       total.passed += passed;
       total.failed += failed;
     }
   };
-  await Promise.all(Array.from({ length: Math.max(1, availableParallelism() / 2) }, work));
+  await Promise.all(Array.from({ length: Math.max(1, availableParallelism() / 2) }, runQueuedStages));
   return total;
 }
 
 /** Prints how many tests have passed and failed, in a line that CI reads. A check without tests counts as one test. */
-export function reportAndExit(...counts: Count[]) {
+export function reportAndExit(...counts: TestCount[]) {
   const passed = counts.reduce((sum, count) => sum + count.passed, 0);
   const failed = counts.reduce((sum, count) => sum + count.failed, 0);
   console.log(`\n${passed} passed, ${failed} failed`);

@@ -13,32 +13,34 @@ if (phone && appPort !== 8081) {
   console.error('A phone looks for the app at port 8081, which another program has taken: end that first.');
   process.exit(1);
 }
-const [forSandbox, forApp] = phone ? [['--phone'], []] : [[], ['--localhost']];
-const platform = `http://localhost:${sandboxPort}`;
-const app = `http://localhost:${appPort}`;
+const [sandboxArgs, appArgs] = phone ? [['--phone'], []] : [[], ['--localhost']];
+const sandboxUrl = `http://localhost:${sandboxPort}`;
+const appUrl = `http://localhost:${appPort}`;
 
 const programs = [
   startProgram(
     'tsx',
-    ['watch', '--clear-screen=false', 'sandbox/index.ts', '--port', String(sandboxPort), ...forSandbox],
+    ['watch', '--clear-screen=false', 'sandbox/index.ts', '--port', String(sandboxPort), ...sandboxArgs],
     {},
   ),
-  startProgram('expo', ['start', '--port', String(appPort), ...forApp], sandboxSettings(platform)),
+  startProgram('expo', ['start', '--port', String(appPort), ...appArgs], sandboxSettings(sandboxUrl)),
 ];
 // Ctrl-C in the terminal reaches all programs. Those that are still running a moment later are killed.
-const stop = () => void setTimeout(() => programs.forEach((program) => program.kill()), 1000).unref();
-process.on('SIGINT', stop).on('SIGTERM', stop);
-programs.forEach((program) => program.on('exit', stop));
+const stopPrograms = () => void setTimeout(() => programs.forEach((program) => program.kill()), 1000).unref();
+process.on('SIGINT', stopPrograms).on('SIGTERM', stopPrograms);
+programs.forEach((program) => program.on('exit', stopPrograms));
 
 if (phone) void forwardPorts([appPort, sandboxPort]);
-await waitForReply(`${app}/status`, programs[1]);
-const people = Object.values(accounts).map(({ mobile, name, description }) => `  ${mobile}  ${name}（${description}）`);
-const here = Object.values(networkInterfaces()).flatMap((value) => value ?? []);
-const outside = here.filter(({ internal, family }) => phone && !internal && family === 'IPv4');
-const places = [app, ...outside.map(({ address }) => `http://${address}:${appPort}`)];
+await waitForReply(`${appUrl}/status`, programs[1]);
+const accountLines = Object.values(accounts).map(
+  ({ mobile, name, description }) => `  ${mobile}  ${name}（${description}）`,
+);
+const networkAddresses = Object.values(networkInterfaces()).flatMap((value) => value ?? []);
+const externalAddresses = networkAddresses.filter(({ internal, family }) => phone && !internal && family === 'IPv4');
+const appUrls = [appUrl, ...externalAddresses.map(({ address }) => `http://${address}:${appPort}`)];
 console.log(`
-Tarnvik runs at ${places.join(', ')}
+Tarnvik runs at ${appUrls.join(', ')}
 
 Sample accounts, each with the SMS code ${smsCode} or the password ${loginPassword}:
-${people.join('\n')}
+${accountLines.join('\n')}
 `);
