@@ -1,12 +1,12 @@
 const requirements = require('./native/requirements');
 
-const collected = (type) => ({
+const toCollectedData = (type) => ({
   NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
   NSPrivacyCollectedDataTypeLinked: true,
   NSPrivacyCollectedDataTypeTracking: false,
   NSPrivacyCollectedDataTypePurposes: ['NSPrivacyCollectedDataTypePurposeAppFunctionality'],
 });
-const reasons = ([api, codes]) => ({
+const toApiReasons = ([api, codes]) => ({
   NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${api}`,
   NSPrivacyAccessedAPITypeReasons: codes,
 });
@@ -16,7 +16,7 @@ const reasons = ([api, codes]) => ({
  * needs on a phone.
  */
 module.exports = ({ config }) => {
-  const url = process.env.EXPO_PUBLIC_UPDATE_ADDRESS;
+  const updateUrl = process.env.EXPO_PUBLIC_UPDATE_ADDRESS;
   return {
     ...config,
     android: {
@@ -34,14 +34,16 @@ module.exports = ({ config }) => {
       privacyManifests: {
         NSPrivacyTracking: false,
         NSPrivacyTrackingDomains: [],
-        NSPrivacyCollectedDataTypes: requirements.iosCollectedData.map(collected),
-        NSPrivacyAccessedAPITypes: Object.entries(requirements.iosApiReasons).map(reasons),
+        NSPrivacyCollectedDataTypes: requirements.iosCollectedData.map(toCollectedData),
+        NSPrivacyAccessedAPITypes: Object.entries(requirements.iosApiReasons).map(toApiReasons),
       },
     },
     // An over-the-air update ("hot update") must match the native code, so a build only accepts updates that were
     // published for its native version.
     runtimeVersion: { policy: 'nativeVersion' },
     // The app itself checks for updates, and decides when a new version starts.
-    updates: url ? { url, checkAutomatically: 'NEVER', fallbackToCacheTimeout: 0 } : { enabled: false },
+    updates: updateUrl
+      ? { url: updateUrl, checkAutomatically: 'NEVER', fallbackToCacheTimeout: 0 }
+      : { enabled: false },
   };
 };

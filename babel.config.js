@@ -7,8 +7,8 @@ const path = require('node:path');
 const cancellableFolders = /^(pages|business|common|app[\\/](stores|live|root))[\\/]/;
 const isCancellable = (file) => Boolean(file) && cancellableFolders.test(path.relative(__dirname, file));
 
-const textField = path.normalize('/react-native/Libraries/Components/TextInput/TextInput.js');
-const isTextField = (file) => Boolean(file?.endsWith(textField));
+const textFieldPath = path.normalize('/react-native/Libraries/Components/TextInput/TextInput.js');
+const isTextField = (file) => Boolean(file?.endsWith(textFieldPath));
 
 /**
  * Removes an attribute of React Native's text field that causes lost taps on iPhones. If two fingers leave the screen
@@ -17,7 +17,7 @@ const isTextField = (file) => Boolean(file?.endsWith(textField));
  *
  * This workaround can be removed when React Native uses the phone's list of touches instead of counting them itself.
  */
-const withoutClaim = () => ({
+const removeTouchClaim = () => ({
   visitor: {
     JSXAttribute(attribute) {
       if (attribute.node.name.name === 'onSelectionChangeShouldSetResponder') attribute.remove();
@@ -26,7 +26,7 @@ const withoutClaim = () => ({
 });
 
 module.exports = (api) => {
-  const testing = api.env('test');
+  const isTest = api.env('test');
   return {
     presets: [
       [
@@ -34,13 +34,13 @@ module.exports = (api) => {
         {
           reanimated: false,
           worklets: false,
-          lazyImports: testing ? (path) => path.startsWith('.') || path.startsWith('@/') : undefined,
+          lazyImports: isTest ? (path) => path.startsWith('.') || path.startsWith('@/') : undefined,
         },
       ],
     ],
     // Browsers from before autumn 2020 don't support "??=" and similar operators, and replacing these operators costs
     // nothing.
-    plugins: ['@babel/plugin-transform-logical-assignment-operators', ...(testing ? ['dynamic-import-node'] : [])],
+    plugins: ['@babel/plugin-transform-logical-assignment-operators', ...(isTest ? ['dynamic-import-node'] : [])],
     overrides: [
       {
         test: isCancellable,
@@ -49,7 +49,7 @@ module.exports = (api) => {
           ['@babel/plugin-transform-async-to-generator', { module: '@/app/navigation/tasks', method: 'bindToTask' }],
         ],
       },
-      { test: isTextField, plugins: [withoutClaim] },
+      { test: isTextField, plugins: [removeTouchClaim] },
     ],
   };
 };

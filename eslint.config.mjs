@@ -6,11 +6,11 @@ import { importX } from 'eslint-plugin-import-x';
 import reactHooks from 'eslint-plugin-react-hooks';
 import tseslint from 'typescript-eslint';
 
-const tools = ['sandbox', 'test', 'bench', 'scripts'].map((folder) => `./${folder}`);
+const toolFolders = ['sandbox', 'test', 'bench', 'scripts'].map((folder) => `./${folder}`);
 const features = readdirSync('pages', { withFileTypes: true }).filter((entry) => entry.isDirectory());
 
 /** Imports go one way only: pages → business, cashier-desk → common, ui-kit, images → app. */
-const directions = [
+const importZones = [
   {
     target: './app/host',
     from: ['api', 'live', 'request', 'stores'].map((folder) => `./app/${folder}`),
@@ -44,7 +44,7 @@ const directions = [
   },
   {
     target: ['./app/!(root)/**/*', './business', './common', './ui-kit', './images', './pages', './cashier-desk'],
-    from: ['./app/root', ...tools],
+    from: ['./app/root', ...toolFolders],
     message: 'The root is the top of the app; tools are not part of it.',
   },
   ...features.map(({ name }) => ({
@@ -55,12 +55,12 @@ const directions = [
   })),
 ];
 
-const plainFields = {
+const noSpreadLiterals = {
   selector: 'ObjectExpression > SpreadElement > ObjectExpression',
   message: 'Within a spread record the compiler does not see a misspelt field: write the fields themselves.',
 };
 
-const firstClosure = {
+const noEffectEvent = {
   name: 'react',
   importNames: ['useEffectEvent'],
   message: 'Within `observer` and `memo` this version of React keeps its first closure: take `useLatest`.',
@@ -102,16 +102,16 @@ export default defineConfig(
   {
     files: ['{app,business,common,ui-kit,images,pages,cashier-desk}/**/*.{ts,tsx}'],
     ignores: ['**/*.test.{ts,tsx}'],
-    rules: { 'import-x/no-restricted-paths': ['error', { zones: directions }] },
+    rules: { 'import-x/no-restricted-paths': ['error', { zones: importZones }] },
   },
-  { rules: { 'no-restricted-syntax': ['error', plainFields] } },
+  { rules: { 'no-restricted-syntax': ['error', noSpreadLiterals] } },
   {
     files: ['{app,business,common,ui-kit,pages,cashier-desk}/**/*.{ts,tsx}'],
     ignores: ['app/api/**'],
     rules: {
       'no-restricted-syntax': [
         'error',
-        plainFields,
+        noSpreadLiterals,
         ...['Literal[value=%]', 'TemplateElement[value.raw=%]'].map((text) => ({
           selector: text.replace('%', String.raw`/^(GET |POST )?\u002F?\w+(-\w+)*-(api|app|core|service)\u002F/`),
           message:
@@ -122,7 +122,7 @@ export default defineConfig(
   },
   {
     files: ['{business,common}/**/*.{ts,tsx}'],
-    rules: { '@typescript-eslint/no-restricted-imports': ['error', { paths: [firstClosure] }] },
+    rules: { '@typescript-eslint/no-restricted-imports': ['error', { paths: [noEffectEvent] }] },
   },
   {
     files: ['pages/**/*.{ts,tsx}', 'cashier-desk/**/*.{ts,tsx}'],
@@ -131,7 +131,7 @@ export default defineConfig(
         'error',
         {
           paths: [
-            firstClosure,
+            noEffectEvent,
             {
               name: 'react-native',
               importNames: ['Text', 'TextInput', 'Image', 'TouchableOpacity', 'TouchableHighlight'],

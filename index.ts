@@ -11,9 +11,9 @@ import { loadSharedCodeLate } from '@/app/root/sharedCode';
 import { store } from '@/app/stores';
 
 // The component's name for native hosts that were built elsewhere. In this repository, only browsers use it.
-const name = 'kestrun_app';
+const componentName = 'kestrun_app';
 
-function provideRoot() {
+function getRootComponent() {
   // In development builds, React Native's notifications about warnings and errors would cover the buttons at the bottom
   // of the page. The console still shows them.
   LogBox.ignoreAllLogs();
@@ -24,15 +24,15 @@ function provideRoot() {
 }
 
 function register() {
-  AppRegistry.registerComponent(name, provideRoot);
+  AppRegistry.registerComponent(componentName, getRootComponent);
   // The native projects that Expo generates start the component with this name.
-  AppRegistry.registerComponent('main', provideRoot);
+  AppRegistry.registerComponent('main', getRootComponent);
 }
 
 function runInBrowser() {
   loadSharedCodeLate();
   register();
-  AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
+  AppRegistry.runApplication(componentName, { rootTag: document.getElementById('root') });
 }
 
 prefetchBaseUrl();

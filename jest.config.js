@@ -1,29 +1,29 @@
 // Use one time zone, because the tests, their sandbox and the phones that the journeys simulate need the same date.
 process.env.TZ = 'Asia/Shanghai';
 
-const shared = {
+const sharedOptions = {
   cacheDirectory: '<rootDir>/.cache/jest',
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
 };
-const ours = { '^@/(.*)$': '<rootDir>/$1' };
+const ownModules = { '^@/(.*)$': '<rootDir>/$1' };
 
 /** Tests for behaviour that only phones have. They run the code for phones; see test/phone/setup.ts. */
-const phone = (system) => ({
-  ...shared,
-  preset: `jest-expo/${system}`,
-  displayName: system,
+const phoneProject = (platform) => ({
+  ...sharedOptions,
+  preset: `jest-expo/${platform}`,
+  displayName: platform,
   // After each test file, Jest cleans up global objects. If the app sets one of their properties after that, infinite
   // recursion in Jest crashes the whole run. Can be removed once Jest has fixed this.
   testEnvironmentOptions: { globalsCleanup: 'off' },
   // Compile for Hermes, the JavaScript engine of phones.
   transform: {
-    '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: system, engine: 'hermes' } }],
+    '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform, engine: 'hermes' } }],
   },
   // `@(…)` instead of braces, because Jest finds nothing on Windows if a brace follows a slash.
-  testMatch: [`<rootDir>/@(app|business|common|pages)/**/*.{phone,${system}}.test.{ts,tsx}`],
+  testMatch: [`<rootDir>/@(app|business|common|pages)/**/*.{phone,${platform}}.test.{ts,tsx}`],
   // These packages contain ES modules, which Node.js can't run without compiling them.
   transformIgnorePatterns: ['/node_modules/(?!(react-native|@react-native|@react-navigation|expo|@expo|mobx))'],
-  moduleNameMapper: ours,
+  moduleNameMapper: ownModules,
   setupFilesAfterEnv: ['<rootDir>/test/quiet.ts', '<rootDir>/test/phone/setup.ts'],
 });
 
@@ -32,7 +32,7 @@ module.exports = {
     {
       // Render pages in jsdom, as in a browser: the components are the same as on phones, but render within
       // milliseconds.
-      ...shared,
+      ...sharedOptions,
       preset: 'jest-expo/web',
       displayName: 'app',
       testMatch: ['<rootDir>/@(app|business|common|ui-kit|images|pages|cashier-desk)/**/*.test.{ts,tsx}'],
@@ -42,20 +42,20 @@ module.exports = {
         '^@react-native/assets-registry/registry$': 'react-native-web/asset-registry',
         '^echarts/': '<rootDir>/test/charts.ts',
         '/PdfPage$': '<rootDir>/test/pdf.ts',
-        ...ours,
+        ...ownModules,
       },
       setupFilesAfterEnv: ['<rootDir>/test/quiet.ts', '<rootDir>/test/setup.ts'],
     },
     {
-      ...shared,
+      ...sharedOptions,
       displayName: 'tools',
       testMatch: ['<rootDir>/@(sandbox|scripts)/**/*.test.ts'],
       testEnvironment: 'node',
       // Make Babel compile for Node. Otherwise, it would compile for the oldest browsers.
       transform: { '\\.tsx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web', isServer: true } }] },
-      moduleNameMapper: ours,
+      moduleNameMapper: ownModules,
     },
-    phone('android'),
-    phone('ios'),
+    phoneProject('android'),
+    phoneProject('ios'),
   ],
 };

@@ -5,21 +5,21 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 
 // Files that only servers and benchmarks use. They must never end up in a bundle, and there is no need to watch them.
-const root = __dirname.replace(/[^\w]/g, '\\$&');
-const ours = new RegExp(`^${root}[/\\\\](dist|sandbox|bench|\\.cache)[/\\\\].*`);
+const rootPattern = __dirname.replace(/[^\w]/g, '\\$&');
+const toolFolders = new RegExp(`^${rootPattern}[/\\\\](dist|sandbox|bench|\\.cache)[/\\\\].*`);
 // `.env` files contain the settings for releases. In development, they would override the environment variables, and
 // the app would use the real platform instead of the sandbox.
-const settingFiles = new RegExp(`^${root}[/\\\\]\\.env.*`);
-config.resolver.blockList = [ours, settingFiles].concat(config.resolver.blockList ?? []);
+const settingFiles = new RegExp(`^${rootPattern}[/\\\\]\\.env.*`);
+config.resolver.blockList = [toolFolders, settingFiles].concat(config.resolver.blockList ?? []);
 
 // Files that the QR code reader and the PDF viewer need.
 config.resolver.assetExts.push('wasm', 'bcmap');
 
 // The charts need the tslib package. Its entry point for ES modules fails in Metro, so load the file that contains the
 // functions.
-const helpers = { type: 'sourceFile', filePath: join(__dirname, 'node_modules/tslib/tslib.es6.js') };
+const tslibModule = { type: 'sourceFile', filePath: join(__dirname, 'node_modules/tslib/tslib.es6.js') };
 config.resolver.resolveRequest = (context, name, platform) =>
-  name === 'tslib' ? helpers : context.resolveRequest(context, name, platform);
+  name === 'tslib' ? tslibModule : context.resolveRequest(context, name, platform);
 
 // Run each module when it is first used, not when the app starts. This halves the time to the first page.
 const { getTransformOptions } = config.transformer;

@@ -10,13 +10,13 @@ const {
 
 const { androidOrientation, schemes } = require('./requirements');
 
-const opens = (scheme) => ({
+const toViewIntent = (scheme) => ({
   action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
   data: [{ $: { 'android:scheme': scheme } }],
 });
 
 /** Options that Expo's templates set to other values, or not at all. */
-const gradle = {
+const gradleProperties = {
   // Off until a release build has been tested on a phone: minifying renames the classes by which
   // app/host/device/picker.tsx recognises a denied permission.
   'android.enableMinifyInReleaseBuilds': 'false',
@@ -27,7 +27,7 @@ const gradle = {
   // uncompressed.
   'expo.useLegacyPackaging': 'true',
 };
-const theme = {
+const themeItems = {
   // Some phones darken all apps automatically. A pay code would then be white on black, which no scanner can read.
   'android:forceDarkAllowed': 'false',
   // Android 15 and 16 measure text differently from React Native, which then drops the last word.
@@ -37,13 +37,13 @@ const theme = {
  * Configuration changes for which Android must not recreate the window, because everything typed in it would be lost.
  * `navigation` changes when the user connects a keyboard or a scanner.
  */
-const outlived = ['fontScale', 'layoutDirection', 'locale', 'navigation'];
+const handledChanges = ['fontScale', 'layoutDirection', 'locale', 'navigation'];
 
 /**
  * On Android 12 and 13, removes the listener that expo-splash-screen sets. With this listener, the app takes over the
  * splash screen from the system, and may crash if the user leaves the app at that moment.
  */
-const leavePicture = '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()';
+const removeSplashListener = '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()';
 
 /**
  * Registers the font that the user has selected on the phone, under the name that app/theme uses for it. Without this
@@ -56,7 +56,7 @@ const fontClasses = ['android.widget.TextView', 'com.facebook.react.common.asset
 module.exports = (config) => {
   withAndroidManifest(config, (android) => {
     const { manifest } = android.modResults;
-    manifest.queries = [{ intent: Object.keys(schemes).map(opens) }];
+    manifest.queries = [{ intent: Object.keys(schemes).map(toViewIntent) }];
     // If a phone is set to Uyghur or Arabic, Android would mirror the app, and a route "A → B" would read "B → A".
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
     application.$['android:supportsRtl'] = 'false';
@@ -64,13 +64,13 @@ module.exports = (config) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
     activity.$['android:screenOrientation'] = androidOrientation;
     const changes = activity.$['android:configChanges'].split('|');
-    activity.$['android:configChanges'] = [...new Set([...changes, ...outlived])].join('|');
+    activity.$['android:configChanges'] = [...new Set([...changes, ...handledChanges])].join('|');
     return android;
   });
   withMainActivity(config, (android) => {
     const { contents } = CodeGenerator.mergeContents({
       src: AndroidConfig.CodeMod.addImports(android.modResults.contents, fontClasses, false),
-      newSrc: [registerFont, leavePicture].join('\n'),
+      newSrc: [registerFont, removeSplashListener].join('\n'),
       tag: 'after-start',
       comment: '    //',
       anchor: /super\.onCreate\(null\)/,
@@ -80,14 +80,14 @@ module.exports = (config) => {
     return android;
   });
   withGradleProperties(config, (android) => {
-    const others = android.modResults.filter(({ key }) => !(key in gradle));
-    const own = Object.entries(gradle).map(([key, value]) => ({ type: 'property', key, value }));
-    android.modResults = [...others, ...own];
+    const otherProperties = android.modResults.filter(({ key }) => !(key in gradleProperties));
+    const ownProperties = Object.entries(gradleProperties).map(([key, value]) => ({ type: 'property', key, value }));
+    android.modResults = [...otherProperties, ...ownProperties];
     return android;
   });
   withAndroidStyles(config, (android) => {
     const parent = AndroidConfig.Styles.getAppThemeGroup();
-    for (const [name, value] of Object.entries(theme)) {
+    for (const [name, value] of Object.entries(themeItems)) {
       AndroidConfig.Styles.assignStylesValue(android.modResults, { add: true, parent, name, value });
     }
     return android;
