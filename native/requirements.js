@@ -4,24 +4,24 @@
  */
 module.exports = {
   androidPermissions: {
-    ACCESS_COARSE_LOCATION: 'Android offers the user to tell only the region',
-    ACCESS_FINE_LOCATION: 'stations nearby, places of loading, watermarks of photos',
-    ACCESS_NETWORK_STATE: 'what waits for a network is sent when there is one',
-    CAMERA: 'QR codes, papers, photos of loading and unloading',
-    INTERNET: 'the platform',
-    MODIFY_AUDIO_SETTINGS: 'after a recording, sound comes from the loudspeaker again',
-    'READ_EXTERNAL_STORAGE up to API 32': 'comes with WRITE_EXTERNAL_STORAGE',
-    RECORD_AUDIO: 'spoken feedback, films with sound',
-    'WRITE_EXTERNAL_STORAGE up to API 32': 'saving pictures; newer systems ask for nothing',
+    ACCESS_COARSE_LOCATION: 'users can choose to share only their approximate location',
+    ACCESS_FINE_LOCATION: 'showing nearby stations and loading places, and the location in photo watermarks',
+    ACCESS_NETWORK_STATE: 'detecting that the network is back, to upload waiting photos',
+    CAMERA: 'scanning QR codes, and taking photos of documents and of loading and unloading',
+    INTERNET: 'sending requests to the platform',
+    MODIFY_AUDIO_SETTINGS: 'switching sound back to the loudspeaker after a recording',
+    'READ_EXTERNAL_STORAGE up to API 32': 'Android grants it together with WRITE_EXTERNAL_STORAGE',
+    RECORD_AUDIO: 'recording voice feedback, and videos with sound',
+    'WRITE_EXTERNAL_STORAGE up to API 32': 'saving pictures; newer versions of Android need no permission for this',
   },
   /** Permissions that packages add, but that nothing in the app needs. They are removed. */
   androidBlockedPermissions: {
-    ACCESS_WIFI_STATE: 'the name of a wireless network is of no use',
-    POST_NOTIFICATIONS: 'nothing notifies before the SDK of a push service is added; it needs this one',
-    READ_MEDIA_VISUAL_USER_SELECTED: 'pictures are chosen in the picker of the system, which asks for nothing',
-    RECEIVE_BOOT_COMPLETED: 'no notification is planned ahead',
-    SYSTEM_ALERT_WINDOW: 'debug builds have it on their own, for the messages of the toolkit',
-    VIBRATE: 'nothing vibrates',
+    ACCESS_WIFI_STATE: 'the app does not use the name of the Wi-Fi network',
+    POST_NOTIFICATIONS: 'the app shows no notifications; a push service would need this permission',
+    READ_MEDIA_VISUAL_USER_SELECTED: "users select pictures in the system's photo picker, which needs no permission",
+    RECEIVE_BOOT_COMPLETED: 'the app schedules no notifications',
+    SYSTEM_ALERT_WINDOW: "only React Native's error messages need it; debug builds add it themselves",
+    VIBRATE: 'the app never makes the phone vibrate',
   },
   /**
    * The texts that iOS shows when it asks the user for a permission. On Android, the app itself shows them, and therefore
@@ -42,13 +42,13 @@ module.exports = {
    * missing.
    */
   schemes: {
-    tel: 'call keys',
-    mailto: 'mail addresses in texts of the platform',
-    https: 'the browser',
-    androidamap: 'the way to a place, on Android',
-    iosamap: 'the same on iOS',
-    baidumap: 'the same in the other map app',
-    weixin: 'login, payment and sharing by WeChat',
+    tel: 'buttons that call a phone number',
+    mailto: 'email addresses in texts from the platform',
+    https: 'links that open in the browser',
+    androidamap: 'directions in a map app, on Android',
+    iosamap: 'directions in the same map app, on iOS',
+    baidumap: 'directions in another map app',
+    weixin: 'login, payment and sharing with WeChat',
   },
 
   /**
