@@ -14,24 +14,29 @@ const importZones = [
   {
     target: './app/host',
     from: ['api', 'live', 'request', 'stores'].map((folder) => `./app/${folder}`),
-    message: 'The host layer stands below the data of the app.',
+    message: 'app/host must not import from api, live, request or stores. Pass the data as arguments instead.',
   },
   {
     target: './app/!(root)/**/*',
     from: ['./common', './ui-kit', './images', './business', './pages', './cashier-desk'],
-    message: 'The core knows no widgets and no screens.',
+    message: 'Only app/root may import widgets and pages. Pass them as arguments, or move this code out of app/.',
   },
   {
     target: ['./common', './ui-kit', './images'],
     from: ['./business', './pages', './cashier-desk'],
-    message: 'Shared widgets know nothing of the business, and no screens.',
+    message:
+      'Shared widgets must not import business code or pages. Pass the data as props, or move the widget to business/.',
   },
   {
     target: './business',
     from: ['./pages', './cashier-desk'],
-    message: 'What features share of the business knows no screens.',
+    message: 'business/ must not import from pages/ or cashier-desk/. Move the code that you need to business/.',
   },
-  { target: './images', from: ['./common', './ui-kit'], message: 'Pictures know no widgets.' },
+  {
+    target: './images',
+    from: ['./common', './ui-kit'],
+    message: 'images/ must not import from common/ or ui-kit/. Move code that needs their widgets to common/.',
+  },
   {
     target: './cashier-desk',
     from: [
@@ -40,30 +45,32 @@ const importZones = [
       './app/api/index.ts',
       ...['live', 'navigation', 'request', 'stores'].map((folder) => `./app/${folder}`),
     ],
-    message: 'The payment package gets all that it needs from the page that shows it.',
+    message: 'The payment package must not import this. Pass it as a prop from the page that renders CashierDesk.',
   },
   {
     target: ['./app/!(root)/**/*', './business', './common', './ui-kit', './images', './pages', './cashier-desk'],
     from: ['./app/root', ...toolFolders],
-    message: 'The root is the top of the app; tools are not part of it.',
+    message:
+      'The app must not import from app/root, nor from the sandbox, tests or scripts. Move the code that you need.',
   },
   ...features.map(({ name }) => ({
     target: `./pages/${name}`,
     from: './pages',
     except: [`./${name}`],
-    message: 'Features meet by route names and events; what two of them share moves to business/, a widget to common/.',
+    message:
+      'Features must not import from each other. Move shared code to business/, or to common/ if it is a widget.',
   })),
 ];
 
 const noSpreadLiterals = {
   selector: 'ObjectExpression > SpreadElement > ObjectExpression',
-  message: 'Within a spread record the compiler does not see a misspelt field: write the fields themselves.',
+  message: "Don't spread an object literal: misspelled fields in it are not reported. Write its fields directly.",
 };
 
 const noEffectEvent = {
   name: 'react',
   importNames: ['useEffectEvent'],
-  message: 'Within `observer` and `memo` this version of React keeps its first closure: take `useLatest`.',
+  message: 'In `observer` and `memo` components, `useEffectEvent` keeps its first function. Use `useLatest` instead.',
 };
 
 export default defineConfig(
@@ -115,7 +122,7 @@ export default defineConfig(
         ...['Literal[value=%]', 'TemplateElement[value.raw=%]'].map((text) => ({
           selector: text.replace('%', String.raw`/^(GET |POST )?\u002F?\w+(-\w+)*-(api|app|core|service)\u002F/`),
           message:
-            'Paths of the platform stand in app/api/tables, each once: api, lists and methodsOf take them there.',
+            'Write paths of the platform only in app/api/tables, and use them through `api`, `lists` or `methodsOf`.',
         })),
       ],
     },
@@ -136,18 +143,18 @@ export default defineConfig(
               name: 'react-native',
               importNames: ['Text', 'TextInput', 'Image', 'TouchableOpacity', 'TouchableHighlight'],
               allowTypeImports: true,
-              message: 'The ones from @/common have the defaults of the app.',
+              message: "Import this component from @/common, which adds the app's defaults.",
             },
             {
               name: 'react-native',
               importNames: ['Alert', 'NativeModules', 'NativeEventEmitter', 'Platform'],
-              message: 'What differs between systems is a matter of @/app/host.',
+              message: 'Use @/app/host instead. It contains all code that depends on the operating system.',
             },
             {
               name: 'react-native',
               importNames: ['Modal', 'RefreshControl'],
               message:
-                "AppModal and PullToRefresh of common/ also work in browsers, with the back key and the user's finger.",
+                'Use AppModal or PullToRefresh from common/. They also support the back button and touch in browsers.',
             },
           ],
         },
@@ -161,7 +168,10 @@ export default defineConfig(
     rules: {
       'no-restricted-imports': [
         'error',
-        { name: '@/common', message: "The first load takes a widget from the widget's own file." },
+        {
+          name: '@/common',
+          message: '@/common would add all widgets to the first load. Import the widget from its own file instead.',
+        },
       ],
     },
   },
