@@ -16,7 +16,7 @@ function runProgram(program: string, args: string[], folder = '.') {
 
 /** Builds the app from the current code, with its event bus exposed to scripts. */
 export function buildOwnApp() {
-  console.log('Building our app ...');
+  console.log('Building the app ...');
   runProgram('tsx', ['scripts/build.ts', '.cache/bench/ours']);
   return '.cache/bench/ours';
 }

@@ -38,7 +38,7 @@ const exceedsLimit = ({ value, limit = Infinity }: Measurement) => value > limit
 console.log();
 for (const row of rows) {
   const value = `${row.value.toFixed(row.unit === '×' ? 2 : 0)} ${row.unit}`;
-  const limitText = row.limit === undefined ? '' : `at most ${row.limit}${exceedsLimit(row) ? '  BROKEN' : ''}`;
+  const limitText = row.limit === undefined ? '' : `limit: ${row.limit}${exceedsLimit(row) ? '  EXCEEDED' : ''}`;
   console.log(`${row.label.padEnd(52)}${value.padStart(10)}  ${limitText}`);
 }
 

@@ -43,12 +43,12 @@ export async function measureFirstLoad({ browser, ownApp, emptyApp }: Bench): Pr
   const [launchMs, consentMs] = [0, 1].map((i) => median(apps[0].times.map((times) => times[i])));
   const emptyAppMs = median(apps[1].times.map(([time]) => time));
   return [
-    { label: 'First load: scripts with gzip', value: apps[0].bytes / 1024, unit: 'KB', limit: 350 },
+    { label: 'First load: compressed scripts', value: apps[0].bytes / 1024, unit: 'KB', limit: 350 },
     { label: '  the empty app', value: apps[1].bytes / 1024, unit: 'KB' },
-    { label: 'Launch picture, slow phone', value: launchMs, unit: 'ms' },
-    { label: 'First question to the user, slow phone', value: consentMs, unit: 'ms' },
+    { label: 'First load: launch screen, on a slow phone', value: launchMs, unit: 'ms' },
+    { label: 'First load: consent dialog, on a slow phone', value: consentMs, unit: 'ms' },
     { label: '  the empty app', value: emptyAppMs, unit: 'ms' },
-    { label: '  as a multiple of it', value: consentMs / emptyAppMs, unit: '×', limit: 1.8 },
+    { label: '  compared with the empty app', value: consentMs / emptyAppMs, unit: '×', limit: 1.8 },
   ];
 }
 
@@ -64,8 +64,8 @@ export const measureRouteOpening = ({ browser, ownApp }: Bench) =>
     await tab.page.waitForTimeout(1000);
     const secondMs = await measureRoute(tab, teamPage.name, teamPage.text);
     return [
-      { label: 'A route opened for the first time, slow phone', value: firstMs, unit: 'ms' },
-      { label: '  the same route again', value: secondMs, unit: 'ms' },
+      { label: 'Opening a page for the first time, on a slow phone', value: firstMs, unit: 'ms' },
+      { label: '  opening it again', value: secondMs, unit: 'ms' },
     ];
   });
 
@@ -101,10 +101,10 @@ export async function measureLongList({ browser, ownApp }: Bench): Promise<Measu
       }
       return result;
     }, `Message ${count}.`);
-    if (!isAtEnd) throw new Error('The long list did not reach its end');
+    if (!isAtEnd) throw new Error('The list was not scrolled to its end within two minutes');
     return [
-      { label: 'Most rows in the page while 2,000 are scrolled', value: maxRowCount, unit: '' },
-      { label: '  long tasks meanwhile', value: longTaskCount, unit: '' },
+      { label: 'Most rows rendered at once, in a list of 2,000', value: maxRowCount, unit: '' },
+      { label: '  long tasks while scrolling', value: longTaskCount, unit: '' },
     ];
   });
 }
@@ -141,9 +141,9 @@ export async function measureMemory({ browser, ownApp }: Bench): Promise<Measure
     }
     const [memoryAfter5, memoryAfter50] = heapSizes;
     return [
-      { label: 'Memory after 5 routes', value: memoryAfter5, unit: 'MB' },
-      { label: `  after 50 (${usableRoutes.length} different ones)`, value: memoryAfter50, unit: 'MB' },
-      { label: '  as a multiple', value: memoryAfter50 / memoryAfter5, unit: '×', limit: 1.3 },
+      { label: 'Memory after opening 5 pages', value: memoryAfter5, unit: 'MB' },
+      { label: `  after opening 50 (${usableRoutes.length} different ones)`, value: memoryAfter50, unit: 'MB' },
+      { label: '  increase', value: memoryAfter50 / memoryAfter5, unit: '×', limit: 1.3 },
     ];
   });
 }
@@ -167,8 +167,8 @@ export const measureCoveredPages = ({ browser, ownApp }: Bench) =>
       await new Promise((resolve) => setTimeout(resolve, 500));
       return globalThis.rerenders;
     });
-    if (!visible) throw new Error('The change of the store was not seen in the uppermost screen either');
-    return [{ label: 'Redraws of covered screens on a change of a store', value: covered, unit: '', limit: 0 }];
+    if (!visible) throw new Error('The store change did not re-render the visible page either');
+    return [{ label: 'Re-renders on covered pages after a store change', value: covered, unit: '', limit: 0 }];
   });
 
 /** Measures how much CPU time the app uses while it is idle. */
@@ -182,5 +182,5 @@ export const measureIdle = ({ browser, ownApp }: Bench) =>
     const busyMsBefore = await getBusyMs(tab);
     await tab.page.waitForTimeout(1000);
     const busyMs = (await getBusyMs(tab)) - busyMsBefore;
-    return [{ label: 'Processor at rest, four pages deep', value: busyMs, unit: 'ms', limit: 100 }];
+    return [{ label: 'CPU time in one idle second, with four open pages', value: busyMs, unit: 'ms', limit: 100 }];
   });

@@ -91,6 +91,6 @@ export const CashierContext = createContext<CashierContextValue | null>(null);
 
 export function useCashier() {
   const cashier = useContext(CashierContext);
-  if (!cashier) throw new Error('The view stands outside the cashier');
+  if (!cashier) throw new Error('useCashier can only be used inside CashierDesk');
   return cashier;
 }

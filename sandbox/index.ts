@@ -244,9 +244,9 @@ if (require.main === module) {
     },
   });
   startSandbox({ ...values, port: Number(values.port), delayMs: Number(values.delay) }).then(
-    ({ url }) => console.log(`The sandbox answers at ${url}`),
+    ({ url }) => console.log(`The sandbox is running at ${url}`),
     (error: Error) => {
-      console.error(`The sandbox cannot start: ${error.message}`);
+      console.error(`The sandbox could not start: ${error.message}`);
       process.exitCode = 1;
     },
   );

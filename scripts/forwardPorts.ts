@@ -32,7 +32,7 @@ export async function forwardPorts(ports: number[]) {
       for (const port of ports) {
         await adb('-s', phone, 'reverse', `tcp:${port}`, `tcp:${port}`).catch(({ errorOutput }) => {
           if (!reportedPhones.has(phone))
-            console.error(`The phone ${phone} does not reach port ${port}: ${errorOutput}`);
+            console.error(`Could not forward port ${port} to the phone ${phone}: ${errorOutput}`);
           reportedPhones.add(phone);
         });
       }

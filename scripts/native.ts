@@ -56,17 +56,17 @@ function readAndroid() {
   const texts = read(`${appFolder}/res/values/strings.xml`);
   const [, afterStart = ''] = read(`${appFolder}/java/com/tarnvik/app/MainActivity.kt`).split('super.onCreate(null)');
   return {
-    'permission of Android': permissionsOf([
+    'Android permission': permissionsOf([
       appManifest,
       ...findInPackages('android/src/main/AndroidManifest.xml').map(read),
     ]),
-    'scheme on Android': valuesOf(queries, 'android:scheme'),
-    'orientation on Android': valuesOf(application, 'android:screenOrientation'),
-    'work in the background on Android': valuesOf(application, 'android:foregroundServiceType'),
-    'backup on Android': valuesOf(application, 'android:allowBackup'),
-    'mirroring on Android': valuesOf(application, 'android:supportsRtl'),
-    'runtime version on Android': texts.match(/(?<=expo_runtime_version.*>).+?(?=<)/) ?? [],
-    'font on Android': [...afterStart.matchAll(/addCustomFont\("(.*?)"/g)].map(([, name]) => name),
+    'Android URL scheme': valuesOf(queries, 'android:scheme'),
+    'Android orientation': valuesOf(application, 'android:screenOrientation'),
+    'Android background service': valuesOf(application, 'android:foregroundServiceType'),
+    'Android backup': valuesOf(application, 'android:allowBackup'),
+    'Android right-to-left support': valuesOf(application, 'android:supportsRtl'),
+    'Android runtime version': texts.match(/(?<=expo_runtime_version.*>).+?(?=<)/) ?? [],
+    'Android font': [...afterStart.matchAll(/addCustomFont\("(.*?)"/g)].map(([, name]) => name),
   };
 }
 
@@ -80,31 +80,30 @@ function readIos() {
   const texts = infoPlist.matchAll(/<key>(\w+UsageDescription)<\/key>\s*<string>(.*?)<\/string>/g);
   const reasonsOf = (path: string): string[] => read(path).match(/\b[0-9A-F]{4}\.\d\b/g) ?? [];
   return {
-    'text of iOS': [...texts].map(([, key, text]) => `${key} ${text}`),
-    'scheme on iOS': stringsOf('LSApplicationQueriesSchemes'),
-    'work in the background on iOS': stringsOf('UIBackgroundModes'),
-    'service of Apple': read(`${appFolder}/Tarnvik.entitlements`).match(/(?<=<key>).*?(?=<)/g) ?? [],
-    'reason for the App Store': [
-      `${appFolder}/PrivacyInfo.xcprivacy`,
-      ...findInPackages('ios/PrivacyInfo.xcprivacy'),
-    ].flatMap(reasonsOf),
+    'iOS permission text': [...texts].map(([, key, text]) => `${key} ${text}`),
+    'iOS URL scheme': stringsOf('LSApplicationQueriesSchemes'),
+    'iOS background mode': stringsOf('UIBackgroundModes'),
+    'iOS entitlement': read(`${appFolder}/Tarnvik.entitlements`).match(/(?<=<key>).*?(?=<)/g) ?? [],
+    'iOS API reason': [`${appFolder}/PrivacyInfo.xcprivacy`, ...findInPackages('ios/PrivacyInfo.xcprivacy')].flatMap(
+      reasonsOf,
+    ),
   };
 }
 
 const schemes = Object.keys(requirements.schemes);
 const expectedAndroid = {
-  'permission of Android': Object.keys(requirements.androidPermissions),
-  'scheme on Android': schemes,
-  'orientation on Android': [requirements.androidOrientation],
-  'backup on Android': [String(requirements.androidBackup)],
-  'mirroring on Android': ['false'],
-  'runtime version on Android': [`${expo.version}(${expo.android.versionCode})`],
-  'font on Android': ['sans-serif'],
+  'Android permission': Object.keys(requirements.androidPermissions),
+  'Android URL scheme': schemes,
+  'Android orientation': [requirements.androidOrientation],
+  'Android backup': [String(requirements.androidBackup)],
+  'Android right-to-left support': ['false'],
+  'Android runtime version': [`${expo.version}(${expo.android.versionCode})`],
+  'Android font': ['sans-serif'],
 };
 const expectedIos = {
-  'text of iOS': Object.entries(requirements.iosPermissionTexts).map(([key, text]) => `${key} ${text}`),
-  'scheme on iOS': schemes,
-  'reason for the App Store': Object.values(requirements.iosApiReasons).flat(),
+  'iOS permission text': Object.entries(requirements.iosPermissionTexts).map(([key, text]) => `${key} ${text}`),
+  'iOS URL scheme': schemes,
+  'iOS API reason': Object.values(requirements.iosApiReasons).flat(),
 };
 const toLines = (valuesByKind: Record<string, string[]>) =>
   new Set(Object.entries(valuesByKind).flatMap(([kind, values]) => values.map((value) => `${kind}: ${value}`)));
@@ -116,9 +115,9 @@ const actualLines = toLines({ ...readAndroid(), ...(hasIos && readIos()) });
 const expectedLines = toLines({ ...expectedAndroid, ...(hasIos && expectedIos) });
 const unexpectedMessages = [...actualLines]
   .filter((line) => !expectedLines.has(line))
-  .map((line) => `not in native/requirements.js: ${line}`);
+  .map((line) => `missing in native/requirements.js: ${line}`);
 const missingMessages = [...expectedLines]
   .filter((line) => !actualLines.has(line))
-  .map((line) => `no project has: ${line}`);
+  .map((line) => `missing in the native projects: ${line}`);
 console.log([...unexpectedMessages, ...missingMessages].join('\n'));
 process.exitCode = unexpectedMessages.length + missingMessages.length;

@@ -64,10 +64,10 @@ export async function findScreenshotServer(): Promise<ScreenshotServer> {
   for (let attempt = 0; ; attempt++) {
     const reply = await sendRequest('/');
     if (reply) return (await reply.json()) as ScreenshotServer;
-    if (attempt === 50) throw new Error('The drawing server did not start; see .cache/drawing.log');
+    if (attempt === 50) throw new Error('The screenshot server did not start. Its log is in .cache/screenshots.log.');
     if (attempt === 0) {
       mkdirSync('.cache', { recursive: true });
-      const log = openSync('.cache/drawing.log', 'a');
+      const log = openSync('.cache/screenshots.log', 'a');
       const args = ['--import', 'tsx', 'scripts/shot.ts', '--serve'];
       spawn(process.execPath, args, { detached: true, stdio: ['ignore', log, log] }).unref();
     }

@@ -34,7 +34,8 @@ export const startProgram = (program: string, args: string[], env: Record<string
 /** Waits until a server replies. Fails if its program exits first. */
 export async function waitForReply(url: string, program: ChildProcess) {
   for (;;) {
-    if (program.exitCode !== null) throw new Error(`${program.spawnargs.join(' ')} ended with ${program.exitCode}`);
+    if (program.exitCode !== null)
+      throw new Error(`${program.spawnargs.join(' ')} exited with code ${program.exitCode}`);
     if (
       await fetch(url).then(
         ({ ok }) => ok,

@@ -19,10 +19,10 @@ import {
 } from './screenshotServer';
 
 const usage = `npm run shot -- RouteName [--as ${Object.keys(accounts).join('|')}] [--params JSON] [--out file.png]
-  --type "placeholder=text"  types into a field        --wait ms   waits before the picture
-  --click "text"             taps a text               --full      draws all that can be scrolled to
-  --stop                     ends the server, which else runs on for half an hour
-Several --type and --click run in their order.`;
+  --type "placeholder=text"  types text into a field     --wait ms   waits before taking the screenshot
+  --click "text"             taps a text                 --full      includes what is only visible after scrolling
+  --stop                     stops the screenshot server, which otherwise stops after half an hour without use
+--type and --click can be used several times, and run in the given order.`;
 
 type EventBus = { emit(name: string, payload: object): void; on(name: string, handler: () => void): void };
 type ExposedApp = { tarnvik?: { msg: EventBus; routes: string[] }; firstPageOpened?: Promise<void> };
@@ -99,7 +99,7 @@ function readArguments() {
       stop: { type: 'boolean' },
     },
   });
-  if (values.as && !(values.as in accounts)) throw new Error(`There is no account ${values.as}\n${usage}`);
+  if (values.as && !(values.as in accounts)) throw new Error(`Unknown account: ${values.as}\n${usage}`);
   const steps = tokens.flatMap((token) =>
     token.kind === 'option' && (token.name === 'click' || token.name === 'type')
       ? [{ action: token.name, text: token.value ?? '' }]
@@ -114,7 +114,7 @@ async function openAndCapture(page: Page, sandbox: Sandbox, { routeName, steps, 
   const waitForIdle = watchTraffic(page);
   await openApp(page, sandbox, options.as);
   const routes = await page.evaluate(() => (globalThis as ExposedApp).tarnvik?.routes);
-  if (!routes?.includes(routeName)) throw new Error(`There is no route ${routeName}`);
+  if (!routes?.includes(routeName)) throw new Error(`Unknown route: ${routeName}`);
   await waitForIdle();
   const destination = { ...(JSON.parse(options.params) as object), routeName };
   await page.evaluate(
@@ -144,7 +144,7 @@ async function takeScreenshot(options: Options) {
     console.log(file);
   } catch (error) {
     await page.screenshot({ path: file });
-    console.log(`${file} (what was there when it failed)\n${(error as Error).message}`);
+    console.log(`${file} (the page at the time of the error)\n${(error as Error).message}`);
     process.exitCode = 1;
   } finally {
     for (const line of problems) console.log(line);

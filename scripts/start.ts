@@ -10,7 +10,7 @@ import { findFreePort, sandboxSettings, startProgram, waitForReply } from './ser
 const { phone } = parseArgs({ options: { phone: { type: 'boolean' } } }).values;
 const [sandboxPort, appPort] = [await findFreePort(8700), await findFreePort(8081)];
 if (phone && appPort !== 8081) {
-  console.error('A phone looks for the app at port 8081, which another program has taken: end that first.');
+  console.error('Phones load the app from port 8081, but another program is using this port. Stop that program first.');
   process.exit(1);
 }
 const [sandboxArgs, appArgs] = phone ? [['--phone'], []] : [[], ['--localhost']];
@@ -39,8 +39,8 @@ const networkAddresses = Object.values(networkInterfaces()).flatMap((value) => v
 const externalAddresses = networkAddresses.filter(({ internal, family }) => phone && !internal && family === 'IPv4');
 const appUrls = [appUrl, ...externalAddresses.map(({ address }) => `http://${address}:${appPort}`)];
 console.log(`
-Tarnvik runs at ${appUrls.join(', ')}
+Tarnvik is running at ${appUrls.join(', ')}
 
-Sample accounts, each with the SMS code ${smsCode} or the password ${loginPassword}:
+Sample accounts. Log in with the SMS code ${smsCode} or the password ${loginPassword}:
 ${accountLines.join('\n')}
 `);

@@ -20,7 +20,7 @@ const checkCount = await runStages([
     // One of the journeys opens all pages by name, which is only possible with `EXPO_PUBLIC_DRIVE`.
     env: { ...sandboxSettings(), EXPO_PUBLIC_DRIVE: '1' },
   },
-  jestStage('unit and screen tests', '--maxWorkers=50%'),
+  jestStage('unit and page tests', '--maxWorkers=50%'),
   { name: 'native projects', command: ['tsx', 'scripts/native.ts'] },
   { name: 'types', command: ['tsc', '--incremental', 'false'] },
   { name: 'lint', command: ['eslint', '.'] },
@@ -30,8 +30,8 @@ const checkCount = await runStages([
 // Run the journeys alone: while bundlers are running, the browser is so slow that the journeys time out.
 const journeyStage = jestStage('journeys', '--config=test/journeys/jest.config.js');
 const canRunJourneys = findBrowser() || process.env.CI;
-if (!canRunJourneys) console.log(`- journeys skipped: ${noBrowserMessage}`);
+if (!canRunJourneys) console.log(`- skipped journeys: ${noBrowserMessage}`);
 const journeyCount = await runStages(canRunJourneys ? [journeyStage] : []);
 
-const phoneStage = jestStage('screens with the code of phones', '--config=test/phone/jest.config.js');
+const phoneStage = jestStage('phone tests', '--config=test/phone/jest.config.js');
 reportAndExit(checkCount, journeyCount, await runStages([phoneStage, bundleStage('android'), bundleStage('ios')]));

@@ -33,7 +33,7 @@ export function resetMockPlatform() {
   mockReplies.clear();
   requests.length = changes.length = 0;
   unexpectedPaths.clear();
-  if (paths) throw new Error(`The app asked what the test has not set up: ${paths}`);
+  if (paths) throw new Error(`The app sent requests without a mock reply: ${paths}. Add replies to mockPlatform().`);
 }
 
 function fieldsOf(body: unknown): SentFields {
@@ -60,7 +60,7 @@ async function replyTo(url: string, { params, data: body, isChange }: AxiosReque
   const mockReply = mockReplies.get(path);
   if (mockReply === undefined) {
     unexpectedPaths.add(path);
-    throw new Error(`The test has not set up ${path}`);
+    throw new Error(`There is no mock reply for ${path}`);
   }
   const reply = typeof mockReply === 'function' ? await mockReply(sentFields as SentFields) : mockReply;
   if (reply instanceof Error) throw reply;

@@ -61,7 +61,7 @@ export function CardForm({
     const reply = await request.post<string>(sendCodePath, { ...extraFields, cardNo, mobile });
     if (reply.success && reply.data) return setCheckNo(reply.data);
     void showFailure(failureTitle, reply);
-    throw new Error('No code was sent.');
+    throw new Error('The code was not sent');
   }
 
   async function submit() {

@@ -49,7 +49,7 @@ export function sendFile(data: Data, request: IncomingMessage, response: ServerR
   const file: StoredFile | undefined = drawn
     ? { name: `${id}.svg`, type: 'image/svg+xml', bytes: Buffer.from(drawn) }
     : (data.files.get(id) ?? sampleFile(id));
-  if (!file) return void response.writeHead(404, { 'Content-Type': 'text/plain' }).end('No such file');
+  if (!file) return void response.writeHead(404, { 'Content-Type': 'text/plain' }).end('File not found');
 
   const { bytes, type } = file;
   const range = rangeOf(request.headers.range, bytes.length);

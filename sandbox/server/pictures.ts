@@ -15,7 +15,7 @@ const palette: Record<string, [string, string]> = {
 /** Returns a glyph of the icon set. It is 256 wide and 256 high. */
 function glyph(name: string, style: 'fill' | 'duotone') {
   const icon = icons[`${name}-${style}`];
-  if (!icon) throw new Error(`The icon set has no ${name}`);
+  if (!icon) throw new Error(`The icon set has no icon called ${name}-${style}`);
   return icon.body;
 }
 

@@ -57,7 +57,7 @@ export function createMessageSocket(server: Server) {
       } else if (command === 'UNSUBSCRIBE') {
         unsubscribe(headers.id);
       } else if (command !== 'DISCONNECT') {
-        client.send(writeFrame('ERROR', { message: `${command} is not supported` }));
+        client.send(writeFrame('ERROR', { message: `The sandbox does not support the command ${command}` }));
       }
       if (headers.receipt) client.send(writeFrame('RECEIPT', { 'receipt-id': headers.receipt }));
     });

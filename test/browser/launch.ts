@@ -16,7 +16,7 @@ export const phone: BrowserContextOptions = {
   timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone,
 };
 
-export const noBrowserMessage = 'no Chromium or Chrome on PATH, nor in BROWSER_PATH';
+export const noBrowserMessage = 'found no Chromium or Chrome on PATH or in BROWSER_PATH';
 
 function isExecutable(path: string) {
   try {
@@ -49,6 +49,6 @@ export const launchOptions = () => ({
 });
 
 export function launchBrowser(): Promise<Browser> {
-  if (!findBrowser()) throw new Error(`There is ${noBrowserMessage}`);
+  if (!findBrowser()) throw new Error(`Could not start a browser: ${noBrowserMessage}`);
   return chromium.launch(launchOptions());
 }

@@ -16,7 +16,7 @@ export async function sessionOf(platformUrl: string, account: AccountName): Prom
     const reply = (await (await fetch(`${platformUrl}/${path}`, { method, headers, body })).json()) as Reply<Data>;
     removeNulls(reply);
     convertTypesByName(reply);
-    if (!reply.success) throw new Error(`${account} cannot log in: ${reply.msg}`);
+    if (!reply.success) throw new Error(`The account ${account} could not log in: ${reply.msg}`);
     return reply.data;
   }
 

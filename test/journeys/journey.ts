@@ -46,7 +46,7 @@ function watchTexts() {
     for (let text: Node | null = texts.currentNode; text; text = texts.nextNode()) {
       const hasMissingValue =
         text.nodeType === Node.TEXT_NODE && /undefined|null|NaN|\[object/.test(text.nodeValue ?? '');
-      if (hasMissingValue && isVisibleText(text)) reportError(new Error(`It reads "${text.nodeValue}"`));
+      if (hasMissingValue && isVisibleText(text)) reportError(new Error(`The page shows "${text.nodeValue}"`));
     }
   }
   new MutationObserver((changes) =>
@@ -76,7 +76,7 @@ function createTools(page: Page, sandbox: Sandbox, errors: Error[]) {
   async function logIn(account: AccountName) {
     const storedEntries = {
       [cache.START_APP_COUNT]: 2,
-      [cache.TOKEN_ID]: 'run out',
+      [cache.TOKEN_ID]: 'expired',
       [cache.USER_INFO]: {},
       [cache.ROLE]: 'qyyh',
     };
@@ -113,7 +113,7 @@ export function journey(name: string, run: (tools: ReturnType<typeof createTools
       mkdirSync('.cache/journeys', { recursive: true });
       await page.screenshot({ path: screenshotPath });
       // Jest prints the stack of an error, so the path of the screenshot has to be part of it.
-      (error as Error).stack = `${(error as Error).stack}\n\nThe last picture: ${screenshotPath}`;
+      (error as Error).stack = `${(error as Error).stack}\n\nScreenshot: ${screenshotPath}`;
       throw error;
     } finally {
       restoreTaps();

@@ -31,7 +31,7 @@ const tabsAndRedirects = [
 
 /** Returns strings that are not inside a `Text`. They crash the app on phones, even though browsers render them. */
 function findLooseTexts(node: RenderedNode | string, parent = ''): string[] {
-  if (typeof node === 'string') return parent === 'Text' ? [] : [`"${node}" stands in ${parent}`];
+  if (typeof node === 'string') return parent === 'Text' ? [] : [`"${node}" is in ${parent}, not in Text`];
   return (node.children ?? []).flatMap((child) => findLooseTexts(child, node.type));
 }
 
@@ -72,10 +72,11 @@ export function testScreens(partNumber: number, partCount: number) {
         await openRoute(listRoute ?? name, listRoute ? routeSampleOf(listRoute).params : params);
         if (textToTap) await tap(textToTap);
         const tree = screen.toJSON() as unknown as RenderedNode;
-        if (!isOpen(name, tree) && !tabsAndRedirects.includes(name)) problems.push('It did not open');
+        if (!isOpen(name, tree) && !tabsAndRedirects.includes(name)) problems.push('The page did not open');
         const isEmpty = screen.queryAllByText('重新加载').length > 0;
-        if (isEmpty && !pagesWithoutRecord.includes(name)) problems.push('It did not get what it shows');
-        if (!isEmpty && pagesWithoutRecord.includes(name)) problems.push('It has a record now');
+        if (isEmpty && !pagesWithoutRecord.includes(name)) problems.push('The page could not load its data');
+        if (!isEmpty && pagesWithoutRecord.includes(name))
+          problems.push('The page has a record: remove it from pagesWithoutRecord');
         problems.push(...findLooseTexts(tree));
         if (problems.length) problemsByRoute[name] = problems;
         await goBack();
