@@ -20,11 +20,11 @@ export const accounts = {
   },
   insurer: { mobile: '13800000051', name: '许静', description: '保险公司报价员，安途保险，请选“我是合作企业”' },
 
-  driverUnnamed: { mobile: '13800000011', name: '罗建军', description: '司机，未实名' },
+  driverUnverified: { mobile: '13800000011', name: '罗建军', description: '司机，未实名' },
   driverInReview: { mobile: '13800000012', name: '杨立新', description: '司机，认证审核中' },
   driverRefused: { mobile: '13800000013', name: '普朝明', description: '司机，认证被拒绝' },
   driverUncertified: { mobile: '13800000014', name: '张德贵', description: '司机，未认证' },
-  driverCarless: { mobile: '13800000015', name: '何永福', description: '司机，没有驾驶车辆' },
+  driverWithoutCar: { mobile: '13800000015', name: '何永福', description: '司机，没有驾驶车辆' },
   driverCarInReview: { mobile: '13800000016', name: '李春生', description: '司机，车辆审核中' },
   driverCarRefused: { mobile: '13800000017', name: '段正宏', description: '司机，车辆被拒绝' },
   driverQueued: { mobile: '13800000018', name: '沐光荣', description: '司机，正在排队配货' },

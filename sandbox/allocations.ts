@@ -7,7 +7,7 @@ import { formatMoney } from './oilHelpers';
 import { allocationBooking, type OilAllocation } from './oilSamples';
 
 /** How long an employee of the company takes to approve an allocation, in milliseconds. */
-const approval = 60_000;
+const approvalMs = 60_000;
 
 export const plateOf = (data: Data, driverId: string) =>
   data.cars.find(({ driverIds }) => driverIds.includes(driverId))?.carNo ?? '';
@@ -17,20 +17,26 @@ export const plateOf = (data: Data, driverId: string) =>
  * the card if there is none yet.
  */
 export function stationCardOf(data: Data, userId: string, { enterpriseId, entName }: Enterprise) {
-  const known = data.oil.cards.find((other) => other.userId === userId && other.legalCustId === enterpriseId);
-  if (known) return known;
+  const existingCard = data.oil.cards.find((other) => other.userId === userId && other.legalCustId === enterpriseId);
+  if (existingCard) return existingCard;
   const card = { id: data.nextId(), userId, legalName: entName, legalCustId: enterpriseId };
   data.oil.cards.push(card);
   return card;
 }
 
-function approve(data: Data, pump: OilAllocation) {
-  if (pump.status !== 1) return;
-  Object.assign(pump, { status: 2, updateTime: now() });
-  data.ledger.book(allocationBooking(pump));
+function approve(data: Data, allocation: OilAllocation) {
+  if (allocation.status !== 1) return;
+  Object.assign(allocation, { status: 2, updateTime: now() });
+  data.ledger.book(allocationBooking(allocation));
 }
 
-type Asked = { userId: string; enterpriseId: string; amount: number; discount?: number; wayId?: unknown } & Row;
+type AllocationFields = {
+  userId: string;
+  enterpriseId: string;
+  amount: number;
+  discount?: number;
+  wayId?: unknown;
+} & Row;
 
 /**
  * Creates an allocation of money to a driver's card. The driver and the company see the same record, no matter which of
@@ -38,13 +44,13 @@ type Asked = { userId: string; enterpriseId: string; amount: number; discount?: 
  */
 export function createAllocation(
   { data }: Call,
-  { userId, enterpriseId, amount, discount = 0, wayId = stationCardPurposes[0].id, ...more }: Asked,
+  { userId, enterpriseId, amount, discount = 0, wayId = stationCardPurposes[0].id, ...otherFields }: AllocationFields,
 ) {
   if (!(amount + discount > 0)) refuse('拨油金额必须大于0');
   const enterprise = data.enterprises.find((other) => other.enterpriseId === enterpriseId) ?? refuse('没有这家企业');
   const driver = data.people.find((person) => person.userId === userId) ?? refuse('司机不存在');
   const id = data.nextId();
-  const pump: OilAllocation = {
+  const allocation: OilAllocation = {
     id,
     cardId: stationCardOf(data, userId, enterprise).id,
     userId,
@@ -63,11 +69,11 @@ export function createAllocation(
       stationCardPurposes.find((stationCardPurpose) => stationCardPurpose.id === wayId)?.name ??
       refuse('请选择拨油用途'),
     createTime: now(),
-    ...more,
+    ...otherFields,
   };
-  data.oil.allocations.unshift(pump);
-  data.runLater(approval, () => approve(data, pump));
-  return pump;
+  data.oil.allocations.unshift(allocation);
+  data.runLater(approvalMs, () => approve(data, allocation));
+  return allocation;
 }
 
 const amountsOf = ({ oilPumpAmount, oilPumpAmountNomal, oilPumpAmountYouhui }: OilAllocation) => ({
@@ -76,17 +82,17 @@ const amountsOf = ({ oilPumpAmount, oilPumpAmountNomal, oilPumpAmountYouhui }: O
   oilPumpAmountYouhui: formatMoney(oilPumpAmountYouhui),
 });
 
-const states = ['', '待审核', '已拨油', '已拒绝', '已退回', '已取消'];
+const stateNames = ['', '待审核', '已拨油', '已拒绝', '已退回', '已取消'];
 /** Returns an allocation as the company's manager sees it. */
-export const allocationReply = (pump: OilAllocation) => ({
-  ...pump,
-  ...amountsOf(pump),
-  status: { code: pump.status, name: states[pump.status] },
+export const allocationReply = (allocation: OilAllocation) => ({
+  ...allocation,
+  ...amountsOf(allocation),
+  status: { code: allocation.status, name: stateNames[allocation.status] },
 });
 
-const driverStates = ['', '待拨油', '已拨油', '已拒绝', '已回退'];
+const driverStateNames = ['', '待拨油', '已拨油', '已拒绝', '已回退'];
 /** Returns an allocation as its driver sees it. If it was cancelled, the driver sees it as rejected. */
-export function driverAllocationReply(pump: OilAllocation) {
-  const value = pump.status === 5 ? 3 : pump.status;
-  return { ...pump, ...amountsOf(pump), status: { value, name: driverStates[value] } };
+export function driverAllocationReply(allocation: OilAllocation) {
+  const value = allocation.status === 5 ? 3 : allocation.status;
+  return { ...allocation, ...amountsOf(allocation), status: { value, name: driverStateNames[value] } };
 }

@@ -5,10 +5,10 @@ import { type Call, type Handlers, handlersFor, paginate, refuse } from './handl
 import { reportedTicks } from './receipts';
 
 /** A driver's work status: 1 = working, 2 = on leave, 3 = banned. */
-type Employed = { userId: string; state: number };
+type EmployedDriver = { userId: string; state: number };
 
-const newBook = () =>
-  new Map<string, Employed[]>([
+const createDriverLists = () =>
+  new Map<string, EmployedDriver[]>([
     [
       '10041',
       [
@@ -19,14 +19,14 @@ const newBook = () =>
       ],
     ],
   ]);
-const bookOf = perSandbox(newBook);
+const driverListsOf = perSandbox(createDriverLists);
 
 /** Returns the drivers whom the caller employs. This is the stored list and not a copy, so changes to it are kept. */
-function drivers({ data, caller }: Call) {
-  const book = bookOf(data);
-  const mine = book.get(caller.userId) ?? [];
-  book.set(caller.userId, mine);
-  return mine;
+function driversOf({ data, caller }: Call) {
+  const driverLists = driverListsOf(data);
+  const ownDrivers = driverLists.get(caller.userId) ?? [];
+  driverLists.set(caller.userId, ownDrivers);
+  return ownDrivers;
 }
 
 const carsOf = ({ data, caller }: Call) => data.cars.filter(({ ownerId }) => ownerId === caller.userId);
@@ -37,46 +37,47 @@ function waybillsOf(call: Call) {
   return call.data.waybills.filter(({ carNo, status }) => plates.includes(String(carNo)) && status > 0 && status < 5);
 }
 const isFinished = ({ status }: Waybill) => status > 2;
-const pointOf = (road?: Row) => [road?.city, road?.district, road?.addressDetails].join('');
+const addressOf = (stop?: Row) => [stop?.city, stop?.district, stop?.addressDetails].join('');
 
 const rowOf = (waybill: Waybill): Row => {
-  const { transportId, freightUnit, freightDriverPer, roads, ...shared } = waybill;
-  const points = roads as Row[];
+  const { transportId, freightUnit, freightDriverPer, roads, ...otherFields } = waybill;
+  const stops = roads as Row[];
   return {
-    ...shared,
+    ...otherFields,
     id: transportId,
     transportStatus: isFinished(waybill) ? 2 : 1,
-    startAddress: pointOf(points[0]),
-    endAddress: pointOf(points.at(-1)),
+    startAddress: addressOf(stops[0]),
+    endAddress: addressOf(stops.at(-1)),
     weightUnit: freightUnit,
     amountPer: freightDriverPer,
   };
 };
 
-function detail(call: Call) {
+function waybillDetail(call: Call) {
   const { data, params } = call;
-  const found = waybillsOf(call).find(({ transportNo }) => transportNo === params.businessNo) ?? refuse('没有这张运单');
-  const car = carsOf(call).find(({ carNo }) => carNo === found.carNo);
-  const countOf = (field: string, id: unknown) => data.waybills.filter((waybill) => waybill[field] === id).length;
-  const { driverId, driverName: name, custId, custName, freightDriverPer, freightConsignorPer, freightUnit } = found;
+  const waybill =
+    waybillsOf(call).find(({ transportNo }) => transportNo === params.businessNo) ?? refuse('没有这张运单');
+  const car = carsOf(call).find(({ carNo }) => carNo === waybill.carNo);
+  const countOf = (field: string, id: unknown) => data.waybills.filter((other) => other[field] === id).length;
+  const { driverId, driverName: name, custId, custName, freightDriverPer, freightConsignorPer, freightUnit } = waybill;
   return {
-    ...found,
-    waybillNo: found.transportNo,
-    orderId: found.orderNo,
+    ...waybill,
+    waybillNo: waybill.transportNo,
+    orderId: waybill.orderNo,
     freightCarownerPer: freightDriverPer,
     freightConsignorPer,
     weightUnit: freightUnit,
     drivers: [{ id: driverId, driverId, head: '', name, waybillCount: countOf('driverId', driverId) }],
     cars: car && [{ carId: car.carId, carNo: car.carNo, carType: '牵引车', carLength: '13米' }],
     supplyOwnerResponse: { custId, head: '', name: custName, waybillCount: countOf('custId', custId) },
-    ticks: reportedTicks(data, found),
+    ticks: reportedTicks(data, waybill),
   };
 }
 
 function driverInfo(call: Call) {
   const { data, caller, params } = call;
   const person = (caller && data.people.find(({ userId }) => userId === params.driverId)) || refuse('没有这位司机');
-  const state = drivers(call).find(({ userId }) => userId === person.userId)?.state;
+  const state = driversOf(call).find(({ userId }) => userId === person.userId)?.state;
   return {
     driverId: person.userId,
     head: person.avatarId,
@@ -92,25 +93,25 @@ function driverInfo(call: Call) {
 
 function addDriver(call: Call) {
   const { data, params } = call;
-  const found = data.people.find(({ wholeMobile, driverState }) => wholeMobile === params.mobile && driverState === 2);
-  if (!found) return refuse('该手机号还不是认证司机');
-  if (drivers(call).some(({ userId }) => userId === found.userId)) refuse('该司机已在您的司机列表中');
-  drivers(call).push({ userId: found.userId, state: 1 });
+  const driver = data.people.find(({ wholeMobile, driverState }) => wholeMobile === params.mobile && driverState === 2);
+  if (!driver) return refuse('该手机号还不是认证司机');
+  if (driversOf(call).some(({ userId }) => userId === driver.userId)) refuse('该司机已在您的司机列表中');
+  driversOf(call).push({ userId: driver.userId, state: 1 });
 }
 
 /** Makes a driver the main or second driver of a vehicle. A driver can't be both, and gives up the other role. */
 function setDriver(call: Call) {
   const { carId, driverId = '', type } = call.params;
   const car = carOf(call, carId);
-  if (!drivers(call).some(({ userId, state }) => userId === driverId && state < 3)) refuse('该司机暂不能驾驶车辆');
-  const [main, second] = car.driverIds.map((id) => (id === driverId ? '' : id));
-  car.driverIds = (type === '2' ? [main, driverId] : [driverId, second]).map((id) => id ?? '');
+  if (!driversOf(call).some(({ userId, state }) => userId === driverId && state < 3)) refuse('该司机暂不能驾驶车辆');
+  const [mainDriverId, secondDriverId] = car.driverIds.map((id) => (id === driverId ? '' : id));
+  car.driverIds = (type === '2' ? [mainDriverId, driverId] : [driverId, secondDriverId]).map((id) => id ?? '');
 }
 
 function carInfo(call: Call) {
   const car = carOf(call, call.params.id);
-  const [main, second] = car.driverIds.map((id) => call.data.people.find(({ userId }) => userId === id));
-  const stateOf = (userId?: string) => drivers(call).find((employed) => employed.userId === userId)?.state;
+  const [mainDriver, secondDriver] = car.driverIds.map((id) => call.data.people.find(({ userId }) => userId === id));
+  const stateOf = (userId?: string) => driversOf(call).find((driver) => driver.userId === userId)?.state;
   const isTracked = car.carId === '4001';
   return {
     id: car.carId,
@@ -123,34 +124,34 @@ function carInfo(call: Call) {
     legalName: call.data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId)?.entName,
     obdStatus: isTracked ? 1 : 2,
     obdInfo: isTracked ? '' : '（已离线3天）',
-    ownerDriverName: main?.name,
-    ownerDriverMobile: main?.wholeMobile,
-    ownerDriverStatus: stateOf(main?.userId),
-    secondDriverName: second?.name,
-    secondDrivermobile: second?.wholeMobile, // sic
-    secondDriverStatus: stateOf(second?.userId),
+    ownerDriverName: mainDriver?.name,
+    ownerDriverMobile: mainDriver?.wholeMobile,
+    ownerDriverStatus: stateOf(mainDriver?.userId),
+    secondDriverName: secondDriver?.name,
+    secondDrivermobile: secondDriver?.wholeMobile, // sic
+    secondDriverStatus: stateOf(secondDriver?.userId),
   };
 }
 
-const certification: Record<number, { code: number; name: string } | undefined> = {
+const certificationStates: Record<number, { code: number; name: string } | undefined> = {
   1: { code: 2, name: '审核中' },
   2: { code: 1, name: '已认证' },
 };
-const listed = ({ carId: id, carNo, cooperationType, certificationState = 2 }: Car) => ({
+const carRow = ({ carId: id, carNo, cooperationType, certificationState = 2 }: Car) => ({
   id,
   carNo,
   cooperationType,
-  state: certification[certificationState] ?? { code: 2, name: '未通过认证' },
+  state: certificationStates[certificationState] ?? { code: 2, name: '未通过认证' },
 });
 
 /** The vehicles and waybills of vehicle owners, and the drivers whom they employ. */
 export const carOwner: Handlers = handlersFor('supply', {
   getCarNew: (call) => carsOf(call).map(({ carNo }) => ({ carNo })),
-  getCarList: (call) => carsOf(call).map(listed),
+  getCarList: (call) => carsOf(call).map(carRow),
   getCarinfo: carInfo,
   setDriver,
   getCustDriverList: (call) =>
-    drivers(call)
+    driversOf(call)
       .map(({ userId, state }) => {
         const { name = '', wholeMobile = '' } = call.data.people.find((person) => person.userId === userId) ?? {};
         return { driverId: userId, driverName: name, driverMobile: wholeMobile, state };
@@ -174,8 +175,10 @@ export const carOwner: Handlers = handlersFor('supply', {
   getWaybillAmountNew(call) {
     const { carNo, time = '' } = call.params;
     const start = dayjs().startOf(({ 1: 'year', 2: 'month' } as const)[Number(time)] ?? 'week');
-    const done = waybillsOf(call).filter((waybill) => isFinished(waybill) && (!carNo || waybill.carNo === carNo));
-    return { amount: done.filter(({ createTime }) => dayjs(String(createTime)).isAfter(start)).length };
+    const finishedWaybills = waybillsOf(call).filter(
+      (waybill) => isFinished(waybill) && (!carNo || waybill.carNo === carNo),
+    );
+    return { amount: finishedWaybills.filter(({ createTime }) => dayjs(String(createTime)).isAfter(start)).length };
   },
   pageCarOwnerWaybillDriver(call) {
     const { carNo, status = '-1' } = call.params;
@@ -185,5 +188,5 @@ export const carOwner: Handlers = handlersFor('supply', {
       .filter(({ transportStatus }) => status === '-1' || String(transportStatus) === status);
     return paginate(rows, call.params);
   },
-  info: detail,
+  info: waybillDetail,
 });

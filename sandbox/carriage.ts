@@ -7,8 +7,8 @@ import { type Call, containsText, type Handlers, handlersFor, paginate, refuse, 
 import { enumValue, sourceReply, truckNamesOf } from './sourceReplies';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
-const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
-const receiptNames = ['', '待上传', '待审核', '已拒绝', '已通过'];
+const countFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
+const receiptStateNames = ['', '待上传', '待审核', '已拒绝', '已通过'];
 
 const codeOf = (value: unknown) => (value as { code?: number } | null)?.code;
 /**
@@ -22,12 +22,12 @@ export const placeNameOf = ({ city = '', district = '' }: Row = {}) =>
  * Whether a waybill belongs to a publisher's cargo source. Other waybills belong to orders of the vehicle's own
  * company.
  */
-const isShared = ({ waybillType }: Waybill) => Number(waybillType) > 2;
-type Company = Pick<Call, 'data'> & { enterprise: { enterpriseId?: string } };
-export const publishedWaybills = ({ data, enterprise: { enterpriseId } }: Company) =>
-  data.waybills.filter((waybill) => isShared(waybill) && waybill.custId === enterpriseId);
-export const carriedWaybills = ({ data, enterprise: { enterpriseId } }: Company) =>
-  data.waybills.filter((waybill) => isShared(waybill) && waybill.createEnterpriseId === enterpriseId);
+const isForSource = ({ waybillType }: Waybill) => Number(waybillType) > 2;
+type CompanyCall = Pick<Call, 'data'> & { enterprise: { enterpriseId?: string } };
+export const publishedWaybills = ({ data, enterprise: { enterpriseId } }: CompanyCall) =>
+  data.waybills.filter((waybill) => isForSource(waybill) && waybill.custId === enterpriseId);
+export const carriedWaybills = ({ data, enterprise: { enterpriseId } }: CompanyCall) =>
+  data.waybills.filter((waybill) => isForSource(waybill) && waybill.createEnterpriseId === enterpriseId);
 
 /** The company that pays the platform's service fee for a waybill, or undefined if there is no fee. */
 const feePayerOf = ({ servicefeePayer, custId, createEnterpriseId }: Waybill) =>
@@ -35,7 +35,7 @@ const feePayerOf = ({ servicefeePayer, custId, createEnterpriseId }: Waybill) =>
 export const serviceFeeOf = (waybill: Waybill) =>
   feePayerOf(waybill) ? Math.round(Number(waybill.totalFeightFee) * 3) / 100 : 0;
 /** Returns the same call, but only with the waybills for which the caller's company pays the service fee. */
-export const withOwnFeeWaybills = <Caller extends Company>(call: Caller): Caller => {
+export const withOwnFeeWaybills = <T extends CompanyCall>(call: T): T => {
   const waybills = call.data.waybills.filter((waybill) => feePayerOf(waybill) === call.enterprise.enterpriseId);
   return { ...call, data: { ...call.data, waybills } };
 };
@@ -52,7 +52,7 @@ function rowOf(waybill: Waybill) {
     createrName: waybill.businessName,
     status: { code: waybill.status, name: stateNames[waybill.status] },
     appWaybillStatus: { code: waybill.status === 4 ? 6 : waybill.status },
-    receiptState: { code: codeOf(waybill.receiptState), name: receiptNames[codeOf(waybill.receiptState) ?? 0] },
+    receiptState: { code: codeOf(waybill.receiptState), name: receiptStateNames[codeOf(waybill.receiptState) ?? 0] },
     startAddress: placeNameOf(roads[0]),
     endAddress: placeNameOf(roads.at(-1)),
     freightUnit: enumValue('weightUnit', freightUnit),
@@ -63,35 +63,35 @@ function rowOf(waybill: Waybill) {
   };
 }
 
-function found(waybills: Waybill[], { params }: Call) {
+function filterWaybills(waybills: Waybill[], { params }: Call) {
   const { startTime = '', endTime = '', carNo = '', receiptState = '' } = params;
-  const company = params.carrierEnterpriseName ?? params.enterpriseName;
+  const companyName = params.carrierEnterpriseName ?? params.enterpriseName;
   return waybills
     .filter(({ createTime }) => String(createTime) >= startTime && (!endTime || String(createTime) <= endTime))
     .filter((waybill) => containsText(waybill.carNo, carNo) || containsText(waybill.driverName, carNo))
     .filter(
       (waybill) =>
-        containsText(waybill.businessName, params.createrName) && containsText(waybill.enterpriseName, company),
+        containsText(waybill.businessName, params.createrName) && containsText(waybill.enterpriseName, companyName),
     )
     .filter((waybill) => !receiptState || String(codeOf(waybill.receiptState)) === receiptState)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
 }
 
-const inStates = (rows: Waybill[], states = '') =>
+const rowsInStates = (rows: Waybill[], states = '') =>
   rows.filter(({ status }) => !states || states.split(',').includes(String(status))).map(rowOf);
 
-function publishersList(call: Call) {
-  const all = found(publishedWaybills(call), call);
-  const counts = stateFields.map((field, code) => [field, all.filter(({ status }) => status === code).length]);
-  const pageInfo = paginate(inStates(all, call.params.status), call.params);
-  return { total: all.length, ...Object.fromEntries(counts), pageInfo };
+function listPublishedWaybills(call: Call) {
+  const waybills = filterWaybills(publishedWaybills(call), call);
+  const counts = countFields.map((field, code) => [field, waybills.filter(({ status }) => status === code).length]);
+  const pageInfo = paginate(rowsInStates(waybills, call.params.status), call.params);
+  return { total: waybills.length, ...Object.fromEntries(counts), pageInfo };
 }
 
 /** Returns the waybills of one source. Its publisher sees all of them, and each carrier only its own. */
 function waybillsOfSource(call: Call) {
   const { sourceId } = call.params;
-  const own = [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])];
-  return own.filter((waybill) => waybill.sourceId === sourceId);
+  const visibleWaybills = [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])];
+  return visibleWaybills.filter((waybill) => waybill.sourceId === sourceId);
 }
 
 export const isDelivered = ({ status }: Waybill) => status === 3 || status === 4;
@@ -106,49 +106,49 @@ const carries = (call: Call, { id, forwards, registered }: Source) =>
   carriedWaybills(call).some(({ sourceId }) => sourceId === id);
 
 function carriedSource(call: Call, source: Source) {
-  const waiting = carriedWaybills(call).filter(
+  const ongoingCount = carriedWaybills(call).filter(
     (waybill) => waybill.sourceId === source.id && isOngoing(waybill),
   ).length;
-  const { forwards, orderSourceAddressRespons: places } = source;
+  const { forwards, orderSourceAddressRespons: addresses } = source;
   const prices = forwards?.[call.enterprise.enterpriseId];
   return {
     ...sourceReply(call.data, source),
     ...prices,
     ...truckNamesOf(source),
-    startAddress: placeNameOf(places[0]),
-    endAddress: placeNameOf(places.at(-1)),
-    status: waiting || source.status === 4 ? 2 : 1,
-    waitWaybillNum: waiting,
+    startAddress: placeNameOf(addresses[0]),
+    endAddress: placeNameOf(addresses.at(-1)),
+    status: ongoingCount || source.status === 4 ? 2 : 1,
+    waitWaybillNum: ongoingCount,
     forwardSourceId: prices ? `zf${source.id}` : '',
   };
 }
 
-function carriedList(call: Call) {
+function listCarriedSources(call: Call) {
   const { data, params } = call;
   const { status = '', isForward = '', cyTime1 = '', cyTime2 = '' } = params;
   const rows = data.sources
     .filter((source) => carries(call, source))
     .map((source) => carriedSource(call, source))
-    .filter((item) => !status || String(item.status) === status)
-    .filter((item) => !isForward || Boolean(item.forwardSourceId) === (isForward === '1'))
+    .filter((source) => !status || String(source.status) === status)
+    .filter((source) => !isForward || Boolean(source.forwardSourceId) === (isForward === '1'))
     .filter(({ createTime }) => createTime >= cyTime1 && (!cyTime2 || createTime <= cyTime2))
     .filter(
-      (item) =>
-        containsText(item.startAddress, params.startAddress) && containsText(item.endAddress, params.endAddress),
+      (source) =>
+        containsText(source.startAddress, params.startAddress) && containsText(source.endAddress, params.endAddress),
     )
-    .filter((item) => containsText(item.enterpriseName, params.enterpriseTy))
-    .filter((item) => containsText((item as Row).goodsTypeName, params.goodsName));
+    .filter((source) => containsText(source.enterpriseName, params.enterpriseTy))
+    .filter((source) => containsText((source as Row).goodsTypeName, params.goodsName));
   return paginate(rows, params);
 }
 
-const depositOf = (call: Call, fits: (waybill: Waybill) => boolean) =>
-  publishedWaybills(call).find((waybill) => fits(waybill) && Number(waybill.deposit)) ?? refuse('没有这笔订金');
+const findWaybillWithDeposit = (call: Call, matches: (waybill: Waybill) => boolean) =>
+  publishedWaybills(call).find((waybill) => matches(waybill) && Number(waybill.deposit)) ?? refuse('没有这笔订金');
 
-const capacityKinds: Record<string, string> = { 1: '自营', 2: '建档', 3: '加盟', 5: '临时' };
-function capacity(call: Call) {
+const cooperationNames: Record<string, string> = { 1: '自营', 2: '建档', 3: '加盟', 5: '临时' };
+function listCapacity(call: Call) {
   const { data, enterprise, params } = call;
-  const wanted = (params.coos ?? '').split(',').filter(Boolean);
-  const all = data.cars
+  const cooperationTypes = (params.coos ?? '').split(',').filter(Boolean);
+  const vehicles = data.cars
     .filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId)
     .map((car) => {
       const code = car.cooperationType ?? 1;
@@ -156,7 +156,7 @@ function capacity(call: Call) {
       return {
         id: car.carId,
         carNo: car.carNo,
-        coo: { code, name: capacityKinds[code] },
+        coo: { code, name: cooperationNames[code] },
         carType: car.trailerNo ? 1 : 3,
         trailerNo: car.trailerNo,
         trailerType: car.trailerNo ? '平板' : '',
@@ -165,21 +165,21 @@ function capacity(call: Call) {
         drivers: people.flatMap((person) => (person ? [{ name: person.name, mobile: person.wholeMobile }] : [])),
       };
     });
-  const rows = all
+  const rows = vehicles
     .filter(({ carNo, drivers }) => containsText([carNo, ...drivers.flatMap(Object.values)].join(), params.carNo))
-    .filter(({ coo }) => !wanted.length || wanted.includes(String(coo.code)))
+    .filter(({ coo }) => !cooperationTypes.length || cooperationTypes.includes(String(coo.code)))
     .filter(({ trailerType }) => !params.trailerType || params.trailerType.split(',').includes(trailerType));
-  const count = (code: number) => all.filter(({ coo }) => coo.code === code).length;
-  return { total: all.length, self: count(1), out: count(3), pageInfo: paginate(rows, params) };
+  const count = (code: number) => vehicles.filter(({ coo }) => coo.code === code).length;
+  return { total: vehicles.length, self: count(1), out: count(3), pageInfo: paginate(rows, params) };
 }
 
 /** For carriers, the sources whose cargo they transport. For publishers, the waybills for their sources. */
 export const carriage: Handlers = {
   ...handlersFor('supply', {
-    [routeOf(lists.supply.pageCyOrderSource)]: carriedList,
-    [routeOf(lists.supply.pageSourceOrderWaybillByPublishEnterprise)]: publishersList,
+    [routeOf(lists.supply.pageCyOrderSource)]: listCarriedSources,
+    [routeOf(lists.supply.pageSourceOrderWaybillByPublishEnterprise)]: listPublishedWaybills,
     [routeOf(lists.supply.pageSourceOrderWaybill)]: (call) =>
-      paginate(inStates(found(waybillsOfSource(call), call), call.params.status), call.params),
+      paginate(rowsInStates(filterWaybills(waybillsOfSource(call), call), call.params.status), call.params),
     queryTrailerType: () => ['平板', '高栏', '厢式', '自卸', '罐车'].map((name) => ({ id: name, name })),
     queryCyOrderSourceDetailById(call) {
       const source = call.data.sources.find(({ id }) => id === call.params.id) ?? refuse('没有这个货源');
@@ -194,14 +194,14 @@ export const carriage: Handlers = {
         .join('\n');
     },
     depositRefund(call) {
-      const waybill = depositOf(call, ({ transportId }) => `tk${transportId}` === call.params.applyId);
+      const waybill = findWaybillWithDeposit(call, ({ transportId }) => `tk${transportId}` === call.params.applyId);
       if (codeOf(waybill.depositStatus) !== 1) refuse('该订金不能退还');
       Object.assign(waybill, { depositStatus: { code: 2, name: '已退还' }, refundTime: now() });
     },
     queryDepositBackDetail(call) {
-      const { deposit, refundTime, transportId } = depositOf(
+      const { deposit, refundTime, transportId } = findWaybillWithDeposit(
         call,
-        (one) => one.transportId === call.params.transportId && Boolean(one.refundTime),
+        (waybill) => waybill.transportId === call.params.transportId && Boolean(waybill.refundTime),
       );
       const day = dayjs(String(refundTime)).format('YYYYMMDD');
       return {
@@ -216,6 +216,6 @@ export const carriage: Handlers = {
     },
   }),
   ...handlersFor('fleet', {
-    [routeOf(lists.fleet.pageEntCarTrans)]: capacity,
+    [routeOf(lists.fleet.pageEntCarTrans)]: listCapacity,
   }),
 };

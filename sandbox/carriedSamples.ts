@@ -13,37 +13,38 @@ const vehicles = [
   ['云AT5153', '岩温罕', '13800000045'],
 ];
 
-type Carried = { status: number; age: number; more?: Row };
-const refunded = { depositStatus: { code: 2, name: '已退还' }, refundTime: ago(31) };
-/**
- * The state of each vehicle's waybill, and its age in hours. All these vehicles transport cement to 大理, for source 5111
- * below.
- */
-const carried: Carried[] = [
-  { status: 2, age: 11 },
-  { status: 3, age: 26 },
-  { status: 3, age: 33, more: { receiptState: { code: 3, name: '已拒绝' }, receiptVerifyRemark: '卸货单缺少签字。' } },
-  { status: 4, age: 58, more: refunded },
-  { status: 4, age: 82 },
+type WaybillSample = { status: number; ageHours: number; overrides?: Row };
+const refundFields = { depositStatus: { code: 2, name: '已退还' }, refundTime: ago(31) };
+/** The state and age of each vehicle's waybill. All these vehicles transport cement to 大理, for source 5111 below. */
+const waybillStates: WaybillSample[] = [
+  { status: 2, ageHours: 11 },
+  { status: 3, ageHours: 26 },
+  {
+    status: 3,
+    ageHours: 33,
+    overrides: { receiptState: { code: 3, name: '已拒绝' }, receiptVerifyRemark: '卸货单缺少签字。' },
+  },
+  { status: 4, ageHours: 58, overrides: refundFields },
+  { status: 4, ageHours: 82 },
 ];
 
 /** Waybills of 顺达物流 for the sources below. */
 export function carriedWaybillSamples(): Waybill[] {
-  const model = waybillSamples().find(({ transportId }) => transportId === '7001');
-  return carried.map(({ status, age, more }, index) => {
+  const template = waybillSamples().find(({ transportId }) => transportId === '7001');
+  return waybillStates.map(({ status, ageHours, overrides }, index) => {
     const id = String(7401 + index);
     const [carNo, driverName, driverMobile] = vehicles[index];
     const weight = roundToKilograms(31.5 + index * 0.2);
     return {
-      ...(model as Waybill),
+      ...(template as Waybill),
       transportId: id,
       waybillId: `w${id}`,
-      transportNo: `YD${dayjs().subtract(age, 'hour').format('YYYYMMDD')}00${id}`,
+      transportNo: `YD${dayjs().subtract(ageHours, 'hour').format('YYYYMMDD')}00${id}`,
       sourceId: '5111',
-      createTime: ago(age),
-      loadingBeginTime: ago(age - 6),
-      loadingEndTime: ago(age - 8),
-      limitDeliveryTime: ago(age - 34),
+      createTime: ago(ageHours),
+      loadingBeginTime: ago(ageHours - 6),
+      loadingEndTime: ago(ageHours - 8),
+      limitDeliveryTime: ago(ageHours - 34),
       status,
       loadingStatus: status < 2 ? 1 : 2,
       receiptState: status < 3 ? { code: 1 } : status === 3 ? { code: 2 } : { code: 4 },
@@ -56,19 +57,19 @@ export function carriedWaybillSamples(): Waybill[] {
       weight,
       freightConsignorPer: 118,
       totalFeightFee: roundToCents(weight * 118), // sic
-      ...more,
+      ...overrides,
     };
   });
 }
 
 /** The publisher: a colleague of the sample cargo owner, so that the owner's own list stays short. */
-const by = { enterpriseId: '2002', createrId: '10009', createrName: '何静', createMobile: '13800000009' };
+const publisher = { enterpriseId: '2002', createrId: '10009', createrName: '何静', createMobile: '13800000009' };
 
 /** Sources that have all the vehicles they need: one in progress, one forwarded to drivers, one finished. */
 export const carriedSourceSamples = (): Source[] => [
   sourceSample(
     5111,
-    { by, from: ['cement'], to: ['dali'], goods: ['g1', '水泥', '袋装', 192], price: 118, cars: 6, age: 90 },
+    { by: publisher, from: ['cement'], to: ['dali'], goods: ['g1', '水泥', '袋装', 192], price: 118, cars: 6, age: 90 },
     {
       deposit: 200,
       servicefeePayer: 2,
@@ -78,7 +79,15 @@ export const carriedSourceSamples = (): Source[] => [
   ),
   sourceSample(
     5112,
-    { by, from: ['xiangyun'], to: ['yard'], goods: ['g4', '苹果', '纸箱', 30], price: 150, cars: 1, age: 93 },
+    {
+      by: publisher,
+      from: ['xiangyun'],
+      to: ['yard'],
+      goods: ['g4', '苹果', '纸箱', 30],
+      price: 150,
+      cars: 1,
+      age: 93,
+    },
     {
       registered: [{ carNo: '云AD5821', enterpriseId: '2001' }],
       forwards: { 2001: { driverJmPer: 142, driverLsPer: 138, driverOriginalPer: 140 } },
@@ -86,7 +95,7 @@ export const carriedSourceSamples = (): Source[] => [
   ),
   sourceSample(
     5113,
-    { by, from: ['steel'], to: ['ruili'], goods: ['g2', '钢材', '捆装', 64], price: 126, cars: 2, age: 300 },
+    { by: publisher, from: ['steel'], to: ['ruili'], goods: ['g2', '钢材', '捆装', 64], price: 126, cars: 2, age: 300 },
     {
       status: 1,
       orderStartTime: ago(290),
@@ -99,15 +108,15 @@ export const carriedSourceSamples = (): Source[] => [
   ),
 ];
 
-const sourceOf: Record<string, string | undefined> = { 7001: '5111', 7002: '5112', 7011: '5113', 7017: '5113' };
+const sourceIds: Record<string, string | undefined> = { 7001: '5111', 7002: '5112', 7011: '5113', 7017: '5113' };
 
 /** The freight payment for the waybills of source 5113. */
-const paid = { id: '9101', time: ago(96), pictures: 'photo_receipt_blue,photo_receipt_green' };
+const freightPayment = { id: '9101', time: ago(96), pictures: 'photo_receipt_blue,photo_receipt_green' };
 
 /** Links waybills from other files to their cargo sources in this file. */
 export const linkToSources = (waybills: Waybill[]) =>
   waybills.map((waybill) => {
-    const sourceId = waybill.sourceId ?? sourceOf[waybill.transportId];
-    const publisher = sourceId && { businessName: by.createrName, businessMobile: by.createMobile };
-    return { ...waybill, ...publisher, sourceId, freightBill: sourceId === '5113' ? paid : undefined };
+    const sourceId = waybill.sourceId ?? sourceIds[waybill.transportId];
+    const publisherFields = sourceId && { businessName: publisher.createrName, businessMobile: publisher.createMobile };
+    return { ...waybill, ...publisherFields, sourceId, freightBill: sourceId === '5113' ? freightPayment : undefined };
   });

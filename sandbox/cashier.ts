@@ -1,4 +1,4 @@
-import { cashier as desk } from '../app/api/tables/cashier';
+import { cashier as cashierTable } from '../app/api/tables/cashier';
 
 import { smsCode } from './accounts';
 import { type Call, type Handlers, refuse, routeOf } from './handlers';
@@ -25,19 +25,19 @@ const channels: Record<Bill['buyerType'], Channel[]> = {
     { brand: 'XXZF', name: '线下转账', logo: 'logo_receipt_teal', type: 'TRANSFER' },
   ],
 };
-const instalments = {
+const instalmentOptions = {
   periods: [3, 6, 12].map((count) => ({ code: String(count), name: `${count}期` })),
   accountMode: [{ code: 'M30', name: '月结', other: '每月30日还款' }],
 };
 
 /** The initial state of payments that are not settled immediately. */
-const laterStates: Partial<Record<string, Bill['state']>> = {
+const pendingStates: Partial<Record<string, Bill['state']>> = {
   BLZF: { code: 'AUDIT', name: '申请已提交' },
   XXZF: { code: 'WAIT_ARRIVAL', name: '待到账' },
 };
 
-const planOf = ({ type }: Channel) => `plan-${type}`;
-const picture = (origin: string, id: string) => `${origin}/filereso-api/oss/file/viewFile?fileId=${id}`;
+const planIdOf = ({ type }: Channel) => `plan-${type}`;
+const pictureUrl = (origin: string, id: string) => `${origin}/filereso-api/oss/file/viewFile?fileId=${id}`;
 
 function billOf({ data, params, caller }: Call) {
   const bill = caller && cashierDataOf(data).bills.find(({ sign }) => sign === params.sign);
@@ -52,20 +52,20 @@ const cardsOf = ({ data, caller }: Call, type?: string) =>
  * anything.
  */
 function checkPassword({ data, caller }: Call, md5Password?: string) {
-  const known = cashierDataOf(data).passwords.get(caller.userId);
-  if (!known) refuse('您还没有设置交易密码');
-  if (known !== md5Password) refuse('交易密码错误，请重新输入');
+  const storedPassword = cashierDataOf(data).passwords.get(caller.userId);
+  if (!storedPassword) refuse('您还没有设置交易密码');
+  if (storedPassword !== md5Password) refuse('交易密码错误，请重新输入');
 }
 
 function vouchersOf(call: Call) {
   const { paymentBrandCode, channelTypeCode } = call.params;
-  if (paymentBrandCode === 'BLZF') return [instalments];
+  if (paymentBrandCode === 'BLZF') return [instalmentOptions];
   return cardsOf(call, channelTypeCode).map(({ cardNo, bankName, icon }) => ({
     cardNo,
     bankName,
     paymentBrandCode,
     signId: `sign${cardNo.slice(-4)}`,
-    icon: picture(call.origin, icon),
+    icon: pictureUrl(call.origin, icon),
     tranScene: 'QUICK_PAY',
     data: [{ tranScene: 'QUICK_PAY' }],
   }));
@@ -74,9 +74,9 @@ function vouchersOf(call: Call) {
 const accountOf = ({ cardNo }: BankCard) => `bank:${cardNo}`;
 
 /** How long a bank takes to process a payment, in milliseconds. */
-const bankTime = 1500;
+const bankDelayMs = 1500;
 /** Marks a bill as paid, even if the payer has left the payment page. */
-function arrive(bill: Bill, { brand: code, name }: Channel) {
+function markAsPaid(bill: Bill, { brand: code, name }: Channel) {
   bill.state = { code: 'SUCCESS', name: '支付成功' };
   bill.onPaid({ code, name });
 }
@@ -90,7 +90,7 @@ function pay(call: Call) {
   const channel = channels[bill.buyerType].find(
     (other) =>
       [params.choosePaymentBrandCode, params.paymentBrandCode, params.channelCode].includes(other.brand) ||
-      params.guidePlanld === planOf(other),
+      params.guidePlanld === planIdOf(other),
   );
   if (!channel) return refuse('请选择支付方式');
   const { brand } = channel;
@@ -102,14 +102,14 @@ function pay(call: Call) {
   if (bill.buyerType === 1) {
     if (brand === 'QVKJZF') checkPassword(call, params.md5Password);
     const card = cardsOf(call, channel.type).find(({ cardNo }) => cardNo === params.cardNo) ?? refuse('请选择银行卡');
-    const short = '银行卡余额不足，请更换银行卡';
+    const lowBalanceMessage = '银行卡余额不足，请更换银行卡';
     const kind = { name: '支付' };
     call.data.ledger.book({
-      sides: [{ account: accountOf(card), amount: -bill.tradeAmount, kind, lowBalanceMessage: short }],
+      sides: [{ account: accountOf(card), amount: -bill.tradeAmount, kind, lowBalanceMessage }],
     });
   }
-  bill.state = laterStates[brand] ?? { code: 'BANK_PROCESSING', name: '银行处理中' };
-  call.data.runLater(laterStates[brand] ? approvalMs : bankTime, () => arrive(bill, channel));
+  bill.state = pendingStates[brand] ?? { code: 'BANK_PROCESSING', name: '银行处理中' };
+  call.data.runLater(pendingStates[brand] ? approvalMs : bankDelayMs, () => markAsPaid(bill, channel));
   return { businessOrderNo: bill.businessOrderNo };
 }
 
@@ -117,7 +117,7 @@ function stateOf({ data, params, caller }: Call) {
   const bill = caller && cashierDataOf(data).bills.find((other) => other.businessOrderNo === params.businessOrderNo);
   if (!bill) return refuse('支付订单不存在');
   // Until the money has arrived, the order itself is unpaid.
-  return Object.values(laterStates).includes(bill.state) ? { code: 'WAIT_PAY', name: '待支付' } : bill.state;
+  return Object.values(pendingStates).includes(bill.state) ? { code: 'WAIT_PAY', name: '待支付' } : bill.state;
 }
 
 const bankOf = (cardNo: string) =>
@@ -136,7 +136,7 @@ function sendCardCode({ data, params, caller }: Call) {
   return checkNo;
 }
 
-function checkedCard({ data, params, caller }: Call): BankCard {
+function verifyCard({ data, params, caller }: Call): BankCard {
   const card = cashierDataOf(data).cardChecks.get(params.checkNo ?? '');
   if (card?.userId !== caller.userId) return refuse('请先获取验证码');
   return params.smsCode === smsCode ? card : refuse('验证码错误');
@@ -148,12 +148,12 @@ function setPassword({ data, caller }: Call, md5Password = '') {
 }
 
 function enterpriseInfo({ data, params, caller }: Call) {
-  const found = caller && data.enterprises.find(({ enterpriseId }) => enterpriseId === params.buyerId);
-  if (!found) return refuse('没有这家企业');
+  const enterprise = caller && data.enterprises.find(({ enterpriseId }) => enterpriseId === params.buyerId);
+  if (!enterprise) return refuse('没有这家企业');
   return {
-    enterpriseId: found.enterpriseId,
-    enterpriseName: found.entName,
-    accountName: found.entName,
+    enterpriseId: enterprise.enterpriseId,
+    enterpriseName: enterprise.entName,
+    accountName: enterprise.entName,
     licenseNo: '91530100MA6K3X2T5P',
     expireRange: '2016-05-18至长期',
     legalName: '赵永昌',
@@ -162,82 +162,82 @@ function enterpriseInfo({ data, params, caller }: Call) {
     certExpireRange: '2015-03-02至2035-03-02',
     officeAddress: '云南省昆明市官渡区物流路18号',
     openBankName: '云汇银行昆明支行',
-    cardNo: found.enterpriseId === '2001' ? '530899991010003456789' : '',
+    cardNo: enterprise.enterpriseId === '2001' ? '530899991010003456789' : '',
   };
 }
 
 /** The services that the payment pages call with their own HTTP client. */
 export const cashier: Handlers = {
-  [routeOf(desk.pullCashierV2List)]: (call) =>
+  [routeOf(cashierTable.pullCashierV2List)]: (call) =>
     channels[billOf(call).buyerType].map((channel) => ({
       paymentBrandCode: channel.brand,
       paymentBrandName: channel.name,
       paymentBrandLogo: channel.logo,
       channelCode: channel.brand,
       channelTypeCode: channel.type,
-      guidePlanld: planOf(channel), // sic
-      guidePlanId: planOf(channel),
+      guidePlanld: planIdOf(channel), // sic
+      guidePlanId: planIdOf(channel),
       activityDTOS: channel.activities ?? [],
     })),
-  [routeOf(desk.queryCustomerPayVoucher)]: vouchersOf,
-  [routeOf(desk.atOncePayV2)]: pay,
-  [routeOf(desk.queryPayState)]: stateOf,
+  [routeOf(cashierTable.queryCustomerPayVoucher)]: vouchersOf,
+  [routeOf(cashierTable.atOncePayV2)]: pay,
+  [routeOf(cashierTable.queryPayState)]: stateOf,
 
-  [routeOf(desk.hasSign)]: (call) => cardsOf(call, call.params.channelTypeCode).length,
-  [routeOf(desk.listBankCard)]: (call) =>
+  [routeOf(cashierTable.hasSign)]: (call) => cardsOf(call, call.params.channelTypeCode).length,
+  [routeOf(cashierTable.listBankCard)]: (call) =>
     cardsOf(call).map(({ cardNo, bankName, icon, channelTypeCode: code }) => ({
       cardNo,
       bankName,
-      icon: picture(call.origin, icon),
+      icon: pictureUrl(call.origin, icon),
       channelTypes: [{ channelType: { code } }],
     })),
-  [routeOf(desk.sendSignCode)]: sendCardCode,
-  [routeOf(desk.confirmSign)](call) {
-    const card = checkedCard(call);
+  [routeOf(cashierTable.sendSignCode)]: sendCardCode,
+  [routeOf(cashierTable.confirmSign)](call) {
+    const card = verifyCard(call);
     if (cardsOf(call, card.channelTypeCode).some(({ cardNo }) => cardNo === card.cardNo)) refuse('该银行卡已绑定');
     cashierDataOf(call.data).cards.push(card);
   },
-  [routeOf(desk.deleteBankCard)](call) {
+  [routeOf(cashierTable.deleteBankCard)](call) {
     checkPassword(call, call.params.md5Password);
-    const book = cashierDataOf(call.data);
-    const [gone] = cardsOf(call).filter(({ cardNo }) => cardNo === call.params.cardNo);
-    book.cards = book.cards.filter((card) => card !== gone);
+    const cashierData = cashierDataOf(call.data);
+    const [deletedCard] = cardsOf(call).filter(({ cardNo }) => cardNo === call.params.cardNo);
+    cashierData.cards = cashierData.cards.filter((card) => card !== deletedCard);
   },
 
-  [routeOf(desk.queryEnterpriseInfo)]: enterpriseInfo,
-  [routeOf(desk.openPayApply)]: ({ data, params, caller }) =>
+  [routeOf(cashierTable.queryEnterpriseInfo)]: enterpriseInfo,
+  [routeOf(cashierTable.openPayApply)]: ({ data, params, caller }) =>
     void (caller && cashierDataOf(data).onlinePaymentIds.add(params.buyerId ?? '')),
 
-  [routeOf(desk.isPayPwd)]: ({ data, caller }) => cashierDataOf(data).passwords.has(caller.userId),
-  [routeOf(desk.checkPayPwd)]: ({ data, caller, params }) =>
+  [routeOf(cashierTable.isPayPwd)]: ({ data, caller }) => cashierDataOf(data).passwords.has(caller.userId),
+  [routeOf(cashierTable.checkPayPwd)]: ({ data, caller, params }) =>
     cashierDataOf(data).passwords.get(caller.userId) === params.payPwd,
-  [routeOf(desk.queryCustInfoByUserId)]: ({ caller }) =>
+  [routeOf(cashierTable.queryCustInfoByUserId)]: ({ caller }) =>
     caller.isRealName
       ? { userId: caller.userId, name: caller.name, idNo: caller.citizenIdNumber }
       : refuse('您还没有实名认证'),
-  [routeOf(desk.setNewPayPwd)](call) {
+  [routeOf(cashierTable.setNewPayPwd)](call) {
     if (cashierDataOf(call.data).passwords.has(call.caller.userId)) refuse('您已设置过交易密码');
     setPassword(call, call.params.payPwd);
   },
-  [routeOf(desk.updateUserPayPwdV2)](call) {
+  [routeOf(cashierTable.updateUserPayPwdV2)](call) {
     checkPassword(call, call.params.oldPayPwd);
     setPassword(call, call.params.newPayPwd);
   },
-  [routeOf(desk.checkCustInfo)]({ caller, params }) {
+  [routeOf(cashierTable.checkCustInfo)]({ caller, params }) {
     if (caller.citizenIdNumber !== params.citizenIdNumber || caller.name !== params.name) refuse('身份信息不一致');
   },
-  [routeOf(desk.sendBankCardCode)](call) {
+  [routeOf(cashierTable.sendBankCardCode)](call) {
     if (!cardsOf(call).some(({ cardNo }) => cardNo === call.params.cardNo)) refuse('银行卡号不正确');
     return sendCardCode(call);
   },
-  [routeOf(desk.checkBankCard)]: (call) =>
-    void (checkedCard(call) && cashierDataOf(call.data).cardOwnerIds.add(call.caller.userId)),
-  [routeOf(desk.updateUserPayPwdForForget)](call) {
+  [routeOf(cashierTable.checkBankCard)]: (call) =>
+    void (verifyCard(call) && cashierDataOf(call.data).cardOwnerIds.add(call.caller.userId)),
+  [routeOf(cashierTable.updateUserPayPwdForForget)](call) {
     if (!cashierDataOf(call.data).cardOwnerIds.delete(call.caller.userId)) refuse('请先验证银行卡');
     setPassword(call, call.params.payPwd);
   },
 
-  [routeOf(desk.getAgreementList)]: () => [
+  [routeOf(cashierTable.getAgreementList)]: () => [
     {
       title: '企业线上支付说明书',
       content:

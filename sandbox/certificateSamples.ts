@@ -1,24 +1,30 @@
 import { ago, type CarDocuments, type DriverDocuments } from './data';
 
-const [blue, green] = ['paper_identification-card_blue', 'paper_certificate_green'];
+const [licencePicture, certificatePicture] = ['paper_identification-card_blue', 'paper_certificate_green'];
 
-const driver = (id: string, userId: string, state: number, days: number, reason = ''): DriverDocuments => ({
+const createDriverDocuments = (
+  id: string,
+  userId: string,
+  state: number,
+  daysAgo: number,
+  reason = '',
+): DriverDocuments => ({
   id,
   userId,
   enterpriseId: '2001',
-  createTime: ago(days, 'day'),
+  createTime: ago(daysAgo, 'day'),
   state,
   reason,
   pictures: {
-    driverLicencePhotoFrontId: blue,
+    driverLicencePhotoFrontId: licencePicture,
     frontPhotoId: 'paper_file-text_blue',
-    qualificationPhotoFrontId: green,
+    qualificationPhotoFrontId: certificatePicture,
     qualificationPhotoBackId: '',
     faceImgId: 'avatar_user_blue',
   },
 });
 
-const vehicle = {
+const vehiclePictures = {
   licensefrontPhotoId: 'paper_truck_blue',
   licenseBackPhotoId: 'photo_truck-trailer_blue',
   licenseSecondFrontPhotoId: 'paper_file-text_blue',
@@ -27,47 +33,47 @@ const vehicle = {
   transportionPhotoBackId: 'photo_truck_green',
 };
 
-const car = (
-  papers: Pick<CarDocuments, 'id' | 'carId' | 'userId' | 'carNo' | 'state'> & Partial<CarDocuments>,
+const createCarDocuments = (
+  documents: Pick<CarDocuments, 'id' | 'carId' | 'userId' | 'carNo' | 'state'> & Partial<CarDocuments>,
 ): CarDocuments => ({
   enterpriseId: '2001',
   trailerCarNo: '',
   createTime: ago(40, 'day'),
   reason: '',
-  car: vehicle,
+  car: vehiclePictures,
   trailer: null,
-  ...papers,
+  ...documents,
 });
 
 /** Documents that drivers submitted before the sandbox started. */
 export const driverDocumentSamples = () => [
-  driver('8103', '10001', 2, 60),
-  driver('8102', '10001', 3, 62, '驾驶证主页反光，号码看不清'),
-  driver('8112', '10102', 1, 0),
-  driver('8113', '10103', 3, 1, '驾驶证副页缺失，请补齐后重新提交'),
+  createDriverDocuments('8103', '10001', 2, 60),
+  createDriverDocuments('8102', '10001', 3, 62, '驾驶证主页反光，号码看不清'),
+  createDriverDocuments('8112', '10102', 1, 0),
+  createDriverDocuments('8113', '10103', 3, 1, '驾驶证副页缺失，请补齐后重新提交'),
 ];
 
 export const carDocumentSamples = () => [
-  car({
+  createCarDocuments({
     id: '8204',
     carId: '4106',
     userId: '10106',
     carNo: '云AK6015',
     trailerCarNo: '云A6015挂',
     state: 1,
-    trailer: vehicle,
+    trailer: vehiclePictures,
     createTime: ago(0, 'day'),
   }),
-  car({
+  createCarDocuments({
     id: '8201',
     carId: '4001',
     userId: '10001',
     carNo: '云AD5821',
     trailerCarNo: '云A3127挂',
     state: 2,
-    trailer: vehicle,
+    trailer: vehiclePictures,
   }),
-  car({
+  createCarDocuments({
     id: '8202',
     carId: '',
     userId: '10001',
@@ -76,5 +82,12 @@ export const carDocumentSamples = () => [
     reason: '行驶证已过期',
     createTime: ago(20, 'day'),
   }),
-  car({ id: '8203', carId: '4107', userId: '10107', carNo: '云AK6016', state: 3, reason: '行驶证副页与车牌不符' }),
+  createCarDocuments({
+    id: '8203',
+    carId: '4107',
+    userId: '10107',
+    carNo: '云AK6016',
+    state: 3,
+    reason: '行驶证副页与车牌不符',
+  }),
 ];

@@ -6,7 +6,7 @@ import { type Call, type Handlers, handlersFor, paginate, refuse } from './handl
  * to complete.
  */
 export function certificationSteps({ data, caller, params: { sceneCode } }: Pick<Call, 'data' | 'caller' | 'params'>) {
-  const done: Record<string, boolean> = {
+  const completedSteps: Record<string, boolean> = {
     entCheck: data.members.some(({ userId, type }) => userId === caller.userId && type === 'qyyh'),
     selfCheck: caller.isRealName,
     // Drivers can work while their documents are under review.
@@ -14,9 +14,9 @@ export function certificationSteps({ data, caller, params: { sceneCode } }: Pick
     carCheck: data.cars.some(({ driverIds }) => driverIds.includes(caller.userId)),
   };
   // Users who are about to be certified as drivers, or to add a vehicle, can't be required to have a vehicle.
-  if (sceneCode === 'driver' || sceneCode === 'car') delete done.carCheck;
-  const steps = Object.keys(done).map((checkCode) => ({ checkCode }));
-  return { all_process: steps, need_do: steps.filter(({ checkCode }) => !done[checkCode]) };
+  if (sceneCode === 'driver' || sceneCode === 'car') delete completedSteps.carCheck;
+  const steps = Object.keys(completedSteps).map((checkCode) => ({ checkCode }));
+  return { all_process: steps, need_do: steps.filter(({ checkCode }) => !completedSteps[checkCode]) };
 }
 
 /** Refuses the request if the user lacks a certification. The reply contains the missing steps. */
@@ -25,25 +25,25 @@ export function requireCertification({ data, caller }: Call) {
   if (progress.need_do.length) refuse('请先完成认证', 1001, progress);
 }
 
-const states = ['', '审核中', '已通过', '已拒绝'];
-const auditingState = (state: number) => ({ code: state, value: state, name: states[state] });
-const nameOf = ({ data }: Call, id: string) =>
+const stateNames = ['', '审核中', '已通过', '已拒绝'];
+const auditingState = (state: number) => ({ code: state, value: state, name: stateNames[state] });
+const enterpriseNameOf = ({ data }: Call, id: string) =>
   data.enterprises.find((enterprise) => enterprise.enterpriseId === id)?.entName ?? '';
 
 const isPhoto = ({ data }: Call, fileId = '') => data.files.has(fileId) || fileId.includes('_');
-function read(call: Call) {
+function requirePhoto(call: Call) {
   if (!isPhoto(call, call.params.fileId)) refuse('识别失败，请重新上传');
 }
 
-function driverPictures(call: Call, papers?: DriverDocuments) {
-  if (!papers) return null;
-  const { faceImgId, ...pictures } = papers.pictures;
-  const { enterpriseId } = papers;
-  return { ...pictures, faceId: faceImgId, enterpriseId, enterpriseName: nameOf(call, enterpriseId) };
+function driverPictures(call: Call, documents?: DriverDocuments) {
+  if (!documents) return null;
+  const { faceImgId, ...pictures } = documents.pictures;
+  const { enterpriseId } = documents;
+  return { ...pictures, faceId: faceImgId, enterpriseId, enterpriseName: enterpriseNameOf(call, enterpriseId) };
 }
-const myDriverPapers = ({ data, caller }: Call) =>
+const ownDriverDocuments = ({ data, caller }: Call) =>
   data.driverDocuments.filter(({ userId }) => userId === caller.userId);
-const myCarPapers = ({ data, caller }: Call) => data.carDocuments.filter(({ userId }) => userId === caller.userId);
+const ownCarDocuments = ({ data, caller }: Call) => data.carDocuments.filter(({ userId }) => userId === caller.userId);
 
 function applyAsDriver(call: Call) {
   const { data, caller, body } = call;
@@ -78,11 +78,12 @@ function addCar({ data, caller, body }: Call) {
   const carId = data.nextId();
   // Without a plate number, invent one, as if it had been read from the documents.
   const carNo = plates.carNo || `云A${carId.slice(-5)}`;
-  const known = data.cars.find((car) => car.carNo === carNo);
+  const existingCar = data.cars.find((car) => car.carNo === carNo);
   // An empty trailer plate removes the trailer; a missing one changes nothing.
-  const trailerNo = (plates.trailerCarNo ?? known?.trailerNo) || (trailerPicture ? `云A${carId.slice(-4)}挂` : '');
-  const car: Car = known ?? { carId, carNo, trailerNo, enterpriseId, driverIds: [] };
-  if (!known) data.cars.push(car);
+  const trailerNo =
+    (plates.trailerCarNo ?? existingCar?.trailerNo) || (trailerPicture ? `云A${carId.slice(-4)}挂` : '');
+  const car: Car = existingCar ?? { carId, carNo, trailerNo, enterpriseId, driverIds: [] };
+  if (!existingCar) data.cars.push(car);
   // Drivers send the id of their company. Without a company, the user is the vehicle's owner.
   if (!enterpriseId) car.ownerId ??= caller.userId;
   else if (!car.driverIds.includes(caller.userId)) car.driverIds.push(caller.userId);
@@ -102,35 +103,35 @@ function addCar({ data, caller, body }: Call) {
   });
 }
 
-function leaveCar({ data, caller }: Call, isMeant: (car: Car) => boolean) {
+function leaveCar({ data, caller }: Call, matches: (car: Car) => boolean) {
   const car =
-    data.cars.find((other) => other.driverIds.includes(caller.userId) && isMeant(other)) ?? refuse('没有这辆车');
+    data.cars.find((other) => other.driverIds.includes(caller.userId) && matches(other)) ?? refuse('没有这辆车');
   car.driverIds = car.driverIds.filter((id) => id !== caller.userId);
 }
 
-const picturesOfCar = (call: Call, isMeant: (papers: CarDocuments) => boolean) =>
-  call.caller && call.data.carDocuments.find((papers) => isMeant(papers));
+const findCarDocuments = (call: Call, matches: (documents: CarDocuments) => boolean) =>
+  call.caller && call.data.carDocuments.find((documents) => matches(documents));
 
 /** Returns the photos of a vehicle's documents by plate number, even if the user isn't one of its drivers yet. */
 export const picturesByPlate = (call: Call) =>
-  picturesOfCar(call, ({ carNo }) => carNo === call.params.carNo)?.car ?? null;
+  findCarDocuments(call, ({ carNo }) => carNo === call.params.carNo)?.car ?? null;
 
 /** Documents of drivers and vehicles. */
 export const certificates: Handlers = {
   ...handlersFor('user', { businessPrepareFromScene: certificationSteps }),
   ...handlersFor('supply', {
-    driverLicenseOcr: read,
-    roadQuaOcr: read,
+    driverLicenseOcr: requirePhoto,
+    roadQuaOcr: requirePhoto,
     ocrCar(call) {
-      read(call);
+      requirePhoto(call);
       return { vin: 'LZZ5CLSB3NA518806' };
     },
     driverCer: applyAsDriver,
     getCertLogs: (call) =>
       paginate(
-        myDriverPapers(call).map(({ id, enterpriseId, createTime, state, reason }) => ({
+        ownDriverDocuments(call).map(({ id, enterpriseId, createTime, state, reason }) => ({
           id,
-          enterpriseName: nameOf(call, enterpriseId),
+          enterpriseName: enterpriseNameOf(call, enterpriseId),
           nickName: call.caller.nickName || call.caller.name,
           createTime,
           auditingState: auditingState(state),
@@ -141,41 +142,41 @@ export const certificates: Handlers = {
     getCertLogInfo: (call) =>
       driverPictures(
         call,
-        myDriverPapers(call).find(({ id }) => id === call.params.id),
+        ownDriverDocuments(call).find(({ id }) => id === call.params.id),
       ) ?? refuse('没有这条记录'),
     getDriverAllCertInfo: (call) =>
-      driverPictures(call, myDriverPapers(call).find(({ state }) => state === 2) ?? myDriverPapers(call)[0]),
+      driverPictures(call, ownDriverDocuments(call).find(({ state }) => state === 2) ?? ownDriverDocuments(call)[0]),
     addDriverFace: (call) => void ((call.caller && isPhoto(call, call.params.url)) || refuse('未检测到人脸信息')),
 
     addCar,
     deleteCar(call) {
       const { data, caller, params } = call;
-      const own = data.cars.findIndex(({ carId, ownerId }) => carId === params.carId && ownerId === caller.userId);
-      if (own >= 0) data.cars.splice(own, 1);
+      const ownIndex = data.cars.findIndex(({ carId, ownerId }) => carId === params.carId && ownerId === caller.userId);
+      if (ownIndex >= 0) data.cars.splice(ownIndex, 1);
       else leaveCar(call, ({ carId }) => carId === params.carId);
     },
     deleteCustCar: (call) => leaveCar(call, ({ carNo }) => carNo === call.params.carNo),
     getCarAuditingLogs: (call) =>
       paginate(
-        myCarPapers(call).map(({ state, reason, enterpriseId, car: _, trailer: __, ...papers }) => ({
-          ...papers,
-          enterpriseName: nameOf(call, enterpriseId),
+        ownCarDocuments(call).map(({ state, reason, enterpriseId, car: _, trailer: __, ...fields }) => ({
+          ...fields,
+          enterpriseName: enterpriseNameOf(call, enterpriseId),
           auditingState: auditingState(state),
           auditingReason: reason,
         })),
         call.params,
       ),
     getCarAuditingPicture: (call) =>
-      picturesOfCar(call, ({ id }) => id === call.params.carId) ?? refuse('没有这条记录'),
+      findCarDocuments(call, ({ id }) => id === call.params.carId) ?? refuse('没有这条记录'),
     getCarPictureByCarId(call) {
-      const { car, trailer } = picturesOfCar(call, ({ carId }) => carId === call.params.carId) ?? {};
+      const { car, trailer } = findCarDocuments(call, ({ carId }) => carId === call.params.carId) ?? {};
       return { car, trailer };
     },
     getCarOperationRelas(call) {
       const car = call.caller && call.data.cars.find(({ carId }) => carId === call.params.carId);
       if (!car?.enterpriseId) return [];
       const { enterpriseId, contractNo = '' } = car;
-      return [{ enterpriseId, entName: nameOf(call, enterpriseId), contractNo, updateTime: now() }];
+      return [{ enterpriseId, entName: enterpriseNameOf(call, enterpriseId), contractNo, updateTime: now() }];
     },
     getLegal: ({ data, params: { entName = '' } }) =>
       data.enterprises
@@ -184,7 +185,7 @@ export const certificates: Handlers = {
   }),
   ...handlersFor('fleet', {
     getDriverCertInfoInvalid: (call) => {
-      const pictures = driverPictures(call, myDriverPapers(call)[0]);
+      const pictures = driverPictures(call, ownDriverDocuments(call)[0]);
       return pictures && { ...pictures, licence: 0, qua: 0 };
     },
   }),

@@ -5,7 +5,7 @@ import { lists } from '../app/api/tables/lists';
 import { now, perSandbox, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 
-const field = (id: string, itemName: string, type: number, isRequired = false, more: Row = {}): Row => ({
+const field = (id: string, itemName: string, type: number, isRequired = false, overrides: Row = {}): Row => ({
   id,
   itemName,
   itemType: { code: type, name: ['图片', '视频', '数字', '文本', '日期', '时间'][type - 1] },
@@ -14,16 +14,16 @@ const field = (id: string, itemName: string, type: number, isRequired = false, m
   exampleFile: '',
   fileUrl: '',
   value: '',
-  ...more,
+  ...overrides,
 });
 
-const weekly = { reportCycleOften: 7, reportCycleSwitch: { code: 1, name: '开启' } };
+const weeklyCycle = { reportCycleOften: 7, reportCycleSwitch: { code: 1, name: '开启' } };
 /** The vehicle checks that companies require, and what drivers have to submit for each. */
 const configs = [
   {
     id: '1',
     configName: '轮胎磨损检查',
-    ...weekly,
+    ...weeklyCycle,
     fields: [
       field('11', '轮胎照片', 1, true, {
         exampleFile: 'photo_tire_blue,photo_tire_indigo,photo_tire_green,photo_tire_orange',
@@ -35,7 +35,7 @@ const configs = [
   {
     id: '2',
     configName: '灯光与制动检查',
-    ...weekly,
+    ...weeklyCycle,
     fields: [field('21', '灯光视频', 2), field('22', '制动情况', 4, true)],
   },
   {
@@ -48,7 +48,7 @@ const configs = [
 ];
 
 /** Values for the sample checks, keyed by field id. */
-const shown: Record<number, Row | undefined> = {
+const sampleValues: Record<number, Row | undefined> = {
   11: { fileUrl: 'photo_tire_blue,photo_tire_indigo' },
   12: { value: '3.2' },
   22: { value: '制动正常，无跑偏' },
@@ -56,42 +56,42 @@ const shown: Record<number, Row | undefined> = {
 
 type Check = { id: string; carNo: string; userId: string; enterpriseId: string; createTime: string } & Row;
 
-const sample = (id: string, config: number, hours: number, code: number, more: Row): Check => ({
+const sampleCheck = (id: string, configIndex: number, hoursAgo: number, code: number, overrides: Row): Check => ({
   id,
   carNo: '云AD5821',
   userId: '10001',
   createUserName: '李建国',
   enterpriseId: '2001',
-  vehicleReportConfigId: configs[config].id,
-  configName: configs[config].configName,
+  vehicleReportConfigId: configs[configIndex].id,
+  configName: configs[configIndex].configName,
   reportResult: code === 1 ? { code, name: '正常' } : { code, name: '异常' },
-  createTime: dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss'),
-  annexBusinessRelationList: configs[config].fields.map((other) => ({ ...other, ...shown[Number(other.id)] })),
-  ...more,
+  createTime: dayjs().subtract(hoursAgo, 'hour').format('YYYY-MM-DD HH:mm:ss'),
+  annexBusinessRelationList: configs[configIndex].fields.map((item) => ({ ...item, ...sampleValues[Number(item.id)] })),
+  ...overrides,
 });
 const checksOf = perSandbox(() => [
-  sample('7801', 1, 30, 1, {}),
-  sample('7802', 0, 260, 2, { remark: '左后外侧轮胎磨损，已安排更换' }),
-  sample('7803', 0, 54, 1, { carNo: '云AF9036', userId: '10005', createUserName: '赵国强' }),
+  sampleCheck('7801', 1, 30, 1, {}),
+  sampleCheck('7802', 0, 260, 2, { remark: '左后外侧轮胎磨损，已安排更换' }),
+  sampleCheck('7803', 0, 54, 1, { carNo: '云AF9036', userId: '10005', createUserName: '赵国强' }),
 ]);
 
 const isRecent = (check: Check, days: number) => dayjs().diff(check.createTime, 'day') < days;
 
-function list(call: Call, isDriver: boolean) {
+function listChecks(call: Call, isDriver: boolean) {
   const { data, caller, enterprise, params, body } = call;
   const { carNo = '', createUserName = '', startTime, endTime } = params;
   const configIds = ((body as Row).configIdList ?? []) as string[];
-  const found = checksOf(data)
+  const rows = checksOf(data)
     .filter((check) => (isDriver ? check.userId === caller.userId : check.enterpriseId === enterprise.enterpriseId))
     .filter(
       (check) => check.carNo.includes(carNo.toUpperCase()) && String(check.createUserName).includes(createUserName),
     )
     .filter(({ createTime }) => (!startTime || createTime >= startTime) && (!endTime || createTime <= endTime))
     .filter((check) => !configIds.length || configIds.includes(String(check.vehicleReportConfigId)));
-  return paginate(found, params);
+  return paginate(rows, params);
 }
 
-function add({ data, caller, enterprise, body }: Call) {
+function addCheck({ data, caller, enterprise, body }: Call) {
   const { reportResult: code, ...report } = body as Row;
   const config = configs.find(({ id }) => id === report.vehicleReportConfigId) ?? refuse('上报项目不存在');
   checksOf(data).unshift({
@@ -107,15 +107,15 @@ function add({ data, caller, enterprise, body }: Call) {
   });
 }
 
-const vehicles = ({ data, enterprise, params: { carNo = '' } }: Call) =>
+const listVehicles = ({ data, enterprise, params: { carNo = '' } }: Call) =>
   data.cars
     .filter((car) => car.enterpriseId === enterprise.enterpriseId && car.carNo.includes(carNo.toUpperCase()))
     .map(({ carId: id, carNo: plate }) => ({ id, carNo: plate }));
 
 /** Checks of the vehicles' condition. Companies require most of them at fixed intervals, such as every week. */
 export const checks: Handlers = handlersFor('vehicleConditionReport', {
-  queryCarListByEnt: vehicles,
-  vehicleQueryCarListByEnt: vehicles,
+  queryCarListByEnt: listVehicles,
+  vehicleQueryCarListByEnt: listVehicles,
   vehicleConfigList: ({ data, caller, params }) =>
     caller &&
     configs.map(({ fields: _, ...config }) => ({
@@ -129,10 +129,10 @@ export const checks: Handlers = handlersFor('vehicleConditionReport', {
     })),
   vehicleConfigAllList: ({ caller }) => caller && configs.map(({ id, configName }) => ({ id, configName })),
   configItemList: ({ caller, params }) => caller && (configs.find(({ id }) => id === params.id)?.fields ?? []),
-  addVehicleReport: add,
-  addVehicleReportEnterprise: add,
+  addVehicleReport: addCheck,
+  addVehicleReportEnterprise: addCheck,
   vehicleDetail: ({ caller, data, params }) =>
     (caller && checksOf(data).find(({ id }) => id === params.id)) || refuse('没有这条车况记录'),
-  [routeOf(lists.fleet.checksOfDriver)]: (call) => list(call, true),
-  [routeOf(lists.fleet.checksOfReviewer)]: (call) => list(call, false),
+  [routeOf(lists.fleet.checksOfDriver)]: (call) => listChecks(call, true),
+  [routeOf(lists.fleet.checksOfReviewer)]: (call) => listChecks(call, false),
 });

@@ -26,7 +26,7 @@ import { createContractToSign } from './signing';
 const companyQuota = (call: Call) =>
   Math.max(0, Math.round((500000 - usedCredit(enterpriseLoans(call).filter(({ userId }) => !userId))) * 100) / 100);
 
-function calculation(call: Call) {
+function calculateLoan(call: Call) {
   const { applyAmount, factoringTypeId, payUse = '' } = call.params;
   if (Number(applyAmount) > companyQuota(call)) refuse('额度不足，请先归还已有借款');
   return {
@@ -41,7 +41,7 @@ function calculation(call: Call) {
   };
 }
 
-function borrow(call: Call) {
+function applyForLoan(call: Call) {
   const { data, params, enterprise } = call;
   const { totalAmount, factoringTypeId, accountMode } = params;
   if (!accountMode) refuse('请选择收款账户');
@@ -65,22 +65,22 @@ function borrow(call: Call) {
   });
 }
 
-function years({ params }: Call) {
-  const lines = createInstalments('plan', Number(params.applyAmount), periodOf(params.factoringTypeId));
-  return [...new Set(lines.map(({ due }) => due.slice(0, 4)))].map((year) => {
-    const ofYear = lines.filter(({ due }) => due.startsWith(year));
-    const principal = ofYear.reduce((sum, line) => sum + line.principal, 0);
+function repaymentsByYear({ params }: Call) {
+  const instalments = createInstalments('plan', Number(params.applyAmount), periodOf(params.factoringTypeId));
+  return [...new Set(instalments.map(({ dueTime }) => dueTime.slice(0, 4)))].map((year) => {
+    const yearInstalments = instalments.filter(({ dueTime }) => dueTime.startsWith(year));
+    const principal = yearInstalments.reduce((sum, instalment) => sum + instalment.principal, 0);
     return {
       year,
-      totalRepayAmount: sumInstalments(ofYear),
+      totalRepayAmount: sumInstalments(yearInstalments),
       totalRepayPrincipalAmount: principal,
-      totalInterestManageAmount: sumInstalments(ofYear) - principal,
-      repayDetail: ofYear.map((line) => ({
-        repayDateStart: line.due,
-        periodRepayTotalAmount: sumInstalments([line]),
-        currentPeriod: line.period,
-        periodRepayPrincipalAmount: line.principal,
-        periodInterestManageAmount: line.interest,
+      totalInterestManageAmount: sumInstalments(yearInstalments) - principal,
+      repayDetail: yearInstalments.map((instalment) => ({
+        repayDateStart: instalment.dueTime,
+        periodRepayTotalAmount: sumInstalments([instalment]),
+        currentPeriod: instalment.period,
+        periodRepayPrincipalAmount: instalment.principal,
+        periodInterestManageAmount: instalment.interest,
       })),
     };
   });
@@ -90,69 +90,73 @@ function companyBills(call: Call) {
   const { monthStr, applyType, repayStatus } = call.params;
   const bills = enterpriseLoans(call).flatMap((loan) =>
     loan.instalments
-      .filter(({ due }) => isInMonth(due, monthStr))
-      .map((line) => ({ loan, line, state: instalmentStateOf(line) })),
+      .filter(({ dueTime }) => isInMonth(dueTime, monthStr))
+      .map((instalment) => ({ loan, instalment, state: instalmentStateOf(instalment) })),
   );
-  const sum = (isPaid: boolean) =>
-    formatMoney(sumInstalments(bills.map(({ line }) => line).filter((instalment) => !instalment.paidAt !== isPaid)));
-  const found = bills
+  const formatSum = (isPaid: boolean) =>
+    formatMoney(
+      sumInstalments(bills.map(({ instalment }) => instalment).filter((instalment) => !instalment.paidAt !== isPaid)),
+    );
+  const rows = bills
     .filter(({ loan }) => !applyType || applyType === (loan.userId ? 'DRIVER' : 'LOGISTICS'))
     .filter(({ state }) => !repayStatus || repayStatus === state.code)
-    .map(({ loan, line, state }) => {
+    .map(({ loan, instalment, state }) => {
       const driver = applicantOf(call, loan);
       return {
-        id: line.id,
+        id: instalment.id,
         applyNo: loan.id,
         applyType: loan.userId ? 'DRIVER' : 'LOGISTICS',
         repayStatus: state,
-        totalAmount: formatMoney(sumInstalments([line])),
-        principalAmount: formatMoney(line.principal),
-        interestAmount: formatMoney(line.interest),
+        totalAmount: formatMoney(sumInstalments([instalment])),
+        principalAmount: formatMoney(instalment.principal),
+        interestAmount: formatMoney(instalment.interest),
         defaultAmount: '0.00',
-        repayDateEnd: line.due,
+        repayDateEnd: instalment.dueTime,
         applyTime: loan.createTime,
         driverName: driver?.name,
         driverPhone: driver?.wholeMobile,
         applyAmount: formatMoney(loan.amount),
         totalPeriod: loan.period,
-        currentPeriod: line.period,
-        payTime: line.paidAt,
-        overdueDays: Math.max(0, dayjs(line.paidAt).diff(line.due, 'day')),
+        currentPeriod: instalment.period,
+        payTime: instalment.paidAt,
+        overdueDays: Math.max(0, dayjs(instalment.paidAt).diff(instalment.dueTime, 'day')),
       };
     });
-  return { remainBeRepayAmount: sum(false), payedAmount: sum(true), pageInfo: paginate(found, call.params) };
+  return { remainBeRepayAmount: formatSum(false), payedAmount: formatSum(true), pageInfo: paginate(rows, call.params) };
 }
 
 function overview(call: Call) {
-  const lines = enterpriseLoans(call).flatMap((loan) => loan.instalments);
+  const instalments = enterpriseLoans(call).flatMap((loan) => loan.instalments);
   return {
-    currentMonthBeRepayAmount: formatMoney(sumInstalments(dueInstalments(lines))),
+    currentMonthBeRepayAmount: formatMoney(sumInstalments(dueInstalments(instalments))),
     currentMonthDescription: '本月账单已还清',
-    currentMonthHasOverdue: unpaidInstalments(lines).some((line) => instalmentStateOf(line).code === 'OVERDUE')
+    currentMonthHasOverdue: unpaidInstalments(instalments).some(
+      (instalment) => instalmentStateOf(instalment).code === 'OVERDUE',
+    )
       ? { code: 'Y' }
       : '',
-    allBeRepayAmount: formatMoney(sumInstalments(unpaidInstalments(lines))),
+    allBeRepayAmount: formatMoney(sumInstalments(unpaidInstalments(instalments))),
   };
 }
 
-const repaid = (call: Call) =>
+const paidInstalments = (call: Call) =>
   enterpriseLoans(call)
-    .flatMap((loan) => loan.instalments.map((line) => ({ line, person: applicantOf(call, loan) })))
-    .filter(({ line }) => line.paidAt)
-    .sort((a, b) => (b.line.paidAt ?? '').localeCompare(a.line.paidAt ?? ''));
+    .flatMap((loan) => loan.instalments.map((instalment) => ({ instalment, person: applicantOf(call, loan) })))
+    .filter(({ instalment }) => instalment.paidAt)
+    .sort((a, b) => (b.instalment.paidAt ?? '').localeCompare(a.instalment.paidAt ?? ''));
 
-function drivers(call: Call) {
+function borrowersOf(call: Call) {
   const loans = enterpriseLoans(call).filter(({ userId }) => userId);
   return [...new Set(loans.map(({ userId }) => userId))].map((userId) => {
-    const own = loans.filter((loan) => loan.userId === userId);
-    const lines = own.flatMap((loan) => loan.instalments);
-    const person = applicantOf(call, own[0]);
+    const driverLoans = loans.filter((loan) => loan.userId === userId);
+    const instalments = driverLoans.flatMap((loan) => loan.instalments);
+    const person = applicantOf(call, driverLoans[0]);
     return {
       driverCustId: userId,
       driverName: person?.name,
       driverPhone: person?.wholeMobile,
-      currentMonthRemainRepayAmount: formatMoney(sumInstalments(dueInstalments(lines))),
-      allRemainRepayAmount: formatMoney(sumInstalments(unpaidInstalments(lines))),
+      currentMonthRemainRepayAmount: formatMoney(sumInstalments(dueInstalments(instalments))),
+      allRemainRepayAmount: formatMoney(sumInstalments(unpaidInstalments(instalments))),
     };
   });
 }
@@ -161,8 +165,8 @@ function drivers(call: Call) {
 export const companyLoans: Handlers = handlersForTable(lendivaTable, {
   periodList: ({ params }) => periodsFor(Number(params.amount)),
   getLVQQuota: companyQuota,
-  submitCalculate: calculation,
-  submitAgency: borrow,
+  submitCalculate: calculateLoan,
+  submitAgency: applyForLoan,
   findApplyDetail(call) {
     const loan = findLoan(enterpriseLoans(call), call.params.applyId);
     const driver = applicantOf(call, loan);
@@ -186,16 +190,16 @@ export const companyLoans: Handlers = handlersForTable(lendivaTable, {
       totalShouldRepayAmount: sumInstalments(instalments),
       totalAmount: amount,
       createTime,
-      lineDTOS: instalments.map((line) => ({
-        lineId: line.id,
-        currentPeriod: line.period,
-        repayDateStart: line.due,
-        shouldRepayAmount: formatMoney(sumInstalments([line])),
-        repayStatus: instalmentStateOf(line),
+      lineDTOS: instalments.map((instalment) => ({
+        lineId: instalment.id,
+        currentPeriod: instalment.period,
+        repayDateStart: instalment.dueTime,
+        shouldRepayAmount: formatMoney(sumInstalments([instalment])),
+        repayStatus: instalmentStateOf(instalment),
       })),
     };
   },
-  calculateDetail: years,
+  calculateDetail: repaymentsByYear,
   queryLogisticsCurrentBePayAmount: (call) => Number(overview(call).currentMonthBeRepayAmount),
   queryLogisticsIsFirstApply: (call) => !enterpriseLoans(call).some(({ userId }) => !userId),
   queryLogisticsDriverLendivaApplyDetail(call) {
@@ -218,7 +222,7 @@ export const companyLoans: Handlers = handlersForTable(lendivaTable, {
   },
   queryLogisticsBillManageGenera: overview, // sic
   queryLogisticsBillList: companyBills,
-  queryLogisticsManageDriver: (call) => ({ list: drivers(call) }),
+  queryLogisticsManageDriver: (call) => ({ list: borrowersOf(call) }),
   logisticsDriverManageBillList: (call) => ({
     list: enterpriseLoans(call)
       .filter(({ userId, instalments }) => userId === call.params.driverCustId && instalments.length)
@@ -233,22 +237,26 @@ export const companyLoans: Handlers = handlersForTable(lendivaTable, {
       })),
   }),
   queryLendivaRepayRecordForMonth: (call) => ({
-    list: [...new Set(repaid(call).map(({ line }) => (line.paidAt ?? '').slice(0, 7)))].map((monthStr) => {
-      const lines = repaid(call).map(({ line }) => line);
-      return {
-        monthStr,
-        payedTotalAmount: formatMoney(sumInstalments(lines.filter(({ paidAt }) => isInMonth(paidAt, monthStr)))),
-      };
-    }),
+    list: [...new Set(paidInstalments(call).map(({ instalment }) => (instalment.paidAt ?? '').slice(0, 7)))].map(
+      (monthStr) => {
+        const instalments = paidInstalments(call).map(({ instalment }) => instalment);
+        return {
+          monthStr,
+          payedTotalAmount: formatMoney(
+            sumInstalments(instalments.filter(({ paidAt }) => isInMonth(paidAt, monthStr))),
+          ),
+        };
+      },
+    ),
   }),
   listAllLendivaRepayRecordDetail: (call) =>
-    repaid(call)
-      .filter(({ line }) => isInMonth(line.paidAt, call.params.monthStr))
-      .map(({ line, person }) => ({
+    paidInstalments(call)
+      .filter(({ instalment }) => isInMonth(instalment.paidAt, call.params.monthStr))
+      .map(({ instalment, person }) => ({
         repayUserName: person?.name ?? call.enterprise.entName,
         repayPhone: person?.wholeMobile,
-        repayTime: line.paidAt,
-        payedTotalAmount: formatMoney(sumInstalments([line])),
+        repayTime: instalment.paidAt,
+        payedTotalAmount: formatMoney(sumInstalments([instalment])),
       })),
   pageDriverApplyList: (call) =>
     paginate(

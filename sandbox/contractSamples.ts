@@ -4,16 +4,16 @@ import { ago, type Contract, type Row } from './data';
 import { cargoOwners } from './orderSamples';
 import { createStop, type PlaceKey } from './waybillSamples';
 
-const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
+const dateFromToday = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
 const placeFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId', 'addressDetails'];
-const endOf = (end: 'From' | 'To', place: PlaceKey): Row => {
-  const point = createStop(place, end === 'From' ? 1 : 2, 1);
+const addressFields = (suffix: 'From' | 'To', placeKey: PlaceKey): Row => {
+  const stop = createStop(placeKey, suffix === 'From' ? 1 : 2, 1);
   return {
-    ...Object.fromEntries(placeFields.map((field) => [field + end, point[field]])),
-    [`addressDetails${end}Alias`]: point.addressAlias || point.addressDetails,
-    [`lat${end}`]: point.lat,
-    [`lgt${end}`]: point.lgt,
+    ...Object.fromEntries(placeFields.map((field) => [field + suffix, stop[field]])),
+    [`addressDetails${suffix}Alias`]: stop.addressAlias || stop.addressDetails,
+    [`lat${suffix}`]: stop.lat,
+    [`lgt${suffix}`]: stop.lgt,
   };
 };
 
@@ -30,24 +30,28 @@ const party = (signerType: string, signerName: string, index: number): Row => ({
 
 type Sample = {
   name: string;
-  customer: number;
-  ends: [PlaceKey, PlaceKey];
+  customerIndex: number;
+  route: [PlaceKey, PlaceKey];
   goods: string;
-  total: number | '';
-  age: number;
+  weight: number | '';
+  ageDays: number;
 };
 
-function contract(id: string, { name, customer, ends, goods, total, age }: Sample, more: Row = {}): Contract {
-  const owner = cargoOwners[customer];
+function contract(
+  id: string,
+  { name, customerIndex, route, goods, weight, ageDays }: Sample,
+  overrides: Row = {},
+): Contract {
+  const owner = cargoOwners[customerIndex];
   return {
     id,
     enterpriseId: '2001',
-    contractNo: `HT${dayjs().subtract(age, 'day').format('YYYYMMDD')}00${id.slice(-1)}`,
+    contractNo: `HT${dayjs().subtract(ageDays, 'day').format('YYYYMMDD')}00${id.slice(-1)}`,
     contractName: name,
     contractState: 1,
     createUserId: '10002',
     createUserName: '王敏',
-    createTime: ago(age, 'day'),
+    createTime: ago(ageDays, 'day'),
     custId: owner.id,
     custName: owner.name,
     custType: owner.ownerType,
@@ -56,16 +60,16 @@ function contract(id: string, { name, customer, ends, goods, total, age }: Sampl
       businessMobile: owner.businessMobile,
       followerVOList: [{ name: '周海波', mobile: '13987650011' }],
     },
-    ...endOf('From', ends[0]),
-    ...endOf('To', ends[1]),
+    ...addressFields('From', route[0]),
+    ...addressFields('To', route[1]),
     goodsName: goods,
     goodsTypeId: '',
-    totalWeightWay: total ? 1 : 2,
-    weightTotal: total,
+    totalWeightWay: weight ? 1 : 2,
+    weightTotal: weight,
     weightTotalUnit: 'ton',
     weightAlreadyUnit: 'ton',
-    transportStartTime: day(-age),
-    transportEndTime: day(365 - age),
+    transportStartTime: dateFromToday(-ageDays),
+    transportEndTime: dateFromToday(365 - ageDays),
     amountPer: '126',
     amountPerUnit: 'ton',
     deductibleMode: 1,
@@ -77,28 +81,35 @@ function contract(id: string, { name, customer, ends, goods, total, age }: Sampl
     originFileId: '',
     signerList: [party('甲', String(owner.name), 1), party('乙', '顺达物流有限公司', 2)],
     letters: [],
-    ...more,
+    ...overrides,
   };
 }
 
-const letter = (id: string, amountPer: string, carryDay: number, age: number, more: Row = {}): Row => ({
+const letter = (id: string, amountPer: string, effectiveInDays: number, ageDays: number, overrides: Row = {}): Row => ({
   id,
   createUserName: '王敏',
-  createTime: ago(age, 'day'),
-  name: `运费调价函（${dayjs().add(carryDay, 'day').format('YYYY年M月')}）`,
+  createTime: ago(ageDays, 'day'),
+  name: `运费调价函（${dayjs().add(effectiveInDays, 'day').format('YYYY年M月')}）`,
   amountPer,
   amountPerUnit: 'ton',
-  carryTime: day(carryDay),
+  carryTime: dateFromToday(effectiveInDays),
   originFileId: '',
   remark: '',
-  ...more,
+  ...overrides,
 });
 
 /** The company's current and finished contracts with its customers. */
 export const contractSamples = (): Contract[] => [
   contract(
     '7101',
-    { name: '2026年度水泥运输合同', customer: 0, ends: ['cement', 'dali'], goods: '水泥', total: 600, age: 12 },
+    {
+      name: '2026年度水泥运输合同',
+      customerIndex: 0,
+      route: ['cement', 'dali'],
+      goods: '水泥',
+      weight: 600,
+      ageDays: 12,
+    },
     {
       remark: '每月25日对账，进厂需穿反光背心。',
       letters: [
@@ -109,17 +120,38 @@ export const contractSamples = (): Contract[] => [
   ),
   contract(
     '7102',
-    { name: '瑞丽口岸螺纹钢运输合同', customer: 0, ends: ['steel', 'ruili'], goods: '螺纹钢', total: '', age: 20 },
+    {
+      name: '瑞丽口岸螺纹钢运输合同',
+      customerIndex: 0,
+      route: ['steel', 'ruili'],
+      goods: '螺纹钢',
+      weight: '',
+      ageDays: 20,
+    },
     { amountPer: '268', deductibleMode: 3, deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' },
   ),
   contract(
     '7103',
-    { name: '草铺钢厂短途倒运合同', customer: 1, ends: ['steel', 'chuxiong'], goods: '钢材', total: 1200, age: 25 },
+    {
+      name: '草铺钢厂短途倒运合同',
+      customerIndex: 1,
+      route: ['steel', 'chuxiong'],
+      goods: '钢材',
+      weight: 1200,
+      ageDays: 25,
+    },
     { createUserId: '10006', createUserName: '孙丽', deductibleMode: 2, deductibleNum: '0.3', deductibleUnit: '%' },
   ),
   contract(
     '7104',
-    { name: '祥云果蔬秋季运输合同', customer: 3, ends: ['xiangyun', 'yard'], goods: '苹果', total: 90, age: 28 },
+    {
+      name: '祥云果蔬秋季运输合同',
+      customerIndex: 3,
+      route: ['xiangyun', 'yard'],
+      goods: '苹果',
+      weight: 90,
+      ageDays: 28,
+    },
     { contractState: 2, lossesAmount: '', lossesUnit: '' },
   ),
 ];

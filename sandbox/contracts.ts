@@ -15,10 +15,10 @@ import {
 } from './handlers';
 import { enumValue } from './sourceReplies';
 
-const own = ({ data, enterprise: { enterpriseId } }: Call) =>
+const ownContracts = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.contracts.filter((contract) => contract.enterpriseId === enterpriseId);
-const found = (call: Call, id: unknown = call.params.id) =>
-  own(call).find((contract) => contract.id === id) ?? refuse('没有这份合同');
+const findContract = (call: Call, id: unknown = call.params.id) =>
+  ownContracts(call).find((contract) => contract.id === id) ?? refuse('没有这份合同');
 
 /** Whether a waybill falls under a contract: it has the same customer, the same cities and the same goods. */
 export function coversWaybill(contract: Contract, waybill: Waybill) {
@@ -32,7 +32,7 @@ export function coversWaybill(contract: Contract, waybill: Waybill) {
 }
 
 /** Returns the price adjustment letter that is in force: the newest one whose date has been reached. */
-const letterNow = ({ letters }: Contract) =>
+const findCurrentLetter = ({ letters }: Contract) =>
   letters
     .filter(({ carryTime }) => String(carryTime) <= dayjs().format('YYYY-MM-DD'))
     .sort((a, b) => String(b.carryTime).localeCompare(String(a.carryTime)))[0];
@@ -41,36 +41,39 @@ const letterNow = ({ letters }: Contract) =>
  * Returns the quantity that a waybill carries, in the unit of its contract. If the contract counts pieces, weighed
  * goods count as 0.
  */
-function carriedIn(unit: unknown, { weight, freightUnit }: Waybill) {
+function amountInUnit(unit: unknown, { weight, freightUnit }: Waybill) {
   if (unit === 'Trip') return 1;
   return freightUnit === unit ? Number(weight) : toTons(weight, freightUnit) / (toTons(1, unit) || Infinity);
 }
 
-function shown({ data }: Call, contract: Contract): Row {
+function contractReply({ data }: Call, contract: Contract): Row {
   const { letters: _, ...fields } = contract;
-  const carried = data.waybills.filter(
+  const carriedWaybills = data.waybills.filter(
     (waybill) => waybill.status > 1 && waybill.status < 5 && coversWaybill(contract, waybill),
   );
-  const already = carried.reduce((sum, waybill) => sum + carriedIn(contract.weightTotalUnit, waybill), 0);
-  const total = Number(contract.weightTotal);
-  const letter = letterNow(contract);
+  const carriedAmount = carriedWaybills.reduce(
+    (sum, waybill) => sum + amountInUnit(contract.weightTotalUnit, waybill),
+    0,
+  );
+  const totalAmount = Number(contract.weightTotal);
+  const letter = findCurrentLetter(contract);
   return {
     ...fields,
     ...(letter && { amountPer: letter.amountPer, amountPerUnit: letter.amountPerUnit }),
-    totalWeightAlready: Number(already.toFixed(2)),
+    totalWeightAlready: Number(carriedAmount.toFixed(2)),
     weightAlreadyUnit: contract.weightTotalUnit,
-    completePercent: total ? `${Math.min(100, Math.round((already / total) * 100))}%` : '%',
+    completePercent: totalAmount ? `${Math.min(100, Math.round((carriedAmount / totalAmount) * 100))}%` : '%',
   };
 }
 
-function save(call: Call) {
-  const { signer, ...sent } = call.body as Row;
-  if (!sent.contractName || !sent.custId) refuse('请完善合同信息');
-  const kept = { ...sent, signerList: signer };
-  if (sent.id) return void Object.assign(found(call, sent.id), kept);
+function saveContract(call: Call) {
+  const { signer, ...fields } = call.body as Row;
+  if (!fields.contractName || !fields.custId) refuse('请完善合同信息');
+  const contractFields = { ...fields, signerList: signer };
+  if (fields.id) return void Object.assign(findContract(call, fields.id), contractFields);
   const id = call.data.nextId();
   call.data.contracts.unshift({
-    ...kept,
+    ...contractFields,
     id,
     enterpriseId: call.enterprise.enterpriseId,
     contractNo: `HT${dayjs().format('YYYYMMDD')}${id.slice(-3)}`,
@@ -82,10 +85,10 @@ function save(call: Call) {
   });
 }
 
-const transport: Handlers = handlersFor('contract', {
+const contractHandlers: Handlers = handlersFor('contract', {
   [routeOf(lists.contract.pageContract)](call) {
     const { selectType, startTime, endTime, goodsName, contractName } = call.params;
-    const rows = own(call)
+    const rows = ownContracts(call)
       .filter((contract) => selectType !== '1' || contract.createUserId === call.caller.userId)
       .filter(({ createTime }) => !startTime || String(createTime) >= startTime)
       .filter(({ createTime }) => !endTime || String(createTime) <= endTime)
@@ -93,7 +96,7 @@ const transport: Handlers = handlersFor('contract', {
         (contract) => containsText(contract.goodsName, goodsName) && containsText(contract.contractName, contractName),
       );
     return paginate(
-      rows.map((row) => shown(call, row)),
+      rows.map((row) => contractReply(call, row)),
       call.params,
     );
   },
@@ -102,38 +105,42 @@ const transport: Handlers = handlersFor('contract', {
    * contains the name of the unit, not only its code.
    */
   contractList: (call) =>
-    own(call)
+    ownContracts(call)
       .filter(({ contractState }) => !call.params.contractState || String(contractState) === call.params.contractState)
       .filter((contract) => containsText(contract.contractName, call.params.contractName))
       .map((contract) => ({
-        ...shown(call, contract),
+        ...contractReply(call, contract),
         weightTotalUnit: enumValue('weightUnit', contract.weightTotalUnit),
       })),
   contractDetail: (call) =>
-    shown(call, own(call).find((contract) => contract.contractNo === call.params.contractNo) ?? refuse('没有这份合同')),
-  uploadContract: save,
+    contractReply(
+      call,
+      ownContracts(call).find((contract) => contract.contractNo === call.params.contractNo) ?? refuse('没有这份合同'),
+    ),
+  uploadContract: saveContract,
   breakContract(call) {
-    found(call).contractState = 2;
+    findContract(call).contractState = 2;
   },
   uploadAdjust(call) {
     const { id, ...letter } = call.body as Row;
-    const contract = found(call, id);
+    const contract = findContract(call, id);
     const name = `运费调价函（${dayjs(String(letter.carryTime)).format('YYYY年M月')}）`;
-    const made = { id: call.data.nextId(), name, createUserName: call.caller.name, createTime: now() };
-    contract.letters.unshift({ ...letter, ...made });
+    const creationFields = { id: call.data.nextId(), name, createUserName: call.caller.name, createTime: now() };
+    contract.letters.unshift({ ...letter, ...creationFields });
   },
   [routeOf(lists.contract.queryAdjustPriceList)](call) {
-    const contract = own(call).find((other) => other.contractNo === call.params.contractNo) ?? refuse('没有这份合同');
-    const inForce = letterNow(contract);
+    const contract =
+      ownContracts(call).find((other) => other.contractNo === call.params.contractNo) ?? refuse('没有这份合同');
+    const currentLetter = findCurrentLetter(contract);
     return contract.letters.map((letter) => ({
       ...letter,
-      adjustPriceState: letter === inForce ? { code: 1, name: '有效' } : { code: 2, name: '无效' },
+      adjustPriceState: letter === currentLetter ? { code: 1, name: '有效' } : { code: 2, name: '无效' },
     }));
   },
 });
 
 const logisticsRow = (call: Call, contract: Contract): Row => {
-  const { completePercent, ...fields } = shown(call, contract);
+  const { completePercent, ...fields } = contractReply(call, contract);
   return {
     ...fields,
     contractOfflineId: contract.id,
@@ -143,10 +150,10 @@ const logisticsRow = (call: Call, contract: Contract): Row => {
 };
 
 /** The same contracts, as the platform's `contractOffline` service returns them. */
-const offline: Handlers = handlersFor('salesman', {
+const contractOfflineHandlers: Handlers = handlersFor('salesman', {
   pageLogistics: (call) =>
     paginateAsRecords(
-      own(call)
+      ownContracts(call)
         .filter((contract) =>
           containsText(
             `${String(contract.contractName)}${String(contract.custName)}${contract.contractNo}`,
@@ -156,9 +163,9 @@ const offline: Handlers = handlersFor('salesman', {
         .map((contract) => logisticsRow(call, contract)),
       call.params,
     ),
-  listLogisticsContract: (call) => own(call).map(({ contractNo }) => ({ contractNo })),
+  listLogisticsContract: (call) => ownContracts(call).map(({ contractNo }) => ({ contractNo })),
   queryContractDetails(call) {
-    const contract = found(call);
+    const contract = findContract(call);
     const { custName: _, custType: __, ...fields } = logisticsRow(call, contract);
     return {
       ...fields,
@@ -169,8 +176,10 @@ const offline: Handlers = handlersFor('salesman', {
     };
   },
   findPdf: (call) =>
-    found(call).id.startsWith('71') ? `${call.origin}/filereso-api/oss/file/viewFile?fileId=paper_contract` : null,
-  queryContractById: (call) => shown(call, found(call)),
+    findContract(call).id.startsWith('71')
+      ? `${call.origin}/filereso-api/oss/file/viewFile?fileId=paper_contract`
+      : null,
+  queryContractById: (call) => contractReply(call, findContract(call)),
   listDepartmentEnableList: ({ data, caller }) =>
     data.members
       .filter(({ userId, type, platform }) => userId === caller.userId && type === 'qyyg' && platform === 'servicedesk')
@@ -181,4 +190,4 @@ const offline: Handlers = handlersFor('salesman', {
 });
 
 /** The contracts between a company and its customers, with their price adjustment letters. */
-export const contracts: Handlers = { ...transport, ...offline };
+export const contracts: Handlers = { ...contractHandlers, ...contractOfflineHandlers };

@@ -3,13 +3,13 @@ import dayjs from 'dayjs';
 import { accounts } from './accounts';
 import { type Row } from './data';
 
-const item = (itemId: string, itemName: string, type: number, isRequired = false, more: Row = {}): Row => ({
+const item = (itemId: string, itemName: string, type: number, isRequired = false, overrides: Row = {}): Row => ({
   itemId,
   itemName,
   itemType: { code: type, name: ['图片', '视频', '数字', '文本', '日期', '时间'][type - 1] },
   itemProperty: isRequired ? { code: 2, name: '必填' } : { code: 1, name: '选填' },
   exampleFile: '',
-  ...more,
+  ...overrides,
 });
 
 /** The kinds of costs, and what drivers have to submit for each. */
@@ -67,14 +67,14 @@ export type Cost = { id: string; isFuel: boolean; enterpriseId: string; driverUs
 export const costStates = ['审核中', '已通过', '已拒绝', '已撤销'];
 export const costStateOf = (code: number) => ({ code, name: costStates[code - 1] });
 
-const li = {
+const driverLi = {
   driverUserId: '10001',
   driverName: '李建国',
   driverMobile: accounts.driver.mobile,
   carNo: '云AD5821',
   carId: '4001',
 };
-const zhao = {
+const driverZhao = {
   driverUserId: '10005',
   driverName: '赵国强',
   driverMobile: '13800000005',
@@ -82,89 +82,89 @@ const zhao = {
   carId: '4002',
 };
 
-type Sample = { id: string; type: number; hours: number; money: number; state: number } & Row;
+type Sample = { id: string; typeIndex: number; hoursAgo: number; money: number; state: number } & Row;
 
-function cost({ id, type, hours, money, state, ...more }: Sample): Cost {
-  const { items, costTypeParentCode: code, ...names } = costTypes[type];
+function cost({ id, typeIndex, hoursAgo, money, state, ...overrides }: Sample): Cost {
+  const { items, costTypeParentCode: code, ...typeFields } = costTypes[typeIndex];
   const isFuel = code === 'oilCost' || code === 'ureaCost';
-  const time = dayjs().subtract(hours, 'hour');
-  const second = 'YYYY-MM-DD HH:mm:ss';
+  const time = dayjs().subtract(hoursAgo, 'hour');
+  const timeFormat = 'YYYY-MM-DD HH:mm:ss';
   return {
     id,
     isFuel,
     [isFuel ? 'costOilId' : 'costVerifyId']: id,
     code,
-    ...names,
+    ...typeFields,
     enterpriseId: '2001',
     fleetName: '昆明一队',
     money,
     oldMoney: money,
-    costTime: time.format(isFuel ? second : 'YYYY-MM-DD'),
-    applyTime: time.add(20, 'minute').format(second),
+    costTime: time.format(isFuel ? timeFormat : 'YYYY-MM-DD'),
+    applyTime: time.add(20, 'minute').format(timeFormat),
     applyState: costStateOf(state),
-    verifyTime: state === 2 || state === 3 ? time.add(2, 'hour').format(second) : '',
-    annexBusinessRelationList: items.map((other) => ({
-      ...other,
-      annexBusinessRelationId: `${id}${String(other.itemId)}`,
-      fileUrl: (other.itemProperty as { code: number }).code === 2 ? 'photo_ticket_blue' : '',
+    verifyTime: state === 2 || state === 3 ? time.add(2, 'hour').format(timeFormat) : '',
+    annexBusinessRelationList: items.map((costItem) => ({
+      ...costItem,
+      annexBusinessRelationId: `${id}${String(costItem.itemId)}`,
+      fileUrl: (costItem.itemProperty as { code: number }).code === 2 ? 'photo_ticket_blue' : '',
       value: '',
     })),
     driverUserId: '',
-    ...more,
+    ...overrides,
   };
 }
 
-const yes = { code: 1, name: '报销' };
+const reimbursed = { code: 1, name: '报销' };
 
 export const costSamples = (): Cost[] => [
-  cost({ id: '6201', type: 0, hours: 3, money: 186, state: 1, ...zhao }),
-  cost({ id: '6202', type: 1, hours: 26, money: 40, state: 2, whetherReimburse: yes, ...li }),
+  cost({ id: '6201', typeIndex: 0, hoursAgo: 3, money: 186, state: 1, ...driverZhao }),
+  cost({ id: '6202', typeIndex: 1, hoursAgo: 26, money: 40, state: 2, whetherReimburse: reimbursed, ...driverLi }),
   cost({
     id: '6203',
-    type: 2,
-    hours: 50,
+    typeIndex: 2,
+    hoursAgo: 50,
     money: 1280,
     state: 3,
     verifyRemark: '单据上没有维修厂的印章，请补拍',
-    ...li,
+    ...driverLi,
   }),
-  cost({ id: '6204', type: 2, hours: 74, money: 560, state: 1, ...zhao }),
+  cost({ id: '6204', typeIndex: 2, hoursAgo: 74, money: 560, state: 1, ...driverZhao }),
   cost({
     id: '6101',
-    type: 4,
-    hours: 4,
+    typeIndex: 4,
+    hoursAgo: 4,
     money: 86.4,
     state: 2,
-    whetherReimburse: yes,
+    whetherReimburse: reimbursed,
     oilCount: 12,
     costAddress: '昆明市西山区春雨路加油站',
     mileage: '182340',
     isFull: { code: 1, name: '满' },
-    ...li,
+    ...driverLi,
   }),
   cost({
     id: '6102',
-    type: 3,
-    hours: 6,
+    typeIndex: 3,
+    hoursAgo: 6,
     money: 2312,
     state: 1,
     oilCount: 320,
     costAddress: '楚雄市杭瑞高速紫溪山服务区',
     mileage: '0.00',
-    ...zhao,
+    ...driverZhao,
   }),
   cost({
     id: '6103',
-    type: 3,
-    hours: 52,
+    typeIndex: 3,
+    hoursAgo: 52,
     money: 1806,
     oldMoney: 1860,
     state: 2,
-    whetherReimburse: yes,
+    whetherReimburse: reimbursed,
     oilCount: 250,
     costAddress: '大理市凤仪镇加油站',
     mileage: '181920',
     isFull: { code: 2, name: '不满' },
-    ...li,
+    ...driverLi,
   }),
 ];

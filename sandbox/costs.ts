@@ -5,27 +5,28 @@ import { type Call, type Handlers, handlersFor, paginate, paginateAsRecords, ref
 import { reportedCosts } from './reportedCosts';
 
 function costOf({ caller, data, params }: Call) {
-  const asked = params.costVerifyId ?? params.costOilId ?? '';
+  const costId = params.costVerifyId ?? params.costOilId ?? '';
   return (
-    (caller && (reportedCosts(data).find(({ id }) => id === asked) ?? findBookedCost(data, asked))) ||
+    (caller && (reportedCosts(data).find(({ id }) => id === costId) ?? findBookedCost(data, costId))) ||
     refuse('没有这条上报记录')
   );
 }
 
 const sum = (costs: Cost[], field: string) =>
   Number(costs.reduce((total, cost) => total + Number(cost[field] ?? 0), 0).toFixed(2));
-const among = (list: unknown, value: unknown) => !String(list ?? '') || String(list).split(',').includes(String(value));
-const codeOf = (choice: unknown) => (choice as { code?: number } | undefined)?.code ?? 2;
+const matchesList = (codes: unknown, value: unknown) =>
+  !String(codes ?? '') || String(codes).split(',').includes(String(value));
+const codeOf = (value: unknown) => (value as { code?: number } | undefined)?.code ?? 2;
 
 /**
  * Returns a list of costs with their totals. Drivers see their own costs, and companies see the costs of all their
  * drivers.
  */
-function list(call: Call, isFuel: boolean, isDriver: boolean) {
+function listCosts(call: Call, isFuel: boolean, isDriver: boolean) {
   const { data, caller, params, enterprise } = call;
   const { time1, time2, carNo = '', costTypeParentCode, whetherReimburse } = params;
   const states = params.applyState ?? params.applyStateList;
-  const found = reportedCosts(data)
+  const rows = reportedCosts(data)
     .filter((cost) => cost.isFuel === isFuel)
     .filter((cost) => (isDriver ? cost.driverUserId === caller.userId : cost.enterpriseId === enterprise.enterpriseId))
     .filter((cost) => {
@@ -33,22 +34,22 @@ function list(call: Call, isFuel: boolean, isDriver: boolean) {
       return (!time1 || day >= time1) && (!time2 || day <= time2) && String(cost.carNo).includes(carNo.toUpperCase());
     })
     .filter((cost) => !costTypeParentCode || cost.code === costTypeParentCode)
-    .filter((cost) => among(states, codeOf(cost.applyState)))
-    .filter((cost) => among(params.costTypeIds, cost.costTypeId))
-    .filter((cost) => among(whetherReimburse, codeOf(cost.whetherReimburse)))
+    .filter((cost) => matchesList(states, codeOf(cost.applyState)))
+    .filter((cost) => matchesList(params.costTypeIds, cost.costTypeId))
+    .filter((cost) => matchesList(whetherReimburse, codeOf(cost.whetherReimburse)))
     .map((cost) => ({ ...cost, isReimburse: cost.whetherReimburse ?? { code: 2, name: '不报销' } }));
   // The totals include withdrawn costs only if the request asks for them.
-  const counted = found.filter((cost: Cost) => states || codeOf(cost.applyState) !== 4);
-  const moneyTotal = sum(counted, 'money');
+  const countedCosts = rows.filter((cost: Cost) => states || codeOf(cost.applyState) !== 4);
+  const moneyTotal = sum(countedCosts, 'money');
   return {
-    page: (isFuel ? paginateAsRecords : paginate)(found, params),
+    page: (isFuel ? paginateAsRecords : paginate)(rows, params),
     moneyTotal,
     totalAmount: moneyTotal,
-    oilCountTotal: sum(counted, 'oilCount'),
+    oilCountTotal: sum(countedCosts, 'oilCount'),
   };
 }
 
-function add({ data, caller, body, enterprise }: Call, isFuel: boolean) {
+function addCost({ data, caller, body, enterprise }: Call, isFuel: boolean) {
   const { costTypeId, money, annexBusinessRelationList, ...report } = body as Row;
   const type = costTypes.find((costType) => costType.costTypeId === costTypeId) ?? refuse('费用项不存在');
   const car = data.cars.find(({ driverIds }) => driverIds.includes(caller.userId)) ?? refuse('您还没有绑定车辆');
@@ -85,7 +86,7 @@ function withdraw(call: Call) {
 }
 
 /** Ends the review and sends the driver a message, which opens the record. */
-function decide(call: Call, state: number, fields: Row) {
+function finishReview(call: Call, state: number, fields: Row) {
   const cost = costOf(call);
   if (codeOf(cost.applyState) === 4) refuse('司机已撤销该上报');
   if (codeOf(cost.applyState) !== 1) refuse('该记录已审核');
@@ -101,11 +102,12 @@ function decide(call: Call, state: number, fields: Row) {
     extra: { BusinessType: 'verifyNotice', typeParentCode: String(code), id },
   });
 }
-const pass = (call: Call) => decide(call, 2, call.body as Row);
-const reject = (call: Call) => decide(call, 3, { verifyRemark: call.params.verifyRemark ?? '' });
-const correct = (call: Call) => void Object.assign(costOf(call), call.body);
+const approve = (call: Call) => finishReview(call, 2, call.body as Row);
+const reject = (call: Call) => finishReview(call, 3, { verifyRemark: call.params.verifyRemark ?? '' });
+const correctCost = (call: Call) => void Object.assign(costOf(call), call.body);
 
-const containsText = (text: unknown, part = '') => String(text).toLowerCase().includes(part.trim().toLowerCase());
+const containsText = (text: unknown, searchText = '') =>
+  String(text).toLowerCase().includes(searchText.trim().toLowerCase());
 
 /** Costs that drivers pay on the road, and their review by the company. */
 export const costs: Handlers = {
@@ -136,24 +138,24 @@ export const costs: Handlers = {
       caller && params.labelValueCode === 'oilCost-1' ? [{ cardNo: '9030 2100 0058 2117' }] : [],
   }),
   ...handlersFor('supply', {
-    addCostVerifyRecord: (call) => add(call, false),
-    addCostOilRecord: (call) => add(call, true),
+    addCostVerifyRecord: (call) => addCost(call, false),
+    addCostOilRecord: (call) => addCost(call, true),
     cancelCostVerifyRecord: withdraw,
     cancelCostOilRecord: withdraw,
     queryCostVerifyRecordDetatil: costOf, // sic
     queryCostOilRecordDetail: costOf,
-    pageVerifyRecord: (call) => list(call, false, true),
-    pageCostOilRecord: (call) => list(call, true, true),
+    pageVerifyRecord: (call) => listCosts(call, false, true),
+    pageCostOilRecord: (call) => listCosts(call, true, true),
   }),
   ...handlersFor('expense', {
-    pageCostVerifyRecord: (call) => list(call, false, false),
-    pageAlreadyVerifyRecord: (call) => list(call, true, false),
-    passVerify: pass,
-    queryPassVerify: pass,
+    pageCostVerifyRecord: (call) => listCosts(call, false, false),
+    pageAlreadyVerifyRecord: (call) => listCosts(call, true, false),
+    passVerify: approve,
+    queryPassVerify: approve,
     refuseVerify: reject,
     queryRefuseVerify: reject,
-    updateCostVerifyRecord: correct,
-    updateCostOilRecord: correct,
+    updateCostVerifyRecord: correctCost,
+    updateCostOilRecord: correctCost,
     queryInfoByCarNo: ({ data, enterprise, params }) =>
       data.cars
         .filter((car) => car.enterpriseId === enterprise.enterpriseId && containsText(car.carNo, params.carNo))

@@ -2,9 +2,9 @@ import { ago, type Row } from './data';
 import { cargoOwners } from './orderSamples';
 import { createStop, type PlaceKey } from './waybillSamples';
 
-const salesman = (userId: unknown) => (userId === '10002' ? '王敏' : '孙丽');
+const salesmanName = (userId: unknown) => (userId === '10002' ? '王敏' : '孙丽');
 
-const accounts: Row[] = [
+const bankAccounts: Row[] = [
   { taxpayerNum: '91530112MA6K2X3T0Q', openBrank: '中国银行昆明西山支行', bankNo: '135650012208' },
   { taxpayerNum: '91530181MA6N8R5D7A', openBrank: '建设银行安宁支行', bankNo: '53050161448800000126' },
 ];
@@ -18,10 +18,10 @@ export const customerSamples = (): Row[] => [
     remarks: index === 0 ? '每月25日对账，开票前先发磅单照片。' : '',
     license: index === 0 ? 'paper_certificate_blue' : '',
     invoice: customer.ownerType === 2 ? customer.name : '',
-    ...accounts[index],
+    ...bankAccounts[index],
     createTime: ago(20 + 31 * index, 'day'),
-    createName: salesman(customer.userId),
-    updateName: salesman(customer.userId),
+    createName: salesmanName(customer.userId),
+    updateName: salesmanName(customer.userId),
     updateTime: ago(2 + 9 * index, 'day'),
   })),
   {
@@ -39,7 +39,7 @@ export const customerSamples = (): Row[] => [
   },
 ];
 
-const kept: [customer: string, place: PlaceKey, type: 1 | 2, alias: string][] = [
+const addresses: [customer: string, place: PlaceKey, type: 1 | 2, alias: string][] = [
   ['2002', 'cement', 1, '一厂2号门'],
   ['2002', 'yard', 1, ''],
   ['2002', 'dali', 2, '大理总仓'],
@@ -58,10 +58,10 @@ const kept: [customer: string, place: PlaceKey, type: 1 | 2, alias: string][] = 
 
 /** The customers' addresses for loading (type 1) and unloading (type 2). */
 export const customerAddressSamples = (): Row[] =>
-  kept.map(([ownerId, place, type, addressName], index) => {
+  addresses.map(([ownerId, placeKey, type, addressName], index) => {
     const owner = cargoOwners.find(({ id }) => id === ownerId);
     return {
-      ...createStop(place, type, 1),
+      ...createStop(placeKey, type, 1),
       id: `${ownerId}${10 + index}`,
       enterpriseId: '2001',
       ownerId,
@@ -69,7 +69,7 @@ export const customerAddressSamples = (): Row[] =>
       name: owner?.name,
       addressName,
       state: 1,
-      updateName: salesman(owner?.userId),
+      updateName: salesmanName(owner?.userId),
       updateTime: ago(3 + 5 * index, 'day'),
     };
   });
@@ -83,19 +83,19 @@ function road(
   km: number,
 ): Row {
   const [start, end] = [createStop(from, 1, 1), createStop(to, 2, 1)];
-  const ends = ['province', 'provinceId', 'city', 'cityId'].flatMap((field) => [
+  const cityFields = ['province', 'provinceId', 'city', 'cityId'].flatMap((field) => [
     [`${field}From`, start[field]],
     [`${field}To`, end[field]],
   ]);
-  const line = {
+  const sharedFields = {
     directionName: '滇西方向',
     mileage: km,
     oilConsumption: 33.5,
     createTime: ago(Number(id) - 8900, 'day'),
   };
   return {
-    ...Object.fromEntries(ends),
-    ...line,
+    ...Object.fromEntries(cityFields),
+    ...sharedFields,
     id,
     enterpriseId: '2001',
     uniqueKey: `r${id}`,
@@ -106,7 +106,7 @@ function road(
     status: 1,
     sonRoadLine: [
       {
-        ...line,
+        ...sharedFields,
         id: `${id}1`,
         pid: id,
         name: `${String(start.district)}—${String(end.district)}`,

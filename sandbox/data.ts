@@ -180,8 +180,8 @@ export type Data = Samples & {
   /** Photos that were taken with the watermark camera. */
   photos: Row[];
   nextId: () => string;
-  /** Runs `work` after a delay, to simulate a bank or an employee who takes a while. Later requests see the result. */
-  runLater: (milliseconds: number, work: () => void) => void;
+  /** Runs `task` after a delay, to simulate a bank or an employee who takes a while. Later requests see the result. */
+  runLater: (delayMs: number, task: () => void) => void;
   /** Stores a message and sends it to the open message sockets. */
   push: (message: Omit<Message, 'messageNo' | 'createTime' | 'readTime'>) => void;
 };
@@ -215,15 +215,13 @@ export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
 export const ago = (amount: number, unit: 'minute' | 'hour' | 'day' = 'hour') =>
   dayjs().subtract(amount, unit).format('YYYY-MM-DD HH:mm:ss');
 
-/**
- * Returns a function that finds a sandbox's book: its records on one subject. `start` creates the book on first use.
- */
-export function perSandbox<Book>(start: (data: Data) => Book) {
-  const books = new WeakMap<Data, Book>();
+/** Returns a function that returns a sandbox's records on one subject. `createRecords` creates them on first use. */
+export function perSandbox<Records>(createRecords: (data: Data) => Records) {
+  const recordsBySandbox = new WeakMap<Data, Records>();
   return (data: Data) => {
-    const book = books.get(data) ?? start(data);
-    books.set(data, book);
-    return book;
+    const records = recordsBySandbox.get(data) ?? createRecords(data);
+    recordsBySandbox.set(data, records);
+    return records;
   };
 }
 
@@ -255,7 +253,7 @@ export function createData(
     receipts: new Map(),
     photos: [],
     nextId,
-    runLater: (milliseconds, work) => void setTimeout(work, milliseconds * durationFactor).unref(),
+    runLater: (delayMs, task) => void setTimeout(task, delayMs * durationFactor).unref(),
     push(message) {
       data.messages.unshift({ ...message, messageNo: nextId(), createTime: now(), readTime: '' });
       const { messageContent: content, extra: extraMap } = message;
@@ -267,27 +265,27 @@ export function createData(
 
 /** Withdraws a driver's documents that a company is still reviewing. */
 export function withdrawDocuments(data: Data, person: Person, enterpriseId?: string) {
-  const isWaiting = (papers: DriverDocuments) =>
-    papers.userId === person.userId && papers.enterpriseId === enterpriseId && papers.state === 1;
+  const isUnderReview = (documents: DriverDocuments) =>
+    documents.userId === person.userId && documents.enterpriseId === enterpriseId && documents.state === 1;
   // Drivers who were only renewing their documents can continue to drive with the old ones.
-  if (person.driverState === 1 && data.driverDocuments.some(isWaiting))
+  if (person.driverState === 1 && data.driverDocuments.some(isUnderReview))
     person.driverState = person.wasCertified ? 2 : 0;
-  data.driverDocuments = data.driverDocuments.filter((papers) => !isWaiting(papers));
+  data.driverDocuments = data.driverDocuments.filter((documents) => !isUnderReview(documents));
 }
 
 /** Ends a membership. A driver also gives back the company's vehicles, and is no longer under review there. */
 export function leaveEnterprise(data: Data, person: Person, enterpriseId?: string, type?: string): boolean {
   const { userId } = person;
-  const isLeft = (member: Member) =>
+  const isLeavingMember = (member: Member) =>
     member.userId === userId && member.enterpriseId === enterpriseId && member.type === type;
-  if (!data.members.some(isLeft)) return false;
-  data.members = data.members.filter((member) => !isLeft(member));
+  if (!data.members.some(isLeavingMember)) return false;
+  data.members = data.members.filter((member) => !isLeavingMember(member));
   if (type === 'qyyh') {
     withdrawDocuments(data, person, enterpriseId);
     data.dispatchQueue = data.dispatchQueue.filter((id) => id !== userId);
     // Take back the waybills that the driver hasn't accepted yet.
-    const isOffered = (one: Waybill) =>
-      one.driverId === userId && one.createEnterpriseId === enterpriseId && one.status === 0;
+    const isOffered = (waybill: Waybill) =>
+      waybill.driverId === userId && waybill.createEnterpriseId === enterpriseId && waybill.status === 0;
     data.waybills = data.waybills.filter((waybill) => !isOffered(waybill));
   }
   for (const car of data.cars.filter((other) => type === 'qyyh' && other.enterpriseId === enterpriseId)) {

@@ -6,8 +6,8 @@ import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from
 function saveDevice({ data, enterprise, body }: Call) {
   const { devices } = fleetDataOf(data);
   const device = { ...(body as Device), enterpriseId: enterprise.enterpriseId };
-  const known = devices.find(({ id }) => id === device.id);
-  if (known) return void Object.assign(known, device);
+  const existingDevice = devices.find(({ id }) => id === device.id);
+  if (existingDevice) return void Object.assign(existingDevice, device);
   if (devices.some(({ equNo }) => equNo === device.equNo)) refuse('设备号已存在');
   devices.unshift({ ...device, id: data.nextId() });
 }
@@ -25,13 +25,13 @@ function pageDevices(call: Call) {
 export const devices: Handlers = handlersFor('fleet', {
   [routeOf(lists.fleet.pageArchivesCarEquipment)]: pageDevices,
   getDeviceInfoByCarId: ({ data, params }) => {
-    const found = fleetDataOf(data).devices.find(({ carId }) => carId === params.carId) ?? refuse('无设备信息');
-    return { equId: found.id, equNo: found.equNo, equType: 1 };
+    const device = fleetDataOf(data).devices.find(({ carId }) => carId === params.carId) ?? refuse('无设备信息');
+    return { equId: device.id, equNo: device.equNo, equType: 1 };
   },
   getRealTimeVideoByEquId: ({ caller }) => void caller,
   insertOrUpdateCarEquipment: saveDevice,
   removeByEquId: ({ data, params }) => {
-    const book = fleetDataOf(data);
-    book.devices = book.devices.filter(({ id }) => id !== params.id);
+    const fleetData = fleetDataOf(data);
+    fleetData.devices = fleetData.devices.filter(({ id }) => id !== params.id);
   },
 });

@@ -25,23 +25,23 @@ const orderOf = (call: Call) =>
 
 /** Returns an order as it appears in the order lists, with only the first and the last address. */
 function rowOf(order: Order) {
-  const [from] = order.loadAddress as Row[];
-  const to = (order.unLoadAddress as Row[]).at(-1);
-  const end = (stop?: Row) => `${String(stop?.city)}${String(stop?.district)}`;
+  const [firstStop] = order.loadAddress as Row[];
+  const lastStop = (order.unLoadAddress as Row[]).at(-1);
+  const placeNameOf = (stop?: Row) => `${String(stop?.city)}${String(stop?.district)}`;
   return {
     ...order,
-    loadAddressAlias: from.addressAlias,
-    loadAddressDetails: from.addressDetails,
-    loadAddress: end(from),
-    unLoadAddressAlias: to?.addressAlias,
-    unLoadAddressDetails: to?.addressDetails,
-    unLoadAddress: end(to),
+    loadAddressAlias: firstStop.addressAlias,
+    loadAddressDetails: firstStop.addressDetails,
+    loadAddress: placeNameOf(firstStop),
+    unLoadAddressAlias: lastStop?.addressAlias,
+    unLoadAddressDetails: lastStop?.addressDetails,
+    unLoadAddress: placeNameOf(lastStop),
   };
 }
 
 function pageOrder(call: Call) {
   const { status = '', time1 = '', time2 = '', appname = '', userId = '', orderMode = '', goodsTypeName } = call.params;
-  const found = ordersOf(call)
+  const orders = ordersOf(call)
     .filter((order) => !status || status.split(',').includes(String(order.status)))
     .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
     .filter((order) => containsText([order.orderNo, order.custName, order.businessMobile].join(' '), appname))
@@ -51,14 +51,14 @@ function pageOrder(call: Call) {
     .map(rowOf)
     .filter((order) => containsText(order.loadAddress, call.params.loadAddress))
     .filter((order) => containsText(order.unLoadAddress, call.params.unLoadAddress));
-  return paginate(found, call.params);
+  return paginate(orders, call.params);
 }
 
 /**
  * Returns the order if it is waiting or in progress, so that more vehicles can be dispatched for it. Otherwise, refuses
  * the request.
  */
-function openOrder(call: Call) {
+function findOpenOrder(call: Call) {
   const order = orderOf(call);
   if (order.status !== 0 && order.status !== 4) refuse('该订单已不能派车');
   return order;
@@ -69,24 +69,27 @@ function openOrder(call: Call) {
  * = it is dropped.
  */
 function placesOf(order: Order, { orderMode, loadAddressId, unloadAddressId }: Dispatch) {
-  const hooks = orderMode === 2;
+  const isDropAndHook = orderMode === 2;
   return [order.loadAddress, order.unLoadAddress].flatMap((places, index) => {
-    const chosen = index ? unloadAddressId : loadAddressId;
-    return (places as Row[]).map((place) => ({ ...place, operation: hooks && place.id === chosen ? index + 2 : 1 }));
+    const trailerPlaceId = index ? unloadAddressId : loadAddressId;
+    return (places as Row[]).map((place) => ({
+      ...place,
+      operation: isDropAndHook && place.id === trailerPlaceId ? index + 2 : 1,
+    }));
   });
 }
 
-function send(call: Call, carNo: string, drivers: Driver[]) {
+function dispatchCar(call: Call, carNo: string, drivers: Driver[]) {
   const { data, caller } = call;
-  const order = openOrder(call);
+  const order = findOpenOrder(call);
   const dispatch = call.body as Dispatch;
   const car = fleetCars.find((fleetCar) => fleetCar.carNo === carNo) ?? refuse('没有这辆车');
   const [driver, copilot] = drivers;
-  const number = data.nextId();
+  const id = data.nextId();
   const load = { taken: Number(dispatch.weight) || 1, takenUnit: order.weightUnit };
   const weight = loadInUnit(order.freightUnit, load);
-  const ways = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
-  const way = dispatch.standardFillWay;
+  const fillWayNames = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
+  const fillWay = dispatch.standardFillWay;
   data.waybills.unshift({
     ...order,
     ...dispatch,
@@ -95,9 +98,9 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     weight,
     weightUnit: undefined,
     carNo,
-    transportId: number,
-    waybillId: `w${number}`,
-    transportNo: `YD${now().slice(0, 10).replaceAll('-', '')}${number}`,
+    transportId: id,
+    waybillId: `w${id}`,
+    transportNo: `YD${now().slice(0, 10).replaceAll('-', '')}${id}`,
     createEnterpriseId: order.enterpriseId,
     enterpriseName: call.enterprise.entName,
     createrId: caller.userId,
@@ -120,7 +123,7 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     trailerCarNo: dispatch.trailerCarNo || car.trailerCarNo,
     roads: placesOf(order, dispatch),
     loadingBeginTime: dispatch.loadingStartTime,
-    standardFillWay: way ? { value: way, name: ways[way - 1] } : null,
+    standardFillWay: fillWay ? { value: fillWay, name: fillWayNames[fillWay - 1] } : null,
     packageName: order.packagingTypeName,
     goodsName: order.goodsTypeName,
     pricingType: 1,
@@ -139,33 +142,33 @@ export const dispatch: Handlers = {
     updateContactOrder(call) {
       const order = orderOf(call);
       const { loadAddress, unLoadAddress, ...fields } = call.body as Row;
-      const sent = roundToKilograms(order.weight - order.progress);
-      if (sent && fields.weightUnit !== order.weightUnit) refuse('该订单已派车，单位不能更改');
+      const dispatchedWeight = roundToKilograms(order.weight - order.progress);
+      if (dispatchedWeight && fields.weightUnit !== order.weightUnit) refuse('该订单已派车，单位不能更改');
       const weight = Number(fields.weight ?? order.weight);
-      if (weight < sent) refuse(`该订单已运输${sent}，数量不能更少`);
+      if (weight < dispatchedWeight) refuse(`该订单已运输${dispatchedWeight}，数量不能更少`);
       Object.assign(order, fields, {
         loadAddress: withPlaceIds(call.data, loadAddress),
         unLoadAddress: withPlaceIds(call.data, unLoadAddress),
         weight,
-        progress: roundToKilograms(weight - sent),
+        progress: roundToKilograms(weight - dispatchedWeight),
       });
     },
     immediateSendCar(call) {
       const { carNo } = call.params;
-      openOrder(call);
-      const found = paginate(
+      findOpenOrder(call);
+      const page = paginate(
         fleetCars.filter((car) => containsText(car.carNo, carNo?.toUpperCase())),
         call.params,
       );
-      return { lisr: found.list, total: found.total }; // sic
+      return { lisr: page.list, total: page.total }; // sic
     },
     getMountCarList: ({ caller, params }) =>
       caller &&
       trailers.filter((carNo) => containsText(carNo, params.carNo?.toUpperCase())).map((carNo) => ({ carNo })),
-    checkTransportOrder: (call) => void openOrder(call),
+    checkTransportOrder: (call) => void findOpenOrder(call),
     createTransportOrder(call) {
       const { carNo, driver } = call.body as { carNo: string[]; driver: Driver[] };
-      send(call, carNo[0], driver);
+      dispatchCar(call, carNo[0], driver);
     },
     queryAllAxisNumber: () => [2, 4, 6].map((count) => ({ code: count, allAxisNumber: `${count}轴` })),
     getAxisNumberByRoadId: () => [4, 6].map((count) => ({ code: count, allAxisNumber: `${count}轴` })),
@@ -176,7 +179,8 @@ export const dispatch: Handlers = {
       const cars = fleetCars.filter((car) =>
         [car.carNo, car.driverName, car.driverMobile].some((value) => caller && containsText(value, text)),
       );
-      const count = (kind: number) => cars.filter(({ carCooperationType }) => carCooperationType === kind).length;
+      const count = (cooperationType: number) =>
+        cars.filter(({ carCooperationType }) => carCooperationType === cooperationType).length;
       return {
         total: cars.length,
         zy: count(1),
@@ -203,7 +207,7 @@ export const dispatch: Handlers = {
       const order = ordersOf(call).find(({ waybillNo }) => waybillNo === call.params.waybillNo);
       return call.data.roads.find(({ id }) => id === order?.roadId);
     },
-    batchCheck: (call) => void openOrder(call),
+    batchCheck: (call) => void findOpenOrder(call),
     createBatch(call) {
       const { carInfoList, weight } = call.body as {
         carInfoList: { carNo: string; driverList: Driver[] }[];
@@ -213,8 +217,9 @@ export const dispatch: Handlers = {
         if (!driverList.length) refuse(`${carNo}没有选择司机`);
       }
       // Refuse the request if nothing would be left for the last vehicle.
-      if (openOrder(call).progress <= (carInfoList.length - 1) * Number(weight || 1)) refuse('剩余货量不够所选车辆');
-      for (const { carNo, driverList } of carInfoList) send(call, carNo, driverList);
+      if (findOpenOrder(call).progress <= (carInfoList.length - 1) * Number(weight || 1))
+        refuse('剩余货量不够所选车辆');
+      for (const { carNo, driverList } of carInfoList) dispatchCar(call, carNo, driverList);
     },
     listOilConsumption: ({ caller, params }) =>
       caller && oilStandards.map((oilStandard) => ({ ...oilStandard, roadId: params.roadId })),

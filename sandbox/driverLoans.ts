@@ -29,7 +29,7 @@ const driverQuota = (call: Call) => Math.max(0, Math.round((30000 - usedCredit(o
  * Returns the number of the contract that the company has to sign. Once it is signed, the sandbox's lender pays
  * immediately.
  */
-function contractFor({ data }: Call, loan: Loan) {
+function createLoanContract({ data }: Call, loan: Loan) {
   return createContractToSign(data, () => {
     Object.assign(loan, { state: 'COMPLETE', updateTime: now() });
     loan.instalments = createInstalments(loan.id, loan.amount, loan.period, dayjs());
@@ -43,10 +43,10 @@ function audit(call: Call) {
   const isRefused = applyState === 'LOGISTICS_REJECT';
   if (isRefused && !opinion) refuse('请填写拒绝理由');
   Object.assign(loan, { state: applyState, auditTime: now(), updateTime: now(), reason: opinion });
-  return isRefused ? null : contractFor(call, loan);
+  return isRefused ? null : createLoanContract(call, loan);
 }
 
-function apply(call: Call) {
+function applyForLoan(call: Call) {
   const { data, caller, params, enterprise, body } = call;
   const amount = Number(params.borrowMoney);
   const period = periodOf(params.factoringTypeId);
@@ -75,39 +75,43 @@ function withdraw(call: Call) {
   Object.assign(loan, { state: 'CANCEL', updateTime: now() });
 }
 
-function plan(call: Call) {
+function repaymentPlan(call: Call) {
   const { data, caller, params } = call;
   const loan = caller && findLoan(loanDataOf(data).loans, params.applyNo);
-  const rest = unpaidInstalments(loan.instalments);
+  const remainingInstalments = unpaidInstalments(loan.instalments);
   return {
-    statusName: rest.length ? '待还清' : '已还清',
-    totalBeRepayAmount: formatMoney(sumInstalments(rest.length ? rest : loan.instalments)),
+    statusName: remainingInstalments.length ? '待还清' : '已还清',
+    totalBeRepayAmount: formatMoney(
+      sumInstalments(remainingInstalments.length ? remainingInstalments : loan.instalments),
+    ),
     applyTime: loan.createTime,
     borrowPrincipalAmount: formatMoney(loan.amount),
-    lines: loan.instalments.map((line) => ({
-      id: line.id,
-      currentPeriod: line.period,
-      currentPeriodName: `第${line.period}期`,
-      repayTime: line.due,
-      amount: formatMoney(sumInstalments([line])),
-      repayStatus: instalmentStateOf(line),
+    lines: loan.instalments.map((instalment) => ({
+      id: instalment.id,
+      currentPeriod: instalment.period,
+      currentPeriodName: `第${instalment.period}期`,
+      repayTime: instalment.dueTime,
+      amount: formatMoney(sumInstalments([instalment])),
+      repayStatus: instalmentStateOf(instalment),
     })),
   };
 }
 
 function driverBill(call: Call) {
-  const lines = ownLoans(call).flatMap((loan) => loan.instalments);
-  const rest = unpaidInstalments(lines);
-  const month = formatMoney(sumInstalments(dueInstalments(lines)));
-  const principal = rest.reduce((sum, line) => sum + line.principal, 0);
+  const instalments = ownLoans(call).flatMap((loan) => loan.instalments);
+  const remainingInstalments = unpaidInstalments(instalments);
+  const monthAmount = formatMoney(sumInstalments(dueInstalments(instalments)));
+  const principal = remainingInstalments.reduce((sum, instalment) => sum + instalment.principal, 0);
   return {
-    currentBeRepayAmount: month,
-    canPayAmount: month,
+    currentBeRepayAmount: monthAmount,
+    canPayAmount: monthAmount,
     descriptionForCurrent: '本月账单已还清',
-    hasOverdue: rest.some((line) => instalmentStateOf(line).code === 'OVERDUE') ? { code: 'Y' } : '',
-    allBeRepayAmount: formatMoney(sumInstalments(rest)),
+    hasOverdue: remainingInstalments.some((instalment) => instalmentStateOf(instalment).code === 'OVERDUE')
+      ? { code: 'Y' }
+      : '',
+    allBeRepayAmount: formatMoney(sumInstalments(remainingInstalments)),
     allBeRepayPrincipalAmount: formatMoney(principal),
-    allBeRepayInterestAmount: formatMoney(sumInstalments(rest) - principal),
+    allBeRepayInterestAmount: formatMoney(sumInstalments(remainingInstalments) - principal),
   };
 }
 
@@ -115,16 +119,16 @@ const monthBills = (call: Call) =>
   ownLoans(call)
     .filter(({ instalments }) => dueInstalments(instalments).length)
     .map((loan) => {
-      const due = dueInstalments(loan.instalments);
-      const last = due.at(-1);
+      const monthInstalments = dueInstalments(loan.instalments);
+      const lastInstalment = monthInstalments.at(-1);
       return {
         id: loan.id,
         applyNo: loan.id,
         applyTime: loan.createTime,
         applyPrincipalAmount: formatMoney(loan.amount),
-        currentPeriodEndTime: last?.due,
-        currentMonthAmount: formatMoney(sumInstalments(due)),
-        currentMonthPeriod: last?.period,
+        currentPeriodEndTime: lastInstalment?.dueTime,
+        currentMonthAmount: formatMoney(sumInstalments(monthInstalments)),
+        currentMonthPeriod: lastInstalment?.period,
         totalRemainAmount: formatMoney(sumInstalments(unpaidInstalments(loan.instalments))),
         totalPeriod: loan.period,
         ...loanTermOf(loan),
@@ -133,11 +137,17 @@ const monthBills = (call: Call) =>
     });
 
 function repay(call: Call) {
-  const lines = dueInstalments(ownLoans(call).flatMap((loan) => loan.instalments));
-  if (!lines.length) refuse('本月没有待还账单');
-  const businessOrderNo = `HK${lines.map(({ id }) => id).join('_')}`;
-  const bill = { businessOrderNo, tradeAmount: Number(formatMoney(sumInstalments(lines))), businessCode: 'LENDIVA' };
-  return { jumpData: createJumpData(call, bill, () => lines.forEach((line) => (line.paidAt = now()))) };
+  const instalments = dueInstalments(ownLoans(call).flatMap((loan) => loan.instalments));
+  if (!instalments.length) refuse('本月没有待还账单');
+  const businessOrderNo = `HK${instalments.map(({ id }) => id).join('_')}`;
+  const bill = {
+    businessOrderNo,
+    tradeAmount: Number(formatMoney(sumInstalments(instalments))),
+    businessCode: 'LENDIVA',
+  };
+  return {
+    jumpData: createJumpData(call, bill, () => instalments.forEach((instalment) => (instalment.paidAt = now()))),
+  };
 }
 
 const paidLoans = (call: Call) =>
@@ -153,7 +163,7 @@ const paidLoans = (call: Call) =>
       applyPrincipalAmount: formatMoney(loan.amount),
     }));
 
-const entries = (names: Record<string, string>) => Object.entries(names).map(([code, name]) => ({ code, name }));
+const codesAndNames = (names: Record<string, string>) => Object.entries(names).map(([code, name]) => ({ code, name }));
 
 /** Drivers' loans: their applications, and the decisions of their company. */
 export const driverLoans: Handlers = handlersForTable(lendivaDriverTable, {
@@ -162,19 +172,19 @@ export const driverLoans: Handlers = handlersForTable(lendivaDriverTable, {
       ? refuse('超出您的可用额度')
       : periodsFor(Number(call.params.amount)),
   getPersonLVQQuota: driverQuota,
-  driverSubmitApply: apply,
+  driverSubmitApply: applyForLoan,
   findMyLastLendivaApply: (call) => ownLoans(call)[0] ?? null,
-  getDictByClassName: ({ params }) => entries(loanDictionaries[params.className ?? ''] ?? refuse('没有这个字典')),
+  getDictByClassName: ({ params }) => codesAndNames(loanDictionaries[params.className ?? ''] ?? refuse('没有这个字典')),
   driverCancelApply: withdraw,
   logisticsAuditDriverApply: audit,
   resubmitDriverApplyAgency(call) {
     const loan = findLoan(enterpriseLoans(call), call.params.id);
-    return loan.state === 'LOGISTICS_APPROVE' ? contractFor(call, loan) : refuse('该申请已提交');
+    return loan.state === 'LOGISTICS_APPROVE' ? createLoanContract(call, loan) : refuse('该申请已提交');
   },
   queryDriverBeRepayBill: driverBill,
   queryDriverCurrentBeRepayBillList: (call) => paginate(monthBills(call), call.params),
   queryDriverPayedBillList: (call) => paginate(paidLoans(call), call.params),
-  queryLendivaRepayPlanDetail: plan,
+  queryLendivaRepayPlanDetail: repaymentPlan,
   queryOcrFaceLog: ({ data, caller }) =>
     loanDataOf(data).faceCheckedIds.has(caller.userId) ? { userId: caller.userId } : null,
   ocrFace: ({ data, caller, params }) =>

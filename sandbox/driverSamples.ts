@@ -3,8 +3,8 @@ import dayjs from 'dayjs';
 import { accounts, loginPassword } from './accounts';
 import { ago, type Car, type Data, type Person, type Row, type Samples, type Waybill } from './data';
 
-const form = 'YYYY-MM-DD HH:mm:ss';
-const ahead = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(form);
+const timeFormat = 'YYYY-MM-DD HH:mm:ss';
+const timeFromNow = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(timeFormat);
 
 type Sample = {
   account: keyof typeof accounts;
@@ -13,7 +13,7 @@ type Sample = {
    * The certification of the driver's vehicle: 0 = the driver has no vehicle, 1 = under review, 2 = passed, 3 =
    * rejected.
    */
-  car?: number;
+  carState?: number;
 };
 
 /**
@@ -21,39 +21,39 @@ type Sample = {
  * kinds.
  */
 const drivers: Sample[] = [
-  { account: 'driverUnnamed', person: { isRealName: false } },
+  { account: 'driverUnverified', person: { isRealName: false } },
   { account: 'driverInReview', person: { driverState: 1 } },
   { account: 'driverRefused', person: { driverState: 3 } },
   { account: 'driverUncertified', person: { driverState: 0 } },
-  { account: 'driverCarless', car: 0 },
-  { account: 'driverCarInReview', car: 1 },
-  { account: 'driverCarRefused', car: 3 },
+  { account: 'driverWithoutCar', carState: 0 },
+  { account: 'driverCarInReview', carState: 1 },
+  { account: 'driverCarRefused', carState: 3 },
   { account: 'driverQueued' },
   { account: 'driverIdle' },
   { account: 'driverBusy' },
 ];
 
-const idOf = (index: number) => String(10101 + index);
+const userIdOf = (index: number) => String(10101 + index);
 const plateOf = (index: number) => `云AK60${10 + index}`;
 const enterpriseId = '2001';
-const busy = drivers.length - 1;
+const busyIndex = drivers.length - 1;
 
-const accepted = { code: 2, name: '已接单' };
+const acceptedState = { code: 2, name: '已接单' };
 /** The company that published the sources and pays for them. */
 const publisher = { custId: '2003', custName: '滇西恒通运输有限公司' };
-const container = { waybillType: 4, goodsName: '磷肥', packageName: '集装箱', driverStatus: accepted };
+const containerWaybill = { waybillType: 4, goodsName: '磷肥', packageName: '集装箱', driverStatus: acceptedState };
 /**
  * `loadingStatus` is the next report that is due: 1 = loading, 2 = unloading, 5 = container pick-up, 6 = container
  * take-over, 7 = container return.
  */
 const waybills: (Row & { status: number })[] = [
-  { ...container, status: 0, loadingStatus: 5, driverStatus: { code: 1, name: '待接单' } },
+  { ...containerWaybill, status: 0, loadingStatus: 5, driverStatus: { code: 1, name: '待接单' } },
   { waybillType: 3, waybillTypeFlag: 2, status: 1, loadingStatus: 1, goodsName: '砂石', packageName: '散装' },
   { waybillType: 1, status: 1, loadingStatus: 1, isTax: { code: 0, name: '不含税' }, oilCardAmount: 800 },
   { waybillType: 1, status: 2, loadingStatus: 2, loadingBeginTime: '', pricingType: 2, totalFeightFee: 0 }, // sic
-  { ...container, status: 1, loadingStatus: 5 },
-  { ...container, status: 1, loadingStatus: 6 },
-  { ...container, status: 2, loadingStatus: 7 },
+  { ...containerWaybill, status: 1, loadingStatus: 5 },
+  { ...containerWaybill, status: 1, loadingStatus: 6 },
+  { ...containerWaybill, status: 2, loadingStatus: 7 },
   { waybillType: 2, status: 2, loadingStatus: 2 },
   { waybillType: 1, status: 3 },
 ];
@@ -62,20 +62,20 @@ const waybill = (fields: Row & { status: number }, index: number): Waybill => ({
   transportId: String(7901 + index),
   waybillId: `w${7901 + index}`,
   transportNo: `YD${dayjs().format('YYYYMMDD')}0079${index}`,
-  driverId: idOf(busy),
+  driverId: userIdOf(busyIndex),
   driverName: accounts.driverBusy.name,
   driverMobile: accounts.driverBusy.mobile,
-  driverStatus: accepted,
+  driverStatus: acceptedState,
   createEnterpriseId: enterpriseId,
   enterpriseName: '顺达物流有限公司',
   createTime: ago(index * 5 + 1),
-  carNo: plateOf(busy),
+  carNo: plateOf(busyIndex),
   roads: [
     { type: 1, addressAlias: '云岭水泥一厂', province: '云南省', city: '昆明市', district: '西山区' },
     { type: 2, addressAlias: '', province: '云南省', city: '楚雄彝族自治州', district: '楚雄市' },
   ],
-  loadingBeginTime: ahead(2),
-  limitDeliveryTime: ahead(9),
+  loadingBeginTime: timeFromNow(2),
+  limitDeliveryTime: timeFromNow(9),
   standardOilConsumption: 31.8,
   goodsName: '水泥',
   packageName: '袋装',
@@ -111,7 +111,7 @@ export function assignFirstWaybill({ data, caller }: { data: Data; caller: Perso
 /** Drivers of one company, in addition to the people in `samples.ts`. */
 export function driverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | 'waybills' | 'dispatchQueue'> {
   const people = drivers.map(({ account, person }, index): Person => ({
-    userId: idOf(index),
+    userId: userIdOf(index),
     wholeMobile: accounts[account].mobile,
     name: accounts[account].name,
     password: loginPassword,
@@ -124,11 +124,11 @@ export function driverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | '
     driverState: 2,
     ...person,
   }));
-  const cars = drivers.flatMap(({ car = 2 }, index): Car[] => {
-    const ids = { carId: String(4101 + index), carNo: plateOf(index), trailerNo: '', enterpriseId };
-    return car ? [{ ...ids, driverIds: [idOf(index)], certificationState: car }] : [];
+  const cars = drivers.flatMap(({ carState = 2 }, index): Car[] => {
+    const carFields = { carId: String(4101 + index), carNo: plateOf(index), trailerNo: '', enterpriseId };
+    return carState ? [{ ...carFields, driverIds: [userIdOf(index)], certificationState: carState }] : [];
   });
-  const queued = idOf(drivers.findIndex(({ account }) => account === 'driverQueued'));
+  const queuedDriverId = userIdOf(drivers.findIndex(({ account }) => account === 'driverQueued'));
   return {
     people,
     members: people.map(({ userId }) => ({
@@ -140,6 +140,6 @@ export function driverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | '
     })),
     cars,
     waybills: waybills.map(waybill),
-    dispatchQueue: ['10007', queued],
+    dispatchQueue: ['10007', queuedDriverId],
   };
 }

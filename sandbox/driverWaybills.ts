@@ -6,7 +6,7 @@ import { calculateFreight, now, type Report, type Row, type Waybill } from './da
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { coordinatesOf } from './places';
 
-const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
+const countFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
 
 /** Returns a waybill as its driver sees it: with what the driver earns, not with what the cargo owner pays. */
 export function waybillForDriver(waybill: Waybill): Waybill {
@@ -15,24 +15,27 @@ export function waybillForDriver(waybill: Waybill): Waybill {
   return { ...waybill, totalFeightFee: calculateFreight(freightDriverPer, waybill) }; // sic
 }
 
-const mine = ({ data, caller }: Call) => data.waybills.filter(({ driverId }) => driverId === caller.userId);
-const codeIn = (value: unknown) => String((value as { code?: number } | undefined)?.code ?? '');
+const ownWaybills = ({ data, caller }: Call) => data.waybills.filter(({ driverId }) => driverId === caller.userId);
+const codeOf = (value: unknown) => String((value as { code?: number } | undefined)?.code ?? '');
 
-function list(call: Call) {
+function listWaybills(call: Call) {
   const { status = '', startTime = '', endTime = '', receiptState = '', carNo = '' } = call.params;
-  const found = mine(call)
+  const waybills = ownWaybills(call)
     .filter(({ createTime }) => !startTime || String(createTime) >= startTime)
     .filter(({ createTime }) => !endTime || String(createTime) <= endTime)
     .filter((waybill) => String(waybill.carNo).includes(carNo))
-    .filter((waybill) => !receiptState || codeIn(waybill.receiptState) === receiptState)
+    .filter((waybill) => !receiptState || codeOf(waybill.receiptState) === receiptState)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
-  const counts = stateFields.map((field, code) => [field, found.filter((waybill) => waybill.status === code).length]);
-  const rows = found.filter((waybill) => !status || String(waybill.status) === status).map(waybillForDriver);
-  return { total: found.length, ...Object.fromEntries(counts), pageInfo: paginate(rows, call.params) };
+  const counts = countFields.map((field, code) => [
+    field,
+    waybills.filter((waybill) => waybill.status === code).length,
+  ]);
+  const rows = waybills.filter((waybill) => !status || String(waybill.status) === status).map(waybillForDriver);
+  return { total: waybills.length, ...Object.fromEntries(counts), pageInfo: paginate(rows, call.params) };
 }
 
 function settlement(call: Call) {
-  const waybill = mine(call).find(({ transportId }) => transportId === call.params.transportId);
+  const waybill = ownWaybills(call).find(({ transportId }) => transportId === call.params.transportId);
   if (!waybill) return refuse('没有这张运单');
   const { freightDriverPer, freightUnit, status, waybillType, transportNo, weight: netWeight } = waybill;
   // If the freight was agreed by phone, it is also settled by phone, so there are no amounts.
@@ -53,7 +56,7 @@ function settlement(call: Call) {
 }
 
 /** Photos that were taken before the sandbox started, so that the albums aren't empty. */
-const olderPhotos = (call: Call): Row[] =>
+const samplePhotos = (call: Call): Row[] =>
   ['photo_truck-trailer_blue', 'photo_receipt_blue', 'photo_receipt_green'].map((pictureId, index) => ({
     id: `p${index}`,
     userId: call.caller.userId,
@@ -67,12 +70,12 @@ const olderPhotos = (call: Call): Row[] =>
   }));
 const photosOf = (call: Call) => [
   ...call.data.photos.filter(({ userId }) => userId === call.caller.userId),
-  ...olderPhotos(call),
+  ...samplePhotos(call),
 ];
 
-function report(call: Call) {
+function reportAbnormality(call: Call) {
   const { transportId, abnormalId, ...fields } = call.body as Row;
-  const waybill = mine(call).find((other) => other.transportId === transportId) ?? refuse('没有这张运单');
+  const waybill = ownWaybills(call).find((other) => other.transportId === transportId) ?? refuse('没有这张运单');
   const [start, end] = [(waybill.roads as Row[])[0], (waybill.roads as Row[]).at(-1)];
   call.data.reports.unshift({
     ...fields,
@@ -105,8 +108,9 @@ function trajectory({ caller, data, params }: Call) {
   if (!caller || !waybill) return refuse('没有这张运单');
   const stops = waybill.roads as Row[];
   const [from, to] = [stops[0], stops.at(-1)!].map(coordinatesOf).map(({ lat, lgt }) => [lat, lgt]);
-  const driven = [0, 0, 0.6, 1, 1, 0][waybill.status] ?? 0;
-  const name = ({ addressAlias, city, district }: Row) => String(addressAlias || `${String(city)}${String(district)}`);
+  const progress = [0, 0, 0.6, 1, 1, 0][waybill.status] ?? 0;
+  const placeNameOf = ({ addressAlias, city, district }: Row) =>
+    String(addressAlias || `${String(city)}${String(district)}`);
   const steps = [
     ['已送达', 3, '货物已送达，等待审核回单'],
     ['运输中', 2, '车辆正在途中'],
@@ -114,13 +118,13 @@ function trajectory({ caller, data, params }: Call) {
     ['已下单', 0, '运单已创建'],
   ] as const;
   return {
-    trajectoryInfo: Array.from({ length: driven ? 60 : 0 }, (_, index) => {
-      const part = (index / 59) * driven;
-      const latitude = from[0] + (to[0] - from[0]) * part + 0.25 * Math.sin(part * Math.PI);
-      return { location: { latitude, longitude: from[1] + (to[1] - from[1]) * part }, direction: 280 };
+    trajectoryInfo: Array.from({ length: progress ? 60 : 0 }, (_, index) => {
+      const fraction = (index / 59) * progress;
+      const latitude = from[0] + (to[0] - from[0]) * fraction + 0.25 * Math.sin(fraction * Math.PI);
+      return { location: { latitude, longitude: from[1] + (to[1] - from[1]) * fraction }, direction: 280 };
     }),
     waybillState: steps
-      .filter(([, since]) => waybill.status >= since && waybill.status < 5)
+      .filter(([, minStatus]) => waybill.status >= minStatus && waybill.status < 5)
       .map(([state, , desc], index) => ({
         state,
         desc,
@@ -129,8 +133,8 @@ function trajectory({ caller, data, params }: Call) {
           .format('MM-DD HH:mm'),
       })),
     arriveTime: waybill.limitDeliveryTime,
-    startAddress: name(stops[0]),
-    endAddress: name(stops.at(-1)!),
+    startAddress: placeNameOf(stops[0]),
+    endAddress: placeNameOf(stops.at(-1)!),
     driverName: waybill.driverName,
     driverPhone: waybill.driverMobile,
     carNo: waybill.carNo,
@@ -139,7 +143,7 @@ function trajectory({ caller, data, params }: Call) {
 
 /** Drivers' waybills as the drivers see them. The reports of loading and unloading are in `receipts.ts`. */
 export const driverWaybills: Handlers = handlersFor('supply', {
-  [routeOf(lists.supply.pageDriverWaybill)]: list,
+  [routeOf(lists.supply.pageDriverWaybill)]: listWaybills,
   autoCheckTransports: ({ caller }) => void caller,
   getSettlementDetails: settlement,
   getTrajectoryByWaybillNo: trajectory,
@@ -157,10 +161,17 @@ export const driverWaybills: Handlers = handlersFor('supply', {
     ),
 
   listAbnormalType: ({ caller }) => caller && abnormalTypes,
-  waybillAbnormalReport: report,
+  waybillAbnormalReport: reportAbnormality,
   waybillAbnormalReportDetail({ caller, data, params }) {
-    const found = caller && data.reports.find(({ id }) => id === params.id);
-    const inList = { abnormalType: undefined, addressDetails: undefined };
-    return found && { ...found, ...inList, money: found.money ?? '', proof: found.pictures };
+    const abnormalReport = caller && data.reports.find(({ id }) => id === params.id);
+    const listOnlyFields = { abnormalType: undefined, addressDetails: undefined };
+    return (
+      abnormalReport && {
+        ...abnormalReport,
+        ...listOnlyFields,
+        money: abnormalReport.money ?? '',
+        proof: abnormalReport.pictures,
+      }
+    );
   },
 });

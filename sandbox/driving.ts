@@ -13,9 +13,9 @@ export type TrackPoint = {
 };
 export type ParkingStop = { parkingStartDate: Time; minutes: number; address: string; lat: number; lgt: number };
 
-const form = 'YYYY-MM-DD HH:mm:ss';
-const step = 5;
-const rest = 6;
+const timeFormat = 'YYYY-MM-DD HH:mm:ss';
+const intervalMinutes = 5;
+const restIntervals = 6;
 const yard = { lat: 25.03, lgt: 102.87, address: '云南省昆明市官渡区大板桥街道货场路6号' };
 const destinations = [
   { lat: 25.58, lgt: 100.31, address: '云南省大理市凤仪镇华营物流园3号库' },
@@ -38,56 +38,59 @@ const placeAt = (longitude: number) => `云南省${motorway.find(([from]) => lon
 
 const round = (value: number, digits = 1) => Number(value.toFixed(digits));
 
-function distance(a: Place | TrackPoint['location'], b: Place | TrackPoint['location']) {
-  const [one, other] = [a, b].map((at) => ('lat' in at ? { latitude: at.lat, longitude: at.lgt } : at));
-  const north = (other.latitude - one.latitude) * 111.2;
-  const east = (other.longitude - one.longitude) * 111.2 * Math.cos((one.latitude * Math.PI) / 180);
+function distanceAndDirection(a: Place | TrackPoint['location'], b: Place | TrackPoint['location']) {
+  const [start, end] = [a, b].map((place) => ('lat' in place ? { latitude: place.lat, longitude: place.lgt } : place));
+  const north = (end.latitude - start.latitude) * 111.2;
+  const east = (end.longitude - start.longitude) * 111.2 * Math.cos((start.latitude * Math.PI) / 180);
   return { km: Math.hypot(north, east), direction: Math.round((Math.atan2(east, north) * 180) / Math.PI + 360) % 360 };
 }
 
 /** Returns the track from one place to another, with a rest in the middle. */
-function leg(from: Place, to: Place, start: dayjs.Dayjs, odometer: number): TrackPoint[] {
-  const steps = Math.round((distance(from, to).km * 1.05) / 5.4);
-  const at = (index: number) => {
-    const part = index / steps;
-    const swing = Math.sin(part * Math.PI) * (0.06 * Math.sin(part * 9) + 0.015 * Math.sin(part * 31));
+function createTrack(from: Place, to: Place, start: dayjs.Dayjs, odometer: number): TrackPoint[] {
+  const steps = Math.round((distanceAndDirection(from, to).km * 1.05) / 5.4);
+  const locationAt = (index: number) => {
+    const fraction = index / steps;
+    const deviation = Math.sin(fraction * Math.PI) * (0.06 * Math.sin(fraction * 9) + 0.015 * Math.sin(fraction * 31));
     return {
-      latitude: from.lat + (to.lat - from.lat) * part + swing,
-      longitude: from.lgt + (to.lgt - from.lgt) * part + swing * 0.3,
+      latitude: from.lat + (to.lat - from.lat) * fraction + deviation,
+      longitude: from.lgt + (to.lgt - from.lgt) * fraction + deviation * 0.3,
     };
   };
-  let driven = 0;
+  let drivenKm = 0;
   const points: TrackPoint[] = [];
   for (let index = 0; index <= steps; index++) {
-    const location = at(index);
-    const way = distance(at(Math.max(0, index - 1)), index ? location : at(1));
-    if (index) driven += way.km;
+    const location = locationAt(index);
+    const segment = distanceAndDirection(locationAt(Math.max(0, index - 1)), index ? location : locationAt(1));
+    if (index) drivenKm += segment.km;
     const isEnd = index === 0 || index === steps;
-    const minutes = index * step + (index > steps / 2 ? rest * step : 0);
+    const minutes = index * intervalMinutes + (index > steps / 2 ? restIntervals * intervalMinutes : 0);
     points.push({
       location,
-      direction: way.direction,
-      speed: isEnd ? 0 : Math.round((way.km * 60) / step),
-      acquisitionTime: start.add(minutes, 'minute').format(form),
-      totalMileage: round(odometer + driven),
+      direction: segment.direction,
+      speed: isEnd ? 0 : Math.round((segment.km * 60) / intervalMinutes),
+      acquisitionTime: start.add(minutes, 'minute').format(timeFormat),
+      totalMileage: round(odometer + drivenKm),
       address: index === 0 ? from.address : index === steps ? to.address : placeAt(location.longitude),
     });
     if (index === Math.floor(steps / 2)) {
-      const pause = { ...points[index], speed: 0 };
-      points.push({ ...pause, acquisitionTime: start.add(minutes + 1, 'minute').format(form) });
+      const restPoint = { ...points[index], speed: 0 };
+      points.push({ ...restPoint, acquisitionTime: start.add(minutes + 1, 'minute').format(timeFormat) });
     }
   }
   return points;
 }
 
 /** Returns the track of one day. The truck travels to its destination and back, as if two drivers took turns. */
-function dayOf(seed: number, day: dayjs.Dayjs): TrackPoint[] {
+function trackOfDay(seed: number, day: dayjs.Dayjs): TrackPoint[] {
   const destination = destinations[seed % destinations.length];
   const start = day.startOf('day').add(seed % 2 ? 370 : 10, 'minute');
-  const daily = distance(yard, destination).km * 2.1;
-  const odometer = 86000 + seed * 1370 + day.diff(dayjs('2026-01-01'), 'day') * daily;
-  const out = leg(yard, destination, start, odometer);
-  return [...out, ...leg(destination, yard, start.add(12, 'hour'), out[out.length - 1].totalMileage)];
+  const dailyKm = distanceAndDirection(yard, destination).km * 2.1;
+  const odometer = 86000 + seed * 1370 + day.diff(dayjs('2026-01-01'), 'day') * dailyKm;
+  const outboundTrack = createTrack(yard, destination, start, odometer);
+  return [
+    ...outboundTrack,
+    ...createTrack(destination, yard, start.add(12, 'hour'), outboundTrack[outboundTrack.length - 1].totalMileage),
+  ];
 }
 
 /**
@@ -95,10 +98,10 @@ function dayOf(seed: number, day: dayjs.Dayjs): TrackPoint[] {
  * current time.
  */
 export function simulateTrack(seed: number, from: Time, to: Time): TrackPoint[] {
-  const end = [to, dayjs().format(form)].sort()[0];
+  const end = [to, dayjs().format(timeFormat)].sort()[0];
   const points: TrackPoint[] = [];
-  for (let day = dayjs(from).startOf('day'); day.format(form) <= end; day = day.add(1, 'day')) {
-    points.push(...dayOf(seed, day));
+  for (let day = dayjs(from).startOf('day'); day.format(timeFormat) <= end; day = day.add(1, 'day')) {
+    points.push(...trackOfDay(seed, day));
   }
   return points.filter(({ acquisitionTime: time }) => time >= from && time <= end);
 }
@@ -110,7 +113,7 @@ export const parkingStopsOf = (track: readonly TrackPoint[]): ParkingStop[] =>
   track.flatMap((point, index) => {
     const next = track[index + 1];
     const minutes = next ? minutesBetween(point.acquisitionTime, next.acquisitionTime) : 0;
-    if (minutes <= 2 * step) return [];
+    if (minutes <= 2 * intervalMinutes) return [];
     const { latitude: lat, longitude: lgt } = point.location;
     return [{ parkingStartDate: point.acquisitionTime, minutes, address: point.address, lat, lgt }];
   });
@@ -123,17 +126,19 @@ export const formatDuration = (minutes: number) =>
 
 /** Calculates a vehicle's statistics for one day from its track. */
 export function dayStatsOf(track: readonly TrackPoint[]) {
-  const stays = parkingStopsOf(track);
-  const parked = stays.reduce((sum, { minutes }) => sum + minutes, 0);
-  const online = track.length ? minutesBetween(track[0].acquisitionTime, track[track.length - 1].acquisitionTime) : 0;
+  const parkingStops = parkingStopsOf(track);
+  const parkedMinutes = parkingStops.reduce((sum, { minutes }) => sum + minutes, 0);
+  const onlineMinutes = track.length
+    ? minutesBetween(track[0].acquisitionTime, track[track.length - 1].acquisitionTime)
+    : 0;
   const mileage = mileageOf(track);
   return {
     mileage,
-    operationDurations: formatDuration(online - parked),
-    allParkingDurations: formatDuration(parked),
-    speed: online > parked ? round((mileage * 60) / (online - parked)) : 0,
-    parkingDurations: formatDuration(stays.length ? parked / stays.length : 0),
-    parkingNumber: stays.length,
-    onlineDuration: formatDuration(online),
+    operationDurations: formatDuration(onlineMinutes - parkedMinutes),
+    allParkingDurations: formatDuration(parkedMinutes),
+    speed: onlineMinutes > parkedMinutes ? round((mileage * 60) / (onlineMinutes - parkedMinutes)) : 0,
+    parkingDurations: formatDuration(parkingStops.length ? parkedMinutes / parkingStops.length : 0),
+    parkingNumber: parkingStops.length,
+    onlineDuration: formatDuration(onlineMinutes),
   };
 }

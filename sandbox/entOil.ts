@@ -34,11 +34,11 @@ export const ownRecordsInPeriod = (call: Call, rows: Row[], timeField = 'createT
   rows.filter((row) => row.enterpriseId === call.enterprise.enterpriseId && isInPeriod(call.params, row[timeField]));
 const cardsOf = ({ data, enterprise }: Call) =>
   data.oil.accounts.filter((account) => account.enterpriseId === enterprise.enterpriseId);
-const cardBy = (call: Call, id: unknown) =>
+const findCard = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 
 /** Returns a card that belongs to the caller or to the caller's company. */
-const cardSeen = ({ data, caller, enterpriseId }: Call, id: unknown) =>
+const findVisibleCard = ({ data, caller, enterpriseId }: Call, id: unknown) =>
   data.oil.accounts.find(
     (account) =>
       account.userAccountId === id && (account.userId === caller.userId || account.enterpriseId === enterpriseId),
@@ -46,10 +46,10 @@ const cardSeen = ({ data, caller, enterpriseId }: Call, id: unknown) =>
 
 /** Returns a driver's card as the company's manager sees it. */
 function cardReply(call: Call, card: OilAccount) {
-  const held = cardWithHolder(call, card);
-  const { authorizeName, authorizeMobile, balanceMoney } = held;
+  const cardFields = cardWithHolder(call, card);
+  const { authorizeName, authorizeMobile, balanceMoney } = cardFields;
   return {
-    ...held,
+    ...cardFields,
     authorizeUserName: authorizeName,
     authorizeUserVOList: authorizeName ? [{ authorizeName, authorizeMobile }] : [],
     organizationName: card.organizationName ?? '总部',
@@ -58,17 +58,17 @@ function cardReply(call: Call, card: OilAccount) {
   };
 }
 
-function move(call: Call, card: OilAccount, money: number, kinds: TransferKinds, about: Row) {
+function transferToCard(call: Call, card: OilAccount, money: number, kinds: TransferKinds, detailFields: Row) {
   const { authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
-  const detail = { ...card, userName, mobile, updateUserName: call.caller.name, ...about };
+  const detail = { ...card, userName, mobile, updateUserName: call.caller.name, ...detailFields };
   transferMoney(call, { from: petroAccountOf(call), to: card.userAccountId, money, kinds, detail });
 }
 
-function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
+function allocate(call: Call, allocations: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
   const { data, caller, params } = call;
-  const cards = given.map((item) => ({
-    card: cardBy(call, item.userAccountId),
-    money: Number(item.distributionMoney),
+  const cards = allocations.map((allocation) => ({
+    card: findCard(call, allocation.userAccountId),
+    money: Number(allocation.distributionMoney),
   }));
   if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
   if (cards.reduce((sum, { money }) => sum + money, 0) > petroBalanceOf(call)) refuse('企业账户余额不足');
@@ -84,7 +84,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
       roadMarkName: params.roadMarkName,
       distributionTime: now(),
     };
-    move(call, card, money, petroTransferKinds.allocation, detail);
+    transferToCard(call, card, money, petroTransferKinds.allocation, detail);
     enterpriseOilOf(call).allocations.unshift({
       ...detail,
       id,
@@ -98,7 +98,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
 }
 
 function allocationReply(call: Call, { id, cardId, money, state, time, ...detail }: Row) {
-  const card = cardReply(call, cardBy(call, cardId));
+  const card = cardReply(call, findCard(call, cardId));
   return {
     ...detail,
     userDistributionRecordId: id,
@@ -115,7 +115,7 @@ function allocationReply(call: Call, { id, cardId, money, state, time, ...detail
   };
 }
 
-const cardPage =
+const cardListHandler =
   (kind: 1 | 2): Handler =>
   (call) => {
     const cards = cardsOf(call).filter(
@@ -127,7 +127,7 @@ const cardPage =
     );
   };
 
-const rebate = handlersFor('rebate', {
+const rebateHandlers = handlersFor('rebate', {
   entAccountIsOpen: ({ data, enterpriseId }) => data.oil.enterprise.openAccounts.has(`petro:${enterpriseId}`),
   applyOpenEntAccount: ({ caller }) => void caller,
   entAccountDetail: (call) => ({
@@ -143,62 +143,65 @@ const rebate = handlersFor('rebate', {
         return String(codeOf(cardType)) === call.params.selectType && state === 1 && !organizationId;
       })
       .map((oilAccount) => cardReply(call, oilAccount))
-      .filter((item) => JSON.stringify(item).includes(call.params.authorizeUserOrCardNo ?? '')),
+      .filter((card) => JSON.stringify(card).includes(call.params.authorizeUserOrCardNo ?? '')),
   }),
   queryUserList: membersOf,
   distributionCard(call) {
     const { userAccountId, userId } = call.params;
-    cardBy(call, userAccountId).userId = userId ?? refuse('请选择使用人');
+    findCard(call, userAccountId).userId = userId ?? refuse('请选择使用人');
   },
   updateState(call) {
     const { userAccountId, state } = call.body as { userAccountId: string; state: { code: number } };
-    cardBy(call, userAccountId).state = state.code;
+    findCard(call, userAccountId).state = state.code;
   },
   balanceBack(call) {
-    const card = cardBy(call, call.params.userAccountId);
+    const card = findCard(call, call.params.userAccountId);
     const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    move(call, card, -balance, petroTransferKinds.balance, { amount: formatMoney(balance), createTime: now() });
+    transferToCard(call, card, -balance, petroTransferKinds.balance, {
+      amount: formatMoney(balance),
+      createTime: now(),
+    });
   },
   distributionByAccountId: (call) => allocate(call, [call.params]),
   distributionBatch: (call) => allocate(call, batchAllocationsOf(call)),
   distributionBack(call) {
     const { userDistributionRecordId, backReason } = call.params;
-    const found =
+    const allocation =
       enterpriseOilOf(call).allocations.find(({ id }) => id === userDistributionRecordId) ?? refuse('没有这条拨油记录');
-    if (found.state !== 1) refuse('该笔拨油已收回');
+    if (allocation.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
-    const back = { backReason, backTime: now(), backUserName: call.caller.name };
-    move(call, cardBy(call, found.cardId), -found.money, petroTransferKinds.recall, {
-      ...found,
-      ...back,
-      distributionMoney: formatMoney(found.money),
+    const recallFields = { backReason, backTime: now(), backUserName: call.caller.name };
+    transferToCard(call, findCard(call, allocation.cardId), -allocation.money, petroTransferKinds.recall, {
+      ...allocation,
+      ...recallFields,
+      distributionMoney: formatMoney(allocation.money),
     });
-    Object.assign(found, back, { state: 2 });
+    Object.assign(allocation, recallFields, { state: 2 });
   },
   distributionDetail(call) {
-    const found = enterpriseOilOf(call).allocations.find(({ id }) => id === call.params.userDistributionRecordId);
-    return allocationReply(call, found ?? refuse('没有这条拨油记录'));
+    const allocation = enterpriseOilOf(call).allocations.find(({ id }) => id === call.params.userDistributionRecordId);
+    return allocationReply(call, allocation ?? refuse('没有这条拨油记录'));
   },
 });
 
-const fuel = handlersFor('fuel', {
-  [routeOf(lists.fuel.pageDriverAccount)]: cardPage(2),
-  [routeOf(lists.fuel.pageCarAccount)]: cardPage(1),
-  checkDistributionEnt: (call) => ({ checkResult: Boolean(cardBy(call, call.params.userAccountId)), message: '' }),
+const fuelHandlers = handlersFor('fuel', {
+  [routeOf(lists.fuel.pageDriverAccount)]: cardListHandler(2),
+  [routeOf(lists.fuel.pageCarAccount)]: cardListHandler(1),
+  checkDistributionEnt: (call) => ({ checkResult: Boolean(findCard(call, call.params.userAccountId)), message: '' }),
   [routeOf(lists.fuel.distributionManage)]: (call) => {
     const { params } = call;
-    const cards = cardsOf(call).map(({ userAccountId }) => userAccountId);
+    const cardIds = cardsOf(call).map(({ userAccountId }) => userAccountId);
     const rows = enterpriseOilOf(call)
       .allocations.filter(({ cardId, state, time }) => {
-        return cards.includes(cardId) && isInPeriod(params, time) && matchesCodes(params.state, state);
+        return cardIds.includes(cardId) && isInPeriod(params, time) && matchesCodes(params.state, state);
       })
       .map((allocation) => allocationReply(call, allocation))
-      .filter((item) => {
-        const purpose = petroPurposes.find(({ purposeName }) => purposeName === (item as Row).purposeName);
+      .filter((allocation) => {
+        const purpose = petroPurposes.find(({ purposeName }) => purposeName === (allocation as Row).purposeName);
         return (
-          matchesCodes(params.cardType, codeOf(item.cardType)) &&
+          matchesCodes(params.cardType, codeOf(allocation.cardType)) &&
           matchesCodes(params.distributionPurposeIdList, purpose?.distributionPurposeId) &&
-          JSON.stringify(item).includes(params.authorizeUserOrCardNo ?? '')
+          JSON.stringify(allocation).includes(params.authorizeUserOrCardNo ?? '')
         );
       });
     return {
@@ -212,9 +215,9 @@ const fuel = handlersFor('fuel', {
     };
   },
   [routeOf(lists.fuel.queryUserAccountChange)]: (call) =>
-    paginate(changesOf(call, cardSeen(call, call.params.userAccountId).userAccountId), call.params),
+    paginate(changesOf(call, findVisibleCard(call, call.params.userAccountId).userAccountId), call.params),
   queryUserAccountChangeDetail: cardChangeReply,
 });
 
 /** The company's PetroChina account: its sub-cards, and the allocation and recall of money. */
-export const entOil: Handlers = { ...rebate, ...fuel };
+export const entOil: Handlers = { ...rebateHandlers, ...fuelHandlers };

@@ -5,7 +5,7 @@ import { enterpriseOilOf, ownRecordsInPeriod, petroAccountOf } from './entOil';
 import { type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { changeReply, changesOf, codeOf, matchesCodes, sumField } from './oilHelpers';
 
-const rebate = handlersFor('rebate', {
+const rebateHandlers = handlersFor('rebate', {
   entAccountChangeDetail: ({ caller, data, params }) =>
     caller && changeReply(data.ledger.change(params.enterpriseAccountChangeId)),
   verificationDetail: (call) =>
@@ -25,41 +25,42 @@ const rebate = handlersFor('rebate', {
   },
 });
 
-const fuel = handlersFor('fuel', {
+const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.fuel.pageEntAccountChangeOut)]: (call) => {
     const { params } = call;
     const rows = changesOf(call, petroAccountOf(call), params.businessTypeList ?? '');
-    const total = (...codes: number[]) =>
+    const totalOf = (...codes: number[]) =>
       sumField(
         rows.filter((row) => codes.includes(codeOf(row.businessType) ?? 0)),
         'money',
       );
     return {
       pageInfo: paginate(params.orderByType === '2' ? rows.toReversed() : rows, params),
-      rechargeTotal: total(1),
-      entRebateTotal: total(6, 7),
-      entDistributionTotal: total(2),
+      rechargeTotal: totalOf(1),
+      entRebateTotal: totalOf(6, 7),
+      entDistributionTotal: totalOf(2),
     };
   },
   [routeOf(lists.fuel.pageVerification)]: (call) => {
-    const rows = ownRecordsInPeriod(call, call.data.oil.refuels).filter((item) =>
-      matchesCodes(call.params.verificationStatusList, codeOf(item.verificationStatus)),
+    const rows = ownRecordsInPeriod(call, call.data.oil.refuels).filter((refuel) =>
+      matchesCodes(call.params.verificationStatusList, codeOf(refuel.verificationStatus)),
     );
-    const paid = rows.filter((row) => codeOf(row.verificationStatus) === 4);
+    const paidRefuels = rows.filter((row) => codeOf(row.verificationStatus) === 4);
     return {
       pageInfo: paginate(rows, call.params),
-      verificationMoney: sumField(paid, 'amount'),
-      verificationNum: paid.length,
+      verificationMoney: sumField(paidRefuels, 'amount'),
+      verificationNum: paidRefuels.length,
     };
   },
   [routeOf(lists.fuel.pageRechargeRecord)]: (call) => {
     const { statusList, payTypeList } = call.params;
     const rows = ownRecordsInPeriod(call, enterpriseOilOf(call).recharges).filter(
-      (item) => matchesCodes(statusList, codeOf(item.status)) && matchesCodes(payTypeList, codeOf(item.payType)),
+      (recharge) =>
+        matchesCodes(statusList, codeOf(recharge.status)) && matchesCodes(payTypeList, codeOf(recharge.payType)),
     );
     return { pageInfo: paginate(rows, call.params) };
   },
 });
 
 /** Records of the company's PetroChina account: balance changes, fuel purchases and top-ups. */
-export const entOilRecords: Handlers = { ...rebate, ...fuel };
+export const entOilRecords: Handlers = { ...rebateHandlers, ...fuelHandlers };

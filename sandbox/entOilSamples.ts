@@ -14,7 +14,7 @@ export type EnterpriseOilData = {
 };
 
 const enterpriseId = '2001';
-const operator = '王敏';
+const operatorName = '王敏';
 
 export const petroPurposes = ['运输用油', '长途补贴', '车辆保养', '节日福利'].map((purposeName, index) => ({
   distributionPurposeId: 51 + index,
@@ -29,13 +29,13 @@ export const oilRoads = ['昆明-大理', '昆明-曲靖', '昆明-楚雄'].map(
   bizCode: `RL0${index + 1}`,
 }));
 
-const allocated = {
+const allocationFields = {
   distributionOrderNo: 'BY2026122200561',
   purposeName: '运输用油',
   roadMarkName: '昆明-大理',
   proof: 'photo_receipt_blue',
 };
-const recalled = { distributionOrderNo: 'BY2026122000562', purposeName: '长途补贴' };
+const recalledFields = { distributionOrderNo: 'BY2026122000562', purposeName: '长途补贴' };
 
 export const createEnterpriseOilData = (): EnterpriseOilData => ({
   openAccounts: new Set([
@@ -43,16 +43,24 @@ export const createEnterpriseOilData = (): EnterpriseOilData => ({
     ...['shell:2001', 'shellInternal:2001', 'shell:2003'],
   ]),
   allocations: [
-    { ...allocated, id: '5601', cardId: 'ZS1', money: 2000, state: 1, time: ago(20), distributionUserName: operator },
     {
-      ...recalled,
+      ...allocationFields,
+      id: '5601',
+      cardId: 'ZS1',
+      money: 2000,
+      state: 1,
+      time: ago(20),
+      distributionUserName: operatorName,
+    },
+    {
+      ...recalledFields,
       id: '5602',
       cardId: 'ZS2',
       money: 800,
       state: 2,
       time: ago(70),
-      distributionUserName: operator,
-      backUserName: operator,
+      distributionUserName: operatorName,
+      backUserName: operatorName,
       backTime: ago(60),
       backReason: '运输任务取消',
     },

@@ -26,14 +26,14 @@ function agreement(code: string) {
 }
 
 /** Keeps an uploaded file in memory until the sandbox stops. */
-const keepUpload: Handler = async ({ body, data }) => {
-  const part = body instanceof FormData ? body.get('file') : null;
-  if (!part || typeof part === 'string') return refuse('请选择文件');
-  const bytes = Buffer.from(await part.arrayBuffer());
+const storeUpload: Handler = async ({ body, data }) => {
+  const uploadedFile = body instanceof FormData ? body.get('file') : null;
+  if (!uploadedFile || typeof uploadedFile === 'string') return refuse('请选择文件');
+  const bytes = Buffer.from(await uploadedFile.arrayBuffer());
   if (!bytes.length) refuse('文件为空');
   const localId = data.nextId();
-  data.files.set(localId, { name: part.name, type: detectContentType(bytes), bytes });
-  return { localId, localFileName: part.name };
+  data.files.set(localId, { name: uploadedFile.name, type: detectContentType(bytes), bytes });
+  return { localId, localFileName: uploadedFile.name };
 };
 
 export const file = handlersFor('file', {
@@ -42,5 +42,5 @@ export const file = handlersFor('file', {
     isStrongUpdate: false,
     agreementVO: agreement(params.code ?? ''),
   }),
-  'POST filereso-api/oss/file/upload': keepUpload,
+  'POST filereso-api/oss/file/upload': storeUpload,
 });

@@ -1,13 +1,13 @@
 import { leaveEnterprise, withdrawDocuments } from './data';
 import { type Call, handlersFor, refuse } from './handlers';
 
-const pendingOf = ({ data, caller }: Call) =>
+const pendingApplicationOf = ({ data, caller }: Call) =>
   data.applications.find(({ userId, auditState }) => userId === caller.userId && auditState === 0);
 /**
  * Returns a driver's documents while they are under review. If the driver has sent documents more than once, the first
  * decision ends the review.
  */
-const papersOf = ({ data, caller }: Call) =>
+const pendingDocumentsOf = ({ data, caller }: Call) =>
   caller.driverState === 1
     ? data.driverDocuments.find(({ userId, state }) => userId === caller.userId && state === 1)
     : undefined;
@@ -19,21 +19,23 @@ export const fleet = handlersFor('fleet', {
    */
   checkApply(call) {
     const { data, caller } = call;
-    const driving = data.members.find(({ userId, type }) => userId === caller.userId && type === 'qyyh');
-    const pending = pendingOf(call);
-    const found = pending ?? papersOf(call) ?? (caller.driverState === 2 ? undefined : driving);
-    if (!found) return null;
-    const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === found.enterpriseId);
-    return { state: pending ? 1 : caller.driverState || 2, enterpriseName: enterprise?.entName };
+    const driverMembership = data.members.find(({ userId, type }) => userId === caller.userId && type === 'qyyh');
+    const pendingApplication = pendingApplicationOf(call);
+    const currentRecord =
+      pendingApplication ?? pendingDocumentsOf(call) ?? (caller.driverState === 2 ? undefined : driverMembership);
+    if (!currentRecord) return null;
+    const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === currentRecord.enterpriseId);
+    return { state: pendingApplication ? 1 : caller.driverState || 2, enterpriseName: enterprise?.entName };
   },
   cancelApply(call) {
     const { data, caller } = call;
-    const pending = pendingOf(call);
-    const papers = papersOf(call);
-    if (pending) data.applications = data.applications.filter((application) => application !== pending);
-    else if (papers) {
-      withdrawDocuments(data, caller, papers.enterpriseId);
-      if (!caller.wasCertified) leaveEnterprise(data, caller, papers.enterpriseId, 'qyyh');
+    const pendingApplication = pendingApplicationOf(call);
+    const pendingDocuments = pendingDocumentsOf(call);
+    if (pendingApplication)
+      data.applications = data.applications.filter((application) => application !== pendingApplication);
+    else if (pendingDocuments) {
+      withdrawDocuments(data, caller, pendingDocuments.enterpriseId);
+      if (!caller.wasCertified) leaveEnterprise(data, caller, pendingDocuments.enterpriseId, 'qyyh');
     } else refuse('没有待审核的申请');
   },
   quitEnterprise({ data, caller, session, params }) {

@@ -13,9 +13,9 @@ const round = (value: number, digits = 2) => Number(value.toFixed(digits));
 const sum = (values: number[]) => round(values.reduce((total, value) => total + value, 0));
 
 /** Returns the road distance between the first and the last place of a waybill, in kilometres. */
-function wayOf({ roads }: Waybill) {
-  const points = (roads ?? []) as { lat?: number; lgt?: number }[];
-  const [from, to] = [points[0], points.at(-1)];
+function routeKmOf({ roads }: Waybill) {
+  const stops = (roads ?? []) as { lat?: number; lgt?: number }[];
+  const [from, to] = [stops[0], stops.at(-1)];
   if (!from?.lat || !to?.lat) return 160;
   return Math.hypot((to.lat - from.lat) * 111, ((to.lgt ?? 0) - (from.lgt ?? 0)) * 101) * 1.27;
 }
@@ -26,36 +26,36 @@ function wayOf({ roads }: Waybill) {
  */
 export function tripStatsOf(waybill: Waybill) {
   const id = Number(waybill.transportId);
-  const part = waybill.status === 2 ? 0.62 : Number(waybill.status === 3 || waybill.status === 4);
-  const km = round(wayOf(waybill) * part, 1);
-  const standard = Number(waybill.standardOilConsumption) || 32.5;
-  const litres = round((km * standard * (0.94 + (id % 7) * 0.02)) / 100, 1);
-  return { km, hours: round(km / 63, 1), standard, litres };
+  const progress = waybill.status === 2 ? 0.62 : Number(waybill.status === 3 || waybill.status === 4);
+  const km = round(routeKmOf(waybill) * progress, 1);
+  const standardConsumption = Number(waybill.standardOilConsumption) || 32.5;
+  const litres = round((km * standardConsumption * (0.94 + (id % 7) * 0.02)) / 100, 1);
+  return { km, hours: round(km / 63, 1), standardConsumption, litres };
 }
 
-type Cost = Row & { money: number };
+type BookedCost = Row & { money: number };
 /** Returns a waybill's costs from the company's own books, by kind of cost. */
-function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
+function bookedCosts(waybill: Waybill): Record<string, BookedCost[]> {
   const { transportId, transportNo } = waybill;
   const { km, litres } = tripStatsOf(waybill);
   if (!km) return {};
   const id = Number(transportId);
-  const created = dayjs(String(waybill.createTime));
-  const at = (hours: number) => created.add(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
-  const costTime = at(5).slice(0, 10);
-  const points = (waybill.roads ?? []) as Row[];
-  const [start, end] = [placeNameOf(points[0]), placeNameOf(points.at(-1))];
-  const fuel = (kind: string, oilCount: number, price: number): Cost => ({
-    costOilId: `${kind}${transportId}`,
+  const createdAt = dayjs(String(waybill.createTime));
+  const timeAfter = (hours: number) => createdAt.add(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
+  const costTime = timeAfter(5).slice(0, 10);
+  const stops = (waybill.roads ?? []) as Row[];
+  const [start, end] = [placeNameOf(stops[0]), placeNameOf(stops.at(-1))];
+  const fuel = (idPrefix: string, oilCount: number, price: number): BookedCost => ({
+    costOilId: `${idPrefix}${transportId}`,
     costTime,
     isFull: id % 2,
     oilCount,
     money: round(oilCount * price),
     mileage: 86000 + (id % 892_000) * 11,
   });
-  const expense = (kind: string, typeName: string, money: number): Cost => ({
-    costVerifyId: `${kind}${transportId}`,
-    createTime: at(9),
+  const expense = (idPrefix: string, typeName: string, money: number): BookedCost => ({
+    costVerifyId: `${idPrefix}${transportId}`,
+    createTime: timeAfter(9),
     whetherReimburse: { code: 1, name: '报销' },
     typeName,
     costTime,
@@ -66,7 +66,13 @@ function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
     oilCost: [fuel('yf', litres, 7.36)],
     ureaCost: id % 2 ? [fuel('ns', round(litres * 0.05, 1), 2.8)] : [],
     road: [
-      { tradeTime: at(6), enterStation: `${start}站`, exitStation: `${end}站`, transportNo, money: round(km * 1.4) },
+      {
+        tradeTime: timeAfter(6),
+        enterStation: `${start}站`,
+        exitStation: `${end}站`,
+        transportNo,
+        money: round(km * 1.4),
+      },
     ],
     repairCost: id % 5 ? [] : [expense('wx', '更换轮胎', 680)],
     otherCost: [expense('qt', '过磅费', 30)],
@@ -79,7 +85,7 @@ function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
         goodsName: waybill.goodsName,
         netWeight: waybill.weight,
         weightUnit: waybill.freightUnit,
-        createTime: at(0),
+        createTime: timeAfter(0),
         payrollMoneyPrice: 12,
         waybillPerUnit: 'ton',
         waybillPayroll: payroll,
@@ -91,27 +97,27 @@ function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
 /**
  * Returns all costs of a waybill by kind, including those that its driver has reported and the company has approved.
  */
-function costsOf(data: Data, waybill: Waybill): Record<string, Cost[]> {
+function costsOf(data: Data, waybill: Waybill): Record<string, BookedCost[]> {
   const costs = bookedCosts(waybill);
   for (const cost of reportedCosts(data)) {
-    const isPassed = (cost.applyState as Row).code === 2;
-    if (!isPassed || cost.transportNo !== waybill.transportNo) continue;
+    const isApproved = (cost.applyState as Row).code === 2;
+    if (!isApproved || cost.transportNo !== waybill.transportNo) continue;
     const code = String(cost.code);
     const isFull = Number((cost.isFull as Row | undefined)?.code === 1);
-    const passed = { ...cost, createTime: cost.applyTime, isFull, money: Number(cost.money) };
-    costs[code] = [...(costs[code] ?? []), passed];
+    const approvedCost = { ...cost, createTime: cost.applyTime, isFull, money: Number(cost.money) };
+    costs[code] = [...(costs[code] ?? []), approvedCost];
   }
   return costs;
 }
-const costOf = (data: Data, waybill: Waybill) =>
-  sum(Object.values(costsOf(data, waybill)).flatMap((all) => all.map(({ money }) => money)));
+const totalCostOf = (data: Data, waybill: Waybill) =>
+  sum(Object.values(costsOf(data, waybill)).flatMap((costs) => costs.map(({ money }) => money)));
 
 /** Returns a cost from the statistics in the same format as a cost that a driver has reported. */
 export function findBookedCost(data: Data, id: string): ReportedCost | undefined {
   const waybill = data.waybills.find(({ transportId }) => transportId === id.slice(2));
-  const found =
-    waybill && Object.entries(bookedCosts(waybill)).flatMap(([code, all]) => all.map((cost) => ({ code, cost })));
-  const match = found?.find(({ cost }) => cost.costOilId === id || cost.costVerifyId === id);
+  const costEntries =
+    waybill && Object.entries(bookedCosts(waybill)).flatMap(([code, costs]) => costs.map((cost) => ({ code, cost })));
+  const match = costEntries?.find(({ cost }) => cost.costOilId === id || cost.costVerifyId === id);
   if (!waybill || !match) return undefined;
   const { code, cost } = match;
   const isFuel = Boolean(cost.costOilId);
@@ -144,60 +150,63 @@ const incomeOf = (waybill: Waybill) => Number(waybill.totalFeightFee) || 0;
  * Returns a vehicle's waybills in the requested period, newest first. Leaves out waybills that were not accepted or are
  * void.
  */
-function drivenBy(call: Call, carNo?: string) {
+function waybillsOfCar(call: Call, carNo?: string) {
   const { time1 = '', time2 = '' } = call.params;
   return call.data.waybills
     .filter((waybill) => waybill.createEnterpriseId === call.enterprise.enterpriseId && waybill.carNo === carNo)
     .filter((waybill) => waybill.status > 0 && waybill.status < 5)
-    .filter(({ createTime: at }) => (!time1 || String(at) >= time1) && (!time2 || String(at) <= time2))
+    .filter(({ createTime: time }) => (!time1 || String(time) >= time1) && (!time2 || String(time) <= time2))
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
 }
 
-const groupId = (waybills: Waybill[]) => `YDZ${waybills.map(({ transportId }) => transportId).join('')}`;
+const tripGroupIdOf = (waybills: Waybill[]) => `YDZ${waybills.map(({ transportId }) => transportId).join('')}`;
 /**
  * Groups waybills into trips. If a vehicle has at least three finished waybills, the oldest three are one trip. Every
  * other waybill is its own trip.
  */
 function tripsOf(waybills: Waybill[]): Waybill[][] {
-  const done = waybills.filter(({ status }) => status === 4).slice(-3);
-  if (done.length < 3) return waybills.map((waybill) => [waybill]);
-  return [...waybills.filter((waybill) => !done.includes(waybill)).map((waybill) => [waybill]), done];
+  const finishedWaybills = waybills.filter(({ status }) => status === 4).slice(-3);
+  if (finishedWaybills.length < 3) return waybills.map((waybill) => [waybill]);
+  return [
+    ...waybills.filter((waybill) => !finishedWaybills.includes(waybill)).map((waybill) => [waybill]),
+    finishedWaybills,
+  ];
 }
 
-function waybillRow(call: Call, one: Waybill) {
-  const points = (one.roads ?? []) as Row[];
-  const car = carsOf(call).find(({ carNo }) => carNo === one.carNo);
+function waybillRow(call: Call, waybill: Waybill) {
+  const stops = (waybill.roads ?? []) as Row[];
+  const car = carsOf(call).find(({ carNo }) => carNo === waybill.carNo);
   return {
-    transportId: one.transportId,
-    transportNo: one.transportNo,
-    carNo: one.carNo,
-    createTime: one.createTime,
-    startAddress: placeNameOf(points[0]),
-    endAddress: placeNameOf(points.at(-1)),
-    goodsName: one.goodsName,
-    netWeight: one.weight,
-    weightUnit: one.freightUnit,
+    transportId: waybill.transportId,
+    transportNo: waybill.transportNo,
+    carNo: waybill.carNo,
+    createTime: waybill.createTime,
+    startAddress: placeNameOf(stops[0]),
+    endAddress: placeNameOf(stops.at(-1)),
+    goodsName: waybill.goodsName,
+    netWeight: waybill.weight,
+    weightUnit: waybill.freightUnit,
     fleetName: car ? settingsOf(call.data, car).group : '',
-    driverList: [{ driverName: one.driverName, driverMobile: one.driverMobile }],
+    driverList: [{ driverName: waybill.driverName, driverMobile: waybill.driverMobile }],
   };
 }
 
 function tripRow(call: Call, trip: Waybill[]) {
-  const all = trip.map(tripStatsOf);
-  const km = sum(all.map((item) => item.km));
-  const litres = sum(all.map((item) => item.litres));
+  const tripStats = trip.map(tripStatsOf);
+  const km = sum(tripStats.map((stats) => stats.km));
+  const litres = sum(tripStats.map((stats) => stats.litres));
   const oilConsumption = km ? round((litres * 100) / km) : 0;
-  const standardOilConsumption = all[0].standard;
+  const standardOilConsumption = tripStats[0].standardConsumption;
   const rows = trip.map((waybill) => waybillRow(call, waybill));
   return {
     ...(trip.length > 1
-      ? { recordType: 1, costWaybillGroupId: groupId(trip), waybillList: rows }
+      ? { recordType: 1, costWaybillGroupId: tripGroupIdOf(trip), waybillList: rows }
       : { recordType: 2, ...rows[0] }),
     oilConsumption,
     standardOilConsumption,
     oilConsumptionDiffer: km ? (oilConsumption - standardOilConsumption).toFixed(2) : '',
     income: sum(trip.map(incomeOf)),
-    expenditure: sum(trip.map((waybill) => costOf(call.data, waybill))),
+    expenditure: sum(trip.map((waybill) => totalCostOf(call.data, waybill))),
   };
 }
 
@@ -210,12 +219,12 @@ function vehicleRows(call: Call) {
     .filter(({ settings }) => !isDelete || String(settings.isDelete) === isDelete)
     .filter(({ settings }) => !fleetId || fleetId === 'f0' || fleetId === `f${fleetGroups.indexOf(settings.group) + 1}`)
     .map(({ car, settings }) => {
-      const waybills = drivenBy(call, car.carNo);
-      const all = waybills.map(tripStatsOf);
-      const km = sum(all.map((item) => item.km));
+      const waybills = waybillsOfCar(call, car.carNo);
+      const waybillStats = waybills.map(tripStatsOf);
+      const km = sum(waybillStats.map((stats) => stats.km));
       const [income, expenditure] = [
         sum(waybills.map(incomeOf)),
-        sum(waybills.map((waybill) => costOf(call.data, waybill))),
+        sum(waybills.map((waybill) => totalCostOf(call.data, waybill))),
       ];
       return {
         carNo: car.carNo,
@@ -223,11 +232,11 @@ function vehicleRows(call: Call) {
         model: settings.kind === 3 ? '整车' : '牵引车',
         carNum: '',
         drivers: car.driverIds.flatMap((id) => {
-          const found = call.data.people.find(({ userId }) => userId === id);
-          return found ? [{ name: found.name, mobile: found.wholeMobile }] : [];
+          const driver = call.data.people.find(({ userId }) => userId === id);
+          return driver ? [{ name: driver.name, mobile: driver.wholeMobile }] : [];
         }),
         waybillCount: tripsOf(waybills).length,
-        averageConsumption: km ? round((sum(all.map((item) => item.litres)) * 100) / km) : 0,
+        averageConsumption: km ? round((sum(waybillStats.map((stats) => stats.litres)) * 100) / km) : 0,
         income,
         expenditure,
         grossProfit: round(income - expenditure),
@@ -240,21 +249,23 @@ function vehicleRows(call: Call) {
  * Returns the waybills of the requested trip. The app sends `transportNo` for a trip with one waybill, and
  * `costWaybillGroupId` for a trip with several.
  */
-function tripAsked(call: Call) {
+function requestedTrip(call: Call) {
   const { transportNo, costWaybillGroupId } = call.params;
-  const own = call.data.waybills.filter((waybill) => waybill.createEnterpriseId === call.enterprise.enterpriseId);
-  if (transportNo) return own.filter((waybill) => waybill.transportNo === transportNo);
+  const ownWaybills = call.data.waybills.filter(
+    (waybill) => waybill.createEnterpriseId === call.enterprise.enterpriseId,
+  );
+  if (transportNo) return ownWaybills.filter((waybill) => waybill.transportNo === transportNo);
   // The id of a group contains the ids of its waybills. Those of sample waybills have four digits, and those of new
   // waybills have six.
-  return own.filter((waybill) =>
+  return ownWaybills.filter((waybill) =>
     costWaybillGroupId
       ?.slice(3)
       .match(/9\d{5}|\d{4}/g)
       ?.includes(waybill.transportId),
   );
 }
-const costsAsked = (call: Call) =>
-  tripAsked(call).map((waybill) => costsOf(call.data, waybill)[call.params.parentCode ?? ''] ?? []);
+const requestedCosts = (call: Call) =>
+  requestedTrip(call).map((waybill) => costsOf(call.data, waybill)[call.params.parentCode ?? ''] ?? []);
 
 /** The income, fuel consumption and costs of the company's vehicles. */
 export const fleetCosts: Handlers = handlersFor('fleet', {
@@ -277,20 +288,20 @@ export const fleetCosts: Handlers = handlersFor('fleet', {
   ],
   queryGroupAndWaybillOilConsume: (call) =>
     paginate(
-      tripsOf(drivenBy(call, call.params.carNo)).map((trip) => tripRow(call, trip)),
+      tripsOf(waybillsOfCar(call, call.params.carNo)).map((trip) => tripRow(call, trip)),
       call.params,
     ),
   queryGroupAndWaybillProfit(call) {
-    const waybills = drivenBy(call, call.params.carNo);
+    const waybills = waybillsOfCar(call, call.params.carNo);
     return {
       income: sum(waybills.map(incomeOf)),
-      expenditure: sum(waybills.map((waybill) => costOf(call.data, waybill))),
+      expenditure: sum(waybills.map((waybill) => totalCostOf(call.data, waybill))),
       pageInfo: paginate(
         tripsOf(waybills).map((trip) => tripRow(call, trip)),
         call.params,
       ),
     };
   },
-  listWayBillCostOilRecord: (call) => ({ detailList: costsAsked(call).flat() }),
-  listGroupOilDetails: (call) => costsAsked(call).map((list) => ({ list })),
+  listWayBillCostOilRecord: (call) => ({ detailList: requestedCosts(call).flat() }),
+  listGroupOilDetails: (call) => requestedCosts(call).map((list) => ({ list })),
 });

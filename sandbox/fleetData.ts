@@ -24,7 +24,7 @@ export const marks = ['危险品', '冷链', '大件运输', '集装箱'].map((n
 export const vehicleKinds: Record<number, string> = { 1: '牵引车', 2: '挂车', 3: '整车' };
 export const fleetGroups = ['昆明一队', '滇西车队', '冷链组'];
 
-const settings = (more: Partial<VehicleSettings> = {}): VehicleSettings => ({
+const createSettings = (overrides: Partial<VehicleSettings> = {}): VehicleSettings => ({
   kind: 1,
   isDelete: 1,
   marks: [],
@@ -34,7 +34,7 @@ const settings = (more: Partial<VehicleSettings> = {}): VehicleSettings => ({
   ownerName: '',
   group: fleetGroups[0],
   deviceStatus: 2,
-  ...more,
+  ...overrides,
 });
 
 const device = (id: string, equNo: string, car: { carId: string; carNo: string }, status: number) => ({
@@ -54,12 +54,15 @@ export type Device = Row & { id: string; carId: string; equNo: string; carNo: st
 
 const createFleetData = () => ({
   cars: new Map<string, VehicleSettings>([
-    ['4001', settings({ marks: ['M3', 'M4'], ownerName: '李建国', deviceStatus: 1 })],
-    ['4002', settings({ kind: 3, trailerType: '高栏', vehicleLength: '9.6米', axisNumber: '4轴', deviceStatus: 0 })],
-    ['4108', settings({ isDelete: 2 })],
+    ['4001', createSettings({ marks: ['M3', 'M4'], ownerName: '李建国', deviceStatus: 1 })],
+    [
+      '4002',
+      createSettings({ kind: 3, trailerType: '高栏', vehicleLength: '9.6米', axisNumber: '4轴', deviceStatus: 0 }),
+    ],
+    ['4108', createSettings({ isDelete: 2 })],
   ]),
   trailers: trailers.map((carNo, index): Trailer => ({
-    ...settings({
+    ...createSettings({
       kind: 2,
       trailerType: '平板',
       vehicleLength: '13米',
@@ -86,9 +89,9 @@ export const fleetDataOf = perSandbox(createFleetData);
 /** Returns the settings of a vehicle. A new vehicle gets the default settings. */
 export function settingsOf(data: Data, { carId }: Pick<Car, 'carId'>) {
   const { cars } = fleetDataOf(data);
-  const known = cars.get(carId) ?? settings();
-  cars.set(carId, known);
-  return known;
+  const vehicleSettings = cars.get(carId) ?? createSettings();
+  cars.set(carId, vehicleSettings);
+  return vehicleSettings;
 }
 
 /** Returns the company's vehicles whose documents were approved. */

@@ -31,28 +31,28 @@ function pageDrivers(call: Call) {
 }
 
 /** Returns the applications to the company with their applicants. Pending ones come first. */
-const applicationsOf = <Papers extends DriverDocuments | CarDocuments>(call: Call, all: Papers[]) =>
-  all
+const applicationsOf = <Documents extends DriverDocuments | CarDocuments>(call: Call, allDocuments: Documents[]) =>
+  allDocuments
     .filter(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId)
     .sort((a, b) => Number(b.state === 1) - Number(a.state === 1))
-    .map((papers) => {
-      const { name = '', wholeMobile = '' } = personOf(call, papers.userId) ?? {};
-      const { id, createTime, state, reason } = papers;
+    .map((documents) => {
+      const { name = '', wholeMobile = '' } = personOf(call, documents.userId) ?? {};
+      const { id, createTime, state, reason } = documents;
       const row = { id, name, mobile: wholeMobile, createTime, auditingUserName: '王敏', auditingReason: reason };
-      return { papers, row, state };
+      return { documents, row, state };
     });
 
-const driverApplication = ({ data, params, enterprise }: Call) =>
+const findDriverDocuments = ({ data, params, enterprise }: Call) =>
   data.driverDocuments.find(({ id, enterpriseId }) => id === params.id && enterpriseId === enterprise.enterpriseId) ??
   refuse('没有这条申请');
-const carApplication = ({ data, enterprise }: Call, wanted: unknown) =>
-  data.carDocuments.find(({ id, enterpriseId }) => id === wanted && enterpriseId === enterprise.enterpriseId) ??
+const findCarDocuments = ({ data, enterprise }: Call, applicationId: unknown) =>
+  data.carDocuments.find(({ id, enterpriseId }) => id === applicationId && enterpriseId === enterprise.enterpriseId) ??
   refuse('没有这条申请');
 
-function settleDriver(call: Call, state: number, reason = '') {
-  const papers = driverApplication(call);
-  Object.assign(papers, { state, reason });
-  const person = personOf(call, papers.userId);
+function finishDriverReview(call: Call, state: number, reason = '') {
+  const documents = findDriverDocuments(call);
+  Object.assign(documents, { state, reason });
+  const person = personOf(call, documents.userId);
   if (person) person.driverState = state;
 }
 
@@ -70,14 +70,14 @@ type Approval = Row & { id: string; bizCodes: string; cooperationType: number; c
 /** Adds the vehicle to the fleet. The manager may have corrected its plate numbers. */
 function approveCar(call: Call) {
   const { id, bizCodes, cooperationType, carLicense, tcarLicense } = call.body as Approval;
-  const papers = carApplication(call, id);
-  const known = call.data.cars.find(({ carId }) => carId === papers.carId);
-  const { enterpriseId, userId } = papers;
-  const car = known ?? { carId: call.data.nextId(), carNo: '', trailerNo: '', enterpriseId, driverIds: [userId] };
-  if (!known) call.data.cars.push(car);
+  const documents = findCarDocuments(call, id);
+  const existingCar = call.data.cars.find(({ carId }) => carId === documents.carId);
+  const { enterpriseId, userId } = documents;
+  const car = existingCar ?? { carId: call.data.nextId(), carNo: '', trailerNo: '', enterpriseId, driverIds: [userId] };
+  if (!existingCar) call.data.cars.push(car);
   const trailerNo = (tcarLicense as { plateNo?: string } | undefined)?.plateNo ?? car.trailerNo;
   Object.assign(car, { carNo: carLicense.plateNo, trailerNo, cooperationType, certificationState: 2 });
-  Object.assign(papers, { state: 2, carId: car.carId, carNo: car.carNo, trailerCarNo: trailerNo });
+  Object.assign(documents, { state: 2, carId: car.carId, carNo: car.carNo, trailerCarNo: trailerNo });
   settingsOf(call.data, car).marks = bizCodes.split(',');
 }
 
@@ -85,9 +85,9 @@ function addDriver(call: Call) {
   const { data, enterprise, body } = call;
   const { mobile, name, citizenIdNumber, type: _, ...pictures } = body as Record<string, string>;
   if (!/^1[3-9]\d{9}$/.test(mobile)) refuse('手机号格式不正确');
-  const known = personByMobile(data, mobile);
-  if (known && driversOf(call).includes(known)) refuse('该司机已在企业中');
-  const person: Person = known ?? {
+  const existingPerson = personByMobile(data, mobile);
+  if (existingPerson && driversOf(call).includes(existingPerson)) refuse('该司机已在企业中');
+  const person: Person = existingPerson ?? {
     userId: data.nextId(),
     wholeMobile: mobile,
     password: '',
@@ -100,7 +100,7 @@ function addDriver(call: Call) {
     unionId: '',
     driverState: 2,
   };
-  if (!known) data.people.push(person);
+  if (!existingPerson) data.people.push(person);
   person.driverState = 2;
   const { enterpriseId } = enterprise;
   data.members.unshift({ userId: person.userId, enterpriseId, type: 'qyyh', platform: 'servicedesk', manager: false });
@@ -112,7 +112,7 @@ function addDriver(call: Call) {
 }
 
 /** Sample photos of a driver's documents, used for documents that nobody has uploaded. */
-const usual = {
+const samplePictures = {
   driverLicencePhotoFrontId: 'paper_identification-card_blue',
   frontPhotoId: 'paper_file-text_blue',
   qualificationPhotoFrontId: 'paper_certificate_green',
@@ -138,13 +138,13 @@ export const fleetDrivers: Handlers = {
         .map(({ carNo }) => ({ carNo })),
     getDriverPic: (call) => {
       const { driverId = '' } = call.params;
-      const papers = call.data.driverDocuments.find(({ userId }) => userId === driverId)?.pictures;
-      const newer = call.caller && fleetDataOf(call.data).pictures.get(driverId);
+      const submittedPictures = call.data.driverDocuments.find(({ userId }) => userId === driverId)?.pictures;
+      const uploadedPictures = call.caller && fleetDataOf(call.data).pictures.get(driverId);
       return {
-        ...usual,
-        ...papers,
-        ...newer,
-        licence: driverId === '10005' && !newer ? 1 : 0,
+        ...samplePictures,
+        ...submittedPictures,
+        ...uploadedPictures,
+        licence: driverId === '10005' && !uploadedPictures ? 1 : 0,
         qua: 0,
         identityStatus: 0,
       };
@@ -158,32 +158,32 @@ export const fleetDrivers: Handlers = {
 
     [routeOf(lists.fleet.pageDriverAuditing)]: (call) => {
       const { driverInfo = '' } = call.params;
-      const found = applicationsOf(call, call.data.driverDocuments)
+      const rows = applicationsOf(call, call.data.driverDocuments)
         .filter(({ row }) => `${row.name} ${row.mobile}`.includes(driverInfo))
         .map(({ row, state }) => ({ ...row, auditingState: state }));
-      return paginate(found, call.params);
+      return paginate(rows, call.params);
     },
     detailsDriverAuditing: (call) => {
-      const { pictures } = driverApplication(call);
+      const { pictures } = findDriverDocuments(call);
       return { license: pictures, qualification: pictures, face: { fileId: pictures.faceImgId } };
     },
-    adopt: (call) => settleDriver(call, 2),
-    refuse: (call) => settleDriver(call, 3, call.params.auditingReason),
+    adopt: (call) => finishDriverReview(call, 2),
+    refuse: (call) => finishDriverReview(call, 3, call.params.auditingReason),
 
     [routeOf(lists.fleet.pageArchivesCarAut)]: (call) => {
       const { carNo = '' } = call.params;
-      const found = applicationsOf(call, call.data.carDocuments)
-        .filter(({ papers }) => papers.carNo.includes(carNo.toUpperCase()))
-        .map(({ papers, row, state }) => ({
+      const rows = applicationsOf(call, call.data.carDocuments)
+        .filter(({ documents }) => documents.carNo.includes(carNo.toUpperCase()))
+        .map(({ documents, row, state }) => ({
           ...row,
-          carNo: papers.carNo,
-          trailerCarNo: papers.trailerCarNo,
+          carNo: documents.carNo,
+          trailerCarNo: documents.trailerCarNo,
           auditingState: { code: state },
         }));
-      return paginate(found, call.params);
+      return paginate(rows, call.params);
     },
     getCarInfo: (call) => {
-      const { car, trailer, carNo, trailerCarNo, carId } = carApplication(call, call.params.carId);
+      const { car, trailer, carNo, trailerCarNo, carId } = findCarDocuments(call, call.params.carId);
       return {
         carId,
         carLicense: licenceOf(car, carNo),
@@ -192,16 +192,16 @@ export const fleetDrivers: Handlers = {
     },
     passCarState: approveCar,
     updateCarState: (call) => {
-      const papers = carApplication(call, call.params.id);
-      Object.assign(papers, { state: 3, reason: call.params.auditingReason });
-      const car = call.data.cars.find(({ carId }) => carId === papers.carId);
+      const documents = findCarDocuments(call, call.params.id);
+      Object.assign(documents, { state: 3, reason: call.params.auditingReason });
+      const car = call.data.cars.find(({ carId }) => carId === documents.carId);
       if (car) car.certificationState = 3;
     },
   }),
   ...handlersFor('user', {
     realUserInfoByMobile: ({ data, caller, params }) => {
-      const found = caller && personByMobile(data, params.mobile);
-      if (!found?.isRealName) return {};
+      const person = caller && personByMobile(data, params.mobile);
+      if (!person?.isRealName) return {};
       return {
         identityCardFrontId: 'paper_identification-card_blue',
         identityCardBackId: 'paper_identification-badge_blue',

@@ -4,14 +4,20 @@ import { ago, type Row } from './data';
 import { cargoOwners } from './orderSamples';
 import { createStop, type PlaceKey } from './waybillSamples';
 
-type Sample = { customer: number; from: PlaceKey; to: PlaceKey[]; goods: [name: string, packing: string]; age: number };
+type Sample = {
+  customerIndex: number;
+  from: PlaceKey;
+  to: PlaceKey[];
+  goods: [name: string, packing: string];
+  ageDays: number;
+};
 
-function source(id: string, { customer, from, to, goods, age }: Sample, more: Row = {}): Row {
-  const owner = cargoOwners[customer];
-  const mine = owner.userId === '10002';
+function source(id: string, { customerIndex, from, to, goods, ageDays }: Sample, overrides: Row = {}): Row {
+  const owner = cargoOwners[customerIndex];
+  const isWangsCustomer = owner.userId === '10002';
   return {
     id,
-    sourceCode: `HY${dayjs().subtract(age, 'day').format('YYYYMMDD')}${id}`,
+    sourceCode: `HY${dayjs().subtract(ageDays, 'day').format('YYYYMMDD')}${id}`,
     enterpriseId: '2001',
     userId: owner.userId,
     status: 1,
@@ -27,17 +33,29 @@ function source(id: string, { customer, from, to, goods, age }: Sample, more: Ro
     consignorType: 1,
     vehicleType: [{ id: '2', name: '高栏' }],
     vehicleLength: [{ id: 'l6', name: '13米' }],
-    createTime: ago(age, 'day'),
-    updateName: mine ? '王敏' : '孙丽',
-    updateTime: ago(age, 'day'),
-    ...more,
+    createTime: ago(ageDays, 'day'),
+    updateName: isWangsCustomer ? '王敏' : '孙丽',
+    updateTime: ago(ageDays, 'day'),
+    ...overrides,
   };
 }
 
 /** Cargo that the company's customers want to ship. */
 export const goodsSourceSamples = (): Row[] => [
-  source('7601', { customer: 0, from: 'cement', to: ['dali'], goods: ['水泥', '袋装'], age: 1 }, { status: 2 }),
-  source('7602', { customer: 1, from: 'steel', to: ['chuxiong', 'ruili'], goods: ['钢材', '捆装'], age: 4 }),
-  source('7603', { customer: 2, from: 'yard', to: ['cement'], goods: ['石膏', '散装'], age: 9 }, { consignorType: 2 }),
-  source('7604', { customer: 3, from: 'xiangyun', to: ['yard'], goods: ['果蔬', '纸箱'], age: 16 }, { status: 2 }),
+  source(
+    '7601',
+    { customerIndex: 0, from: 'cement', to: ['dali'], goods: ['水泥', '袋装'], ageDays: 1 },
+    { status: 2 },
+  ),
+  source('7602', { customerIndex: 1, from: 'steel', to: ['chuxiong', 'ruili'], goods: ['钢材', '捆装'], ageDays: 4 }),
+  source(
+    '7603',
+    { customerIndex: 2, from: 'yard', to: ['cement'], goods: ['石膏', '散装'], ageDays: 9 },
+    { consignorType: 2 },
+  ),
+  source(
+    '7604',
+    { customerIndex: 3, from: 'xiangyun', to: ['yard'], goods: ['果蔬', '纸箱'], ageDays: 16 },
+    { status: 2 },
+  ),
 ];

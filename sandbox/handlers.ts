@@ -31,26 +31,29 @@ export type Handlers = Record<string, Handler>;
 type Route = `${string} ${string}`;
 
 /** Returns the route that identifies the handler for one of the app's API methods or lists. */
-export const routeOf = (asked: Endpoint | ListSource) =>
-  (typeof asked === 'string' ? asked : `${asked.methods} ${asked.url}`).split(' ', 2).join(' ').split('?')[0] as Route;
+export const routeOf = (endpoint: Endpoint | ListSource) =>
+  (typeof endpoint === 'string' ? endpoint : `${endpoint.methods} ${endpoint.url}`)
+    .split(' ', 2)
+    .join(' ')
+    .split('?')[0] as Route;
 
-const known = new Set<string>();
+const registeredRoutes = new Set<string>();
 
 /**
  * Returns `methods` with routes as keys instead of the names of API methods. Keys that are already routes stay as they
  * are.
  */
-export const handlersForTable = <Lines extends ServiceTable>(
-  table: Lines,
-  methods: { [method in keyof Lines | Route]?: Handler },
+export const handlersForTable = <Table extends ServiceTable>(
+  table: Table,
+  methods: { [method in keyof Table | Route]?: Handler },
 ): Handlers =>
   Object.fromEntries(
-    Object.entries(methods as Handlers).map(([name, answer]) => {
-      const line = routeOf(table[name] ?? name);
+    Object.entries(methods as Handlers).map(([name, handler]) => {
+      const route = routeOf(table[name] ?? name);
       // Otherwise the second handler would silently replace the first one.
-      if (known.has(line)) throw new Error(`There are two answers to ${line}`);
-      known.add(line);
-      return [line, answer];
+      if (registeredRoutes.has(route)) throw new Error(`There are two handlers for ${route}`);
+      registeredRoutes.add(route);
+      return [route, handler];
     }),
   );
 

@@ -113,7 +113,7 @@ import { wholesaleDepot } from './wholesaleDepot';
  * When the app starts, it requests the address of the platform's services here. The reply is the address that the app
  * used to reach the sandbox.
  */
-const version: Handlers = {
+const versionHandlers: Handlers = {
   'POST setting/versionConfig/getVersionConfig': ({ origin }) => `${origin}/`,
 };
 
@@ -180,7 +180,7 @@ const namespaces = [
   wholesaleDepot,
   push,
   webPages,
-  version,
+  versionHandlers,
 ];
 
 export type Sandbox = {
@@ -215,14 +215,14 @@ export async function startSandbox({
   const server = createServer({ keepAliveTimeout: 75_000 });
   const socket = createMessageSocket(server);
   const data = createData(samples(), socket.send, durationFactor);
-  const service: ServerState = { data, handlers: Object.assign({}, ...namespaces), dist, delayMs, numbersAsStrings };
-  server.on('request', createRequestListener(service));
+  const state: ServerState = { data, handlers: Object.assign({}, ...namespaces), dist, delayMs, numbersAsStrings };
+  server.on('request', createRequestListener(state));
   const host = phone ? undefined : 'localhost';
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen({ port, host }, resolve));
 
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
-    setDelay: (milliseconds) => void (service.delayMs = milliseconds),
+    setDelay: (milliseconds) => void (state.delayMs = milliseconds),
     close: () =>
       new Promise((resolve) => {
         socket.close();
@@ -233,11 +233,11 @@ export async function startSandbox({
 }
 
 if (require.main === module) {
-  const text = { type: 'string', default: '0' } as const;
+  const numberOption = { type: 'string', default: '0' } as const;
   const { values } = parseArgs({
     options: {
-      port: text,
-      delay: text,
+      port: numberOption,
+      delay: numberOption,
       dist: { type: 'string' },
       numbersAsStrings: { type: 'boolean' },
       phone: { type: 'boolean' },

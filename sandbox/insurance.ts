@@ -22,15 +22,15 @@ export type InsuranceApplication = {
    */
   company?: {
     summary: Row;
-    coverage: Covers;
+    coverage: Coverage;
     saveQuotation: (quotation: Row) => void;
     savePolicies: (policies: IssuedPolicies) => void;
   };
 };
 /** The selected insurance types, by group. */
-type Covers = { [group in 'forceSelecteds' | 'businessSelecteds' | 'appendSelecteds']: Row[] };
+type Coverage = { [group in 'forceSelecteds' | 'businessSelecteds' | 'appendSelecteds']: Row[] };
 
-const providerNames: Record<number, string> = {
+const insurerStateNames: Record<number, string> = {
   0: '待报价',
   2: '待审核',
   5: '待确认',
@@ -57,18 +57,21 @@ const ownerTypes = [
   { code: 1, name: '个人' },
   { code: 2, name: '企业' },
 ];
-const nameIn = (rows: { code: number; name: string }[], code: unknown) =>
+const findByCode = (rows: { code: number; name: string }[], code: unknown) =>
   rows.find((row) => String(row.code) === String(code)) ?? null;
 
 const applicationsOf = perSandbox(insuranceSamples);
 /** Returns the applications that the insurer sees: those of drivers and vehicle owners, and those of companies. */
-const providerBook = (data: Data) =>
+const insurerApplications = (data: Data) =>
   [...applicationsOf(data), ...companyApplications(data)].sort((a, b) => b.createTime.localeCompare(a.createTime));
-function applicationOf({ data, params }: Call, no = params.applyTransactionNo) {
-  return providerBook(data).find((item) => item.applyTransactionNo === no) ?? refuse('没有这条申请');
+function applicationOf({ data, params }: Call, transactionNo = params.applyTransactionNo) {
+  return (
+    insurerApplications(data).find((application) => application.applyTransactionNo === transactionNo) ??
+    refuse('没有这条申请')
+  );
 }
 
-function apply({ data, caller, body }: Call) {
+function applyForInsurance({ data, caller, body }: Call) {
   const { vehicleInfo } = body as { vehicleInfo: Row };
   if (!vehicleInfo.vehicleNo || !vehicleInfo.ownerUserName) refuse('请填写车辆和车主信息');
   applicationsOf(data).unshift({
@@ -82,7 +85,7 @@ function apply({ data, caller, body }: Call) {
   });
 }
 
-const usualCovers: Covers = {
+const defaultCoverage: Coverage = {
   forceSelecteds: [{ insuranceName: '机动车交通事故责任强制保险', sumInsured: 200000 }],
   businessSelecteds: [
     { insuranceName: '机动车损失保险', sumInsured: 320000 },
@@ -90,57 +93,59 @@ const usualCovers: Covers = {
   ],
   appendSelecteds: [],
 };
-const coversOf = ({ company }: InsuranceApplication) => company?.coverage ?? usualCovers;
+const coverageOf = ({ company }: InsuranceApplication) => company?.coverage ?? defaultCoverage;
 
 /**
  * Returns the handler for a list that shows the insurer only applications in these states. The insurer can filter it
  * further.
  */
-const providerList =
+const insurerList =
   (...states: number[]) =>
   (call: Call) => {
     const { auditState, startTime = '', endTime = '' } = call.params;
-    const rows = providerBook(call.data)
+    const rows = insurerApplications(call.data)
       .filter(({ state }) => call.caller && states.includes(state) && (!auditState || String(state) === auditState))
       .filter(({ createTime }) => createTime >= startTime && (!endTime || createTime <= endTime))
-      .map((item) => ({
+      .map((application) => ({
         insuranceType: { name: '交强险+商业险' },
-        ...baseOf(call, item),
-        createTime: item.createTime,
+        ...baseQuotationOf(call, application),
+        createTime: application.createTime,
       }));
     return paginate(rows, call.params);
   };
 
-function baseOf({ data }: Call, { vehicle, quotation, state, ...one }: InsuranceApplication) {
-  const applicant = data.people.find(({ userId }) => userId === one.userId);
+function baseQuotationOf({ data }: Call, { vehicle, quotation, state, ...application }: InsuranceApplication) {
+  const applicant = data.people.find(({ userId }) => userId === application.userId);
   const isPerson = String(vehicle.ownerType) === '1';
   return {
     ...vehicle,
-    applyTransactionNo: one.applyTransactionNo,
-    applyTime: one.createTime,
-    auditState: { code: state, name: providerNames[state] },
+    applyTransactionNo: application.applyTransactionNo,
+    applyTime: application.createTime,
+    auditState: { code: state, name: insurerStateNames[state] },
     oldOrNew: { code: vehicle.oldOrNew },
-    ownerType: nameIn(ownerTypes, vehicle.ownerType),
-    holderType: nameIn(ownerTypes, vehicle.ownerType),
+    ownerType: findByCode(ownerTypes, vehicle.ownerType),
+    holderType: findByCode(ownerTypes, vehicle.ownerType),
     holderName: isPerson ? vehicle.ownerUserName : '',
     holderEnterpriseName: isPerson ? '' : vehicle.ownerUserName,
     holderPhone: vehicle.ownerUserPhone || applicant?.wholeMobile,
     enterpriseName: '顺达物流有限公司',
-    ...one.company?.summary,
+    ...application.company?.summary,
     ...quotation,
   };
 }
 
 /** Returns a handler that records a step by the insurer. What the applicant sees depends on the new state. */
-const step = (from: number[], to: number, keep: (one: InsuranceApplication, body: Row) => void) => (call: Call) => {
-  const body = call.body as Row & { baseQuotation: Row };
-  const one = applicationOf(call, String(body.baseQuotation.applyTransactionNo));
-  if (!call.caller || !from.includes(one.state)) refuse('申请状态已变化，请刷新后重试');
-  keep(one, body);
-  one.state = to;
-};
+const createInsurerStep =
+  (allowedStates: number[], newState: number, save: (application: InsuranceApplication, body: Row) => void) =>
+  (call: Call) => {
+    const body = call.body as Row & { baseQuotation: Row };
+    const application = applicationOf(call, String(body.baseQuotation.applyTransactionNo));
+    if (!call.caller || !allowedStates.includes(application.state)) refuse('申请状态已变化，请刷新后重试');
+    save(application, body);
+    application.state = newState;
+  };
 
-const policyFacts = () => ({
+const readPolicy = () => ({
   policyNo: `PDAA2026${String(Date.now()).slice(-8)}`,
   activeStart: '2027-01-01 00:00:00',
   activeEnd: '2027-12-31 23:59:59',
@@ -159,66 +164,67 @@ export const insurance: Handlers = {
       const company = data.enterprises.find(({ enterpriseId }) => enterpriseId === car?.enterpriseId);
       return car ? { enterpriseId: company?.enterpriseId, enterpriseName: company?.entName } : null;
     },
-    applyInsurance: apply,
+    applyInsurance: applyForInsurance,
     [routeOf(lists.insurance.pageApply)]: ({ data, caller, params }: Call) =>
       paginate(
         applicationsOf(data)
           .filter(({ userId }) => userId === caller.userId)
-          .map((item) => ({
-            applyTransactionNo: item.applyTransactionNo,
-            plateNumber: item.vehicle.plateNumber ?? '',
-            vehicleNo: item.vehicle.vehicleNo,
-            createTime: item.createTime,
-            auditState: applicantState(item),
+          .map((application) => ({
+            applyTransactionNo: application.applyTransactionNo,
+            plateNumber: application.vehicle.plateNumber ?? '',
+            vehicleNo: application.vehicle.vehicleNo,
+            createTime: application.createTime,
+            auditState: applicantState(application),
           })),
         params,
       ),
     applicationInsuranceDetail(call) {
-      const one = applicationOf(call);
-      if (one.userId !== call.caller.userId) refuse('没有这条申请');
-      const { vehicle, createTime, opinion } = one;
+      const application = applicationOf(call);
+      if (application.userId !== call.caller.userId) refuse('没有这条申请');
+      const { vehicle, createTime, opinion } = application;
       return {
         ...vehicle,
         platNumber: vehicle.plateNumber, // sic
         createTime,
         opinion,
-        auditState: applicantState(one),
-        carType: nameIn(carTypes, vehicle.carType),
-        ownerType: nameIn(ownerTypes, vehicle.ownerType),
+        auditState: applicantState(application),
+        carType: findByCode(carTypes, vehicle.carType),
+        ownerType: findByCode(ownerTypes, vehicle.ownerType),
         applyUserName: call.caller.name,
         applyUserPhone: call.caller.wholeMobile,
         enterpriseName: '顺达物流有限公司',
       };
     },
 
-    [routeOf(lists.insurance.quotationsWaiting)]: providerList(0),
-    [routeOf(lists.insurance.quotationsDone)]: providerList(2, 5, 7, 10, 12, 20),
-    [routeOf(lists.insurance.applicationsWaiting)]: providerList(7),
-    [routeOf(lists.insurance.applicationsDone)]: providerList(10),
+    [routeOf(lists.insurance.quotationsWaiting)]: insurerList(0),
+    [routeOf(lists.insurance.quotationsDone)]: insurerList(2, 5, 7, 10, 12, 20),
+    [routeOf(lists.insurance.applicationsWaiting)]: insurerList(7),
+    [routeOf(lists.insurance.applicationsDone)]: insurerList(10),
     appQuotationDetail(call) {
-      const one = applicationOf(call);
-      const { forceSelecteds, businessSelecteds, appendSelecteds } = coversOf(one);
-      const quoted = one.state >= 5 && one.state <= 10;
-      const part = (coverage: Row[]) => (quoted && coverage.length ? { eachInsurancePriceDTOS: coverage } : null);
+      const application = applicationOf(call);
+      const { forceSelecteds, businessSelecteds, appendSelecteds } = coverageOf(application);
+      const isQuoted = application.state >= 5 && application.state <= 10;
+      const coverageReply = (coverage: Row[]) =>
+        isQuoted && coverage.length ? { eachInsurancePriceDTOS: coverage } : null;
       return {
-        baseQuotation: call.caller && baseOf(call, one),
-        mandatoryInsurance: part(forceSelecteds),
-        businessInsurance: part(businessSelecteds),
-        appendInsurance: part(appendSelecteds),
-        ...one.policies,
+        baseQuotation: call.caller && baseQuotationOf(call, application),
+        mandatoryInsurance: coverageReply(forceSelecteds),
+        businessInsurance: coverageReply(businessSelecteds),
+        appendInsurance: coverageReply(appendSelecteds),
+        ...application.policies,
       };
     },
-    querySelectedInsurance: (call) => call.caller && coversOf(applicationOf(call)),
-    companyAtOnceQuotation: step([0, 5], 5, (one, body) => {
+    querySelectedInsurance: (call) => call.caller && coverageOf(applicationOf(call)),
+    companyAtOnceQuotation: createInsurerStep([0, 5], 5, (application, body) => {
       const { quotationNo, quotationFileId, fileDTOS } = body.baseQuotation as Row;
-      one.quotation = { quotationNo, quotationFileId, fileDTOS };
-      one.company?.saveQuotation(one.quotation);
+      application.quotation = { quotationNo, quotationFileId, fileDTOS };
+      application.company?.saveQuotation(application.quotation);
     }),
-    companyAtOnceTakePolicy: step([7], 10, (one, { baseQuotation: _, ...policies }) => {
-      one.policies = policies;
-      one.company?.savePolicies(policies as IssuedPolicies);
+    companyAtOnceTakePolicy: createInsurerStep([7], 10, (application, { baseQuotation: _, ...policies }) => {
+      application.policies = policies;
+      application.company?.savePolicies(policies as IssuedPolicies);
     }),
-    companyOcrPdfPolicy: policyFacts,
-    companyOcrPdfPolicyPdf: policyFacts,
+    companyOcrPdfPolicy: readPolicy,
+    companyOcrPdfPolicyPdf: readPolicy,
   }),
 };

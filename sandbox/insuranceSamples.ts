@@ -17,7 +17,7 @@ const photos = {
   ownerCertOtherFile: 'photo_seal-check_orange',
 };
 const file = { localId: 'photo_receipt_green', localFileName: 'quotation.jpg' };
-export const quotation = { quotationNo: 'AT-BJ-20261218-07', quotationFileId: file.localId, fileDTOS: [file] };
+export const quotationSample = { quotationNo: 'AT-BJ-20261218-07', quotationFileId: file.localId, fileDTOS: [file] };
 
 const policy = (policyNo: string) => ({
   policyNo,
@@ -28,19 +28,19 @@ const policy = (policyNo: string) => ({
 
 const application = (
   applyTransactionNo: string,
-  days: number,
+  daysAgo: number,
   state: number,
   vehicle: object,
-  more: Partial<InsuranceApplication> = {},
+  overrides: Partial<InsuranceApplication> = {},
 ): InsuranceApplication => ({
   applyTransactionNo,
   userId: '10001',
-  createTime: dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss'),
+  createTime: dayjs().subtract(daysAgo, 'day').format('YYYY-MM-DD HH:mm:ss'),
   state,
   vehicle: { oldOrNew: 1, carType: 1, ownerType: 1, ownerUserPhone: '13800000001', ...photos, ...vehicle },
-  quotation: state === 0 || state === 12 ? {} : quotation,
+  quotation: state === 0 || state === 12 ? {} : quotationSample,
   policies: {},
-  ...more,
+  ...overrides,
 });
 
 export const insuranceSamples = (): InsuranceApplication[] => [

@@ -5,7 +5,7 @@ import { refuse } from './handlers';
  * One account's side of a movement. `amount` is negative if money leaves the account. `kind` names the movement in the
  * account's list.
  */
-type Side = {
+type Posting = {
   account: string;
   amount: number;
   kind: Row;
@@ -19,13 +19,13 @@ export type Booking = {
    */
   id?: number;
   time?: string;
-  sides: Side[];
+  sides: Posting[];
   detail?: Row;
 };
 
 /** A movement as it appears in an account statement: the amount received or paid, and the balance afterwards. */
 export type BalanceChange = { id: string; time: string; kind: Row; amount: number; balance: number; detail: Row };
-type Entry = { id: string; account: string; kind: Row; cents: number; left: number };
+type Entry = { id: string; account: string; kind: Row; amountCents: number; balanceCents: number };
 
 const centsOf = (yuan: number) => Math.sign(yuan) * Math.round(Math.abs(yuan) * 100);
 
@@ -35,7 +35,7 @@ const centsOf = (yuan: number) => Math.sign(yuan) * Math.round(Math.abs(yuan) * 
  */
 export class Ledger {
   private readonly movements: { time: string; detail: Row; entries: Entry[] }[] = [];
-  private readonly opening = new Map<string, number>();
+  private readonly openingBalances = new Map<string, number>();
   private balances = new Map<string, number>();
   private nextId = 700001;
 
@@ -44,16 +44,16 @@ export class Ledger {
    */
   constructor(balances: Record<string, number>, history: Booking[]) {
     for (const [account, balance] of Object.entries(balances)) {
-      const moved = history.flatMap(({ sides }) => sides).filter((side) => side.account === account);
-      this.open(account, balance - moved.reduce((sum, { amount }) => sum + centsOf(amount), 0) / 100);
+      const accountPostings = history.flatMap(({ sides }) => sides).filter((posting) => posting.account === account);
+      this.open(account, balance - accountPostings.reduce((sum, { amount }) => sum + centsOf(amount), 0) / 100);
     }
-    for (const one of history.toSorted((a, b) => a.time!.localeCompare(b.time!))) this.book(one);
+    for (const booking of history.toSorted((a, b) => a.time!.localeCompare(b.time!))) this.book(booking);
   }
 
   /** Opens an account if it doesn't exist yet. `balance` is money that comes from outside the ledger. */
   open(account: string, balance = 0) {
     if (this.balances.has(account)) return;
-    this.opening.set(account, centsOf(balance));
+    this.openingBalances.set(account, centsOf(balance));
     this.balances.set(account, centsOf(balance));
   }
 
@@ -61,12 +61,12 @@ export class Ledger {
   book({ id = this.nextId, sides, detail = {}, time = now() }: Booking): string {
     const balances = new Map(this.balances);
     const entries = sides.map(({ account, amount, kind, lowBalanceMessage = '余额不足' }, index) => {
-      const cents = centsOf(amount);
-      const left = (balances.get(account) ?? 0) + cents;
-      if (!Number.isFinite(left)) refuse('金额不正确');
-      if (cents < 0 && left < 0) refuse(lowBalanceMessage);
-      balances.set(account, left);
-      return { id: String(id + index), account, kind, cents, left };
+      const amountCents = centsOf(amount);
+      const balanceCents = (balances.get(account) ?? 0) + amountCents;
+      if (!Number.isFinite(balanceCents)) refuse('金额不正确');
+      if (amountCents < 0 && balanceCents < 0) refuse(lowBalanceMessage);
+      balances.set(account, balanceCents);
+      return { id: String(id + index), account, kind, amountCents, balanceCents };
     });
     this.balances = balances;
     this.nextId += sides.length;
@@ -81,15 +81,15 @@ export class Ledger {
 
   /** Returns the deposits and withdrawals of these accounts together, newest first. */
   changes(...accounts: string[]): BalanceChange[] {
-    const balances = new Map(accounts.map((account) => [account, this.opening.get(account) ?? 0]));
+    const balances = new Map(accounts.map((account) => [account, this.openingBalances.get(account) ?? 0]));
     return this.movements
       .flatMap(({ time, detail, entries }): BalanceChange[] => {
-        const own = entries.filter(({ account }) => balances.has(account));
-        for (const { account, left } of own) balances.set(account, left);
-        if (!own.length) return [];
-        const [{ id, kind }] = own;
-        const amount = own.reduce((sum, { cents }) => sum + cents, 0) / 100;
-        const balance = [...balances.values()].reduce((sum, left) => sum + left, 0) / 100;
+        const ownEntries = entries.filter(({ account }) => balances.has(account));
+        for (const { account, balanceCents } of ownEntries) balances.set(account, balanceCents);
+        if (!ownEntries.length) return [];
+        const [{ id, kind }] = ownEntries;
+        const amount = ownEntries.reduce((sum, { amountCents }) => sum + amountCents, 0) / 100;
+        const balance = [...balances.values()].reduce((sum, balanceCents) => sum + balanceCents, 0) / 100;
         return [{ id, time, kind, amount, balance, detail }];
       })
       .reverse();
@@ -98,9 +98,16 @@ export class Ledger {
   /** Returns one change as it appears in its account. */
   change(id?: string): BalanceChange {
     for (const { time, detail, entries } of this.movements) {
-      const found = entries.find((entry) => entry.id === id);
-      if (found)
-        return { id: found.id, time, kind: found.kind, amount: found.cents / 100, balance: found.left / 100, detail };
+      const match = entries.find((entry) => entry.id === id);
+      if (match)
+        return {
+          id: match.id,
+          time,
+          kind: match.kind,
+          amount: match.amountCents / 100,
+          balance: match.balanceCents / 100,
+          detail,
+        };
     }
     return refuse('没有这条明细');
   }

@@ -44,33 +44,33 @@ const balances = {
 };
 
 const driver = { userName: accounts.driver.name, mobile: accounts.driver.mobile };
-const operator = accounts.enterprise.name;
-const vehicle = { cardType: { code: 1, name: '车辆油卡' }, carNo: '云AD5821', ...driver };
+const operatorName = accounts.enterprise.name;
+const vehicleCard = { cardType: { code: 1, name: '车辆油卡' }, carNo: '云AD5821', ...driver };
 
 /** The details of a change, and its id if it has a fixed one. */
-type Told = Row & { changeId?: number };
-const one = (
-  hours: number,
+type ChangeDetail = Row & { changeId?: number };
+const createBooking = (
+  hoursAgo: number,
   account: string,
   amount: number,
   kind: Row,
-  { changeId: id, ...detail }: Told = {},
+  { changeId: id, ...detail }: ChangeDetail = {},
 ): Booking => ({
   id,
-  time: ago(hours),
+  time: ago(hoursAgo),
   sides: [{ account, amount, kind }],
   detail,
 });
-const between = (
-  hours: number,
+const createTransfer = (
+  hoursAgo: number,
   from: string,
   to: string,
   amount: number,
   kinds: TransferKinds,
-  { changeId: id, ...detail }: Told,
+  { changeId: id, ...detail }: ChangeDetail,
 ): Booking => ({
   id,
-  time: ago(hours),
+  time: ago(hoursAgo),
   sides: [
     { account: from, amount: -amount, kind: kinds[0] },
     { account: to, amount, kind: kinds[1] },
@@ -78,23 +78,23 @@ const between = (
   detail,
 });
 
-const ownCards = ({ writeOffs, allocations }: OilData): Booking[] => [
-  between(120, '7103', '7101', 451.3, [stationCardKinds.out, stationCardKinds.in], {
+const stationCardBookings = ({ writeOffs, allocations }: OilData): Booking[] => [
+  createTransfer(120, '7103', '7101', 451.3, [stationCardKinds.out, stationCardKinds.in], {
     changeId: 9901,
     outEnterpriseName: '顺达物流有限公司',
     outDriverName: '赵国强',
     outDriverMobile: '13800000005',
     inDriverName: driver.userName,
     inDriverMobile: driver.mobile,
-    updateUserName: operator,
+    updateUserName: operatorName,
     createTime: ago(120),
   }),
   ...allocations
     .filter(({ status }) => status === 2 || status === 4)
-    .map((pump) => ({ ...allocationBooking(pump), time: String(pump.updateTime) })),
+    .map((allocation) => ({ ...allocationBooking(allocation), time: String(allocation.updateTime) })),
   ...allocations
     .filter(({ status }) => status === 4)
-    .map((pump) => ({ ...allocationBooking(pump, true), time: String(pump.backTime) })),
+    .map((allocation) => ({ ...allocationBooking(allocation, true), time: String(allocation.backTime) })),
   ...writeOffs
     .filter(({ writeOffStatus }) => writeOffStatus)
     .map((refuel) => ({ ...refuelBooking('7101', refuel), time: String(refuel.writeOffTime) })),
@@ -103,7 +103,7 @@ const ownCards = ({ writeOffs, allocations }: OilData): Booking[] => [
     .map((refuel) => ({ ...refuelBooking('7101', refuel, true), time: String(refuel.refundTime) })),
 ];
 
-function petroCards({ refuels }: OilData): Booking[] {
+function petroBookings({ refuels }: OilData): Booking[] {
   const rebate = {
     startTime: '2026-11-01',
     endTime: '2026-11-30',
@@ -111,10 +111,10 @@ function petroCards({ refuels }: OilData): Booking[] {
     verificationMoney: 42600,
     settleMoney: 852,
   };
-  const second = { cardType: { code: 2, name: '司机油卡' }, cardNo: '9030 0018 2201', ...driver };
+  const driverCard = { cardType: { code: 2, name: '司机油卡' }, cardNo: '9030 0018 2201', ...driver };
   const subsidy = { distributionOrderNo: 'BY2026122000562', distributionMoney: '800.00', purposeName: '长途补贴' };
   return [
-    one(
+    createBooking(
       320,
       'petro:2001',
       100000,
@@ -128,7 +128,7 @@ function petroCards({ refuels }: OilData): Booking[] {
         receiveEnterpriseName: '中石油云南销售公司',
       },
     ),
-    one(
+    createBooking(
       200,
       'petro:2001',
       852,
@@ -142,66 +142,72 @@ function petroCards({ refuels }: OilData): Booking[] {
         updateTime: ago(200),
       },
     ),
-    between(120, 'petro:2001', 'ZS3', 50000, petroTransferKinds.organisation, {
+    createTransfer(120, 'petro:2001', 'ZS3', 50000, petroTransferKinds.organisation, {
       distributionOrderNo: 'JC2026121800012',
       distributionMoney: '50000.00',
       organizationName: '昆明车队',
-      createUserName: operator,
+      createUserName: operatorName,
       createTime: ago(120),
-      updateUserName: operator,
+      updateUserName: operatorName,
       updateTime: ago(120),
       remark: '十二月油费',
     }),
-    between(110, 'petro:2001', 'petro:2003', 3000, petroTransferKinds.transfer, {
+    createTransfer(110, 'petro:2001', 'petro:2003', 3000, petroTransferKinds.transfer, {
       transferId: '6101',
       transferMoney: '3000.00',
       outEntName: '顺达物流有限公司',
       inEntName: '滇西恒通运输有限公司',
       orderNo: 'QB2026121800007',
-      updateUserName: operator,
+      updateUserName: operatorName,
       updateTime: ago(110),
       remark: '联合承运油费',
     }),
-    between(70, 'petro:2001', 'ZS2', 800, petroTransferKinds.allocation, {
-      ...second,
+    createTransfer(70, 'petro:2001', 'ZS2', 800, petroTransferKinds.allocation, {
+      ...driverCard,
       ...subsidy,
       distributionTime: ago(70),
     }),
-    between(60, 'petro:2001', 'ZS2', -800, petroTransferKinds.recall, {
-      ...second,
+    createTransfer(60, 'petro:2001', 'ZS2', -800, petroTransferKinds.recall, {
+      ...driverCard,
       ...subsidy,
       distributionTime: ago(70),
       backTime: ago(60),
       backReason: '运输任务取消',
     }),
-    one(44.9, 'ZS2', 1000, petroTransferKinds.organisation[1], { updateUserName: driver.userName }),
-    between(44, 'ZS3', 'ZJ1', 2500, organisationTransferKinds.allocation, {
+    createBooking(44.9, 'ZS2', 1000, petroTransferKinds.organisation[1], { updateUserName: driver.userName }),
+    createTransfer(44, 'ZS3', 'ZJ1', 2500, organisationTransferKinds.allocation, {
       changeId: 6501,
       ...organisationAllocation,
     }),
-    between(20, 'petro:2001', 'ZS1', 2000, petroTransferKinds.allocation, {
+    createTransfer(20, 'petro:2001', 'ZS1', 2000, petroTransferKinds.allocation, {
       changeId: 5701,
-      ...vehicle,
+      ...vehicleCard,
       distributionOrderNo: 'BY2026122200561',
       distributionMoney: '2000.00',
       purposeName: '运输用油',
       roadMarkName: '昆明-大理',
       distributionTime: ago(20),
-      updateUserName: operator,
+      updateUserName: operatorName,
       proof: 'photo_receipt_blue',
     }),
     ...refuels
       .filter(({ verificationStatus }) => (verificationStatus as Row).code === 4)
       .map((refuel) => ({
-        ...one(0, refuel === organisationRefuel ? 'ZJ1' : 'ZS1', -Number(refuel.amount), stationCardKinds.paid, refuel),
+        ...createBooking(
+          0,
+          refuel === organisationRefuel ? 'ZJ1' : 'ZS1',
+          -Number(refuel.amount),
+          stationCardKinds.paid,
+          refuel,
+        ),
         time: String(refuel.createTime),
       })),
   ];
 }
 
-const shellCards = ({ shell }: OilData): Booking[] => [
-  one(200, 'shell:2001', 50000, { code: 1, name: '充值' }),
-  one(
+const shellBookings = ({ shell }: OilData): Booking[] => [
+  createBooking(200, 'shell:2001', 50000, { code: 1, name: '充值' }),
+  createBooking(
     99,
     'shellInternal:2001',
     10000,
@@ -212,42 +218,48 @@ const shellCards = ({ shell }: OilData): Booking[] => [
       rechargeTime: ago(100),
     },
   ),
-  between(29, 'shell:2001', 'SH1', 2000, shellTransferKinds.allocation, {
+  createTransfer(29, 'shell:2001', 'SH1', 2000, shellTransferKinds.allocation, {
     changeId: 7201,
-    ...vehicle,
+    ...vehicleCard,
     distributionOrderNo: 'SB2026122100071',
     distributionMoney: '2000.00',
     distributionTime: ago(29),
-    updateUserName: operator,
+    updateUserName: operatorName,
   }),
   ...shell.orders
     .filter(({ verificationStatus }) => (verificationStatus as Row).code === 2)
     .map(({ amount, stationName, orderTime }) => ({
-      ...one(0, 'SH1', -Number(amount), { code: 4, name: '核销' }, { stationName, updateUserName: driver.userName }),
+      ...createBooking(
+        0,
+        'SH1',
+        -Number(amount),
+        { code: 4, name: '核销' },
+        { stationName, updateUserName: driver.userName },
+      ),
       time: String(orderTime),
     })),
 ];
 
-function repairCards(): Booking[] {
-  const company = { entName: '顺达物流有限公司', cardNo: 'JX53010008821' };
-  const trade = (hours: number, account: string, code: number, amount: number, verificationName = '') =>
-    one(hours, account, amount, { code }, { detail: '维修', verificationName });
+function repairBookings(): Booking[] {
+  const companyFields = { entName: '顺达物流有限公司', cardNo: 'JX53010008821' };
+  const trade = (hoursAgo: number, account: string, code: number, amount: number, verificationName = '') =>
+    createBooking(hoursAgo, account, amount, { code }, { detail: '维修', verificationName });
   return [
-    one(
+    createBooking(
       190,
       'RA1',
       3150,
       { code: 1, name: '拨检修费' },
       {
-        ...company,
+        ...companyFields,
         distributionOrderNo: 'BF2026121500031',
         distributionUserName: driver.userName,
         mobile: driver.mobile,
-        createUserName: operator,
+        createUserName: operatorName,
         remark: '12月检修费',
       },
     ),
-    one(
+    createBooking(
       169,
       'RA1',
       -1350,
@@ -257,7 +269,7 @@ function repairCards(): Booking[] {
         ...driver,
         wxzEntName: '安宁连然汽修厂',
         purposeName: '更换轮胎',
-        entVOList: [{ ...company, money: '1350.00' }],
+        entVOList: [{ ...companyFields, money: '1350.00' }],
       },
     ),
     trade(61, 'AC1', 3, 2600),
@@ -268,4 +280,9 @@ function repairCards(): Booking[] {
 
 /** All accounts with their balances, and the movements that led to them. */
 export const ledgerSamples = (oil: OilData) =>
-  new Ledger(balances, [...ownCards(oil), ...petroCards(oil), ...shellCards(oil), ...repairCards()]);
+  new Ledger(balances, [
+    ...stationCardBookings(oil),
+    ...petroBookings(oil),
+    ...shellBookings(oil),
+    ...repairBookings(),
+  ]);

@@ -7,7 +7,7 @@ import { type Data, now, perSandbox, personByMobile, roundToCents, type Row } fr
 export type Instalment = {
   id: string;
   period: number;
-  due: string;
+  dueTime: string;
   principal: number;
   interest: number;
   paidAt?: string;
@@ -30,7 +30,7 @@ export type Loan = {
 
 export const formatMoney = (amount: number) => amount.toFixed(2);
 export const sumInstalments = (instalments: readonly Instalment[]) =>
-  instalments.reduce((sum, line) => sum + line.principal + line.interest, 0);
+  instalments.reduce((sum, instalment) => sum + instalment.principal + instalment.interest, 0);
 
 /**
  * Returns monthly instalments: equal shares of the principal, each with the interest on the amount that was still owed.
@@ -41,35 +41,35 @@ export function createInstalments(
   period: number,
   firstDue = dayjs().add(1, 'month'),
 ): Instalment[] {
-  const share = Math.floor((amount / period) * 100) / 100;
+  const principalShare = Math.floor((amount / period) * 100) / 100;
   return Array.from({ length: period }, (_, index) => ({
     id: `${id}-${index + 1}`,
     period: index + 1,
-    due: firstDue.add(index, 'month').endOf('month').format('YYYY-MM-DD HH:mm:ss'),
-    principal: index === period - 1 ? roundToCents(amount - share * (period - 1)) : share,
-    interest: roundToCents((amount - share * index) * 0.006),
+    dueTime: firstDue.add(index, 'month').endOf('month').format('YYYY-MM-DD HH:mm:ss'),
+    principal: index === period - 1 ? roundToCents(amount - principalShare * (period - 1)) : principalShare,
+    interest: roundToCents((amount - principalShare * index) * 0.006),
   }));
 }
 
 export const loanPeriods = [3, 6, 12];
-export const factoringTypeOf = (period: number) => `LVQ-${period}`;
+export const factoringTypeIdOf = (period: number) => `LVQ-${period}`;
 export const periodOf = (factoringTypeId = '') => Number(factoringTypeId.split('-')[1]) || 0;
 
 /** Returns a granted loan that started some months ago, with some of its instalments already paid. */
-function running(
+function createGrantedLoan(
   loan: Pick<Loan, 'id' | 'amount' | 'period' | 'enterpriseId'> & Row,
   monthsAgo: number,
-  paid: number,
+  paidCount: number,
 ): Loan {
   const start = dayjs().subtract(monthsAgo, 'month');
   const instalments = createInstalments(loan.id, loan.amount, loan.period, start.add(1, 'month'));
-  for (const line of instalments.slice(0, paid))
-    line.paidAt = dayjs(line.due).subtract(3, 'day').format('YYYY-MM-DD 10:20:00');
+  for (const instalment of instalments.slice(0, paidCount))
+    instalment.paidAt = dayjs(instalment.dueTime).subtract(3, 'day').format('YYYY-MM-DD 10:20:00');
   const createTime = start.format('YYYY-MM-DD 09:12:30');
   return { ...loan, createTime, auditTime: createTime, updateTime: createTime, state: 'COMPLETE', instalments };
 }
 
-const bank = {
+const bankFields = {
   driverCardNo: '6228480868001234567',
   driverBankName: '滇农银行',
   driverOpenBankName: '滇农银行昆明官渡支行',
@@ -78,23 +78,31 @@ const bank = {
 
 function createLoanData(data: Data) {
   const idOf = (account: keyof typeof accounts) => personByMobile(data, accounts[account].mobile)?.userId ?? '';
-  const driver = { enterpriseId: '2001', userId: idOf('driver'), ...bank };
-  const other = { enterpriseId: '2001', userId: idOf('driverBusy'), ...bank };
+  const driver = { enterpriseId: '2001', userId: idOf('driver'), ...bankFields };
+  const busyDriver = { enterpriseId: '2001', userId: idOf('driverBusy'), ...bankFields };
   const loans: Loan[] = [
-    { id: '7104', amount: 8000, period: 3, state: 'BE_LOGISTICS_AUDIT', createTime: now(), instalments: [], ...other },
+    {
+      id: '7104',
+      amount: 8000,
+      period: 3,
+      state: 'BE_LOGISTICS_AUDIT',
+      createTime: now(),
+      instalments: [],
+      ...busyDriver,
+    },
     {
       id: '7103',
       amount: 20000,
       period: 6,
       state: 'LOGISTICS_APPROVE',
       instalments: [],
-      ...other,
+      ...busyDriver,
       createTime: dayjs().subtract(9, 'day').format('YYYY-MM-DD HH:mm:ss'),
       auditTime: now(),
     },
-    running({ id: '7102', amount: 12000, period: 6, ...driver }, 3, 2),
-    running({ id: '7101', amount: 6000, period: 3, ...driver }, 8, 3),
-    running({ id: '7100', amount: 200000, period: 12, enterpriseId: '2001' }, 5, 4),
+    createGrantedLoan({ id: '7102', amount: 12000, period: 6, ...driver }, 3, 2),
+    createGrantedLoan({ id: '7101', amount: 6000, period: 3, ...driver }, 8, 3),
+    createGrantedLoan({ id: '7100', amount: 200000, period: 12, enterpriseId: '2001' }, 5, 4),
   ];
   /** Users who have already passed the face check. */
   const faceCheckedIds = new Set([idOf('driver')]);

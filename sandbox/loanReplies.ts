@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 
 import { type Call, refuse } from './handlers';
-import { factoringTypeOf, formatMoney, type Instalment, type Loan, loanDataOf, loanPeriods } from './loanData';
+import { factoringTypeIdOf, formatMoney, type Instalment, type Loan, loanDataOf, loanPeriods } from './loanData';
 
-const shown: Record<string, string> = {
+const applicationStateNames: Record<string, string> = {
   BE_AUDIT: '待审核',
   LOGISTICS_APPROVE: '物流公司已通过',
   REJECT: '审核拒绝',
@@ -11,7 +11,7 @@ const shown: Record<string, string> = {
   COMPLETE: '已放款',
   CANCEL: '已取消',
 };
-const repayStates: Record<string, string> = {
+const repayStateNames: Record<string, string> = {
   WAIT_REPAY: '待还款',
   PAYED: '已还款',
   OVERDUE: '已逾期',
@@ -25,24 +25,24 @@ export const loanDictionaries: Record<string, Record<string, string>> = {
     REPAIR: '车辆维修',
     TOLL: '支付路桥费',
   },
-  RepayStatusEnum: repayStates,
+  RepayStatusEnum: repayStateNames,
   FincialEnums: { LVQ12121: '融资周转', BXBL: '保险保理' },
-  DriverApplyAppStateEnum: shown,
+  DriverApplyAppStateEnum: applicationStateNames,
   AppApplyStateEnums: { 1: '待审核', 2: '待放款', 3: '审核拒绝', 4: '已完成' },
 };
 
 const appStateOf = ({ state }: Loan) => {
   const code = state.endsWith('REJECT') ? 'REJECT' : state.endsWith('AUDIT') ? 'BE_AUDIT' : state;
-  return { code, name: shown[code] };
+  return { code, name: applicationStateNames[code] };
 };
-export function instalmentStateOf({ due, paidAt }: Instalment) {
-  const isLate = dayjs(paidAt).isAfter(due);
+export function instalmentStateOf({ dueTime, paidAt }: Instalment) {
+  const isLate = dayjs(paidAt).isAfter(dueTime);
   const code = paidAt ? (isLate ? 'PAYED_OVERDUE' : 'PAYED') : isLate ? 'OVERDUE' : 'WAIT_REPAY';
-  return { code, name: repayStates[code], text: repayStates[code] };
+  return { code, name: repayStateNames[code], text: repayStateNames[code] };
 }
-export const unpaidInstalments = (lines: readonly Instalment[]) => lines.filter(({ paidAt }) => !paidAt);
-export const dueInstalments = (lines: readonly Instalment[]) =>
-  unpaidInstalments(lines).filter(({ due }) => !dayjs(due).isAfter(dayjs(), 'month'));
+export const unpaidInstalments = (instalments: readonly Instalment[]) => instalments.filter(({ paidAt }) => !paidAt);
+export const dueInstalments = (instalments: readonly Instalment[]) =>
+  unpaidInstalments(instalments).filter(({ dueTime }) => !dayjs(dueTime).isAfter(dayjs(), 'month'));
 export const isInMonth = (time: string | undefined, month = '') => Boolean(time?.startsWith(month));
 
 export const applicantOf = ({ data }: Call, { userId }: Loan) => data.people.find((person) => person.userId === userId);
@@ -62,7 +62,7 @@ export function loanReply(call: Call, loan: Loan) {
     agencyApplyNo: instalments.length ? `LVQ${id}` : '',
     borrowMoney: amount,
     period,
-    factoringTypeId: factoringTypeOf(period),
+    factoringTypeId: factoringTypeIdOf(period),
     state: { code: state },
     applyCustName: driver?.name,
     applyCustPhone: driver?.wholeMobile,
@@ -82,7 +82,7 @@ export const loanFilter = (params: Call['params']) => (loan: Loan) =>
 export const periodsFor = (amount: number) =>
   amount > 0
     ? loanPeriods.map((period) => ({
-        factoringTypeId: factoringTypeOf(period),
+        factoringTypeId: factoringTypeIdOf(period),
         period,
         periodPrincipalAmount: formatMoney(amount / period),
       }))
@@ -92,13 +92,13 @@ export const usedCredit = (loans: Loan[]) =>
   loans
     .filter(({ state }) => !/REJECT|CANCEL/.test(state))
     .reduce((sum, { amount, instalments }) => {
-      const owed = instalments.length
-        ? unpaidInstalments(instalments).reduce((rest, { principal }) => rest + principal, 0)
+      const owedAmount = instalments.length
+        ? unpaidInstalments(instalments).reduce((total, { principal }) => total + principal, 0)
         : amount;
-      return sum + owed;
+      return sum + owedAmount;
     }, 0);
 
 export const loanTermOf = ({ instalments, createTime }: Loan) => ({
   startTime: createTime,
-  endTime: instalments.at(-1)?.due,
+  endTime: instalments.at(-1)?.dueTime,
 });

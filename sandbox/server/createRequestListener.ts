@@ -39,25 +39,25 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   }
 }
 
-const simple = ['string', 'number', 'boolean'];
+const simpleTypes = ['string', 'number', 'boolean'];
 
 /** Returns the values of the query and the body as strings. Joins the entries of a list with commas. */
-function textsOf(query: URLSearchParams, body: unknown): Call['params'] {
-  const texts: Call['params'] = {};
-  const take = (value: unknown, field: string) => {
+function paramsOf(query: URLSearchParams, body: unknown): Call['params'] {
+  const params: Call['params'] = {};
+  const addValue = (value: unknown, field: string) => {
     // A list can also be sent as "ids[]=1&ids[]=2".
     const name = field.replace(/\[\d*\]$/, '');
-    const former = name !== field && texts[name] ? [texts[name]] : [];
-    const values = [value].flat().filter((item) => simple.includes(typeof item));
-    if (values.length) texts[name] = [...former, ...values].join(',');
+    const previousValues = name !== field && params[name] ? [params[name]] : [];
+    const values = [value].flat().filter((entry) => simpleTypes.includes(typeof entry));
+    if (values.length) params[name] = [...previousValues, ...values].join(',');
   };
-  query.forEach(take);
-  if (body instanceof FormData) body.forEach(take);
-  else if (body && !Array.isArray(body)) Object.entries(body).forEach(([name, value]) => take(value, name));
-  return texts;
+  query.forEach(addValue);
+  if (body instanceof FormData) body.forEach(addValue);
+  else if (body && !Array.isArray(body)) Object.entries(body).forEach(([name, value]) => addValue(value, name));
+  return params;
 }
 
-function callOf(request: IncomingMessage, data: Data, params: Call['params'], body: unknown): Call {
+function createCall(request: IncomingMessage, data: Data, params: Call['params'], body: unknown): Call {
   const enterpriseId = request.headers['enterpriseid'] as string | undefined;
   return {
     params,
@@ -76,27 +76,27 @@ function callOf(request: IncomingMessage, data: Data, params: Call['params'], bo
     get enterprise() {
       const { userId } = this.session;
       const isMember = data.members.some((member) => member.userId === userId && member.enterpriseId === enterpriseId);
-      const found = isMember && data.enterprises.find((enterprise) => enterprise.enterpriseId === enterpriseId);
-      return found || refuse('您暂无所属企业，请先加入企业');
+      const ownEnterprise = isMember && data.enterprises.find((enterprise) => enterprise.enterpriseId === enterpriseId);
+      return ownEnterprise || refuse('您暂无所属企业，请先加入企业');
     },
   };
 }
 
 /** Returns the values in a path for the "{name}" parts of a route, or null if the path does not match the route. */
-function matchLine(line: string, asked: string): Record<string, string> | null {
-  const parts = line.split('/');
-  const values = asked.split('/');
-  if (parts.length !== values.length) return null;
-  const named = parts.map((part, index) => [/^\{(.+)\}$/.exec(part)?.[1], values[index]] as const);
-  if (named.some(([name, value], index) => !name && value !== parts[index])) return null;
-  return Object.fromEntries(named.flatMap(([name, value]) => (name ? [[name, decodeURIComponent(value)]] : [])));
+function matchRoute(route: string, requestedRoute: string): Record<string, string> | null {
+  const routeParts = route.split('/');
+  const values = requestedRoute.split('/');
+  if (routeParts.length !== values.length) return null;
+  const namedValues = routeParts.map((part, index) => [/^\{(.+)\}$/.exec(part)?.[1], values[index]] as const);
+  if (namedValues.some(([name, value], index) => !name && value !== routeParts[index])) return null;
+  return Object.fromEntries(namedValues.flatMap(([name, value]) => (name ? [[name, decodeURIComponent(value)]] : [])));
 }
 
-function findAnswer(handlers: Handlers, asked: string) {
-  if (Object.hasOwn(handlers, asked)) return { answer: handlers[asked], values: {} };
-  for (const line of Object.keys(handlers).filter((key) => key.includes('{'))) {
-    const values = matchLine(line, asked);
-    if (values) return { answer: handlers[line], values };
+function findHandler(handlers: Handlers, requestedRoute: string) {
+  if (Object.hasOwn(handlers, requestedRoute)) return { handler: handlers[requestedRoute], values: {} };
+  for (const route of Object.keys(handlers).filter((key) => key.includes('{'))) {
+    const values = matchRoute(route, requestedRoute);
+    if (values) return { handler: handlers[route], values };
   }
   return null;
 }
@@ -111,8 +111,8 @@ function emptyAsNull(name: string, value: unknown): unknown {
   if (!value.length) return name === 'list' ? value : null;
   // All rows of a list have the same fields. Add the missing ones as null.
   const fields = value.filter(isRecord).flatMap((row) => Object.keys(row as object));
-  const none = Object.fromEntries(fields.map((field) => [field, null]));
-  return value.map((row: unknown) => (isRecord(row) ? { ...none, ...(row as object) } : row));
+  const emptyFields = Object.fromEntries(fields.map((field) => [field, null]));
+  return value.map((row: unknown) => (isRecord(row) ? { ...emptyFields, ...(row as object) } : row));
 }
 
 /** Many services send numbers as strings. */
@@ -120,7 +120,8 @@ const numberAsText = (name: string, value: unknown) =>
   typeof value === 'number' ? String(value) : emptyAsNull(name, value);
 
 /** These services send ids as numbers, the others as strings. */
-const countsIds = /^(user-app|fleet-app|energy|contract|insurance-business|filereso|shop|message-platform)-api\//;
+const numericIdServices =
+  /^(user-app|fleet-app|energy|contract|insurance-business|filereso|shop|message-platform)-api\//;
 
 const asNumber = (value: unknown) =>
   typeof value === 'string' && /^[1-9]\d{0,14}$/.test(value) ? Number(value) : value;
@@ -130,24 +131,24 @@ function idAsNumber(name: string, value: unknown) {
   return Array.isArray(value) ? emptyAsNull(name, value.map(asNumber)) : asNumber(emptyAsNull(name, value));
 }
 
-function valueFor({ numbersAsStrings }: ServerState, path: string) {
+function replacerFor({ numbersAsStrings }: ServerState, path: string) {
   if (numbersAsStrings) return numberAsText;
-  return countsIds.test(path) ? idAsNumber : emptyAsNull;
+  return numericIdServices.test(path) ? idAsNumber : emptyAsNull;
 }
 
-async function reply({ data, handlers }: ServerState, request: IncomingMessage, { pathname, searchParams }: URL) {
-  const asked = `${request.method} ${pathname.slice(1)}`;
+async function createReply({ data, handlers }: ServerState, request: IncomingMessage, { pathname, searchParams }: URL) {
+  const requestedRoute = `${request.method} ${pathname.slice(1)}`;
   try {
-    const found = findAnswer(handlers, asked);
-    if (!found) return { success: false, code: 404, msg: `沙盒中没有 ${asked}`, data: null };
+    const match = findHandler(handlers, requestedRoute);
+    if (!match) return { success: false, code: 404, msg: `沙盒中没有 ${requestedRoute}`, data: null };
     const body = await readBody(request);
-    const params = { ...textsOf(searchParams, body), ...found.values };
-    const result = await found.answer(callOf(request, data, params, body));
+    const params = { ...paramsOf(searchParams, body), ...match.values };
+    const result = await match.handler(createCall(request, data, params, body));
     return result instanceof RawReply ? result : { success: true, code: 200, msg: '操作成功', data: result ?? null };
   } catch (error) {
     const { message } = error as Error;
     if (error instanceof Refusal) return { success: false, code: error.code, msg: message, data: error.data };
-    console.error(asked, error);
+    console.error(requestedRoute, error);
     return { success: false, code: 500, msg: `沙盒出错：${message}`, data: null };
   }
 }
@@ -162,30 +163,30 @@ function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {
   response.setHeader('Vary', 'Origin');
 }
 
-async function handle(service: ServerState, request: IncomingMessage, response: ServerResponse) {
+async function handleRequest(state: ServerState, request: IncomingMessage, response: ServerResponse) {
   const url = new URL(originOf(request) + request.url);
   const path = url.pathname.slice(1);
   allowOtherOrigins(request, response);
 
   if (request.method === 'OPTIONS') return response.writeHead(204).end();
-  if (path === 'filereso-api/oss/file/viewFile') return sendFile(service.data, request, response, url.searchParams);
-  if (service.dist && (await sendAppFile(service.dist, path, request, response))) return;
+  if (path === 'filereso-api/oss/file/viewFile') return sendFile(state.data, request, response, url.searchParams);
+  if (state.dist && (await sendAppFile(state.dist, path, request, response))) return;
 
-  const result = await reply(service, request, url);
+  const result = await createReply(state, request, url);
   const { body, type } =
     result instanceof RawReply
       ? result
-      : new RawReply(JSON.stringify(result, valueFor(service, path)), 'application/json');
+      : new RawReply(JSON.stringify(result, replacerFor(state, path)), 'application/json');
   // The delay comes after the handler, so a late reply shows the state at the time of its request.
-  if (service.delayMs) await setTimeout(service.delayMs);
+  if (state.delayMs) await setTimeout(state.delayMs);
   // Services reply with status 200 and report failures in the body, but a missing app file must return 404.
   const isMissingFile = 'code' in result && result.code === 404 && /\.\w+$/.test(path);
   response.writeHead(isMissingFile ? 404 : 200, { 'Content-Type': `${type}; charset=utf-8` }).end(body);
 }
 
-export function createRequestListener(service: ServerState): RequestListener {
+export function createRequestListener(state: ServerState): RequestListener {
   return (request, response) => {
-    handle(service, request, response).catch((error: Error) => {
+    handleRequest(state, request, response).catch((error: Error) => {
       if (!response.headersSent) response.writeHead(400, { 'Content-Type': 'text/plain; charset=utf-8' });
       response.end(error.message);
     });

@@ -20,7 +20,9 @@ const signatures: [type: string, offset: number, bytes: string][] = [
 /** Detects the type of a file from its bytes, because phones upload all files with one type and made-up names. */
 export function detectContentType(bytes: Buffer): string {
   const start = bytes.subarray(0, 16).toString('latin1');
-  return signatures.find(([, offset, sign]) => start.startsWith(sign, offset))?.[0] ?? 'application/octet-stream';
+  return (
+    signatures.find(([, offset, signature]) => start.startsWith(signature, offset))?.[0] ?? 'application/octet-stream'
+  );
 }
 
 /** Returns the first and last byte that a player requests, or null if they are outside the file. */
@@ -45,20 +47,25 @@ function sampleFile(id: string): StoredFile | undefined {
 /** Sends a stored file, or a sample picture, video or document. Ignores the image size that may follow the file id. */
 export function sendFile(data: Data, request: IncomingMessage, response: ServerResponse, query: URLSearchParams) {
   const id = query.get('fileId') ?? '';
-  const drawn = samplePicture(id);
-  const file: StoredFile | undefined = drawn
-    ? { name: `${id}.svg`, type: 'image/svg+xml', bytes: Buffer.from(drawn) }
+  const picture = samplePicture(id);
+  const file: StoredFile | undefined = picture
+    ? { name: `${id}.svg`, type: 'image/svg+xml', bytes: Buffer.from(picture) }
     : (data.files.get(id) ?? sampleFile(id));
   if (!file) return void response.writeHead(404, { 'Content-Type': 'text/plain' }).end('File not found');
 
   const { bytes, type } = file;
   const range = rangeOf(request.headers.range, bytes.length);
   // An uploaded file must never run as a page in the app's origin.
-  const safety = {
+  const securityHeaders = {
     'X-Content-Type-Options': 'nosniff',
     'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'",
   };
-  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', 'Cache-Control': 'max-age=3600', ...safety };
+  const headers = {
+    'Content-Type': type,
+    'Accept-Ranges': 'bytes',
+    'Cache-Control': 'max-age=3600',
+    ...securityHeaders,
+  };
   if (range === null) {
     response.writeHead(416, { 'Content-Range': `bytes */${bytes.length}` }).end();
   } else if (range) {
