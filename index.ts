@@ -7,7 +7,7 @@ import { prefetchBaseUrl } from '@/app/config';
 import { msg } from '@/app/navigation';
 import { AppRoot } from '@/app/root/AppRoot';
 import { screens } from '@/app/root/screens';
-import { loadSharedCodeLate } from '@/app/root/sharedCode';
+import { loadSharedCodeOnDemand } from '@/app/root/sharedCode';
 import { store } from '@/app/stores';
 
 // The component's name for native hosts that were built elsewhere. In this repository, only browsers use it.
@@ -30,7 +30,7 @@ function register() {
 }
 
 function runInBrowser() {
-  loadSharedCodeLate();
+  loadSharedCodeOnDemand();
   register();
   AppRegistry.runApplication(componentName, { rootTag: document.getElementById('root') });
 }

@@ -1,4 +1,4 @@
-import { effectOf, parseEndpoint } from '@/app/api/line';
+import { effectOf, parseEndpoint } from '@/app/api/endpoint';
 import { cashier } from '@/app/api/tables/cashier';
 
 /** The paths of the services that the payment package uses. Some services take a value at the end of the path. */

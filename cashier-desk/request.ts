@@ -1,7 +1,7 @@
 import axios, { type AxiosAdapter } from 'axios';
 
 import { hasSucceeded, isPlatformReply, replyCodes } from '@/app/utils/isPlatformReply';
-import { maybeDoneText, noReplyText } from '@/app/utils/noReply';
+import { noReplyText, unconfirmedChangeText } from '@/app/utils/noReply';
 import { removeNulls } from '@/app/utils/removeNulls';
 
 import { isChange, paths } from './paths';
@@ -97,7 +97,7 @@ export function createSafeRequest(
       const isPayment = path === paths.atOncePayV2;
       // Report this before the request is sent, because the phone may kill the app at any moment after that.
       if (isPayment) await onPaymentStage('sent');
-      const reply = await handleReply(post<never>(path, body), isChange(path) ? maybeDoneText : noReplyText);
+      const reply = await handleReply(post<never>(path, body), isChange(path) ? unconfirmedChangeText : noReplyText);
       if (isChange(path)) onChange();
       if (isPayment && !reply.success && !reply.isLost && reply.code !== replyCodes.expired)
         void onPaymentStage('refused');

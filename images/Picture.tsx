@@ -26,7 +26,7 @@ type AppearanceProps = {
   /** Draws an icon in this colour instead of its own. */
   color?: string;
   /** Lets an image file fill its box, even if the edges of the image are cut off. */
-  covers?: boolean;
+  fillsBox?: boolean;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
 };
@@ -47,7 +47,7 @@ function ImageFile({
   size = px2dp(48),
   width = size,
   height = size,
-  covers,
+  fillsBox,
   style,
   accessibilityLabel,
 }: AppearanceProps & { uri: string }) {
@@ -55,7 +55,7 @@ function ImageFile({
     <Image
       source={{ uri }}
       accessibilityLabel={accessibilityLabel}
-      resizeMode={covers ? 'cover' : 'contain'}
+      resizeMode={fillsBox ? 'cover' : 'contain'}
       style={[{ width, height }, style as StyleProp<ImageStyle>]}
     />
   );
@@ -99,7 +99,7 @@ function DrawnPicture({
           width="100%"
           height="100%"
           viewBox={`0 0 ${drawing.width} ${drawing.height}`}
-          preserveAspectRatio={drawing.covers ? 'xMidYMid slice' : 'xMidYMid meet'}
+          preserveAspectRatio={drawing.fillsBox ? 'xMidYMid slice' : 'xMidYMid meet'}
         >
           <drawing.Shapes />
         </Svg>

@@ -1,4 +1,4 @@
-import type { Endpoint, ListSource, ServiceTable } from '../app/api/line';
+import type { Endpoint, ListSource, ServiceTable } from '../app/api/endpoint';
 import { tables } from '../app/api/tables';
 
 import { type Data, type Enterprise, type Person, type Session } from './data';

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 
-import { buildRequest, type Endpoint, type ListSource } from '../app/api/line';
+import { buildRequest, type Endpoint, type ListSource } from '../app/api/endpoint';
 import { tables } from '../app/api/tables';
 import { cashier } from '../app/api/tables/cashier';
 import { lists } from '../app/api/tables/lists';

@@ -1,4 +1,4 @@
-import { parseEndpoint, type ServiceTable } from '@/app/api/line';
+import { parseEndpoint, type ServiceTable } from '@/app/api/endpoint';
 import { tables } from '@/app/api/tables';
 import { allianceOrder } from '@/app/api/tables/allianceOrder';
 import { cashier } from '@/app/api/tables/cashier';

@@ -1,7 +1,7 @@
 import { isInBackground } from '@/app/navigation';
 import { failureOf, fetchGet, fetchPost, type ServerReply } from '@/app/request';
 
-import { buildRequest, effectOf, type Endpoint, type ServiceTable } from './line';
+import { buildRequest, effectOf, type Endpoint, type ServiceTable } from './endpoint';
 import { tables } from './tables';
 
 /** One argument for each placeholder in the path, in the same order. */

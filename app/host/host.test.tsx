@@ -150,7 +150,7 @@ describe('the current position', () => {
   ])('%s', async (_, getCurrentPosition, nearbyPlaces, expected) => {
     jest.useFakeTimers();
     Object.defineProperty(navigator, 'geolocation', { value: { getCurrentPosition }, configurable: true });
-    mockHost({ places: { around: async () => nearbyPlaces } });
+    mockHost({ places: { findNearby: async () => nearbyPlaces } });
     const position = MapModule.getCurrentPosition();
     await jest.advanceTimersByTimeAsync(15_000);
     expect(await position).toEqual(expected);

@@ -64,7 +64,7 @@ mockHost({
 if (!settings.placeService.url) {
   mockHost({
     places: {
-      around: async (point) => createPlacesNear(point),
+      findNearby: async (point) => createPlacesNear(point),
       search: async ({ keyword }) =>
         createPlacesNear({ latitude: 31.23, longitude: 121.19 }).map((place) => ({
           ...place,

@@ -112,5 +112,5 @@ export async function search({ keyword, city = '' }: PlaceQuery): Promise<Place[
   return withCodes(await (settings.placeService.url ? searchByService : geocoder.search)(keyword, city));
 }
 
-export const around = async (point: Point): Promise<Place[]> =>
-  withCodes(await (settings.placeService.url ? findNearbyByService : geocoder.around)(point));
+export const findNearby = async (point: Point): Promise<Place[]> =>
+  withCodes(await (settings.placeService.url ? findNearbyByService : geocoder.findNearby)(point));

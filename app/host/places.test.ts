@@ -59,7 +59,7 @@ test('lists the point itself first when searching around it, and finds nothing i
   mockPlatform({
     'v3/geocode/regeo': { regeocode: { formatted_address: '江苏省苏州市吴江区仲英大道1号', addressComponent, pois } },
   });
-  const nearbyPlaces = await places.around(point);
+  const nearbyPlaces = await places.findNearby(point);
   expect(nearbyPlaces.map(({ name, city }) => [name, city])).toEqual([
     ['仲英大道1号', '苏州市'],
     ['加油站', '苏州市'],
@@ -67,5 +67,5 @@ test('lists the point itself first when searching around it, and finds nothing i
   expect(nearbyPlaces[0]).toMatchObject(point);
 
   mockPlatform({ 'v3/geocode/regeo': new Error('down') });
-  expect(await places.around(point)).toEqual([]);
+  expect(await places.findNearby(point)).toEqual([]);
 });

@@ -24,5 +24,5 @@ const loadPlaceSearch = () => import('./placeSearch').catch(() => undefined);
 export const places = {
   search: async (query: PlaceQuery): Promise<Place[]> => (await (await loadPlaceSearch())?.search(query)) ?? [],
   /** Returns the place at a point, then the places around it. The list is empty if no names are known. */
-  around: async (point: Point): Promise<Place[]> => (await (await loadPlaceSearch())?.around(point)) ?? [],
+  findNearby: async (point: Point): Promise<Place[]> => (await (await loadPlaceSearch())?.findNearby(point)) ?? [],
 };

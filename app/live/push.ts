@@ -70,7 +70,7 @@ export function startPush() {
     push.on('notification', handleNotification);
   };
   return msg.listen({
-    'app:hold': trackTask,
+    'app:taskStarted': trackTask,
     'router: reset'({ routeName }) {
       isHomeOpen = !routesBeforeHome.includes(routeName);
       if (isHomeOpen) handleHomeOpened();

@@ -40,7 +40,7 @@ export type Task = {
   finished: Promise<unknown>;
   controller: AbortController;
   /** Steps that the user can cancel without leaving the page, such as uploads (see `runCancellable`). */
-  uploads: Set<AbortController>;
+  cancellableSteps: Set<AbortController>;
 };
 
 /** Events of the app's core. To open pages and show messages, call the functions in moves.ts. */
@@ -51,7 +51,7 @@ export type RootEvents = {
   'app:messageBox': { isVisible: boolean } & MessageBoxProps;
   'app:messageBoxBig': { isVisible: boolean } & MessageBoxBigProps;
   'app:overlayShow': OverlayProps;
-  'app:hold': Task;
+  'app:taskStarted': Task;
   /** The session ends: the user logs out, the session has expired, or another user logs in. */
   'app:sessionEnds': undefined;
   /** The user has left before the result of a task was known, so lists may be outdated. */
@@ -67,7 +67,7 @@ export type RootEvents = {
    */
   'app:returned': undefined;
   /** The focused page is reloading its data because of a change. */
-  'app:renewing': Promise<unknown>;
+  'app:reloading': Promise<unknown>;
   'router: goToNext': { routeName: string } & AnyParams;
   'router: closeAndGoTo': { routeName: string } & AnyParams;
   'router: home': { tabs: string[] };

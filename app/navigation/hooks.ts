@@ -149,7 +149,7 @@ export function watchChanges(onChange: () => void) {
  * can see the new state.
  */
 export function reportReload(reload: unknown) {
-  if (reload instanceof Promise) msg.emit('app:renewing', reload);
+  if (reload instanceof Promise) msg.emit('app:reloading', reload);
 }
 
 /**

@@ -45,7 +45,7 @@ export {
   tip,
 } from './moves';
 export {
-  cancelSignal,
+  getAbortSignal,
   hidesErrorTip,
   isInBackground,
   isRefetch,

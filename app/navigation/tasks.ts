@@ -1,4 +1,4 @@
-import { maybeDoneText } from '@/app/utils/noReply';
+import { unconfirmedChangeText } from '@/app/utils/noReply';
 
 import { msg, type Task } from './bus';
 
@@ -36,7 +36,7 @@ type TaskContext = Omit<Task, 'finished'> & { isRefetch?: boolean; isQuiet?: boo
 let currentTask: TaskContext | undefined;
 const newTask = (): TaskContext => ({
   controller: new AbortController(),
-  uploads: new Set(),
+  cancellableSteps: new Set(),
   isQuiet: currentTask?.isQuiet,
   isInBackground: currentTask?.isInBackground,
 });
@@ -52,7 +52,7 @@ function runInTask<Outcome>(task: TaskContext | undefined, run: () => Outcome) {
 }
 
 /** Returns the signal that is aborted when the user cancels the task whose code is running now. */
-export const cancelSignal = () => currentTask?.controller.signal;
+export const getAbortSignal = () => currentTask?.controller.signal;
 
 type Steps<Outcome> = Generator<unknown, Outcome, never>;
 
@@ -128,7 +128,7 @@ export function withPageLock<Outcome>(run: () => Outcome) {
     // Don't cancel the task that ends the session, such as a logout. And don't cancel a task twice: nested calls of
     // `withPageLock` share one task.
     if (task.controller === currentTask?.controller || task.controller.signal.aborted) return;
-    if (!task.uploads.size) msg.emit('app:tip', { text: maybeDoneText });
+    if (!task.cancellableSteps.size) msg.emit('app:tip', { text: unconfirmedChangeText });
     task.controller.abort();
   }
   const unsubscribe = msg.listen({ 'app:sessionEnds': cancelWithSession });
@@ -139,7 +139,7 @@ export function withPageLock<Outcome>(run: () => Outcome) {
     result.then(resolve, resolve);
     task.controller.signal.addEventListener('abort', resolve);
   });
-  msg.emit('app:hold', { ...task, finished });
+  msg.emit('app:taskStarted', { ...task, finished });
   return promise as Outcome;
 }
 
@@ -180,11 +180,11 @@ export const runDetached = <Outcome>(run: () => Outcome) =>
 export async function runCancellable<Outcome>(run: (controller: AbortController) => Promise<Outcome>) {
   const task = currentTask;
   const controller = new AbortController();
-  task?.uploads.add(controller);
+  task?.cancellableSteps.add(controller);
   task?.controller.signal.addEventListener('abort', () => controller.abort());
   try {
     return await run(controller);
   } finally {
-    task?.uploads.delete(controller);
+    task?.cancellableSteps.delete(controller);
   }
 }

@@ -1,7 +1,7 @@
 import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig, type SerializerVisitor } from 'axios';
 import { Platform } from 'react-native';
 
-import { parseEndpoint } from '@/app/api/line';
+import { parseEndpoint } from '@/app/api/endpoint';
 import { user } from '@/app/api/tables/user';
 import { config, readSystemInfo } from '@/app/config';
 import { netState, withTimeout } from '@/app/host';
@@ -9,7 +9,7 @@ import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { convertTypesByName } from '@/app/utils/convertTypesByName';
 import { hasSucceeded, isPlatformReply, replyCodes } from '@/app/utils/isPlatformReply';
-import { maybeDoneText, noReplyText } from '@/app/utils/noReply';
+import { noReplyText, unconfirmedChangeText } from '@/app/utils/noReply';
 import { removeNulls } from '@/app/utils/removeNulls';
 
 import { reportChange } from './changes';
@@ -129,7 +129,7 @@ const mayHaveChanged = ({ config, response }: AxiosError) =>
 const hasTimedOut = ({ request }: AxiosError) => (request as XMLHttpRequest | undefined)?.responseText === 'timeout';
 
 async function errorMessageFor(error: Error) {
-  if (axios.isAxiosError(error) && mayHaveChanged(error)) return maybeDoneText;
+  if (axios.isAxiosError(error) && mayHaveChanged(error)) return unconfirmedChangeText;
   if (error.message.includes('timeout') || hasTimedOut(error as AxiosError)) return '接口请求超时，请刷新页面重试！';
   if (error.message === 'Network Error') return (await netState()).isConnected ? noReplyText : '网络异常！';
   if (axios.isAxiosError(error) && error.response) return `请求出错，请稍候重试${error.response.status}`;

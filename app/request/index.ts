@@ -1,6 +1,6 @@
 import type { AxiosRequestConfig } from 'axios';
 
-import { cancelSignal, hidesErrorTip, isInBackground, isRefetch } from '@/app/navigation';
+import { getAbortSignal, hidesErrorTip, isInBackground, isRefetch } from '@/app/navigation';
 
 import { client } from './client';
 import type { ServerReply } from './reply';
@@ -20,7 +20,7 @@ type Fields = Record<string, unknown>;
  * and its late reply still reloads the page that is open by then.
  */
 function sendRequest<Data>(request: RequestOptions) {
-  const taskSignal = cancelSignal();
+  const taskSignal = getAbortSignal();
   const signal = request.isChange ? undefined : taskSignal;
   const taskOptions = { isRefetch: isRefetch(), isQuiet: hidesErrorTip(), isInBackground: isInBackground() };
   return client.request<ServerReply<Data>>({ taskSignal, signal, ...taskOptions, ...request });

@@ -6,7 +6,7 @@ import { api } from '@/app/api';
 import { DataModule, mockHost, pressBackKey, useBackKey } from '@/app/host';
 import { goBack, goTo, messageBox, resetTo, runCancellable, tip, withPageLock } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { maybeDoneText } from '@/app/utils/noReply';
+import { unconfirmedChangeText } from '@/app/utils/noReply';
 import { uploadDocumentPhoto } from '@/business/certificates';
 import { FormSheet } from '@/business/freight';
 import { uploadPdf } from '@/business/insurance/documents';
@@ -275,7 +275,7 @@ test('when a session ends, its tasks are cancelled, except for the logout itself
   await act(async () => messageBox({ text: '确定要退出吗？', okFn: store.userStore.loginout }));
   await tap('确定');
   screen.getByText('下一页面');
-  expect(toasts).toEqual([maybeDoneText]);
+  expect(toasts).toEqual([unconfirmedChangeText]);
 
   await sendReply();
   await advanceTime(1000);

@@ -188,13 +188,13 @@ test('a reload without a tap, or long after one, does not lock the page', async 
 test('if a task is cancelled, neither another task that waits for it nor a reload reports an error', async () => {
   await openForm();
   let cancel = () => {};
-  const unsubscribe = msg.listen({ 'app:hold': ({ controller }) => (cancel = () => controller.abort()) });
+  const unsubscribe = msg.listen({ 'app:taskStarted': ({ controller }) => (cancel = () => controller.abort()) });
   const task = withPageLock(() => new Promise(() => {}));
   unsubscribe();
   void withPageLock(() => task);
   await advanceTime();
   msg.emit('app:changed');
-  await act(async () => msg.emit('app:renewing', task));
+  await act(async () => msg.emit('app:reloading', task));
   cancel();
   await advanceTime(); // Jest fails a test that leaves a rejection unhandled
   expect(isLocked()).toBe(false);

@@ -13,7 +13,7 @@ function preloadScript(path: string) {
  * The bundler puts code that several features share into one file. The build removes this file from the browser's
  * initial load, so this function loads it with the first feature that is opened.
  */
-export function loadSharedCodeLate() {
+export function loadSharedCodeOnDemand() {
   const globals = globalThis as { __loadBundleAsync?: LoadBundle };
   const sharedPath = document.querySelector('link[data-shared]')?.getAttribute('href');
   const loadBundle = globals.__loadBundleAsync;

@@ -70,7 +70,7 @@ export class AuthorityStore {
   }
 
   /** Removes the menus of an identity that the user has left, both here and in the phone's storage. */
-  dropMenus() {
+  removeMenus() {
     // This also forgets an earlier switch of identity that still has no reply. Otherwise, `reloadMenus` would not load
     // the new menus.
     this.clear();

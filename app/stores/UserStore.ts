@@ -286,7 +286,7 @@ export class UserStore {
       const { authorityStore, replies } = this.store;
       // Both role names for drivers have the same menus.
       const menus = isDriver(role) && isDriver(this.role) ? authorityStore.authorityList : [];
-      authorityStore.dropMenus();
+      authorityStore.removeMenus();
       authorityStore.setAuthorityList(menus);
       replies.forget('menus');
     }

@@ -484,7 +484,7 @@ test('requests that were refused because the session had expired are repeated af
     [identityPath]: () => new Promise<never>(() => {}),
   });
   let controller = new AbortController();
-  msg.on('app:hold', (task) => (controller = task.controller));
+  msg.on('app:taskStarted', (task) => (controller = task.controller));
   withPageLock(() => finishLogin('T1')).catch(() => {});
   await waitFor(() => expect(laterRequests.map(([requestPath]) => requestPath)).toContain(identityPath));
   // The home page is slow, and the user stops waiting for it.

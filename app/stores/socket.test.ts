@@ -241,7 +241,7 @@ test('messages still arrive after the user has cancelled the task that connects 
   );
   const { requests } = mockPlatform({ [paths.basicdata.getKeysByCode]: () => lateReply });
   let controller = new AbortController();
-  msg.on('app:hold', (task) => (controller = task.controller));
+  msg.on('app:taskStarted', (task) => (controller = task.controller));
   Object.assign(userStore, { userBaseInfo: { userId: 'U1' }, tokenId: 'T1' });
   void withPageLock(async () => store.loadIdentityData());
   await waitFor(() => expect(requests.map(([path]) => path)).toContain(paths.basicdata.getKeysByCode));

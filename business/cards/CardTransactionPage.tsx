@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKeyWhile } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, Text, Touchable } from '@/common';
-import { ExplainButton } from '@/common/agreements/ExplainButton';
+import { HelpButton } from '@/common/agreements/HelpButton';
 import { type QVListViewProps } from '@/common/lists/QVListView';
 import { StaleNoticeSlot } from '@/common/page/StaleNotice';
 import { iconAssets, Picture } from '@/images';
@@ -43,7 +43,7 @@ export function CardTransactionPage<Row>({
             <Picture name="iconDownBlack" />
           </Touchable>
         )}
-        renderRight={articleCode ? () => <ExplainButton article={articleCode} /> : undefined}
+        renderRight={articleCode ? () => <HelpButton article={articleCode} /> : undefined}
       />
       <StaleNoticeSlot />
       <View style={styles.page}>

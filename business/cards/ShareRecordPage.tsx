@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import { messageBox, useBusEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -13,28 +13,28 @@ import { type CardUsage, ShareCard, type ShareRecord, usageOf } from './ShareCar
 type ShareRecordPageProps = ListSource & {
   card: SharedCard;
   usage?: (record: ShareRecord) => CardUsage;
-  recall: (share: { id: string }) => Promise<ServerReply>;
+  revoke: (share: { id: string }) => Promise<ServerReply>;
   /** Explains what happens when the cardholder stops sharing the card with a driver. */
-  recallWarning: string;
+  revokeWarning: string;
   shareButtonText: string;
   onShare: () => unknown;
 };
 
 /** The drivers that a card is shared with, and how much each of them has used. */
 export function ShareRecordPage(props: ShareRecordPageProps) {
-  const { card, usage = usageOf, recall, recallWarning, shareButtonText, onShare, ...listSource } = props;
+  const { card, usage = usageOf, revoke, revokeWarning, shareButtonText, onShare, ...listSource } = props;
   const listRef = useRef<ListHandle>(null);
   useBusEvent('refreshShareRecord', () => listRef.current?._init());
 
   async function revokeShare(id: string) {
-    const reply = await recall({ id });
+    const reply = await revoke({ id });
     if (reply.success) return;
     messageBox({ title: '提示', text: reply.msg || '回收失败，请重试', okText: '确定', isClickBg: false });
   }
   const confirmRevoke = (id: string) =>
     messageBox({
       title: '确认回收授权？',
-      text: recallWarning,
+      text: revokeWarning,
       okText: '确定',
       cancelText: '取消',
       okFn: () => revokeShare(id),

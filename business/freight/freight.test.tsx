@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { sendDeviceEvent } from '@/app/navigation';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { type FreightAddresses, newAddress, numberAddresses, validateHour } from './addresses';
+import { type FreightAddresses, newAddress, validateHour, withSortNumbers } from './addresses';
 import { CarDemandModal } from './CarDemandModal';
 import { LossSettingModal } from './LossSettingModal';
 import { type OilStandardFields, validateOilStandard } from './oilStandard';
@@ -129,7 +129,7 @@ test('a selected place fills only its own row and starts the search for a route;
   fireEvent.click(screen.getByText('添加装货地'));
   await waitFor(() => expect(screen.getByText('装货地2')).toBeTruthy());
   expect(currentOrder.loadAddress[0]).toMatchObject({ ...yunnan, linkMan: '周海波' });
-  const { loadAddress, unLoadAddress } = numberAddresses(currentOrder);
+  const { loadAddress, unLoadAddress } = withSortNumbers(currentOrder);
   expect([...loadAddress, ...unLoadAddress].map(({ sort }) => sort)).toEqual([1, 2, 3]);
 });
 

@@ -3,11 +3,11 @@ export {
   type FreightAddress,
   type FreightAddresses,
   newAddress,
-  numberAddresses,
   regionOf,
   type StoredOrderAddress,
   toPlaceFields,
   withLinkMan,
+  withSortNumbers,
 } from './addresses';
 export { CustTypeTag } from './CustTypeTag';
 export { CustInfoModal } from './CustInfoModal';

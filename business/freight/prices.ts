@@ -26,17 +26,17 @@ export function saveWithUnitCheck<Order extends PricedOrder>(
   {
     currentOrder,
     editedOrder,
-    hiddenPrice,
-  }: { currentOrder: Order; editedOrder: Order; hiddenPrice: keyof typeof hiddenPriceLabels },
+    hiddenPriceField,
+  }: { currentOrder: Order; editedOrder: Order; hiddenPriceField: keyof typeof hiddenPriceLabels },
   save: (order: Order) => unknown,
 ) {
   if (String(editedOrder.freightUnit) === String(currentOrder.freightUnit))
-    return save({ ...editedOrder, [hiddenPrice]: currentOrder[hiddenPrice] });
-  if (!Number(currentOrder[hiddenPrice]) || Number(editedOrder[hiddenPrice])) return save(editedOrder);
+    return save({ ...editedOrder, [hiddenPriceField]: currentOrder[hiddenPriceField] });
+  if (!Number(currentOrder[hiddenPriceField]) || Number(editedOrder[hiddenPriceField])) return save(editedOrder);
   const previousUnit = unitName(currentOrder.freightUnit);
   messageBox({
     title: '提示',
-    text: `计价单位将由“元/${previousUnit}”改为“元/${unitName(editedOrder.freightUnit)}”，原定的${hiddenPriceLabels[hiddenPrice]}运费${String(currentOrder[hiddenPrice])}元/${previousUnit}会清空，确定修改吗？`,
+    text: `计价单位将由“元/${previousUnit}”改为“元/${unitName(editedOrder.freightUnit)}”，原定的${hiddenPriceLabels[hiddenPriceField]}运费${String(currentOrder[hiddenPriceField])}元/${previousUnit}会清空，确定修改吗？`,
     okText: '确定修改',
     cancelText: '取消',
     okFn: () => save(editedOrder),

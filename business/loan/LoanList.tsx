@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import { px2dp } from '@/app/theme';
 import { QVEmpty, QVListView } from '@/common';
 import type { QVListViewProps } from '@/common/lists/QVListView';

@@ -1,4 +1,4 @@
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import type { FilterSections } from '@/common/filter/sections';

@@ -1,4 +1,4 @@
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import type { FilterSections } from '@/common/filter/sections';
 
 import { type BalanceChange, BalanceChangeRow } from './BalanceChangeRow';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import { useDeviceEvent } from '@/app/navigation';
 import { AsyncStorage, type cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';

@@ -35,7 +35,7 @@ test('a tapped place can be submitted only after its name has arrived', async ()
   mockHost({
     MapModule: { getCurrentPosition: () => ({ latitude: 25, longitude: 102 }) },
     places: {
-      around: () =>
+      findNearby: () =>
         new Promise((resolve) => sendReplies.push((name) => act(async () => resolve([{ name, street: '' } as Place])))),
     },
   });

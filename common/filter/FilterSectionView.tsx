@@ -94,7 +94,7 @@ function OptionsContent({
       multiple={multiple}
       isMore={collapsed && options.length > 4}
       isExpand={isOpen}
-      itemStyle={section.wide && (section.wide === 'half' ? styles.half : styles.wide)}
+      itemStyle={section.wideOptions && (section.wideOptions === 'half' ? styles.half : styles.wide)}
       list={options.map((option) => ({ ...option, isClick: value.includes(option.val) }))}
       listName="options"
       onChange={(name, newOptions) => {

@@ -17,7 +17,7 @@ type OptionsSection = {
   /** Shown if there are no options. */
   emptyText?: string;
   /** Shows only one option per line, or two with 'half', for long names such as company names. */
-  wide?: boolean | 'half';
+  wideOptions?: boolean | 'half';
   /** Shows only one line of options until the user expands the section. */
   collapsed?: boolean;
   /** The values that are selected initially and after "重置". */

@@ -15,7 +15,7 @@ type OptionSheetProps<Option> = Pick<BottomSheetProps, 'visible' | 'onClose' | '
   /** Returns a row's label. `keyOf` returns the row's unique key. */
   textOf: (option: Option) => string;
   keyOf: (option: Option) => Key;
-  selected?: Key | null;
+  selectedKey?: Key | null;
   /** Called with the option that the user taps. The sheet closes itself. */
   onSelect: (option: Option) => unknown;
 };
@@ -25,7 +25,7 @@ export function OptionSheet<Option>({
   options,
   textOf,
   keyOf,
-  selected,
+  selectedKey,
   onSelect,
   ...sheet
 }: OptionSheetProps<Option>) {
@@ -39,7 +39,7 @@ export function OptionSheet<Option>({
         data={options}
         keyExtractor={(option) => String(keyOf(option))}
         renderItem={({ item }) => {
-          const isSelected = keyOf(item) === selected;
+          const isSelected = keyOf(item) === selectedKey;
           return (
             <Touchable
               accessibilityRole="radio"

@@ -46,12 +46,12 @@ function ConfirmDialog() {
     if (dialog === 'leave' && activeLock) return activeLock.leave();
     // The upload may have finished while this dialog was open. The app may now be submitting the form, which can't be
     // cancelled, so ask whether to leave the page.
-    if (activeLock?.tasks.length && !activeLock.tasks.some(({ uploads }) => uploads.size)) {
+    if (activeLock?.tasks.length && !activeLock.tasks.some(({ cancellableSteps }) => cancellableSteps.size)) {
       // A second tap on the old button must not hit the new one.
       reportNewLayer();
       return confirmLeaving();
     }
-    activeLock?.tasks.forEach(({ uploads, controller }) => uploads.size && controller.abort());
+    activeLock?.tasks.forEach(({ cancellableSteps, controller }) => cancellableSteps.size && controller.abort());
     endProgress();
   }
   return (

@@ -70,7 +70,7 @@ function useLockReasons() {
         removeReason();
       }
     }
-    return msg.listen({ 'app:hold': waitForTask, 'app:renewing': waitForReload });
+    return msg.listen({ 'app:taskStarted': waitForTask, 'app:reloading': waitForReload });
   }, [navigation]);
   return [reasons, setReasons] as const;
 }

@@ -22,7 +22,7 @@ export function confirmLeaving() {
   const { activeLock } = state.get();
   // If the page is only reloading after the task, unlock it without asking.
   if (activeLock && !activeLock.tasks.length) return activeLock.leave();
-  update({ dialog: activeLock?.tasks.some(({ uploads }) => uploads.size) ? 'upload' : 'leave' });
+  update({ dialog: activeLock?.tasks.some(({ cancellableSteps }) => cancellableSteps.size) ? 'upload' : 'leave' });
 }
 export const closeLockDialog = () => update({ dialog: undefined });
 export const useLockState = state.use;

@@ -1,7 +1,7 @@
 import { DataModule, files } from '@/app/host';
 import {
-  cancelSignal,
   endProgress,
+  getAbortSignal,
   messageBox,
   runCancellable,
   runDetached,
@@ -86,7 +86,7 @@ async function uploadFiles(
     endProgress();
     // Offer to upload the remaining files again, even if the user has cancelled the upload: a photo that was just taken
     // is not stored anywhere else.
-    const isCancelled = cancelSignal()?.aborted;
+    const isCancelled = getAbortSignal()?.aborted;
     runDetached(() => {
       if (uploadedFiles.length) onUpload(uploadedFiles);
       const remainingText = `${remainingFiles.size}个文件`;

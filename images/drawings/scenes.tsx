@@ -32,7 +32,7 @@ function header(
       </>
     );
   }
-  return { width: 750, height, covers: true, Shapes };
+  return { width: 750, height, fillsBox: true, Shapes };
 }
 
 /** A tile of the home page in a soft colour. An icon in the lower right corner shows what the tile offers. */
@@ -49,7 +49,7 @@ function tile(height: number, fromColor: string, toColor: string, glyph: string,
       </>
     );
   }
-  return { width: 340, height, covers: true, Shapes };
+  return { width: 340, height, fillsBox: true, Shapes };
 }
 
 /** One of the onboarding slides: a drawing in the middle, and a slogan below it. */
@@ -80,7 +80,7 @@ function guide(heading: string, slogan: string, scene: ReactNode): Drawing {
       </>
     );
   }
-  return { width: 750, height: 1624, covers: true, Shapes };
+  return { width: 750, height: 1624, fillsBox: true, Shapes };
 }
 
 /** A street with a company's office on the left. On the right is `guest`, who is coming to join the company. */
@@ -283,7 +283,7 @@ export const scenes = {
   totalBg: {
     width: 750,
     height: 520,
-    covers: true,
+    fillsBox: true,
     Shapes: () => (
       <>
         <Rect x={0} y={0} width={750} height={520} fill={palette.main} />
@@ -307,7 +307,7 @@ export const scenes = {
   commonMainServiceBg: {
     width: 702,
     height: 428,
-    covers: true,
+    fillsBox: true,
     Shapes: () => (
       <>
         <Rect x={0} y={0} width={702} height={428} rx={16} fill={palette.white} />

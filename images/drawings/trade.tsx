@@ -31,7 +31,7 @@ const example = (name: string, content: ReactNode): Drawing => ({
 const noPhoto = (width: number, height: number, scale: number): Drawing => ({
   width,
   height,
-  covers: true,
+  fillsBox: true,
   Shapes: () => (
     <>
       <Rect x={0} y={0} width={width} height={height} fill={palette.mist} />
@@ -78,7 +78,7 @@ export const trade = {
   MerchantTimeBack: {
     width: 702,
     height: 80,
-    covers: true,
+    fillsBox: true,
     Shapes: () => (
       <>
         <Rect x={0} y={0} width={702} height={80} fill="#FFF3E0" />
@@ -89,7 +89,7 @@ export const trade = {
   serviceShopBg: {
     width: 750,
     height: 250,
-    covers: true,
+    fillsBox: true,
     Shapes: () => (
       <>
         <Rect x={0} y={0} width={750} height={250} fill={palette.main} />

@@ -8,7 +8,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { Colors } from '@/app/theme';
 import { ValidConst } from '@/app/utils';
 import { Text } from '@/common';
-import { MobilePage } from '@/common/forms/MobilePage';
+import { MobileNumberPage } from '@/common/forms/MobileNumberPage';
 
 import { usePhoneOwner } from './parts/usePhoneOwner';
 
@@ -59,7 +59,7 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
   }
 
   return (
-    <MobilePage
+    <MobileNumberPage
       title="更换手机号"
       heading="输入新手机号"
       text={`换绑手机号后，下次登录需使用新绑定的手机号进行登录。当前手机号：${user.mobile ?? ''}`}

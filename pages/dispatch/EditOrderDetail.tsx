@@ -7,7 +7,6 @@ import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import {
-  numberAddresses,
   OrderAddressSection,
   orderFieldGroups,
   saveWithUnitCheck,
@@ -16,6 +15,7 @@ import {
   useExpectedCost,
   useTransportOrderForm,
   withLinkMan,
+  withSortNumbers,
 } from '@/business/freight';
 import { BottomSubmitBar, Loaded, useServerData } from '@/common';
 
@@ -39,7 +39,7 @@ const toOrderForm = (order: OrderForm): OrderForm => ({
 });
 
 async function sendOrder(order: OrderForm) {
-  const reply = await api.dispatch.updateContactOrder({ ...order, ...numberAddresses(order) });
+  const reply = await api.dispatch.updateContactOrder({ ...order, ...withSortNumbers(order) });
   if (!reply.success) return tip(reply.msg);
   tip('编辑成功');
   sendDeviceEvent('refrashTransportList', 3);
@@ -90,7 +90,10 @@ function EditForm({ storedOrder }: { storedOrder: OrderForm }) {
     const currentOrder = toOrderForm(currentReply.data);
     const mergedOrder = rebaseOrShowConflict(currentOrder, orderFieldGroups);
     if (!mergedOrder) return cancelSearch();
-    return saveWithUnitCheck({ currentOrder, editedOrder: mergedOrder, hiddenPrice: 'freightDriverPer' }, sendOrder);
+    return saveWithUnitCheck(
+      { currentOrder, editedOrder: mergedOrder, hiddenPriceField: 'freightDriverPer' },
+      sendOrder,
+    );
   }
 
   return (

@@ -14,6 +14,6 @@ export async function quitEnterprise() {
   }
   // Remove the company and its menus first, so that they don't remain if the next request fails.
   userStore.setEnterpriseInfo();
-  authorityStore.dropMenus();
+  authorityStore.removeMenus();
   await userStore.switchEnterprise({});
 }

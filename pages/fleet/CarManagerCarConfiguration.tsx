@@ -167,7 +167,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
           options={names}
           textOf={(name) => name}
           keyOf={(name) => name}
-          selected={selectedName}
+          selectedKey={selectedName}
           onSelect={(name) => change({ [field]: name })}
         />
       ))}

@@ -104,7 +104,7 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
         options={deviceTypes}
         textOf={({ name }) => name}
         keyOf={({ code }) => code}
-        selected={device.equType?.code}
+        selectedKey={device.equType?.code}
         onSelect={({ code, name }) => change({ equType: { code, name, value: code } })}
       />
       <SelectOtherCarModal

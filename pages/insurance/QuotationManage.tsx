@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';

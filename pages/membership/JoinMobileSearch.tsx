@@ -1,5 +1,5 @@
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { MobilePage } from '@/common/forms/MobilePage';
+import { MobileNumberPage } from '@/common/forms/MobileNumberPage';
 
 import { findByPhone } from './parts/findByPhone';
 
@@ -12,7 +12,7 @@ export function JoinMobileSearch({ route }: ScreenProps<'JoinMobileSearch'>) {
     if (result) goTo('JoinEnterpriseList', { ...result, type, joinType });
   }
   return (
-    <MobilePage
+    <MobileNumberPage
       heading=" 手动输入手机号"
       text=" 请输入同事手机号，系统将自动匹配手机号对应的共同企业"
       placeholder="请输入11位手机号"

@@ -13,8 +13,8 @@ export function OilCardShareRecord({ route }: ScreenProps<'OilCardShareRecord'>)
     <ShareRecordPage
       card={cardData}
       {...lists.energy.pageOwnerAuthorization}
-      recall={api.oil.recycling}
-      recallWarning="油卡回收后，该用户将无法再次使用油卡加油"
+      revoke={api.oil.recycling}
+      revokeWarning="油卡回收后，该用户将无法再次使用油卡加油"
       shareButtonText="共享油卡"
       onShare={() => goTo('AddOilAuthorize', { cardData })}
     />

@@ -7,7 +7,7 @@ import { Colors } from '@/app/theme';
 import { TransactionRow } from '@/business/cards';
 import { currentMonth, type EnumValue, monthRange } from '@/business/oil';
 import { QVHeader, QVListView, useStateForToday } from '@/common';
-import { ExplainButton } from '@/common/agreements/ExplainButton';
+import { HelpButton } from '@/common/agreements/HelpButton';
 
 import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
 import { explanationCode, isExpense, signedAmount } from './transactions';
@@ -47,7 +47,7 @@ export function OliCardTransactionsRecordPro() {
   const [businessTypeList, setTypes] = useState<TransactionType['code'][]>([]);
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
-      <QVHeader title="交易记录" renderRight={() => <ExplainButton article={explanationCode} />} />
+      <QVHeader title="交易记录" renderRight={() => <HelpButton article={explanationCode} />} />
       <TransactionTypeFilter monthTime={month} onMonthChange={setMonth} types={types} search={setTypes}>
         <QVListView
           {...lists.energy.pageTransactionByEntIdNew}

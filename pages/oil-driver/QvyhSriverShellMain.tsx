@@ -124,7 +124,7 @@ export function QvyhSriverShellMain() {
         options={sortOptions}
         textOf={(name) => name}
         keyOf={(name) => name}
-        selected={sortOptions[sortIndex]}
+        selectedKey={sortOptions[sortIndex]}
         onSelect={(option) => {
           setSortIndex(sortOptions.indexOf(option));
           setIsSorting(false);

@@ -259,7 +259,7 @@ test('asks the driver again if their decision was lost because they left the pag
     [paths.rebate.payConfirm]: () => new Promise<object>(() => {}),
   });
   let cancelRequest = () => {};
-  const unsubscribe = msg.listen({ 'app:hold': ({ controller }) => (cancelRequest = () => controller.abort()) });
+  const unsubscribe = msg.listen({ 'app:taskStarted': ({ controller }) => (cancelRequest = () => controller.abort()) });
   const firstPage = renderPage(OilPlatformQVAddOilDriver, {});
   await advanceSeconds(1);
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));

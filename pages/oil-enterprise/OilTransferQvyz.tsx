@@ -142,7 +142,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
         options={purposes}
         textOf={({ name }) => name}
         keyOf={({ id }) => id}
-        selected={form.purpose?.id}
+        selectedKey={form.purpose?.id}
         onSelect={(purpose) => updateForm({ purpose })}
       />
     </View>

@@ -34,7 +34,7 @@ export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEnt
       sections={
         ownerSection
           ? {
-              enterpriseId: { ...ownerSection, wide: true },
+              enterpriseId: { ...ownerSection, wideOptions: true },
               balance: { title: '油卡余额', unit: '元', appliesWhileTyping: true },
               orderByType: balanceOrderSection,
               cardType: cardTypeSection,

@@ -16,8 +16,8 @@ export function WlRepairShareRecord({ route }: ScreenProps<'WlRepairShareRecord'
       card={cardData}
       {...lists.repair.pageOwnerAuthorization}
       usage={shareUsage}
-      recall={api.repair.recycling}
-      recallWarning="检修卡回收后，该用户将无法再次使用检修卡"
+      revoke={api.repair.recycling}
+      revokeWarning="检修卡回收后，该用户将无法再次使用检修卡"
       shareButtonText="共享检修卡"
       onShare={() => goTo('WlRepairShareAuthorize', { cardData })}
     />

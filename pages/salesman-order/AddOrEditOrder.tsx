@@ -124,7 +124,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     const hiddenPriceField = 'freightCarownerPer';
     if (type === 'add') {
       return saveWithUnitCheck(
-        { currentOrder: toOrderForm(detail, type, addType), editedOrder: getLatest(), hiddenPrice: hiddenPriceField },
+        { currentOrder: toOrderForm(detail, type, addType), editedOrder: getLatest(), hiddenPriceField },
         createOrder,
       );
     }
@@ -133,7 +133,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     const currentOrder = toOrderForm(currentReply.data, type);
     const mergedOrder = rebaseOrShowConflict(currentOrder, fieldGroups);
     if (!mergedOrder) return cancelSearch();
-    return saveWithUnitCheck({ currentOrder, editedOrder: mergedOrder, hiddenPrice: hiddenPriceField }, updateOrder);
+    return saveWithUnitCheck({ currentOrder, editedOrder: mergedOrder, hiddenPriceField }, updateOrder);
   }
 
   return (

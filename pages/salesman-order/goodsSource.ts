@@ -1,5 +1,5 @@
 import type { Customer } from '@/business/customers';
-import { type FreightAddress, type FreightAddresses, newAddress, numberAddresses } from '@/business/freight';
+import { type FreightAddress, type FreightAddresses, newAddress, withSortNumbers } from '@/business/freight';
 
 import type { NamedItem, Person } from './order';
 
@@ -98,6 +98,6 @@ export function validateSource({ loadAddress, unLoadAddress, ...source }: Source
 
 /** Returns the source in the platform's format. */
 export function toPlatformSource({ loadAddress, unLoadAddress, ...source }: SourceForm): Partial<GoodsSource> {
-  const places = numberAddresses({ loadAddress, unLoadAddress });
+  const places = withSortNumbers({ loadAddress, unLoadAddress });
   return { ...source, installAddressList: places.loadAddress, offAddressList: places.unLoadAddress };
 }

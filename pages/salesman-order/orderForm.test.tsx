@@ -217,7 +217,7 @@ test.each([
   );
   render(<PageLock />);
   let cancelWaiting = () => {};
-  const unsubscribe = msg.listen({ 'app:hold': ({ controller }) => (cancelWaiting = () => controller.abort()) });
+  const unsubscribe = msg.listen({ 'app:taskStarted': ({ controller }) => (cancelWaiting = () => controller.abort()) });
   act(() => sendDeviceEvent('associatedContract', { contractNo: 'HT3', ownerId: '3003', custName: '何永昌' }));
   unsubscribe();
   await screen.findByLabelText('正在处理');

@@ -5,9 +5,9 @@ import {
   type FreightAddress,
   type FreightAddresses,
   newAddress,
-  numberAddresses,
   validateOrder,
   withLinkMan,
+  withSortNumbers,
 } from '@/business/freight';
 
 import { addressAt, type ContractRow } from './contracts';
@@ -214,4 +214,4 @@ export const validateOrderForm = (order: OrderForm) =>
   (order.custId || order.custName ? '' : '请选择客户名');
 
 /** Returns the order in the platform's format. */
-export const toPlatformOrder = (order: OrderForm): OrderForm => ({ ...order, ...numberAddresses(order) });
+export const toPlatformOrder = (order: OrderForm): OrderForm => ({ ...order, ...withSortNumbers(order) });

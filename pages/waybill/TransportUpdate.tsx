@@ -6,13 +6,13 @@ import { goBack, messageBox, remountPages, type ScreenProps, sendDeviceEvent, ti
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  numberAddresses,
   type OilStandardFields,
   OilStandardSection,
   OrderAddressSection,
   useAddressRoadSearch,
   useRouteForm,
   withRoad,
+  withSortNumbers,
 } from '@/business/freight';
 import { isDropAndHook } from '@/business/waybill';
 import { BottomSubmitBar, GradientFoldTitle, Loaded, QVTextArea, Text, useServerData } from '@/common';
@@ -68,7 +68,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
       // Cleared whenever the dispatcher changes where the trailer is coupled. They then select it again at the new
       // place.
       trailerCarNo: mergedChange.trailerCarNo ?? '',
-      ...numberAddresses(mergedChange),
+      ...withSortNumbers(mergedChange),
       remark,
       roadId,
       roadName,

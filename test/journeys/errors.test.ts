@@ -11,7 +11,7 @@ journey('an error in the code behind a button is reported, even after an `await`
     async function okFn() {
       await new Promise((resolve) => setTimeout(resolve, 100));
       msg.emit('app:changed');
-      msg.emit('app:renewing', fail('reload'));
+      msg.emit('app:reloading', fail('reload'));
       await fail('button');
     }
     msg.emit('app:messageBox', { isVisible: true, text: '确定提交？', okText: '确认提交', okFn });

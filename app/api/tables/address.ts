@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /**
  * A user's saved addresses, and the regions of the country. The region services reply with a bare list, without

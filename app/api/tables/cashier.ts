@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /**
  * Services for the payment package: payment methods for an order, and the payer's cards and transaction password.

@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /** Used trucks that are sold on consignment, and their valuation. */
 export const consignment = {

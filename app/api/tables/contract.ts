@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 const signPersonContract = 'POST contract-api/api/v1/account/signPersonContract';
 

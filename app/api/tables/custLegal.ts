@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /** Customers of the platform's payment service, with their documents, bank cards and user accounts. */
 export const custLegal = {

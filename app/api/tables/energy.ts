@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /** Fuel accounts of companies and drivers: Shell accounts, and accounts for the platform's own stations. */
 export const energy = {

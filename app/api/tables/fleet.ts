@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /**
  * A fleet's drivers, vehicles and devices, and applications to join it.

@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /**
  * PetroChina fuel accounts, and the organisations that have them. More services for these accounts are in `rebate`.

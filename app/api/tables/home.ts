@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /** Content pages, member information, write-off codes and the version check. */
 export const home = {

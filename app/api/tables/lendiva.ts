@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /** A logistics company's own loans, and its drivers' loans, which it manages. */
 export const lendivaTable = {

@@ -1,4 +1,4 @@
-import { type Endpoint, type ListSource, parseEndpoint } from '../line';
+import { type Endpoint, type ListSource, parseEndpoint } from '../endpoint';
 
 import { allianceOrder } from './allianceOrder';
 import { consignment } from './consignment';

@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /** Message groups, marking messages as read, and notices about expense reviews. */
 export const message = {

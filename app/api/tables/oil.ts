@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /** Fuel stations, fuel cards and their write-offs. */
 export const oil = {

@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 const confirmOrder = 'POST order-api/api/v1/order/confirmOrder reads';
 

@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /** Identities with their menus and button permissions, and confirming a login on a computer. */
 export const passport = {

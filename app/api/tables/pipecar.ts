@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /** A company's vehicles, with their location service and documents. */
 export const pipecar = {

@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /**
  * PetroChina fuel accounts: companies and organisations allocate money to drivers and take it back, and drivers pay for

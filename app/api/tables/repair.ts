@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 const verification = 'POST energy-api/api/v1/maintenance/caronwer/verification';
 

@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /** A salesman's customers, addresses, route lines, cargo sources, orders and contracts. */
 export const salesman = {

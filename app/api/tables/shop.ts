@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /** Products in the shop, and the pick-up points of a merchant. */
 export const shop = {

@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 import { expense } from './expense';
 import { pipecar } from './pipecar';

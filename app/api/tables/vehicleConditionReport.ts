@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /** Reports on the condition of vehicles. Companies can require them at fixed intervals, such as every week. */
 export const vehicleConditionReport = {

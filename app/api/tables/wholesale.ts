@@ -1,4 +1,4 @@
-import type { ServiceTable } from '../line';
+import type { ServiceTable } from '../endpoint';
 
 /** Fuel sold by the ton: inquiries, sales, pick-ups, addresses and contracts. */
 export const wholesale = {

@@ -34,7 +34,7 @@ const loadGeocoder = async (): Promise<Geocoder> =>
  * Android phones.
  */
 export const geocoder = {
-  async around(point: Point): Promise<Place[]> {
+  async findNearby(point: Point): Promise<Place[]> {
     try {
       return (await (await loadGeocoder()).reverseGeocodeAsync(toWgs84(point))).map((address) =>
         toPlace(point, address),
@@ -47,7 +47,7 @@ export const geocoder = {
   async search(keyword: string, city: string): Promise<Place[]> {
     try {
       const points = await (await loadGeocoder()).geocodeAsync(`${city}${keyword}`);
-      const nearbyPlaces = await Promise.all(points.slice(0, 5).map(geocoder.around));
+      const nearbyPlaces = await Promise.all(points.slice(0, 5).map(geocoder.findNearby));
       return nearbyPlaces.flatMap(([place]) => (place ? [{ ...place, name: keyword }] : []));
     } catch {
       return [];

@@ -2,6 +2,6 @@ import type { Place } from '../places';
 
 /** Browsers have no geocoder. */
 export const geocoder = {
-  around: async (): Promise<Place[]> => [],
+  findNearby: async (): Promise<Place[]> => [],
   search: async (): Promise<Place[]> => [],
 };

@@ -58,7 +58,7 @@ export function AddressMap({ params, onClose }: AddressMapProps) {
     mapRef.current?.nativeMethod('onCreate', [{ zoomLevel: 16 }]);
     if (!latitude || !longitude) return mapRef.current?.nativeMethod('startLocation');
     mapRef.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude }]);
-    void loadPlaces(places.around({ latitude, longitude }));
+    void loadPlaces(places.findNearby({ latitude, longitude }));
     // Run this only for a new `params`, even though `loadPlaces` changes with every render.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [params]);

@@ -186,7 +186,7 @@ test("after a search on the address map, a late reply for the map's first positi
   const createPlaces = (name: string) => [{ name, latitude: 25, longitude: 102 } as Place];
   mockHost({
     places: {
-      around: () => new Promise<Place[]>((resolve) => (sendNearbyPlaces = resolve)),
+      findNearby: () => new Promise<Place[]>((resolve) => (sendNearbyPlaces = resolve)),
       search: async ({ keyword }) => createPlaces(keyword),
     },
   });
@@ -208,7 +208,7 @@ test('after a tap on the address map, 确定 does not return the previous place'
   const replies: ((places: Place[]) => void)[] = [];
   const sendReply = (name: string) =>
     act(async () => replies.shift()!([{ name, latitude: 25, longitude: 102 } as Place]));
-  mockHost({ places: { around: () => new Promise<Place[]>((resolve) => replies.push(resolve)) } });
+  mockHost({ places: { findNearby: () => new Promise<Place[]>((resolve) => replies.push(resolve)) } });
   openDialog(() => void BridgeManager.startRouteActivity('map?lat=24&lon=101'));
   await waitFor(() => expect(replies).toHaveLength(1));
   await sendReply('大理站');

@@ -42,7 +42,7 @@ async function locate(options: PositionOptions): Promise<CurrentPosition> {
 async function addPlaceName(position: CurrentPosition): Promise<CurrentPosition> {
   const { latitude, longitude } = position;
   if (latitude === undefined || longitude === undefined) return {};
-  const [place] = await places.around({ latitude, longitude });
+  const [place] = await places.findNearby({ latitude, longitude });
   if (!place) return position;
   const { province, city, area, street, name } = place;
   const addressDetail = `${province}${city === province ? '' : city}${area}${name || street}`;

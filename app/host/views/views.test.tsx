@@ -90,7 +90,7 @@ describe('the map', () => {
     const replies: ((places: Place[]) => void)[] = [];
     mockHost({
       MapModule: { getCurrentPosition: () => (replies.length ? {} : { latitude: 34.2, longitude: 108.9 }) },
-      places: { around: () => new Promise<Place[]>((resolve) => replies.push(resolve)) },
+      places: { findNearby: () => new Promise<Place[]>((resolve) => replies.push(resolve)) },
     });
     await sendCommand('startLocation');
     await sendCommand('startLocation');
@@ -107,7 +107,7 @@ describe('the map', () => {
       let sendPosition = (_: object) => {};
       mockHost({
         MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (sendPosition = resolve)) },
-        places: { around: async ({ latitude }) => [{ latitude } as Place] },
+        places: { findNearby: async ({ latitude }) => [{ latitude } as Place] },
       });
       await sendCommand('startLocation');
       await select();

@@ -28,7 +28,7 @@ export function ProfileRow({ tips, isTouchble, ...props }: ProfileRowProps) {
       <Text style={styles.label}>{tips}</Text>
       <View style={[styles.right, { justifyContent: props.justifyContent }]}>
         {picture ? (
-          <Picture covers source={picture} width={px2dp(96)} height={px2dp(96)} style={styles.picture} />
+          <Picture fillsBox source={picture} width={px2dp(96)} height={px2dp(96)} style={styles.picture} />
         ) : (
           <Text style={styles.text}>{props.rightText}</Text>
         )}

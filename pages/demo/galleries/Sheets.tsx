@@ -44,7 +44,7 @@ export default function Sheets() {
         {...sheetPropsOf('操作')}
         actions={vehicleTypes.slice(0, 2).map((text) => ({ text, onClick: () => setSelection(text) }))}
       />
-      <OptionSheet {...sheetPropsOf('单选')} title="车型" {...optionProps} selected="平板" onSelect={setSelection} />
+      <OptionSheet {...sheetPropsOf('单选')} title="车型" {...optionProps} selectedKey="平板" onSelect={setSelection} />
       <SelectSheet
         {...sheetPropsOf('选择司机')}
         title="选择司机"

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 /** Shows the driver's place in the queue for dispatch. */
 export const DispatchQueueView = ({ queuePosition }: { queuePosition: number }) => (
   <View style={styles.container}>
-    <Rotating seconds={4}>
+    <Rotating secondsPerTurn={4}>
       <Picture name="iconCircleLoadingGray" size={px2dp(152)} />
     </Rotating>
     <Text style={styles.text}>

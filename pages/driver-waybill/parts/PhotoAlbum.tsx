@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import { sendHostEvent, useEffectOnce, type WaterPhotoRecord } from '@/app/host';
 import { loadStoredPhotos } from '@/app/live';
 import { goToByName, messageBox, msg, tip, useInterval } from '@/app/navigation';

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import type { DeviceEvents } from '@/app/events';
 import { messageBox, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
 import { SheetHeader } from '@/common/layers/SheetHeader';

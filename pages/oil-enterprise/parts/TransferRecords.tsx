@@ -1,4 +1,4 @@
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import { Colors } from '@/app/theme';
 import { formatTotal, noAllocationsText, RecordPage, RecordRow } from '@/business/oil';
 

@@ -1,4 +1,4 @@
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import { Colors } from '@/app/theme';
 import { type EnumValue, formatTotal, optionsOf, RecordPage, RecordRow } from '@/business/oil';
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import type { DeviceEvents } from '@/app/events';
 import { useDeviceEvent } from '@/app/navigation';
 import { type ListHandle, QVListView } from '@/common';

@@ -126,7 +126,7 @@ export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { show
         options={units}
         textOf={({ name }) => `元/${name}`}
         keyOf={({ code }) => code}
-        selected={freightUnit?.code}
+        selectedKey={freightUnit?.code}
         onSelect={(unit) => change({ freightUnit: unit })}
       />
     </View>

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import { Colors, px2dp } from '@/app/theme';
 import { QVListView, Text } from '@/common';
 import { Picture } from '@/images';

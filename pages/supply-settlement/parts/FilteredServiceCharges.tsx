@@ -60,7 +60,7 @@ export const FilteredServiceCharges = observer(function FilteredServiceCharges({
         options={carriers ?? []}
         textOf={({ name }) => name}
         keyOf={({ val }) => val}
-        selected={fields.carrier?.val ?? ''}
+        selectedKey={fields.carrier?.val ?? ''}
         onSelect={(carrier) => setFields({ carrier })}
         onClose={() => setCarriers(undefined)}
       />

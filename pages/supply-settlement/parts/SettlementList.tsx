@@ -2,7 +2,7 @@ import { type ReactNode, type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import type { ListSource } from '@/app/api/line';
+import type { ListSource } from '@/app/api/endpoint';
 import { Colors, px2dp } from '@/app/theme';
 import { type DateRange, type ListHandle, QVListView, SearchFilterBar, Text, useListSummary } from '@/common';
 

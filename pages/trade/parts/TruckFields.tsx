@@ -83,7 +83,7 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
         options={types.data ?? []}
         textOf={({ name }) => name}
         keyOf={({ code }) => code}
-        selected={truck.type?.code}
+        selectedKey={truck.type?.code}
         onSelect={(type) => change({ type })}
         onClose={() => setSheet(undefined)}
       />

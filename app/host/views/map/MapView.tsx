@@ -55,7 +55,7 @@ export function MapView(props: MapViewProps & CommandProps) {
   async function reportPlaces(point?: Point) {
     const tap = ++latestIds.tap;
     props.onPointSelect?.();
-    const nearbyPlaces = point ? await places.around(point).catch(() => []) : [];
+    const nearbyPlaces = point ? await places.findNearby(point).catch(() => []) : [];
     if (tap === latestIds.tap) sendHostEvent('MAP_TAP_POSITION', nearbyPlaces);
   }
 

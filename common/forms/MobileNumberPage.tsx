@@ -18,7 +18,7 @@ type MobilePageProps = {
 };
 
 /** A page that asks for a mobile number and passes it on to the next step. */
-export function MobilePage({ title, heading, text, placeholder, onNext }: MobilePageProps) {
+export function MobileNumberPage({ title, heading, text, placeholder, onNext }: MobilePageProps) {
   const [mobile, setMobile] = useState('');
   const isComplete = mobile.length === 11;
   const { press } = useGuardedPress(() => onNext(mobile), !isComplete);

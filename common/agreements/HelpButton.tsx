@@ -9,7 +9,7 @@ import { Touchable } from '../base/Touchable';
 import { openArticle } from './openArticle';
 
 /** A header button that opens the platform's article about the page. */
-export function ExplainButton({ article }: { article: string }) {
+export function HelpButton({ article }: { article: string }) {
   return (
     <Touchable accessibilityRole="button" dismissesKeyboard onPress={() => openArticle(article)} style={styles.button}>
       <Picture name="iconQuestionGray" />
