@@ -8,7 +8,7 @@ import { Colors } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 
 import { businessTypes, type FleetVehicle, plateOf } from './fleet';
-import { restoreOperation } from './operation';
+import { confirmRestoreOperation } from './operation';
 import { CapacityVehicleCard } from './parts/CapacityVehicleCard';
 
 const sections = {
@@ -30,7 +30,7 @@ export function CarManagerCapacityList() {
   const [filter, setFilter] = useState<object>({ carNo: '', coos: [], deviceStatus: [] });
 
   const handleRestoreOperation = (vehicle: FleetVehicle) =>
-    restoreOperation(plateOf(vehicle), {
+    confirmRestoreOperation(plateOf(vehicle), {
       check: () => api.fleet.checkCarOperation({ id: vehicle.id }),
       restore: () => api.fleet.takeEffectCarOperationRela({ id: vehicle.id }),
     });

@@ -8,7 +8,7 @@ import { Colors } from '@/app/theme';
 import { type ListHandle, PictureHeader, QVListView, SearchFilterBar, useListSummary } from '@/common';
 
 import { businessTypes, type FleetVehicle, listedPlateOf, operationStates, vehicleKinds } from './fleet';
-import { endOperation, restoreOperation } from './operation';
+import { confirmEndOperation, confirmRestoreOperation } from './operation';
 import { FleetVehicleCard } from './parts/FleetVehicleCard';
 import { type FleetTotals, FleetVehicleTotals } from './parts/FleetVehicleTotals';
 import { FooterButtons } from './parts/FooterButtons';
@@ -53,9 +53,9 @@ export function CarManagerCarManagement() {
       okFn: () => remove(id),
     });
   const handleEndOperation = (vehicle: FleetVehicle) =>
-    endOperation(listedPlateOf(vehicle), () => api.fleet.unBindingCarOper({ id: vehicle.id }));
+    confirmEndOperation(listedPlateOf(vehicle), () => api.fleet.unBindingCarOper({ id: vehicle.id }));
   const handleRestoreOperation = (vehicle: FleetVehicle) =>
-    restoreOperation(listedPlateOf(vehicle), {
+    confirmRestoreOperation(listedPlateOf(vehicle), {
       check: () => api.fleet.checkCarOperation({ id: vehicle.id }),
       restore: () => api.fleet.takeEffectCarOperationRela({ id: vehicle.id }),
     });

@@ -51,7 +51,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
     if (mayHaveSucceeded(reply)) close();
     if (reply.success) sendDeviceEvent('rCarlist');
   }
-  const unbind = (kindName: string, itemName: string, sendRequest: () => Promise<ServerReply>) =>
+  const confirmUnbind = (kindName: string, itemName: string, sendRequest: () => Promise<ServerReply>) =>
     messageBox({
       title: `解除${kindName}绑定`,
       text: renderQuestion('确认解除车头 ', carNo, ` 与${kindName} `, itemName, ' 的绑定关系吗？'),
@@ -60,8 +60,8 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
       okFn: () => submitChange(sendRequest(), '解绑成功'),
     });
 
-  const unbindDriver = ({ id: driverId, name, mobile }: BoundDriver) =>
-    unbind('司机', [name, mobile].join(''), () => api.supply.unBindingDriver({ id, driverId }));
+  const confirmUnbindDriver = ({ id: driverId, name, mobile }: BoundDriver) =>
+    confirmUnbind('司机', [name, mobile].join(''), () => api.supply.unBindingDriver({ id, driverId }));
   const bindTrailer = (trailer?: AvailableTrailer) =>
     trailer?.carNo
       ? submitChange(api.supply.updateBindDriverAndTrailer({ bindCarNo: carNo, carNo: trailer.carNo }), '绑定成功')
@@ -77,7 +77,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
         <BoundCard tag="车头">
           <BoundRow
             title={carNo}
-            tag={data.name}
+            groupName={data.name}
             description={`编号:${data.carNum || '暂无'}${data.carType ? `(${data.carType})` : ''}`}
           />
         </BoundCard>
@@ -86,7 +86,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
             <BoundRow
               title={trailerNo}
               description={`分组:${data.trailerFleetName ?? ''}`}
-              onUnbind={() => unbind('挂车', trailerNo, () => api.supply.unBindingTrailer({ id }))}
+              onUnbind={() => confirmUnbind('挂车', trailerNo, () => api.supply.unBindingTrailer({ id }))}
             />
           </BoundCard>
         ) : (
@@ -101,7 +101,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
                 key={driver.id}
                 title={driver.name}
                 description={`电话:${driver.mobile ?? ''}`}
-                onUnbind={() => unbindDriver(driver)}
+                onUnbind={() => confirmUnbindDriver(driver)}
               />
             ))
           ) : (

@@ -28,7 +28,7 @@ export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverD
     () => toListReply(api.fleet.getDriverBindCarList<{ carNo?: string }[] | null>({ driverId })),
     driverId,
   );
-  const plates = vehicles.data?.map(({ carNo }) => carNo).join(',');
+  const plateText = vehicles.data?.map(({ carNo }) => carNo).join(',');
   const backButton = (
     <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={goBack} style={styles.backButton}>
       <Picture name="iconLeftWhite" size={px2dp(40)} />
@@ -52,7 +52,7 @@ export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverD
             placeholder=""
             rows={[
               ['身份证号', citizenIdNumber],
-              ['绑定车辆', plates ?? (vehicles.failed && <RetryButton onRetry={vehicles.reload} />)],
+              ['绑定车辆', plateText ?? (vehicles.failed && <RetryButton onRetry={vehicles.reload} />)],
             ]}
             style={styles.details}
           />

@@ -8,7 +8,7 @@ import { Colors } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 
 import { type FleetDriver, operationStates } from './fleet';
-import { endOperation, restoreOperation } from './operation';
+import { confirmEndOperation, confirmRestoreOperation } from './operation';
 import { FleetDriverRow } from './parts/FleetDriverRow';
 import { FooterButtons } from './parts/FooterButtons';
 
@@ -21,9 +21,9 @@ export function CarManagerDriverManagement() {
   const [filter, setFilter] = useState<object>({ nameAndMobile: '', isDelete: 1 });
 
   const handleEndOperation = ({ driverId, name = '' }: FleetDriver) =>
-    endOperation(name, () => api.fleet.relieveDriverOperate({ driverId }));
+    confirmEndOperation(name, () => api.fleet.relieveDriverOperate({ driverId }));
   const handleRestoreOperation = ({ driverId, name = '' }: FleetDriver) =>
-    restoreOperation(name, {
+    confirmRestoreOperation(name, {
       subject: '司机',
       check: () => api.fleet.checkDriverOperation({ driverId }),
       restore: () => api.fleet.takeEffectDriverOperationRela({ driverId }),

@@ -10,7 +10,7 @@ import { DocumentSection } from './parts/DocumentSection';
 import { FooterButtons } from './parts/FooterButtons';
 import { usePhotoViewer } from './parts/usePhotoViewer';
 
-type DriverDocuments = {
+type ApplicationDocuments = {
   license?: { driverLicencePhotoFrontId?: string; frontPhotoId?: string } | null;
   qualification?: { qualificationPhotoFrontId?: string; qualificationPhotoBackId?: string } | null;
   face?: { fileId?: string } | null;
@@ -20,7 +20,7 @@ type DriverDocuments = {
 export function CarManagerDriverReviewDetail({ route }: ScreenProps<'CarManagerDriverReviewDetail'>) {
   const { id } = route.params;
   const result = useServerData(
-    () => toRecordReply(api.fleet.detailsDriverAuditing<DriverDocuments | null>({ id })),
+    () => toRecordReply(api.fleet.detailsDriverAuditing<ApplicationDocuments | null>({ id })),
     id,
   );
   const { openPhoto, viewer } = usePhotoViewer();

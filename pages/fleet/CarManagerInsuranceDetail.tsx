@@ -21,7 +21,7 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import { isInForce, openRenewalForm, policyState } from './insurance';
+import { isInForce, openRenewalForm, policyStateOf } from './insurance';
 
 type PolicyDetail = {
   vehicleNo?: string;
@@ -40,7 +40,7 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
   const result = useServerData(() => api.supply.getInsuranceDetailById<PolicyDetail | null>({ id }), id);
   const { data } = result;
   const [isViewerOpen, setIsViewerOpen] = useState(false);
-  const { icon, text } = policyState(policy);
+  const { icon, text } = policyStateOf(policy);
   const photoIds = toFileIds(data?.frontPhoneId);
   const pdfIds = toFileIds(data?.frontPdfId);
   const openPdf = (fileId: string) =>

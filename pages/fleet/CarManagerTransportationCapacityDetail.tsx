@@ -41,7 +41,7 @@ async function openVideo({ id, deviceStatus, ...vehicle }: FleetVehicle) {
   return openVideoPage({ id: equId, equNo, equType: toDeviceTypeJson(equType), carNo: vehicle.carNo, status: 1 });
 }
 
-function DriverDocuments({ driver }: { driver: CapacityDriver }) {
+function DriverDocumentSections({ driver }: { driver: CapacityDriver }) {
   const renderTile = (title: string, fileId?: string) => <DownloadImageTile isViewOnly title={title} fileId={fileId} />;
   const driverBadge = (
     <View style={styles.driverBadge}>
@@ -90,7 +90,7 @@ export function CarManagerTransportationCapacityDetail({
           <LoadFailed reason={capacity.failureReason} onRetry={capacity.reload} />
         ) : null}
         {capacity.data?.drivers?.map((driver, index) => (
-          <DriverDocuments key={`${driver.driverName}-${index}`} driver={driver} />
+          <DriverDocumentSections key={`${driver.driverName}-${index}`} driver={driver} />
         ))}
       </ScrollView>
       <FooterButtons

@@ -39,7 +39,7 @@ function LicenceForm({ id, vehicle }: LicenceFormProps) {
     setReviewedVehicle(vehicle);
     messageBox({ title: '提示', text: '行驶证已更新，请重新核对', okText: '确定', isClickBg: false });
   }
-  function approve() {
+  function openApprovalPage() {
     const errorMessage = validateNumbers(carNumbers, trailerNumbers, tcarLicense);
     if (errorMessage) return tip(errorMessage);
     goTo('VehicleAuditSuccess', { carId: id, data: withCorrections(vehicle, carNumbers, trailerNumbers) });
@@ -69,7 +69,7 @@ function LicenceForm({ id, vehicle }: LicenceFormProps) {
       <FooterButtons
         buttons={[
           { text: '拒绝', onClick: () => runIfUpToDate(openRejectionPage), isDestructive: true },
-          { text: '通过', onClick: () => runIfUpToDate(approve) },
+          { text: '通过', onClick: () => runIfUpToDate(openApprovalPage) },
         ]}
       />
       {viewer}

@@ -61,31 +61,31 @@ test('adds a driver with the data from their registered ID card; removes a photo
     [paths.fleet.insertEntDriver]: { data: null },
   });
   const { navigations } = renderPage(CarManagerAddDriver);
-  const uploadPhoto = async (tile: string) => {
-    fireEvent.click(screen.getByLabelText(tile));
+  const uploadPhoto = async (tileLabel: string) => {
+    fireEvent.click(screen.getByLabelText(tileLabel));
     fireEvent.click(await screen.findByText('从手机相册选择'));
   };
-  const photoOf = (tile: string) => screen.getByLabelText(tile).querySelector('img');
-  const portraitTile = '点击上身份证人像面';
-  await uploadPhoto(portraitTile);
+  const photoOf = (tileLabel: string) => screen.getByLabelText(tileLabel).querySelector('img');
+  const portraitTileLabel = '点击上身份证人像面';
+  await uploadPhoto(portraitTileLabel);
   await screen.findByText('请上传正确的身份证');
   await tap('确定');
-  await uploadPhoto(portraitTile);
+  await uploadPhoto(portraitTileLabel);
   await waitFor(() => expect(requests.at(-1)).toEqual([paths.user.orcIdCard, { fileId: 'i0', type: 1 }]));
 
   // No driver has registered with this number, so the ID card photo that the manager has added stays.
   type('司机手机号', '13800000002');
   await waitFor(() => expect(requests.at(-1)?.[0]).toBe(paths.user.realUserInfoByMobile));
-  expect(photoOf(portraitTile)).not.toBeNull();
+  expect(photoOf(portraitTileLabel)).not.toBeNull();
   type('司机手机号', registeredMobile);
   await waitFor(() => expect(requests.at(-1)).toEqual([paths.fleet.ocrCarLicense, { fileId: 'i1' }]));
 
   await tap('请选择');
   await tap('确定');
-  for (const tile of ['上传驾驶证主页', '点击上传驾驶证副页']) {
-    await uploadPhoto(tile);
+  for (const tileLabel of ['上传驾驶证主页', '点击上传驾驶证副页']) {
+    await uploadPhoto(tileLabel);
     // The photo replaces the example picture.
-    await waitFor(() => expect(photoOf(tile)).not.toBeNull());
+    await waitFor(() => expect(photoOf(tileLabel)).not.toBeNull());
   }
   await tap('确认提交');
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));

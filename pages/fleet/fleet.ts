@@ -78,7 +78,7 @@ export const documentsOf = <Documents>(
 };
 
 /** Returns the ids of the cameras that are online, or the reason why there is no video. */
-export function findOnlineCameras({
+export function findOnlineCameraIds({
   deviceStatus,
   ...vehicle
 }: FleetVehicle): { errorMessage: string } | { ids: string } {

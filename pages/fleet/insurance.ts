@@ -41,7 +41,7 @@ const policyStates = {
   },
 } as const;
 
-export const policyState = ({ status }: Pick<Policy, 'status'>) =>
+export const policyStateOf = ({ status }: Pick<Policy, 'status'>) =>
   policyStates[Number(status) as 1 | 2 | 3] ?? policyStates[3];
 export const isInForce = ({ status }: Pick<Policy, 'status'>) => Number(status) === 1;
 

@@ -67,11 +67,16 @@ export function withCorrections(
 }
 
 /** Returns the fields of the request that approves a vehicle. */
-export const toApprovalFields = (vehicle: SubmittedVehicle, id: string, type: number, bizCodes: readonly string[]) => ({
+export const toApprovalFields = (
+  vehicle: SubmittedVehicle,
+  id: string,
+  businessType: number,
+  bizCodes: readonly string[],
+) => ({
   ...vehicle,
   bizCodes: bizCodes.join(','),
   id,
-  cooperationType: type,
+  cooperationType: businessType,
   carRoad: { issueDate: '' },
   tcarRoad: { issueDate: '' },
   carInsurance: [],

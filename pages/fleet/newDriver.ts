@@ -58,7 +58,7 @@ export const toDriverRecord = ({ mobile, cooperationMode, photos, identity, ente
   isRegular: 2,
 });
 
-type IdentityNumber = { citizenIdNumber?: string; name?: string } | null;
+type IdentityNumberData = { citizenIdNumber?: string; name?: string } | null;
 type FrontSideData = Partial<Record<'citizenIdNumber' | 'name' | 'birthDate' | 'ethnicity' | 'sex', string>> & {
   residentialAddress?: string;
 };
@@ -71,7 +71,7 @@ export const noCardCode = 1;
 export async function readIdentityNumber(
   fileId: string,
 ): Promise<FullReply<{ citizenIdNumber: string; name: string }>> {
-  const reply = await api.fleet.ocrCarLicense<IdentityNumber>({ fileId });
+  const reply = await api.fleet.ocrCarLicense<IdentityNumberData>({ fileId });
   if (!reply.success) return { success: false, code: reply.code, msg: reply.msg };
   const { citizenIdNumber, name = '' } = reply.data ?? {};
   if (!citizenIdNumber) return { success: false, code: noCardCode, msg: '请上传正确的身份证' };

@@ -23,7 +23,7 @@ export const renderQuestion = (...parts: string[]) => (
 );
 
 /** Asks the manager for confirmation, and then stops a vehicle or a driver from working for the company. */
-export function endOperation(name: string, sendRequest: SendRequest) {
+export function confirmEndOperation(name: string, sendRequest: SendRequest) {
   async function handleConfirm() {
     const reply = await sendRequest();
     if (!reply.success) tip(reply.msg);
@@ -40,7 +40,7 @@ export function endOperation(name: string, sendRequest: SendRequest) {
 type RestoreOptions = { subject?: string; check: SendRequest; restore: SendRequest };
 
 /** Lets a vehicle or a driver work for the company again. The platform first checks whether this is possible. */
-export async function restoreOperation(name: string, { subject = '车辆', check, restore }: RestoreOptions) {
+export async function confirmRestoreOperation(name: string, { subject = '车辆', check, restore }: RestoreOptions) {
   const title = '恢复运营确认';
   const checkReply = await check();
   if (!checkReply.success) return messageBox({ title, text: checkReply.msg, okText: '确定' });

@@ -25,7 +25,7 @@ export function useNewDriver() {
   const [identities, setIdentities] = useState<Record<string, Partial<Identity> | undefined>>({});
   const saveIdentity = (fileId: string, identity?: Partial<Identity>) =>
     setIdentities((previous) => ({ ...previous, [fileId]: identity }));
-  const lastLookup = useRef<{ mobile?: string; registeredPhotos: CardPhotos }>({ registeredPhotos: {} });
+  const lastLookupRef = useRef<{ mobile?: string; registeredPhotos: CardPhotos }>({ registeredPhotos: {} });
 
   async function recognisePhoto(key: NewDriverPhotoKey, fileId: string): Promise<ServerReply> {
     const acceptedReply = successReply(null);
@@ -38,9 +38,9 @@ export function useNewDriver() {
       return acceptedReply;
     }
     if (!numberReply.success) return numberReply;
-    const frontSide = await readCardSide(fileId, 1);
-    if (!frontSide) return { success: false, code: noCardCode, msg: '' };
-    saveIdentity(fileId, frontSide);
+    const frontSideFields = await readCardSide(fileId, 1);
+    if (!frontSideFields) return { success: false, code: noCardCode, msg: '' };
+    saveIdentity(fileId, frontSideFields);
     return acceptedReply;
   }
   const { photos, replace, selectImg, picker } = useCertificatePhotos<NewDriverPhotoKey>({
@@ -51,28 +51,28 @@ export function useNewDriver() {
 
   /** Uses the ID card that the platform already has, if a user with this mobile number has proved their identity. */
   async function loadRegisteredCard(mobile: string) {
-    if (mobile.length !== 11 || lastLookup.current.mobile === mobile) return;
-    const { registeredPhotos } = lastLookup.current;
-    lastLookup.current = { mobile, registeredPhotos: {} };
+    if (mobile.length !== 11 || lastLookupRef.current.mobile === mobile) return;
+    const { registeredPhotos } = lastLookupRef.current;
+    lastLookupRef.current = { mobile, registeredPhotos: {} };
     // Remove the ID card that came with the previous number. Photos that the manager has added stay.
-    const previousKeys = cardPhotoKeys.filter((key) => registeredPhotos[key] && registeredPhotos[key] === photos[key]);
-    replace(Object.fromEntries(previousKeys.map((key) => [key, ''])));
+    const keysToClear = cardPhotoKeys.filter((key) => registeredPhotos[key] && registeredPhotos[key] === photos[key]);
+    replace(Object.fromEntries(keysToClear.map((key) => [key, ''])));
 
     const reply = await api.user.realUserInfoByMobile<CardPhotos | null>({ mobile });
-    if (lastLookup.current.mobile !== mobile) return;
+    if (lastLookupRef.current.mobile !== mobile) return;
     if (!reply.success) {
       // If no reply arrived, retyping the last digit looks up the same number again.
-      if (!reply.code) lastLookup.current = { registeredPhotos: {} };
+      if (!reply.code) lastLookupRef.current = { registeredPhotos: {} };
       return showMessage(reply.msg);
     }
     const { identityCardFrontId, identityCardBackId } = reply.data ?? {};
     if (!identityCardFrontId) return;
     const numberReply = await readIdentityNumber(identityCardFrontId);
-    if (lastLookup.current.mobile !== mobile) return;
+    if (lastLookupRef.current.mobile !== mobile) return;
     if (!numberReply.success) return numberReply.code === noCardCode ? undefined : showMessage(numberReply.msg);
     saveIdentity(identityCardFrontId, numberReply.data);
     const newPhotos = { identityCardFrontId, ...(identityCardBackId && { identityCardBackId }) };
-    lastLookup.current.registeredPhotos = newPhotos;
+    lastLookupRef.current.registeredPhotos = newPhotos;
     replace(newPhotos);
   }
   const [frontIdentity, backIdentity] = cardPhotoKeys.map((key) => identities[photos[key] ?? '']);

@@ -7,7 +7,7 @@ type NamedItem = { name: string };
 type ListResult<Row> = { data?: Row[] | null; failed: boolean; reload: () => Promise<void> };
 
 /** `retry` is only set if loading has failed. */
-const toOptionList = <Row>({ data, failed, reload }: ListResult<Row>) => ({
+const toRowsWithRetry = <Row>({ data, failed, reload }: ListResult<Row>) => ({
   rows: data ?? [],
   retry: failed && !data ? reload : undefined,
 });
@@ -24,9 +24,9 @@ export function useVehicleLists(kind?: number) {
     api.fleet.valueLabel<{ label: string; value: string }[] | null>({ dicCode: 'carZhouNum' }),
   );
   return {
-    kinds: toOptionList(kinds),
-    lengths: toOptionList(lengths),
-    bodyTypes: toOptionList(bodyTypes),
-    axles: toOptionList(axles),
+    kinds: toRowsWithRetry(kinds),
+    lengths: toRowsWithRetry(lengths),
+    bodyTypes: toRowsWithRetry(bodyTypes),
+    axles: toRowsWithRetry(axles),
   };
 }

@@ -13,7 +13,7 @@ import { CarManagerCarNoPosition } from './CarManagerCarNoPosition';
 import { CarManagerDeviceAddandEdit } from './CarManagerDeviceAddandEdit';
 import { toUpdateFields } from './configuration';
 import { emptyDevice } from './devices';
-import { findOnlineCameras, type FleetVehicle } from './fleet';
+import { findOnlineCameraIds, type FleetVehicle } from './fleet';
 import { CapacityVehicleCard } from './parts/CapacityVehicleCard';
 
 const vehicleListUrl = lists.fleet.pageEntOrFleetCar.url;
@@ -55,14 +55,14 @@ test.each([
   ['both online', { tractorDeviceStatus: 1, trailerDeviceStatus: 1 }, { ids: 'a,b' }],
 ])('finds the cameras that are online: %s', (_, deviceFields, result) => {
   expect(
-    findOnlineCameras({ id: '7', deviceStatus: 1, tractorEquId: 'a', trailerEquId: 'b', ...deviceFields }),
+    findOnlineCameraIds({ id: '7', deviceStatus: 1, tractorEquId: 'a', trailerEquId: 'b', ...deviceFields }),
   ).toEqual(result);
 });
 
 test('passes the ids of both cameras to the video page, and encodes the plates in its URL', async () => {
   mockPlatform({ [paths.user.getConfigValue]: { data: { keys: 'https://video.example/live' } } });
-  const online = { deviceStatus: 1, tractorDeviceStatus: 1, trailerDeviceStatus: 1 };
-  const vehicle = { id: '7', carNo: '云A1', trailerNo: 'B&2', tractorEquId: '11', trailerEquId: '12', ...online };
+  const onlineFields = { deviceStatus: 1, tractorDeviceStatus: 1, trailerDeviceStatus: 1 };
+  const vehicle = { id: '7', carNo: '云A1', trailerNo: 'B&2', tractorEquId: '11', trailerEquId: '12', ...onlineFields };
   const { navigations } = renderPage(() => <CapacityVehicleCard detail={vehicle} onRestoreOperation={() => {}} />);
   await tap('视频监控');
   expect(navigations.at(-1)?.[1]).toMatchObject({

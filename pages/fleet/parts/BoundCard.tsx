@@ -6,15 +6,15 @@ import { CardActions, Text, WideButton } from '@/common';
 
 import { cardStyles } from './cardStyles';
 
-type BoundRowProps = { title?: string; tag?: string; description: string; onUnbind?: () => unknown };
+type BoundRowProps = { title?: string; groupName?: string; description: string; onUnbind?: () => unknown };
 
 /** A row for a tractor, or for a trailer or driver assigned to it. */
-export const BoundRow = ({ title, tag, description, onUnbind }: BoundRowProps) => (
+export const BoundRow = ({ title, groupName, description, onUnbind }: BoundRowProps) => (
   <View style={styles.row}>
     <View style={styles.details}>
       <View style={styles.header}>
         <Text style={cardStyles.title}>{title}</Text>
-        {tag ? <Text style={styles.group}>{tag}</Text> : null}
+        {groupName ? <Text style={styles.group}>{groupName}</Text> : null}
       </View>
       <Text style={cardStyles.line}>{description}</Text>
     </View>

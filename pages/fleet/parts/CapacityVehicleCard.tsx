@@ -7,7 +7,7 @@ import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { type CardAction, CardActions, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { findOnlineCameras, type FleetVehicle, isTrailer, plateOf } from '../fleet';
+import { findOnlineCameraIds, type FleetVehicle, isTrailer, plateOf } from '../fleet';
 
 import { cardStyles } from './cardStyles';
 import { VehicleCardHeader } from './VehicleCardHeader';
@@ -16,9 +16,9 @@ import { VideoChip } from './VideoChip';
 type CapacityVehicleCardProps = { detail: FleetVehicle; onRestoreOperation: (vehicle: FleetVehicle) => unknown };
 
 function openVideo(vehicle: FleetVehicle) {
-  const cameras = findOnlineCameras(vehicle);
-  if ('errorMessage' in cameras) return tip(cameras.errorMessage);
-  return openVideoPage({ id: cameras.ids, carNo: vehicle.carNo, trailerNo: vehicle.trailerNo });
+  const cameraResult = findOnlineCameraIds(vehicle);
+  if ('errorMessage' in cameraResult) return tip(cameraResult.errorMessage);
+  return openVideoPage({ id: cameraResult.ids, carNo: vehicle.carNo, trailerNo: vehicle.trailerNo });
 }
 
 /** A card with a vehicle, its trailer, drivers and cameras. Tapping the card opens the drivers' documents. */

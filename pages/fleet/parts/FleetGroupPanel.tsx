@@ -13,7 +13,7 @@ type FleetGroupPanelProps = ReturnType<typeof useFleetCriteria> & { onClose: () 
  * A panel on top of the list, in which the user selects groups of vehicles. One selection can be saved as the
  * favourite.
  */
-export function FleetGroupPanel({ groups, favouriteNames, onClose, ...criteria }: FleetGroupPanelProps) {
+export function FleetGroupPanel({ groups, favouriteLabel, onClose, ...criteria }: FleetGroupPanelProps) {
   useBackKeyWhile(true, onClose);
   const renderButton = (text: string, onPress: () => unknown, style?: object) => (
     <Touchable accessibilityRole="button" onPress={onPress} style={styles.button}>
@@ -25,11 +25,11 @@ export function FleetGroupPanel({ groups, favouriteNames, onClose, ...criteria }
     <View style={styles.overlay}>
       <Pressable accessibilityLabel="关闭筛选" onPress={onClose} style={styles.backdrop} />
       <View style={styles.panel}>
-        {favouriteNames ? (
+        {favouriteLabel ? (
           <View style={styles.favourite}>
             <Touchable accessibilityRole="button" onPress={criteria.applyFavourite} style={styles.favouriteButton}>
               <Picture name="iconStarYellow" size={px2dp(32)} />
-              <Text style={styles.favouriteText}>{favouriteNames}</Text>
+              <Text style={styles.favouriteText}>{favouriteLabel}</Text>
             </Touchable>
             <Touchable
               accessibilityRole="button"

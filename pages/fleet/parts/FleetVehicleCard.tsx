@@ -18,7 +18,7 @@ type FleetVehicleCardProps = {
   onRestoreOperation: VehicleAction;
 };
 
-const tagNamesOf = ({ bizCodeToName }: FleetVehicle) =>
+const formatTagNames = ({ bizCodeToName }: FleetVehicle) =>
   bizCodeToName ? bizCodeToName.flatMap((tag) => tag?.name || []).join('、') : '--';
 
 /**
@@ -49,10 +49,10 @@ export function FleetVehicleCard({ detail, onDelete, onEndOperation, onRestoreOp
       <View style={styles.details}>
         <View style={styles.lines}>
           <Text style={cardStyles.line}>{`车辆类型：${detail.carTypes?.name || '--'}`}</Text>
-          <Text style={cardStyles.line}>{`车辆标记：${tagNamesOf(detail)}`}</Text>
+          <Text style={cardStyles.line}>{`车辆标记：${formatTagNames(detail)}`}</Text>
         </View>
         {detail.carCertificateStatus === 1 ? (
-          <View style={styles.expired}>
+          <View style={styles.expiredBadge}>
             <Picture name="iconWarningRed" size={px2dp(28)} />
             <Text style={styles.expiredText}>证件过期</Text>
           </View>
@@ -66,7 +66,7 @@ export function FleetVehicleCard({ detail, onDelete, onEndOperation, onRestoreOp
 const styles = StyleSheet.create({
   details: { flexDirection: 'row', alignItems: 'center', marginBottom: px2dp(12) },
   lines: { flex: 1 },
-  expired: {
+  expiredBadge: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(8),

@@ -10,10 +10,10 @@ import { type FleetVehicle, isTrailer, plateOf } from '../fleet';
 
 import { cardStyles } from './cardStyles';
 
-const deviceStates: Record<number, string | undefined> = { 0: '设备离线', 1: '设备在线' };
+const deviceStateLabels: Record<number, string | undefined> = { 0: '设备离线', 1: '设备在线' };
 type RowAction = [text: string, icon: PictureName, onClick: () => unknown];
 
-function Action({ action: [text, icon, onClick], style }: { action: RowAction; style: false | ViewStyle }) {
+function ActionButton({ action: [text, icon, onClick], style }: { action: RowAction; style: false | ViewStyle }) {
   return (
     <Touchable
       accessibilityRole="button"
@@ -30,7 +30,7 @@ function Action({ action: [text, icon, onClick], style }: { action: RowAction; s
 /** An overview of a vehicle, with buttons for its trailer and drivers, for its certificates, and for sharing it. */
 export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
   const plate = plateOf(detail);
-  const deviceText = deviceStates[detail.deviceStatus ?? -1];
+  const deviceStateLabel = deviceStateLabels[detail.deviceStatus ?? -1];
   const drivers = detail.drivers ?? [];
   const isOperating = detail.isDelete === 1;
   const type = detail.carTypes?.code ?? 1;
@@ -44,8 +44,8 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
       <View style={styles.header}>
         <Text style={[styles.tag, styles.kind]}>{detail.carTypes?.name?.slice(0, 1)}</Text>
         <Text style={cardStyles.title}>{plate}</Text>
-        {detail.coo?.name ? <Text style={[styles.tag, styles.group]}>{detail.coo.name}</Text> : null}
-        {deviceText ? <Text style={[styles.tag, styles.device]}>{deviceText}</Text> : null}
+        {detail.coo?.name ? <Text style={[styles.tag, styles.businessType]}>{detail.coo.name}</Text> : null}
+        {deviceStateLabel ? <Text style={[styles.tag, styles.deviceState]}>{deviceStateLabel}</Text> : null}
         <View style={styles.state}>
           <Picture name={isOperating ? 'iconCircleGreen' : 'iconCircleRed'} size={px2dp(20)} />
           <Text style={styles.stateText}>{isOperating ? '运营' : '停运'}</Text>
@@ -75,7 +75,7 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
         {actions
           .filter((action) => action !== false)
           .map((action, index) => (
-            <Action key={action[0]} action={action} style={index > 0 && styles.withDivider} />
+            <ActionButton key={action[0]} action={action} style={index > 0 && styles.withDivider} />
           ))}
       </View>
     </View>
@@ -86,8 +86,8 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   tag: { paddingHorizontal: px2dp(10), borderRadius: px2dp(6), fontSize: px2dp(22), lineHeight: px2dp(34) },
   kind: { backgroundColor: Colors.primary4, color: Colors.text1 },
-  group: { backgroundColor: '#FFF6E5', color: '#B7791F' },
-  device: { borderWidth: 1, borderColor: Colors.success4, color: Colors.success4 },
+  businessType: { backgroundColor: '#FFF6E5', color: '#B7791F' },
+  deviceState: { borderWidth: 1, borderColor: Colors.success4, color: Colors.success4 },
   state: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(8) },
   stateText: { fontSize: px2dp(26), color: Colors.text4 },
   details: {

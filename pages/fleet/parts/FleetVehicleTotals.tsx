@@ -6,8 +6,8 @@ import { Picture } from '@/images';
 
 export type FleetTotals = { total?: number; self?: number; out?: number; tmp?: number };
 
-const renderLine = (color: string, label: string, count?: number) => (
-  <View style={styles.line}>
+const renderCount = (color: string, label: string, count?: number) => (
+  <View style={styles.countRow}>
     <View style={[styles.dot, { backgroundColor: color }]} />
     <Text style={styles.label}>{label}</Text>
     <Text style={styles.count}>{count ?? '--'}</Text>
@@ -25,10 +25,10 @@ export const FleetVehicleTotals = ({ data, showsTemporary }: { data: FleetTotals
       <Text style={styles.total}>{data.total ?? '--'}</Text>
       <Text style={styles.label}>总数(辆)</Text>
     </View>
-    <View style={styles.lines}>
-      {renderLine(Colors.primary4, '自营车：', data.self)}
-      {renderLine(Colors.warning4, '加盟车：', data.out)}
-      {showsTemporary ? renderLine(Colors.text3, '临时车：', data.tmp) : null}
+    <View style={styles.counts}>
+      {renderCount(Colors.primary4, '自营车：', data.self)}
+      {renderCount(Colors.warning4, '加盟车：', data.out)}
+      {showsTemporary ? renderCount(Colors.text3, '临时车：', data.tmp) : null}
     </View>
     <Picture name="iconTrend" size={px2dp(72)} />
   </View>
@@ -44,8 +44,8 @@ const styles = StyleSheet.create({
   },
   totalColumn: { width: px2dp(180), alignItems: 'center' },
   total: { minHeight: px2dp(60), fontSize: px2dp(48), lineHeight: px2dp(60), fontWeight: 'bold', color: Colors.text6 },
-  lines: { flex: 1, gap: px2dp(8), paddingLeft: px2dp(40) },
-  line: { flexDirection: 'row', alignItems: 'center' },
+  counts: { flex: 1, gap: px2dp(8), paddingLeft: px2dp(40) },
+  countRow: { flexDirection: 'row', alignItems: 'center' },
   dot: { width: px2dp(12), height: px2dp(12), marginRight: px2dp(12), borderRadius: px2dp(6) },
   label: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
   count: { minWidth: px2dp(24), fontSize: px2dp(30), lineHeight: px2dp(36), fontWeight: 'bold', color: Colors.text6 },

@@ -5,7 +5,7 @@ import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CardActions, LabelRows, QVEmpty, Text, Touchable } from '@/common';
 
-import { isInForce, openRenewalForm, type Policy, policyState } from '../insurance';
+import { isInForce, openRenewalForm, type Policy, policyStateOf } from '../insurance';
 
 import { DocumentSection } from './DocumentSection';
 
@@ -16,7 +16,7 @@ function openGuide() {
 }
 
 function InsurancePolicyCard({ policy }: { policy: Policy }) {
-  const { text, textColor, backgroundColor, borderColor } = policyState(policy);
+  const { text, textColor, backgroundColor, borderColor } = policyStateOf(policy);
   const badge = <Text style={[styles.badge, { color: textColor, backgroundColor, borderColor }]}>{text}</Text>;
   return (
     <DocumentSection title={policy.type?.name} headerRight={badge}>

@@ -35,7 +35,7 @@ export function useFleetCriteria(search: CriteriaSearch) {
       })),
     submit: () => submit(),
     reset,
-    favouriteNames: favourite ? allSelectedNames(favourite).join(',') : '',
+    favouriteLabel: favourite ? allSelectedNames(favourite).join(',') : '',
     saveAsFavourite: () => updateFavourite(criteria),
     clearFavourite: () => updateFavourite(emptyCriteria),
     applyFavourite: () => favourite && submit(favourite),
