@@ -12,7 +12,7 @@ import { MonitorActions } from './parts/MonitorActions';
 import { VehicleMap } from './parts/VehicleMap';
 import { useMonitorRecord } from './useMonitorRecord';
 
-const showNoDriver = () => messageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
+const showNoDriverMessage = () => messageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
 
 /**
  * Shows where one vehicle is and what it is carrying, with buttons to view its waybills and its track, and to call its
@@ -23,10 +23,10 @@ export function CarManagerListMonitorDetailServer({
 }: ScreenProps<'CarManagerListMonitorDetailServer'>) {
   const mapRef = useRef<MapViewHandle>(null);
   const { vehicle, close, loadingProps } = useMonitorRecord(mapRef, params.carNo, {
-    load: (carNo, isFirst) =>
+    load: (carNo, isInitialVehicle) =>
       api.fleet.getCarManagementDetail<MonitorRecord>({
         carNo,
-        ...(isFirst && params.enterpriseId && { enterpriseId: params.enterpriseId }),
+        ...(isInitialVehicle && params.enterpriseId && { enterpriseId: params.enterpriseId }),
       }),
     convert: toMapRecord,
     hasMarker: ({ status }) => status != null,
@@ -45,7 +45,7 @@ export function CarManagerListMonitorDetailServer({
           <CurrentTransport vehicle={vehicle} />
           <MonitorActions
             driver={vehicle}
-            onNoDriver={showNoDriver}
+            onNoDriver={showNoDriverMessage}
             actions={[
               !isTrailer(vehicle) && ['运单', () => goTo('CarManagerHistoricalWaybillServer', { carNo })],
               ['轨迹', () => goTo('CarManagerMapViewLine', { carNo: plateOf(vehicle) ?? '', detail: vehicle })],

@@ -9,7 +9,7 @@ import { Text, Touchable, useToday } from '@/common';
 import { Picture } from '@/images';
 
 import { TrackMap } from './parts/TrackMap';
-import { timeSpanDaysAgo, timeSpanOf, unlimitedSpan } from './track';
+import { getTimeSpanDaysAgo, timeSpanOf, unlimitedSpan } from './track';
 
 const dayNames = ['今天', '昨天', '前天'];
 const formatShortDate = (time: string) => dayjs(time).format('MM.DD');
@@ -28,7 +28,7 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
     ? customSpan
     : selectedTab === '全程'
       ? unlimitedSpan
-      : timeSpanDaysAgo(dayNames.indexOf(selectedTab));
+      : getTimeSpanDaysAgo(dayNames.indexOf(selectedTab));
   const [isShowTimeSelect, setIsShowTimeSelect] = useState(false);
 
   const customTabName = selectedTab ? '自定义' : `${formatShortDate(span.startDate)}-${formatShortDate(span.endDate)}`;
@@ -41,14 +41,14 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
     <>
       <TrackMap
         trackParams={{ carNo, transportId, ...span }}
-        renderMore={(parkings) => (
+        renderFooter={(stops) => (
           <>
             <Touchable
               accessibilityRole="button"
               onPress={() => goTo('CarManagerParkingDetail', { carNo, transportId, ...span })}
-              style={styles.parking}
+              style={styles.stopsButton}
             >
-              <Text style={styles.text}>{`停车${parkings?.length ?? '--'}次`}</Text>
+              <Text style={styles.text}>{`停车${stops?.length ?? '--'}次`}</Text>
               <Picture name="iconRightGray02" size={px2dp(24)} />
             </Touchable>
             <View style={styles.tabs}>
@@ -78,7 +78,7 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
 }
 
 const styles = StyleSheet.create({
-  parking: { height: px2dp(64), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  stopsButton: { height: px2dp(64), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   tabs: {
     flexDirection: 'row',
     marginTop: px2dp(8),

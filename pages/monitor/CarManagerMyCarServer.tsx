@@ -40,7 +40,7 @@ export function CarManagerMyCarServer() {
         selection={appliedSelection}
         total={summary && (summary.total ?? 0)}
         onSearch={setSearchText}
-        onFilter={() => setIsFilterShow(!isFilterShow)}
+        onToggleFilter={() => setIsFilterShow(!isFilterShow)}
         onRemove={(param) => {
           setEditedSelection((previous) => ({ ...previous, [param]: undefined }));
           setAppliedSelection((previous) => ({ ...previous, [param]: undefined }));

@@ -5,13 +5,13 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loaded, QVEmpty, QVHeader, Text, toListReply, useServerData } from '@/common';
 
-import type { Parking } from './track';
+import type { VehicleStop } from './track';
 
-const ParkingCard = ({ parkingStartDate, parkingTime, address }: Parking) => (
+const StopCard = ({ parkingStartDate, parkingTime, address }: VehicleStop) => (
   <View style={styles.card}>
-    <View style={styles.line}>
+    <View style={styles.startRow}>
       <View style={styles.dot} />
-      <Text style={styles.start}>{`开始时间：${parkingStartDate ?? ''}`}</Text>
+      <Text style={styles.startTime}>{`开始时间：${parkingStartDate ?? ''}`}</Text>
     </View>
     <Text style={styles.text}>{`停车时长：${parkingTime ?? ''}`}</Text>
     <Text style={[styles.text, styles.place]}>{`地点：${address ?? ''}`}</Text>
@@ -21,20 +21,20 @@ const ParkingCard = ({ parkingStartDate, parkingTime, address }: Parking) => (
 /** Lists all stops of a vehicle in a time span, or during one waybill. */
 export function CarManagerParkingDetail({ route: { params } }: ScreenProps<'CarManagerParkingDetail'>) {
   const { carNo, startDate, endDate, transportId } = params;
-  const loadParkings = () =>
+  const loadStops = () =>
     transportId
-      ? api.supply.queryActualParking<Parking[] | null>({ transportId, startDate, endDate })
-      : api.supply.queryActualParkingByCarNo<Parking[] | null>({ carNo, startDate, endDate });
-  const result = useServerData(() => toListReply(loadParkings()), params);
+      ? api.supply.queryActualParking<VehicleStop[] | null>({ transportId, startDate, endDate })
+      : api.supply.queryActualParkingByCarNo<VehicleStop[] | null>({ carNo, startDate, endDate });
+  const result = useServerData(() => toListReply(loadStops()), params);
   return (
     <View style={styles.page}>
       <QVHeader title={`${carNo}停车明细`} style={styles.header} />
       <Loaded result={result}>
-        {(parkings) =>
-          parkings.length ? (
+        {(stops) =>
+          stops.length ? (
             <ScrollView contentContainerStyle={styles.content}>
-              {parkings.map((parking, index) => (
-                <ParkingCard key={index} {...parking} />
+              {stops.map((stop, index) => (
+                <StopCard key={index} {...stop} />
               ))}
             </ScrollView>
           ) : (
@@ -51,9 +51,9 @@ const styles = StyleSheet.create({
   header: { borderBottomWidth: 0 },
   content: { gap: px2dp(20), padding: px2dp(24), paddingBottom: px2dp(60) },
   card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  startRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   dot: { width: px2dp(16), height: px2dp(16), borderRadius: px2dp(8), backgroundColor: Colors.success4 },
-  start: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  startTime: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   text: { marginTop: px2dp(12), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   place: { padding: px2dp(16), borderRadius: px2dp(8), backgroundColor: Colors.fill4 },
   empty: { marginTop: px2dp(160) },

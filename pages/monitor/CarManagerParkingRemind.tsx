@@ -11,7 +11,7 @@ import { QVListView, Text, Touchable, useStateForToday } from '@/common';
 import { Picture } from '@/images';
 
 import { ParkingRemindItem } from './parts/ParkingRemindItem';
-import type { Parking } from './track';
+import type { VehicleStop } from './track';
 
 const dateFormat = 'YYYY-MM-DD';
 const getCurrentMonth = () => ({
@@ -50,10 +50,10 @@ export function CarManagerParkingRemind({ route: { params } }: ScreenProps<'CarM
             <Picture name="iconDownBlack" size={px2dp(24)} />
           </Touchable>
         </View>
-        <QVListView<Parking>
+        <QVListView<VehicleStop>
           {...lists.fleet.pageParkingByCarNo}
           params={{ carNo, startDate, endDate }}
-          renderRow={(parking) => <ParkingRemindItem carNo={carNo} detail={parking} />}
+          renderRow={(stop) => <ParkingRemindItem carNo={carNo} detail={stop} />}
           emptyText="暂未搜索到相关信息"
         />
       </View>

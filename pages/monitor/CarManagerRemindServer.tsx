@@ -44,7 +44,7 @@ const CarExpireItem = (item: ExpiringVehicle) => (
           }
           style={styles.tile}
         >
-          <View style={styles.line}>
+          <View style={styles.tileHeader}>
             <Text style={[styles.badge, Number(item[stateField]) === 1 && styles.expired]}>
               {Number(item[stateField]) === 1 ? '过期' : '临期'}
             </Text>
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   plate: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   row: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(16) },
   tile: { flex: 1, padding: px2dp(18), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  tileHeader: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   badge: {
     paddingHorizontal: px2dp(8),
     borderRadius: px2dp(6),

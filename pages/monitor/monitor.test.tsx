@@ -69,13 +69,13 @@ test('hides the previous number of vehicles while the vehicles for a new filter 
     [paths.fleet.getAllCarManagementInfo]: ({ type }) => (type === 3 ? delayedReply : { data: { list: [car, car] } }),
   });
   renderPage(CarMonitorTab, { isTab: true });
-  const count = () => /正常定位:\d辆/.exec(document.body.textContent)?.[0];
-  await waitFor(() => expect(count()).toBe('正常定位:2辆'));
+  const getCountText = () => /正常定位:\d辆/.exec(document.body.textContent)?.[0];
+  await waitFor(() => expect(getCountText()).toBe('正常定位:2辆'));
   await tap('车辆类型');
   await tap('整车');
-  expect(count()).toBeUndefined();
+  expect(getCountText()).toBeUndefined();
   await act(async () => sendReply({ data: { list: [car] } }));
-  await waitFor(() => expect(count()).toBe('正常定位:1辆'));
+  await waitFor(() => expect(getCountText()).toBe('正常定位:1辆'));
 });
 
 test('lists vehicles in operation that have the location service, until the user changes the filter', async () => {
@@ -171,11 +171,11 @@ test.each([
 });
 
 test('plays the track of a waybill only if it has at least two points', async () => {
-  const point = (hour: number) => ({
+  const createPoint = (hour: number) => ({
     acquisitionTime: `2026-12-22 0${hour}:00:00`,
     location: { latitude: 25, longitude: 94 + hour },
   });
-  let points = [point(8)];
+  let points = [createPoint(8)];
   const { requests } = mockPlatform({
     [paths.supply.listWayBillTrajectory]: () => ({ data: { trajectoryInfo: points } }),
     [paths.supply.queryActualParking]: { data: null },
@@ -192,11 +192,11 @@ test('plays the track of a waybill only if it has at least two points', async ()
   await tap('开始时间');
   await tap('结束时间');
   await tap('完成');
-  const span = { transportId: '9', startDate: `${today} 00:00`, endDate: `${today} 23:59` };
-  await waitFor(() => expect(requests).toContainEqual([paths.supply.listWayBillTrajectory, span]));
+  const trackParams = { transportId: '9', startDate: `${today} 00:00`, endDate: `${today} 23:59` };
+  await waitFor(() => expect(requests).toContainEqual([paths.supply.listWayBillTrajectory, trackParams]));
   unmount();
 
-  points = [point(8), point(9)];
+  points = [createPoint(8), createPoint(9)];
   renderPage(CarManagerMapViewLine, { carNo: '云A1', transportId: '9' });
   await screen.findByText('12-22 09:00');
   await tapLabel('播放');
@@ -210,10 +210,10 @@ test('if loading fails, offers a retry instead of showing an empty track or 0 st
     [paths.supply.queryParkingByCarNo]: { data: {} },
     [paths.supply.queryActualParkingByCarNo]: () => reply,
   });
-  const dailyReport = renderPage(CarManagerCarReport, { carNo: '云A1' });
+  const reportPage = renderPage(CarManagerCarReport, { carNo: '云A1' });
   await screen.findByText('重新加载');
   expect(screen.queryByText('暂时没有行驶轨迹')).toBeNull();
-  dailyReport.unmount();
+  reportPage.unmount();
 
   renderPage(CarManagerMapViewLine, { carNo: '云A1' });
   await screen.findByText('重新加载');
@@ -319,7 +319,7 @@ test.each([
     { axisNumber: 6 },
   ],
   ['sends nothing if the request for the stored record gets no reply', new Error('Network Error'), undefined],
-])('submitting new photos of a licence and a permit %s', async (_, laterReply, storedFields) => {
+])('submitting new photos of a licence and a permit %s', async (_, nextStoredReply, storedFields) => {
   let storedReply: object = { success: false, msg: '暂无' };
   const newIds = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];
   const { requests, changes } = mockPlatform({
@@ -350,7 +350,7 @@ test.each([
   // Both documents are required, because sending only one of them might delete the other.
   await tap('提交');
   expect(toasts.at(-1)).toBe('请上传道路运输证正面');
-  storedReply = laterReply;
+  storedReply = nextStoredReply;
   const countBefore = requests.length;
   act(reportChange);
   await waitFor(() => expect(requests.length).toBeGreaterThan(countBefore));

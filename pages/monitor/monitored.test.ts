@@ -1,4 +1,4 @@
-import { formatParkingTime, formatStopDuration, headingName, toMapRecord } from './monitored';
+import { formatHeading, formatParkingTime, formatStopDuration, toMapRecord } from './monitored';
 
 test.each([
   [0, '0 km/h'],
@@ -23,7 +23,7 @@ test.each([
   [-10, ''],
   [undefined, ''],
 ])('shows a heading of %s degrees as "%s"', (degrees, name) => {
-  expect(headingName(degrees)).toBe(name);
+  expect(formatHeading(degrees)).toBe(name);
 });
 
 test('adds the unit to the duration of a stop, unless it already has one', () => {

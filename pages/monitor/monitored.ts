@@ -2,7 +2,7 @@ import type { Amount } from '@/app/utils';
 import { type MapVehicle, plateOf } from '@/business/tracking';
 
 /** The states of a vehicle's location service. */
-export const serviceStates = { opened: 1, notOpened: 2, appliedFor: 3 };
+export const serviceStates = { active: 1, inactive: 2, requested: 3 };
 
 /** A vehicle in the location service's list. */
 export type MonitoredVehicle = {
@@ -71,7 +71,7 @@ const headingNames = ['北', '东北', '东', '东南', '南', '西南', '西', 
  * Returns the Chinese name of a direction in degrees. For example, all directions from 1 to 89 degrees are 东北
  * (northeast).
  */
-export function headingName(degrees?: number) {
+export function formatHeading(degrees?: number) {
   if (degrees === undefined || !(degrees >= 0 && degrees < 360)) return '';
   return headingNames[Math.floor(degrees / 90) * 2 + Number(degrees % 90 > 0)];
 }

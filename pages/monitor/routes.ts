@@ -1,7 +1,7 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { MonitorRecord } from './monitored';
-import type { Parking } from './track';
+import type { VehicleStop } from './track';
 import type { DocumentKind } from './vehicleDocuments';
 
 type PlateParams = { carNo: string };
@@ -24,7 +24,7 @@ declare module '@/app/navigation/routes' {
     CarManagerCarWaybill: PlateParams;
     CarManagerHistoricalWaybillServer: PlateParams;
     CarManagerParkingDetail: PlateParams & { startDate?: string; endDate?: string; transportId?: string };
-    CarManagerMapViewPoint: PlateParams & { detail: Parking };
+    CarManagerMapViewPoint: PlateParams & { detail: VehicleStop };
     /** The track of one day. `date` has the format "YYYY-MM-DD". */
     CarManagerMapView: PlateParams & { date: string };
     /** The track of a vehicle, or of one of its waybills. */

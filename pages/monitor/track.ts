@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 /** One of a vehicle's stops. The record has more fields, which contain the position of the stop for the map. */
-export type Parking = { parkingStartDate?: string; parkingTime?: number | string; address?: string };
+export type VehicleStop = { parkingStartDate?: string; parkingTime?: number | string; address?: string };
 
 export type TrackPoint = {
   acquisitionTime?: string;
@@ -25,4 +25,4 @@ export const timeSpanOf = (firstDay: string, lastDay = firstDay): TimeSpan => ({
 });
 
 /** Returns the time span of one day, `daysAgo` days before today. */
-export const timeSpanDaysAgo = (daysAgo: number) => timeSpanOf(dayjs().subtract(daysAgo, 'day').format());
+export const getTimeSpanDaysAgo = (daysAgo: number) => timeSpanOf(dayjs().subtract(daysAgo, 'day').format());

@@ -44,7 +44,7 @@ export function useFleetOnMap(mapRef: RefObject<MapViewHandle | null>) {
     const { status, type, code } = latestRequest.filter;
     const reply = await api.fleet.getAllCarManagementInfo<{ list?: MonitoredVehicle[] } | null>({
       carNo: '',
-      openLocation: serviceStates.opened,
+      openLocation: serviceStates.active,
       operationRela: 1,
       pageNo: 1,
       pageSize: 10_000,

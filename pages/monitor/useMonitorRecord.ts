@@ -8,29 +8,33 @@ import { isSame } from '@/common/data/isSame';
 
 import type { MonitorRecord } from './monitored';
 
-type Options = {
-  /** `isFirst` is false for a vehicle that was tapped on the map. */
-  load: (carNo: string, isFirst: boolean) => Promise<ServerReply<MonitorRecord>>;
+type MonitorRecordOptions = {
+  /** `isInitialVehicle` is false for a vehicle that was tapped on the map. */
+  load: (carNo: string, isInitialVehicle: boolean) => Promise<ServerReply<MonitorRecord>>;
   /** Converts the record into the form that the map and the card need. */
   convert?: (record: MonitorRecord) => MonitorRecord;
   hasMarker?: (record: MonitorRecord) => boolean;
 };
 
 /** Shows one vehicle on the map and keeps it up to date. Tapping another vehicle shows that one instead. */
-export function useMonitorRecord(mapRef: RefObject<MapViewHandle | null>, carNo: string, options: Options) {
+export function useMonitorRecord(
+  mapRef: RefObject<MapViewHandle | null>,
+  carNo: string,
+  options: MonitorRecordOptions,
+) {
   const { load, convert = (record) => record, hasMarker = () => true } = options;
   const [vehicle, setVehicle] = useState<MonitorRecord>();
   const [isCardOpen, setIsCardOpen] = useState(true);
   const [failure, setFailure] = useState<{ onRetry: () => Promise<unknown>; reason?: string }>();
   const [isLoading, setIsLoading] = useState(true);
-  const [latestRequest] = useState({ id: 0, args: [carNo, true] as [plate: string, isFirst: boolean] });
+  const [latestRequest] = useState({ id: 0, args: [carNo, true] as [plate: string, isInitialVehicle: boolean] });
 
-  async function loadVehicle(plate: string, isFirst = false) {
+  async function loadVehicle(plate: string, isInitialVehicle = false) {
     const isRefetch = hidesErrorTip();
     const requestId = ++latestRequest.id;
-    latestRequest.args = [plate, isFirst];
+    latestRequest.args = [plate, isInitialVehicle];
     if (!isRefetch) setIsLoading(true);
-    const reply = await load(plate, isFirst);
+    const reply = await load(plate, isInitialVehicle);
     if (requestId !== latestRequest.id) return;
     setIsLoading(false);
     const hasRecord = reply.success && Boolean(reply.data);
@@ -39,7 +43,7 @@ export function useMonitorRecord(mapRef: RefObject<MapViewHandle | null>, carNo:
     setFailure(
       hasRecord
         ? undefined
-        : { onRetry: () => loadVehicle(plate, isFirst), reason: reply.code ? failureReason : undefined },
+        : { onRetry: () => loadVehicle(plate, isInitialVehicle), reason: reply.code ? failureReason : undefined },
     );
     if (!reply.success || !reply.data) return tip(failureReason);
     const newRecord = convert(reply.data);

@@ -7,7 +7,7 @@ import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { type TrackRecord, usePlayback } from '@/business/tracking';
 
-import type { Parking, TimeSpan } from './track';
+import type { TimeSpan, VehicleStop } from './track';
 
 type TrackParams = TimeSpan & { carNo: string; transportId?: string };
 
@@ -24,11 +24,11 @@ const requestTrack = ({ carNo, transportId, ...span }: TrackParams) =>
   transportId
     ? ([
         api.supply.listWayBillTrajectory<TrackRecord | null>({ transportId, ...withoutSeconds(span) }),
-        api.supply.queryActualParking<Parking[] | null>({ transportId, ...span }),
+        api.supply.queryActualParking<VehicleStop[] | null>({ transportId, ...span }),
       ] as const)
     : ([
         api.supply.queryParkingByCarNo<TrackRecord | null>({ carNo, ...span }),
-        api.supply.queryActualParkingByCarNo<Parking[] | null>({ carNo, ...span }),
+        api.supply.queryActualParkingByCarNo<VehicleStop[] | null>({ carNo, ...span }),
       ] as const);
 
 /**
@@ -38,7 +38,7 @@ const requestTrack = ({ carNo, transportId, ...span }: TrackParams) =>
 export function useTrack(mapRef: RefObject<MapViewHandle | null>, trackParams: TrackParams, closeDetails: () => void) {
   const [track, setTrack] = useState<TrackRecord>({});
   /** Undefined if the stops have not loaded. */
-  const [parkings, setParkings] = useState<Parking[]>();
+  const [stops, setStops] = useState<VehicleStop[]>();
   const [isLoading, setIsLoading] = useState(true);
   const [failure, setFailure] = useState<ServerReply>();
   const [latestRequest] = useState({ id: 0 });
@@ -49,20 +49,20 @@ export function useTrack(mapRef: RefObject<MapViewHandle | null>, trackParams: T
     const requestId = ++latestRequest.id;
     setIsLoading(true);
     closeDetails();
-    const [trackReply, parkingsReply] = await Promise.all(requestTrack(trackParams));
+    const [trackReply, stopsReply] = await Promise.all(requestTrack(trackParams));
     if (requestId !== latestRequest.id) return;
     setIsLoading(false);
-    const failedReply = [trackReply, parkingsReply].find(({ success }) => !success);
+    const failedReply = [trackReply, stopsReply].find(({ success }) => !success);
     if (failedReply) tip(failedReply.msg);
     setFailure(failedReply);
     const record = (trackReply.success && trackReply.data) || {};
-    const newParkings = parkingsReply.success ? (parkingsReply.data ?? []) : undefined;
+    const newStops = stopsReply.success ? (stopsReply.data ?? []) : undefined;
     setTrack(record);
-    setParkings(newParkings);
+    setStops(newStops);
     playback.rewind();
     // The user may have tapped a point on the previous track while this one was loading.
     closeDetails();
-    mapRef.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: newParkings ?? [] }]);
+    mapRef.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: newStops ?? [] }]);
     mapRef.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: record.trajectoryInfo ?? [] }]);
     if (trackReply.success && !record.trajectoryInfo?.length) tip('暂无数据');
   }
@@ -74,7 +74,7 @@ export function useTrack(mapRef: RefObject<MapViewHandle | null>, trackParams: T
 
   return {
     track: { ...track, carNo: trackParams.carNo },
-    parkings,
+    stops,
     playback,
     loadingProps: { isLoading, onRetry: failure && load, reason: failure?.code ? failure.msg : undefined },
   };

@@ -34,14 +34,14 @@ export function CarMonitorEntryPanel() {
           accessibilityRole="button"
           activeOpacity={1}
           onPress={() => goTo('CarManagerMonitorSearchServer')}
-          style={styles.search}
+          style={styles.searchButton}
         >
           <Picture name="base-icon-search" size={px2dp(32)} color={Colors.text3} />
           <Text style={styles.hint}>搜车牌查位置</Text>
         </Touchable>
-        <Touchable accessibilityRole="button" onPress={() => goTo('CarManagerMyCarServer')} style={styles.list}>
+        <Touchable accessibilityRole="button" onPress={() => goTo('CarManagerMyCarServer')} style={styles.listButton}>
           <Picture name="iconListBlack" size={px2dp(36)} />
-          <Text style={styles.listText}>列表</Text>
+          <Text style={styles.listButtonText}>列表</Text>
         </Touchable>
       </View>
       {isShowPut ? (
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
     ...viewShadow,
   },
-  search: {
+  searchButton: {
     flex: 1,
     height: '100%',
     flexDirection: 'row',
@@ -87,8 +87,8 @@ const styles = StyleSheet.create({
     paddingLeft: px2dp(28),
   },
   hint: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text5 },
-  list: { width: px2dp(112), height: '100%', alignItems: 'center', justifyContent: 'center' },
-  listText: { fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text4 },
+  listButton: { width: px2dp(112), height: '100%', alignItems: 'center', justifyContent: 'center' },
+  listButtonText: { fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text4 },
   tiles: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
   tile: {
     flex: 1,

@@ -39,12 +39,12 @@ const emptyFilter: MapFilter = { status: null, type: null, code: null };
 export function CarMonitorFilterBar({ carList, onChange, ...barProps }: CarMonitorFilterBarProps) {
   const [filter, setFilter] = useState(emptyFilter);
   const [region, setRegion] = useState('');
-  const [openTab, setOpenTab] = useState<keyof MapFilter>();
+  const [expandedTab, setExpandedTab] = useState<keyof MapFilter>();
 
   function changeFilter(changes: Partial<MapFilter>) {
     const newFilter = { ...filter, ...changes };
     setFilter(newFilter);
-    setOpenTab(undefined);
+    setExpandedTab(undefined);
     filterKeys.forEach((key) => onChange(key, newFilter[key]));
   }
   const selectedNameOf = (key: keyof MapFilter) => {
@@ -55,29 +55,29 @@ export function CarMonitorFilterBar({ carList, onChange, ...barProps }: CarMonit
     <>
       <MapFilterBar
         tabs={filterKeys.map((key) => ({ key, name: tabNames[key], selectedName: selectedNameOf(key) }))}
-        openTab={openTab}
-        onOpenTab={setOpenTab}
+        openTab={expandedTab}
+        onOpenTab={setExpandedTab}
         locatedCount={carList.length}
         {...barProps}
       >
-        {openTab && openTab !== 'code' ? (
+        {expandedTab && expandedTab !== 'code' ? (
           <View style={styles.dropdown}>
             {barProps.isLoaded ? <Text style={styles.total}>{`车辆总计:${carList.length}辆`}</Text> : null}
             <MapFilterTiles
-              options={options[openTab]}
-              selectedCode={filter[openTab]}
-              onSelect={(code) => changeFilter({ [openTab]: code })}
+              options={options[expandedTab]}
+              selectedCode={filter[expandedTab]}
+              onSelect={(code) => changeFilter({ [expandedTab]: code })}
             />
           </View>
         ) : null}
       </MapFilterBar>
-      {openTab === 'code' ? (
+      {expandedTab === 'code' ? (
         <bizComponents.Address
           visible
           level={3}
           yn
           isCompleteCheck={false}
-          changeVisible={() => setOpenTab(undefined)}
+          changeVisible={() => setExpandedTab(undefined)}
           getAdressData={({ list }) => {
             // The user can leave lower levels empty, so the deepest level with a selection counts.
             const firstEmptyIndex = list.findIndex(({ id }) => !id);

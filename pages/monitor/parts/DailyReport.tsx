@@ -18,7 +18,7 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-type Report = {
+type DailyStats = {
   mileage?: number | string;
   operationDurations?: string;
   allParkingDurations?: string;
@@ -47,7 +47,7 @@ type DailyReportProps = {
 export function DailyReport({ carNo, showsOnlineTime = false }: DailyReportProps) {
   const [date, setDate] = useStateForToday(() => dayjs().format('YYYY-MM-DD'));
   const { data, failed, failureReason, reload } = useServerData(
-    () => toRecordReply(api.supply.queryDailyByCarNo<Report | null>({ carNo, date })),
+    () => toRecordReply(api.supply.queryDailyByCarNo<DailyStats | null>({ carNo, date })),
     date,
   );
   const report = data ?? {};
@@ -76,7 +76,7 @@ export function DailyReport({ carNo, showsOnlineTime = false }: DailyReportProps
         <View style={styles.card}>
           <View style={styles.row}>
             <Text style={styles.title}>行车日报</Text>
-            <Touchable accessibilityRole="button" onPress={selectDate} style={styles.date}>
+            <Touchable accessibilityRole="button" onPress={selectDate} style={styles.dateButton}>
               <Text style={styles.dateText}>{date}</Text>
               <Picture name="iconDateGray" size={px2dp(28)} />
             </Touchable>
@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
   card: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
   row: { minHeight: px2dp(56), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
-  date: {
+  dateButton: {
     height: px2dp(60),
     flexDirection: 'row',
     alignItems: 'center',

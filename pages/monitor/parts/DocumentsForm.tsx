@@ -45,8 +45,8 @@ function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormPr
   });
 
   const isHighlighted = (state?: number | string) => Boolean(isRenewal) && Number(state) === 1;
-  const expired = { license: isHighlighted(record?.license), road: isHighlighted(record?.road) };
-  const isExpired = expired.license || expired.road;
+  const expiredDocuments = { license: isHighlighted(record?.license), road: isHighlighted(record?.road) };
+  const isExpired = expiredDocuments.license || expiredDocuments.road;
 
   async function submit() {
     const errorMessage = validatePhotos(isRenewal ? 'driving' : kind, photos);
@@ -61,13 +61,13 @@ function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormPr
     // The other documents may have been renewed since the form was opened, so add the new photos to the latest stored
     // record.
     const updatedRecord = { ...record, ...currentReply.data, ...newPictures, carId };
-    const requests = [
+    const updateTasks = [
       includesLicence(kind) && needsUpdate(licenceCaptions) && (() => api.pipecar.updateCarLicense(updatedRecord)),
       includesPermit(kind) &&
         needsUpdate(permitCaptions) &&
         (() => api.pipecar.updateCarRoadTransPermit(updatedRecord)),
     ].filter((sendRequest) => sendRequest !== false);
-    for (const sendRequest of requests) {
+    for (const sendRequest of updateTasks) {
       const reply = await withProgress('提交中...', sendRequest);
       if (!reply.success) return tip(reply.msg);
     }
@@ -85,11 +85,16 @@ function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormPr
             title="行驶证"
             note="(必填)"
             captions={licenceCaptions}
-            isOutDate={expired.license}
+            isOutDate={expiredDocuments.license}
           />
         ) : null}
         {includesPermit(kind) ? (
-          <VehiclePhotoBlock {...blockProps} title="道路运输证" captions={permitCaptions} isOutDate={expired.road} />
+          <VehiclePhotoBlock
+            {...blockProps}
+            title="道路运输证"
+            captions={permitCaptions}
+            isOutDate={expiredDocuments.road}
+          />
         ) : null}
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />

@@ -5,27 +5,33 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { formatParkingTime, headingName } from '../monitored';
-import type { Parking, TrackPoint } from '../track';
+import { formatHeading, formatParkingTime } from '../monitored';
+import type { TrackPoint, VehicleStop } from '../track';
 
 type TipsProps<Detail> = { markerDetail: Detail; onClose: () => unknown };
 
-const Card = ({ onClose, children }: { onClose: () => unknown; children: ReactNode }) => (
+const TipCard = ({ onClose, children }: { onClose: () => unknown; children: ReactNode }) => (
   <View style={styles.card}>
     {children}
-    <Touchable accessibilityRole="button" accessibilityLabel="关闭" hitSlop={12} onPress={onClose} style={styles.close}>
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel="关闭"
+      hitSlop={12}
+      onPress={onClose}
+      style={styles.closeButton}
+    >
       <Picture name="iconClearGray" />
     </Touchable>
   </View>
 );
 
 /** Shows when, where and for how long the vehicle stopped. */
-export const ParkingMarkTips = ({ markerDetail, onClose }: TipsProps<Parking>) => (
-  <Card onClose={onClose}>
+export const ParkingMarkTips = ({ markerDetail, onClose }: TipsProps<VehicleStop>) => (
+  <TipCard onClose={onClose}>
     <Text style={styles.time}>{markerDetail.parkingStartDate}</Text>
     <Text style={styles.parkingTime}>{formatParkingTime(markerDetail.parkingTime)}</Text>
     <Text style={styles.place}>{`地点：${markerDetail.address ?? ''}`}</Text>
-  </Card>
+  </TipCard>
 );
 
 const Chip = ({ icon, text }: { icon: PictureName; text: string }) => (
@@ -38,15 +44,15 @@ const Chip = ({ icon, text }: { icon: PictureName; text: string }) => (
 /** Shows what the vehicle reported at one point of its track. */
 export const TrackMarkTips = ({ markerDetail: point, onClose }: TipsProps<TrackPoint>) =>
   point.acquisitionTime ? (
-    <Card onClose={onClose}>
+    <TipCard onClose={onClose}>
       <Text style={styles.time}>{point.acquisitionTime}</Text>
       <View style={styles.chips}>
         <Chip icon="iconSpeedBlue" text={`${point.speed ?? 0}km/h`} />
         {(point.totalMileage ?? '') === '' ? null : <Chip icon="iconRoadBlue" text={`${point.totalMileage}km`} />}
-        <Chip icon="iconNavigationBlue" text={headingName(point.direction)} />
+        <Chip icon="iconNavigationBlue" text={formatHeading(point.direction)} />
       </View>
       <Text style={styles.place}>{`当前位置:${point.address ?? '-'}`}</Text>
-    </Card>
+    </TipCard>
   ) : null;
 
 const styles = StyleSheet.create({
@@ -71,5 +77,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary1,
   },
   chipText: { fontSize: px2dp(24), color: Colors.text5 },
-  close: { position: 'absolute', top: px2dp(20), right: px2dp(20) },
+  closeButton: { position: 'absolute', top: px2dp(20), right: px2dp(20) },
 });

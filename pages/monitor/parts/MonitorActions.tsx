@@ -20,11 +20,11 @@ type MonitorActionsProps = {
 export function MonitorActions({ driver, actions, onNoDriver }: MonitorActionsProps) {
   const { mobile, custName, mobileSub, custNameSub } = driver;
   const [isSelectingDriver, setIsSelectingDriver] = useState(false);
-  function call() {
+  function callDriver() {
     if (mobile && mobileSub) return setIsSelectingDriver(true);
     return mobile || mobileSub ? _.callPhone(mobile || mobileSub) : onNoDriver();
   }
-  const visibleActions = [...actions, ['联系', call] as const].filter((action) => action !== false);
+  const visibleActions = [...actions, ['联系', callDriver] as const].filter((action) => action !== false);
   return (
     <View style={styles.row}>
       {visibleActions.map(([text, onClick], index) => (

@@ -6,12 +6,12 @@ import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { formatParkingTime } from '../monitored';
-import type { Parking } from '../track';
+import type { VehicleStop } from '../track';
 
 /** One stop in the list, with a button that shows it on the map. */
-export const ParkingRemindItem = ({ carNo, detail }: { carNo: string; detail: Parking }) => (
+export const ParkingRemindItem = ({ carNo, detail }: { carNo: string; detail: VehicleStop }) => (
   <View style={styles.row}>
-    <View style={styles.column}>
+    <View style={styles.timeline}>
       <Picture name="iconStopCoffee" size={px2dp(40)} />
       <View style={styles.line} />
     </View>
@@ -23,10 +23,10 @@ export const ParkingRemindItem = ({ carNo, detail }: { carNo: string; detail: Pa
           accessibilityRole="button"
           hitSlop={10}
           onPress={() => goTo('CarManagerMapViewPoint', { carNo, detail })}
-          style={styles.map}
+          style={styles.mapButton}
         >
           <Picture name="iconLocationCoffee" size={px2dp(28)} />
-          <Text style={styles.mapText}>地图查看</Text>
+          <Text style={styles.mapButtonText}>地图查看</Text>
         </Touchable>
       </View>
       <Text style={styles.text}>{`停车：${formatParkingTime(detail.parkingTime)}`}</Text>
@@ -37,12 +37,12 @@ export const ParkingRemindItem = ({ carNo, detail }: { carNo: string; detail: Pa
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingHorizontal: px2dp(28) },
-  column: { alignItems: 'center' },
+  timeline: { alignItems: 'center' },
   line: { flex: 1, width: 1, marginVertical: px2dp(8), backgroundColor: Colors.border2 },
   content: { flex: 1, marginLeft: px2dp(20), paddingBottom: px2dp(32) },
   header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   time: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
-  map: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
-  mapText: { fontSize: px2dp(26), color: '#B98A45' },
+  mapButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
+  mapButtonText: { fontSize: px2dp(26), color: '#B98A45' },
   text: { marginTop: px2dp(6), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
 });

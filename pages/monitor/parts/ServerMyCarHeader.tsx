@@ -13,12 +13,12 @@ type ServerMyCarHeaderProps = {
   selection: FilterSelection;
   total?: number;
   onSearch: (text: string) => unknown;
-  onFilter: () => unknown;
+  onToggleFilter: () => unknown;
   onRemove: (param: FilterParam) => unknown;
 };
 
 /** The header of the vehicle list, with a search field, the applied filter, and a button that returns to the map. */
-export function ServerMyCarHeader({ selection, total, onSearch, onFilter, onRemove }: ServerMyCarHeaderProps) {
+export function ServerMyCarHeader({ selection, total, onSearch, onToggleFilter, onRemove }: ServerMyCarHeaderProps) {
   const headerInsetStyle = useHeaderInsetStyle();
   const chips = filterGroups.flatMap(({ param }) => (selection[param] ? [{ param, name: selection[param].name }] : []));
   return (
@@ -29,7 +29,7 @@ export function ServerMyCarHeader({ selection, total, onSearch, onFilter, onRemo
           accessibilityLabel="返回"
           hitSlop={{ top: 10, bottom: 10 }}
           onPress={goBack}
-          style={styles.back}
+          style={styles.backButton}
         >
           <Picture name="iconLeftWhite" size={px2dp(36)} />
           <Text style={styles.titleText}>地图</Text>
@@ -38,9 +38,9 @@ export function ServerMyCarHeader({ selection, total, onSearch, onFilter, onRemo
           icon={iconAssets.iconSearchGray}
           placeholder="请输入车牌号"
           onChange={onSearch}
-          style={styles.search}
+          style={styles.searchBar}
         />
-        <Touchable accessibilityRole="button" onPress={onFilter} style={styles.filter}>
+        <Touchable accessibilityRole="button" onPress={onToggleFilter} style={styles.filterButton}>
           <Picture name={chips.length ? 'iconFilteredWhite' : 'iconFilterWhite'} size={px2dp(36)} />
           <Text style={styles.filterText}>{chips.length ? '已选' : '筛选'}</Text>
         </Touchable>
@@ -79,10 +79,10 @@ export function ServerMyCarHeader({ selection, total, onSearch, onFilter, onRemo
 
 const styles = StyleSheet.create({
   row: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(24) },
-  back: { flexDirection: 'row', alignItems: 'center' },
+  backButton: { flexDirection: 'row', alignItems: 'center' },
   titleText: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.text1 },
-  search: { flex: 1, backgroundColor: 'transparent' },
-  filter: { minWidth: px2dp(72), alignItems: 'center' },
+  searchBar: { flex: 1, backgroundColor: 'transparent' },
+  filterButton: { minWidth: px2dp(72), alignItems: 'center' },
   filterText: { fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text1 },
   fill: { flex: 1 },
   chip: {

@@ -18,9 +18,9 @@ const Pill = ({ text, isWaiting }: { text: string; isWaiting?: boolean }) => (
 function StateLabels({ item }: ItemProps) {
   const code = item.openLocation?.code;
   if (isTrailer(item)) return <Pill text="挂车暂不提供管车服务" />;
-  if (code === serviceStates.notOpened) return <Pill text="未开通管车服务" />;
-  if (code === serviceStates.appliedFor) return <Pill text="已申请管车服务" isWaiting />;
-  if (code !== serviceStates.opened) return null;
+  if (code === serviceStates.inactive) return <Pill text="未开通管车服务" />;
+  if (code === serviceStates.requested) return <Pill text="已申请管车服务" isWaiting />;
+  if (code !== serviceStates.active) return null;
   const isDriving = item.online === 1;
   return (
     <>
@@ -30,18 +30,18 @@ function StateLabels({ item }: ItemProps) {
   );
 }
 
-function CardAction({ item }: ItemProps) {
+function CardHeaderRight({ item }: ItemProps) {
   const code = item.openLocation?.code;
-  if (code === serviceStates.appliedFor || isTrailer(item)) return null;
-  if (code !== serviceStates.notOpened) return <Picture name="iconRightGray02" />;
+  if (code === serviceStates.requested || isTrailer(item)) return null;
+  if (code !== serviceStates.inactive) return <Picture name="iconRightGray02" />;
   return (
     <Touchable
       accessibilityRole="button"
       hitSlop={12}
       onPress={() => goTo('CarManagerApplyOpenServer', { carId: item.id, carNo: item.carNo ?? '' })}
-      style={styles.apply}
+      style={styles.applyButton}
     >
-      <Text style={styles.applyText}>申请开通</Text>
+      <Text style={styles.applyButtonText}>申请开通</Text>
       <Picture name="iconRightBlue" />
     </Touchable>
   );
@@ -60,8 +60,8 @@ function LastReport({ item: { time, online } }: ItemProps) {
 /** A vehicle in the location service's list. */
 export function ServerMyCarItem({ item }: ItemProps) {
   const { id: carId, carNo = '', operationRela, address } = item;
-  const isOpened = item.openLocation?.code === serviceStates.opened;
-  const visibleItem = isOpened ? item : { ...item, address: '', time: '' };
+  const hasLocationService = item.openLocation?.code === serviceStates.active;
+  const visibleItem = hasLocationService ? item : { ...item, address: '', time: '' };
   const openDocuments = () => goTo('CarManagerCarInfoServer', { carNo, carId });
   const buttons: [text: string, onClick: () => unknown][] = [
     ['轨迹', () => goTo('CarManagerMapViewLine', { carNo })],
@@ -73,21 +73,21 @@ export function ServerMyCarItem({ item }: ItemProps) {
     <Touchable
       // Without the location service, tapping the card does nothing. `disabled` would also disable the buttons inside
       // the card.
-      activeOpacity={isOpened ? undefined : 1}
-      onPress={isOpened ? () => goTo('CarManagerListMonitorDetailServer', { carNo }) : undefined}
+      activeOpacity={hasLocationService ? undefined : 1}
+      onPress={hasLocationService ? () => goTo('CarManagerListMonitorDetailServer', { carNo }) : undefined}
       style={styles.card}
     >
       <View style={[styles.row, styles.spaceBetween]}>
         <Touchable accessibilityRole="button" onPress={openDocuments} style={styles.row}>
           <Text style={styles.plate}>{carNo}</Text>
-          <View style={[styles.operation, operationRela !== 1 && styles.stopped]}>
+          <View style={[styles.operationBadge, operationRela !== 1 && styles.outOfOperation]}>
             <Picture name={operationRela === 1 ? 'iconSuccessGreen' : 'iconForbidRed'} size={px2dp(24)} />
             <Text style={[styles.operationText, operationRela === 1 ? styles.normal : styles.abnormal]}>
               {operationRela === 1 ? '运营' : '停运'}
             </Text>
           </View>
         </Touchable>
-        <CardAction item={item} />
+        <CardHeaderRight item={item} />
       </View>
       <View style={styles.row}>
         <StateLabels item={item} />
@@ -95,14 +95,14 @@ export function ServerMyCarItem({ item }: ItemProps) {
       <View style={styles.row}>
         <Picture name="position" size={px2dp(28)} />
         <Text numberOfLines={1} style={styles.detail}>
-          {(isOpened && address) || '暂未获取到车辆位置'}
+          {(hasLocationService && address) || '暂未获取到车辆位置'}
         </Text>
       </View>
       <View style={styles.row}>
         <Picture name="iconTime" size={px2dp(28)} />
         <LastReport item={visibleItem} />
       </View>
-      {isOpened ? (
+      {hasLocationService ? (
         <View style={[styles.row, styles.buttons]}>
           {buttons.map(([text, onClick]) => (
             <Button.Submit
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   row: { minHeight: px2dp(52), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   spaceBetween: { justifyContent: 'space-between' },
   plate: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
-  operation: {
+  operationBadge: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(4),
@@ -133,12 +133,12 @@ const styles = StyleSheet.create({
     borderColor: Colors.success2,
     borderRadius: px2dp(8),
   },
-  stopped: { borderColor: Colors.danger4 },
+  outOfOperation: { borderColor: Colors.danger4 },
   operationText: { fontSize: px2dp(22), lineHeight: px2dp(34) },
   normal: { color: Colors.success4 },
   abnormal: { color: Colors.danger4 },
-  apply: { flexDirection: 'row', alignItems: 'center' },
-  applyText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
+  applyButton: { flexDirection: 'row', alignItems: 'center' },
+  applyButtonText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
   badge: {
     paddingHorizontal: px2dp(12),
     borderRadius: px2dp(6),

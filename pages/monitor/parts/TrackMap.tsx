@@ -4,7 +4,7 @@ import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { PlaybackPanel } from '@/business/tracking';
 
-import type { Parking, TimeSpan, TrackPoint } from '../track';
+import type { TimeSpan, TrackPoint, VehicleStop } from '../track';
 import { useTrack } from '../useTrack';
 
 import { ParkingMarkTips, TrackMarkTips } from './MapTips';
@@ -13,15 +13,15 @@ import { VehicleMap } from './VehicleMap';
 type TrackMapProps = {
   trackParams: TimeSpan & { carNo: string; transportId?: string };
   /** Renders more content below the details of the track. */
-  renderMore?: (parkings?: Parking[]) => ReactNode;
+  renderFooter?: (stops?: VehicleStop[]) => ReactNode;
 };
 
 /** A map with a track that can be played back. Tapping the track or a stop shows what the vehicle did there. */
-export function TrackMap({ trackParams, renderMore }: TrackMapProps) {
+export function TrackMap({ trackParams, renderFooter }: TrackMapProps) {
   const mapRef = useRef<MapViewHandle>(null);
-  const [selectedPoint, setSelectedPoint] = useState<TrackPoint & Parking>();
+  const [selectedPoint, setSelectedPoint] = useState<TrackPoint & VehicleStop>();
   const close = () => setSelectedPoint(undefined);
-  const { track, parkings, playback, loadingProps } = useTrack(mapRef, trackParams, close);
+  const { track, stops, playback, loadingProps } = useTrack(mapRef, trackParams, close);
   useNativeEventEmitter('EVENT_TRACK_MARKER_CLICK', setSelectedPoint);
   return (
     <VehicleMap
@@ -38,7 +38,7 @@ export function TrackMap({ trackParams, renderMore }: TrackMapProps) {
       }
     >
       <PlaybackPanel track={track} playback={playback}>
-        {renderMore?.(parkings)}
+        {renderFooter?.(stops)}
       </PlaybackPanel>
     </VehicleMap>
   );
