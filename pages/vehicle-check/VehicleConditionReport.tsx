@@ -74,10 +74,10 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
   const isDriver = fromType === 'driver';
   const [selectedVehicle, setSelectedVehicle] = useState<Vehicle>();
   const [isPickerOpen, setIsPickerOpen] = useState(false);
-  const boundResult = useServerData<BoundVehicle[]>(() =>
+  const boundVehiclesResult = useServerData<BoundVehicle[]>(() =>
     isDriver ? toListReply(api.supply.myCarList({})) : returnEmptyList(),
   );
-  const boundVehicles = (boundResult.data ?? [])
+  const boundVehicles = (boundVehiclesResult.data ?? [])
     .flatMap(({ carNo, carId, trailerNo, trailerId }) => [
       { carNo, carId },
       ...(trailerNo ? [{ carNo: trailerNo, carId: trailerId ?? '' }] : []),
@@ -108,7 +108,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
             <Picture name={vehicle ? 'iconSwitchCircleBlue' : 'iconAddBlueBg'} size={px2dp(32)} />
           </View>
         </Touchable>
-        {isDriver && boundResult.data ? (
+        {isDriver && boundVehiclesResult.data ? (
           <View style={[styles.card, styles.boundVehicles]}>
             <Text style={styles.caption}>当前绑定车辆：</Text>
             {boundVehicles.map((boundVehicle) => (
@@ -122,12 +122,12 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
           </View>
         ) : null}
         <Text style={styles.heading}>上报项目</Text>
-        {vehicle || boundResult.data ? (
+        {vehicle || boundVehiclesResult.data ? (
           <CheckItems fromType={fromType} vehicle={vehicle} />
-        ) : boundResult.loading ? (
+        ) : boundVehiclesResult.loading ? (
           <Loading />
         ) : (
-          <LoadFailed reason={boundResult.failureReason} onRetry={boundResult.reload} />
+          <LoadFailed reason={boundVehiclesResult.failureReason} onRetry={boundVehiclesResult.reload} />
         )}
       </ScrollView>
       <SelectOtherCarModal

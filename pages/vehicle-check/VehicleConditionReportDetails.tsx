@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { annexRows } from '@/business/receipt';
 import { LabelRows, Loaded, QVTag, SectionCard, Text, useServerData } from '@/common';
 
-import { type CheckRecord, resultTagType } from './checks';
+import { type CheckRecord, resultTagTypeOf } from './checks';
 
 /** Shows the report of a vehicle check, with its attachments. */
 export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleConditionReportDetails'>) {
@@ -18,7 +18,7 @@ export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleCon
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <View style={styles.header}>
         <Text style={styles.plate}>{check.carNo}</Text>
-        <QVTag name={check.reportResult?.name} type={resultTagType({ id, ...check })} size="small" />
+        <QVTag name={check.reportResult?.name} type={resultTagTypeOf({ id, ...check })} size="small" />
       </View>
       <SectionCard title={check.configName ?? '上报项目'}>
         <LabelRows

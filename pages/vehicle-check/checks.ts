@@ -30,4 +30,4 @@ export type CheckRecord = {
   annexBusinessRelationList?: AnnexItem[] | null;
 };
 
-export const resultTagType = ({ reportResult }: CheckRecord) => (reportResult?.code === 1 ? 'blue' : 'denger'); // sic
+export const resultTagTypeOf = ({ reportResult }: CheckRecord) => (reportResult?.code === 1 ? 'blue' : 'denger'); // sic

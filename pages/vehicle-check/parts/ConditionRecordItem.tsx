@@ -4,7 +4,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type CheckRecord, type Reporter, resultTagType } from '../checks';
+import { type CheckRecord, type Reporter, resultTagTypeOf } from '../checks';
 
 type ConditionRecordItemProps = { record: CheckRecord; fromType: Reporter; onClick: () => unknown };
 
@@ -15,9 +15,9 @@ export function ConditionRecordItem({ record, fromType, onClick }: ConditionReco
     fromType === 'driver' ? ['创建时间：', createTime] : ['提交人：', `${createUserName} (${createTime})`];
   return (
     <Touchable accessibilityRole="button" onPress={onClick} style={styles.card}>
-      <View style={styles.line}>
+      <View style={styles.header}>
         <Text style={styles.plate}>{carNo}</Text>
-        <QVTag name={reportResult?.name} type={resultTagType(record)} size="small" />
+        <QVTag name={reportResult?.name} type={resultTagTypeOf(record)} size="small" />
         <View style={styles.spacer} />
         <Picture name="iconRightGray" size={px2dp(28)} />
       </View>
@@ -35,7 +35,7 @@ export function ConditionRecordItem({ record, fromType, onClick }: ConditionReco
 
 const styles = StyleSheet.create({
   card: { ...listCard, gap: px2dp(12), padding: px2dp(24) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   spacer: { flex: 1 },
   plate: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6 },
   value: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },

@@ -13,7 +13,7 @@ type ResultSelectorProps = { /** 1 = normal, 2 = abnormal. */ result: number; on
 
 /** Lets the user report the vehicle's condition as normal or abnormal. */
 export const ResultSelector = ({ result, onSelect }: ResultSelectorProps) => (
-  <View style={styles.line}>
+  <View style={styles.row}>
     <Text style={styles.title}>检查状况</Text>
     {results.map(({ name, tagType }, index) => (
       <SelectableTag
@@ -29,7 +29,7 @@ export const ResultSelector = ({ result, onSelect }: ResultSelectorProps) => (
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
   title: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   tag: { paddingHorizontal: px2dp(32) },
 });
