@@ -44,8 +44,8 @@ async function loadAllCosts(trip: Trip, previousCosts: CostsByKind = {}) {
 export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinIncomeDetail'>) {
   const { item } = params;
   const [code, setCode] = useState<string>(costKinds[0].code);
-  const { data, loading, reload } = useServerData(() => loadAllCosts(item, latestCosts.current));
-  const latestCosts: RefObject<CostsByKind | undefined> = useLatest(data?.costs);
+  const { data, loading, reload } = useServerData(() => loadAllCosts(item, latestCostsRef.current));
+  const latestCostsRef: RefObject<CostsByKind | undefined> = useLatest(data?.costs);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <VehCostHeader item={item} expenditure={data ? data.total : item.expenditure} />

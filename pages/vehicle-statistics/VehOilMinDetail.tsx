@@ -7,7 +7,7 @@ import { Loaded, SectionCard, Text, useServerData } from '@/common';
 import { FuelBox } from './parts/CostBox';
 import { FuelStats } from './parts/FuelStats';
 import { TripWaybillRow } from './parts/TripWaybillRow';
-import { loadCosts, tripName, waybillsOf } from './trips';
+import { formatTripName, loadCosts, waybillsOf } from './trips';
 
 /** Shows the fuel consumption of one trip and its fuel purchases. */
 export function VehOilMinDetail({ route: { params } }: ScreenProps<'VehOilMinDetail'>) {
@@ -15,7 +15,7 @@ export function VehOilMinDetail({ route: { params } }: ScreenProps<'VehOilMinDet
   const result = useServerData(() => loadCosts(item, 'oilCost'));
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <SectionCard title={tripName(item)}>
+      <SectionCard title={formatTripName(item)}>
         {waybillsOf(item).map((waybill, index) => (
           <TripWaybillRow key={index} number={index + 1} waybill={waybill} />
         ))}

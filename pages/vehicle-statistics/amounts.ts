@@ -1,15 +1,17 @@
 import type { Amount } from '@/app/utils';
 
 /**
- * Formats an amount with two decimals. Amounts of 10,000 or more are shown in units of 10,000 (万). With `signed`, this
- * also applies to losses.
+ * Formats an amount with two decimals. Amounts of 10,000 or more are shown in units of 10,000 (万). With
+ * `shortensLosses`, this also applies to losses.
  */
-export function shortenAmount(value?: Amount, signed = false): { text: string; unit: '' | '万' } {
+export function shortenAmount(value?: Amount, shortensLosses = false): { text: string; unit: '' | '万' } {
   if (value === undefined || value === null || value === '') return { text: '', unit: '' };
   if (value === 0) return { text: '0', unit: '' };
-  const rounded = Number(Number(value).toFixed(2));
-  const isLarge = rounded >= 10000 || (signed && rounded <= -10000);
-  return isLarge ? { text: (rounded / 10000).toFixed(2), unit: '万' } : { text: rounded.toFixed(2), unit: '' };
+  const roundedValue = Number(Number(value).toFixed(2));
+  const isLarge = roundedValue >= 10000 || (shortensLosses && roundedValue <= -10000);
+  return isLarge
+    ? { text: (roundedValue / 10000).toFixed(2), unit: '万' }
+    : { text: roundedValue.toFixed(2), unit: '' };
 }
 
 export const sumOf = (amounts: readonly (Amount | undefined)[]) =>

@@ -20,8 +20,8 @@ test.each([
   [-23456, false, '-23456.00'],
   [0, true, '0'],
   [null, true, ''],
-])('shows the amount %s (signed: %s) as %s', (value, signed, expected) => {
-  const { text, unit } = shortenAmount(value, signed);
+])('shows the amount %s (shortens losses: %s) as %s', (value, shortensLosses, expected) => {
+  const { text, unit } = shortenAmount(value, shortensLosses);
   expect(text + unit).toBe(expected);
 });
 
@@ -31,8 +31,8 @@ test.each([
   ['0', { isLess: false, amount: '0' }],
   ['', undefined],
   [-0.85, { isLess: true, amount: '0.85' }],
-])('splits a difference of %s from the standard consumption into direction and amount', (differ, difference) => {
-  expect(parseDifference(differ)).toEqual(difference);
+])('splits a difference of %s from the standard consumption into direction and amount', (value, difference) => {
+  expect(parseDifference(value)).toEqual(difference);
 });
 
 test('the filter applies to both the list and the totals', async () => {

@@ -36,7 +36,7 @@ export const createFilter = (): StatisticsFilter => ({
   ],
 });
 
-const selectedValues = (options: readonly FilterOption[]) =>
+const getSelectedValues = (options: readonly FilterOption[]) =>
   options.filter(({ isClick }) => isClick).map(({ val }) => val);
 
 /** Returns the request fields for the list and the totals. */
@@ -44,8 +44,8 @@ export function toRequestParams({ carNo, fleet, mainOrderStatus, isDeleteOptions
   const { startTime, endTime } = toDateTimeRange(period);
   return {
     carNo: carNo.trim(),
-    coos: selectedValues(mainOrderStatus),
-    isDelete: selectedValues(isDeleteOptions)[0] ?? null,
+    coos: getSelectedValues(mainOrderStatus),
+    isDelete: getSelectedValues(isDeleteOptions)[0] ?? null,
     fleetId: fleet?.fleetId ?? '',
     time1: startTime,
     time2: endTime,
@@ -54,6 +54,9 @@ export function toRequestParams({ carNo, fleet, mainOrderStatus, isDeleteOptions
 
 /** Returns how many filters are in use, not counting the plate. */
 export const countActiveFilters = ({ startTime, endTime, fleet, mainOrderStatus, isDeleteOptions }: StatisticsFilter) =>
-  [startTime || endTime, fleet, selectedValues(mainOrderStatus).length, selectedValues(isDeleteOptions).length].filter(
-    Boolean,
-  ).length;
+  [
+    startTime || endTime,
+    fleet,
+    getSelectedValues(mainOrderStatus).length,
+    getSelectedValues(isDeleteOptions).length,
+  ].filter(Boolean).length;

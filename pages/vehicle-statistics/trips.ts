@@ -48,7 +48,7 @@ export type Trip = TripWaybill & {
 
 export const isSingleWaybill = ({ recordType }: Trip) => recordType === 2;
 export const waybillsOf = (trip: Trip): TripWaybill[] => (isSingleWaybill(trip) ? [trip] : (trip.waybillList ?? []));
-export const tripName = (trip: Trip) =>
+export const formatTripName = (trip: Trip) =>
   isSingleWaybill(trip) ? `运单号：${trip.transportNo ?? ''}` : `运单组号：${trip.costWaybillGroupId ?? ''}`;
 
 /** Returns the request fields that load all trips of a vehicle in the period at once. */

@@ -9,15 +9,15 @@ import { shortenAmount } from '../amounts';
 type AmountTextProps = {
   value?: Amount;
   /** Whether large negative amounts are also shown in units of 10,000 (万), like large positive ones. */
-  signed?: boolean;
+  shortensLosses?: boolean;
   /** The text between the number and its unit. */
   separator?: string;
   style?: StyleProp<TextStyle>;
 };
 
 /** An amount, formatted like all amounts in the statistics, with its unit in small type. */
-export function AmountText({ value, signed, separator = '', style }: AmountTextProps) {
-  const { text, unit } = shortenAmount(value, signed);
+export function AmountText({ value, shortensLosses, separator = '', style }: AmountTextProps) {
+  const { text, unit } = shortenAmount(value, shortensLosses);
   return (
     <Text numberOfLines={1} style={style}>
       {text}

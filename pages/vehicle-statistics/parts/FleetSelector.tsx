@@ -11,21 +11,21 @@ type FleetSelectorProps = {
   selectedFleet?: Fleet;
   onSelect: (fleet: Fleet) => unknown;
   /** The id of the group whose fleets are shown. By default it is the first group. */
-  openGroupId?: string;
-  onOpenGroup: (groupId: string) => unknown;
+  activeGroupId?: string;
+  onGroupChange: (groupId: string) => unknown;
 };
 
 /** Shows the company's fleets by group. The user can select a fleet or a whole group. */
-export function FleetSelector({ selectedFleet, onSelect, openGroupId, onOpenGroup }: FleetSelectorProps) {
+export function FleetSelector({ selectedFleet, onSelect, activeGroupId, onGroupChange }: FleetSelectorProps) {
   const result = useServerData(() => toListReply(api.fleet.getFleetSelect<FleetGroup[] | null>({ carNo: '' })));
   return (
     <View style={styles.columns}>
       <Loaded result={result}>
         {(groups) => {
-          const openGroup =
-            groups.find(({ fleetId }) => fleetId === openGroupId) ?? (groups[0] as FleetGroup | undefined);
-          const fleets = openGroup
-            ? [{ fleetId: openGroup.fleetId, name: '全部' }, ...(openGroup.fleetTreeRespons ?? [])]
+          const activeGroup =
+            groups.find(({ fleetId }) => fleetId === activeGroupId) ?? (groups[0] as FleetGroup | undefined);
+          const fleets = activeGroup
+            ? [{ fleetId: activeGroup.fleetId, name: '全部' }, ...(activeGroup.fleetTreeRespons ?? [])]
             : [];
           return (
             <>
@@ -34,11 +34,11 @@ export function FleetSelector({ selectedFleet, onSelect, openGroupId, onOpenGrou
                   <Touchable
                     key={fleetGroup.fleetId}
                     accessibilityRole="tab"
-                    aria-selected={fleetGroup === openGroup}
-                    onPress={() => onOpenGroup(fleetGroup.fleetId)}
-                    style={[styles.group, fleetGroup === openGroup && styles.openGroup]}
+                    aria-selected={fleetGroup === activeGroup}
+                    onPress={() => onGroupChange(fleetGroup.fleetId)}
+                    style={[styles.group, fleetGroup === activeGroup && styles.activeGroup]}
                   >
-                    <Text numberOfLines={1} style={[styles.text, fleetGroup === openGroup && styles.activeText]}>
+                    <Text numberOfLines={1} style={[styles.text, fleetGroup === activeGroup && styles.activeText]}>
                       {fleetGroup.name}
                     </Text>
                   </Touchable>
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   columns: { minHeight: px2dp(560), flexDirection: 'row' },
   groups: { width: px2dp(240), backgroundColor: Colors.fill4 },
   group: { height: px2dp(92), justifyContent: 'center', paddingHorizontal: px2dp(24) },
-  openGroup: { borderLeftWidth: px2dp(6), borderLeftColor: Colors.primary4, backgroundColor: Colors.fill1 },
+  activeGroup: { borderLeftWidth: px2dp(6), borderLeftColor: Colors.primary4, backgroundColor: Colors.fill1 },
   fleets: { flex: 1, paddingHorizontal: px2dp(28) },
   fleet: { height: px2dp(92), flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },

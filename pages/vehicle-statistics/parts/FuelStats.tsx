@@ -9,13 +9,13 @@ import type { Trip } from '../trips';
 import { statTextStyle, StatTiles } from './StatTiles';
 
 /** Returns whether a trip used less fuel than its standard consumption, and the difference without its sign. */
-export function parseDifference(differ?: Amount) {
-  if ((differ ?? '') === '') return undefined;
-  return { isLess: Number(differ) < 0, amount: String(differ).replace('-', '') };
+export function parseDifference(value?: Amount) {
+  if ((value ?? '') === '') return undefined;
+  return { isLess: Number(value) < 0, amount: String(value).replace('-', '') };
 }
 
-function Difference({ differ }: { differ?: Amount }) {
-  const difference = parseDifference(differ);
+function Difference({ value }: { value?: Amount }) {
+  const difference = parseDifference(value);
   if (!difference) return <Text style={statTextStyle}>--</Text>;
   return (
     <View style={styles.row}>
@@ -31,7 +31,7 @@ export const FuelStats = ({ item }: { item: Trip }) => (
     tiles={[
       ['实际油耗', item.oilConsumption || '--'],
       ['油耗标准', item.standardOilConsumption || '--'],
-      ['油耗差值', <Difference key="difference" differ={item.oilConsumptionDiffer} />],
+      ['油耗差值', <Difference key="difference" value={item.oilConsumptionDiffer} />],
     ]}
   />
 );

@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type Trip, tripName, waybillsOf } from '../trips';
+import { formatTripName, type Trip, waybillsOf } from '../trips';
 
 import { TripWaybillRow } from './TripWaybillRow';
 
@@ -28,7 +28,7 @@ export const TripCard = ({ num, item, buttonText, toMingxi, children }: TripCard
   <View style={styles.card}>
     <Text style={styles.badge}>{`第${num + 1}趟`}</Text>
     <Text numberOfLines={1} style={styles.name}>
-      {tripName(item)}
+      {formatTripName(item)}
     </Text>
     {children}
     <Touchable accessibilityRole="button" onPress={() => toMingxi(item)} style={styles.button}>

@@ -30,7 +30,7 @@ export function TripWaybillRow({ waybill, number, onClick }: TripWaybillRowProps
   return (
     <Touchable accessibilityRole={onClick && 'button'} disabled={!onClick} onPress={onClick} style={styles.row}>
       <View style={styles.fill}>
-        <View style={styles.line}>
+        <View style={styles.textRow}>
           <Text numberOfLines={1} style={styles.place}>
             {number ? `${number}.${waybill.startAddress ?? ''}` : waybill.startAddress}
           </Text>
@@ -39,7 +39,7 @@ export function TripWaybillRow({ waybill, number, onClick }: TripWaybillRowProps
             {waybill.endAddress}
           </Text>
         </View>
-        <View style={[styles.line, styles.details]}>
+        <View style={[styles.textRow, styles.details]}>
           <Text numberOfLines={1} style={[styles.note, styles.goods]}>
             {waybill.goodsName || '--'}
           </Text>
@@ -55,7 +55,7 @@ export function TripWaybillRow({ waybill, number, onClick }: TripWaybillRowProps
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(14) },
   fill: { flex: 1, minWidth: 0 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  textRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   details: { gap: px2dp(24), marginTop: px2dp(6) },
   place: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
   goods: { flexShrink: 1 },

@@ -30,11 +30,11 @@ const searchDelayMs = 1000;
 export function VehStatisticsFilter({ search }: { search: (filter: StatisticsFilter) => unknown }) {
   const [filter, setFilter] = useState(createFilter);
   const [visiblePanel, setVisiblePanel] = useState<'filter' | 'fleets'>();
-  const [openGroupId, setOpenGroupId] = useState<string>();
+  const [activeGroupId, setActiveGroupId] = useState<string>();
   const searchBarRef = useRef<SearchBarHandle>(null);
-  const searchTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const latestFilter = useLatest(filter);
-  useEffect(() => () => clearTimeout(searchTimer.current), []);
+  const searchTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latestFilterRef = useLatest(filter);
+  useEffect(() => () => clearTimeout(searchTimerRef.current), []);
 
   const setField = (name: string, value: unknown) => setFilter((previous) => ({ ...previous, [name]: value }));
   useNewDay(() => {
@@ -47,23 +47,23 @@ export function VehStatisticsFilter({ search }: { search: (filter: StatisticsFil
   });
   function changePlate(carNo: string) {
     setField('carNo', carNo);
-    clearTimeout(searchTimer.current);
-    searchTimer.current = setTimeout(() => search(latestFilter.current), searchDelayMs);
+    clearTimeout(searchTimerRef.current);
+    searchTimerRef.current = setTimeout(() => search(latestFilterRef.current), searchDelayMs);
   }
   function submit() {
-    clearTimeout(searchTimer.current);
+    clearTimeout(searchTimerRef.current);
     setVisiblePanel(undefined);
     return search(filter);
   }
   function reset() {
-    clearTimeout(searchTimer.current);
+    clearTimeout(searchTimerRef.current);
     searchBarRef.current?.clear();
     setFilter(createFilter());
   }
 
   const isSelectingFleet = visiblePanel === 'fleets';
   const closeFleets = () => setVisiblePanel('filter');
-  const leftButton = (
+  const backButton = (
     <Touchable accessibilityRole="button" accessibilityLabel="返回筛选" hitSlop={12} onPress={closeFleets}>
       <Picture name="iconLeftBlack" />
     </Touchable>
@@ -85,7 +85,7 @@ export function VehStatisticsFilter({ search }: { search: (filter: StatisticsFil
         title={isSelectingFleet ? '选择所属车队' : '全部筛选'}
         changeVisible={isSelectingFleet ? closeFleets : () => setVisiblePanel(undefined)}
         isBtn={!isSelectingFleet}
-        renderLeft={isSelectingFleet ? () => leftButton : undefined}
+        renderLeft={isSelectingFleet ? () => backButton : undefined}
         renderRight={isSelectingFleet ? () => <></> : undefined}
         submit={submit}
         reset={reset}
@@ -93,8 +93,8 @@ export function VehStatisticsFilter({ search }: { search: (filter: StatisticsFil
         {isSelectingFleet ? (
           <FleetSelector
             selectedFleet={filter.fleet}
-            openGroupId={openGroupId}
-            onOpenGroup={setOpenGroupId}
+            activeGroupId={activeGroupId}
+            onGroupChange={setActiveGroupId}
             onSelect={(fleet) => {
               setField('fleet', fleet);
               closeFleets();

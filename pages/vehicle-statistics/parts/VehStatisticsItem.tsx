@@ -14,11 +14,11 @@ import { statTextStyle, StatTiles } from './StatTiles';
 /** Shows gains in red with a plus sign and losses in green, like Chinese stock exchanges. */
 function Profit({ value }: { value?: Amount }) {
   const amount = Number(value);
-  if (!amount) return <AmountText value={value} signed style={statTextStyle} />;
+  if (!amount) return <AmountText value={value} shortensLosses style={statTextStyle} />;
   return (
     <View style={styles.profit}>
       {amount > 0 ? <Text style={[statTextStyle, styles.gain]}>+</Text> : null}
-      <AmountText value={value} signed style={[statTextStyle, amount > 0 ? styles.gain : styles.loss]} />
+      <AmountText value={value} shortensLosses style={[statTextStyle, amount > 0 ? styles.gain : styles.loss]} />
     </View>
   );
 }
@@ -56,8 +56,8 @@ export function VehStatisticsItem({ item, period }: { item: VehicleStatistics; p
       />
       <StatTiles
         tiles={[
-          ['总收入(元)', <AmountText key="income" value={item.income} signed style={statTextStyle} />],
-          ['总成本(元)', <AmountText key="cost" value={item.expenditure} signed style={statTextStyle} />],
+          ['总收入(元)', <AmountText key="income" value={item.income} shortensLosses style={statTextStyle} />],
+          ['总成本(元)', <AmountText key="cost" value={item.expenditure} shortensLosses style={statTextStyle} />],
           ['毛利润(元)', <Profit key="profit" value={item.grossProfit} />],
         ]}
       />
