@@ -53,15 +53,15 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
         <LoadFailed reason={failureReason} onRetry={reload} />
       ) : (
         <ScrollView contentContainerStyle={styles.content}>
-          {(['car', 'trailer'] as const).flatMap((vehicle) =>
+          {(['car', 'trailer'] as const).flatMap((vehicleKind) =>
             certificates.map(([title, captions]) => {
-              const heading = `${vehicle === 'car' ? '牵引车' : '挂车'}${title}`;
+              const heading = `${vehicleKind === 'car' ? '牵引车' : '挂车'}${title}`;
               return (
                 <PhotoSection key={heading} title={heading}>
                   {Object.entries(captions).map(([page, caption]) => (
                     <FileImageTile
                       key={page}
-                      fileId={data?.[vehicle]?.[page as VehicleDocumentPage]}
+                      fileId={data?.[vehicleKind]?.[page as VehicleDocumentPage]}
                       title={caption}
                       onClick={setViewedFileId}
                     />

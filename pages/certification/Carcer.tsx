@@ -57,10 +57,10 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
     prefill({ ...toVehiclePhotos(imgData?.car ?? carData, 1), ...toVehiclePhotos(imgData?.trailer, 2) });
   });
 
-  const toPictureFields = (record: VehiclePictures | null | undefined, vehicle: VehicleKind) => ({
-    ...toVehiclePictures({}, vehicle),
+  const toPictureFields = (record: VehiclePictures | null | undefined, vehicleKind: VehicleKind) => ({
+    ...toVehiclePictures({}, vehicleKind),
     ...record,
-    ...changedPictures(photos, record, vehicle),
+    ...changedPictures(photos, record, vehicleKind),
   });
   async function submit() {
     const errorMessage = validateLicencePhotos(photos, isHaveGua) || (isAgree ? '' : '请同意货运运输协议');
@@ -84,9 +84,9 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
       <CertiEnterpriseTip enterpriseName={entName} />
     </>
   );
-  const renderDocuments = (vehicle: VehicleKind) => {
-    const name = vehicle === 1 ? '牵引车' : '挂车';
-    const blockProps = { vehicle, photos, selectImg, addType: type };
+  const renderDocuments = (vehicleKind: VehicleKind) => {
+    const name = vehicleKind === 1 ? '牵引车' : '挂车';
+    const blockProps = { vehicle: vehicleKind, photos, selectImg, addType: type };
     return (
       <>
         <VehiclePhotoBlock {...blockProps} title={`${name}行驶证`} note="(必填)" captions={licenceCaptions} />

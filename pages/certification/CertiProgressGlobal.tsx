@@ -119,8 +119,8 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     return true;
   }
   useReloadOnFocus(() => runInBackground(() => (loadState === 'failed' ? loadSteps() : continueIfDone())));
-  const submitStep: StepProps['submitStep'] = async (send, onComplete) => {
-    const reply = await withoutErrorTip(send);
+  const submitStep: StepProps['submitStep'] = async (sendRequest, onComplete) => {
+    const reply = await withoutErrorTip(sendRequest);
     const submission = { onComplete: () => onComplete(reply), photos: certificatePhotos.photos };
     if (!reply.success) {
       // With this code, the reply itself says which certification is missing, so there is no need to check the steps.

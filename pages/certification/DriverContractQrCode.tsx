@@ -76,7 +76,7 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
             accessibilityLabel="合同二维码"
             source={{ uri: `data:image/jpeg;base64,${data.qrCode}` }}
             resizeMode="contain"
-            style={styles.code}
+            style={styles.qrCode}
           />
         </View>
       ) : null}
@@ -104,6 +104,6 @@ const styles = StyleSheet.create({
   stepText: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
   highlighted: { color: Colors.primary4 },
   frame: { marginTop: px2dp(40), padding: px2dp(20) },
-  code: { width: px2dp(320), height: px2dp(320) },
+  qrCode: { width: px2dp(320), height: px2dp(320) },
   hint: { marginTop: px2dp(32), fontSize: px2dp(28), color: Colors.text4 },
 });

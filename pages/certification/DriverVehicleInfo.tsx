@@ -16,7 +16,7 @@ async function deleteCustCar({ carNo, enterpriseId }: DrivenVehicle) {
   if (reply.success) msg.emit('listCar');
 }
 
-const addVehicle = () =>
+const openVehicleForm = () =>
   store.userStore.checkApplyEnterprise(() =>
     store.authorityStore.goToGlobalErrorCode('car', { authority: true, url: 'DriverAddDriveVehicle' }),
   );
@@ -59,7 +59,7 @@ export function DriverVehicleInfo() {
           />
         </View>
       )}
-      <BottomSubmitBar title="+ 新增驾驶车辆" onSubmit={addVehicle} />
+      <BottomSubmitBar title="+ 新增驾驶车辆" onSubmit={openVehicleForm} />
     </View>
   );
 }

@@ -4,8 +4,8 @@ import { useCertificatePhotos } from '@/business/certificates';
 import type { StepProps } from './progress';
 import { CertiIdCardStep, type IdCardKey } from './steps/CertiIdCardStep';
 
-const submitStep: StepProps['submitStep'] = async (send, onComplete) => {
-  const reply = await send();
+const submitStep: StepProps['submitStep'] = async (sendRequest, onComplete) => {
+  const reply = await sendRequest();
   if (!reply.success) return reply;
   await onComplete(reply);
 };

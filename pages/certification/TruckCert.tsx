@@ -13,7 +13,10 @@ import { TruckCertStepBar } from './parts/TruckCertStepBar';
 import { useVehicleProgress, type VehicleRecord } from './vehicleRecord';
 
 /** Returns the message about a vehicle's certification, or undefined if there is nothing to report. */
-function toOutcome({ certificationState, reason = '' }: VehicleRecord, recert: () => unknown): Outcome | undefined {
+function toOutcome(
+  { certificationState, reason = '' }: VehicleRecord,
+  restartCertification: () => unknown,
+): Outcome | undefined {
   const state = Number(certificationState);
   if (state === 1) {
     const text = '工作人员将在3个工作日内给予答复';
@@ -21,7 +24,7 @@ function toOutcome({ certificationState, reason = '' }: VehicleRecord, recert: (
   }
   if (state === 2) return { picture: 'iconBigSuccessGreen', title: '车辆已认证' };
   if (state !== 3) return;
-  const buttons = [{ text: '重新认证', onClick: recert }];
+  const buttons = [{ text: '重新认证', onClick: restartCertification }];
   return { picture: 'iconBigFailureOrange', title: '车辆认证失败', text: `原因:${reason}`, buttons };
 }
 
@@ -35,7 +38,7 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
     setVehicle({ certificationState: 1, state: 0 });
     setIsFormVisible(false);
   }
-  async function recert() {
+  async function restartCertification() {
     const reply = await api.supply.deleteCar({ carId: vehicle?.id });
     if (!reply.success) return tip(reply.msg);
     // Returning to the list closes every page for the deleted vehicle, even those further down the stack.
@@ -54,7 +57,7 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
     );
   }
   if (isFormVisible) return <TruckCertForm onDone={showUnderReview} />;
-  const outcome = vehicle && toOutcome(vehicle, recert);
+  const outcome = vehicle && toOutcome(vehicle, restartCertification);
   // Not every list includes the vehicle's certification state. If it is missing, the page has to load it first.
   const isStateUnknown = vehicle && vehicle === data && !certificationState;
   return (

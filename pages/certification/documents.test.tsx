@@ -34,13 +34,13 @@ test('a driver can open a rejected application with its documents and submit it 
     [paths.supply.getDriverCer]: { data: {} },
     [paths.fleet.checkApply]: new Error('Network Error'),
   });
-  const list = renderPage(DriverCerList);
+  const listPage = renderPage(DriverCerList);
   fireEvent.click(await screen.findByText('审核中'));
   fireEvent.click(screen.getByText('拒绝原因：反光'));
   const params = { data: documents, auditingReason: '反光' };
-  await waitFor(() => expect(list.navigations).toEqual([['goToNext', { routeName: 'DriverCer', ...params }]]));
+  await waitFor(() => expect(listPage.navigations).toEqual([['goToNext', { routeName: 'DriverCer', ...params }]]));
   expect(requests.filter(([path]) => path.endsWith('getCertLogInfo'))).toHaveLength(1);
-  list.unmount();
+  listPage.unmount();
 
   const { toasts, navigations } = renderPage(DriverCer, params);
   expect(screen.getAllByText('重新上传')).toHaveLength(3);

@@ -22,7 +22,7 @@ export type DrivenVehicle = {
 export type VehicleAction = 'unbind' | 'view' | 'sign' | 'renew';
 
 /** Returns what a driver can do with a vehicle and its contract, in the order of the buttons. */
-export function vehicleActions(vehicle: DrivenVehicle, custId?: string): VehicleAction[] {
+export function getVehicleActions(vehicle: DrivenVehicle, custId?: string): VehicleAction[] {
   const { flag, cooperationType, contractNo, contractCustId, overdue } = vehicle;
   const isFranchise = cooperationType === 3;
   const isOwnContract = custId !== undefined && custId === contractCustId;

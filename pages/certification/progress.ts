@@ -2,15 +2,15 @@ import type { ServerReply } from '@/app/request';
 import type { CertificationProgress } from '@/app/stores';
 import type { PictureName } from '@/images';
 
-type StepInfo = { title: string; done: PictureName; willdo: PictureName };
+type StepInfo = { title: string; doneIcon: PictureName; pendingIcon: PictureName };
 
 export type StepProps = {
   /**
-   * Submits the step with `send`. Calls `onComplete` if the step is complete, or returns the reply if it is not. The
-   * step may be complete even if this submission was refused or got no reply.
+   * Submits the step with `sendRequest`. Calls `onComplete` if the step is complete, or returns the reply if it is not.
+   * The step may be complete even if this submission was refused or got no reply.
    */
   submitStep: <Data>(
-    send: () => Promise<ServerReply<Data>>,
+    sendRequest: () => Promise<ServerReply<Data>>,
     onComplete: (reply: ServerReply<Data>) => unknown,
   ) => Promise<ServerReply | undefined>;
   goToNextStep: () => unknown;
@@ -20,10 +20,10 @@ export type StepProps = {
 
 /** The steps that the wizard supports, keyed by the platform's codes. */
 const supportedSteps = {
-  entCheck: { title: '企业入驻', done: 'iconEnterpriseCertiBlue', willdo: 'iconEnterpriseCertiBlue' },
-  selfCheck: { title: '实名认证', done: 'iconUserCertiBlue', willdo: 'iconUserCertiGray' },
-  driverCheck: { title: '司机认证', done: 'iconDriverCertiBlue', willdo: 'iconDriverCertiGray' },
-  carCheck: { title: '添加车辆', done: 'iconCarCertiBlue', willdo: 'iconCarCertiGray' },
+  entCheck: { title: '企业入驻', doneIcon: 'iconEnterpriseCertiBlue', pendingIcon: 'iconEnterpriseCertiBlue' },
+  selfCheck: { title: '实名认证', doneIcon: 'iconUserCertiBlue', pendingIcon: 'iconUserCertiGray' },
+  driverCheck: { title: '司机认证', doneIcon: 'iconDriverCertiBlue', pendingIcon: 'iconDriverCertiGray' },
+  carCheck: { title: '添加车辆', doneIcon: 'iconCarCertiBlue', pendingIcon: 'iconCarCertiGray' },
 } satisfies Record<string, StepInfo>;
 
 type StepCode = keyof typeof supportedSteps;
@@ -37,7 +37,7 @@ export function stepsOf({ all_process = [], need_do = [] }: CertificationProgres
     const status = index < currentIndex ? 'done' : index === currentIndex ? 'doing' : 'willdo';
     return {
       title: supportedSteps[code].title,
-      icon: supportedSteps[code][status === 'willdo' ? 'willdo' : 'done'],
+      icon: supportedSteps[code][status === 'willdo' ? 'pendingIcon' : 'doneIcon'],
       status,
     } as const;
   });

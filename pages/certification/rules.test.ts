@@ -1,9 +1,9 @@
 import { toVehiclePhotos, type VehicleDocumentPage, vehiclePages } from '@/business/certificates';
 
 import { businessIdOf } from './businessId';
-import { type DrivenVehicle, vehicleActions } from './drivenVehicle';
+import { type DrivenVehicle, getVehicleActions } from './drivenVehicle';
 import { stepsOf } from './progress';
-import { truckProgress } from './truckProgress';
+import { getTruckProgress } from './truckProgress';
 import { validateLicencePhotos, validateOwnerPhotos } from './validatePhotos';
 
 const toSteps = (...codes: string[]) => codes.map((checkCode) => ({ checkCode }));
@@ -26,7 +26,7 @@ test.each([
 );
 
 const allPhotos = Object.fromEntries(Object.keys(vehiclePages).map((page) => [page, 'f']));
-const allPhotosExcept = (page?: VehicleDocumentPage) => ({ ...allPhotos, ...(page && { [page]: '' }) });
+const createPhotosExcept = (page?: VehicleDocumentPage) => ({ ...allPhotos, ...(page && { [page]: '' }) });
 
 test.each([
   ['licensefrontPhotoId', undefined, false, '请上传行驶证主页正面', '请重新上传行驶证主页正面'],
@@ -40,8 +40,8 @@ test.each([
   'reports a missing photo only if it is required (missing for the truck: %s, for the trailer: %s)',
   (missingTruckPage, missingTrailerPage, hasTrailer, driverError, ownerError) => {
     const photos = {
-      ...toVehiclePhotos(allPhotosExcept(missingTruckPage), 1),
-      ...toVehiclePhotos(allPhotosExcept(missingTrailerPage), 2),
+      ...toVehiclePhotos(createPhotosExcept(missingTruckPage), 1),
+      ...toVehiclePhotos(createPhotosExcept(missingTrailerPage), 2),
     };
     expect(validateLicencePhotos(photos, hasTrailer)).toBe(driverError);
     expect(validateOwnerPhotos(photos, hasTrailer)).toBe(ownerError);
@@ -57,12 +57,12 @@ test.each<[Partial<DrivenVehicle>, string[]]>([
   [{ ...signedVehicle, overdue: 1 }, ['unbind', 'view', 'renew']],
   [{ cooperationType: 3, contractNo: 'HT1' }, ['unbind']],
 ])('offers the right actions for a vehicle with %j', (vehicle, expected) => {
-  expect(vehicleActions({ carId: '1', carNo: '云A1', ...vehicle }, '7')).toEqual(expected);
+  expect(getVehicleActions({ carId: '1', carNo: '云A1', ...vehicle }, '7')).toEqual(expected);
 });
 
 test("a contract whose signer is unknown can't be viewed, even if the user's own id is also unknown", () => {
   const vehicle = { carId: '1', carNo: '云A1', cooperationType: 3, contractNo: 'HT1' };
-  expect(vehicleActions(vehicle, undefined)).toEqual(['unbind']);
+  expect(getVehicleActions(vehicle, undefined)).toEqual(['unbind']);
 });
 
 test.each([
@@ -81,7 +81,7 @@ test.each([
   [{ certificationState: 2, state: 4 }, 'done done', 'done done'],
   [{ cooperationType: '解约' }, 'done doing', 'done! doing!'],
 ])('returns the progress of a truck that is joining a company (%j)', (truck, expectedSteps, expectedConnectors) => {
-  const progress = truckProgress(truck);
+  const progress = getTruckProgress(truck);
   expect(progress.steps.join(' ')).toBe(`${expectedSteps} waiting`);
   expect(progress.connectors.map((connector) => connector.progress + (connector.isCurrent ? '!' : '')).join(' ')).toBe(
     expectedConnectors,

@@ -27,11 +27,11 @@ const licencePages: [VehicleDocumentPage, string][] = [
  * has one.
  */
 export function validateLicencePhotos(photos: VehiclePhotos, hasTrailer: boolean) {
-  const findMissingPage = (vehicle: VehicleKind) =>
-    licencePages.find(([page]) => !photos[vehiclePhotoKey(page, vehicle)])?.[1];
-  const [tractorPage, trailerPage] = [findMissingPage(1), hasTrailer && findMissingPage(2)];
-  if (tractorPage) return `请上传行驶证${tractorPage}`;
-  return trailerPage ? `请上传挂车行驶证${trailerPage}` : '';
+  const findMissingPage = (vehicleKind: VehicleKind) =>
+    licencePages.find(([page]) => !photos[vehiclePhotoKey(page, vehicleKind)])?.[1];
+  const [missingTractorPage, missingTrailerPage] = [findMissingPage(1), hasTrailer && findMissingPage(2)];
+  if (missingTractorPage) return `请上传行驶证${missingTractorPage}`;
+  return missingTrailerPage ? `请上传挂车行驶证${missingTrailerPage}` : '';
 }
 
 type RequiredPages = [page: VehicleDocumentPage, errorMessage: string][];
@@ -63,7 +63,7 @@ const ownerTrailerPages: RequiredPages = [
 
 /** Returns the error message for the first photo that is missing from an owner's application. */
 export function validateOwnerPhotos(photos: VehiclePhotos, hasTrailer: boolean) {
-  const findError = (requiredPages: RequiredPages, vehicle: VehicleKind) =>
-    requiredPages.find(([page]) => !photos[vehiclePhotoKey(page, vehicle)])?.[1];
+  const findError = (requiredPages: RequiredPages, vehicleKind: VehicleKind) =>
+    requiredPages.find(([page]) => !photos[vehiclePhotoKey(page, vehicleKind)])?.[1];
   return findError(ownerTruckPages, 1) ?? (hasTrailer ? findError(ownerTrailerPages, 2) : undefined) ?? '';
 }

@@ -13,18 +13,18 @@ const toSteps = (...codes: string[]) => codes.map((checkCode) => ({ checkCode })
 const requireSteps = (...codes: string[]) =>
   store.userStore.setGlobalCertiProcess({ all_process: toSteps(...codes), need_do: toSteps(...codes) });
 
-let lastId = 0;
-const uploadReplies = { [`${paths.files.upload}upload`]: () => ({ data: { localId: `f${++lastId}` } }) };
+let lastFileId = 0;
+const uploadReplies = { [`${paths.files.upload}upload`]: () => ({ data: { localId: `f${++lastFileId}` } }) };
 beforeEach(() => {
-  lastId = 0;
+  lastFileId = 0;
   mockHost({ filePart: () => 'file' as never, files: { deleteTemporary: async () => {} } });
 });
 
-async function photograph(name: string) {
-  const previousId = lastId;
+async function takePhoto(name: string) {
+  const previousFileId = lastFileId;
   fireEvent.click(screen.getByRole('button', { name }));
   act(() => msg.emit('certiCameraMsg', { filePath: 'file:///cache/1.jpg' }));
-  await waitFor(() => expect(lastId).toBe(previousId + 1));
+  await waitFor(() => expect(lastFileId).toBe(previousFileId + 1));
   await screen.findAllByText('提交');
 }
 const submit = () => fireEvent.click(screen.getByText('提交'));
@@ -46,15 +46,15 @@ test('opens the driver step after the ID card, keeps the photos after a refusal,
   requireSteps('selfCheck', 'driverCheck');
   const { toasts, navigations } = renderPage(CertiProgressGlobal);
 
-  await photograph('点击拍摄或上传人像面');
+  await takePhoto('点击拍摄或上传人像面');
   submit();
-  await photograph('点击拍摄或上传国徽面');
+  await takePhoto('点击拍摄或上传国徽面');
   submit();
   await screen.findByText('驾驶证');
   submit();
-  await photograph('上传驾驶证主页');
+  await takePhoto('上传驾驶证主页');
   submit();
-  await photograph('点击上传驾驶证副页');
+  await takePhoto('点击上传驾驶证副页');
   submit();
   await waitFor(() => expect(toasts).toEqual(['请先上传证件', '请上传驾驶证主页', '请上传驾驶证副页', '驾驶证已过期']));
   expect(navigations).toEqual([]);
@@ -62,8 +62,8 @@ test('opens the driver step after the ID card, keeps the photos after a refusal,
   reply = { data: null };
   submit();
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
-  const idCard = requests.find(([path]) => path === paths.user.certificatUser)?.[1];
-  expect(idCard).toMatchObject({ idCardFrontUrl: 'f1', idCardBackUrl: 'f2' });
+  const idCardFields = requests.find(([path]) => path === paths.user.certificatUser)?.[1];
+  expect(idCardFields).toMatchObject({ idCardFrontUrl: 'f1', idCardBackUrl: 'f2' });
   const submissions = requests.filter(([path]) => path.endsWith('driverCer')).map(([, fields]) => fields);
   expect(submissions).toHaveLength(2);
   expect(submissions[1]).toMatchObject({
@@ -80,8 +80,8 @@ test('shows what to do if the identity already belongs to another account', asyn
   });
   requireSteps('selfCheck');
   const { toasts } = renderPage(CertiProgressGlobal);
-  await photograph('点击拍摄或上传人像面');
-  await photograph('点击拍摄或上传国徽面');
+  await takePhoto('点击拍摄或上传人像面');
+  await takePhoto('点击拍摄或上传国徽面');
   submit();
   await screen.findByText('该身份已绑定138****0019');
   fireEvent.click(screen.getByText('实名认证', { selector: '[role=button] *' }));
@@ -147,7 +147,7 @@ test('employees who join another company as drivers keep acting for their own co
   fireEvent.click(await screen.findByText('加 入'));
   fireEvent.click(await screen.findByText('继续下一步'));
   await screen.findByText('所属企业：顺达物流');
-  for (const page of ['上传驾驶证主页', '点击上传驾驶证副页']) await photograph(page);
+  for (const photoName of ['上传驾驶证主页', '点击上传驾驶证副页']) await takePhoto(photoName);
   submit();
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   // The employee's documents are sent to the new company.
@@ -214,7 +214,7 @@ test.each([
   });
   requireSteps('carCheck');
   const { toasts, navigations } = renderPage(CertiProgressGlobal);
-  for (const page of ['主页正面', '主页背面', '副页正面', '副页背面']) await photograph(`上传行驶证${page}`);
+  for (const photoName of ['主页正面', '主页背面', '副页正面', '副页背面']) await takePhoto(`上传行驶证${photoName}`);
   fireEvent.click(screen.getByRole('checkbox'));
   submit();
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
@@ -227,7 +227,7 @@ test.each([
   ['driverCheck', ['上传驾驶证主页', '点击上传驾驶证副页']],
 ])(
   'if new photos are refused but the earlier ones are still valid, the wizard shows the reason and continues (%s)',
-  async (step, photoNames) => {
+  async (stepCode, photoNames) => {
     const refusal = { success: false, msg: '照片模糊' };
     mockPlatform({
       ...driverHomeReplies,
@@ -235,12 +235,12 @@ test.each([
       [paths.supply.driverLicenseOcr]: { data: null },
       [paths.user.certificatUser]: refusal,
       [paths.supply.driverCer]: refusal,
-      [paths.user.businessPrepareFromScene]: { data: { all_process: toSteps(step), need_do: [] } },
+      [paths.user.businessPrepareFromScene]: { data: { all_process: toSteps(stepCode), need_do: [] } },
     });
     store.userStore.setEnterpriseInfo();
-    requireSteps(step);
+    requireSteps(stepCode);
     const { toasts, navigations } = renderPage(CertiProgressGlobal);
-    for (const page of photoNames) await photograph(page);
+    for (const photoName of photoNames) await takePhoto(photoName);
     submit();
     await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
     expect(toasts).toEqual(['照片模糊']);
@@ -280,7 +280,7 @@ test.each([
   ['no photo was retaken', false, undefined, 0],
 ])(
   'reports a retaken photo as unused only if it was not accepted: %s',
-  async (_, isRetaken, secondReply, expectedAlerts) => {
+  async (_, isRetaken, secondReply, expectedAlertCount) => {
     const all_process = toSteps('selfCheck', 'driverCheck');
     let stepsReply: object = new Error('Network Error');
     let submissionReply = stepsReply;
@@ -293,11 +293,11 @@ test.each([
     });
     requireSteps('selfCheck', 'driverCheck');
     renderPage(CertiProgressGlobal);
-    await photograph('点击拍摄或上传人像面');
-    await photograph('点击拍摄或上传国徽面');
+    await takePhoto('点击拍摄或上传人像面');
+    await takePhoto('点击拍摄或上传国徽面');
     submit();
     fireEvent.click(await screen.findByText('确定'));
-    if (isRetaken) await photograph('点击拍摄或上传国徽面');
+    if (isRetaken) await takePhoto('点击拍摄或上传国徽面');
     else fireEvent.click(screen.getByRole('button', { name: '点击拍摄或上传国徽面' }));
     stepsReply = { data: { all_process, need_do: toSteps('driverCheck') } };
     if (secondReply) {
@@ -305,7 +305,7 @@ test.each([
       submit();
     } else act(reportChange);
     await screen.findByText('驾驶证');
-    expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(expectedAlerts);
+    expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(expectedAlertCount);
   },
 );
 
@@ -326,8 +326,8 @@ test('advances only once if the platform reports a step as done before the reply
   });
   requireSteps('selfCheck', 'driverCheck', 'carCheck');
   renderPage(CertiProgressGlobal);
-  await photograph('点击拍摄或上传人像面');
-  await photograph('点击拍摄或上传国徽面');
+  await takePhoto('点击拍摄或上传人像面');
+  await takePhoto('点击拍摄或上传国徽面');
   submit();
   fireEvent.click(await screen.findByText('确定'));
   isDone = true;
@@ -343,15 +343,19 @@ test('does not report a retaken photo as unused if the platform has just accepte
   const sendReplies: Record<string, () => void> = {};
   const delayReply = (name: string, data: object) => () =>
     new Promise<object>((resolve) => (sendReplies[name] = () => resolve({ data })));
-  const noReply = { [paths.user.certificatUser]: new Error('Network Error') };
-  mockPlatform({ ...uploadReplies, ...noReply, [paths.user.businessPrepareFromScene]: new Error('Network Error') });
+  const networkFailures = { [paths.user.certificatUser]: new Error('Network Error') };
+  mockPlatform({
+    ...uploadReplies,
+    ...networkFailures,
+    [paths.user.businessPrepareFromScene]: new Error('Network Error'),
+  });
   requireSteps('selfCheck', 'driverCheck');
   renderPage(CertiProgressGlobal);
-  await photograph('点击拍摄或上传人像面');
-  await photograph('点击拍摄或上传国徽面');
+  await takePhoto('点击拍摄或上传人像面');
+  await takePhoto('点击拍摄或上传国徽面');
   submit();
   fireEvent.click(await screen.findByText('确定'));
-  await photograph('点击拍摄或上传国徽面');
+  await takePhoto('点击拍摄或上传国徽面');
   mockPlatform({
     [paths.user.certificatUser]: { data: { state: 0 } },
     [paths.user.businessPrepareFromScene]: delayReply('steps', { all_process, need_do: toSteps('driverCheck') }),

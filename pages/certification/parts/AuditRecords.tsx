@@ -8,8 +8,8 @@ import { PagedList } from '@/common/lists/PagedList';
 
 import type { AuditRecord } from './AuditRecordCard';
 
-type Reply = ServerReply<{ list?: AuditRecord[] | null } | null>;
-type AuditRecordsProps<Row> = { load: () => Promise<Reply>; renderRow: (record: Row) => ReactNode };
+type AuditRecordsReply = ServerReply<{ list?: AuditRecord[] | null } | null>;
+type AuditRecordsProps<Row> = { load: () => Promise<AuditRecordsReply>; renderRow: (record: Row) => ReactNode };
 
 /** Loads all applications at once. No user has more than 1,000. */
 export const allRecordsParams = { pageNo: 1, pageSize: 1000 };

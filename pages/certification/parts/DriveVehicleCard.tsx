@@ -9,7 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type DrivenVehicle, type VehicleAction, vehicleActions } from '../drivenVehicle';
+import { type DrivenVehicle, getVehicleActions, type VehicleAction } from '../drivenVehicle';
 
 type DriveVehicleCardProps = { detail: DrivenVehicle; deleteCustCar: (vehicle: DrivenVehicle) => unknown };
 
@@ -19,7 +19,7 @@ const actionLabels: Record<VehicleAction, string> = {
   sign: '签订合同',
   renew: '续签合同',
 };
-const cooperationTypes: Record<number, [string, string] | undefined> = {
+const cooperationLabels: Record<number, [string, string] | undefined> = {
   1: ['(自营)', Colors.primary4],
   3: ['(加盟)', '#FF8916'],
 };
@@ -42,7 +42,7 @@ async function signContract(vehicle: DrivenVehicle) {
 export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, deleteCustCar }: DriveVehicleCardProps) {
   const { custId } = useStore().userStore.userBaseInfo;
   const { carId, carNo, trailerNo, cooperationType = 0, overdue, vlidEndDate } = detail;
-  const [label, color] = cooperationTypes[cooperationType] ?? [];
+  const [label, color] = cooperationLabels[cooperationType] ?? [];
   const tags = [detail.trailerType, detail.trailerLength].filter(Boolean);
 
   const confirmUnbind = () =>
@@ -79,13 +79,13 @@ export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, del
       <Touchable
         accessibilityRole="button"
         onPress={() => goTo('CarCerInfoEdit', { carId, carNo, trailerNo })}
-        style={styles.line}
+        style={styles.plateRow}
       >
         <Text style={styles.plate}>
           {`${carNo || '--'} `}
-          <Text style={[styles.small, { color }]}>{label}</Text>
+          <Text style={[styles.smallText, { color }]}>{label}</Text>
           <Text style={styles.slash}>/</Text>
-          <Text style={styles.small}>{` 挂车: ${trailerNo || '--'}`}</Text>
+          <Text style={styles.smallText}>{` 挂车: ${trailerNo || '--'}`}</Text>
         </Text>
         <Picture name="iconRightBlack" size={px2dp(28)} />
       </Touchable>
@@ -97,7 +97,7 @@ export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, del
         </View>
       ) : null}
       <View style={styles.buttons}>
-        {vehicleActions(detail, custId).map((action) => {
+        {getVehicleActions(detail, custId).map((action) => {
           const isLight = action === 'unbind' || action === 'view';
           return (
             <Button.Submit
@@ -126,9 +126,9 @@ const styles = StyleSheet.create({
   },
   enterprise: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   overdue: { fontSize: px2dp(24), color: Colors.danger4 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: px2dp(24) },
+  plateRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: px2dp(24) },
   plate: { flex: 1, fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
-  small: { fontSize: px2dp(26), fontWeight: '400', color: Colors.text4 },
+  smallText: { fontSize: px2dp(26), fontWeight: '400', color: Colors.text4 },
   slash: { fontSize: px2dp(26), fontWeight: '400', color: '#cccccc' },
   tags: { flexDirection: 'row', gap: px2dp(12), marginTop: px2dp(16) },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16), marginTop: px2dp(24) },

@@ -21,7 +21,7 @@ import { validateOwnerPhotos } from '../validatePhotos';
 import { CertiTrailerToggle } from './CertiTrailerToggle';
 import { StepPage } from './StepPage';
 
-const transportCaptions: PhotoCaptions = {
+const permitCaptions: PhotoCaptions = {
   transportionPhotoFrontId: '上传道路运输证正面', // sic
   transportionPhotoBackId: '上传道路运输证背面',
   agentFrontPhotoId: '上传待理证正面',
@@ -63,13 +63,13 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
       <StepPage onSubmit={submit}>
         <Text style={styles.heading}>请认证您的车辆证照</Text>
         <VehiclePhotoBlock {...blockProps} title="行驶证" vehicle={1} captions={licenceCaptions} />
-        <VehiclePhotoBlock {...blockProps} title="道路运输证" vehicle={1} captions={transportCaptions} />
+        <VehiclePhotoBlock {...blockProps} title="道路运输证" vehicle={1} captions={permitCaptions} />
         <VehiclePhotoBlock {...blockProps} title="保险卡/保险单" vehicle={1} captions={insuranceCaptions} />
         <CertiTrailerToggle isGua={isGua} onChange={setIsGua} />
         {isGua ? (
           <>
             <VehiclePhotoBlock {...blockProps} title="挂车行驶证" vehicle={2} captions={licenceCaptions} />
-            <VehiclePhotoBlock {...blockProps} title="挂车道路运输证" vehicle={2} captions={transportCaptions} />
+            <VehiclePhotoBlock {...blockProps} title="挂车道路运输证" vehicle={2} captions={permitCaptions} />
             <VehiclePhotoBlock
               {...blockProps}
               title="挂车保险卡/保险单"

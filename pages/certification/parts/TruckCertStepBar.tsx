@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { type StepProgress, truckProgress } from '../truckProgress';
+import { getTruckProgress, type StepProgress } from '../truckProgress';
 import type { VehicleRecord } from '../vehicleRecord';
 
 const captions = ['车辆认证', '签订合同', '完成入驻'];
@@ -31,7 +31,7 @@ const Connector = ({ progress, isCurrent }: { progress: StepProgress; isCurrent:
 
 /** Shows which steps a vehicle has completed, and which remain before it can operate for a company. */
 export function TruckCertStepBar({ currentData }: { currentData: VehicleRecord }) {
-  const { steps, connectors } = truckProgress(currentData);
+  const { steps, connectors } = getTruckProgress(currentData);
   return (
     <View style={styles.bar}>
       {steps.map((progress, index) => (

@@ -27,11 +27,11 @@ export function ColleagueSearch({ onBack, onJoin }: ColleagueSearchProps) {
   }
 
   if (result) {
-    const colleague = (
+    const colleagueHeader = (
       <Text style={styles.colleague}>{`匹配的同事：${result.partnerName ?? ''}（${result.searchedMobile}）`}</Text>
     );
     return (
-      <SearchStep header={colleague} onBack={() => setResult(undefined)}>
+      <SearchStep header={colleagueHeader} onBack={() => setResult(undefined)}>
         <EnterpriseResults
           enterprises={result.enterpriseInfos ?? []}
           onJoin={onJoin}
