@@ -7,7 +7,7 @@ import { Colors } from '@/app/theme';
 import { Loaded, QVHeader, useServerData } from '@/common';
 
 import type { TransportContract } from './contract';
-import { newContract } from './contractForm';
+import { createContract } from './contractForm';
 import { ContractForm } from './parts/ContractForm';
 
 function StoredContractForm({ contractNo }: { contractNo: string }) {
@@ -20,7 +20,7 @@ function StoredContractForm({ contractNo }: { contractNo: string }) {
   );
 }
 
-const withDefaults = (contract?: TransportContract) => ({ ...newContract(), ...contract });
+const withDefaults = (contract?: TransportContract) => ({ ...createContract(), ...contract });
 
 /** Reloads a contract of the `contractOffline` service. */
 async function reloadContract(id: string) {

@@ -17,7 +17,14 @@ import {
 } from '@/common';
 import { RingRatioChart } from '@/common/charts/RingChart';
 
-import { formatPercentage, formatPlace, isEmpty, lossSummary, totalText, type TransportContract } from './contract';
+import {
+  formatLossTerms,
+  formatPercentage,
+  formatPlace,
+  formatTotalQuantity,
+  isEmpty,
+  type TransportContract,
+} from './contract';
 import { TitledCard } from './parts/TitledCard';
 
 type LogisticsContract = TransportContract & {
@@ -58,9 +65,9 @@ async function viewPdf({ pdfUrl, contractId }: LogisticsContract) {
 }
 
 function ContractDetails({ contract }: { contract: LogisticsContract }) {
-  const unitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabel();
   const { totalWeightAlready, weightTotal, transportStartTime: start, transportEndTime: end } = contract;
-  const [transported, total] = [Number(totalWeightAlready ?? 0), Number(weightTotal ?? 0)];
+  const [transportedAmount, totalAmount] = [Number(totalWeightAlready ?? 0), Number(weightTotal ?? 0)];
   const { weightTotalUnit, weightAlreadyUnit = weightTotalUnit } = contract;
   // Show a percentage only if both amounts have the same unit: tons can't be compared with vehicles.
   const hasPercentage = !isEmpty(weightTotal) && weightAlreadyUnit === weightTotalUnit;
@@ -69,11 +76,11 @@ function ContractDetails({ contract }: { contract: LogisticsContract }) {
       <TitledCard title={contract.contractName ?? ''}>
         {hasPercentage ? (
           <RingRatioChart
-            title={`${formatPercentage(transported, total)}%`}
+            title={`${formatPercentage(transportedAmount, totalAmount)}%`}
             subTitle="已运输"
             data={[
-              { name: '已运输', value: transported },
-              { name: '未运输', value: Math.max(0, total - transported) },
+              { name: '已运输', value: transportedAmount },
+              { name: '未运输', value: Math.max(0, totalAmount - transportedAmount) },
             ]}
           />
         ) : null}
@@ -83,8 +90,8 @@ function ContractDetails({ contract }: { contract: LogisticsContract }) {
             ['货主', contract.cargoOwnerName],
             ['所属公司', contract.enterpriseName],
             ['合同期限', start && `${start}至${end ?? ''}`],
-            ['已运输量', `${totalWeightAlready ?? 0}${unitLabel(contract.weightAlreadyUnit)}`],
-            ['总货量', totalText(contract, unitLabel)],
+            ['已运输量', `${totalWeightAlready ?? 0}${getUnitLabel(contract.weightAlreadyUnit)}`],
+            ['总货量', formatTotalQuantity(contract, getUnitLabel)],
           ]}
         />
       </TitledCard>
@@ -94,8 +101,8 @@ function ContractDetails({ contract }: { contract: LogisticsContract }) {
             ['起点', formatPlace(contract, 'From')],
             ['终点', formatPlace(contract, 'To')],
             ['运输货物', contract.goodsName],
-            ['运输单价', `${contract.amountPer ?? ''}元/${unitLabel(contract.amountPerUnit)}`],
-            ['损耗免赔方式', lossSummary(contract, unitLabel)],
+            ['运输单价', `${contract.amountPer ?? ''}元/${getUnitLabel(contract.amountPerUnit)}`],
+            ['损耗免赔方式', formatLossTerms(contract, getUnitLabel)],
             ['是否开票', invoiceLabels[contract.invoiceState ?? 0]],
             ['备注', contract.remark],
           ]}

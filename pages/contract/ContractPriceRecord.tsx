@@ -11,7 +11,7 @@ import { ContractPriceRecordItem, type PriceLetter } from './parts/ContractPrice
 /** The price adjustment letters of a contract. */
 export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'>) {
   const { contractNo } = route.params;
-  const [preview, setPreview] = useState<{ files: string[]; index: number }>();
+  const [preview, setPreview] = useState<{ fileIds: string[]; index: number }>();
   return (
     <View style={styles.page}>
       <QVHeader title="调价函记录" />
@@ -20,13 +20,13 @@ export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'
         isPagination={false}
         params={{ contractNo }}
         renderRow={(letter: PriceLetter) => (
-          <ContractPriceRecordItem letter={letter} onView={(files, index) => setPreview({ files, index })} />
+          <ContractPriceRecordItem letter={letter} onView={(fileIds, index) => setPreview({ fileIds, index })} />
         )}
         emptyText="暂未搜索到相关信息"
       />
       <QVImageViewer
         visible={preview !== undefined}
-        imageUrls={(preview?.files ?? []).map((id) => ({ url: fileUrlOf(id) }))}
+        imageUrls={(preview?.fileIds ?? []).map((id) => ({ url: fileUrlOf(id) }))}
         index={preview?.index}
         closeIcon
         onClose={() => setPreview(undefined)}

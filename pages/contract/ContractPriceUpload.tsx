@@ -20,7 +20,7 @@ import {
 } from '@/common';
 
 import type { TransportContract } from './contract';
-import { formRow } from './parts/formRow';
+import { formStyles } from './parts/formStyles';
 import { RemarkField } from './parts/RemarkModal';
 import { UnitButton } from './parts/UnitButton';
 
@@ -72,7 +72,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <FormInput
           label="调整后运费单价"
-          labelWidth={formRow.label}
+          labelWidth={formStyles.label}
           required
           keyboardType="decimal-pad"
           maxLength={200}
@@ -80,22 +80,22 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
           onChange={(text) => change({ amountPer: cleanAmount(text) })}
           iconVisible
           renderRight={() => <UnitButton prefix="元/ " title="选择运费单位" unit={amountPerUnit} onChange={setUnit} />}
-          style={formRow.row}
+          style={formStyles.row}
         />
         <FormSelect
           label="开始执行日期"
-          labelWidth={formRow.label}
+          labelWidth={formStyles.label}
           required
           placeholder="请选择日期"
           selected={{ value: letter.carryTime }}
           onPress={selectDate}
-          style={formRow.row}
+          style={formStyles.row}
         />
         <View style={styles.card}>
           <Text style={styles.title}>备注</Text>
           <RemarkField remark={letter.remark} changeRemark={(remark) => change({ remark })} />
           <Text style={styles.title}>调价函附件</Text>
-          <Text style={[formRow.note, styles.emptyText]}>暂不支持调价函附件</Text>
+          <Text style={[formStyles.note, styles.emptyText]}>暂不支持调价函附件</Text>
         </View>
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />

@@ -8,29 +8,29 @@ import { Picture } from '@/images';
 
 import { SortableColumnTitle } from './parts/SortableColumnTitle';
 import { StatisticsTotals } from './parts/StatisticsTotals';
-import { labelsOf, type Measure } from './statistics';
+import { labelsOf, type MeasureCode } from './statistics';
 import { useOwnerStatistics } from './useOwnerStatistics';
 
 /** Breaks down a customer's shipment statistics by goods, with the vehicle count and tonnage for each. */
 export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'SipmentStatisticsDetail'>) {
   const { startTime: time1, endTime: time2, ownerId, status } = params;
-  const [orderBy, setOrderBy] = useState<Measure>(1);
+  const [orderBy, setOrderBy] = useState<MeasureCode>(1);
   // Each column keeps its sort direction while the rows are sorted by the other column.
-  const [sortDirections, setSortDirections] = useState<Record<Measure, 1 | 2>>({ 1: 1, 2: 1 });
+  const [sortDirections, setSortDirections] = useState<Record<MeasureCode, 1 | 2>>({ 1: 1, 2: 1 });
   const requestParams = { time1, time2, isDetail: true, order: sortDirections[orderBy], orderBy, ownerId, status };
   const { data, loading, failed, failureReason, reload } = useOwnerStatistics(requestParams);
 
-  function sort(measure: Measure) {
-    setSortDirections({ ...sortDirections, [measure]: sortDirections[measure] === 1 ? 2 : 1 });
-    setOrderBy(measure);
+  function sort(measureCode: MeasureCode) {
+    setSortDirections({ ...sortDirections, [measureCode]: sortDirections[measureCode] === 1 ? 2 : 1 });
+    setOrderBy(measureCode);
   }
   const openWaybills = (goodsName: string) =>
     goTo('StatisticsWay', { goodsName, startTime: time1.slice(0, 10), endTime: time2.slice(0, 10), ownerId, status });
-  const renderColumnTitle = (title: string, measure: Measure) => (
+  const renderColumnTitle = (title: string, measureCode: MeasureCode) => (
     <SortableColumnTitle
       title={title}
-      direction={measure === orderBy ? sortDirections[measure] : undefined}
-      onClick={() => sort(measure)}
+      direction={measureCode === orderBy ? sortDirections[measureCode] : undefined}
+      onClick={() => sort(measureCode)}
     />
   );
   const rows = data?.orderInfoVoS;

@@ -22,7 +22,7 @@ import type { TransportContract } from './contract';
 import { TransportContractItem } from './parts/TransportContractItem';
 
 /** Links to pages that have no tab on the salesman's home page. */
-const entries = [
+const menuEntries = [
   { id: 1, url: 'SourceMain', name: '货源管理', icon: 'iconSourceBlue', color: Colors.primary1 },
   { id: 2, url: 'LinaMain', name: '路线管理', icon: 'iconRoadBlue', color: Colors.primary1 },
 ] as const;
@@ -81,7 +81,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
         renderRow={(contract: ContractRow) => (
           <TransportContractItem contract={contract} onEnd={() => confirmEndContract(contract.id)} />
         )}
-        renderHeader={() => (route.params.isTab ? <EntryTileStrip data={entries} /> : null)}
+        renderHeader={() => (route.params.isTab ? <EntryTileStrip data={menuEntries} /> : null)}
         emptyText="暂未搜索到相关信息"
         // Leave room below the last card, so that the "新增合同" button doesn't cover it.
         noMoreText=""

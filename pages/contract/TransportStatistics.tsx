@@ -10,7 +10,7 @@ import { FilterTime, HeaderButton, QVFilter, QVHeader, QVTag, Text, useToday } f
 import { Picture } from '@/images';
 
 import { TransportStatisticsChart } from './parts/TransportStatisticsChart';
-import { formatLongDate, lastDays, type Period, periodOptions } from './statistics';
+import { formatLongDate, getPastPeriod, type Period, periodOptions } from './statistics';
 
 const customPeriodCode = 4;
 
@@ -38,7 +38,7 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
   const [{ days, ...selection }, setSelection] = useState<{ code: number; days: number; period?: Period }>(
     periodOptions[0],
   );
-  const period = selection.period ?? lastDays(days);
+  const period = selection.period ?? getPastPeriod(days);
   const [draftPeriod, setDraftPeriod] = useState<Period>();
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const highlightedCode = isPickerOpen ? customPeriodCode : selection.code;

@@ -56,7 +56,7 @@ export type TransportContract = Partial<Record<`${PlaceField}${RouteEnd}` | `add
     signerList?: Party[] | null;
   };
 
-type UnitLabel = (code?: string | null) => string;
+type UnitLabelGetter = (code?: string | null) => string;
 
 export const formatPlace = (contract: TransportContract, routeEnd: RouteEnd) =>
   (['province', 'city', 'district', 'addressDetails'] as const)
@@ -66,18 +66,20 @@ export const formatPlace = (contract: TransportContract, routeEnd: RouteEnd) =>
 /** Returns whether an amount is unset: missing, empty and 0 all mean the same. */
 export const isEmpty = (value?: Amount) => value === undefined || value === null || value === '' || Number(value) === 0;
 
-export const totalText = ({ weightTotal, weightTotalUnit }: TransportContract, unitLabel: UnitLabel) =>
-  isEmpty(weightTotal) ? '不限量' : `${weightTotal}${unitLabel(weightTotalUnit)}`;
+export const formatTotalQuantity = (
+  { weightTotal, weightTotalUnit }: TransportContract,
+  getUnitLabel: UnitLabelGetter,
+) => (isEmpty(weightTotal) ? '不限量' : `${weightTotal}${getUnitLabel(weightTotalUnit)}`);
 
 /** Describes how losses are settled: the loss allowance, and the charge for each unit lost beyond it. */
-export function lossSummary(terms: LossTerms, unitLabel: UnitLabel) {
+export function formatLossTerms(terms: LossTerms, getUnitLabel: UnitLabelGetter) {
   const modeLabel = lossLabels[String(terms.deductibleMode)];
   if (!modeLabel) return '';
   if (Number(terms.deductibleMode) === 3) return modeLabel;
-  const allowanceUnit = unitLabel(terms.deductibleUnit);
+  const allowanceUnit = getUnitLabel(terms.deductibleUnit);
   const lossCharge = isEmpty(terms.lossesAmount)
     ? ''
-    : `，损耗费:${terms.lossesAmount}元/${unitLabel(terms.lossesUnit)}`;
+    : `，损耗费:${terms.lossesAmount}元/${getUnitLabel(terms.lossesUnit)}`;
   return `${modeLabel}${terms.deductibleNum ?? ''}${allowanceUnit}${lossCharge}`;
 }
 

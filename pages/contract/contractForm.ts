@@ -18,7 +18,7 @@ const createParty = (name: string): Party => ({
   signType: `${name}方`,
 });
 
-export const newContract = (): TransportContract => ({
+export const createContract = (): TransportContract => ({
   totalWeightWay: 1,
   addressDetailsFrom: '',
   originFileId: '',
@@ -35,7 +35,7 @@ export function withParty(parties: readonly Party[]): Party[] | undefined {
   return [...parties, { ...party, signSquare: unusedName, signerListType: unusedName }];
 }
 
-const placeFields = (routeEnd: RouteEnd) =>
+const placeFieldsOf = (routeEnd: RouteEnd) =>
   [
     `cityId${routeEnd}`,
     ...regionFields.map((field) => `${field}${routeEnd}` as const),
@@ -51,8 +51,8 @@ const placeFields = (routeEnd: RouteEnd) =>
  */
 export const contractFieldGroups = [
   ['custId', 'custName', 'custType', 'ownerType', 'cargoOwnerVO'],
-  placeFields('From'),
-  placeFields('To'),
+  placeFieldsOf('From'),
+  placeFieldsOf('To'),
   ['goodsTypeId', 'goodsName'],
   ['weightTotalUnit', 'totalWeightWay', 'weightTotal'],
   ['totalWeightWay', 'weightTotal'],

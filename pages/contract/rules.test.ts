@@ -1,10 +1,10 @@
 import { orderFieldGroups } from '@/business/freight';
 import { mergeChanges } from '@/common';
 
-import { lossSummary, type Party, type TransportContract } from './contract';
+import { formatLossTerms, type Party, type TransportContract } from './contract';
 import {
   contractFieldGroups,
-  newContract,
+  createContract,
   validateContract,
   withContacts,
   withParty,
@@ -14,7 +14,7 @@ import {
 } from './contractForm';
 import { addToHistory, loadHistory, parseHistory } from './releaseAddress';
 
-const partyNamesOf = (parties: readonly Party[] = []) => parties.map(({ signerType }) => signerType).join('');
+const joinPartyNames = (parties: readonly Party[] = []) => parties.map(({ signerType }) => signerType).join('');
 
 test('reports the missing data of a new contract one field at a time', () => {
   const steps: [string, TransportContract][] = [
@@ -28,7 +28,7 @@ test('reports the missing data of a new contract one field at a time', () => {
     ['损耗费不能为空', { deductibleMode: 1, lossesAmount: '380' }],
     ['损耗单位不能为空', { lossesAmount: '0' }],
   ];
-  let contract = newContract();
+  let contract = createContract();
   for (const [errorMessage, fields] of steps) {
     expect(validateContract(contract)).toBe(errorMessage);
     contract = { ...contract, ...fields };
@@ -37,11 +37,11 @@ test('reports the missing data of a new contract one field at a time', () => {
 });
 
 test('allows ten parties; a new party gets the name of a removed one, not a name that is in use', () => {
-  let parties = newContract().signerList ?? [];
+  let parties = createContract().signerList ?? [];
   for (let newParties = withParty(parties); newParties; newParties = withParty(parties)) parties = newParties;
-  expect(partyNamesOf(parties)).toBe('甲乙丙丁戊己庚辛壬癸');
+  expect(joinPartyNames(parties)).toBe('甲乙丙丁戊己庚辛壬癸');
   const remainingParties = parties.filter(({ signerType }) => signerType !== '丙');
-  expect(partyNamesOf(withParty(remainingParties))).toBe('甲乙丁戊己庚辛壬癸丙');
+  expect(joinPartyNames(withParty(remainingParties))).toBe('甲乙丁戊己庚辛壬癸丙');
   expect(parties[1]).toMatchObject({ signSquare: '乙方', signType: '乙方' });
   expect(parties[2]).toMatchObject({ signSquare: '丙', signerListType: '丙' });
 });
@@ -58,15 +58,23 @@ test('a new place clears the coordinates of the previous one; picking a region k
     { type: 'city', name: '昆明市', id: '530100' },
     { type: 'county', name: '', id: undefined },
   ] as const;
-  const withNewRegion = withSelectedRegion(storedContract, 'From', [...list]);
-  expect(withNewRegion).toMatchObject({
+  const contractWithNewRegion = withSelectedRegion(storedContract, 'From', [...list]);
+  expect(contractWithNewRegion).toMatchObject({
     cityFrom: '昆明市',
     districtIdFrom: '',
     addressDetailsFrom: '货场路6号',
     latFrom: '',
   });
-  const withNewPlace = withPlace(withNewRegion, 'From', { province: '云南省', addressDetails: '海湖路18号' });
-  expect(withNewPlace).toMatchObject({ cityFrom: '', addressDetailsFromAlias: '海湖路18号', lgtFrom: '', latTo: 25 });
+  const contractWithNewPlace = withPlace(contractWithNewRegion, 'From', {
+    province: '云南省',
+    addressDetails: '海湖路18号',
+  });
+  expect(contractWithNewPlace).toMatchObject({
+    cityFrom: '',
+    addressDetailsFromAlias: '海湖路18号',
+    lgtFrom: '',
+    latTo: 25,
+  });
   expect(withStreet(storedContract, 'From', '海湖路18号')).toMatchObject({ latFrom: '', lgtFrom: '', latTo: 25 });
 });
 
@@ -76,7 +84,7 @@ test("ignores changes to another customer's contacts", () => {
   expect(withContacts(contract, { id: '1', businessName: '陈静' }).cargoOwnerVO?.businessName).toBe('陈静');
 });
 
-const unitLabel = (code?: string | null) => (code === 'ton' ? '吨' : (code ?? ''));
+const getUnitLabel = (code?: string | null) => (code === 'ton' ? '吨' : (code ?? ''));
 test.each([
   [{ deductibleMode: 1, deductibleNum: 2, lossesAmount: 100 }, '按数量:2吨，损耗费:100元/吨'],
   [{ deductibleMode: '1', deductibleNum: '5', lossesAmount: '0' }, '按数量:5吨'],
@@ -84,7 +92,7 @@ test.each([
   [{ deductibleMode: 3, deductibleNum: 1, lossesAmount: 9 }, '不计损耗'],
   [{}, ''],
 ])('describes the terms for cargo that is lost on the way: %j', (terms, text) => {
-  expect(lossSummary({ deductibleUnit: 'ton', lossesUnit: 'ton', ...terms }, unitLabel)).toBe(text);
+  expect(formatLossTerms({ deductibleUnit: 'ton', lossesUnit: 'ton', ...terms }, getUnitLabel)).toBe(text);
 });
 
 type Fields = Record<string, unknown>;

@@ -36,7 +36,7 @@ export const labelsOf = (status: StatisticsKind) =>
       : labelsByStatus.shipped;
 
 /** What is counted: 1 = vehicles, 2 = tons. */
-export type Measure = 1 | 2;
+export type MeasureCode = 1 | 2;
 export const measures = [
   { code: 1, name: '按车数', column: '车数', field: 'trip' },
   { code: 2, name: '按发货量', column: '货量', field: 'weight' },
@@ -46,7 +46,7 @@ export type Period = { startTime: string; endTime: string };
 const dateFormat = 'YYYY-MM-DD';
 
 /** Returns the period that starts `days` days ago and ends today. */
-export const lastDays = (days: number): Period => ({
+export const getPastPeriod = (days: number): Period => ({
   startTime: dayjs().subtract(days, 'day').format(dateFormat),
   endTime: dayjs().format(dateFormat),
 });

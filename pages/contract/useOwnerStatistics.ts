@@ -20,8 +20,11 @@ type RequestParams = Pick<StatisticsFilter, 'ownerId' | 'status'> & {
 export function useOwnerStatistics(requestParams: RequestParams) {
   const result = useServerData(() => api.supply.getOwnerStatistics<OwnerStatistics>(requestParams), requestParams);
   const { data, loading, failed } = result;
-  const dateRange = requestParams.time1 + requestParams.time2;
-  const [latest, setLatest] = useState({ data, dateRange });
-  if (data && data !== latest.data) setLatest({ data, dateRange });
-  return { ...result, data: data ?? ((loading || failed) && latest.dateRange === dateRange ? latest.data : undefined) };
+  const periodKey = requestParams.time1 + requestParams.time2;
+  const [latestResult, setLatestResult] = useState({ data, periodKey });
+  if (data && data !== latestResult.data) setLatestResult({ data, periodKey });
+  return {
+    ...result,
+    data: data ?? ((loading || failed) && latestResult.periodKey === periodKey ? latestResult.data : undefined),
+  };
 }

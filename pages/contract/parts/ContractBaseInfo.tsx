@@ -6,7 +6,7 @@ import { FormInput, FormSelect, Row, Text } from '@/common';
 
 import type { TransportContract } from '../contract';
 
-import { formRow } from './formRow';
+import { formStyles } from './formStyles';
 
 type ContractBaseInfoProps = { detail: TransportContract; onChangeDetail: (fields: TransportContract) => void };
 
@@ -16,25 +16,25 @@ export function ContractBaseInfo({ detail, onChangeDetail }: ContractBaseInfoPro
     <>
       <FormInput
         label="合同标题"
-        labelWidth={formRow.label}
+        labelWidth={formStyles.label}
         required
         iconVisible
         value={detail.contractName ?? ''}
         onChange={(contractName) => onChangeDetail({ contractName })}
-        style={formRow.row}
+        style={formStyles.row}
       />
       <FormSelect
         label="客户名"
-        labelWidth={formRow.label}
+        labelWidth={formStyles.label}
         required
         placeholder="请选择客户"
         selected={{ value: detail.custName }}
         onPress={() => goTo('ChargePerson', {})}
-        style={formRow.row}
+        style={formStyles.row}
       />
       <CustomerContacts {...detail.cargoOwnerVO} id={detail.custId} />
-      <Row label="合同附件" labelWidth={formRow.label} style={formRow.row}>
-        <Text style={[formRow.note, styles.alignedRight]}> 暂不支持合同附件 </Text>
+      <Row label="合同附件" labelWidth={formStyles.label} style={formStyles.row}>
+        <Text style={[formStyles.note, styles.alignedRight]}> 暂不支持合同附件 </Text>
       </Row>
     </>
   );

@@ -1,9 +1,9 @@
 import { cleanNumber } from '@/app/utils';
 import { FormInput, FormSelect, useUnitLabel } from '@/common';
 
-import { lossSummary, type TransportContract } from '../contract';
+import { formatLossTerms, type TransportContract } from '../contract';
 
-import { formRow } from './formRow';
+import { formStyles } from './formStyles';
 import { UnitButton } from './UnitButton';
 
 type ContractFreightInfoProps = {
@@ -14,12 +14,12 @@ type ContractFreightInfoProps = {
 
 /** The freight price per unit, and how losses are settled. */
 export function ContractFreightInfo({ detail, onChangeDetail, onLossesPress }: ContractFreightInfoProps) {
-  const unitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabel();
   return (
     <>
       <FormInput
         label="运费单价"
-        labelWidth={formRow.label}
+        labelWidth={formStyles.label}
         required
         keyboardType="decimal-pad"
         value={String(detail.amountPer ?? '')}
@@ -33,15 +33,15 @@ export function ContractFreightInfo({ detail, onChangeDetail, onLossesPress }: C
             onChange={(amountPerUnit) => onChangeDetail({ amountPerUnit })}
           />
         )}
-        style={formRow.row}
+        style={formStyles.row}
       />
       <FormSelect
         label="损耗免赔"
         labelWidth={{ width: 84 }}
         required
-        selected={{ value: lossSummary(detail, unitLabel) }}
+        selected={{ value: formatLossTerms(detail, getUnitLabel) }}
         onPress={onLossesPress}
-        style={formRow.row}
+        style={formStyles.row}
       />
     </>
   );

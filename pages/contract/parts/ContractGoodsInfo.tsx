@@ -8,7 +8,7 @@ import { FormInput, FormSelect, Row, SelectTag, Text, Touchable } from '@/common
 
 import type { TransportContract } from '../contract';
 
-import { formRow } from './formRow';
+import { formStyles } from './formStyles';
 import { UnitButton } from './UnitButton';
 
 type ContractGoodsInfoProps = {
@@ -29,7 +29,7 @@ const dateFields = [
 
 /** The goods that are transported under a contract, their quantity, and the period of the contract. */
 export function ContractGoodsInfo({ detail, onChangeDetail, onGoodsPress, onRemarkPress }: ContractGoodsInfoProps) {
-  const hasTotal = Number(detail.totalWeightWay) === 1;
+  const hasQuantityLimit = Number(detail.totalWeightWay) === 1;
 
   async function selectDate([field, title]: (typeof dateFields)[number]) {
     const defaultTime = detail[field] ?? '';
@@ -44,13 +44,13 @@ export function ContractGoodsInfo({ detail, onChangeDetail, onGoodsPress, onRema
     <>
       <FormSelect
         label="货物"
-        labelWidth={formRow.label}
+        labelWidth={formStyles.label}
         required
         selected={{ value: detail.goodsName }}
         onPress={onGoodsPress}
-        style={formRow.row}
+        style={formStyles.row}
       />
-      <Row label="总货量" labelWidth={formRow.label} required style={formRow.row}>
+      <Row label="总货量" labelWidth={formStyles.label} required style={formStyles.row}>
         <View style={styles.quantityModes}>
           {quantityModes.map(({ mode, text }) => (
             <SelectTag
@@ -64,10 +64,10 @@ export function ContractGoodsInfo({ detail, onChangeDetail, onGoodsPress, onRema
           ))}
         </View>
       </Row>
-      {hasTotal ? (
+      {hasQuantityLimit ? (
         <FormInput
           label="合同货量"
-          labelWidth={formRow.label}
+          labelWidth={formStyles.label}
           required
           keyboardType="decimal-pad"
           value={String(detail.weightTotal ?? '')}
@@ -80,21 +80,21 @@ export function ContractGoodsInfo({ detail, onChangeDetail, onGoodsPress, onRema
               onChange={(weightTotalUnit) => onChangeDetail({ weightTotalUnit })}
             />
           )}
-          style={formRow.row}
+          style={formStyles.row}
         />
       ) : null}
-      <Row label="合同期限" labelWidth={styles.periodLabel} style={formRow.row}>
+      <Row label="合同期限" labelWidth={styles.periodLabel} style={formStyles.row}>
         <View style={styles.period}>
           {dateFields.map((dateField, index) => (
             <View key={dateField[0]} style={styles.period}>
-              {index ? <Text style={formRow.note}>至</Text> : null}
+              {index ? <Text style={formStyles.note}>至</Text> : null}
               <Touchable
                 accessibilityRole="button"
                 accessibilityLabel={dateField[1]}
                 onPress={() => selectDate(dateField)}
                 style={styles.dateButton}
               >
-                <Text style={detail[dateField[0]] ? styles.dateText : formRow.note}>
+                <Text style={detail[dateField[0]] ? styles.dateText : formStyles.note}>
                   {detail[dateField[0]]?.slice(0, 10) || dateField[1]}
                 </Text>
               </Touchable>
@@ -104,11 +104,11 @@ export function ContractGoodsInfo({ detail, onChangeDetail, onGoodsPress, onRema
       </Row>
       <FormSelect
         label="备注"
-        labelWidth={formRow.label}
+        labelWidth={formStyles.label}
         placeholder="选填"
         selected={{ value: detail.remark }}
         onPress={onRemarkPress}
-        style={formRow.row}
+        style={formStyles.row}
       />
     </>
   );

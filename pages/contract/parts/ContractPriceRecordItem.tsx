@@ -18,7 +18,7 @@ export type PriceLetter = {
   originFileId?: string;
 };
 
-type ContractPriceRecordItemProps = { letter: PriceLetter; onView: (files: string[], index: number) => void };
+type ContractPriceRecordItemProps = { letter: PriceLetter; onView: (fileIds: string[], index: number) => void };
 
 const LabeledValue = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.labeledValue}>
@@ -29,8 +29,8 @@ const LabeledValue = ({ label, value }: { label: string; value: string }) => (
 
 /** A price adjustment letter, which changes the freight price of a contract. */
 export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordItemProps) {
-  const unitLabel = useUnitLabel();
-  const files = toFileIds(letter.originFileId);
+  const getUnitLabel = useUnitLabel();
+  const fileIds = toFileIds(letter.originFileId);
   const isInForce = letter.adjustPriceState?.code === 1;
   return (
     <View style={styles.card}>
@@ -41,7 +41,10 @@ export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordI
         <QVTag name={isInForce ? '有效' : '无效'} type={isInForce ? 'success' : 'default'} />
       </View>
       <View style={styles.terms}>
-        <LabeledValue label="调整后运输单价" value={`${letter.amountPer ?? ''}元/${unitLabel(letter.amountPerUnit)}`} />
+        <LabeledValue
+          label="调整后运输单价"
+          value={`${letter.amountPer ?? ''}元/${getUnitLabel(letter.amountPerUnit)}`}
+        />
         <View style={styles.divider} />
         <LabeledValue
           label="开始执行日期"
@@ -52,12 +55,12 @@ export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordI
       <View style={styles.footer}>
         <Text style={styles.text}>{`备注：${letter.remark || '--'}`}</Text>
         <View style={styles.files}>
-          <Text style={styles.text}>{`附件：${files.length ? '' : '--'}`}</Text>
-          {files.map((id, index) => (
+          <Text style={styles.text}>{`附件：${fileIds.length ? '' : '--'}`}</Text>
+          {fileIds.map((id, index) => (
             <QVImage
               key={id}
               source={{ uri: fileUrlOf(id, 120) }}
-              onClick={() => onView(files, index)}
+              onClick={() => onView(fileIds, index)}
               style={styles.file}
             />
           ))}

@@ -6,7 +6,7 @@ import { CustInfoModal } from '@/business/freight';
 import { LabelRows, Text, Touchable, useUnitLabel } from '@/common';
 import { Picture } from '@/images';
 
-import { formatPlace, lossSummary, totalText, type TransportContract } from '../contract';
+import { formatLossTerms, formatPlace, formatTotalQuantity, type TransportContract } from '../contract';
 
 import { TitledCard } from './TitledCard';
 
@@ -19,10 +19,10 @@ const Quantity = ({ label, value }: { label: string; value: string }) => (
 
 /** The terms of a contract, the parties that sign it, and how much has been transported. */
 export function ContractTermsSection({ detail }: { detail: TransportContract }) {
-  const unitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabel();
   const [isCustomerOpen, setIsCustomerOpen] = useState(false);
   const { transportStartTime: start, transportEndTime: end, cargoOwnerVO: contacts } = detail;
-  const customer = (
+  const customerButton = (
     <Touchable accessibilityRole="button" onPress={() => setIsCustomerOpen(true)} style={styles.customer}>
       <Text style={styles.name}>{detail.custName || '-'}</Text>
       <Picture name="iconRightGray02" size={px2dp(24)} />
@@ -36,20 +36,20 @@ export function ContractTermsSection({ detail }: { detail: TransportContract }) 
         <View style={styles.quantities}>
           <Quantity
             label="已运输量"
-            value={`${detail.totalWeightAlready ?? ''}${unitLabel(detail.weightAlreadyUnit)}`}
+            value={`${detail.totalWeightAlready ?? ''}${getUnitLabel(detail.weightAlreadyUnit)}`}
           />
           <Text style={styles.slash}>/</Text>
-          <Quantity label="总货量" value={totalText(detail, unitLabel)} />
+          <Quantity label="总货量" value={formatTotalQuantity(detail, getUnitLabel)} />
         </View>
         <LabelRows
           rows={[
-            ['客户名称', customer],
+            ['客户名称', customerButton],
             ['起点', formatPlace(detail, 'From')],
             ['终点', formatPlace(detail, 'To')],
             ['运输货物', detail.goodsName],
             ['合同期限', start ? `${start}至${end ?? ''}` : '--'],
-            ['损耗免赔方式', lossSummary(detail, unitLabel)],
-            ['运输单价', `${detail.amountPer ?? ''}元/${unitLabel(detail.amountPerUnit)}`],
+            ['损耗免赔方式', formatLossTerms(detail, getUnitLabel)],
+            ['运输单价', `${detail.amountPer ?? ''}元/${getUnitLabel(detail.amountPerUnit)}`],
             ['备注', detail.remark],
           ]}
         />

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 import type { Party } from '../contract';
 import { withParty } from '../contractForm';
 
-import { formRow } from './formRow';
+import { formStyles } from './formStyles';
 
 type PartyRowsProps = { parties: Party[]; onChange: (parties: Party[]) => void };
 
@@ -42,7 +42,7 @@ export function PartyRows({ parties, onChange }: PartyRowsProps) {
               <Picture name="iconDeleteCircleRed" />
             </Touchable>
           )}
-          style={formRow.row}
+          style={formStyles.row}
         />
       ))}
       <Touchable accessibilityRole="button" onPress={addParty} style={styles.addButton}>

@@ -13,7 +13,7 @@ export function StatisticsTotals({ status, totals, onClick }: StatisticsTotalsPr
   const labels = labelsOf(status);
   const renderTotal = (label: string, value?: number | null) => (
     <Touchable accessibilityRole="button" onPress={onClick} style={styles.total}>
-      <View style={styles.line}>
+      <View style={styles.labelRow}>
         <Text style={styles.label}>{label}</Text>
         <Picture name="iconRightGray02" size={px2dp(22)} />
       </View>
@@ -31,7 +31,7 @@ export function StatisticsTotals({ status, totals, onClick }: StatisticsTotalsPr
 const styles = StyleSheet.create({
   totals: { flexDirection: 'row', gap: px2dp(20) },
   total: { flex: 1, paddingVertical: px2dp(12) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  labelRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   label: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
   value: { fontSize: px2dp(44), lineHeight: px2dp(62), fontWeight: 'bold', color: Colors.text6 },
 });

@@ -4,7 +4,7 @@ import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable, useUnitLabel } from '@/common';
 
-import { formatPlace, isEmpty, totalText, type TransportContract } from '../contract';
+import { formatPlace, formatTotalQuantity, isEmpty, type TransportContract } from '../contract';
 
 import { CardButtons } from './CardButtons';
 import { ContractProgressBar } from './ContractProgressBar';
@@ -15,7 +15,7 @@ type TransportContractItemProps = {
 };
 
 const Place = ({ color, children }: { color: string; children: string }) => (
-  <View style={styles.line}>
+  <View style={styles.row}>
     <View style={[styles.dot, { backgroundColor: color }]} />
     <Text numberOfLines={1} style={styles.place}>
       {children}
@@ -25,7 +25,7 @@ const Place = ({ color, children }: { color: string; children: string }) => (
 
 /** A contract in the list, with buttons for the salesman. */
 export function TransportContractItem({ contract, onEnd }: TransportContractItemProps) {
-  const unitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabel();
   const { id, contractNo, contractState, completePercent } = contract;
   const isInProgress = contractState === 1;
   const openDetail = () => goTo('ContractDetailAndWaybill', { contractNo, contractId: id, cur: 0 });
@@ -33,14 +33,14 @@ export function TransportContractItem({ contract, onEnd }: TransportContractItem
   return (
     <View style={styles.card}>
       <View style={styles.header}>
-        <Text numberOfLines={1} style={styles.created}>
+        <Text numberOfLines={1} style={styles.creationInfo}>
           {`${contract.createUserName ?? ''}  创建时间：${contract.createTime ?? ''}`}
         </Text>
         {isInProgress ? <QVTag name="进行中" type="blue" /> : null}
         {contractState === 2 ? <QVTag name="已完成" type="success" /> : null}
       </View>
       <Touchable accessibilityLabel={contract.contractName} onPress={openDetail}>
-        <View style={styles.line}>
+        <View style={styles.row}>
           <View style={styles.details}>
             <Text style={styles.title}>{contract.contractName}</Text>
             <Text style={styles.note}>{contract.custName}</Text>
@@ -57,7 +57,7 @@ export function TransportContractItem({ contract, onEnd }: TransportContractItem
         </View>
         <View style={styles.goods}>
           <Text numberOfLines={1} style={[styles.text, styles.grow]}>{`货物：${contract.goodsName ?? ''}`}</Text>
-          <Text style={styles.text}>{`总货量：${totalText(contract, unitLabel)}`}</Text>
+          <Text style={styles.text}>{`总货量：${formatTotalQuantity(contract, getUnitLabel)}`}</Text>
         </View>
       </Touchable>
       <CardButtons
@@ -76,8 +76,8 @@ const smallText = { fontSize: px2dp(26), lineHeight: px2dp(36) };
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
   header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(16) },
-  created: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
-  line: { flexDirection: 'row', alignItems: 'center' },
+  creationInfo: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  row: { flexDirection: 'row', alignItems: 'center' },
   details: { flex: 1, gap: px2dp(8) },
   title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   note: { ...smallText, color: Colors.text3 },

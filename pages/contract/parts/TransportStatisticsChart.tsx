@@ -11,7 +11,7 @@ import {
   type GoodsRow,
   isOtherGoods,
   labelsOf,
-  type Measure,
+  type MeasureCode,
   measures,
   type Period,
   type StatisticsKind,
@@ -61,7 +61,7 @@ const GoodsTable = ({ rows, measure, onOpen }: GoodsTableProps) =>
 
 /** A chart or table of a customer's shipments in a given period, broken down by goods. */
 export function TransportStatisticsChart({ ownerId, status, period, initialKind }: TransportStatisticsChartProps) {
-  const [orderBy, setOrderBy] = useState<Measure>(1);
+  const [orderBy, setOrderBy] = useState<MeasureCode>(1);
   const [kind, setKind] = useState(initialKind);
   const { startTime: time1, endTime: time2 } = toDateTimeRange(period);
   const requestParams = { time1, time2, isDetail: false, order: 2, orderBy, ownerId, status } as const;
@@ -76,7 +76,7 @@ export function TransportStatisticsChart({ ownerId, status, period, initialKind 
   return (
     <View style={styles.card}>
       <Picture name={labels.background} width="100%" height={px2dp(260)} style={styles.background} />
-      <View style={styles.line}>
+      <View style={styles.header}>
         <View style={styles.bar} />
         <Text style={styles.title}>{labels.cardTitle}</Text>
         <QVToolTip width={px2dp(520)} content={`以创建时间汇总承运企业${labels.explanation}`}>
@@ -127,7 +127,7 @@ const textStyle = { fontSize: px2dp(28), lineHeight: px2dp(40) };
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(28), overflow: 'hidden' },
   background: { position: 'absolute', top: 0, left: 0, right: 0 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(16) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(16) },
   bar: { width: px2dp(6), height: px2dp(28), borderRadius: px2dp(3), backgroundColor: Colors.primary4 },
   title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   controls: {
