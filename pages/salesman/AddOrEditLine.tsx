@@ -8,9 +8,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useFormRecord } from '@/common';
 
 import {
+  createRoadLine,
   endFieldGroups,
   formatCity,
-  newRoadLine,
   type RoadLine,
   type RouteEnd,
   validateCities,
@@ -20,7 +20,7 @@ import {
 /** The form for adding or editing a route line between two cities. */
 export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
   const isEditing = route.params.type === 'edit';
-  const [line, setLine, , rebase] = useFormRecord(() => (isEditing && route.params.item) || newRoadLine());
+  const [line, setLine, , rebase] = useFormRecord(() => (isEditing && route.params.item) || createRoadLine());
   const [selectedEnd, setSelectedEnd] = useState<RouteEnd>();
 
   async function submit() {

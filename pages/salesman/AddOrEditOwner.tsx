@@ -19,7 +19,7 @@ import {
   useFormRecord,
 } from '@/common';
 
-import { customerToEdit, customerToSave, maxRemarkLength, validateCustomer } from './customerForm';
+import { createFormValues, maxRemarkLength, toCustomerRecord, validateCustomer } from './customerForm';
 import { FollowerRows } from './parts/FollowerRows';
 
 type TextFieldName = 'name' | 'businessName' | 'businessMobile' | (typeof invoiceFields)[number][1];
@@ -36,7 +36,7 @@ const customerTypes = ['个人', '企业'];
 /** The form for adding or editing a customer. After saving, an event updates the forms that show this customer. */
 export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
   const isNew = route.params.type === 'add';
-  const [customer, setCustomer, , rebase] = useFormRecord(() => customerToEdit(route.params.detail, isNew));
+  const [customer, setCustomer, , rebase] = useFormRecord(() => createFormValues(route.params.detail, isNew));
   const change = (fields: Customer) => setCustomer((previous) => ({ ...previous, ...fields }));
 
   async function submit() {
@@ -46,7 +46,7 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
       ? successReply(customer)
       : await requireData(api.salesman.getOwner<Customer>({ id: customer.id }));
     if (!currentReply.success) return tip(currentReply.msg);
-    const mergedCustomer = customerToSave(rebase(currentReply.data));
+    const mergedCustomer = toCustomerRecord(rebase(currentReply.data));
     const reply = await api.salesman.addOrUpdateOwner(mergedCustomer);
     if (!reply.success) {
       const openCustomers = () => pushPage('LinaMain', { mode: 1 });

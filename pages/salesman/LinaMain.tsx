@@ -9,13 +9,13 @@ import { AllAddresses } from './parts/AllAddresses';
 import { Customers } from './parts/Customers';
 import { RoadLines } from './parts/RoadLines';
 
-const addCustomer = () => goTo('AddOrEditOwner', { detail: {}, type: 'add' });
-const addLine = () => goTo('AddOrEditLine', { detail: {}, type: 'add' });
+const openCustomerForm = () => goTo('AddOrEditOwner', { detail: {}, type: 'add' });
+const openLineForm = () => goTo('AddOrEditLine', { detail: {}, type: 'add' });
 
 /** The tabs. A new address needs a customer, so it is added in the customer's own address list and not here. */
 const tabs = [
-  { name: '路线', mode: 3, List: RoadLines, addButton: { text: '添加路线', onClick: addLine } },
-  { name: '客户', mode: 1, List: Customers, addButton: { text: '添加客户', onClick: addCustomer } },
+  { name: '路线', mode: 3, List: RoadLines, addButton: { text: '添加路线', onClick: openLineForm } },
+  { name: '客户', mode: 1, List: Customers, addButton: { text: '添加客户', onClick: openCustomerForm } },
   { name: '地址', mode: 2, List: AllAddresses, addButton: null },
 ];
 

@@ -8,7 +8,7 @@ import { formatRoadName } from '@/business/freight';
 import { HeaderButton, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-import { card } from './parts/card';
+import { cardStyles } from './parts/cardStyles';
 import { LineSummary } from './parts/LineSummary';
 import { regionAt, type RoadLine } from './roadLine';
 
@@ -27,17 +27,17 @@ function LineSections({ line }: { line: RoadLine }) {
   const sublines = line.sonRoadLine ?? [];
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      <View style={card.box}>
-        <View style={styles.name}>
+      <View style={cardStyles.box}>
+        <View style={styles.nameRow}>
           <Picture name="iconPath" size={px2dp(40)} />
-          <Text style={card.title}>{formatRoadName(line)}</Text>
+          <Text style={cardStyles.title}>{formatRoadName(line)}</Text>
           <EditLink label="编辑路线" onPress={() => goTo('AddOrEditLine', { type: 'edit', item: line })} />
         </View>
         <LineSummary line={line} from={regionAt(line, 'From')} to={regionAt(line, 'To')} />
       </View>
-      <View style={[card.spacedRow, styles.bar]}>
-        <Text style={card.text}>{`子路线：${sublines.length}条`}</Text>
-        <Text style={card.note}>{`创建时间：${line.createTime ?? ''}`}</Text>
+      <View style={[cardStyles.spacedRow, styles.bar]}>
+        <Text style={cardStyles.text}>{`子路线：${sublines.length}条`}</Text>
+        <Text style={cardStyles.note}>{`创建时间：${line.createTime ?? ''}`}</Text>
       </View>
       {sublines.map((subline, index) => (
         <View key={subline.id ?? index}>
@@ -49,13 +49,13 @@ function LineSections({ line }: { line: RoadLine }) {
               onPress={() => goTo('AddOrEditLineSub', { type: 'edit', detail: { ...subline, pid: line.id } })}
             />
           </View>
-          <View style={card.box}>
-            <View style={card.spacedRow}>
-              <Text style={card.text}>路线名</Text>
-              <Text style={styles.subname}>{subline.name}</Text>
+          <View style={cardStyles.box}>
+            <View style={cardStyles.spacedRow}>
+              <Text style={cardStyles.text}>路线名</Text>
+              <Text style={styles.sublineName}>{subline.name}</Text>
             </View>
             <LineSummary line={subline} from={subline.startAddressDetails} to={subline.endAddressDetails} />
-            <Text style={[card.note, styles.created]}>{`创建时间：${subline.createTime ?? ''}`}</Text>
+            <Text style={[cardStyles.note, styles.creationTime]}>{`创建时间：${subline.createTime ?? ''}`}</Text>
           </View>
         </View>
       ))}
@@ -89,7 +89,7 @@ export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(40) },
-  name: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  nameRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   bar: { alignItems: 'center', paddingHorizontal: px2dp(32), paddingTop: px2dp(28) },
   link: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
   heading: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(28), marginHorizontal: px2dp(32) },
@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.warning4,
   },
   headingText: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  subname: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6, textAlign: 'right' },
-  created: { marginTop: px2dp(20) },
+  sublineName: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6, textAlign: 'right' },
+  creationTime: { marginTop: px2dp(20) },
 });

@@ -23,7 +23,7 @@ import { ValidityBadge } from './parts/ValidityBadge';
 const customerTypeOf = ({ ownerType }: Customer) => (ownerType ? (Number(ownerType) === 1 ? '个人' : '企业') : '  -  ');
 
 function CustomerSections({ customer }: { customer: Customer }) {
-  const followers = (customer.followerVOList ?? []).map(({ name, mobile }): LabelRow => [
+  const followerRows = (customer.followerVOList ?? []).map(({ name, mobile }): LabelRow => [
     '运输跟进人',
     [name, mobile].filter(Boolean).join(' | '),
   ]);
@@ -39,7 +39,7 @@ function CustomerSections({ customer }: { customer: Customer }) {
             ['客户类型', customerTypeOf(customer)],
             ['业务联系人', customer.businessName],
             ['业务联系电话', customer.businessMobile],
-            ...followers,
+            ...followerRows,
             ['备注', customer.remarks],
           ]}
         />

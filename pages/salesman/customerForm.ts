@@ -6,7 +6,7 @@ export const maxRemarkLength = 200;
  * Returns the initial values of the form. A new customer is marked as valid, and has an empty row for the first
  * shipment contact.
  */
-export const customerToEdit = (detail: Customer, isNew: boolean): Customer =>
+export const createFormValues = (detail: Customer, isNew: boolean): Customer =>
   isNew ? { ...detail, state: 1, followerVOList: [{ name: '', mobile: '' }] } : detail;
 
 export function validateCustomer({ name, businessName, businessMobile }: Customer) {
@@ -24,7 +24,7 @@ const isFilled = ({ name, mobile }: Follower) => Boolean(name || mobile);
  * Returns the customer to save. The platform returns shipment contacts in `followerVOList`, but expects them in
  * `cargoOwnerFollowerVOList`.
  */
-export function customerToSave(customer: Customer): Customer {
+export function toCustomerRecord(customer: Customer): Customer {
   const followers = (customer.followerVOList ?? []).map(trimFollower).filter(isFilled);
   return {
     ...customer,

@@ -38,9 +38,9 @@ test("requires a customer's name and contact", async () => {
   expect(requests).toEqual([]);
 
   fireEvent.click(screen.getByText('添加跟进人'));
-  const phone = screen.getAllByPlaceholderText<HTMLInputElement>('联系电话')[1];
-  fireEvent.change(phone, { target: { value: '13987001235' } });
-  expect(phone.value).toBe('13987001235');
+  const phoneInput = screen.getAllByPlaceholderText<HTMLInputElement>('联系电话')[1];
+  fireEvent.change(phoneInput, { target: { value: '13987001235' } });
+  expect(phoneInput.value).toBe('13987001235');
   submit();
   await waitFor(() => expect(toasts.at(-1)).toBe('客户名已存在'));
   expect(navigations).toEqual([]);

@@ -90,8 +90,8 @@ test.each<[string, 'add' | 'edit', object, string[]]>([
     [],
   ],
   ['shows region fields for a stored sub-line with regions', 'edit', line, ['起点省市区', '终点省市区']],
-])('the form %s', (_, type, detail, regions) => {
+])('the form %s', (_, type, detail, expectedLabels) => {
   mockPlatform();
   renderPage(AddOrEditLineSub, { type, detail: { pid: '9', ...detail } });
-  expect(screen.queryAllByText(/省市区/).map(({ textContent }) => textContent)).toEqual(regions);
+  expect(screen.queryAllByText(/省市区/).map(({ textContent }) => textContent)).toEqual(expectedLabels);
 });

@@ -36,7 +36,7 @@ const otherFields = [
 ];
 
 /** Returns a new route line with all fields empty. */
-export const newRoadLine = (): RoadLine =>
+export const createRoadLine = (): RoadLine =>
   Object.fromEntries(
     [...otherFields, ...regionFields.flatMap((field) => [`${field}From`, `${field}To`])].map((key) => [key, '']),
   );
@@ -83,7 +83,7 @@ export const withAddress = (line: RoadLine, routeEnd: RouteEnd, text: string): R
   [addressFields[routeEnd]]: text,
 });
 
-const nameOf = (list: AddressResult['list']) => list.map(({ name }) => name).join('');
+const joinNames = (list: AddressResult['list']) => list.map(({ name }) => name).join('');
 
 /**
  * Changes the region at one end of a sub-line, which is a part of a route line. The address then begins with the new
@@ -93,11 +93,11 @@ export function withRegion(line: RoadLine, routeEnd: RouteEnd, list: AddressResu
   const district = list.at(2);
   const address = addressAt(line, routeEnd);
   // Don't repeat the new region if the user has already typed it, or only the end of it, such as the district.
-  const regionEndings = list.map((_, level) => nameOf(list.slice(level)));
+  const regionEndings = list.map((_, level) => joinNames(list.slice(level)));
   const matchingRegions = [regionAt(line, routeEnd), ...regionEndings].filter((region) => address.startsWith(region));
   const street = address.slice(Math.max(0, ...matchingRegions.map(({ length }) => length)));
   return {
-    ...withAddress(withCity(line, routeEnd, list), routeEnd, nameOf(list) + street),
+    ...withAddress(withCity(line, routeEnd, list), routeEnd, joinNames(list) + street),
     [`district${routeEnd}`]: district?.name ?? '',
     [`districtId${routeEnd}`]: district?.id ?? '',
   };

@@ -8,7 +8,7 @@ import type { RoadLine } from './roadLine';
  * The customer whose addresses are offered, and the place in the form that needs an address. `type`: 1 = loading, 2 =
  * unloading.
  */
-type AddressRequest = {
+type AddressParams = {
   index?: number;
   type?: number;
   ownerId?: string;
@@ -40,19 +40,19 @@ declare module '@/app/navigation/routes' {
     }; // sic
     AddressDetail: { id: string };
     /** The result is sent as the event "sourceAddOrEdit", with the same `index` and `type`. */
-    ChargeAddress: AddressRequest;
+    ChargeAddress: AddressParams;
     /**
      * Lets the user select a point on the map, or one of the customer's addresses. The result is sent as the event
      * "sourceAddOrEdit".
      */
-    SelectAddressSalesMan: AddressRequest & { selectType: 'map' | 'user' };
+    SelectAddressSalesMan: AddressParams & { selectType: 'map' | 'user' };
     /** The result is sent as the event "AddOrEditAdressSalesMan". */
-    SelectAddressNoHeaderSalesMan: Pick<AddressRequest, 'index' | 'type' | 'routerFrom'>;
+    SelectAddressNoHeaderSalesMan: Pick<AddressParams, 'index' | 'type' | 'routerFrom'>;
     /**
      * Lets the user select the region of a place. The result is sent as the event "setAddress", or as "sourceAddOrEdit"
      * if the place was selected on the map.
      */
-    AddressInfo: Omit<AddressRequest, 'type'> & {
+    AddressInfo: Omit<AddressParams, 'type'> & {
       detail: CustomerAddress;
       type?: number | string;
       selectType?: string;

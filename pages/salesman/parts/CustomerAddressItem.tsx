@@ -9,7 +9,7 @@ import { regionOf } from '@/business/freight';
 import { CardActions, QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { card } from './card';
+import { cardStyles } from './cardStyles';
 import { ValidityBadge } from './ValidityBadge';
 
 async function openEditForm(id: string) {
@@ -40,23 +40,23 @@ type CustomerAddressItemProps = {
 
 /** A card with a customer's address and buttons to edit and delete it. A tap opens the details. */
 export const CustomerAddressItem = ({ address, showsCustomer = false }: CustomerAddressItemProps) => (
-  <View style={card.box}>
+  <View style={cardStyles.box}>
     <Touchable accessibilityRole="button" onPress={() => goTo('AddressDetail', { id: address.id })}>
-      <View style={card.spacedRow}>
-        <Text numberOfLines={1} style={card.note}>{`操作人：${address.updateName ?? ''}`}</Text>
-        <Text style={card.note}>{`操作时间：${address.updateTime ?? ''}`}</Text>
+      <View style={cardStyles.spacedRow}>
+        <Text numberOfLines={1} style={cardStyles.note}>{`操作人：${address.updateName ?? ''}`}</Text>
+        <Text style={cardStyles.note}>{`操作时间：${address.updateTime ?? ''}`}</Text>
       </View>
       {showsCustomer ? (
-        <View style={card.line}>
+        <View style={cardStyles.row}>
           <Text numberOfLines={1} style={styles.owner}>
             {address.name}
           </Text>
           <ValidityBadge record={address} />
         </View>
       ) : null}
-      <View style={card.line}>
+      <View style={cardStyles.row}>
         <Picture name="iconPositionBlue" size={px2dp(36)} />
-        <Text style={card.title}>{regionOf(address)}</Text>
+        <Text style={cardStyles.title}>{regionOf(address)}</Text>
       </View>
       {address.addressDetails ? <Text style={styles.street}>{address.addressDetails}</Text> : null}
       {address.addressName ? (
@@ -65,7 +65,7 @@ export const CustomerAddressItem = ({ address, showsCustomer = false }: Customer
         </View>
       ) : null}
     </Touchable>
-    <View style={card.buttons}>
+    <View style={cardStyles.buttons}>
       <CardActions
         actions={[
           { text: '删除', variant: 'plain', onClick: () => confirmDelete(address) },

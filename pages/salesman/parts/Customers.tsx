@@ -11,7 +11,7 @@ import { CustTypeTag } from '@/business/freight';
 import { bizComponents, CardActions, creatorSection, SearchFilterBar, Text, toDateTimeRange } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { card } from './card';
+import { cardStyles } from './cardStyles';
 import { RecordList } from './RecordList';
 import { ValidityBadge } from './ValidityBadge';
 
@@ -41,25 +41,25 @@ const sections = {
 const Contact = ({ icon, children }: { icon: PictureName; children?: string }) => (
   <View style={styles.contact}>
     <Picture name={icon} size={px2dp(30)} />
-    <Text style={card.text}>{children || '--'}</Text>
+    <Text style={cardStyles.text}>{children || '--'}</Text>
   </View>
 );
 
 const CustomerCard = ({ customer }: { customer: Customer & { id: string } }) => (
-  <View style={card.box}>
-    <Text style={card.note}>{`创建时间：${customer.createTime ?? ''}`}</Text>
-    <View style={card.line}>
+  <View style={cardStyles.box}>
+    <Text style={cardStyles.note}>{`创建时间：${customer.createTime ?? ''}`}</Text>
+    <View style={cardStyles.row}>
       {customer.ownerType ? <CustTypeTag type={customer.ownerType} /> : null}
-      <Text numberOfLines={2} style={card.title}>
+      <Text numberOfLines={2} style={cardStyles.title}>
         {customer.name}
       </Text>
       <ValidityBadge record={customer} />
     </View>
-    <View style={card.line}>
+    <View style={cardStyles.row}>
       <Contact icon="personIcon">{customer.businessName}</Contact>
       <Contact icon="iconPhone">{customer.businessMobile}</Contact>
     </View>
-    <View style={card.buttons}>
+    <View style={cardStyles.buttons}>
       <CardActions
         actions={[
           { text: '客户详情', variant: 'plain', onClick: () => goTo('OwnerDetail', { id: customer.id }) },

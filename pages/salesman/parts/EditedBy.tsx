@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-import { card } from './card';
+import { cardStyles } from './cardStyles';
 
 /** The last line of a card: who last changed the record, and when. */
 export const EditedBy = ({ record }: { record: { updateName?: string; updateTime?: string } }) => (
-  <View style={[card.spacedRow, styles.footer]}>
-    <Text numberOfLines={1} style={card.note}>{`操作人：${record.updateName ?? ''}`}</Text>
-    <Text style={card.note}>{`操作时间：${record.updateTime ?? ''}`}</Text>
+  <View style={[cardStyles.spacedRow, styles.footer]}>
+    <Text numberOfLines={1} style={cardStyles.note}>{`操作人：${record.updateName ?? ''}`}</Text>
+    <Text style={cardStyles.note}>{`操作时间：${record.updateTime ?? ''}`}</Text>
   </View>
 );
 

@@ -5,19 +5,19 @@ import { Text } from '@/common';
 
 import type { RoadLine } from '../roadLine';
 
-import { card } from './card';
+import { cardStyles } from './cardStyles';
 
 const Place = ({ color, children }: { color: string; children?: string }) => (
   <View style={styles.place}>
     <View style={[styles.dot, { backgroundColor: color }]} />
-    <Text style={[card.text, styles.address]}>{children}</Text>
+    <Text style={[cardStyles.text, styles.address]}>{children}</Text>
   </View>
 );
 
 const LabeledNumber = ({ label, value }: { label: string; value?: number | string }) => (
   <View style={styles.labeledNumber}>
     <Text style={styles.value}>{value ?? '--'}</Text>
-    <Text style={card.note}>{label}</Text>
+    <Text style={cardStyles.note}>{label}</Text>
   </View>
 );
 
@@ -26,7 +26,7 @@ type LineSummaryProps = { line: RoadLine; from?: string; to?: string };
 /** The direction, start, end, distance and fuel consumption of a route line. */
 export const LineSummary = ({ line, from, to }: LineSummaryProps) => (
   <>
-    <Text style={[card.text, styles.direction]}>{`所属方向：${line.directionName ?? ''}`}</Text>
+    <Text style={[cardStyles.text, styles.direction]}>{`所属方向：${line.directionName ?? ''}`}</Text>
     <Place color={Colors.success4}>{from}</Place>
     <Place color={Colors.warning4}>{to}</Place>
     <View style={styles.numbers}>

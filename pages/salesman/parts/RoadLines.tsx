@@ -10,20 +10,20 @@ import { Picture } from '@/images';
 
 import type { RoadLine } from '../roadLine';
 
-import { card } from './card';
+import { cardStyles } from './cardStyles';
 import { RecordList } from './RecordList';
 
-const RouteLineCard = ({ line }: { line: RoadLine & { id: string } }) => (
-  <Touchable accessibilityRole="button" onPress={() => goTo('LineDetail', { detail: line })} style={card.box}>
-    <Text style={card.note}>{line.createTime}</Text>
-    <View style={card.line}>
+const RoadLineCard = ({ line }: { line: RoadLine & { id: string } }) => (
+  <Touchable accessibilityRole="button" onPress={() => goTo('LineDetail', { detail: line })} style={cardStyles.box}>
+    <Text style={cardStyles.note}>{line.createTime}</Text>
+    <View style={cardStyles.row}>
       <Picture name="iconPath" size={px2dp(40)} />
-      <Text numberOfLines={2} style={card.title}>
+      <Text numberOfLines={2} style={cardStyles.title}>
         {formatRoadName(line)}
       </Text>
     </View>
     <View style={styles.sublines}>
-      <Text style={card.text}>{`子路线：${line.sonRoadLine?.length ?? 0}条`}</Text>
+      <Text style={cardStyles.text}>{`子路线：${line.sonRoadLine?.length ?? 0}条`}</Text>
     </View>
   </Touchable>
 );
@@ -38,7 +38,7 @@ export function RoadLines() {
         {...lists.salesman.pageRoad}
         params={{ roadName, status: '' }}
         changeEvent="refrashLineList"
-        renderRow={(line) => <RouteLineCard line={line} />}
+        renderRow={(line) => <RoadLineCard line={line} />}
       />
     </>
   );
