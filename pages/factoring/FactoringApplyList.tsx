@@ -12,7 +12,7 @@ import { HeaderButton, type ListHandle, QVHeader, QVListView, toRecordReply, use
 
 import { loadActivationStatus } from './activation';
 import type { ApplicationRecord } from './application';
-import { dayRanges, defaultStates, filterStates } from './applyStates';
+import { dayRanges, defaultStates, filterableStateNames } from './applyStates';
 import { runOperation } from './operations';
 import { ApplyEntries } from './parts/ApplyEntries';
 import { ApplyListItem } from './parts/ApplyListItem';
@@ -20,7 +20,9 @@ import { ApplyStatisticsHeader, type Statistics } from './parts/ApplyStatisticsH
 
 async function loadStateOptions() {
   const reply = await api.logisticsInsuranceApi.queryCommonData<{ code: string; name: string }[]>('ApplyStateEnum');
-  return reply.data?.filter(({ name }) => filterStates.includes(name)).map(({ code, name }) => ({ name, val: code }));
+  return reply.data
+    ?.filter(({ name }) => filterableStateNames.includes(name))
+    .map(({ code, name }) => ({ name, val: code }));
 }
 
 /**

@@ -29,18 +29,18 @@ function BillPeriodCard({ period }: { period: BillPeriod }) {
   const { title, amount, dateText, rows } = periodTexts(period);
   return (
     <View style={styles.card}>
-      <Text style={styles.small}>{`申请时间 ${formatDay(period.applyTime)}`}</Text>
-      <View style={styles.line}>
+      <Text style={styles.smallText}>{`申请时间 ${formatDay(period.applyTime)}`}</Text>
+      <View style={styles.row}>
         <Text style={styles.title}>{title}</Text>
         <BillStateTag state={period.repayStatus?.code} style={styles.state} />
       </View>
       <Text style={styles.amount}>{amount}</Text>
-      <Text style={styles.small}>{dateText}</Text>
+      <Text style={styles.smallText}>{dateText}</Text>
       {isExpanded ? (
-        <LabelRows rowStyle={styles.row} rows={rows} />
+        <LabelRows rowStyle={styles.labelRow} rows={rows} />
       ) : (
-        <Touchable accessibilityRole="button" onPress={() => setIsExpanded(true)} style={styles.more}>
-          <Text style={styles.small}>详情</Text>
+        <Touchable accessibilityRole="button" onPress={() => setIsExpanded(true)} style={styles.moreButton}>
+          <Text style={styles.smallText}>详情</Text>
           <Picture name="iconBottom" />
         </Touchable>
       )}
@@ -51,11 +51,17 @@ function BillPeriodCard({ period }: { period: BillPeriod }) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   card: { gap: px2dp(12), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(28), color: Colors.text4 },
   state: { marginRight: -px2dp(24), borderTopRightRadius: 0, borderBottomRightRadius: 0 },
   amount: { minHeight: px2dp(60), fontSize: px2dp(48), fontWeight: 'bold' },
-  small: { fontSize: px2dp(24), color: Colors.text3 },
-  row: { paddingVertical: px2dp(8) },
-  more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8), padding: px2dp(12) },
+  smallText: { fontSize: px2dp(24), color: Colors.text3 },
+  labelRow: { paddingVertical: px2dp(8) },
+  moreButton: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(8),
+    padding: px2dp(12),
+  },
 });

@@ -19,7 +19,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [filters, filterBar] = useBillFilters();
   const activationResult = useServerData(() => loadActivationStatus(enterpriseId), enterpriseId);
-  const overview = useServerData(
+  const overviewResult = useServerData(
     () => toRecordReply(api.logisticsInsuranceApi.appCustomerBill<BillOverview | null>({ enterpriseId })),
     enterpriseId,
   );
@@ -32,11 +32,11 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
             <QVListView
               {...lists.factoring.appPageCustomerBill}
               params={{ enterpriseId, month: '', ...filters }}
-              onRefresh={overview.reload}
-              onDataReached={() => void (overview.failed && overview.reload())}
+              onRefresh={overviewResult.reload}
+              onDataReached={() => void (overviewResult.failed && overviewResult.reload())}
               renderHeader={() => (
                 <View style={styles.overview}>
-                  <BillOverviewCard overview={overview.data} />
+                  <BillOverviewCard overview={overviewResult.data} />
                 </View>
               )}
               renderPinned={() => filterBar}

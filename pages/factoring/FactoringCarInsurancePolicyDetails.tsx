@@ -62,8 +62,8 @@ const InsuranceCard = ({ insurance }: { insurance: Insurance }) => (
   <SectionCard title={insurance.insuranceType?.name ?? '保险'} right={<PolicyTag state={insurance.policyState} />}>
     <LabelRows
       rowStyle={styles.row}
-      labelStyle={styles.strong}
-      valueStyle={styles.strong}
+      labelStyle={styles.boldText}
+      valueStyle={styles.boldText}
       rows={[['保费总额(元)', insurance.totalAmount]]}
     />
     <LabelRows
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { flexGrow: 1, gap: px2dp(24), padding: px2dp(24) },
   row: { paddingVertical: px2dp(10) },
-  strong: { fontWeight: 'bold', color: Colors.text6 },
+  boldText: { fontWeight: 'bold', color: Colors.text6 },
   files: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(12), paddingTop: px2dp(10) },
   label: { marginRight: 'auto', fontSize: px2dp(28), color: Colors.text3 },
   file: { width: px2dp(150), height: px2dp(150) },

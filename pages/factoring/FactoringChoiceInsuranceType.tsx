@@ -8,11 +8,11 @@ import { Colors, px2dp } from '@/app/theme';
 import { Collapse } from '@/business/insurance';
 import { BottomSubmitBar, Loaded, SectionCard, Text, useFormRecord, useServerData } from '@/common';
 
-import type { Application, Party, TypeChoiceParams } from './application';
+import type { Application, Party, TypeSelectionParams } from './application';
 import { type SubmittedApplication, toApplication, validateHolder, withParty } from './draft';
 import {
   findItemWithoutAmount,
-  groups,
+  insuranceGroups,
   type InsuranceItem,
   isInGroup,
   type SelectedAmounts,
@@ -29,7 +29,7 @@ type InitialData = { application: Application; items: InsuranceItem[]; selectedI
 type EarlierApplication = SubmittedApplication & { insuranceTypeDTOS?: InsuranceItem[] | null };
 
 /** Loads the insurance types and, for an earlier application, the types that were selected in it. */
-async function loadInitialData({ basicsInfo, params }: TypeChoiceParams): Promise<ServerReply<InitialData>> {
+async function loadInitialData({ basicsInfo, params }: TypeSelectionParams): Promise<ServerReply<InitialData>> {
   const service = api.logisticsInsuranceApi;
   const applyNo = params?.applyTransactionNo;
   const [typesReply, earlierReply] = await Promise.all([
@@ -53,16 +53,16 @@ export function FactoringChoiceInsuranceType({ route }: ScreenProps<'FactoringCh
   return <Loaded result={result}>{(data) => <InsuranceTypeForm {...data} queryParams={queryParams} />}</Loaded>;
 }
 
-function InsuranceTypeForm({ application, items, ...props }: InitialData & { queryParams: TypeChoiceParams }) {
-  const [{ holder, chosen: selectedAmounts }, change] = useFormRecord(() => ({
+function InsuranceTypeForm({ application, items, ...props }: InitialData & { queryParams: TypeSelectionParams }) {
+  const [{ holder, selectedAmounts }, changeSelection] = useFormRecord(() => ({
     holder: application.holder,
-    chosen: props.queryParams.chosen ?? selectedAmountsOf(props.selectedItems),
+    selectedAmounts: props.queryParams.selectedAmounts ?? selectedAmountsOf(props.selectedItems),
   }));
   // Send each change to the previous step, so that a user who goes back to correct something keeps this selection.
   const changeHolder = (changes: Partial<Party>) =>
     msg.emit(
       'insuranceChoice',
-      change((previous) => ({
+      changeSelection((previous) => ({
         ...previous,
         holder: withParty({ ...application, holder: previous.holder }, 'holder', changes).holder,
       })),
@@ -70,7 +70,7 @@ function InsuranceTypeForm({ application, items, ...props }: InitialData & { que
   const changeAmounts = (update: (previous: SelectedAmounts) => SelectedAmounts) =>
     msg.emit(
       'insuranceChoice',
-      change((previous) => ({ ...previous, chosen: update(previous.chosen) })),
+      changeSelection((previous) => ({ ...previous, selectedAmounts: update(previous.selectedAmounts) })),
     );
   useBusResult('enterpriseSelectionCallback', ({ enterpriseId, entName = '' }) =>
     changeHolder({ enterpriseId, name: entName }),
@@ -98,7 +98,7 @@ function InsuranceTypeForm({ application, items, ...props }: InitialData & { que
             onSelectCompany={() => goTo('FactoringEnterpriseChoice')}
           />
         </SectionCard>
-        {groups.map(({ code, title }) => (
+        {insuranceGroups.map(({ code, title }) => (
           <InsuranceGroup
             key={code}
             title={title}

@@ -30,7 +30,7 @@ export const FactoringContract = observer(function FactoringContract() {
   if (!enterpriseId) return <EnterpriseGate />;
 
   const renderParty = (label: string, name?: string, state?: string) => (
-    <View style={styles.line}>
+    <View style={styles.row}>
       <Text numberOfLines={1} style={styles.party}>{`${label}：${name ?? ''}`}</Text>
       <SignatureIcon state={state} />
     </View>
@@ -49,7 +49,7 @@ export const FactoringContract = observer(function FactoringContract() {
       >
         {({ contractNo, signerDTOS: [firstSigner, secondSigner] = [], ...contract }: Contract) => (
           <View style={styles.card}>
-            <View style={styles.head}>
+            <View style={styles.header}>
               <Picture name="factoringContractAgreeIcon" size={px2dp(72)} />
               <Text style={styles.name}>{contract.contractName}</Text>
             </View>
@@ -75,9 +75,9 @@ export const FactoringContract = observer(function FactoringContract() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   card: { gap: px2dp(16), padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   name: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   party: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text4 },
   button: { alignSelf: 'flex-end', width: px2dp(180), height: px2dp(68), borderRadius: px2dp(34) },
 });

@@ -9,12 +9,12 @@ import { LoanList } from '@/business/loan/LoanList';
 import { QVHeader } from '@/common';
 
 import { PolicyCard } from './parts/PolicyCard';
-import type { PolicyRow } from './policies';
+import type { PolicyRecord } from './policies';
 
 /** Lists vehicles whose insurance expires soon, each with a button to renew it. */
 export const FactoringExpiringVehicleList = observer(function FactoringExpiringVehicleList() {
   const entId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
-  const renew = (policy: PolicyRow) => {
+  const openRenewalForm = (policy: PolicyRecord) => {
     const params = { expireItem: policy, vin: policy.vehicleNo, entId };
     goTo('FactoringApply', { queryParams: { type: 'expireAdd', deleteApplyNo: true, params } });
   };
@@ -22,8 +22,8 @@ export const FactoringExpiringVehicleList = observer(function FactoringExpiringV
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title="到期车辆" />
       <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId: entId, insuranceEnterpriseId: '', isExpire: 1 }}>
-        {(policy: PolicyRow) => (
-          <PolicyCard policy={policy} action={{ text: '去续保', onClick: () => renew(policy) }} />
+        {(policy: PolicyRecord) => (
+          <PolicyCard policy={policy} action={{ text: '去续保', onClick: () => openRenewalForm(policy) }} />
         )}
       </LoanList>
     </View>

@@ -10,7 +10,7 @@ import { useListSummary } from '@/common';
 
 import { InsurancePolicyHeader, type PolicyCounts } from './parts/InsurancePolicyHeader';
 import { PolicyCard } from './parts/PolicyCard';
-import type { PolicyRow } from './policies';
+import type { PolicyRecord } from './policies';
 import { usePayFilters } from './usePayFilters';
 
 /** Lists the insurance policies that were issued for the company's applications. */
@@ -23,7 +23,7 @@ export const FactoringInsurancePolicyList = observer(function FactoringInsurance
       <InsurancePolicyHeader counts={counts} onSearch={() => goTo('FactoringInsurancePolicySearch')} />
       {filterBar}
       <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId, ...params }} {...listProps}>
-        {(policy: PolicyRow) => <PolicyCard policy={policy} />}
+        {(policy: PolicyRecord) => <PolicyCard policy={policy} />}
       </LoanList>
     </View>
   );

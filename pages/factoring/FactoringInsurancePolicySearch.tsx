@@ -11,7 +11,7 @@ import { BackImageOn } from '@/common';
 import { normalizePlate } from '@/common/plate/plateRule';
 
 import { PolicyCard } from './parts/PolicyCard';
-import type { PolicyRow } from './policies';
+import type { PolicyRecord } from './policies';
 
 /** Searches insurance policies by the vehicle's plate number. */
 export const FactoringInsurancePolicySearch = observer(function FactoringInsurancePolicySearch() {
@@ -36,7 +36,7 @@ export const FactoringInsurancePolicySearch = observer(function FactoringInsuran
         </View>
       </View>
       <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId, insuranceEnterpriseId: '', plateNumber }}>
-        {(policy: PolicyRow) => <PolicyCard policy={policy} />}
+        {(policy: PolicyRecord) => <PolicyCard policy={policy} />}
       </LoanList>
     </View>
   );

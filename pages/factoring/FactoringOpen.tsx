@@ -40,7 +40,7 @@ export function FactoringOpen({ route }: ScreenProps<'FactoringOpen'>) {
           onPress={() => goTo('FactoringSubmitApplication')}
           style={[styles.button, isInReview && styles.disabledButton]}
         >
-          <View style={styles.line}>
+          <View style={styles.row}>
             <Text style={[styles.buttonText, isInReview && styles.disabledButtonText]}>
               {isInReview ? '审核中' : isRejected ? '重新提交' : '立即申请'}
             </Text>
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.warning4,
   },
   disabledButton: { backgroundColor: Colors.warning1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   buttonText: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.text1 },
   disabledButtonText: { color: Colors.warning4 },
   rejection: { marginTop: px2dp(6), fontSize: px2dp(24), color: 'rgba(255,255,255,0.9)' },

@@ -47,21 +47,21 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
   const { enterpriseId: customerId = '' } = useStore().userStore.enterpriseInfo;
   const [filter, setFilter] = useState<{ startTime?: string; endTime?: string; costType?: string | number }>({});
   const params = { customerId, ...filter, tradeState: 'PROCESS_SUCCESS' };
-  const summary = useServerData(
+  const summaryResult = useServerData(
     () => toRecordReply(api.logisticsInsuranceApi.appPageTradeTransaction<CostSummary | null>(params)),
     params,
   );
 
   const renderPayment = (payment: Payment) => (
     <View style={styles.card}>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <View style={[styles.bar, { backgroundColor: costColor(payment.costType, Colors.primary4) }]} />
         <Text style={styles.type}>{payment.costType}</Text>
         <Text
           style={styles.amount}
         >{`￥${Number(payment.tradeAmount) ? parseFormatNum(payment.tradeAmount) : ''}`}</Text>
       </View>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.time}>{`下单时间：${payment.createTime ?? ''}`}</Text>
         <Text numberOfLines={1} style={styles.channel}>
           {payment.channelName}
@@ -70,7 +70,7 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
       <LabelRows
         placeholder=""
         style={styles.details}
-        rowStyle={styles.row}
+        rowStyle={styles.labelRow}
         rows={[
           ['收款商户：', payment.businessMerchantName],
           ['订单编号：', payment.businessOrderNo],
@@ -85,9 +85,9 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
       <QVListView
         {...lists.factoring.appPageTradeTransaction}
         params={params}
-        onRefresh={summary.reload}
-        onDataReached={() => void (summary.failed && summary.reload())}
-        renderHeader={() => <CostTypeStatistics summary={summary.data} />}
+        onRefresh={summaryResult.reload}
+        onDataReached={() => void (summaryResult.failed && summaryResult.reload())}
+        renderHeader={() => <CostTypeStatistics summary={summaryResult.data} />}
         renderPinned={() => (
           <SearchFilterBar
             sections={filterSections}
@@ -110,12 +110,12 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   card: { ...listCard, gap: px2dp(14), padding: px2dp(24) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   bar: { width: px2dp(8), height: px2dp(28), borderRadius: px2dp(4) },
   type: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold' },
   amount: { fontSize: px2dp(34), fontWeight: 'bold' },
   time: { flex: 1, fontSize: px2dp(24), color: Colors.text3 },
   channel: { maxWidth: px2dp(200), fontSize: px2dp(24), color: Colors.text3 },
   details: { paddingHorizontal: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
-  row: { paddingVertical: px2dp(8) },
+  labelRow: { paddingVertical: px2dp(8) },
 });

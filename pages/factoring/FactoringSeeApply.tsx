@@ -50,7 +50,7 @@ async function submitVouchers(payOrderNo: string | undefined, payVouchers: reado
 /** Shows one of the company's insurance applications: its state, its coverage, its cost and the next action. */
 export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   const { applyItem } = route.params;
-  const [vouchers, setVouchers] = useState<readonly string[]>([]);
+  const [voucherFileIds, setVoucherFileIds] = useState<readonly string[]>([]);
   const { enterpriseId } = store.userStore.enterpriseInfo;
   const result = useServerData(
     () => api.logisticsInsuranceApi.queryAppApplyDetail<ApplicationDetails | null>(applyItem.applyNo),
@@ -62,13 +62,13 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   useBusEvent('refreshApplyList', reload);
 
   // The list row that opened this page may be out of date, so the values in the reply take precedence.
-  const loadedFields = Object.entries(data?.applyResponse ?? {}).filter(
+  const loadedEntries = Object.entries(data?.applyResponse ?? {}).filter(
     ([, value]) => value !== null && value !== undefined,
   );
   const payment = data?.paymentDTO;
   const record: ApplicationRecord = {
     ...applyItem,
-    ...Object.fromEntries(loadedFields),
+    ...Object.fromEntries(loadedEntries),
     payOrderNo:
       payment?.payOrderNo ||
       data?.applyResponse?.payOrderNo ||
@@ -82,7 +82,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   const needsStateNames = code !== undefined && !name;
   const { data: states } = useServerData(
     async () =>
-      needsStateNames ? api.logisticsInsuranceApi.queryCommonData<EnumValue[] | null>('ApplyStateEnum') : noStates,
+      needsStateNames ? api.logisticsInsuranceApi.queryCommonData<EnumValue[] | null>('ApplyStateEnum') : emptyReply,
     needsStateNames,
   );
   const state = name || states?.find((other) => String(other.code) === String(code))?.name;
@@ -92,8 +92,8 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   // Uploading takes precedence over any other action, because vouchers that are selected but not uploaded are lost when
   // the page closes.
   const action =
-    canUploadVouchers && vouchers.length
-      ? { title: '上传', onSubmit: () => submitVouchers(payment.payOrderNo, vouchers) }
+    canUploadVouchers && voucherFileIds.length
+      ? { title: '上传', onSubmit: () => submitVouchers(payment.payOrderNo, voucherFileIds) }
       : data && actionOf(record, stage, activationStatus);
   return (
     <View style={styles.page}>
@@ -110,8 +110,8 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
                 <PaymentSection
                   record={record}
                   payment={payment}
-                  selectedVouchers={vouchers}
-                  onVouchersChange={setVouchers}
+                  selectedFileIds={voucherFileIds}
+                  onVouchersChange={setVoucherFileIds}
                 />
               ) : null}
               {stage === 'premium' ? <PremiumSection premiums={detail} /> : null}
@@ -124,7 +124,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   );
 }
 
-const noStates = successReply(null);
+const emptyReply = successReply(null);
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(24), padding: px2dp(24), paddingTop: 0 },

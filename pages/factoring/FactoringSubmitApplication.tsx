@@ -16,7 +16,13 @@ import {
   useServerData,
 } from '@/common';
 
-import { activationRequestOf, type Company, companyCards, isIncomplete, loadActivationStatus } from './activation';
+import {
+  activationRequestOf,
+  companySections,
+  hasIncompleteAccounts,
+  loadActivationStatus,
+  type RegisteredCompany,
+} from './activation';
 
 /**
  * The page where a company applies for factoring. The application contains the data that the platform already has about
@@ -25,11 +31,11 @@ import { activationRequestOf, type Company, companyCards, isIncomplete, loadActi
 export const FactoringSubmitApplication = observer(function FactoringSubmitApplication() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const result = useServerData(
-    () => api.logisticsInsuranceApi.enterpriseDetail<Company | null>({ enterpriseId }),
+    () => api.logisticsInsuranceApi.enterpriseDetail<RegisteredCompany | null>({ enterpriseId }),
     enterpriseId,
   );
 
-  async function submit(company: Company) {
+  async function submit(company: RegisteredCompany) {
     const reply = await api.logisticsInsuranceApi.createCustomerByApp(activationRequestOf(company));
     if (reply.success) return closeFlowAndGoTo('FactoringApplySuccess');
     const showReason = () => tip(reply.msg || '请求错误');
@@ -46,16 +52,20 @@ export const FactoringSubmitApplication = observer(function FactoringSubmitAppli
       <Loaded result={result}>
         {(company) => (
           <>
-            {isIncomplete(company) && <Notice text="您的资料不齐全，暂不能提交申请，请联系运营人员补全资料" />}
+            {hasIncompleteAccounts(company) && <Notice text="您的资料不齐全，暂不能提交申请，请联系运营人员补全资料" />}
             <ScrollView contentContainerStyle={styles.content}>
-              {companyCards(company).map(({ title, rows }, index) => (
+              {companySections(company).map(({ title, rows }, index) => (
                 <SectionCard key={index}>
                   <GradientFoldTitle title={title} style={styles.title} />
                   <LabelRows rows={rows} />
                 </SectionCard>
               ))}
             </ScrollView>
-            <BottomSubmitBar title="提交申请" disabled={isIncomplete(company)} onSubmit={() => submit(company)} />
+            <BottomSubmitBar
+              title="提交申请"
+              disabled={hasIncompleteAccounts(company)}
+              onSubmit={() => submit(company)}
+            />
           </>
         )}
       </Loaded>

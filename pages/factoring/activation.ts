@@ -17,7 +17,7 @@ export async function loadActivationStatus(enterpriseId?: string): Promise<Serve
 type ValidityPeriod = { isLongTime?: EnumValue };
 type CompanyAccount = { enterpriseAccountName?: string; name?: string; openingBank?: string; cardNo?: string };
 /** A company as it is registered with the platform. */
-export type Company = ValidityPeriod & {
+export type RegisteredCompany = ValidityPeriod & {
   enterpriseId?: string;
   entName?: string;
   creditCode?: string;
@@ -39,14 +39,14 @@ export type Company = ValidityPeriod & {
 };
 
 /** Whether bank accounts are missing or incomplete. Without them, a company can't apply for factoring. */
-export const isIncomplete = ({ cardRequest: accounts }: Company) =>
+export const hasIncompleteAccounts = ({ cardRequest: accounts }: RegisteredCompany) =>
   !accounts?.length || accounts.some(({ cardNo }) => !cardNo);
 
 const formatPeriod = (startDate?: string, endDate?: string, { isLongTime }: ValidityPeriod = {}) =>
   `${startDate ?? ''} 至 ${isLongTime?.code === 2 ? '长期' : (endDate ?? '')}`;
 
 /** Returns the company's documents and bank accounts, one card for each. */
-export function companyCards(company: Company): { title: string; rows: LabelRow[] }[] {
+export function companySections(company: RegisteredCompany): { title: string; rows: LabelRow[] }[] {
   const { officeProvinceName, officeCityName, officeDistrictName, legalRequest: legalPerson } = company;
   const accounts = company.cardRequest?.length ? company.cardRequest : [{} as CompanyAccount];
   return [
@@ -82,7 +82,7 @@ export function companyCards(company: Company): { title: string; rows: LabelRow[
 }
 
 /** Returns the application to activate factoring. It contains only the first of the company's bank accounts. */
-export function activationRequestOf({ adminRequest: admin, cardRequest, entName, enterpriseId }: Company) {
+export function activationRequestOf({ adminRequest: admin, cardRequest, entName, enterpriseId }: RegisteredCompany) {
   const [account] = cardRequest ?? [];
   return {
     contact: admin?.userName,

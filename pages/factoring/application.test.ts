@@ -9,13 +9,13 @@ import {
   withParty,
   withVehicle,
 } from './draft';
-import { combinationOf, type SelectedAmounts, submissionOf, toggleGroup, toggleItem } from './insuranceTypes';
+import { groupCombinationOf, type SelectedAmounts, submissionOf, toggleGroup, toggleItem } from './insuranceTypes';
 
-const company = { code: 2, name: '企业' };
-const person = { code: 1, name: '个人' };
-const logisticsCompany: Party = { type: company, name: '顺达物流', phone: '', enterpriseId: '2001' };
+const companyType = { code: 2, name: '企业' };
+const personType = { code: 1, name: '个人' };
+const logisticsCompany: Party = { type: companyType, name: '顺达物流', phone: '', enterpriseId: '2001' };
 const unlistedCompany: Party = { ...logisticsCompany, enterpriseId: '' };
-const driver: Party = { type: person, name: '李建国', phone: '13800000001', enterpriseId: '' };
+const driver: Party = { type: personType, name: '李建国', phone: '13800000001', enterpriseId: '' };
 
 const completeApplication: Application = {
   ...emptyApplication,
@@ -53,18 +53,26 @@ test('fills in the owner and documents of a known vehicle, and clears them when 
     ownerId: '77',
     ownerCertFrontFile: 'face',
   };
-  const filled = withVehicle(completeApplication, vehicle);
-  expect(filled).toMatchObject({ kind: 2, vehicleNo: 'V9', holder: driver, documents: { idPortrait: 'face' } });
-  expect(filled.insured).toEqual({ type: person, name: '赵国强', phone: '', enterpriseId: '77' });
-  expect(withoutVehicle(filled)).toEqual({ ...emptyApplication, kind: 2, holder: driver });
+  const filledApplication = withVehicle(completeApplication, vehicle);
+  expect(filledApplication).toMatchObject({
+    kind: 2,
+    vehicleNo: 'V9',
+    holder: driver,
+    documents: { idPortrait: 'face' },
+  });
+  expect(filledApplication.insured).toEqual({ type: personType, name: '赵国强', phone: '', enterpriseId: '77' });
+  expect(withoutVehicle(filledApplication)).toEqual({ ...emptyApplication, kind: 2, holder: driver });
 });
 
 test("the insured party gets the owner's type (person or company), but not a name that the user enters for the owner", () => {
-  const ownedByPerson = withParty(completeApplication, 'owner', { type: person });
-  expect([ownedByPerson.owner.name, ownedByPerson.insured]).toEqual(['', { ...emptyApplication.owner, type: person }]);
-  const withOwnerName = withParty(ownedByPerson, 'owner', { name: '李建国' });
-  expect(withOwnerName.insured.name).toBe('');
-  expect(withParty(withOwnerName, 'insured', logisticsCompany).owner.name).toBe('李建国');
+  const applicationWithPersonOwner = withParty(completeApplication, 'owner', { type: personType });
+  expect([applicationWithPersonOwner.owner.name, applicationWithPersonOwner.insured]).toEqual([
+    '',
+    { ...emptyApplication.owner, type: personType },
+  ]);
+  const applicationWithOwnerName = withParty(applicationWithPersonOwner, 'owner', { name: '李建国' });
+  expect(applicationWithOwnerName.insured.name).toBe('');
+  expect(withParty(applicationWithOwnerName, 'insured', logisticsCompany).owner.name).toBe('李建国');
 });
 
 test('clears the old id when a name changes, and the old phone number when another company is selected', () => {
@@ -109,8 +117,8 @@ test('restores a submitted application without mistaking the insurer for the ins
     insuranceEnterpriseId: '8101',
   };
   const vehicle = { ...vehicleDTO, carType: completeApplication.carType };
-  const restored = toApplication({ applyResponse, vehicleDTO: vehicle });
-  expect(restored).toMatchObject({
+  const restoredApplication = toApplication({ applyResponse, vehicleDTO: vehicle });
+  expect(restoredApplication).toMatchObject({
     owner: logisticsCompany,
     insured: logisticsCompany,
     holder: driver,
@@ -132,12 +140,12 @@ const createItem = (id: string, code: 'MANDATORY' | 'BUSINESS' | 'APPEND') => ({
 });
 
 test('selects all insurance types of a group and keeps typed amounts, or deselects the types if all were selected', () => {
-  const [first, second] = [createItem('1', 'BUSINESS'), createItem('2', 'BUSINESS')];
-  const selectedFirst: SelectedAmounts = { ...toggleItem({}, first), 1: '250', 9: '5' };
-  const selectedAll = toggleGroup(selectedFirst, [first, second]);
-  expect(selectedAll).toEqual({ 1: '250', 2: '100', 9: '5' });
-  expect(toggleGroup(selectedAll, [first, second])).toEqual({ 9: '5' });
-  expect(combinationOf([createItem('3', 'APPEND'), createItem('4', 'MANDATORY')])).toBe('MANDATORY_APPEND');
+  const [firstItem, secondItem] = [createItem('1', 'BUSINESS'), createItem('2', 'BUSINESS')];
+  const initialAmounts: SelectedAmounts = { ...toggleItem({}, firstItem), 1: '250', 9: '5' };
+  const allAmounts = toggleGroup(initialAmounts, [firstItem, secondItem]);
+  expect(allAmounts).toEqual({ 1: '250', 2: '100', 9: '5' });
+  expect(toggleGroup(allAmounts, [firstItem, secondItem])).toEqual({ 9: '5' });
+  expect(groupCombinationOf([createItem('3', 'APPEND'), createItem('4', 'MANDATORY')])).toBe('MANDATORY_APPEND');
 });
 
 test.each([
@@ -166,6 +174,6 @@ test.each([
   ['TO_BE_INSURED', { paymentDTO: payment, allTotalAmount: 9 }, true, 'premium'],
   // A company that has transferred the money itself can still upload the vouchers.
   ['TO_BE_INSURED', { paymentDTO: { channelTypeCode: { code: 'XXZF' } }, allTotalAmount: 9 }, false, 'payment'],
-])('determines the stage of an application (state: %s, details: %j)', (state, detail, isListed, stage) =>
-  expect(stageOf(detail, state, isListed)).toBe(stage),
+])('determines the stage of an application (state: %s, details: %j)', (state, detail, isFromUnpaidList, stage) =>
+  expect(stageOf(detail, state, isFromUnpaidList)).toBe(stage),
 );

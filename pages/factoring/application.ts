@@ -67,9 +67,9 @@ export type ApplyParams = {
   deleteApplyNo?: boolean;
   params?: { applyTransactionNo?: string } & Renewal;
 };
-export type TypeChoiceParams = ApplyParams & {
+export type TypeSelectionParams = ApplyParams & {
   type: ApplyType;
   basicsInfo?: Application;
   /** The insurance types that the user selected before going back to the form: their amounts, by type id. */
-  chosen?: Readonly<Record<string, string>>;
+  selectedAmounts?: Readonly<Record<string, string>>;
 };

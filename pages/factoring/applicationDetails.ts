@@ -61,8 +61,8 @@ export function stageOf(
 ): Stage {
   if (state === 'TO_BE_QUOTATION' || state === 'CANCEL' || state === 4) return 'quote';
   if (state === 13 || (isFromUnpaidList && !paymentDTO?.channelTypeCode?.code)) return 'pay';
-  const hasVouchers = Boolean(paymentDTO) && voucherModeOf(paymentDTO ?? {}, state) !== 'none';
-  if (state === 'TO_BE_INSURED' && allTotalAmount && !hasVouchers) return 'premium';
+  const hasVoucherField = Boolean(paymentDTO) && voucherModeOf(paymentDTO ?? {}, state) !== 'none';
+  if (state === 'TO_BE_INSURED' && allTotalAmount && !hasVoucherField) return 'premium';
   return paymentDTO ? 'payment' : 'quote';
 }
 

@@ -37,10 +37,10 @@ test('fills in the form from a vehicle that the platform knows, and makes the se
   fireEvent.click(await screen.findByText('带入信息', {}, { timeout: 3000 }));
   expect(requests.filter(([path]) => path.includes('queryByPlatNo'))).toHaveLength(1);
 
-  const holder = screen.getByLabelText('投保人类型');
+  const holderTypeField = screen.getByLabelText('投保人类型');
   // Documents that an owner type requires are shown below the parties, so that no field moves when they appear.
-  expect(holder.compareDocumentPosition(screen.getByText('营业执照'))).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
-  fireEvent.click(holder);
+  expect(holderTypeField.compareDocumentPosition(screen.getByText('营业执照'))).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
+  fireEvent.click(holderTypeField);
   // The owner and the insured party already show "企业", so the last match is the option in the dialog.
   fireEvent.click(screen.getAllByText('企业').at(-1)!);
   tap('确定');
@@ -266,12 +266,12 @@ test('requires an amount only for insurance types that the platform returns with
   });
   fireEvent.click(await screen.findByText('展开'));
   tap('免赔险');
-  const typeAmount = (value: string) =>
+  const enterAmount = (value: string) =>
     fireEvent.change(screen.getByLabelText('交强险保障金额'), { target: { value } });
-  typeAmount('');
+  enterAmount('');
   tap('提交');
   await waitFor(() => expect(toasts).toEqual(['请填写交强险的保障金额']));
-  typeAmount('300');
+  enterAmount('300');
   tap('提交');
   await screen.findByText('修改申请成功');
   const insuranceDTOS = [{ insuranceTypeId: '1', insuredAmount: '300' }, { insuranceTypeId: '5' }];

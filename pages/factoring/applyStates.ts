@@ -21,7 +21,7 @@ export const operationFor = (code: StateCode) => operations[String(code)];
 /** The preset ranges of the time filters. */
 export const dayRanges = ['昨天', '近三天', '近七天', '近15天'];
 /** The states that the list can be filtered by. The platform has more. */
-export const filterStates = ['待报价', '待投保', '保理处理中', '已取消'];
+export const filterableStateNames = ['待报价', '待投保', '保理处理中', '已取消'];
 /** The states that the list shows if the user has selected none. */
 export const defaultStates = 'TO_BE_INSURED,CANCEL,AGENCY_PROCESSING,TO_BE_QUOTATION';
 

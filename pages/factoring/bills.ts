@@ -8,7 +8,9 @@ import type { EnumValue } from './application';
 const redColors = ['rgba(255, 64, 38, 1)', 'rgba(255, 244, 242, 1)'] as const;
 
 /** Label, text colour and background colour of a bill, by its state. */
-export const billStates: Partial<Record<string, readonly [label: string, color: string, backgroundColor: string]>> = {
+export const billStateBadges: Partial<
+  Record<string, readonly [label: string, color: string, backgroundColor: string]>
+> = {
   PAYED: ['已还清', 'rgba(16, 184, 9, 1)', 'rgba(235, 250, 234, 1)'], // sic
   WAIT_REPAY: ['待还', 'rgba(255, 137, 22, 1)', 'rgba(255, 248, 235, 1)'],
   OVERDUE: ['逾期', ...redColors],

@@ -58,4 +58,4 @@ const directories: Record<DocumentKey, string> = {
   idEmblem: 'idCard',
   idPortrait: 'idCard',
 };
-export const directoryOf = (key: DocumentKey) => `upload?dirName=logistics_insurance_${directories[key]}`;
+export const uploadPathOf = (key: DocumentKey) => `upload?dirName=logistics_insurance_${directories[key]}`;

@@ -117,17 +117,17 @@ export function withParty(draft: Application, key: PartyKey, changes: Partial<Pa
     ...(hasNewCompany && { phone: '' }),
     ...changes,
   };
-  const changesInsured = key === 'owner' && (hasNewType || 'enterpriseId' in changes);
-  return { ...draft, [key]: party, ...(changesInsured && { insured: party }) };
+  const changesInsuredParty = key === 'owner' && (hasNewType || 'enterpriseId' in changes);
+  return { ...draft, [key]: party, ...(changesInsuredParty && { insured: party }) };
 }
 
 export function toApplication({ applyResponse, vehicleDTO, vehicleInfo }: SubmittedApplication): Application {
-  const submitted = applyResponse ?? {};
+  const submittedFields = applyResponse ?? {};
   const partyOf = (role: 'ownerRef' | 'insuredRef' | 'holdRef'): Party => ({
-    type: partyTypeOf(submitted[`${role}Type`]),
-    name: submitted[`${role}Name`] ?? '',
-    phone: submitted[`${role}Phone`] ?? '',
-    enterpriseId: submitted[`${role}Id`] ?? '',
+    type: partyTypeOf(submittedFields[`${role}Type`]),
+    name: submittedFields[`${role}Name`] ?? '',
+    phone: submittedFields[`${role}Phone`] ?? '',
+    enterpriseId: submittedFields[`${role}Id`] ?? '',
   });
   const vehicle = {
     ...vehicleInfo,
@@ -135,18 +135,18 @@ export function toApplication({ applyResponse, vehicleDTO, vehicleInfo }: Submit
     vehicleFrontFile: vehicleDTO?.vehicleFrontFileId ?? vehicleInfo?.vehicleFrontFile,
     vehicleOtherFile: vehicleDTO?.vehicleBackFileId ?? vehicleInfo?.vehicleOtherFile,
   };
-  const plateNumber = submitted.plateNumber ?? vehicleDTO?.plateNumber ?? '';
+  const plateNumber = submittedFields.plateNumber ?? vehicleDTO?.plateNumber ?? '';
   return {
     ...emptyApplication,
-    applyNo: submitted.applyNo ?? '',
+    applyNo: submittedFields.applyNo ?? '',
     kind: plateNumber ? 1 : 2,
-    carType: submitted.carType ?? vehicle.carType ?? undefined,
+    carType: submittedFields.carType ?? vehicle.carType ?? undefined,
     plateNumber,
-    vehicleNo: submitted.vehicleNo ?? vehicleDTO?.vehicleNo ?? '',
+    vehicleNo: submittedFields.vehicleNo ?? vehicleDTO?.vehicleNo ?? '',
     owner: partyOf('ownerRef'),
     insured: partyOf('insuredRef'),
     holder: partyOf('holdRef'),
-    documents: documentsOf(vehicle, Number(submitted.ownerRefType) === 2),
+    documents: documentsOf(vehicle, Number(submittedFields.ownerRefType) === 2),
   };
 }
 

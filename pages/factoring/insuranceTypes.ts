@@ -14,7 +14,7 @@ export type InsuranceItem = {
   insuranceType?: EnumValue<GroupCode> | null;
 };
 
-export const groups: { code: GroupCode; title: string }[] = [
+export const insuranceGroups: { code: GroupCode; title: string }[] = [
   { code: 'MANDATORY', title: '交强险' },
   { code: 'BUSINESS', title: '商业险' },
   { code: 'APPEND', title: '附加险' },
@@ -67,8 +67,8 @@ export const findItemWithoutAmount = (items: readonly InsuranceItem[], selectedA
  * Returns the platform's name for the combination of groups that these insurance types belong to, such as
  * "MANDATORY_APPEND".
  */
-export const combinationOf = (items: readonly InsuranceItem[]) =>
-  groups
+export const groupCombinationOf = (items: readonly InsuranceItem[]) =>
+  insuranceGroups
     .filter(({ code }) => items.some(isInGroup(code)))
     .map(({ code }) => code)
     .join('_');
@@ -98,7 +98,7 @@ export function submissionOf(
     ownerRefName: owner.name,
     ownerRefPhone: owner.phone,
     ownerRefType: owner.type?.code,
-    insuranceType: combinationOf(selectedItems),
+    insuranceType: groupCombinationOf(selectedItems),
     insuranceDTOS: selectedItems.map((item) => ({
       insuranceTypeId: typeIdOf(item),
       insuredAmount: selectedAmounts[typeIdOf(item)] || undefined,

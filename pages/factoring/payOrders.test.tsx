@@ -11,7 +11,7 @@ import { FactoringRequestedPayList } from './FactoringRequestedPayList';
 import { FactoringSeeApply } from './FactoringSeeApply';
 import { FactoringWaitPayList } from './FactoringWaitPayList';
 
-const filterReplies = {
+const filterOptionReplies = {
   [paths.logisticsInsuranceApi.queryAllInsuranceCompany]: { data: [] },
   [paths.logisticsInsuranceApi.getHoldName]: { data: ['顺达物流'] },
 };
@@ -33,7 +33,7 @@ test('creates one payment order for the selected applications, but only if they 
     createApplication('A3', '安途保险'),
   ];
   const { requests } = mockPlatform({
-    ...filterReplies,
+    ...filterOptionReplies,
     [lists.factoring.queryToBePayApply.url]: { data: { list: rows, total: rows.length } },
     [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF1' },
     [paths.logisticsInsuranceApi.queryJumpToPay]: { data: { jumpData: { sign: 'S' } } },
@@ -73,7 +73,7 @@ test('pays only once for an application that is listed twice, and uses its lates
     { ...createApplication('A2', '安途保险'), totalAmount: 120 },
   ];
   const { requests } = mockPlatform({
-    ...filterReplies,
+    ...filterOptionReplies,
     [lists.factoring.queryToBePayApply.url]: { data: { list: rows, total: 3 } },
     [paths.logisticsInsuranceApi.querySubmitPay]: { success: false, code: 500, msg: '申请不存在' },
   });
@@ -91,7 +91,7 @@ test('a refresh deselects only the applications that were paid elsewhere', async
   let unpaidApplications = Array.from({ length: 12 }, (_, index) => createApplication(`A${index}`, '安途保险'));
   let loadedCount = 12;
   mockPlatform({
-    ...filterReplies,
+    ...filterOptionReplies,
     [lists.factoring.queryToBePayApply.url]: () => ({
       data: { list: unpaidApplications.slice(0, loadedCount), total: unpaidApplications.length },
     }),
@@ -116,7 +116,7 @@ test('a refresh deselects only the applications that were paid elsewhere', async
 test('offers to check the payment orders instead of creating a second one if no reply arrives', async () => {
   let rows = [createApplication('A1', '安途保险')];
   mockPlatform({
-    ...filterReplies,
+    ...filterOptionReplies,
     [lists.factoring.queryToBePayApply.url]: () => ({ data: { list: rows, total: rows.length } }),
     [paths.logisticsInsuranceApi.querySubmitPay]: () => {
       rows = [];
@@ -157,7 +157,7 @@ test.each([
     const record = { id: '1', applyNo: 'A1', payOrderNo: 'ZF1', applyState: { code: 13, name: '待支付' } };
     const jumpReply = { data: { jumpData: { sign: 'S' } } };
     mockPlatform({
-      ...filterReplies,
+      ...filterOptionReplies,
       [service.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
       [`${service.getAppStatics}E1`]: { data: null },
       [service.pageApplyRecord]: { data: { list: [record] } },
@@ -187,7 +187,7 @@ test('cancels an order once the user has confirmed, and keeps it if the platform
   let reply: object = { success: false, msg: '该订单已支付' };
   let list = [order];
   mockPlatform({
-    ...filterReplies,
+    ...filterOptionReplies,
     [paths.logisticsInsuranceApi.queryPaymentApplyNos]: () => ({ data: { list } }),
     [`${paths.logisticsInsuranceApi.queryCancelPay}ZF1`]: () => reply,
   });

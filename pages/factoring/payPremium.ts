@@ -9,7 +9,7 @@ import { showAlert, showFailure } from '@/common';
 import type { ApplicationRecord, EnumValue } from './application';
 import { closedStates } from './payOrders';
 
-type JumpReply = { jumpData: RouteParams['FactoringCashier']['payParam'] };
+type JumpToPayData = { jumpData: RouteParams['FactoringCashier']['payParam'] };
 type PaymentOrigin = 'ApplyList' | 'ApplyWaitPay' | 'RequestedPayList';
 
 const clientType = 'APP';
@@ -31,7 +31,7 @@ export function notifyOrdersChanged() {
  * Opens the payment page for an order. If the user may have paid already, `payOnce` first asks them, because the
  * platform may not know about that payment yet.
  */
-const openCashier = (payOrderNo: string, { jumpData: payParam }: JumpReply, routerForm: PaymentOrigin) =>
+const openCashier = (payOrderNo: string, { jumpData: payParam }: JumpToPayData, routerForm: PaymentOrigin) =>
   payOnce(payOrderNo, '支付', () => goTo('FactoringCashier', { payParam, routerForm, subject: payOrderNo }));
 
 /** Payment orders created on this phone, by application number. The platform's records may not include them yet. */
@@ -59,7 +59,7 @@ async function createOrder(applyNos: readonly string[], request: Promise<ServerR
 
 /** Opens the payment page for an existing order. */
 export async function payOrder(payOrderNo: string) {
-  const reply = await requireData(service.queryJumpToPay<JumpReply>({ clientType, payOrderNo }));
+  const reply = await requireData(service.queryJumpToPay<JumpToPayData>({ clientType, payOrderNo }));
   if (reply.success) openCashier(payOrderNo, reply.data, 'RequestedPayList');
   else tip(reply.msg || unknownErrorText);
 }
@@ -73,7 +73,7 @@ export async function payTogether(
   const payOrderNo = await createOrder(applyNos, request, callbacks.onRefused);
   if (!payOrderNo) return;
   callbacks.onOrderCreated();
-  const reply = await requireData(service.queryJumpToPay<JumpReply>({ clientType, payOrderNo }));
+  const reply = await requireData(service.queryJumpToPay<JumpToPayData>({ clientType, payOrderNo }));
   if (reply.success) openCashier(payOrderNo, reply.data, 'ApplyList');
   else if (reply.code) tip(reply.msg || unknownErrorText);
   else
@@ -92,12 +92,12 @@ const requestsByOrigin = {
   ApplyList: {
     submitOrder: ({ quotationId }: ApplicationRecord) =>
       service.submitPay<string>({ clientType, enterpriseId: getPayerId(), quotationIds: [quotationId] }),
-    loadJumpData: service.jumpToPay<JumpReply>,
+    loadJumpData: service.jumpToPay<JumpToPayData>,
   },
   ApplyWaitPay: {
     submitOrder: ({ applyNo }: ApplicationRecord) =>
       service.querySubmitPay<string>({ clientType, enterpriseId: getPayerId(), applyNos: [applyNo] }),
-    loadJumpData: service.queryJumpToPay<JumpReply>,
+    loadJumpData: service.queryJumpToPay<JumpToPayData>,
   },
 } satisfies Partial<Record<PaymentOrigin, object>>;
 

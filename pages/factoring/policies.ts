@@ -31,7 +31,7 @@ export type Policy = {
 };
 
 /** An insurance policy in a list. */
-export type PolicyRow = {
+export type PolicyRecord = {
   policyNo: string;
   plateNumber?: string;
   vehicleNo?: string;
@@ -43,9 +43,9 @@ export type PolicyRow = {
   totalAmount?: Amount;
 };
 
-const colors: Partial<Record<number, readonly [backgroundColor: string, textColor: string]>> = {
+const colorsByState: Partial<Record<number, readonly [backgroundColor: string, textColor: string]>> = {
   1: ['#EDEDEF', '#A1A1A3'],
   2: ['#E5FCEE', '#66C94C'],
   3: ['#FCE8E8', '#FF2C2C'],
 };
-export const policyColors = (state?: EnumValue | null) => colors[state?.code ?? 0] ?? ['#EDEDEF', '#A1A1A3'];
+export const policyColors = (state?: EnumValue | null) => colorsByState[state?.code ?? 0] ?? ['#EDEDEF', '#A1A1A3'];

@@ -1,7 +1,7 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { SignRequest } from '@/business/signing/ContractSignWebPage';
 
-import type { ApplicationRecord, ApplyParams, Party, TypeChoiceParams } from './application';
+import type { ApplicationRecord, ApplyParams, Party, TypeSelectionParams } from './application';
 import type { Company } from './FactoringEnterpriseChoice';
 import type { PayOrder } from './payOrders';
 
@@ -11,7 +11,7 @@ declare module '@/app/navigation/routes' {
     /** Without `queryParams`, the page starts a new application. */
     FactoringApply: { queryParams?: ApplyParams };
     FactoringEnterpriseChoice: NoParams;
-    FactoringChoiceInsuranceType: { queryParams: TypeChoiceParams };
+    FactoringChoiceInsuranceType: { queryParams: TypeSelectionParams };
     FactoringSeeApply: { applyItem: ApplicationRecord };
 
     /** `state` is the status of the company's application to activate factoring. */
@@ -39,7 +39,7 @@ declare module '@/app/events' {
   interface BusEvents {
     enterpriseSelectionCallback: Company;
     /** Sends the selection made in the last step of an application to the previous step. */
-    insuranceChoice: { holder: Party; chosen: Readonly<Record<string, string>> };
+    insuranceChoice: { holder: Party; selectedAmounts: Readonly<Record<string, string>> };
   }
 }
 

@@ -1,4 +1,4 @@
-import { activationRequestOf, companyCards, isIncomplete } from './activation';
+import { activationRequestOf, companySections, hasIncompleteAccounts } from './activation';
 import { periodListFor, periodTexts } from './bills';
 import { actionsFor, canPayTogether, sumOf } from './payOrders';
 
@@ -38,27 +38,25 @@ test.each([
 );
 
 test('a company can apply for factoring only if all its bank accounts have a number', () => {
-  const account = (cardNo: string) => ({
+  const createAccount = (cardNo: string) => ({
     enterpriseAccountName: '顺达物流',
     name: '云汇银行',
     openingBank: '昆明',
     cardNo,
   });
-  expect([{}, { cardRequest: [] }, { cardRequest: [account('1'), account('')] }].map(isIncomplete)).toEqual([
-    true,
-    true,
-    true,
-  ]);
+  expect(
+    [{}, { cardRequest: [] }, { cardRequest: [createAccount('1'), createAccount('')] }].map(hasIncompleteAccounts),
+  ).toEqual([true, true, true]);
   const company = {
-    cardRequest: [account('1'), account('2')],
+    cardRequest: [createAccount('1'), createAccount('2')],
     businessFromDate: '2016-05-18',
     isLongTime: { code: 2 },
   };
-  expect(isIncomplete(company)).toBe(false);
+  expect(hasIncompleteAccounts(company)).toBe(false);
   expect(activationRequestOf(company).superviseAccountNumber).toBe('1');
-  const cards = companyCards(company);
-  expect(cards.map(({ title }) => title)).toHaveLength(4);
-  expect(cards[0].rows.at(-1)).toEqual(['经营期限', '2016-05-18 至 长期']);
+  const sections = companySections(company);
+  expect(sections.map(({ title }) => title)).toHaveLength(4);
+  expect(sections[0].rows.at(-1)).toEqual(['经营期限', '2016-05-18 至 长期']);
 });
 
 test('shows the amount that was paid for a paid period, and the amount that is due for any other', () => {

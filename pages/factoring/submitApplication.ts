@@ -3,7 +3,7 @@ import { closeFlowAndGoTo, messageBox, msg, pushPage, tip } from '@/app/navigati
 import type { ServerReply } from '@/app/request';
 import { showFailure, withProgress } from '@/common';
 
-import type { ApplyType, TypeChoiceParams } from './application';
+import type { ApplyType, TypeSelectionParams } from './application';
 import type { submissionOf } from './insuranceTypes';
 
 type Submission = ReturnType<typeof submissionOf>;
@@ -45,7 +45,7 @@ const modes: Record<ApplyType, SubmitMode> = {
 
 /** Submits an application in the mode in which its form was opened, then returns to the list. */
 export async function submitApplication(
-  { type, deleteApplyNo }: Pick<TypeChoiceParams, 'type' | 'deleteApplyNo'>,
+  { type, deleteApplyNo }: Pick<TypeSelectionParams, 'type' | 'deleteApplyNo'>,
   body: Submission,
   applyNo: string,
 ) {

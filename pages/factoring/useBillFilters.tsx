@@ -15,29 +15,29 @@ const optionsOf = (entries?: DictionaryEntry[] | null): DropdownOption<string>[]
 
 /** Filters bills by type of factoring and by state. */
 export function useBillFilters() {
-  const types = useServerData(() => lendivaApi.FincialEnums<DictionaryEntry[] | null>()); // sic
-  const states = useServerData(() => lendivaApi.RepayStatusEnum<DictionaryEntry[] | null>());
-  const [type, setType] = useState<DropdownOption<string>>();
-  const [state, setState] = useState<DropdownOption<string>>();
+  const typesResult = useServerData(() => lendivaApi.FincialEnums<DictionaryEntry[] | null>()); // sic
+  const statesResult = useServerData(() => lendivaApi.RepayStatusEnum<DictionaryEntry[] | null>());
+  const [selectedType, setSelectedType] = useState<DropdownOption<string>>();
+  const [selectedState, setSelectedState] = useState<DropdownOption<string>>();
   const filterBar = (
     <View style={styles.filterBar}>
       <DropdownFilter
         placeholder="保理类型"
-        dataSource={optionsOf(types.data)}
-        value={type}
-        onPress={setType}
-        load={types.reload}
+        dataSource={optionsOf(typesResult.data)}
+        value={selectedType}
+        onPress={setSelectedType}
+        load={typesResult.reload}
       />
       <DropdownFilter
         placeholder="还款状态"
-        dataSource={optionsOf(states.data)}
-        value={state}
-        onPress={setState}
-        load={states.reload}
+        dataSource={optionsOf(statesResult.data)}
+        value={selectedState}
+        onPress={setSelectedState}
+        load={statesResult.reload}
       />
     </View>
   );
-  return [{ code: type?.value ?? '', repayStatus: state?.value ?? '' }, filterBar] as const;
+  return [{ code: selectedType?.value ?? '', repayStatus: selectedState?.value ?? '' }, filterBar] as const;
 }
 
 const styles = StyleSheet.create({ filterBar: { flexDirection: 'row', backgroundColor: Colors.fill1 } });

@@ -21,7 +21,7 @@ export function usePayFilters(enterpriseId: string, hasHolders = true) {
     api.logisticsInsuranceApi.queryAllInsuranceCompany<Insurer[] | null>(),
   );
   const { data: holders, ...holdersResult } = useServerData(
-    async () => (hasHolders ? api.logisticsInsuranceApi.getHoldName<string[] | null>({ enterpriseId }) : noHolders),
+    async () => (hasHolders ? api.logisticsInsuranceApi.getHoldName<string[] | null>({ enterpriseId }) : emptyReply),
     enterpriseId,
   );
   // "全部" counts as no selection.
@@ -51,5 +51,5 @@ export function usePayFilters(enterpriseId: string, hasHolders = true) {
   };
 }
 
-const noHolders = successReply(null);
+const emptyReply = successReply(null);
 const styles = StyleSheet.create({ filterBar: { flexDirection: 'row', backgroundColor: Colors.fill1 } });

@@ -5,7 +5,7 @@ import { useDebouncedValue, useServerData } from '@/common';
 import type { Application } from './application';
 import { lookupNumberOf, type VehicleRecord } from './draft';
 
-const noVehicles: ServerReply<VehicleRecord[]> = successReply([]);
+const emptyReply: ServerReply<VehicleRecord[]> = successReply([]);
 
 /**
  * Looks up vehicles by the plate number or VIN that was typed or read from a document, unless the form already contains
@@ -17,11 +17,11 @@ export function useVehicleLookup(draft: Application, filledApplication: Applicat
   const hasNewNumber = enteredNumber !== lookupNumberOf({ ...filledApplication, kind });
   const searchedNumber = useDebouncedValue(hasNewNumber ? enteredNumber : '', 1500);
   async function findVehicles() {
-    if (!searchedNumber) return noVehicles;
+    if (!searchedNumber) return emptyReply;
     const { queryByPlatNo, newQueryByVehicleNo } = api.logisticsInsuranceApi;
     const reply = await (kind === 1 ? queryByPlatNo : newQueryByVehicleNo)<VehicleRecord[] | null>(searchedNumber);
     // A refusal counts as no match: the user then fills in the form.
-    return findLostReply(reply) ?? (reply.success ? successReply(reply.data ?? []) : noVehicles);
+    return findLostReply(reply) ?? (reply.success ? successReply(reply.data ?? []) : emptyReply);
   }
   const { data, loading } = useServerData(findVehicles, [kind, searchedNumber]);
   const isCurrentSearch = hasNewNumber && Boolean(searchedNumber) && searchedNumber === enteredNumber;

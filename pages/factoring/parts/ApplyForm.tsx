@@ -9,7 +9,7 @@ import { DocumentCard } from '@/business/insurance';
 import { BottomSubmitBar, SectionCard, useFormRecord } from '@/common';
 
 import type { Application, ApplyParams, DocumentKey, PartyKey } from '../application';
-import { directoryOf, documentGroups, exampleOf, noDocuments } from '../documents';
+import { documentGroups, exampleOf, noDocuments, uploadPathOf } from '../documents';
 import { isApplicationComplete, isCompany, isPerson, lookupNumberOf, normalizeApplication, withParty } from '../draft';
 
 import { PartyFields } from './PartyFields';
@@ -42,7 +42,7 @@ export function ApplyForm({
   const [draft, setDraft, getLatestDraft] = useFormRecord(() => initialApplication);
   const editedPartyRef = useRef<PartyKey>('owner');
   const { photos, selectImg, picker, replace } = useCertificatePhotos<DocumentKey>({
-    directory: directoryOf,
+    directory: uploadPathOf,
     photoSourceOf: (key) => ({ cameraType: key === 'licence' ? 'xsz' : 'default', exempleImg: exampleOf(key) }),
     initialPhotos: initialApplication.documents,
     showsRejectionReason: true,
@@ -58,13 +58,13 @@ export function ApplyForm({
    */
   async function readDocument(key: 'licence' | 'conformity', fileId: string, isPhotoCurrent: () => boolean) {
     const { ocrCar, certificate } = api.logisticsInsuranceApi;
-    const draftBefore = getLatestDraft();
+    const draftBeforeReading = getLatestDraft();
     const reply = await (key === 'licence' ? ocrCar : certificate)<RecognisedFields | null>({ fileId, type: 1 });
     if (!isPhotoCurrent()) return;
     if (!reply.success) return tip(reply.msg || 'OCR识别失败!');
     const { vin, vehicleNo = vin, engineNo, useCharacter, plateNumber } = reply.data ?? {};
     // Text that the user has typed in the meantime takes precedence over the text that was read.
-    const wasEdited = (field: 'vehicleNo' | 'plateNumber') => getLatestDraft()[field] !== draftBefore[field];
+    const wasEdited = (field: 'vehicleNo' | 'plateNumber') => getLatestDraft()[field] !== draftBeforeReading[field];
     setDraft((previous) => {
       const updatedDraft = {
         ...previous,
@@ -82,7 +82,7 @@ export function ApplyForm({
     });
   }
 
-  function fill(newDraft: Application) {
+  function fillForm(newDraft: Application) {
     setDraft(() => newDraft);
     replace({ ...noDocuments, ...newDraft.documents });
   }
@@ -99,7 +99,7 @@ export function ApplyForm({
 
   const [selectedAmounts, setSelectedAmounts] = useState<Readonly<Record<string, string>>>();
   useBusResult('insuranceChoice', (selection) => {
-    setSelectedAmounts(selection.chosen);
+    setSelectedAmounts(selection.selectedAmounts);
     setDraft((previous) => ({ ...previous, holder: selection.holder }));
   });
 
@@ -110,11 +110,11 @@ export function ApplyForm({
         ...queryParams,
         type: queryParams.type ?? 'add',
         basicsInfo: application,
-        chosen: selectedAmounts,
+        selectedAmounts,
       },
     });
 
-  const isShown = {
+  const groupVisibility = {
     1: draft.kind === 1,
     2: draft.kind === 2,
     person: isPerson(draft.owner),
@@ -127,7 +127,7 @@ export function ApplyForm({
           <VehicleFields
             draft={draft}
             onChange={(changes) => setDraft((previous) => ({ ...previous, ...changes }))}
-            onFill={fill}
+            onFill={fillForm}
           />
         </SectionCard>
         {roles.map(([key, role]) => (
@@ -141,7 +141,7 @@ export function ApplyForm({
           </SectionCard>
         ))}
         {documentGroups
-          .filter(({ requiredFor }) => isShown[requiredFor])
+          .filter(({ requiredFor }) => groupVisibility[requiredFor])
           .map(({ requiredFor, ...card }) => (
             <DocumentCard key={requiredFor} {...card} photos={photos} selectImg={selectImg} />
           ))}

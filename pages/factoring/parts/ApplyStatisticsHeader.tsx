@@ -16,7 +16,7 @@ type ApplyStatisticsHeaderProps = {
 
 /** Shows a company's insurance statistics and, if factoring is not active, an invitation to activate it. */
 export const ApplyStatisticsHeader = ({ statistics, notOpened, goToOpen }: ApplyStatisticsHeaderProps) => (
-  <View style={styles.head}>
+  <View style={styles.header}>
     {notOpened ? (
       <Touchable accessibilityRole="button" onPress={goToOpen} style={styles.banner}>
         <Picture name="iconPayWhite" size={px2dp(56)} />
@@ -41,7 +41,7 @@ export const ApplyStatisticsHeader = ({ statistics, notOpened, goToOpen }: Apply
 );
 
 const styles = StyleSheet.create({
-  head: { gap: px2dp(20), padding: px2dp(24), paddingBottom: 0 },
+  header: { gap: px2dp(20), padding: px2dp(24), paddingBottom: 0 },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',

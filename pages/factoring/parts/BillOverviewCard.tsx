@@ -14,7 +14,7 @@ import { BillStateTag } from './BillStateTag';
 type BillHeaderProps = { title: string; color: string; state?: string; month?: string };
 
 const BillHeader = ({ title, color, state, month }: BillHeaderProps) => (
-  <View style={styles.line}>
+  <View style={styles.row}>
     <View style={[styles.bar, { backgroundColor: color }]} />
     <Text style={styles.title}>{title}</Text>
     <BillStateTag state={state} />
@@ -50,7 +50,7 @@ export function BillOverviewCard({ overview }: { overview?: BillOverview }) {
       </Touchable>
       <Touchable disabled={!nextBill?.month} onPress={() => openMonth('下期账单', nextBill?.month)}>
         <BillHeader title="下期账单" color={Colors.warning4} state={nextBill?.repayStatus} month={nextBill?.month} />
-        <View style={[styles.line, styles.sum]}>
+        <View style={[styles.row, styles.sum]}>
           <Text style={styles.label}>总计待还(元)</Text>
           <Text style={styles.amount}>{formatAmount(nextBill?.totalAllAmount)}</Text>
         </View>
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(20),
     backgroundColor: Colors.fill1,
   },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   bar: { width: px2dp(8), height: px2dp(30), borderRadius: px2dp(4) },
   title: { fontSize: px2dp(32), fontWeight: 'bold' },
   month: { flex: 1, fontSize: px2dp(26), textAlign: 'right', color: Colors.text3 },

@@ -44,7 +44,7 @@ export function CostTypeStatistics({ summary }: { summary?: CostSummary }) {
   const shares = summary?.costTypeAmounts ?? [];
   return (
     <View>
-      <LinearGradient colors={['#517AFD', '#61A6FE']} start={[0, 0]} end={[1, 0]} style={styles.band}>
+      <LinearGradient colors={['#517AFD', '#61A6FE']} start={[0, 0]} end={[1, 0]} style={styles.banner}>
         <View style={styles.sum}>
           <Text style={styles.caption}>总计(元)</Text>
           <Text style={styles.total}>{formatSum(summary !== undefined, summary?.allAmount)}</Text>
@@ -53,12 +53,12 @@ export function CostTypeStatistics({ summary }: { summary?: CostSummary }) {
       </LinearGradient>
       {shares.length > 0 && (
         <View style={styles.panel}>
-          <View style={styles.half}>
+          <View style={styles.column}>
             <Chart option={createChartOption(shares)} height={px2dp(320)} />
           </View>
-          <View style={[styles.half, styles.legend]}>
+          <View style={[styles.column, styles.legend]}>
             {shares.map(({ costType, proportion }) => (
-              <View key={costType} style={styles.line}>
+              <View key={costType} style={styles.row}>
                 <View style={[styles.bar, { backgroundColor: costColor(costType) }]} />
                 <Text style={styles.name}>{costType}</Text>
                 <Text style={styles.share}>{proportion || '0%'}</Text>
@@ -72,14 +72,14 @@ export function CostTypeStatistics({ summary }: { summary?: CostSummary }) {
 }
 
 const styles = StyleSheet.create({
-  band: { flexDirection: 'row', alignItems: 'center', paddingLeft: px2dp(32) },
+  banner: { flexDirection: 'row', alignItems: 'center', paddingLeft: px2dp(32) },
   sum: { flex: 1, gap: px2dp(8) },
   caption: { fontSize: px2dp(28), color: Colors.text1 },
   total: { fontSize: px2dp(60), fontWeight: 'bold', color: Colors.text1 },
   panel: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },
-  half: { flex: 1 },
+  column: { flex: 1 },
   legend: { gap: px2dp(24), paddingRight: px2dp(40) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   bar: { width: px2dp(8), height: px2dp(24), borderRadius: px2dp(4) },
   name: { flex: 1, fontSize: px2dp(28) },
   share: { fontSize: px2dp(28), fontWeight: 'bold' },

@@ -5,9 +5,9 @@ import { parseFormatNum } from '@/app/utils';
 import { Collapse } from '@/business/insurance';
 import { LabelRows, Text } from '@/common';
 
-import { groups, type InsuranceItem, isInGroup } from '../insuranceTypes';
+import { insuranceGroups, type InsuranceItem, isInGroup } from '../insuranceTypes';
 
-const [mandatory, business, append] = groups;
+const [mandatory, business, append] = insuranceGroups;
 const orderedGroups = [business, mandatory, append];
 
 /** Shows the insurance types of an application and their amounts, by group. */
@@ -17,7 +17,7 @@ export const CoverageSections = ({ items }: { items: readonly InsuranceItem[] })
     .filter(({ groupItems }) => groupItems.length > 0)
     .map(({ title, groupItems }) => (
       <Collapse key={title} isCollapsed renderLeft={() => <Text style={styles.title}>{title}</Text>}>
-        <View style={styles.head}>
+        <View style={styles.header}>
           <Text style={styles.caption}>险种类别</Text>
           <Text style={styles.caption}>保障金额(元)</Text>
         </View>
@@ -32,6 +32,6 @@ export const CoverageSections = ({ items }: { items: readonly InsuranceItem[] })
 
 const styles = StyleSheet.create({
   title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
-  head: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: px2dp(12) },
+  header: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: px2dp(12) },
   caption: { fontSize: px2dp(24), lineHeight: px2dp(34), fontWeight: 'bold', color: Colors.text4 },
 });

@@ -45,7 +45,7 @@ export function InsuranceGroup({ title, selectedAmounts, onChange, ...props }: I
         />
       )}
     >
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text style={styles.caption}>险种类别</Text>
         <Text style={styles.caption}>保障金额(元)</Text>
       </View>
@@ -82,7 +82,7 @@ export function InsuranceGroup({ title, selectedAmounts, onChange, ...props }: I
 
 const styles = StyleSheet.create({
   title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold' },
-  head: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: px2dp(12) },
+  header: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: px2dp(12) },
   caption: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   amount: {

@@ -14,27 +14,27 @@ type InsurancePolicyHeaderProps = {
 /** Shows a button to search for a policy and the number of policies in each state. */
 export function InsurancePolicyHeader({ counts, onSearch }: InsurancePolicyHeaderProps) {
   const headerInsetStyle = useHeaderInsetStyle();
-  const countOf = (state: keyof PolicyCounts) => (counts ? (counts[state] ?? 0) : '--');
+  const formatCount = (state: keyof PolicyCounts) => (counts ? (counts[state] ?? 0) : '--');
   return (
-    <View style={[styles.head, headerInsetStyle]}>
-      <View style={styles.line}>
+    <View style={[styles.header, headerInsetStyle]}>
+      <View style={styles.row}>
         <BackImageOn icon="white" />
-        <Touchable accessibilityRole="button" onPress={onSearch} style={styles.search}>
+        <Touchable accessibilityRole="button" onPress={onSearch} style={styles.searchButton}>
           <SearchInput
             editable={false}
             showButton={false}
             placeholder="搜索您的保单"
             placeholderTextColor={Colors.text1}
-            searchInputWarp={styles.pill}
+            searchInputWarp={styles.searchBox}
           />
         </Touchable>
       </View>
       <View style={styles.card}>
         <StatRow
           stats={[
-            ['已停保', countOf('overdue')],
-            ['保障中', countOf('guaranteeIng')],
-            ['未起保', countOf('unValid')],
+            ['已停保', formatCount('overdue')],
+            ['保障中', formatCount('guaranteeIng')],
+            ['未起保', formatCount('unValid')],
           ]}
         />
       </View>
@@ -43,10 +43,10 @@ export function InsurancePolicyHeader({ counts, onSearch }: InsurancePolicyHeade
 }
 
 const styles = StyleSheet.create({
-  head: { gap: px2dp(20), paddingBottom: px2dp(24), backgroundColor: Colors.primary4 },
-  line: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(16), paddingRight: px2dp(24) },
-  search: { flex: 1 },
-  pill: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
+  header: { gap: px2dp(20), paddingBottom: px2dp(24), backgroundColor: Colors.primary4 },
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(16), paddingRight: px2dp(24) },
+  searchButton: { flex: 1 },
+  searchBox: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
   card: {
     marginHorizontal: px2dp(24),
     paddingHorizontal: px2dp(16),

@@ -29,17 +29,17 @@ export function MonthBillRow({ bill }: { bill: MonthBill }) {
       onPress={() => goTo('FactoringBillDetails', { billId: bill.billId ?? bill.id, status })}
       style={styles.card}
     >
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.name}>{bill.name}</Text>
         <BillStateTag state={status} />
       </View>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.amount}>{formatSum(amount !== undefined, amount)}</Text>
         <Picture name="iconRightGray02" />
       </View>
-      <View style={styles.line}>
-        <Text style={styles.small}>{bill.code?.name}</Text>
-        <Text style={styles.small}>{`最后还款日期 ${formatDay(bill.repayDateEnd)}`}</Text>
+      <View style={styles.row}>
+        <Text style={styles.smallText}>{bill.code?.name}</Text>
+        <Text style={styles.smallText}>{`最后还款日期 ${formatDay(bill.repayDateEnd)}`}</Text>
       </View>
     </Touchable>
   );
@@ -47,8 +47,8 @@ export function MonthBillRow({ bill }: { bill: MonthBill }) {
 
 const styles = StyleSheet.create({
   card: { gap: px2dp(12), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   name: { fontSize: px2dp(28), color: Colors.text4 },
   amount: { fontSize: px2dp(48), fontWeight: 'bold' },
-  small: { fontSize: px2dp(24), color: Colors.text3 },
+  smallText: { fontSize: px2dp(24), color: Colors.text3 },
 });

@@ -25,12 +25,12 @@ export function PayOrderCard({ order, onPay, onCancel, onRevoke }: PayOrderCardP
   };
   return (
     <Touchable onPress={() => goTo('FactoringRequestedPayDetails', { requestedPayData: order })} style={styles.card}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text style={styles.time}>{`提交时间：${order.createTime ?? ''}`}</Text>
         <Text style={[styles.state, { color }]}>{order.payState?.name || '-'}</Text>
       </View>
       <LabelRows
-        rowStyle={styles.row}
+        rowStyle={styles.labelRow}
         rows={[
           ['支付流水号:', order.payOrderNo],
           ['支付总额:', formatMoney(order.payTotalAmount)],
@@ -55,10 +55,10 @@ export function PayOrderCard({ order, onPay, onCancel, onRevoke }: PayOrderCardP
 
 const styles = StyleSheet.create({
   card: { gap: px2dp(14), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  head: { flexDirection: 'row', justifyContent: 'space-between' },
+  header: { flexDirection: 'row', justifyContent: 'space-between' },
   time: { fontSize: px2dp(26), color: Colors.text3 },
   state: { fontSize: px2dp(28), fontWeight: 'bold' },
-  row: { paddingVertical: px2dp(6) },
+  labelRow: { paddingVertical: px2dp(6) },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16) },
   button: { width: px2dp(170), height: px2dp(64), borderRadius: px2dp(32) },
   secondaryButton: { borderWidth: 1, borderColor: Colors.border2, backgroundColor: Colors.fill1 },

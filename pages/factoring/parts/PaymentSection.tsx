@@ -20,7 +20,7 @@ type PaymentSectionProps = {
   record: ApplicationRecord;
   payment: Payment;
   /** Vouchers that are selected but not uploaded yet. */
-  selectedVouchers: readonly string[];
+  selectedFileIds: readonly string[];
   onVouchersChange: (update: (previous: readonly string[]) => readonly string[]) => void;
 };
 
@@ -28,17 +28,17 @@ type PaymentSectionProps = {
  * Shows the cost of an application and how it is paid. A company that paid outside the platform selects its vouchers
  * here.
  */
-export function PaymentSection({ record, payment, selectedVouchers, onVouchersChange }: PaymentSectionProps) {
+export function PaymentSection({ record, payment, selectedFileIds, onVouchersChange }: PaymentSectionProps) {
   const voucherMode = voucherModeOf(payment, record.applyState?.code);
-  const uploadedVouchers = toFileIds(payment.payVoucherFileIds);
+  const uploadedFileIds = toFileIds(payment.payVoucherFileIds);
   const channelName = payment.channelTypeCode?.name;
   const accountMode = accountModeOf(payment);
 
   return (
     <SectionCard title="保费">
       <LabelRows
-        labelStyle={styles.strong}
-        valueStyle={styles.strong}
+        labelStyle={styles.boldText}
+        valueStyle={styles.boldText}
         rows={[['保费总额(元)', parseFormatNum(payment.applyTotalAmount ?? 0)]]}
       />
       <LabelRows
@@ -51,7 +51,7 @@ export function PaymentSection({ record, payment, selectedVouchers, onVouchersCh
       {voucherMode === 'none' ? null : (
         <View style={styles.files}>
           <Text style={styles.title}>支付凭证</Text>
-          {(voucherMode === 'shown' ? uploadedVouchers : selectedVouchers).map((localId, index) => (
+          {(voucherMode === 'shown' ? uploadedFileIds : selectedFileIds).map((localId, index) => (
             <FileUploader
               key={localId}
               label={`支付凭证${index + 1}`}
@@ -60,13 +60,13 @@ export function PaymentSection({ record, payment, selectedVouchers, onVouchersCh
                 voucherMode === 'requested' ? (
                   <BottomAction
                     text="删除"
-                    onPress={() => onVouchersChange((previous) => previous.filter((file) => file !== localId))}
+                    onPress={() => onVouchersChange((previous) => previous.filter((fileId) => fileId !== localId))}
                   />
                 ) : null
               }
             />
           ))}
-          {voucherMode === 'requested' && selectedVouchers.length < maxVouchers ? (
+          {voucherMode === 'requested' && selectedFileIds.length < maxVouchers ? (
             <FileUploader
               label="添加支付凭证"
               upLoadPath="upload?dirName=logistics_insurance_payCertificate"
@@ -81,7 +81,7 @@ export function PaymentSection({ record, payment, selectedVouchers, onVouchersCh
 }
 
 const styles = StyleSheet.create({
-  strong: { fontWeight: 'bold', color: Colors.text6 },
+  boldText: { fontWeight: 'bold', color: Colors.text6 },
   title: { marginRight: 'auto', fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
   files: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(20), marginTop: px2dp(16) },
 });

@@ -4,18 +4,18 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, LabelRows, Text, Touchable } from '@/common';
 
-import type { PolicyRow } from '../policies';
+import type { PolicyRecord } from '../policies';
 
 import { PolicyTag } from './PolicyTag';
 
-type PolicyCardProps = { policy: PolicyRow; action?: { text: string; onClick: () => unknown } };
+type PolicyCardProps = { policy: PolicyRecord; action?: { text: string; onClick: () => unknown } };
 
 /** An insurance policy in a list. A tap opens its details. */
 export function PolicyCard({ policy, action }: PolicyCardProps) {
   const openDetails = () => goTo('FactoringCarInsurancePolicyDetails', { policyNo: policy.policyNo });
   return (
     <Touchable onPress={openDetails} style={styles.card}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text style={styles.plate}>{policy.plateNumber || '新车无车牌'}</Text>
         <PolicyTag state={policy.policyState} />
       </View>
@@ -40,7 +40,7 @@ export function PolicyCard({ policy, action }: PolicyCardProps) {
 
 const styles = StyleSheet.create({
   card: { gap: px2dp(12), padding: px2dp(24), borderRadius: px2dp(24), backgroundColor: Colors.fill1 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   plate: { fontSize: px2dp(32), fontWeight: 'bold' },
   row: { paddingVertical: px2dp(6) },
   button: { alignSelf: 'flex-end', width: px2dp(152), height: px2dp(62), borderRadius: px2dp(31) },

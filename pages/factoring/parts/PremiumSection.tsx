@@ -18,8 +18,8 @@ export function PremiumSection({ premiums }: { premiums: Premiums }) {
     <>
       <SectionCard>
         <LabelRows
-          labelStyle={styles.strong}
-          valueStyle={styles.strong}
+          labelStyle={styles.boldText}
+          valueStyle={styles.boldText}
           rows={[['保费总计(元)', premiums.allTotalAmount]]}
         />
       </SectionCard>
@@ -28,7 +28,7 @@ export function PremiumSection({ premiums }: { premiums: Premiums }) {
           <View style={styles.groups}>
             {groups.map(({ title, items }) => (
               <View key={title} style={styles.group}>
-                <Text style={styles.strong}>{title}</Text>
+                <Text style={styles.boldText}>{title}</Text>
                 <Table dataSource={items}>
                   <TableColumn label="承保险种类别" prop="insuranceName" />
                   <TableColumn label="保障金额(元)" prop="sumInsured" />
@@ -43,7 +43,7 @@ export function PremiumSection({ premiums }: { premiums: Premiums }) {
 }
 
 const styles = StyleSheet.create({
-  strong: { fontWeight: 'bold', color: Colors.text6 },
+  boldText: { fontWeight: 'bold', color: Colors.text6 },
   groups: { gap: px2dp(32) },
   group: { gap: px2dp(16) },
 });

@@ -14,7 +14,7 @@ export const PremiumToPay = ({ record, payment }: { record: ApplicationRecord; p
   <SectionCard>
     <LabelRows
       placeholder="--"
-      labelStyle={styles.strong}
+      labelStyle={styles.boldText}
       rows={[['保费+税费(元)', parseFormatNum(payment ? premiumWithTax(payment) : record.totalAmount)]]}
     />
     <LabelRows
@@ -28,4 +28,4 @@ export const PremiumToPay = ({ record, payment }: { record: ApplicationRecord; p
   </SectionCard>
 );
 
-const styles = StyleSheet.create({ strong: { fontWeight: 'bold', color: Colors.text6 } });
+const styles = StyleSheet.create({ boldText: { fontWeight: 'bold', color: Colors.text6 } });

@@ -31,9 +31,9 @@ export function Table({ dataSource, children }: TableProps) {
     columns.map((column) => cloneElement(column, { prop: getCell(column.props) }));
   return (
     <View style={styles.table}>
-      <View style={[styles.row, styles.head]}>{renderRow(({ label }) => label)}</View>
+      <View style={[styles.row, styles.headerRow]}>{renderRow(({ label }) => label)}</View>
       {dataSource?.map((record, index) => (
-        <View key={index} style={[styles.row, index % 2 > 0 && styles.shaded]}>
+        <View key={index} style={[styles.row, index % 2 > 0 && styles.shadedRow]}>
           {renderRow(({ prop }) => (record as Record<string, Cell>)[String(prop)])}
         </View>
       ))}
@@ -45,8 +45,8 @@ const lineColor = '#EDEDEF';
 const styles = StyleSheet.create({
   table: { borderWidth: px2dp(1), borderColor: lineColor },
   row: { flexDirection: 'row', backgroundColor: '#FFFFFF' },
-  head: { backgroundColor: '#F6F9FE' },
-  shaded: { backgroundColor: lineColor },
+  headerRow: { backgroundColor: '#F6F9FE' },
+  shadedRow: { backgroundColor: lineColor },
   cell: { flex: 1, minHeight: px2dp(68), justifyContent: 'center', padding: px2dp(8) },
   text: { fontSize: px2dp(24), lineHeight: px2dp(34), textAlign: 'center', color: '#6F6F70' },
 });

@@ -39,7 +39,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
     api.common.getDictByClassName<Required<EnumValue>[]>('CarTypeEnum'),
   );
 
-  function fill(newDraft: Application) {
+  function fillForm(newDraft: Application) {
     onFill(newDraft);
     setFilledApplication(newDraft);
   }
@@ -49,7 +49,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
    */
   function changeNumber(field: 'plateNumber' | 'vehicleNo', kind: Application['kind'], text: string) {
     if (kind !== draft.kind) return onChange({ [field]: text });
-    if ((filledApplication.plateNumber || filledApplication.vehicleNo) && !text) return fill(withoutVehicle(draft));
+    if ((filledApplication.plateNumber || filledApplication.vehicleNo) && !text) return fillForm(withoutVehicle(draft));
     onChange({ [field]: text, isNewVehicle: false });
   }
   function selectCarType() {
@@ -62,7 +62,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
     showOptionPicker('选择车辆类型', carTypes, draft.carType?.name, (carType) => onChange({ carType }));
   }
 
-  const createCheckboxProps = {
+  const newVehicleCheckboxProps = {
     showBottomChecked: isUnknown || draft.isNewVehicle,
     bottomChecked: draft.isNewVehicle,
     bottomCheckedAction: (isNewVehicle: boolean) => onChange({ isNewVehicle }),
@@ -71,11 +71,11 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
     <Touchable
       key={`${vehicle.plateNumber}${vehicle.vehicleNo}`}
       accessibilityRole="button"
-      onPress={() => fill(withVehicle(draft, vehicle))}
+      onPress={() => fillForm(withVehicle(draft, vehicle))}
       style={styles.vehicle}
     >
       <Text style={styles.vehicleText}>{[vehicle.plateNumber, vehicle.vehicleNo].filter(Boolean).join('  ')}</Text>
-      <Text style={styles.fillIn}>带入信息</Text>
+      <Text style={styles.fillInText}>带入信息</Text>
     </Touchable>
   ));
   return (
@@ -91,9 +91,9 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
             placeholder={`请输入${label}`}
             onChangeText={(text) => changeNumber(field, kind, text)}
             clear={draft[field] ? () => changeNumber(field, kind, '') : undefined}
-            {...(kind === draft.kind && createCheckboxProps)}
+            {...(kind === draft.kind && newVehicleCheckboxProps)}
           />,
-          isSearching && kind === draft.kind && <Loading key="searching" style={styles.searching} />,
+          isSearching && kind === draft.kind && <Loading key="searching" style={styles.spinner} />,
           ...(kind === draft.kind ? vehicleRows : []),
         ])}
       <SelectCell label="车辆类型" value={draft.carType?.name} onSelect={selectCarType} bottomLine={false} />
@@ -103,7 +103,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
 
 const styles = StyleSheet.create({
   // The same height as the row of a found vehicle, which replaces this row.
-  searching: { height: px2dp(88) },
+  spinner: { height: px2dp(88) },
   vehicle: {
     minHeight: px2dp(88),
     flexDirection: 'row',
@@ -113,5 +113,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary1,
   },
   vehicleText: { fontSize: px2dp(28), color: Colors.text6 },
-  fillIn: { fontSize: px2dp(26), color: Colors.primary4 },
+  fillInText: { fontSize: px2dp(26), color: Colors.primary4 },
 });
