@@ -9,7 +9,7 @@ import { QVHeader, QVListView, Text, Touchable } from '@/common';
 import { StateBadge } from './parts/StateBadge';
 import type { State } from './states';
 
-type ApplicationRow = {
+type ApplicationRecord = {
   applyTransactionNo: string;
   plateNumber?: string;
   vehicleNo?: string;
@@ -24,7 +24,7 @@ type ApplicationRow = {
 export function InsuranceApplyListMy({ route }: ScreenProps<'InsuranceApplyListMy'>) {
   const handleBack = () => (route.params.routerFrom === 'InsuranceApplyForm' ? goBack() : goTo('InsuranceMain'));
   useBackKey(handleBack);
-  const renderRow = ({ applyTransactionNo, plateNumber, vehicleNo, createTime, auditState }: ApplicationRow) => (
+  const renderRow = ({ applyTransactionNo, plateNumber, vehicleNo, createTime, auditState }: ApplicationRecord) => (
     <Touchable
       accessibilityRole="button"
       onPress={() => goTo('InsuranceApplyMy', { applyTransactionNo })}

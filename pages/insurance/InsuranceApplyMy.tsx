@@ -41,10 +41,10 @@ function ApplicationPage(detail: ApplicationDetail) {
       {detail.opinion && detail.auditState?.code === 3 ? (
         <Text style={styles.rejection}>{`拒绝原因：${detail.opinion}`}</Text>
       ) : null}
-      <View style={[styles.band, styles.head]}>
+      <View style={[styles.section, styles.header]}>
         <LabelRows
           style={styles.details}
-          labelStyle={styles.headLabel}
+          labelStyle={styles.headerLabel}
           valueStyle={styles.value}
           rows={[
             ['车 牌 号：', detail.platNumber],
@@ -53,7 +53,7 @@ function ApplicationPage(detail: ApplicationDetail) {
         />
         <StateBadge state={detail.auditState} />
       </View>
-      <View style={styles.band}>
+      <View style={styles.section}>
         <LabelRows
           labelStyle={styles.label}
           valueStyle={styles.value}
@@ -90,15 +90,15 @@ const styles = StyleSheet.create({
     color: Colors.danger3,
     backgroundColor: '#FFF5F5',
   },
-  band: {
+  section: {
     marginBottom: px2dp(24),
     paddingHorizontal: px2dp(32),
     paddingVertical: px2dp(20),
     backgroundColor: Colors.fill1,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
   details: { flex: 1 },
-  headLabel: { width: px2dp(150) },
+  headerLabel: { width: px2dp(150) },
   label: { width: px2dp(240) },
   value: { fontWeight: 'bold', textAlign: 'left' },
   // Placed below the row with the VIN, which is the longest and would otherwise be covered by the stamp.

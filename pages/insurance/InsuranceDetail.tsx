@@ -79,7 +79,7 @@ function PolicyIssuePage({ payload }: { payload: QuotationPayload }) {
           ? { text: '分享', icon: 'iconShareBlue', onClick: () => share(baseQuotation) }
           : undefined
       }
-      submit={canIssue ? { disabled: !canIssuePolicies(policies), onSubmit: submit } : undefined}
+      submitButton={canIssue ? { disabled: !canIssuePolicies(policies), onSubmit: submit } : undefined}
     >
       <InsuranceInfoSection baseQuotation={baseQuotation} quotationNo={quotationNo} file={fileDTOS?.[0]} />
       {canIssue ? (

@@ -23,7 +23,7 @@ export const InsuranceMain = observer(function InsuranceMain() {
   /**
    * Drivers must be certified. This is checked on each tap, because the state of their certification may have changed.
    */
-  async function apply() {
+  async function startApplication() {
     if (role !== 'car_owner') {
       // The driver role has two names, and phones may have stored either of them.
       const reply = isDriver(role) ? await api.supply.getDriverCer<{ state?: number } | null>() : undefined;
@@ -47,7 +47,7 @@ export const InsuranceMain = observer(function InsuranceMain() {
           <View style={styles.buttons}>
             <Button.Submit
               text="在线申请"
-              onClick={apply}
+              onClick={startApplication}
               boxStyle={styles.applyButton}
               btnTextStyle={styles.applyButtonText}
             />
@@ -61,10 +61,10 @@ export const InsuranceMain = observer(function InsuranceMain() {
         </View>
         <View style={styles.card}>
           {services.map(({ title: [textBefore, highlightedText, textAfter], text, picture }, index) => (
-            <View key={textBefore} style={[styles.service, index === 0 && styles.line]}>
+            <View key={textBefore} style={[styles.service, index === 0 && styles.separated]}>
               <View style={styles.texts}>
                 <Text style={styles.title}>
-                  {textBefore} <Text style={styles.highlighted}>{highlightedText}</Text>
+                  {textBefore} <Text style={styles.highlightedText}>{highlightedText}</Text>
                   {textAfter}
                 </Text>
                 <Text style={styles.text}>{text}</Text>
@@ -102,9 +102,9 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   service: { minHeight: px2dp(180), flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
-  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 },
+  separated: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 },
   texts: { flex: 1 },
   title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
-  highlighted: { color: Colors.primary4 },
+  highlightedText: { color: Colors.primary4 },
   text: { marginTop: px2dp(8), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });

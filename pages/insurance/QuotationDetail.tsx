@@ -10,7 +10,7 @@ import { ApiStateView, useServerData, withProgress } from '@/common';
 import { CertCoverPanels } from './parts/CertCoverPanels';
 import { InsuranceInfoSection } from './parts/InsuranceInfoSection';
 import { ProviderPage } from './parts/ProviderPage';
-import { type Coverage, quotationBody, type QuotationPayload } from './quotation';
+import { type Coverage, createQuotationBody, type QuotationPayload } from './quotation';
 import { quotationStateCodes } from './states';
 
 type QuotationData = { payload: QuotationPayload; coverage: Coverage };
@@ -64,7 +64,7 @@ function QuotationForm({ payload, coverage }: QuotationData) {
 
   async function submit() {
     if (!quotationNo.trim()) return tip('请输入报价单号');
-    const body = quotationBody(payload, coverage, quotationNo.trim(), file);
+    const body = createQuotationBody(payload, coverage, quotationNo.trim(), file);
     const reply = await withProgress('提交中...', () => api.insurance.companyAtOnceQuotation(body));
     if (!reply.success) return tip(reply.msg);
     tip('报价成功');
@@ -82,7 +82,7 @@ function QuotationForm({ payload, coverage }: QuotationData) {
       title="报价详情"
       state={auditState}
       action={canEdit ? { text: isEditing ? '取消修改' : '修改报价单', onClick: toggleEditing } : undefined}
-      submit={isEditable ? { disabled: !file.localId, onSubmit: submit } : undefined}
+      submitButton={isEditable ? { disabled: !file.localId, onSubmit: submit } : undefined}
     >
       <InsuranceInfoSection
         baseQuotation={baseQuotation}

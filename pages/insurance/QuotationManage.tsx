@@ -10,7 +10,7 @@ import { Colors } from '@/app/theme';
 import { RecordFilter } from '@/business/insurance';
 import { HeadTabs, Loading, QVHeader, QVListView } from '@/common';
 
-import { type ProviderRow, QuotationRow } from './parts/QuotationRow';
+import { type QuotationRecord, QuotationRow } from './parts/QuotationRow';
 import { quotationStateOptions } from './states';
 
 type Tab = 1 | 2;
@@ -72,7 +72,7 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
           params={params}
           keyProps="applyTransactionNo"
           noMoreText="已经没有更多记录啦~"
-          renderRow={(row: ProviderRow) => (
+          renderRow={(row: QuotationRecord) => (
             <QuotationRow
               row={row}
               isIssuing={isIssuing}

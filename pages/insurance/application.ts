@@ -53,7 +53,7 @@ const vehicleDocuments: Record<VehicleKind, DocumentKey[]> = {
   1: ['vehicleFrontFile', 'vehicleOtherFile'],
   2: ['carCertificateFile', 'vehicleInvoiceFileId'],
 };
-const ownerDocuments = (type?: DictionaryEntry): DocumentKey[] =>
+const ownerDocumentsOf = (type?: DictionaryEntry): DocumentKey[] =>
   isPerson(type) ? ['idPortrait', 'idEmblem'] : ['businessLicence'];
 
 /**
@@ -71,24 +71,33 @@ export const documentsOf = (vehicle: KnownVehicle): DocumentFileIds => ({
 });
 
 /** Whether an application has all documents and required fields, so it can be submitted. */
-export function isComplete({ vehicleKind, vehicleNo, ownerType, ownerUserName, ownerUserPhone, documents }: Draft) {
+export function isApplicationComplete({
+  vehicleKind,
+  vehicleNo,
+  ownerType,
+  ownerUserName,
+  ownerUserPhone,
+  documents,
+}: Draft) {
   if (!isPerson(ownerType) && !isCompany(ownerType)) return false;
   const requiredTexts = [vehicleNo, ownerUserName, ...(isPerson(ownerType) ? [ownerUserPhone] : [])];
-  const requiredDocuments = [...vehicleDocuments[vehicleKind], ...ownerDocuments(ownerType)];
+  const requiredDocuments = [...vehicleDocuments[vehicleKind], ...ownerDocumentsOf(ownerType)];
   return requiredTexts.every((text) => text.trim()) && requiredDocuments.every((page) => documents[page]);
 }
 
-export const isMobile = (text = '') => text.length === 11 && ValidConst.phone.test(text);
+export const isMobileNumber = (text = '') => text.length === 11 && ValidConst.phone.test(text);
 export const validateVin = (text: string) => (/^[A-Za-z0-9]*$/.test(text) ? '' : '车架号只包含数字字母');
 
 /** Returns an error message if a complete application contains invalid data, or an empty string. */
 export const validateApplication = ({ vehicleNo, ownerType, ownerUserPhone }: Draft) =>
-  validateVin(vehicleNo) || (isPerson(ownerType) && !isMobile(ownerUserPhone) ? '请输入正确的手机号' : '');
+  validateVin(vehicleNo) || (isPerson(ownerType) && !isMobileNumber(ownerUserPhone) ? '请输入正确的手机号' : '');
 
 /** Returns the application in the platform's format, without documents that belong to the other type of owner. */
-export function applicationBody({ documents, ...draft }: Draft, vehicle: KnownVehicle) {
+export function createApplicationBody({ documents, ...draft }: Draft, vehicle: KnownVehicle) {
   const { vehicleFrontFile, vehicleOtherFile, carCertificateFile, vehicleInvoiceFileId } = documents;
-  const [ownerCertFrontFile, ownerCertOtherFile] = ownerDocuments(draft.ownerType).map((page) => documents[page] ?? '');
+  const [ownerCertFrontFile, ownerCertOtherFile] = ownerDocumentsOf(draft.ownerType).map(
+    (page) => documents[page] ?? '',
+  );
   return {
     enterpriseId: vehicle.enterpriseId,
     vehicleInfo: {

@@ -12,9 +12,10 @@ import { InsuranceMain } from './InsuranceMain';
 import { QuotationDetail } from './QuotationDetail';
 import { QuotationManage } from './QuotationManage';
 
-const upload = `${paths.files.upload}upload`;
+const uploadPath = `${paths.files.upload}upload`;
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
-const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+const typeInto = (label: string, value: string) =>
+  fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
 test.each([
   ['qyyh', 2, 'InsuranceApply'],
@@ -43,11 +44,11 @@ test('fills in the VIN from the vehicle licence, and can submit again after a re
     ...documents,
   };
   let reply: object = { success: false, msg: '系统繁忙' };
-  const uploads = [{ success: false, msg: '图片不清晰' }, { data: { localId: 'f9', localFileName: 'a.png' } }];
+  const uploadReplies = [{ success: false, msg: '图片不清晰' }, { data: { localId: 'f9', localFileName: 'a.png' } }];
   const { changes } = mockPlatform({
     [paths.insurance.queryByPlateNo]: { data: vehicle },
     [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
-    [upload]: () => uploads.shift()!,
+    [uploadPath]: () => uploadReplies.shift()!,
     [paths.supply.ocrCar]: { data: { vin: 'LZZ518806' } },
     [paths.insurance.applyInsurance]: () => reply,
   });
@@ -66,7 +67,7 @@ test('fills in the VIN from the vehicle licence, and can submit again after a re
   await screen.findByDisplayValue('LZZ518806');
   tap('提交');
   await waitFor(() => expect(toasts).toContain('请输入正确的手机号'));
-  type('手机号', '13800000001');
+  typeInto('手机号', '13800000001');
   tap('提交');
   await waitFor(() => expect(toasts).toContain('系统繁忙'));
   reply = {};
@@ -103,7 +104,7 @@ test('keeps a VIN that the user types while the licence is being read', async ()
   mockPlatform({
     [paths.insurance.queryByPlateNo]: { data: {} },
     [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
-    [upload]: () => ({ data: { localId: `f${recognitionResolvers.length}`, localFileName: 'a.png' } }),
+    [uploadPath]: () => ({ data: { localId: `f${recognitionResolvers.length}`, localFileName: 'a.png' } }),
     [paths.supply.ocrCar]: () => new Promise<object>((resolve) => recognitionResolvers.push(resolve)),
   });
   mockHost({
@@ -117,27 +118,27 @@ test('keeps a VIN that the user types while the licence is being read', async ()
     await waitFor(() => expect(recognitionResolvers).toHaveLength(count));
   };
   await addPhoto(1);
-  type('车架号', 'LZZ518806');
+  typeInto('车架号', 'LZZ518806');
   await act(async () => recognitionResolvers[0]({ data: { vin: 'LZZ5I8806' } }));
   screen.getByDisplayValue('LZZ518806');
   await addPhoto(2);
   await act(async () => recognitionResolvers[1]({ data: { vin: 'LGAG18865' } }));
   screen.getByDisplayValue('LGAG18865');
   await addPhoto(3);
-  type('车架号', 'LZZ518806');
+  typeInto('车架号', 'LZZ518806');
   await act(async () => recognitionResolvers[2]({ data: { vin: 'LGAG18865' } }));
   screen.getByDisplayValue('LZZ518806');
 });
 
 test('offers to reload instead of showing the form if the vehicle lookup gets no reply', async () => {
-  let vehicle: object = new Error('Network Error');
+  let vehicleReply: object = new Error('Network Error');
   mockPlatform({
-    [paths.insurance.queryByPlateNo]: () => vehicle,
+    [paths.insurance.queryByPlateNo]: () => vehicleReply,
     [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
   });
   renderPage(InsuranceApplyForm, { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } });
   await screen.findByText('重新加载');
-  vehicle = { data: { enterpriseName: '安途物流' } };
+  vehicleReply = { data: { enterpriseName: '安途物流' } };
   fireEvent.click(await screen.findByText('重新加载'));
   await screen.findByText('安途物流');
 });
@@ -165,7 +166,7 @@ describe('when the vehicle is looked up again while the user fills in the form',
     const { requests, changes } = mockPlatform({
       [paths.insurance.queryByPlateNo]: () => vehicleReply,
       [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
-      [upload]: () => ({ data: { localId: `f${++uploadCount}`, localFileName: 'a.png' } }),
+      [uploadPath]: () => ({ data: { localId: `f${++uploadCount}`, localFileName: 'a.png' } }),
       [paths.supply.ocrCar]: { data: { vin: 'LGAG18865' } },
       [paths.insurance.applyInsurance]: {},
     });
@@ -220,8 +221,8 @@ describe('when the vehicle is looked up again while the user fills in the form',
     await addPhoto('上传行驶证副本');
     tap('车主类型');
     fireEvent.click(await screen.findByText('确定'));
-    type('车主名称', '买买提');
-    type('手机号', '13900000002');
+    typeInto('车主名称', '买买提');
+    typeInto('手机号', '13900000002');
     await addPhoto('上传人像图');
     await addPhoto('上传国徽面');
     expect(await submit()).toMatchObject({
@@ -266,10 +267,10 @@ test('submits a quotation with its number and file, then opens the completed quo
   await screen.findByText('N1');
   expect(screen.queryByText('提交')).toBeNull();
   tap('修改报价单');
-  type('报价单号', '');
+  typeInto('报价单号', '');
   tap('提交');
   await waitFor(() => expect(toasts).toEqual(['请输入报价单号']));
-  type('报价单号', 'N2');
+  typeInto('报价单号', 'N2');
   tap('提交');
   await waitFor(() => expect(toasts.at(-1)).toBe('报价成功'));
   expect(changes.at(-1)?.[1]).toMatchObject({ baseQuotation: { quotationNo: 'N2', fileDTOS: [file] } });
@@ -291,10 +292,10 @@ test('if no reply arrives, shows the submitted quotation as the platform has sav
   });
   const { toasts } = renderPage(QuotationDetail, { applyTransactionNo: '7' });
   await screen.findByLabelText('报价单号');
-  type('报价单号', 'N1');
+  typeInto('报价单号', 'N1');
   tap('提交');
   await waitFor(() => expect(toasts).not.toEqual([]));
-  type('报价单号', 'N2');
+  typeInto('报价单号', 'N2');
   isOffline = false;
   act(reportChange);
   await screen.findByText('修改报价单');
@@ -321,13 +322,13 @@ test('asks the provider to check the policy number if the file that it was read 
     [paths.insurance.appQuotationDetail]: {
       data: { baseQuotation: { auditState: { code: 7, name: '已确认' } }, mandatoryInsurance: { price: 1 } },
     },
-    [upload]: () => ({ data: { localId: `f${++uploadCount}`, localFileName: 'video.x' } }),
+    [uploadPath]: () => ({ data: { localId: `f${++uploadCount}`, localFileName: 'video.x' } }),
     [paths.insurance.companyOcrPdfPolicyPdf]: { data: { policyNo: 'P88', activeStart: '2027-01-01 00:00:00' } },
     [paths.insurance.companyAtOnceTakePolicy]: {},
   });
-  let name = '保单.docx';
+  let fileName = '保单.docx';
   mockHost({
-    DataModule: { chooseFile: async (onFile: (path: string, name?: string) => void) => onFile('a', name) },
+    DataModule: { chooseFile: async (onFile: (path: string, name?: string) => void) => onFile('a', fileName) },
     filePart: () => 'file' as never,
   });
   const { toasts } = renderPage(InsuranceDetail, { applyTransactionNo: '7' });
@@ -337,7 +338,7 @@ test('asks the provider to check the policy number if the file that it was read 
   };
   await addFile();
   await waitFor(() => expect(toasts).toEqual(['保单只支持上传pdf格式']));
-  name = '保单.PDF';
+  fileName = '保单.PDF';
   await addFile();
   await screen.findByDisplayValue('P88');
   tap('提交');

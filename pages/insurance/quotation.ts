@@ -40,7 +40,12 @@ type PolicyName = 'mandatoryInsurance' | 'businessInsurance' | 'appendInsurance'
 export type QuotationPayload = { baseQuotation: BaseQuotation } & { [name in PolicyName]?: object | null };
 
 /** Returns the quotation to submit: the payload with the requested coverage, the number and the file. */
-export function quotationBody(payload: QuotationPayload, coverage: Coverage, quotationNo: string, file: DocumentFile) {
+export function createQuotationBody(
+  payload: QuotationPayload,
+  coverage: Coverage,
+  quotationNo: string,
+  file: DocumentFile,
+) {
   const toInsurance = (items: CoverageItem[] = []) => (items.length ? { eachInsurancePriceDTOS: items } : null);
   return {
     ...payload,

@@ -2,7 +2,7 @@ import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { DictionaryEntry, VehicleKind } from './application';
 
-type ProviderRecord = { applyTransactionNo: string; quotationNo?: string };
+type QuotationParams = { applyTransactionNo: string; quotationNo?: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -19,8 +19,8 @@ declare module '@/app/navigation/routes' {
      * with completed applications.
      */
     QuotationManage: { data?: { title?: string }; name?: string; routeFrom?: string };
-    QuotationDetail: ProviderRecord;
-    InsuranceDetail: ProviderRecord;
+    QuotationDetail: QuotationParams;
+    InsuranceDetail: QuotationParams;
   }
 }
 

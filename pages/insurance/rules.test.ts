@@ -1,14 +1,20 @@
-import { applicationBody, documentsOf, type Draft, isComplete, validateApplication } from './application';
-import { canIssuePolicies, issueRequestOf, policiesOf, quotationBody } from './quotation';
+import {
+  createApplicationBody,
+  documentsOf,
+  type Draft,
+  isApplicationComplete,
+  validateApplication,
+} from './application';
+import { canIssuePolicies, createQuotationBody, issueRequestOf, policiesOf } from './quotation';
 
-const person = { code: 1, name: '个人' };
-const company = { code: 2, name: '企业' };
+const personType = { code: 1, name: '个人' };
+const companyType = { code: 2, name: '企业' };
 const draft: Draft = {
   vehicleKind: 1,
   carNo: '云A1',
   carType: { code: 3, name: '牵引车' },
   vehicleNo: 'VIN1',
-  ownerType: person,
+  ownerType: personType,
   ownerUserName: '李建国',
   ownerUserPhone: '13800000001',
   documents: { vehicleFrontFile: 'f', vehicleOtherFile: 'o', idPortrait: 'p', idEmblem: 'e' },
@@ -18,35 +24,35 @@ test.each<[string, Partial<Draft>, boolean]>([
   ['a person owns a used truck', {}, true],
   ['the VIN is missing', { vehicleNo: ' ' }, false],
   ['the phone number is missing', { ownerUserPhone: '' }, false],
-  ['the business licence of a company is missing', { ownerType: company }, false],
+  ['the business licence of a company is missing', { ownerType: companyType }, false],
   [
     'a company needs no phone number',
-    { ownerType: company, ownerUserPhone: '', documents: { ...draft.documents, businessLicence: 'b' } },
+    { ownerType: companyType, ownerUserPhone: '', documents: { ...draft.documents, businessLicence: 'b' } },
     true,
   ],
   ['a new vehicle requires other documents', { vehicleKind: 2 }, false],
   ['the owner type is unknown', { ownerType: { code: 7, name: '其他' } }, false],
 ])('checks whether an application is complete: %s', (_name, changes, expected) => {
-  expect(isComplete({ ...draft, ...changes })).toBe(expected);
+  expect(isApplicationComplete({ ...draft, ...changes })).toBe(expected);
 });
 
 test.each<[Partial<Draft>, string]>([
   [{ vehicleNo: 'VIN-1', ownerUserPhone: '1' }, '车架号只包含数字字母'],
   [{ ownerUserPhone: '1380000000' }, '请输入正确的手机号'],
   [{ ownerUserPhone: '23800000001' }, '请输入正确的手机号'],
-  [{ ownerUserPhone: '1', ownerType: company }, ''],
+  [{ ownerUserPhone: '1', ownerType: companyType }, ''],
 ])('checks the VIN and the phone number in an application: %j', (changes, error) =>
   expect(validateApplication({ ...draft, ...changes })).toBe(error),
 );
 
 test('submits the VIN in upper case, and a new car without a plate number', () => {
-  const { vehicleInfo } = applicationBody({ ...draft, carNo: undefined, vehicleNo: 'lzg7a' }, {});
+  const { vehicleInfo } = createApplicationBody({ ...draft, carNo: undefined, vehicleNo: 'lzg7a' }, {});
   expect(vehicleInfo).toMatchObject({ plateNumber: undefined, vehicleNo: 'LZG7A' });
 });
 
 test('submits only the business licence after the owner changed from a person to a company', () => {
   const documents = { ...draft.documents, businessLicence: 'b' };
-  const { vehicleInfo } = applicationBody({ ...draft, ownerType: company, documents }, { engineNo: 'E' });
+  const { vehicleInfo } = createApplicationBody({ ...draft, ownerType: companyType, documents }, { engineNo: 'E' });
   expect(vehicleInfo).toMatchObject({ ownerCertFrontFile: 'b', ownerCertOtherFile: '', engineNo: 'E', carType: 3 });
   expect(documentsOf({ ownerType: 2, ownerCertFrontFile: 'b' })).toMatchObject({ businessLicence: 'b' });
 });
@@ -55,7 +61,7 @@ test('submits a quotation with null for each type of insurance that was not requ
   const payload = { baseQuotation: { applyTransactionNo: '7' }, mandatoryInsurance: null, other: 1 };
   const coverageItem = { insuranceName: '交强险', sumInsured: 1 };
   const file = { localId: 'q', localFileName: 'q.pdf' };
-  expect(quotationBody(payload, { forceSelecteds: [coverageItem], appendSelecteds: [] }, 'N1', file)).toEqual({
+  expect(createQuotationBody(payload, { forceSelecteds: [coverageItem], appendSelecteds: [] }, 'N1', file)).toEqual({
     other: 1,
     baseQuotation: { applyTransactionNo: '7', quotationNo: 'N1', quotationFileId: 'q', fileDTOS: [file] },
     mandatoryInsurance: { eachInsurancePriceDTOS: [coverageItem] },
@@ -66,13 +72,13 @@ test('submits a quotation with null for each type of insurance that was not requ
 
 test('issues a policy for each quoted type of insurance, but only after every policy has a file', () => {
   const payload = { baseQuotation: {}, mandatoryInsurance: { price: 1 }, businessInsurance: { price: 2 } };
-  const [first, second, ...otherPolicies] = policiesOf(payload);
+  const [mandatoryPolicy, businessPolicy, ...otherPolicies] = policiesOf(payload);
   expect(otherPolicies).toEqual([]);
   const files = ['a', 'b'].map((localId) => ({ localId, localFileName: '' }));
-  const completePolicy = { ...first, files, policyNo: 'P1' };
+  const completePolicy = { ...mandatoryPolicy, files, policyNo: 'P1' };
   expect([
     canIssuePolicies([]),
-    canIssuePolicies([completePolicy, second]),
+    canIssuePolicies([completePolicy, businessPolicy]),
     canIssuePolicies([completePolicy]),
   ]).toEqual([false, false, true]);
   expect(issueRequestOf(payload, [completePolicy]).mandatoryInsurance).toMatchObject({

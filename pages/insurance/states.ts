@@ -46,7 +46,7 @@ const pendingStates: number[] = [
 ];
 
 /** Returns the text and colour of a state in one of the provider's two lists: quotations, or policies to issue. */
-export function providerState(state: State | null | undefined, isIssuing: boolean, isCompleted = false) {
+export function providerStateBadge(state: State | null | undefined, isIssuing: boolean, isCompleted = false) {
   const isPending = isIssuing
     ? state?.code === quotationStateCodes.confirmed
     : state !== undefined && pendingStates.includes(state?.code ?? -1);

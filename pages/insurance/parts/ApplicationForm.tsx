@@ -9,14 +9,14 @@ import { DocumentCard, InputCell, SelectCell } from '@/business/insurance';
 import { BottomSubmitBar, SectionCard, showFailure, showOptionPicker, useFormRecord } from '@/common';
 
 import {
-  applicationBody,
+  createApplicationBody,
   type DictionaryEntry,
   type DocumentKey,
   documentsOf,
   type Draft,
+  isApplicationComplete,
   isCompany,
-  isComplete,
-  isMobile,
+  isMobileNumber,
   isPerson,
   type KnownVehicle,
   validateApplication,
@@ -82,11 +82,11 @@ export function ApplicationForm({
     initialPhotos: documentsOf(vehicle),
   });
   async function readLicence(fileId: string, isPhotoCurrent: () => boolean) {
-    const vehicleNoBefore = getLatestVehicleNo();
+    const vehicleNoBeforeReading = getLatestVehicleNo();
     const reply = await api.supply.ocrCar<{ vin?: string } | null>({ fileId, type: 1 });
     const { vin } = (reply.success && reply.data) || {};
     // Text that the user has typed in the meantime takes precedence over the text that was read.
-    const wasEdited = getLatestVehicleNo() !== vehicleNoBefore;
+    const wasEdited = getLatestVehicleNo() !== vehicleNoBeforeReading;
     if (vin && isPhotoCurrent()) setVehicleNo((previous) => (wasEdited && previous) || vin);
     return reply;
   }
@@ -104,7 +104,7 @@ export function ApplicationForm({
   async function submit() {
     const error = validateApplication(draft);
     if (error) return tip(error);
-    const reply = await api.insurance.applyInsurance(applicationBody(draft, vehicle));
+    const reply = await api.insurance.applyInsurance(createApplicationBody(draft, vehicle));
     if (!reply.success)
       return showFailure(
         reply,
@@ -161,7 +161,7 @@ export function ApplicationForm({
               maxLength={20}
             />
           )}
-          {isPerson(ownerType) && knownOwnerType && isMobile(vehicle.ownerUserPhone) ? (
+          {isPerson(ownerType) && knownOwnerType && isMobileNumber(vehicle.ownerUserPhone) ? (
             <SelectCell label="手机号" value={ownerUserPhone} bottomLine={false} />
           ) : isPerson(ownerType) ? (
             <InputCell
@@ -178,7 +178,7 @@ export function ApplicationForm({
         {isPerson(ownerType) ? renderDocuments('身份证', 'idPortrait', 'idEmblem') : null}
         {isCompany(ownerType) ? renderDocuments('营业执照', 'businessLicence') : null}
       </ScrollView>
-      <BottomSubmitBar title="提交" disabled={!isComplete(draft)} onSubmit={submit} />
+      <BottomSubmitBar title="提交" disabled={!isApplicationComplete(draft)} onSubmit={submit} />
       {picker}
     </View>
   );

@@ -54,12 +54,12 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
           ),
     );
   }
-  function add(name: Policy['name'], newFiles: DocumentFile[]) {
+  function addFiles(name: Policy['name'], newFiles: DocumentFile[]) {
     const isFirst = !policies.find((policy) => policy.name === name)?.files.length;
     updatePolicy(name, ({ files }) => ({ files: [...files, ...newFiles].slice(0, maxPolicyFiles) }));
     if (isFirst) void withPageLock(() => runCancellable(() => readPolicy(name, newFiles[0])));
   }
-  function remove(policy: Policy, file: DocumentFile) {
+  function removeFile(policy: Policy, file: DocumentFile) {
     // The number and dates are not read again, because the provider may have corrected them already.
     if (policy.files.length > 1 && file === policy.files[0] && (policy.policyNo || policy.activeStart))
       tip('保单号和时间可能来自已删除的文件，请核对');
@@ -88,7 +88,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
                 key={file.localId}
                 label={`${policy.title}${index + 1}`}
                 sourceFile={file}
-                renderChildren={() => <BottomAction text="删除" onPress={() => remove(policy, file)} />}
+                renderChildren={() => <BottomAction text="删除" onPress={() => removeFile(policy, file)} />}
               />
             ))}
             {policy.files.length < maxPolicyFiles ? (
@@ -100,13 +100,13 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
             value={policy.policyNo}
             onChangeText={(policyNo) => updatePolicy(policy.name, () => ({ policyNo }))}
           />
-          {policyTimeFields.map((time) => (
+          {policyTimeFields.map((timeField) => (
             <SelectCell
-              key={time.field}
-              label={time.label}
-              value={policy[time.field]}
-              onSelect={() => selectTime(policy, time)}
-              bottomLine={time.field !== 'policyCreateTime'}
+              key={timeField.field}
+              label={timeField.label}
+              value={policy[timeField.field]}
+              onSelect={() => selectTime(policy, timeField)}
+              bottomLine={timeField.field !== 'policyCreateTime'}
             />
           ))}
         </SectionCard>
@@ -117,7 +117,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
         directory="upload?dirName=pellwyn"
         wrongTypeMessage="保单只支持上传pdf格式"
         maxCount={maxPolicyFiles - (selectedPolicy?.files.length ?? 0)}
-        onUploaded={(files) => selectedPolicy && add(selectedPolicy.name, files)}
+        onUploaded={(files) => selectedPolicy && addFiles(selectedPolicy.name, files)}
       />
     </>
   );

@@ -6,7 +6,7 @@ import { BottomSubmitBar, HeaderButton, QVHeader, Text } from '@/common';
 import type { HeaderButtonProps } from '@/common/header/HeaderButton';
 import { Picture } from '@/images';
 
-import { providerState, type State, stateIcon } from '../states';
+import { providerStateBadge, type State, stateIcon } from '../states';
 
 type ProviderPageProps = {
   title: string;
@@ -14,12 +14,12 @@ type ProviderPageProps = {
   isIssuing?: boolean;
   /** An action in addition to submitting, such as editing or sharing. */
   action?: HeaderButtonProps;
-  submit?: { disabled: boolean; onSubmit: () => Promise<unknown> };
+  submitButton?: { disabled: boolean; onSubmit: () => Promise<unknown> };
   children: ReactNode;
 };
 
 /** The layout of the provider's pages about an application: its state at the top, the submit button at the bottom. */
-export function ProviderPage({ title, state, isIssuing = false, action, submit, children }: ProviderPageProps) {
+export function ProviderPage({ title, state, isIssuing = false, action, submitButton, children }: ProviderPageProps) {
   const icon = stateIcon(state?.code, isIssuing);
   return (
     <View style={styles.page}>
@@ -27,11 +27,11 @@ export function ProviderPage({ title, state, isIssuing = false, action, submit, 
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.state}>
           {icon ? <Picture name={icon} size={px2dp(44)} /> : null}
-          <Text style={styles.stateText}>{providerState(state, isIssuing).text}</Text>
+          <Text style={styles.stateText}>{providerStateBadge(state, isIssuing).text}</Text>
         </View>
         {children}
       </ScrollView>
-      {submit ? <BottomSubmitBar title="提交" {...submit} /> : null}
+      {submitButton ? <BottomSubmitBar title="提交" {...submitButton} /> : null}
     </View>
   );
 }

@@ -1,8 +1,8 @@
 import { InsuranceApplicationCard } from '@/business/insurance';
 
-import { providerState, type State } from '../states';
+import { providerStateBadge, type State } from '../states';
 
-export type ProviderRow = {
+export type QuotationRecord = {
   applyTransactionNo: string;
   quotationNo?: string;
   plateNumber?: string;
@@ -15,15 +15,15 @@ export type ProviderRow = {
 };
 
 type QuotationRowProps = {
-  row: ProviderRow;
+  row: QuotationRecord;
   isIssuing: boolean;
   isCompleted: boolean;
-  onClick: (row: ProviderRow) => unknown;
+  onClick: (row: QuotationRecord) => unknown;
 };
 
 /** An application in one of the provider's lists. */
 export function QuotationRow({ row, isIssuing, isCompleted, onClick }: QuotationRowProps) {
-  const { text, color } = providerState(row.auditState, isIssuing, isCompleted);
+  const { text, color } = providerStateBadge(row.auditState, isIssuing, isCompleted);
   const holder = Number(row.holderType?.code) === 1 ? row.holderName : row.holderEnterpriseName;
   return (
     <InsuranceApplicationCard
