@@ -59,7 +59,7 @@ export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailFo
           )}
         </Loaded>
       </SectionCard>
-      <View style={styles.gap} />
+      <View style={styles.spacer} />
       <SectionCard title="申请信息">
         <LabelRows
           placeholder=""
@@ -81,7 +81,7 @@ export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailFo
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
-  gap: { height: px2dp(20) },
+  spacer: { height: px2dp(20) },
   state: { fontSize: px2dp(28), fontWeight: 'bold' },
   rows: { paddingHorizontal: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
 });

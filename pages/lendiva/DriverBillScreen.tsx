@@ -73,10 +73,10 @@ function DriverList({ drivers, enterpriseId }: { drivers: Driver[]; enterpriseId
 
 const formatDebt = (amount?: Amount) => (Number(amount) > 0 ? amount : '暂无待还');
 
-type DriverProps = { driver: Driver; enterpriseId: string; cardState: CardState };
+type DriverCardProps = { driver: Driver; enterpriseId: string; cardState: CardState };
 
 // sic
-function DirverListComponent({ driver, enterpriseId, cardState }: DriverProps) {
+function DirverListComponent({ driver, enterpriseId, cardState }: DriverCardProps) {
   const { driverCustId } = driver;
   const load = () => lendivaApi.logisticsDriverManageBillList<{ list?: Loan[] } | null>({ enterpriseId, driverCustId });
   // No toasts: cards load while the user scrolls, and an open card shows the failure itself.
@@ -115,7 +115,7 @@ function DirverListComponent({ driver, enterpriseId, cardState }: DriverProps) {
                   ['申请时间', loan.applyTime],
                   [
                     '还款状态',
-                    <Text key="state" style={loan.repayStatusName === '已还清' ? styles.paid : styles.unpaid}>
+                    <Text key="state" style={loan.repayStatusName === '已还清' ? styles.paidText : styles.unpaidText}>
                       {loan.repayStatusName}
                     </Text>,
                   ],
@@ -143,6 +143,6 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.border1,
   },
   row: { paddingVertical: px2dp(8) },
-  paid: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.success4 },
-  unpaid: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.warning4 },
+  paidText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.success4 },
+  unpaidText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.warning4 },
 });

@@ -19,8 +19,8 @@ type Customer = { citizenIdNumber?: string; validEndDate?: string; name?: string
 
 /** The label of each bank field and its field name in the driver's last application. */
 const bankFields = { 收款账号: 'driverCardNo', 开户银行: 'driverBankName', 开户支行: 'driverOpenBankName' } as const;
-type BankField = keyof typeof bankFields;
-const bankLabels = Object.keys(bankFields) as BankField[];
+type BankLabel = keyof typeof bankFields;
+const bankLabels = Object.keys(bankFields) as BankLabel[];
 
 /** A driver applies in two steps: first the identity and bank account, then a video in which they consent. */
 export const EditSubmitApplicationScreen = observer(function EditSubmitApplicationScreen() {
@@ -28,7 +28,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
   const { name, wholeMobile } = userStore.userBaseInfo;
   const logisticsEnterpriseId = useEnterpriseId();
   const [step, setStep] = useState<typeof ONE_STEP | typeof TWO_STEP>(ONE_STEP);
-  const [inputs, setInputs] = useState<Partial<Record<BankField, string>>>({});
+  const [inputs, setInputs] = useState<Partial<Record<BankLabel, string>>>({});
   const video = useConsentVideo();
   const { data: customer, ...customerResult } = useServerData(
     () => custLegalApi.queryCustInfoByMobile<Customer | null>({ mobile: wholeMobile }),
@@ -38,7 +38,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
   /** The account holder. The driver confirms this name, so exactly this name is submitted. */
   const accountName = customer?.name || name;
   const lastApplication = lendivaStore.lastLendivaApply;
-  const bankText = (label: BankField) => inputs[label] ?? String(lastApplication?.[bankFields[label]] ?? '');
+  const bankValueOf = (label: BankLabel) => inputs[label] ?? String(lastApplication?.[bankFields[label]] ?? '');
 
   async function submit() {
     const reply = await lendivaDriverApi.driverSubmitApply<Record<string, unknown> | null>({
@@ -47,9 +47,9 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
       factoringTypeId: lendivaStore.period ?? '',
       applyVideoFileId: video.fileId,
       driverAccountName: accountName,
-      driverBankName: bankText('开户银行').trim(),
-      driverCardNo: bankText('收款账号').trim(),
-      driverOpenBankName: bankText('开户支行').trim(),
+      driverBankName: bankValueOf('开户银行').trim(),
+      driverCardNo: bankValueOf('收款账号').trim(),
+      driverOpenBankName: bankValueOf('开户支行').trim(),
     });
     if (!reply.success) {
       const showReason = () => showRefusal(reply, '提交失败！');
@@ -86,8 +86,8 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
                 key={label}
                 label={label}
                 inputType={0}
-                value={bankText(label)}
-                iconVisible={Boolean(bankText(label))}
+                value={bankValueOf(label)}
+                iconVisible={Boolean(bankValueOf(label))}
                 placeholder={`请输入${label}`}
                 keyboardType={label === '收款账号' ? 'number-pad' : 'default'}
                 onChange={(text) => setInputs((previous) => ({ ...previous, [label]: text }))}
@@ -102,7 +102,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
         <BottomSubmitBar
           key={ONE_STEP}
           title="下一步"
-          disabled={customerResult.loading || !bankLabels.every((label) => bankText(label).trim())}
+          disabled={customerResult.loading || !bankLabels.every((label) => bankValueOf(label).trim())}
           onSubmit={() => setStep(TWO_STEP)}
         />
       ) : (

@@ -19,7 +19,7 @@ type ApplicationDetails = {
   note?: string;
 };
 
-const stateStyles: Partial<Record<number, [label: string, color: string]>> = {
+const stateBadges: Partial<Record<number, [label: string, color: string]>> = {
   1: ['待审核', Colors.warning4],
   2: ['待放款', Colors.text4],
   3: ['审核拒绝', Colors.danger4],
@@ -30,7 +30,7 @@ const stateStyles: Partial<Record<number, [label: string, color: string]>> = {
 export const LendivaApplyDetailed = ({ route }: ScreenProps<'LendivaApplyDetailed'>) => (
   <LoadedPage load={() => lendivaApi.findApplyDetail<ApplicationDetails>({ applyId: route.params.applyData.applyId })}>
     {({ state = 0, driverDTO: driver, ...application }) => {
-      const [label, color] = stateStyles[state] ?? ['', Colors.text4];
+      const [label, color] = stateBadges[state] ?? ['', Colors.text4];
       return (
         <ApplicationCard
           applicationNo={application.applyNo || application.id}

@@ -20,7 +20,7 @@ import {
 
 import { type DriverApplication, factoryTypeCode, openContract } from './applications';
 import { showRefusal, showRefusalWithHelp } from './failures';
-import { lastMonths, optionsOf, timeOptions } from './filters';
+import { lastMonthsRange, optionsOf, timeOptions } from './filters';
 import { DriverApplyItem } from './parts/DriverApplyItem';
 import { type FactoringApplication, FactoringApplyItem } from './parts/FactoringApplyItem';
 import { KindTabs } from './parts/KindTabs';
@@ -37,8 +37,8 @@ const paidOutStates = ['BE_LOAN', 'COMPLETE'];
 export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }: ScreenProps<'LendivaApplyRecord'>) {
   const enterpriseId = useEnterpriseId();
   const listRef = useRef<ListHandle>(null);
-  const driverStates = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<DictionaryEntry[] | null>());
-  const companyStates = useServerData(() =>
+  const driverStatesResult = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<DictionaryEntry[] | null>());
+  const companyStatesResult = useServerData(() =>
     lendivaDriverApi.getDictByClassName<DictionaryEntry[] | null>('AppApplyStateEnums'),
   );
   useToday();
@@ -100,11 +100,11 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
       cancelFn: () => setApplicationToReject(application),
     });
 
-  const states = kind ? companyStates : driverStates;
-  const state = selectedStates[kind];
+  const statesResult = kind ? companyStatesResult : driverStatesResult;
+  const selectedState = selectedStates[kind];
   const filterParams = {
-    ...lastMonths(timeRange?.value),
-    appState: state?.value ?? '',
+    ...lastMonthsRange(timeRange?.value),
+    appState: selectedState?.value ?? '',
   };
   return (
     <View style={styles.page}>
@@ -113,9 +113,9 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
       <View style={styles.filters}>
         <DropdownFilter
           placeholder="全部状态"
-          dataSource={optionsOf(states.data?.filter(({ code }) => kind || !paidOutStates.includes(code)))}
-          load={states.reload}
-          value={state}
+          dataSource={optionsOf(statesResult.data?.filter(({ code }) => kind || !paidOutStates.includes(code)))}
+          load={statesResult.reload}
+          value={selectedState}
           onPress={(option) => setSelectedStates((previous) => (kind ? [previous[0], option] : [option, previous[1]]))}
         />
         <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={timeRange} onPress={setTimeRange} />

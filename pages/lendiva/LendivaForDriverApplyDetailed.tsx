@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { type Amount, parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 
-import { detailView, ownStateColor, stepRows } from './driverRecords';
+import { detailView, driverStateColor, stepRows } from './driverRecords';
 import { ApplicationCard } from './parts/ApplicationCard';
 import { LoadedPage } from './parts/LoadedPage';
 import { isRepaid, RepayPlanView } from './parts/RepayPlanView';
@@ -31,7 +31,7 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
       <ApplicationCard
         applicationNo={application.agencyApplyNo || application.id}
         state={application.appState?.name}
-        color={ownStateColor(application.appState)}
+        color={driverStateColor(application.appState)}
         rows={[
           ['申请金额:', `￥${parseFormatNum(application.borrowMoney)}`],
           ['申请期数:', `${application.period ?? ''}期`],
@@ -44,8 +44,8 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
   return (
     <LoadedPage load={() => lendivaApi.lendivaBillDetail<Loan>(application.applyNo ?? '')}>
       {({ lineDTOS, ...loan }) => {
-        const lines = lineDTOS ?? [];
-        const isUnpaid = state === detailView.repaying && !isRepaid(lines);
+        const instalments = lineDTOS ?? [];
+        const isUnpaid = state === detailView.repaying && !isRepaid(instalments);
         return (
           <RepayPlanView
             isUnpaid={isUnpaid}
@@ -53,12 +53,12 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
             amount={parseFormatNum(isUnpaid ? loan.surplusTotalAmount : loan.totalShouldRepayAmount)}
             time={loan.createTime}
             loanAmount={parseFormatNum(loan.totalAmount)}
-            lines={lines.map((line, index) => ({
-              key: line.lineId,
-              title: `${line.currentPeriod ?? index + 1}/${lines.length}期`,
-              date: line.repayDateStart,
-              amount: line.shouldRepayAmount,
-              status: line.repayStatus,
+            instalments={instalments.map((instalment, index) => ({
+              key: instalment.lineId,
+              title: `${instalment.currentPeriod ?? index + 1}/${instalments.length}期`,
+              date: instalment.repayDateStart,
+              amount: instalment.shouldRepayAmount,
+              status: instalment.repayStatus,
             }))}
           />
         );

@@ -19,8 +19,8 @@ import {
   useToday,
 } from '@/common';
 
-import { detailViewOf, type OwnApplication, ownStateColor } from './driverRecords';
-import { lastMonths, optionsOf, timeOptions } from './filters';
+import { detailViewOf, driverStateColor, type OwnApplication } from './driverRecords';
+import { lastMonthsRange, optionsOf, timeOptions } from './filters';
 import { ApplyStepBar } from './parts/ApplyStepBar';
 
 /**
@@ -28,9 +28,9 @@ import { ApplyStepBar } from './parts/ApplyStepBar';
  */
 export function LendivaForDriverApplyRecord() {
   const listRef = useRef<ListHandle>(null);
-  const states = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<DictionaryEntry[] | null>());
+  const statesResult = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<DictionaryEntry[] | null>());
   useToday();
-  const [state, setState] = useState<DropdownOption<string>>();
+  const [selectedState, setSelectedState] = useState<DropdownOption<string>>();
   const [timeRange, setTimeRange] = useState<DropdownOption<number | undefined>>();
 
   async function withdraw(id: string) {
@@ -54,16 +54,18 @@ export function LendivaForDriverApplyRecord() {
       }
       style={styles.card}
     >
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.caption}>{`申请编号: ${application.agencyApplyNo || application.id || '--'}`}</Text>
-        <Text style={[styles.state, { color: ownStateColor(application.appState) }]}>{application.appState?.name}</Text>
+        <Text style={[styles.state, { color: driverStateColor(application.appState) }]}>
+          {application.appState?.name}
+        </Text>
       </View>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.amount}>{`￥${parseFormatNum(application.borrowMoney)}`}</Text>
         <Text style={styles.caption}>{`分${application.period ?? 0}期`}</Text>
       </View>
       <ApplyStepBar state={application.state} />
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.caption}>{application.createTime}</Text>
         {application.state?.code === 'BE_LOGISTICS_AUDIT' && (
           <Button.Submit
@@ -83,10 +85,10 @@ export function LendivaForDriverApplyRecord() {
       <View style={styles.filters}>
         <DropdownFilter
           placeholder="全部状态"
-          dataSource={optionsOf(states.data)}
-          load={states.reload}
-          value={state}
-          onPress={setState}
+          dataSource={optionsOf(statesResult.data)}
+          load={statesResult.reload}
+          value={selectedState}
+          onPress={setSelectedState}
         />
         <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={timeRange} onPress={setTimeRange} />
       </View>
@@ -94,8 +96,8 @@ export function LendivaForDriverApplyRecord() {
         ref={listRef}
         {...lists.lendiva.pageMyLendivaApply}
         params={{
-          appState: state?.value ?? '',
-          ...lastMonths(timeRange?.value),
+          appState: selectedState?.value ?? '',
+          ...lastMonthsRange(timeRange?.value),
         }}
       >
         {renderRow}
@@ -108,7 +110,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   filters: { flexDirection: 'row', backgroundColor: Colors.fill1 },
   card: { gap: px2dp(12), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   caption: { fontSize: px2dp(26), color: Colors.text3 },
   amount: { fontSize: px2dp(44), fontWeight: 'bold' },
   state: { fontSize: px2dp(28), fontWeight: 'bold' },

@@ -13,18 +13,18 @@ import { EnterpriseGate, Text, useServerData, WideButton } from '@/common';
 
 import type { InstalmentOption } from './applications';
 import { loadDriverBill } from './bills';
+import { type LenderInfo, loadLenderInfo } from './lenderInfo';
 import { AmountField } from './parts/AmountField';
 import { BillBar } from './parts/BillBar';
 import { DriverNotice } from './parts/DriverNotice';
 import { FeatureBadges } from './parts/FeatureBadges';
 import { InstalmentPicker } from './parts/InstalmentPicker';
 import { LoanHomePage } from './parts/LoanHomePage';
-import { loadTexts, type LoanTexts } from './texts';
 import { useEnterpriseId } from './useEnterpriseId';
 import { useFaceCheck } from './useFaceCheck';
 import { useLoanForm } from './useLoanForm';
 
-type HomeData = { quota: string; texts: LoanTexts };
+type HomeData = { availableCredit: string; lenderInfo: LenderInfo };
 
 async function loadHome(
   enterpriseId: string,
@@ -32,27 +32,31 @@ async function loadHome(
   isFocused: () => boolean,
 ): Promise<ServerReply<HomeData>> {
   const isLatest = store.replies.track('last loan');
-  const [quotaReply, lastReply, billReply] = await Promise.all([
+  const [creditReply, lastApplicationReply, billReply] = await Promise.all([
     lendivaDriverApi.getPersonLVQQuota<number | string | null>(),
     lendivaDriverApi.findMyLastLendivaApply<Record<string, unknown> | null>(),
     loadDriverBill(enterpriseId),
   ]);
-  if (lastReply.success && isLatest()) store.lendivaStore.changeLastLendivaApply(lastReply.data ?? undefined);
-  if (!quotaReply.success) {
+  if (lastApplicationReply.success && isLatest())
+    store.lendivaStore.changeLastLendivaApply(lastApplicationReply.data ?? undefined);
+  if (!creditReply.success) {
     // If a refresh fails, no dialog is needed: the page keeps its data and already says why it may be outdated.
-    if (isRefetch()) return { ...quotaReply, data: undefined };
-    if (quotaReply.code && isFocused()) {
-      const text = quotaReply.msg || '获取额度失败！';
+    if (isRefetch()) return { ...creditReply, data: undefined };
+    if (creditReply.code && isFocused()) {
+      const text = creditReply.msg || '获取额度失败！';
       messageBox({ title: '提示', text, okText: '确定', okFn: () => closePage(pageKey), isClickBg: false });
     }
     // The dialog has already shown the reason, so the page must not repeat it.
-    return { ...quotaReply, data: undefined, msg: '' };
+    return { ...creditReply, data: undefined, msg: '' };
   }
-  const textsReply = await loadTexts();
+  const lenderInfoReply = await loadLenderInfo();
   // The driver must see the terms and the current debt before borrowing, so a missing reply counts as a failure.
-  const lostReply = findLostReply(lastReply, billReply, textsReply);
+  const lostReply = findLostReply(lastApplicationReply, billReply, lenderInfoReply);
   if (lostReply) return lostReply;
-  return { ...quotaReply, data: { quota: toLoanAmount(quotaReply.data), texts: textsReply.data ?? {} } };
+  return {
+    ...creditReply,
+    data: { availableCredit: toLoanAmount(creditReply.data), lenderInfo: lenderInfoReply.data ?? {} },
+  };
 }
 
 const badges = [
@@ -76,20 +80,20 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
   const { data } = result;
   const checkFace = useFaceCheck(userId);
 
-  const quota = data?.quota ?? '';
-  const { amount, option, changeAmount, setOption } = useLoanForm(quota);
+  const availableCredit = data?.availableCredit ?? '';
+  const { amount, instalmentOption, changeAmount, setInstalmentOption } = useLoanForm(availableCredit);
 
   async function submit() {
     if (!(Number(amount) > 0)) {
       return messageBox({ title: '提示', text: '您的额度已用完', okText: '确定', isClickBg: false });
     }
     lendivaStore.changeBorrowMoney(amount);
-    lendivaStore.changePeriod(option?.factoringTypeId);
+    lendivaStore.changePeriod(instalmentOption?.factoringTypeId);
     // Checked on each tap, because the driver may have just passed the face check.
-    const faceLog = await lendivaDriverApi.queryOcrFaceLog();
+    const faceLogReply = await lendivaDriverApi.queryOcrFaceLog();
     // A refusal may mean that there is no record yet. In that case, the face check starts.
-    if (!faceLog.success && (!faceLog.code || isRedirected(faceLog))) return tip(faceLog.msg);
-    if (faceLog.success && faceLog.data) goTo('EditSubmitApplicationScreen');
+    if (!faceLogReply.success && (!faceLogReply.code || isRedirected(faceLogReply))) return tip(faceLogReply.msg);
+    if (faceLogReply.success && faceLogReply.data) goTo('EditSubmitApplicationScreen');
     else checkFace();
   }
 
@@ -102,29 +106,31 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
       <EnterpriseGate>
         <View style={styles.card}>
           <FeatureBadges badges={badges} />
-          {Number(quota) > 0 ? (
+          {Number(availableCredit) > 0 ? (
             <AmountField
               caption={`${name ?? ''}，您可以借(元)`}
               value={amount}
-              defaultAmount={quota}
+              defaultAmount={availableCredit}
               onChange={changeAmount}
             />
           ) : (
             <Text style={styles.noCredit}>额度已用完</Text>
           )}
-          <Text style={styles.rate}>{`${data?.texts.yearRateText ?? ''}${data?.texts.lastDescription ?? ''}`}</Text>
+          <Text
+            style={styles.rate}
+          >{`${data?.lenderInfo.yearRateText ?? ''}${data?.lenderInfo.lastDescription ?? ''}`}</Text>
           <InstalmentPicker
-            key={quota}
+            key={availableCredit}
             label="选择分期期数"
             amount={amount}
             load={(text) => lendivaDriverApi.driverPeriodList<InstalmentOption[] | null>(text)}
-            value={option}
-            onSelect={setOption}
-            onAmountRefused={() => changeAmount(quota)}
+            value={instalmentOption}
+            onSelect={setInstalmentOption}
+            onAmountRefused={() => changeAmount(availableCredit)}
           />
-          <WideButton text="提交申请" disabled={!option} onClick={submit} />
+          <WideButton text="提交申请" disabled={!instalmentOption} onClick={submit} />
           <Text style={styles.lender}>
-            资金由 <Text style={styles.company}>{data?.texts.agencyCompanyName}</Text> 提供
+            资金由 <Text style={styles.company}>{data?.lenderInfo.agencyCompanyName}</Text> 提供
           </Text>
         </View>
         <BillBar amountDue={lendivaStore.currentMonthBeRepayAmount} />

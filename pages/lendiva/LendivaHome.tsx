@@ -9,39 +9,39 @@ import { type DictionaryEntry, lendivaApi, toLoanAmount } from '@/business/loan'
 import { Text, Touchable, useServerData, WideButton } from '@/common';
 
 import { type InstalmentOption, requestEstimate } from './applications';
+import { type LenderInfo, loadLenderInfo } from './lenderInfo';
 import { AmountField } from './parts/AmountField';
 import { BillButton } from './parts/BillBar';
 import { FeatureBadges } from './parts/FeatureBadges';
 import { InstalmentPicker } from './parts/InstalmentPicker';
 import { LoanHomePage } from './parts/LoanHomePage';
 import { PayUsePicker } from './parts/PayUsePicker';
-import { loadTexts, type LoanTexts } from './texts';
 import { useEnterpriseId } from './useEnterpriseId';
 import { useLoanForm } from './useLoanForm';
 
-type HomeData = { quota: string; amountDue?: number | string; isFirstLoan: boolean; texts: LoanTexts };
+type HomeData = { availableCredit: string; amountDue?: number | string; isFirstLoan: boolean; lenderInfo: LenderInfo };
 
 async function loadHome(enterpriseId: string): Promise<ServerReply<HomeData>> {
-  const [quotaReply, amountReply, firstLoanReply] = await Promise.all([
+  const [creditReply, amountReply, firstLoanReply] = await Promise.all([
     lendivaApi.getLVQQuota<number | null>(),
     lendivaApi.queryLogisticsCurrentBePayAmount<number | null>(enterpriseId),
     lendivaApi.queryLogisticsIsFirstApply<boolean>(enterpriseId),
   ]);
-  if (!quotaReply.success) return { ...quotaReply, data: undefined, msg: quotaReply.msg || '获取额度失败！' };
+  if (!creditReply.success) return { ...creditReply, data: undefined, msg: creditReply.msg || '获取额度失败！' };
   // A company that has never applied for a loan must first read the notes on `RequestAgreementScreen`. The notes are
   // also shown if the platform refuses to say whether the company has applied before.
   const isFirstLoan = firstLoanReply.success ? Boolean(firstLoanReply.data) : true;
-  const textsReply = await loadTexts();
+  const lenderInfoReply = await loadLenderInfo();
   // The company must see the terms and its current debt before borrowing, so a missing reply counts as a failure.
-  const lostReply = findLostReply(amountReply, firstLoanReply, textsReply);
+  const lostReply = findLostReply(amountReply, firstLoanReply, lenderInfoReply);
   if (lostReply) return lostReply;
   return {
-    ...quotaReply,
+    ...creditReply,
     data: {
-      quota: toLoanAmount(quotaReply.data),
+      availableCredit: toLoanAmount(creditReply.data),
       amountDue: amountReply.data ?? 0,
       isFirstLoan,
-      texts: textsReply.data ?? {},
+      lenderInfo: lenderInfoReply.data ?? {},
     },
   };
 }
@@ -59,8 +59,13 @@ export const LendivaHome = observer(function LendivaHome() {
   const { data } = result;
   const [payUse, setPayUse] = useState<DictionaryEntry>();
 
-  const quota = data?.quota ?? '';
-  const { amount, option: byStages, changeAmount, setOption: setByStages } = useLoanForm(quota);
+  const availableCredit = data?.availableCredit ?? '';
+  const {
+    amount,
+    instalmentOption: byStages,
+    changeAmount,
+    setInstalmentOption: setByStages,
+  } = useLoanForm(availableCredit);
 
   function submit() {
     const applyInfo = {
@@ -83,18 +88,23 @@ export const LendivaHome = observer(function LendivaHome() {
         <Touchable
           accessibilityRole="link"
           onPress={() => goTo('RequestAgreementScreen', { isFirstSubmit: false })}
-          style={styles.notes}
+          style={styles.notesLink}
         >
-          <Text style={styles.link}>申请须知</Text>
+          <Text style={styles.linkText}>申请须知</Text>
         </Touchable>
       }
     >
       <View style={styles.card}>
         <Text style={styles.lender}>
-          资金由 <Text style={styles.bold}>{data?.texts.agencyCompanyName}</Text> 提供
+          资金由 <Text style={styles.boldText}>{data?.lenderInfo.agencyCompanyName}</Text> 提供
         </Text>
-        <AmountField caption="单笔最高融资金额(元)" value={amount} defaultAmount={quota} onChange={changeAmount} />
-        <Text style={styles.rate}>{data?.texts.yearRateText}</Text>
+        <AmountField
+          caption="单笔最高融资金额(元)"
+          value={amount}
+          defaultAmount={availableCredit}
+          onChange={changeAmount}
+        />
+        <Text style={styles.rate}>{data?.lenderInfo.yearRateText}</Text>
         <WideButton text="提交试算" disabled={!payUse || !byStages} onClick={submit} />
         <FeatureBadges badges={badges} />
       </View>
@@ -114,15 +124,15 @@ export const LendivaHome = observer(function LendivaHome() {
       </View>
       <View style={styles.options}>
         <InstalmentPicker
-          key={quota}
+          key={availableCredit}
           label="分几期"
           amount={amount}
           load={(text) => lendivaApi.periodList<InstalmentOption[] | null>(enterpriseId, text)}
           value={byStages}
           onSelect={setByStages}
-          onAmountRefused={() => changeAmount(quota)}
+          onAmountRefused={() => changeAmount(availableCredit)}
         />
-        <View style={styles.line} />
+        <View style={styles.separator} />
         <PayUsePicker value={payUse} onSelect={setPayUse} />
       </View>
     </LoanHomePage>
@@ -132,13 +142,13 @@ export const LendivaHome = observer(function LendivaHome() {
 const styles = StyleSheet.create({
   card: { gap: px2dp(20), padding: px2dp(30), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
   lender: { fontSize: px2dp(26), textAlign: 'center', color: Colors.text4 },
-  bold: { fontWeight: 'bold', color: Colors.text6 },
+  boldText: { fontWeight: 'bold', color: Colors.text6 },
   rate: { fontSize: px2dp(24), textAlign: 'center', color: Colors.text3 },
   tiles: { flexDirection: 'row', gap: px2dp(20) },
   tile: { paddingVertical: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   amountDue: { color: Colors.danger4 },
   options: { paddingHorizontal: px2dp(30), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  line: { height: StyleSheet.hairlineWidth, backgroundColor: Colors.border1 },
-  notes: { alignItems: 'center', padding: px2dp(24) },
-  link: { fontSize: px2dp(28), color: Colors.primary4 },
+  separator: { height: StyleSheet.hairlineWidth, backgroundColor: Colors.border1 },
+  notesLink: { alignItems: 'center', padding: px2dp(24) },
+  linkText: { fontSize: px2dp(28), color: Colors.primary4 },
 });

@@ -38,13 +38,15 @@ const formatMonth = (month = '') => month.replace(/^(\d{4})-(\d{2}).*$/, '$1年$
 export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
   const { enterpriseId, fromScreen, allBeRepayAmount } = route.params;
   const isThisMonth = fromScreen === 'archivmeBill';
-  const states = useServerData(() => lendivaDriverApi.getDictByClassName<DictionaryEntry[] | null>('RepayStatusEnum'));
+  const statesResult = useServerData(() =>
+    lendivaDriverApi.getDictByClassName<DictionaryEntry[] | null>('RepayStatusEnum'),
+  );
   const [month, setMonth] = useState(route.params.monthStr);
-  const [type, setType] = useState<DropdownOption<string>>();
-  const [state, setState] = useState<DropdownOption<string>>();
-  const params = { applyType: type?.value, enterpriseId, monthStr: month, repayStatus: state?.value };
+  const [selectedType, setSelectedType] = useState<DropdownOption<string>>();
+  const [selectedState, setSelectedState] = useState<DropdownOption<string>>();
+  const params = { applyType: selectedType?.value, enterpriseId, monthStr: month, repayStatus: selectedState?.value };
   const { summary, listProps } = useListSummary<MonthTotals>();
-  const totalOf = (field: keyof MonthTotals) => (summary ? (summary[field] ?? 0) : '--');
+  const formatTotal = (field: keyof MonthTotals) => (summary ? (summary[field] ?? 0) : '--');
 
   async function selectMonth() {
     const newMonth = await DataModule.selectDate({
@@ -59,12 +61,12 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
 
   const stats = isThisMonth
     ? ([
-        ['本月待还(元)', totalOf('remainBeRepayAmount')],
-        ['本月已还(元)', totalOf('payedAmount')],
+        ['本月待还(元)', formatTotal('remainBeRepayAmount')],
+        ['本月已还(元)', formatTotal('payedAmount')],
       ] as const)
     : ([
         ['全部待还(元)', allBeRepayAmount],
-        [`${formatMonth(month)}应还`, totalOf('remainBeRepayAmount')],
+        [`${formatMonth(month)}应还`, formatTotal('remainBeRepayAmount')],
       ] as const);
   const color = isThisMonth ? Colors.text1 : Colors.text5;
   return (
@@ -79,14 +81,14 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
         ))}
       </View>
       <View style={styles.filters}>
-        <DropdownFilter placeholder="全部申请" dataSource={applyTypes} value={type} onPress={setType} />
+        <DropdownFilter placeholder="全部申请" dataSource={applyTypes} value={selectedType} onPress={setSelectedType} />
         {isThisMonth ? (
           <DropdownFilter
             placeholder="全部账单状态"
-            dataSource={optionsOf(states.data, '全部账单状态')}
-            load={states.reload}
-            value={state}
-            onPress={setState}
+            dataSource={optionsOf(statesResult.data, '全部账单状态')}
+            load={statesResult.reload}
+            value={selectedState}
+            onPress={setSelectedState}
           />
         ) : (
           <Touchable accessibilityRole="button" onPress={selectMonth} style={styles.month}>

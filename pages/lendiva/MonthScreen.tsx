@@ -30,7 +30,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   const replies = useLatestReplies();
   const [canPayAmount, setCanPayAmount] = useState(route.params.canPayAmount);
   const [bills, setBills] = useState<readonly MonthBill[]>();
-  const banner = bills?.[0]?.description;
+  const bannerText = bills?.[0]?.description;
   const subject = subjectOf(String(canPayAmount), enterpriseId);
 
   async function openCashier() {
@@ -52,7 +52,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   const pay = () => payOnce(subject, '还款', openCashier);
   return (
     <View style={styles.page}>
-      {banner ? <Notice text={banner} /> : null}
+      {bannerText ? <Notice text={bannerText} /> : null}
       <LoanList
         ref={listRef}
         {...lists.lendiva.queryDriverCurrentBeRepayBillList}

@@ -32,7 +32,7 @@ export const PaidupBillScreen = observer(function PaidupBillScreen() {
             onPress={() => goTo('ParticularsScreen', { fromScreen: 'paiupBill', applyNo, isPayFor: true })}
             style={styles.card}
           >
-            <View style={styles.head}>
+            <View style={styles.header}>
               <Text style={styles.caption}>已还金额(元)</Text>
               <HelpButton text="已还金额（元）=已还本金+已还利息+已还违约金（若有）" />
               <Text style={styles.tag}>已还清</Text>
@@ -56,7 +56,7 @@ export const PaidupBillScreen = observer(function PaidupBillScreen() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   card: { gap: px2dp(8), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   caption: { fontSize: px2dp(26), color: Colors.text3 },
   tag: {
     marginLeft: 'auto',

@@ -55,7 +55,7 @@ function RepaymentListComponent({ month, enterpriseId }: { month: MonthTotal; en
       <Loaded result={result}>
         {(repayments) =>
           repayments.map((repayment, index) => (
-            <View key={index} style={styles.line}>
+            <View key={index} style={styles.row}>
               <View style={styles.payer}>
                 <Text>{`${repayment.repayUserName ?? ''} ${repayment.repayPhone ?? ''}`}</Text>
                 <Text style={styles.smallText}>{repayment.repayTime}</Text>
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   month: { fontSize: px2dp(28), color: Colors.text4 },
   total: { fontSize: px2dp(44), fontWeight: 'bold' },
   smallText: { fontSize: px2dp(24), fontWeight: 'normal', color: Colors.text3 },
-  line: {
+  row: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -33,13 +33,13 @@ export function RequestAgreementScreen({ route }: ScreenProps<'RequestAgreementS
         <Text style={styles.heading}>提交Lendiva申请前，请先认真阅读本须知：</Text>
         {notes.map(({ title, text, points = [] }) => (
           <View key={title} style={styles.note}>
-            <View style={styles.head}>
+            <View style={styles.row}>
               <View style={styles.ring} />
               <Text style={styles.title}>{title}</Text>
             </View>
             <Text style={styles.text}>{text}</Text>
             {points.map((point) => (
-              <View key={point} style={styles.head}>
+              <View key={point} style={styles.row}>
                 <View style={styles.dot} />
                 <Text style={styles.text}>{point}</Text>
               </View>
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   content: { gap: px2dp(36), padding: px2dp(32) },
   heading: { fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: 'bold' },
   note: { gap: px2dp(12) },
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(14) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(14) },
   ring: { width: px2dp(18), height: px2dp(18), borderRadius: px2dp(9), borderWidth: px2dp(5), borderColor: gold },
   title: { fontSize: px2dp(30), fontWeight: 'bold', color: gold },
   text: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text4 },

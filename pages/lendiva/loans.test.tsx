@@ -22,7 +22,7 @@ const instalment = { factoringTypeId: 'T3', period: 3, periodPrincipalAmount: 10
 const bill = { currentBeRepayAmount: '500.00', canPayAmount: '500.00' };
 
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
-const sentFields = (requests: [string, unknown][], path: string) =>
+const fieldsSentTo = (requests: [string, unknown][], path: string) =>
   requests.filter(([requestPath]) => requestPath === path).map(([, fields]) => fields);
 
 beforeEach(() => {
@@ -50,26 +50,26 @@ test('requests a repayment estimate only with instalments that belong to the cur
   });
   const { navigations } = renderPage(LendivaHome);
   // A company can't borrow before its current debt is known.
-  const reload = await screen.findByText('重新加载');
+  const reloadButton = await screen.findByText('重新加载');
   amountReply = { data: 1200 };
-  fireEvent.click(reload);
+  fireEvent.click(reloadButton);
   await screen.findByText('¥1200');
   await screen.findByText('分3期');
   fireEvent.change(screen.getByLabelText('单笔最高融资金额(元)'), { target: { value: '600' } });
   expect(screen.queryByText('分3期')).toBeNull();
   fireEvent.click(screen.getByText('提交试算'));
-  expect(sentFields(requests, paths.lendiva.submitCalculate)).toEqual([]);
+  expect(fieldsSentTo(requests, paths.lendiva.submitCalculate)).toEqual([]);
 
   // If no reply arrives, the amount stays and the user can retry.
-  const retry = await screen.findByText('点击重试', {}, { timeout: 3000 });
+  const retryButton = await screen.findByText('点击重试', {}, { timeout: 3000 });
   expect(screen.getByLabelText('单笔最高融资金额(元)')).toHaveProperty('value', '600');
   periodsReply = { data: [{ ...instalment, factoringTypeId: 'T6', period: 6 }] };
-  fireEvent.click(retry);
+  fireEvent.click(retryButton);
   await screen.findByText('分6期');
   fireEvent.click(screen.getByText('提交试算'));
   fireEvent.click(screen.getByText('提交试算'));
   await click('查看账单');
-  expect(sentFields(requests, paths.lendiva.submitCalculate)).toEqual([
+  expect(fieldsSentTo(requests, paths.lendiva.submitCalculate)).toEqual([
     { applyAmount: '600', enterpriseId: 'E1', factoringTypeId: 'T6', payUse: 'OIL' },
   ]);
   expect(navigations).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
@@ -85,10 +85,10 @@ test("offers to open the bills if a company's available credit is too low for a 
 });
 
 test('discards a typed amount when the available credit decreases', async () => {
-  let quota = 22000;
+  let availableCredit = 22000;
   mockPlatform({
     ...configReplies,
-    [paths.lendivaDriver.getPersonLVQQuota]: () => ({ data: quota }),
+    [paths.lendivaDriver.getPersonLVQQuota]: () => ({ data: availableCredit }),
     [paths.lendivaDriver.findMyLastLendivaApply]: { data: null },
     [paths.lendivaDriver.queryDriverBeRepayBill]: { data: bill },
     ...Object.fromEntries(
@@ -102,7 +102,7 @@ test('discards a typed amount when the available credit decreases', async () => 
   const field = await screen.findByLabelText<HTMLInputElement>(/您可以借/);
   fireEvent.change(field, { target: { value: '20000' } });
   await screen.findByText('分3期');
-  quota = 2000;
+  availableCredit = 2000;
   act(reportChange);
   await waitFor(() => expect(field.value).toBe('2000'));
   expect(screen.queryByText('分3期')).toBeNull();
@@ -141,11 +141,11 @@ test('a driver has to pass a face check before applying for their first loan', a
   expect(navigations).toEqual([]);
 
   act(() => ['blurred', 'live'].forEach((picture) => sendHostEvent('FaceCheckHelper', picture)));
-  const resultPage = (text: string) => [
+  const resultNavigation = (text: string) => [
     'goToNext',
     { routeName: 'FaceAuthenticationResultScreen', result: text, userId: 'U1' },
   ];
-  await waitFor(() => expect(navigations).toEqual([resultPage('failure'), resultPage('success')]));
+  await waitFor(() => expect(navigations).toEqual([resultNavigation('failure'), resultNavigation('success')]));
   expect(toasts.at(-1)).toBe('光线太暗');
 
   faceLogReply = { data: { userId: 'U1' } };
@@ -155,20 +155,20 @@ test('a driver has to pass a face check before applying for their first loan', a
 });
 
 test('ignores late data for the previous driver, because it would send the next driver’s loan to the wrong account', async () => {
-  const lateReplies: (() => void)[] = [];
-  const replyLater = (data: object) => () =>
-    new Promise<object>((resolve) => lateReplies.push(() => resolve({ data })));
+  const replyResolvers: (() => void)[] = [];
+  const createLateReply = (data: object) => () =>
+    new Promise<object>((resolve) => replyResolvers.push(() => resolve({ data })));
   mockPlatform({
     ...configReplies,
     [paths.lendivaDriver.getPersonLVQQuota]: { data: '3000' },
-    [paths.lendivaDriver.findMyLastLendivaApply]: replyLater({ driverCardNo: '6228' }),
-    [paths.lendivaDriver.queryDriverBeRepayBill]: replyLater(bill),
+    [paths.lendivaDriver.findMyLastLendivaApply]: createLateReply({ driverCardNo: '6228' }),
+    [paths.lendivaDriver.queryDriverBeRepayBill]: createLateReply(bill),
   });
   const { unmount } = renderPage(LendivaForDriverHome);
-  await waitFor(() => expect(lateReplies).toHaveLength(2));
+  await waitFor(() => expect(replyResolvers).toHaveLength(2));
   unmount();
   store.endSession();
-  await act(async () => lateReplies.forEach((sendReply) => sendReply()));
+  await act(async () => replyResolvers.forEach((sendReply) => sendReply()));
   expect(store.lendivaStore).toMatchObject({ lastLendivaApply: undefined, currentMonthBeRepayAmount: undefined });
 });
 
@@ -206,7 +206,7 @@ test('submits an application with the consent video, which can be uploaded again
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   await waitFor(() => expect(navigations.at(-1)?.[1]).toMatchObject({ routeName: 'LendivaForDriverApplyResult' }));
-  expect(sentFields(requests, paths.lendivaDriver.driverSubmitApply).slice(1)).toEqual([
+  expect(fieldsSentTo(requests, paths.lendivaDriver.driverSubmitApply).slice(1)).toEqual([
     {
       borrowMoney: '3000',
       logisticsEnterpriseId: 'E1',
@@ -247,7 +247,7 @@ test("a company can reject, approve or resubmit a driver's application", async (
   await click('审核');
   await click('拒绝');
   fireEvent.click(screen.getByText('确定'));
-  expect(sentFields(requests, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([]);
+  expect(fieldsSentTo(requests, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([]);
   fireEvent.change(screen.getByLabelText('拒绝理由'), { target: { value: '资料不清' } });
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByLabelText('拒绝理由')).toBeNull());
@@ -255,9 +255,9 @@ test("a company can reject, approve or resubmit a driver's application", async (
   await click('审核');
   await click('通过');
   const signRequisiteData = { enterpriseId: 'E1', contractNo: 'HT9', signType: 2 };
-  const contract = { routeName: 'LendivaViewContract', signRequisiteData, comeFromRouter: 'LendivaApplyRecord' };
-  await waitFor(() => expect(navigations).toEqual([['goToNext', contract]]));
-  expect(sentFields(requests, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([
+  const contractPage = { routeName: 'LendivaViewContract', signRequisiteData, comeFromRouter: 'LendivaApplyRecord' };
+  await waitFor(() => expect(navigations).toEqual([['goToNext', contractPage]]));
+  expect(fieldsSentTo(requests, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([
     { driverApplyId: 'A1', applyState: 'LOGISTICS_REJECT', opinion: '资料不清', enterpriseId: 'E1' },
     { driverApplyId: 'A1', applyState: 'LOGISTICS_APPROVE', enterpriseId: 'E1' },
   ]);
@@ -287,7 +287,7 @@ test('an open card still shows its loans after the list has unmounted and remoun
   await click('司机3');
   await screen.findByText('待还清');
   // Only the cards that are mounted load their loans.
-  expect(sentFields(requests, paths.lendiva.logisticsDriverManageBillList)).toHaveLength(10);
+  expect(fieldsSentTo(requests, paths.lendiva.logisticsDriverManageBillList)).toHaveLength(10);
 
   drivers = [];
   act(reportChange);
@@ -324,8 +324,8 @@ test('after a payment, shows the amount that is still owed according to the plat
   const { navigations } = renderPage(MonthScreen, { canPayAmount: '500.00' });
   await screen.findByText('请按时还款');
   await click('立即还款(500.00元)');
-  const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'MonthScreen' };
-  await waitFor(() => expect(navigations).toMatchObject([['goToNext', cashier]]));
+  const cashierPage = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'MonthScreen' };
+  await waitFor(() => expect(navigations).toMatchObject([['goToNext', cashierPage]]));
 
   // The user leaves the payment page while the bank is still processing the payment. Even then, the page sends
   // `onWxPaySuccess`.
@@ -333,7 +333,7 @@ test('after a payment, shows the amount that is still owed according to the plat
   act(() => msg.emit('onWxPaySuccess'));
   await click('立即还款(500.00元)');
   await click('取消');
-  expect(sentFields(requests, paths.lendivaDriver.atOnceRepayJumpToPay)).toHaveLength(1);
+  expect(fieldsSentTo(requests, paths.lendivaDriver.atOnceRepayJumpToPay)).toHaveLength(1);
   act(() => store.userStore.setUserBaseInfo({ userId: 'U2' }));
   await click('立即还款(500.00元)');
   await waitFor(() => expect(navigations).toHaveLength(2));
@@ -341,7 +341,7 @@ test('after a payment, shows the amount that is still owed according to the plat
   act(() => msg.emit('onWxPaySuccess'));
   await waitFor(() => expect(store.lendivaStore.currentMonthBeRepayAmount).toBe('0.00'));
   expect(screen.queryByText(/立即还款/)).toBeNull();
-  expect(sentFields(requests, paths.lendivaDriver.queryDriverCurrentBeRepayBillList)).toHaveLength(3);
+  expect(fieldsSentTo(requests, paths.lendivaDriver.queryDriverCurrentBeRepayBillList)).toHaveLength(3);
 });
 
 test.each([
@@ -362,6 +362,6 @@ test.each([
     await screen.findByText('请还款');
     await click(`立即还款(${amount}元)`);
     await screen.findByText('重新还款');
-    expect(sentFields(requests, paths.lendivaDriver.atOnceRepayJumpToPay)).toEqual([]);
+    expect(fieldsSentTo(requests, paths.lendivaDriver.atOnceRepayJumpToPay)).toEqual([]);
   },
 );

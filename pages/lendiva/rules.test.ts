@@ -1,6 +1,6 @@
 import { progressOf } from './bills';
 import { stepRows, stepStatesOf } from './driverRecords';
-import { parseTexts } from './texts';
+import { parseLenderInfo } from './lenderInfo';
 
 test.each([
   [3, 5, 0.5],
@@ -31,6 +31,6 @@ test('shows the completed steps of an application', () => {
 });
 
 test("returns an empty object unless the platform's loan terms are a JSON object", () => {
-  expect(parseTexts('{"yearRateText":"7.2%"}').yearRateText).toBe('7.2%');
-  expect([parseTexts('7.2%'), parseTexts(null), parseTexts('null')]).toEqual([{}, {}, {}]);
+  expect(parseLenderInfo('{"yearRateText":"7.2%"}').yearRateText).toBe('7.2%');
+  expect([parseLenderInfo('7.2%'), parseLenderInfo(null), parseLenderInfo('null')]).toEqual([{}, {}, {}]);
 });

@@ -2,21 +2,25 @@ import { useState } from 'react';
 
 import type { InstalmentOption } from './applications';
 
-type LoanForm = { quota: string; typedAmount?: string; option?: InstalmentOption };
+type LoanForm = { availableCredit: string; typedAmount?: string; instalmentOption?: InstalmentOption };
 
 /**
  * The amount and instalments that the user selects. They are reset when the available credit changes, because the typed
  * amount may exceed it.
  */
-export function useLoanForm(quota: string) {
-  const [storedForm, setStoredForm] = useState<LoanForm>({ quota });
-  const form: LoanForm = storedForm.quota === quota ? storedForm : { quota };
-  const amount = form.typedAmount ?? quota;
+export function useLoanForm(availableCredit: string) {
+  const [storedForm, setStoredForm] = useState<LoanForm>({ availableCredit });
+  const form: LoanForm = storedForm.availableCredit === availableCredit ? storedForm : { availableCredit };
+  const amount = form.typedAmount ?? availableCredit;
   return {
     amount,
-    option: form.option,
+    instalmentOption: form.instalmentOption,
     changeAmount: (typedAmount: string) =>
-      setStoredForm({ ...form, typedAmount, option: typedAmount === amount ? form.option : undefined }),
-    setOption: (option?: InstalmentOption) => setStoredForm({ ...form, option }),
+      setStoredForm({
+        ...form,
+        typedAmount,
+        instalmentOption: typedAmount === amount ? form.instalmentOption : undefined,
+      }),
+    setInstalmentOption: (instalmentOption?: InstalmentOption) => setStoredForm({ ...form, instalmentOption }),
   };
 }

@@ -17,7 +17,7 @@ type AmountFieldProps = {
 export const AmountField = ({ caption, value, defaultAmount, onChange }: AmountFieldProps) => (
   <View style={styles.field}>
     <Text style={styles.caption}>{caption}</Text>
-    <View style={styles.line}>
+    <View style={styles.inputBox}>
       <TextInput
         accessibilityLabel={caption}
         value={value}
@@ -35,7 +35,7 @@ export const AmountField = ({ caption, value, defaultAmount, onChange }: AmountF
 const styles = StyleSheet.create({
   field: { alignItems: 'center' },
   caption: { fontSize: px2dp(26), color: Colors.text4 },
-  line: { alignSelf: 'stretch', justifyContent: 'center' },
+  inputBox: { alignSelf: 'stretch', justifyContent: 'center' },
   input: {
     height: px2dp(110),
     paddingHorizontal: px2dp(60),

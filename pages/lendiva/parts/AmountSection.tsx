@@ -21,7 +21,7 @@ type AmountSectionProps = {
 export const AmountSection = ({ title, isOverdue, amount, hasSmallFont, color, note, onPress }: AmountSectionProps) => (
   <Touchable accessibilityRole="button" disabled={!onPress} onPress={onPress} style={styles.row}>
     <View style={styles.texts}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text style={styles.title}>{title}</Text>
         {isOverdue ? <Text style={styles.tag}>有逾期</Text> : null}
       </View>
@@ -37,7 +37,7 @@ export const AmountSection = ({ title, isOverdue, amount, hasSmallFont, color, n
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(28) },
   texts: { flex: 1, gap: px2dp(10) },
-  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   title: { fontSize: px2dp(28), color: Colors.text4 },
   tag: {
     paddingHorizontal: px2dp(10),

@@ -16,7 +16,7 @@ type ApplicationCardProps = {
 export const ApplicationCard = ({ applicationNo = '', state, color, rows, children }: ApplicationCardProps) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <View style={styles.card}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text selectable style={styles.applicationNo}>{`申请编号: ${applicationNo}`}</Text>
         <Text style={[styles.state, { color }]}>{state}</Text>
       </View>
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  head: {
+  header: {
     flexDirection: 'row',
     justifyContent: 'space-between',
     gap: px2dp(16),

@@ -14,7 +14,7 @@ const steps = [
 const Dots = ({ isBlue }: { isBlue: boolean }) => (
   <View accessible={false} style={styles.dots}>
     {[0, 1, 2, 3, 4].map((dot) => (
-      <Text key={dot} style={[styles.dot, isBlue && styles.blue]}>
+      <Text key={dot} style={[styles.dot, isBlue && styles.blueDot]}>
         ·
       </Text>
     ))}
@@ -30,7 +30,7 @@ export const ApplyStepProgressComponent = ({ currentStep }: { currentStep: typeo
       return (
         <View key={step} style={styles.step}>
           <Picture name={isCurrent ? currentIcon : otherIcon} size={px2dp(36)} />
-          <Text aria-current={isCurrent ? 'step' : undefined} style={[styles.label, isCurrent && styles.current]}>
+          <Text aria-current={isCurrent ? 'step' : undefined} style={[styles.label, isCurrent && styles.currentLabel]}>
             {label}
           </Text>
           <Dots isBlue={currentStep === TWO_STEP} />
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   step: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   dots: { flexDirection: 'row' },
   dot: { width: px2dp(18), fontSize: px2dp(32), fontWeight: 'bold', textAlign: 'center', color: Colors.text2 },
-  blue: { color: Colors.primary4 },
+  blueDot: { color: Colors.primary4 },
   label: { fontSize: px2dp(28), color: Colors.text3 },
-  current: { fontWeight: 'bold', color: Colors.primary4 },
+  currentLabel: { fontWeight: 'bold', color: Colors.primary4 },
 });

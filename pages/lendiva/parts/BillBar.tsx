@@ -12,7 +12,7 @@ type BillButtonProps = { title: string; onPress: () => unknown; style?: StylePro
 /** A button that opens bills, with a line of text about them. */
 export const BillButton = ({ title, onPress, style, children }: BillButtonProps) => (
   <Touchable accessibilityRole="button" onPress={onPress} style={[styles.button, style]}>
-    <View style={styles.head}>
+    <View style={styles.header}>
       <Text style={styles.title}>{title}</Text>
       <Picture name="iconRightGray02" size={px2dp(24)} />
     </View>
@@ -34,7 +34,7 @@ export const BillBar = ({ amountDue }: { amountDue?: Amount }) => (
         '查询您的待还账单'
       )}
     </BillButton>
-    <View style={styles.line} />
+    <View style={styles.separator} />
     <BillButton title="已还账单" onPress={() => goTo('PaidupBillScreen')}>
       查询您已还清账单
     </BillButton>
@@ -44,9 +44,9 @@ export const BillBar = ({ amountDue }: { amountDue?: Amount }) => (
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', paddingVertical: px2dp(24), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
   button: { flex: 1, gap: px2dp(8), paddingHorizontal: px2dp(28) },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(30), fontWeight: 'bold' },
   text: { fontSize: px2dp(24), color: Colors.text3 },
   amountDue: { color: Colors.danger4 },
-  line: { width: StyleSheet.hairlineWidth, backgroundColor: Colors.border1 },
+  separator: { width: StyleSheet.hairlineWidth, backgroundColor: Colors.border1 },
 });

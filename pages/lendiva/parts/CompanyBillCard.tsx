@@ -42,16 +42,16 @@ export function CompanyBillCard({ bill }: { bill: CompanyBill }) {
   return (
     <Touchable onPress={() => goTo('ParticularsScreen', { applyNo })} style={styles.card}>
       {applyType === 'DRIVER' && <Text style={styles.tag}>司机申请单</Text>}
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.caption}>{isPaid ? '已还总额(元)' : '本月应还(元)'}</Text>
         <Text style={[styles.dueDate, isPaid && styles.paidDate]}>{`最后还款日：${formatDay(bill.repayDateEnd)}`}</Text>
       </View>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.amount}>{bill.totalAmount}</Text>
         <Text style={[styles.state, { color: stateColors[code] }]}>{repayStatus?.text}</Text>
       </View>
       <LabelRows
-        rowStyle={styles.row}
+        rowStyle={styles.labelRow}
         rows={[
           ['本金', bill.principalAmount],
           ['利息', bill.interestAmount],
@@ -60,7 +60,7 @@ export function CompanyBillCard({ bill }: { bill: CompanyBill }) {
       />
       <LabelRows
         style={styles.details}
-        rowStyle={styles.row}
+        rowStyle={styles.labelRow}
         rows={[
           ['保理申请时间', bill.applyTime],
           ['保理申请编号', applyNo],
@@ -87,12 +87,12 @@ const styles = StyleSheet.create({
     color: Colors.primary4,
     backgroundColor: Colors.primary1,
   },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   caption: { fontSize: px2dp(26), color: Colors.text3 },
   dueDate: { fontSize: px2dp(24), color: Colors.warning4 },
   paidDate: { color: Colors.text3 },
   amount: { fontSize: px2dp(48), fontWeight: 'bold' },
   state: { fontSize: px2dp(28) },
-  row: { paddingVertical: px2dp(8) },
+  labelRow: { paddingVertical: px2dp(8) },
   details: { padding: px2dp(16), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
 });

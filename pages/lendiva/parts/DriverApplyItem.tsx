@@ -23,7 +23,7 @@ export function DriverApplyItem({ data, onclick, examine, submitFactoring }: Dri
     goTo('LendivaRepaymentDetailed', { applyInfo: { applyAmount: borrowMoney ?? 0, factoringTypeId } });
   return (
     <Touchable onPress={onclick} style={styles.card}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <View>
           <Text style={styles.caption}>申请金额(元)</Text>
           <Text style={styles.amount}>{parseFormatNum(borrowMoney)}</Text>
@@ -57,7 +57,7 @@ export function DriverApplyItem({ data, onclick, examine, submitFactoring }: Dri
 
 const styles = StyleSheet.create({
   card: { gap: px2dp(16), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  head: { flexDirection: 'row', justifyContent: 'space-between' },
+  header: { flexDirection: 'row', justifyContent: 'space-between' },
   caption: { fontSize: px2dp(24), color: Colors.text3 },
   amount: { fontSize: px2dp(44), fontWeight: 'bold' },
   state: { fontSize: px2dp(28), fontWeight: 'bold' },

@@ -13,12 +13,12 @@ const steps = [
 /** Explains all steps of a driver's loan. */
 export const DriverNotice = () => (
   <View style={styles.card}>
-    <View style={styles.line}>
+    <View style={styles.row}>
       <Text style={styles.title}>司机申请只需四步：</Text>
-      <Text style={styles.mark}>必看</Text>
+      <Text style={styles.tag}>必看</Text>
     </View>
     {steps.map(([text, color], index) => (
-      <View key={text} style={styles.line}>
+      <View key={text} style={styles.row}>
         <Text style={[styles.number, { color }]}>{`${index + 1}.`}</Text>
         <Text style={styles.text}>{text}</Text>
       </View>
@@ -28,9 +28,9 @@ export const DriverNotice = () => (
 
 const styles = StyleSheet.create({
   card: { gap: px2dp(14), padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   title: { fontSize: px2dp(30), fontWeight: 'bold' },
-  mark: {
+  tag: {
     paddingHorizontal: px2dp(12),
     paddingVertical: px2dp(2),
     borderRadius: px2dp(8),

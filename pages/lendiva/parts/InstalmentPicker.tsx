@@ -78,12 +78,12 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
     <>
       <Touchable accessibilityRole="button" onPress={open} style={styles.row}>
         <Text style={styles.label}>{label}</Text>
-        {options === 'failed' && <Text style={styles.retry}>点击重试</Text>}
+        {options === 'failed' && <Text style={styles.retryText}>点击重试</Text>}
         {value ? <Text style={styles.value}>{`分${value.period ?? '--'}期`}</Text> : null}
         {options === 'loading' ? <Spinner size={px2dp(32)} /> : <Picture name="iconRightGray02" />}
       </Touchable>
       <BottomSheet visible={isOpen} onClose={close}>
-        <View style={styles.head}>
+        <View style={styles.header}>
           <Text accessibilityRole="header" style={styles.title}>
             选择分期期数
           </Text>
@@ -92,7 +92,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
             accessibilityLabel="关闭分期选择"
             hitSlop={12}
             onPress={close}
-            style={styles.close}
+            style={styles.closeButton}
           >
             <Picture name="iconCloseBlack" size={14} />
           </Touchable>
@@ -107,10 +107,10 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
                   accessibilityRole="radio"
                   aria-checked={isSelected}
                   onPress={() => setSelectedOption(option)}
-                  style={[styles.option, isSelected && styles.selected]}
+                  style={[styles.option, isSelected && styles.selectedOption]}
                 >
                   <Text style={[styles.period, isSelected && styles.blueText]}>{`分${option.period ?? '--'}期`}</Text>
-                  <Text style={[styles.monthly, isSelected && styles.blueText]}>
+                  <Text style={[styles.monthlyAmount, isSelected && styles.blueText]}>
                     {`每月还本金￥${parseFormatNum(option.periodPrincipalAmount)}`}
                   </Text>
                 </Touchable>
@@ -130,10 +130,10 @@ const styles = StyleSheet.create({
   row: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   label: { flex: 1, fontSize: px2dp(30) },
   value: { fontSize: px2dp(30), fontWeight: 'bold' },
-  retry: { fontSize: px2dp(28), color: Colors.primary4 },
-  head: { height: px2dp(104), justifyContent: 'center' },
+  retryText: { fontSize: px2dp(28), color: Colors.primary4 },
+  header: { height: px2dp(104), justifyContent: 'center' },
   title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6, textAlign: 'center' },
-  close: { position: 'absolute', right: px2dp(30) },
+  closeButton: { position: 'absolute', right: px2dp(30) },
   buttons: { flexDirection: 'row', gap: px2dp(20), paddingHorizontal: px2dp(30) },
   button: { flex: 1, width: 'auto' },
   options: {
@@ -153,8 +153,8 @@ const styles = StyleSheet.create({
     borderColor: Colors.fill3,
     backgroundColor: Colors.fill3,
   },
-  selected: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  selectedOption: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   period: { fontSize: px2dp(30), fontWeight: 'bold' },
-  monthly: { fontSize: px2dp(24), color: Colors.text4 },
+  monthlyAmount: { fontSize: px2dp(24), color: Colors.text4 },
   blueText: { color: Colors.primary4 },
 });

@@ -14,7 +14,7 @@ export const KindTabs = ({ labels, selectedIndex, onSelect }: KindTabsProps) => 
         accessibilityRole="tab"
         aria-selected={index === selectedIndex}
         onPress={() => onSelect(index)}
-        style={[styles.tab, index === selectedIndex && styles.selected]}
+        style={[styles.tab, index === selectedIndex && styles.selectedTab]}
       >
         <Text style={[styles.text, index === selectedIndex && styles.selectedText]}>{label}</Text>
       </Touchable>
@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill4,
   },
-  selected: { backgroundColor: Colors.primary1 },
+  selectedTab: { backgroundColor: Colors.primary1 },
   text: { fontSize: px2dp(30), color: Colors.text4 },
   selectedText: { fontWeight: 'bold', color: Colors.primary4 },
 });

@@ -9,9 +9,9 @@ export const LendivaHomeHeader = ({ onRecordsPress }: { onRecordsPress: () => un
   <QVHeader
     title="Lendiva"
     titleStyle={styles.title}
-    style={styles.bar}
+    style={styles.header}
     renderRight={() => (
-      <Touchable accessibilityRole="button" onPress={onRecordsPress} style={styles.records}>
+      <Touchable accessibilityRole="button" onPress={onRecordsPress} style={styles.recordsButton}>
         <Picture name="iconTaskBlue" size={px2dp(32)} />
         <Text style={styles.text}>申请记录</Text>
       </Touchable>
@@ -20,9 +20,15 @@ export const LendivaHomeHeader = ({ onRecordsPress }: { onRecordsPress: () => un
 );
 
 const styles = StyleSheet.create({
-  bar: { borderBottomWidth: 0, backgroundColor: 'transparent' },
+  header: { borderBottomWidth: 0, backgroundColor: 'transparent' },
   // The padding makes room for the last letter, whose italic shape extends beyond the text box.
   title: { paddingHorizontal: px2dp(8), fontWeight: 'bold', fontStyle: 'italic' },
-  records: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(6), paddingHorizontal: px2dp(24) },
+  recordsButton: {
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(6),
+    paddingHorizontal: px2dp(24),
+  },
   text: { fontSize: px2dp(26) },
 });

@@ -4,7 +4,7 @@ import { lendivaDriverApi } from '@/business/loan';
 import { LoadedPage } from './LoadedPage';
 import { RepayPlanView } from './RepayPlanView';
 
-type Line = {
+type InstalmentRecord = {
   id: string;
   currentPeriod?: number;
   currentPeriodName?: string;
@@ -17,7 +17,7 @@ type Plan = {
   totalBeRepayAmount?: Amount;
   applyTime?: string;
   borrowPrincipalAmount?: Amount;
-  lines?: Line[] | null;
+  lines?: InstalmentRecord[] | null;
 };
 
 /** Shows a loan with all its instalments. `state` replaces the loan's own state. */
@@ -30,13 +30,15 @@ export const LoanPlan = ({ applyNo = '', state }: { applyNo?: string; state?: st
         amount={plan.totalBeRepayAmount}
         time={plan.applyTime}
         loanAmount={plan.borrowPrincipalAmount}
-        lines={(lines ?? []).map(({ id, currentPeriod, currentPeriodName, ...line }, index, { length }) => ({
-          key: id,
-          title: (!currentPeriod && currentPeriodName) || `${currentPeriod || index + 1}/${length}期`,
-          date: line.repayTime,
-          amount: line.amount,
-          status: line.repayStatus,
-        }))}
+        instalments={(lines ?? []).map(
+          ({ id, currentPeriod, currentPeriodName, ...instalment }, index, { length }) => ({
+            key: id,
+            title: (!currentPeriod && currentPeriodName) || `${currentPeriod || index + 1}/${length}期`,
+            date: instalment.repayTime,
+            amount: instalment.amount,
+            status: instalment.repayStatus,
+          }),
+        )}
       />
     )}
   </LoadedPage>

@@ -46,7 +46,7 @@ export function MonthBillCard({ bill }: { bill: MonthBill }) {
           ['申请本金:', `￥${bill.applyPrincipalAmount ?? ''}`],
           [
             '剩余应还金额:',
-            <View key="rest" style={styles.remaining}>
+            <View key="rest" style={styles.remainingRow}>
               <HelpButton text={remainingAmountHelp} />
               <Text style={styles.remainingAmount}>{`￥${bill.totalRemainAmount ?? ''}`}</Text>
             </View>,
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   caption: { fontSize: px2dp(26), color: Colors.text3 },
   amount: { fontSize: px2dp(52), fontWeight: 'bold' },
   details: { paddingHorizontal: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
-  remaining: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  remainingRow: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   remainingAmount: { fontSize: px2dp(28), lineHeight: px2dp(40) },
   period: { flexDirection: 'row', justifyContent: 'space-between' },
   smallText: { fontSize: px2dp(24), color: Colors.text3 },

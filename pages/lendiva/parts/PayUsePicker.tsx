@@ -39,7 +39,7 @@ export function PayUsePicker({ value, onSelect }: PayUsePickerProps) {
     <>
       <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={toggle} style={styles.row}>
         <Text style={styles.label}>资金用途</Text>
-        {hasFailed && <Text style={styles.retry}>点击重试</Text>}
+        {hasFailed && <Text style={styles.retryText}>点击重试</Text>}
         <Text style={styles.value}>{value?.name}</Text>
         <Picture name={isOpen ? 'iconTop' : 'iconRightGray02'} />
       </Touchable>
@@ -53,7 +53,7 @@ export function PayUsePicker({ value, onSelect }: PayUsePickerProps) {
                 accessibilityRole="radio"
                 aria-checked={isSelected}
                 onPress={() => onSelect(payUse)}
-                style={[styles.payUse, isSelected && styles.selected]}
+                style={[styles.payUse, isSelected && styles.selectedPayUse]}
               >
                 <Text numberOfLines={1} style={[styles.name, isSelected && styles.selectedText]}>
                   {payUse.name}
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   row: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   label: { flex: 1, fontSize: px2dp(30) },
   value: { fontSize: px2dp(30), fontWeight: 'bold' },
-  retry: { fontSize: px2dp(28), color: Colors.primary4 },
+  retryText: { fontSize: px2dp(28), color: Colors.primary4 },
   payUses: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), paddingBottom: px2dp(24) },
   payUse: {
     width: px2dp(202),
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill3,
   },
-  selected: { backgroundColor: Colors.primary1 },
+  selectedPayUse: { backgroundColor: Colors.primary1 },
   name: { fontSize: px2dp(26) },
   selectedText: { color: Colors.primary4 },
 });

@@ -7,7 +7,7 @@ import { formatDay } from '@/business/loan';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-type RepayLine = {
+type Instalment = {
   key: string | number;
   /** The number of the instalment, such as "3/12期". */
   title: string;
@@ -22,12 +22,12 @@ type RepayPlanViewProps = {
   amount: ReactNode;
   time?: string;
   loanAmount: ReactNode;
-  lines: readonly RepayLine[];
+  instalments: readonly Instalment[];
 };
 
 const paidStatuses = ['PAYED', 'PAYED_OVERDUE']; // sic
-export const isRepaid = (lines: readonly { repayStatus?: { code?: string } }[]) =>
-  lines.length > 0 && lines.every(({ repayStatus }) => paidStatuses.includes(repayStatus?.code ?? ''));
+export const isRepaid = (instalments: readonly { repayStatus?: { code?: string } }[]) =>
+  instalments.length > 0 && instalments.every(({ repayStatus }) => paidStatuses.includes(repayStatus?.code ?? ''));
 
 function colorsOf(code = '') {
   if (paidStatuses.includes(code)) return [Colors.text3, Colors.text3];
@@ -35,9 +35,9 @@ function colorsOf(code = '') {
 }
 
 /** Shows a loan and the state of each instalment: paid, due or overdue. */
-export const RepayPlanView = ({ isUnpaid, state, amount, time, loanAmount, lines }: RepayPlanViewProps) => (
+export const RepayPlanView = ({ isUnpaid, state, amount, time, loanAmount, instalments }: RepayPlanViewProps) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-    <View style={styles.head}>
+    <View style={styles.header}>
       <Picture name={isUnpaid ? 'iconOilSuccessOrange' : 'iconSuccessBlue'} size={px2dp(100)} />
       <Text style={styles.state}>{state}</Text>
       <Text style={styles.amount}>{`￥${amount ?? '--'}`}</Text>
@@ -47,17 +47,17 @@ export const RepayPlanView = ({ isUnpaid, state, amount, time, loanAmount, lines
       </View>
     </View>
     <View style={styles.list}>
-      <Text style={styles.title}>{`还款记录(共${lines.length}期)`}</Text>
-      {lines.map(({ key, title, date, amount: lineAmount, status }) => {
+      <Text style={styles.title}>{`还款记录(共${instalments.length}期)`}</Text>
+      {instalments.map(({ key, title, date, amount: instalmentAmount, status }) => {
         const [color, stateColor] = colorsOf(status?.code);
         return (
-          <View key={key} style={styles.line}>
+          <View key={key} style={styles.row}>
             <View>
               <Text style={[styles.value, { color }]}>{title}</Text>
               <Text style={styles.smallText}>{formatDay(date)}</Text>
             </View>
             <View style={styles.right}>
-              <Text style={[styles.value, { color }]}>{`￥${lineAmount ?? ''}`}</Text>
+              <Text style={[styles.value, { color }]}>{`￥${instalmentAmount ?? ''}`}</Text>
               <Text style={[styles.status, { color: stateColor }]}>{status?.name ?? status?.text}</Text>
             </View>
           </View>
@@ -70,14 +70,14 @@ export const RepayPlanView = ({ isUnpaid, state, amount, time, loanAmount, lines
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(20), paddingBottom: px2dp(40) },
-  head: { alignItems: 'center', gap: px2dp(12), padding: px2dp(30), backgroundColor: Colors.fill1 },
+  header: { alignItems: 'center', gap: px2dp(12), padding: px2dp(30), backgroundColor: Colors.fill1 },
   state: { fontSize: px2dp(30) },
   amount: { fontSize: px2dp(52), fontWeight: 'bold' },
   footer: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', marginTop: px2dp(16) },
   smallText: { fontSize: px2dp(24), color: Colors.text3 },
   list: { paddingHorizontal: px2dp(30), backgroundColor: Colors.fill1 },
   title: { paddingVertical: px2dp(24), fontSize: px2dp(28), fontWeight: 'bold' },
-  line: {
+  row: {
     flexDirection: 'row',
     justifyContent: 'space-between',
     paddingVertical: px2dp(20),
