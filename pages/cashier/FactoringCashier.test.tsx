@@ -11,11 +11,11 @@ import { FactoringCashier } from './FactoringCashier';
 
 const paymentPath = paths.cashier.atOncePayV2;
 const payParam = { sign: 'S1', tradeAmount: '200.00', buyerType: 1, buyerId: 'U1', businessOrderNo: 'YD7' };
-const quickPayment = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelCode: 'Q' };
-const wechatPayment = { paymentBrandCode: 'WX', paymentBrandName: '微信支付', guidePlanld: 'W' };
+const quickPaymentMethod = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelCode: 'Q' };
+const wechatPaymentMethod = { paymentBrandCode: 'WX', paymentBrandName: '微信支付', guidePlanld: 'W' };
 const card = { cardNo: '6228480868001234567', bankName: '滇农银行', signId: 'C1', paymentBrandCode: 'QVKJZF' };
 
-const unpaid = { code: 'WAIT_PAY', name: '待支付' };
+const unpaidState = { code: 'WAIT_PAY', name: '待支付' };
 /** This message is true whether or not the driver was charged. */
 const depositToast = '您已报名，如未扣款，补付订金请联系货主';
 
@@ -33,7 +33,7 @@ function openCashier(
 ) {
   AsyncStorage.setItem(cache.TOKEN_ID, 'T1');
   const { requests } = mockPlatform({
-    [paths.cashier.pullCashierV2List]: { data: [quickPayment, wechatPayment] },
+    [paths.cashier.pullCashierV2List]: { data: [quickPaymentMethod, wechatPaymentMethod] },
     [paths.cashier.queryCustomerPayVoucher]: { data: [card] },
     [paths.cashier.queryPayState]: { data: { code: 'SUCCESS', name: '支付成功' } },
     [paths.cashier.isPayPwd]: { data: true },
@@ -58,11 +58,11 @@ async function enterPassword(digits: string) {
 
 test('shows why a payment was refused, then pays once with a new password and shows the result from the platform', async () => {
   let paymentReply: object = { success: false, msg: '交易密码错误' };
-  const states = [{ code: 'BANK_PROCESSING' }, { code: 'SUCCESS', name: '支付成功' }];
+  const stateReplies = [{ code: 'BANK_PROCESSING' }, { code: 'SUCCESS', name: '支付成功' }];
   const onPaySuccess = jest.fn();
   msg.on('onWxPaySuccess', onPaySuccess);
   const { getPayments, navigations, requests } = openCashier(
-    { [paymentPath]: () => paymentReply, [paths.cashier.queryPayState]: () => ({ data: states.shift() }) },
+    { [paymentPath]: () => paymentReply, [paths.cashier.queryPayState]: () => ({ data: stateReplies.shift() }) },
     'DriverSourceMain',
   );
   await tapPayButton();
@@ -95,13 +95,13 @@ test('shows why a payment was refused, then pays once with a new password and sh
 
 test('hides the payment methods while the list reloads, and pays with the one selected from the new list', async () => {
   let sendReply = (_: object) => {};
-  const channels = { data: [quickPayment, wechatPayment] };
-  const lists = [channels, new Promise<object>((resolve) => (sendReply = resolve))];
-  const { getPayments } = openCashier({ [paths.cashier.pullCashierV2List]: () => lists.shift()! });
+  const methodsReply = { data: [quickPaymentMethod, wechatPaymentMethod] };
+  const methodsReplies = [methodsReply, new Promise<object>((resolve) => (sendReply = resolve))];
+  const { getPayments } = openCashier({ [paths.cashier.pullCashierV2List]: () => methodsReplies.shift()! });
   await screen.findByText('微信支付');
   fireEvent.click(screen.getByLabelText('刷新'));
   expect(screen.queryByText('微信支付')).toBeNull();
-  await act(async () => sendReply(channels));
+  await act(async () => sendReply(methodsReply));
   fireEvent.click(await screen.findByText('微信支付'));
   await tapPayButton();
   await waitFor(() => expect(getPayments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
@@ -123,9 +123,9 @@ test('does not charge the previous card if the user selects another payment meth
 test('a tap on a bank requests its cards again if no reply had arrived, but not after a refusal', async () => {
   const replies = [new Error('Network Error'), { success: false, msg: '系统繁忙' }];
   const banks = ['QVKJZF', 'BOCM'].map((paymentBrandCode, i) => ({ paymentBrandCode, paymentBrandName: `银行${i}` }));
-  const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
+  const alipayMethod = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
   const { requests, getPayments } = openCashier({
-    [paths.cashier.pullCashierV2List]: { data: [...banks, wechatPayment, alipay] },
+    [paths.cashier.pullCashierV2List]: { data: [...banks, wechatPaymentMethod, alipayMethod] },
     [paths.cashier.queryCustomerPayVoucher]: () => replies.shift() ?? { data: [card] },
   });
   const countCardRequests = () => requests.filter(([path]) => path === paths.cashier.queryCustomerPayVoucher).length;
@@ -156,9 +156,9 @@ test("submits the platform's code for the selected instalment plan", async () =>
 });
 
 test.each([
-  ['BLZF', '保理支付', '提交申请', unpaid],
+  ['BLZF', '保理支付', '提交申请', unpaidState],
   ['XXZF', '线下转账', '确认', { code: 'REFUSED', name: '支付失败' }],
-  ['ENTPAY', '企业网银支付', '确认', unpaid],
+  ['ENTPAY', '企业网银支付', '确认', unpaidState],
 ])(
   'submits a payment only once, and does not offer to pay again before the money has arrived (%s: %s)',
   async (code, name, buttonText, state) => {
@@ -184,7 +184,7 @@ test('if the driver has applied for factoring, the next launch does not reopen t
     {
       [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
       [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [], accountMode: [] }] },
-      [paths.cashier.queryPayState]: { data: unpaid },
+      [paths.cashier.queryPayState]: { data: unpaidState },
     },
     'DriverSourceMain',
   );
@@ -196,14 +196,14 @@ test('if the driver has applied for factoring, the next launch does not reopen t
 
 test('if a payment gets no reply, checks its state instead of paying again', async () => {
   let failRequest = (_: Error) => {};
-  const states = [
+  const stateReplies = [
     { success: false, msg: '系统繁忙' },
     { data: null, msg: '操作成功' }, // a success without a payment state
     { data: { name: '支付成功' } },
   ];
   const { getPayments, navigations } = openCashier({
     [paymentPath]: () => new Promise<Error>((resolve) => (failRequest = resolve)),
-    [paths.cashier.queryPayState]: () => states.shift()!,
+    [paths.cashier.queryPayState]: () => stateReplies.shift()!,
   });
   await tapPayButton();
   await enterPassword('123456');
@@ -226,7 +226,7 @@ test('if a payment gets no reply, checks its state instead of paying again', asy
 
 test('keeps polling if the platform learns about a payment late, and then stops offering to pay again', async () => {
   jest.useFakeTimers();
-  let state: object = { data: unpaid };
+  let state: object = { data: unpaidState };
   const { getPayments } = openCashier({ [paths.cashier.queryPayState]: () => state });
   await tapPayButton();
   await enterPassword('123456');
@@ -255,7 +255,7 @@ test('remembers a deposit for the next launch until the driver cancels the payme
 
 test('if the platform does not know about a payment, looks it up once more on the next launch, but not after that', async () => {
   jest.useFakeTimers();
-  const { unmount } = openCashier({ [paths.cashier.queryPayState]: { data: unpaid } });
+  const { unmount } = openCashier({ [paths.cashier.queryPayState]: { data: unpaidState } });
   await tapPayButton();
   await enterPassword('123456');
   await screen.findByText('待支付');
@@ -280,8 +280,8 @@ test.each([
       ['稍后支付', 1, ['back', { key: 'shown' }]],
       ['放弃支付', 0, ['closeFlowAndGoTo', { routeName: 'DriverWayOrder', preferredRoute: 'DriverSourceMain' }]],
     ] as const) {
-      const deposit = { payParam, routerForm: 'DriverSourceMain', initialViewName: 'PaySuccess' } as const;
-      const { navigations, unmount } = renderPage(FactoringCashier, deposit);
+      const depositParams = { payParam, routerForm: 'DriverSourceMain', initialViewName: 'PaySuccess' } as const;
+      const { navigations, unmount } = renderPage(FactoringCashier, depositParams);
       fireEvent.click(await screen.findByText('查看订单'));
       await screen.findByText(/货源订金/);
       fireEvent.click(screen.getByText(buttonText));
@@ -318,7 +318,7 @@ test('lets the user pay again right after a failed payment, and does not look up
 
 test('does not say that a deposit is unpaid if the payment succeeds while the driver is cancelling it', async () => {
   jest.useFakeTimers();
-  let state = unpaid;
+  let state = unpaidState;
   openCashier({ [paths.cashier.queryPayState]: () => ({ data: state }) }).unmount();
   const { toasts, navigations } = renderPage(FactoringCashier, {
     payParam,
@@ -337,7 +337,7 @@ test('does not say that a deposit is unpaid if the payment succeeds while the dr
 test('does not say that a deposit is unpaid if the driver cancels while an earlier attempt may still succeed', async () => {
   jest.useFakeTimers();
   const { toasts, navigations } = openCashier(
-    { [paymentPath]: new Error('Network Error'), [paths.cashier.queryPayState]: { data: unpaid } },
+    { [paymentPath]: new Error('Network Error'), [paths.cashier.queryPayState]: { data: unpaidState } },
     'DriverSourceMain',
   );
   await tapPayButton();
@@ -366,7 +366,7 @@ test('looks up a payment again on the next launch if the platform was too busy t
 
 test('lets a company leave the payment page that the app opened at startup', async () => {
   jest.useFakeTimers();
-  openCashier({ [paths.cashier.queryPayState]: { data: unpaid } }).unmount();
+  openCashier({ [paths.cashier.queryPayState]: { data: unpaidState } }).unmount();
   const { navigations } = renderPage(FactoringCashier, {
     payParam,
     routerForm: 'RequestedPayList',
@@ -397,7 +397,7 @@ test.each([
   const paymentReplies = [failedReply, { data: {} }];
   const { getPayments } = openCashier({
     [paymentPath]: () => paymentReplies.shift()!,
-    [paths.cashier.queryPayState]: () => ({ data: paymentReplies.length ? unpaid : { name: '支付成功' } }),
+    [paths.cashier.queryPayState]: () => ({ data: paymentReplies.length ? unpaidState : { name: '支付成功' } }),
   });
   await tapPayButton();
   await enterPassword('123456');
@@ -412,12 +412,12 @@ test.each([
   expect(getPayments()).toHaveLength(2);
 });
 
-const expired = { success: false, code: 401, msg: '未登录' };
+const expiredSessionReply = { success: false, code: 401, msg: '未登录' };
 test.each([
-  ['the platform rejects the payment', 'T1', true, expired],
+  ['the platform rejects the payment', 'T1', true, expiredSessionReply],
   ['a gateway rejects the payment with an HTTP status', 'T1', true, 401],
   // The other user must not see anything about the payment.
-  ['another user has logged in before the reply arrives', 'T3', false, expired],
+  ['another user has logged in before the reply arrives', 'T3', false, expiredSessionReply],
 ])(
   'if the session expires during a payment, the payer sees the result after their next login (%s)',
   async (_, currentToken, showsSessionExpired, rejection) => {
@@ -453,8 +453,8 @@ test.each([
       navigations.length = 0;
       await act(() => finishLogin('T2'));
       expect(
-        navigations.flatMap(([, move]) =>
-          (move as { routeName: string }).routeName === 'FactoringCashier' ? move : [],
+        navigations.flatMap(([, navigationParams]) =>
+          (navigationParams as { routeName: string }).routeName === 'FactoringCashier' ? navigationParams : [],
         ),
       ).toMatchObject(reopenedPages);
     }
@@ -487,8 +487,8 @@ test('handles WeChat being unavailable, then a failed payment, then a successful
 });
 
 test('handles Alipay being unavailable, then a successful payment', async () => {
-  const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
-  const { getPayments } = openCashier({ [paths.cashier.pullCashierV2List]: { data: [alipay] } });
+  const alipayMethod = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
+  const { getPayments } = openCashier({ [paths.cashier.pullCashierV2List]: { data: [alipayMethod] } });
   await tapPayButton();
   await screen.findByText('暂不支持微信支付宝支付');
   expect(getUnseenPayments()).toEqual([]);

@@ -15,7 +15,7 @@ function openCashier(initialViewName: string, replies: Parameters<typeof mockPla
     requests.filter(([requestPath]) => requestPath === path).map(([, fields]) => fields);
   return { fieldsSentTo, ...renderPage(FactoringCashier, { payParam, initialViewName }) };
 }
-const fill = async (placeholder: string, value: string) =>
+const typeInto = async (placeholder: string, value: string) =>
   fireEvent.change(await screen.findByPlaceholderText(placeholder), { target: { value } });
 async function tap(text: string) {
   const element = (await screen.findAllByText(text)).at(-1)!;
@@ -34,14 +34,14 @@ test('unlinks a card if the password is right, and clears a wrong password so th
     },
   });
   fireEvent.click(await screen.findByLabelText('解绑滇农银行(4567)'));
-  await fill('输入交易密码', '11111');
+  await typeInto('输入交易密码', '11111');
   await tap('下一步');
-  await fill('输入交易密码', '111111');
+  await typeInto('输入交易密码', '111111');
   await tap('下一步');
   await screen.findByText('密码不对');
   await tap('重试');
   await waitFor(() => expect(screen.getByPlaceholderText<HTMLInputElement>('输入交易密码').value).toBe(''));
-  await fill('输入交易密码', '123456');
+  await typeInto('输入交易密码', '123456');
   await tap('下一步');
   await screen.findByText('解绑成功');
   await tap('完成');
@@ -61,7 +61,7 @@ test('does not blame the password if unlinking a card gets no reply', async () =
     },
   });
   fireEvent.click(await screen.findByLabelText('解绑滇农银行(4567)'));
-  await fill('输入交易密码', '123456');
+  await typeInto('输入交易密码', '123456');
   await tap('下一步');
   await screen.findByText(/可能已经办理成功/);
   expect(screen.queryByText('密码校验错误')).toBeNull();
@@ -77,7 +77,7 @@ test.each([
   [{ success: false, msg: '密码已锁定' }, '密码已锁定'],
 ])('if the current password is wrong, an error message appears (reply: %j)', async (reply, text) => {
   openCashier('CheckOriginalPassword', { [paths.cashier.checkPayPwd]: reply });
-  await fill('请输入密码', '111111');
+  await typeInto('请输入密码', '111111');
   await tap('下一步');
   await screen.findByText('重试');
   expect(screen.getAllByText(text)).toHaveLength(1);
@@ -92,13 +92,13 @@ test('if the platform refuses the new password, the user can go back and try aga
   });
   async function changePassword() {
     await tap('下一步');
-    await fill('请输入新密码', '6a5b4c3元21');
-    await fill('请再次确认新密码', '654320');
+    await typeInto('请输入新密码', '6a5b4c3元21');
+    await typeInto('请再次确认新密码', '654320');
     await tap('确定');
-    await fill('请再次确认新密码', '654321');
+    await typeInto('请再次确认新密码', '654321');
     await tap('确定');
   }
-  await fill('请输入密码', '123456');
+  await typeInto('请输入密码', '123456');
   await changePassword();
   await tap('返回');
   await waitFor(() => expect(screen.queryByPlaceholderText('请输入新密码')).toBeNull());
@@ -134,14 +134,14 @@ test.each([
   await tap('快捷支付');
   await tap('添加银行卡');
   await tap('确认无误，绑卡');
-  await fill('请输入银行卡号', '6228480868001234567');
-  await fill('请输入银行预留手机号', '13800000001');
+  await typeInto('请输入银行卡号', '6228480868001234567');
+  await typeInto('请输入银行预留手机号', '13800000001');
   await tap('获取验证码');
   await screen.findByText(/秒后重发/);
-  await fill('请输入验证码', '1234');
+  await typeInto('请输入验证码', '1234');
   await tap('同意签约');
-  await fill('请输入新密码', '123456');
-  await fill('请再次确认密码', '123456');
+  await typeInto('请输入新密码', '123456');
+  await typeInto('请再次确认密码', '123456');
   await tap('确定');
   await tap('完成');
   await screen.findByText('收银台');
@@ -153,8 +153,8 @@ test.each([
 });
 
 test('lets a company that cannot pay online yet apply for online payment on the payment page', async () => {
-  const onlinePayment = { paymentBrandCode: 'ENTPAY', paymentBrandName: '企业网银支付' };
-  openCashier('Cashier', { [paths.cashier.pullCashierV2List]: { data: [onlinePayment] } });
+  const onlinePaymentMethod = { paymentBrandCode: 'ENTPAY', paymentBrandName: '企业网银支付' };
+  openCashier('Cashier', { [paths.cashier.pullCashierV2List]: { data: [onlinePaymentMethod] } });
   await tap('首次使用？去申请开通');
   screen.getByText('申请须知');
 });
