@@ -29,7 +29,7 @@ export const CommonEnterpriseToPc = () => (
     <ScrollView contentContainerStyle={styles.content}>
       <Picture source={iconAssets.loginScanPc} width={px2dp(320)} height={px2dp(240)} />
       <Text style={styles.heading}>
-        在电脑上登录<Text style={styles.strong}>电脑端</Text>管理企业
+        在电脑上登录<Text style={styles.highlightedText}>电脑端</Text>管理企业
       </Text>
       <Text style={styles.text}>
         {settings.consoleAddress ? '使用谷歌浏览器，在地址栏输入:' : '电脑端地址请咨询客服'}
@@ -48,9 +48,9 @@ export const CommonEnterpriseToPc = () => (
         </View>
       </Touchable>
       <View style={styles.section}>
-        <View style={styles.line} />
+        <View style={styles.separator} />
         <Text style={styles.sectionText}>专属功能</Text>
-        <View style={styles.line} />
+        <View style={styles.separator} />
       </View>
       {features.map(({ icon, title, text }) => (
         <View key={title} style={styles.card}>
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   header: { backgroundColor: 'transparent', borderBottomWidth: 0 },
   content: { alignItems: 'center', padding: px2dp(48) },
   heading: { marginTop: px2dp(48), marginBottom: px2dp(20), fontSize: px2dp(36), color: Colors.text6 },
-  strong: { fontWeight: '700', color: Colors.primary4 },
+  highlightedText: { fontWeight: '700', color: Colors.primary4 },
   text: { fontSize: px2dp(26), color: Colors.text3 },
   field: {
     flexDirection: 'row',
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     marginTop: px2dp(80),
     marginBottom: px2dp(16),
   },
-  line: { width: px2dp(80), height: StyleSheet.hairlineWidth, backgroundColor: Colors.border2 },
+  separator: { width: px2dp(80), height: StyleSheet.hairlineWidth, backgroundColor: Colors.border2 },
   sectionText: { fontSize: px2dp(28), color: Colors.text4 },
   card: {
     flexDirection: 'row',

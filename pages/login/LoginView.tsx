@@ -13,7 +13,7 @@ import { smsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { dealsOf } from './agreementUtils';
-import { isComplete, type LoginForm, loginStep } from './loginStep';
+import { getLoginStep, isFormComplete, type LoginForm } from './getLoginStep';
 import { AgreementLine } from './parts/AgreementLine';
 import { LoginButton } from './parts/LoginButton';
 import { LoginHeaderBar } from './parts/LoginHeaderBar';
@@ -24,8 +24,8 @@ import { QuickLoginBar } from './parts/QuickLoginBar';
 import { useOnePass } from './useOnePass';
 import { wechatLogin } from './wechatLogin';
 
-const emptyForm: LoginForm = { mobile: '', code: '', password: '', loginWay: 1, agreed: false };
-type LoginRequest = () => ReturnType<typeof api.user.smsLogin<string>>;
+const emptyForm: LoginForm = { mobile: '', code: '', password: '', loginWay: 1, hasAgreed: false };
+type LoginRequestSender = () => ReturnType<typeof api.user.smsLogin<string>>;
 
 const showMessage = (text: string) => messageBox({ title: '温馨提示', text, isClickBg: false });
 
@@ -52,8 +52,8 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
 
   // A tap on a button locks the page automatically. Typing the last digit of a code also logs the user in, but without
   // a tap, so lock the page here.
-  const logIn = (sendRequest: LoginRequest) => withPageLock(() => sendLogin(sendRequest));
-  async function sendLogin(sendRequest: LoginRequest) {
+  const logIn = (sendRequest: LoginRequestSender) => withPageLock(() => sendLogin(sendRequest));
+  async function sendLogin(sendRequest: LoginRequestSender) {
     setIsLoggingIn(true);
     try {
       const reply = await requireData(sendRequest());
@@ -69,7 +69,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   function proceed(newFields: Partial<LoginForm> = {}) {
     const { pendingMethod, ...newForm } = { ...form, ...newFields };
     const { mobile, code, password } = newForm;
-    const step = loginStep({ ...newForm, pendingMethod });
+    const step = getLoginStep({ ...newForm, pendingMethod });
     // Keep `pendingMethod`, the WeChat or one-click login that the user has tapped, only while the user is being asked
     // for consent.
     setForm(step === 'askConsent' ? { ...newForm, pendingMethod } : newForm);
@@ -93,17 +93,17 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     setForm((previous) => ({ ...previous, [name]: text }));
   }
 
-  function handleConsent(agreed: boolean) {
+  function handleConsent(hasAgreed: boolean) {
     setIsConsentOpen(false);
-    if (agreed) return proceed({ agreed });
+    if (hasAgreed) return proceed({ hasAgreed });
     setForm((previous) => ({ ...previous, pendingMethod: undefined }));
   }
 
-  const canSubmit = !isLoggingIn && isComplete(form);
+  const canSubmit = !isLoggingIn && isFormComplete(form);
   const submit = () => (canSubmit ? proceed({ pendingMethod: undefined }) : undefined);
 
   const switchLoginWay = () =>
-    setForm({ ...emptyForm, mobile: form.mobile, agreed: form.agreed, loginWay: form.loginWay === 1 ? 2 : 1 });
+    setForm({ ...emptyForm, mobile: form.mobile, hasAgreed: form.hasAgreed, loginWay: form.loginWay === 1 ? 2 : 1 });
 
   function checkMobile() {
     const isValid = ValidConst.phone.test(form.mobile);
@@ -178,8 +178,8 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
         />
         <AgreementLine
           articlesList={basicStore.agreements}
-          isArgee={form.agreed}
-          onChangeText={(_, agreed) => setForm({ ...form, agreed })}
+          isArgee={form.hasAgreed}
+          onChangeText={(_, hasAgreed) => setForm({ ...form, hasAgreed })}
         />
       </ScrollView>
       {isConsentOpen && <PrivacyConsentDialog articlesList={basicStore.agreements} onDisappear={handleConsent} />}

@@ -14,7 +14,7 @@ test('if the platform refuses a login on a computer, the user can confirm it aga
     [paths.passport.appScanEnterpriseCode]: () => scanReplies.shift()!,
     [paths.passport.confirmEnterpriseLogin]: () => confirmReply,
   });
-  const confirmRequests = () => requests.filter(([path]) => path.endsWith('confirmEnterpriseLogin'));
+  const getConfirmRequests = () => requests.filter(([path]) => path.endsWith('confirmEnterpriseLogin'));
   store.userStore.setTokenId('token');
   const { toasts, navigations } = renderPage(PcLoginConfirm, { qrCodeString: 'C1' });
 
@@ -22,7 +22,7 @@ test('if the platform refuses a login on a computer, the user can confirm it aga
   fireEvent.click(screen.getByText('确认登录'));
   fireEvent.click(screen.getByText('确认登录'));
   await waitFor(() => expect(toasts).toContain('请重试'));
-  expect(confirmRequests()).toEqual([[paths.passport.confirmEnterpriseLogin, { code: 'C1' }]]);
+  expect(getConfirmRequests()).toEqual([[paths.passport.confirmEnterpriseLogin, { code: 'C1' }]]);
 
   confirmReply = { data: null };
   await waitFor(() =>
@@ -30,7 +30,7 @@ test('if the platform refuses a login on a computer, the user can confirm it aga
   );
   fireEvent.click(screen.getByText('确认登录'));
   await waitFor(() => expect(navigations).toMatchObject([['reset', { routeName: 'CommonPersonTab' }]]));
-  expect(confirmRequests()).toHaveLength(2);
+  expect(getConfirmRequests()).toHaveLength(2);
 });
 
 test('opens the home page if the user cancels the login, even if the platform refuses the cancellation', async () => {

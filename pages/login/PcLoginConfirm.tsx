@@ -58,7 +58,7 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
       </View>
       <View style={styles.bottom}>
         <WideButton text="确认登录" onClick={confirm} />
-        <Touchable onPress={cancel} style={styles.cancel}>
+        <Touchable onPress={cancel} style={styles.cancelButton}>
           <Text style={styles.cancelText}>取消</Text>
         </Touchable>
       </View>
@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
   heading: { marginTop: 32, fontSize: 20, fontWeight: '600', color: Colors.text6 },
   text: { marginTop: 12, fontSize: 14, color: Colors.text3 },
   bottom: { paddingHorizontal: 32, paddingBottom: 32 },
-  cancel: { height: 48, alignItems: 'center', justifyContent: 'center', marginTop: 8 },
+  cancelButton: { height: 48, alignItems: 'center', justifyContent: 'center', marginTop: 8 },
   cancelText: { fontSize: 16, color: Colors.text4 },
 });

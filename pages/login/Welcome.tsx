@@ -117,9 +117,9 @@ export function Welcome() {
     openErrorPage(reply.code === noReplyCode ? undefined : reply.msg);
   }
 
-  function handleConsent(agreed: boolean) {
+  function handleConsent(hasAgreed: boolean) {
     setIsConsentOpen(false);
-    if (!agreed) return showConsentRequired();
+    if (!hasAgreed) return showConsentRequired();
     startServices();
     AsyncStorage.setItem(cache.START_APP_COUNT, 1);
     resetTo('GuidePages');

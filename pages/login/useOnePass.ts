@@ -5,7 +5,7 @@ import { onePass, useLatest, WindowModule } from '@/app/host';
 import { messageBox } from '@/app/navigation';
 import { isIOS, primary4, px2dp } from '@/app/theme';
 
-const operatorPageOptions = (carrier: string) => ({
+const createOperatorPageOptions = (carrier: string) => ({
   statusBarColor: '#FFFFFF',
   lightColor: true,
   statusBarHidden: false,
@@ -98,7 +98,7 @@ export function useOnePass(onToken: (token: string) => unknown) {
   return async function start() {
     isTickedRef.current = false;
     const carrier = await onePass.getOperatorType();
-    await onePass.setUIConfig(operatorPageOptions(carrier));
+    await onePass.setUIConfig(createOperatorPageOptions(carrier));
     await onePass.onePass();
   };
 }

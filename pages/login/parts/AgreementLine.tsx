@@ -7,7 +7,7 @@ import type { Article } from '@/common/agreements/getAgreementByArray';
 type AgreementLineProps = {
   articlesList: (Article | null)[];
   isArgee: boolean; // sic
-  onChangeText: (name: 'isArgee', agreed: boolean) => void;
+  onChangeText: (name: 'isArgee', hasAgreed: boolean) => void;
   textStyle?: StyleProp<TextStyle>;
 };
 
@@ -17,7 +17,7 @@ export const AgreementLine = ({ articlesList, isArgee, onChangeText, textStyle }
     <Check
       label="已阅读并同意"
       checked={isArgee}
-      onCheck={(agreed) => onChangeText('isArgee', agreed)}
+      onCheck={(hasAgreed) => onChangeText('isArgee', hasAgreed)}
       style={styles.check}
     />
     {articlesList.length > 0 && (

@@ -57,7 +57,7 @@ export function LoginInput<Name extends string>({
   const { maxLength = props.maxLength, isNumeric, isClearable, isPassword } = fieldTypes[name] ?? {};
   const inputRef = useRef<NativeTextInput>(null);
   const [typedText, setTypedText] = useState(props.value ?? props.defaultValue ?? '');
-  const [isHidden, setIsHidden] = useState(true);
+  const [isPasswordHidden, setIsPasswordHidden] = useState(true);
   const text = props.value ?? typedText;
 
   function handleChange(newText: string) {
@@ -85,7 +85,7 @@ export function LoginInput<Name extends string>({
         maxLength={maxLength}
         keyboardType={isNumeric ? digitKeyboard : props.keyboardType}
         multiline={props.multiline}
-        secureTextEntry={isPassword && isHidden}
+        secureTextEntry={isPassword && isPasswordHidden}
         autoCapitalize="none"
         style={[styles.field, props.inputStyle]}
       />
@@ -96,11 +96,11 @@ export function LoginInput<Name extends string>({
       ) : null}
       {isPassword ? (
         <Touchable
-          accessibilityLabel={isHidden ? '显示密码' : '隐藏密码'}
-          onPress={() => setIsHidden(!isHidden)}
+          accessibilityLabel={isPasswordHidden ? '显示密码' : '隐藏密码'}
+          onPress={() => setIsPasswordHidden(!isPasswordHidden)}
           style={styles.button}
         >
-          <Picture source={isHidden ? iconAssets.hidePwd : iconAssets.displayPwd} width={20} height={20} />
+          <Picture source={isPasswordHidden ? iconAssets.hidePwd : iconAssets.displayPwd} width={20} height={20} />
         </Touchable>
       ) : null}
     </View>

@@ -8,7 +8,7 @@ import { PageDialog } from './PageDialog';
 
 type PrivacyConsentDialogProps = {
   articlesList: (Article | null)[];
-  onDisappear?: (agreed: boolean) => void;
+  onDisappear?: (hasAgreed: boolean) => void;
   style?: StyleProp<ViewStyle>;
 };
 

@@ -8,7 +8,7 @@ export type LoginForm = {
   password: string;
   /** 1 = by SMS code, 2 = by password. */
   loginWay: 1 | 2;
-  agreed: boolean;
+  hasAgreed: boolean;
   /** The WeChat or one-click login that continues once the user has given consent. */
   pendingMethod?: 'wechat' | 'onePass';
 };
@@ -16,8 +16,8 @@ export type LoginForm = {
 type LoginStep = 'askConsent' | 'wechat' | 'onePass' | 'sms' | 'password' | { error: string };
 
 /** Returns the next step when the user tries to log in. Without consent, no login starts. */
-export function loginStep({ mobile, password, loginWay, agreed, pendingMethod }: LoginForm): LoginStep {
-  if (!agreed) return 'askConsent';
+export function getLoginStep({ mobile, password, loginWay, hasAgreed, pendingMethod }: LoginForm): LoginStep {
+  if (!hasAgreed) return 'askConsent';
   if (pendingMethod) return pendingMethod;
   if (!mobile) return { error: '请输入手机号' };
   if (!ValidConst.phone.test(mobile)) return { error: '请输入正确的手机号码' };
@@ -26,5 +26,5 @@ export function loginStep({ mobile, password, loginWay, agreed, pendingMethod }:
 }
 
 /** Whether the login button is enabled. */
-export const isComplete = ({ mobile, code, password }: LoginForm) =>
+export const isFormComplete = ({ mobile, code, password }: LoginForm) =>
   mobile.length === 11 && (code.length === smsCodeLength || password !== '');
