@@ -37,16 +37,16 @@ const sections = [
  * continue.
  */
 export function AccountCancelNotice() {
-  const notices = useServerData(() => api.file.getContentInfoListByCode<CancelNotice[] | null>(['cancellation']));
-  const notice = notices.data?.[0] ?? emptyNotice;
+  const noticesResult = useServerData(() => api.file.getContentInfoListByCode<CancelNotice[] | null>(['cancellation']));
+  const notice = noticesResult.data?.[0] ?? emptyNotice;
   // Users can't agree to a notice that they were unable to read.
-  const isNoticeMissing = notices.loading || notices.failed;
-  const [agreed, setAgreed] = useState(false);
+  const isNoticeMissing = noticesResult.loading || noticesResult.failed;
+  const [hasAgreed, setHasAgreed] = useState(false);
 
   async function checkAndContinue() {
     if (isNoticeMissing) {
       tip('正在获取注销须知，请阅读后再试');
-      return notices.reload();
+      return noticesResult.reload();
     }
     const reply = await requireData(api.user.verificationLogout<{ isLogout: boolean; reason?: string }>());
     if (!reply.success) return tip(reply.msg);
@@ -65,12 +65,12 @@ export function AccountCancelNotice() {
               <View style={styles.dot} />
               <Text style={styles.titleText}>
                 {textBefore}
-                <Text style={styles.danger}>{highlightedText}</Text>
+                <Text style={styles.dangerText}>{highlightedText}</Text>
                 {textAfter}
               </Text>
             </View>
             {lines.map((line) => (
-              <Text key={line} style={styles.line}>
+              <Text key={line} style={styles.paragraph}>
                 {line}
               </Text>
             ))}
@@ -79,14 +79,14 @@ export function AccountCancelNotice() {
       </ScrollView>
       <View style={styles.bottom}>
         <View style={styles.consent}>
-          <Check label="我已阅读并同意" checked={agreed} onCheck={setAgreed} />
+          <Check label="我已阅读并同意" checked={hasAgreed} onCheck={setHasAgreed} />
           <Text style={styles.consentText}>
             我已阅读并同意
             <Text
               style={styles.link}
               onPress={() =>
                 isNoticeMissing
-                  ? notices.reload()
+                  ? noticesResult.reload()
                   : goTo('CustAgreement', { title: notice.title, content: notice.content })
               }
             >
@@ -94,7 +94,7 @@ export function AccountCancelNotice() {
             </Text>
           </Text>
         </View>
-        <WideButton text="同意注销" disabled={!agreed} onClick={checkAndContinue} style={styles.button} />
+        <WideButton text="同意注销" disabled={!hasAgreed} onClick={checkAndContinue} style={styles.button} />
       </View>
     </View>
   );
@@ -116,8 +116,8 @@ const styles = StyleSheet.create({
   },
   dot: { width: dotSize, height: dotSize, borderRadius: dotSize, backgroundColor: Colors.danger3 },
   titleText: { fontSize: px2dp(32), fontWeight: '600', color: Colors.text6 },
-  danger: { color: Colors.danger3 },
-  line: { marginTop: px2dp(16), fontSize: px2dp(28), lineHeight: px2dp(46), color: Colors.text4 },
+  dangerText: { color: Colors.danger3 },
+  paragraph: { marginTop: px2dp(16), fontSize: px2dp(28), lineHeight: px2dp(46), color: Colors.text4 },
   bottom: { paddingHorizontal: px2dp(48), paddingTop: px2dp(8), paddingBottom: px2dp(56) },
   consent: { flexDirection: 'row', alignItems: 'center', marginLeft: -10 },
   consentText: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },

@@ -39,8 +39,8 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
   return (
     <CodePage
       mobile={mobile}
-      send={() => api.user.sendLogoutVerificationCode({ mobile: wholeMobile })}
-      verify={cancelAccount}
+      requestCode={() => api.user.sendLogoutVerificationCode({ mobile: wholeMobile })}
+      onSubmit={cancelAccount}
     />
   );
 }

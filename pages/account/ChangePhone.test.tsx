@@ -12,14 +12,14 @@ test.each([
   [0, undefined, true],
   [1, '换绑', true],
   [2, '我知道了', false],
-])('handles a new phone number for which the platform reports the state %d', async (data, button, continues) => {
+])('handles a new phone number for which the platform reports the state %d', async (data, button, canContinue) => {
   mockPlatform({ [paths.user.changePhoneCheckPhone]: { data }, [paths.user.getUserInfo]: { data: user } });
   const { navigations } = renderPage(ChangePhoneNew, { user });
   fireEvent.change(screen.getByPlaceholderText('请输入手机号'), { target: { value: '13900000009' } });
   fireEvent.click(screen.getByText('下一步'));
   if (button) fireEvent.click(await screen.findByText(button));
   const nextPage = ['goToNext', { routeName: 'ChangePhone', user, newPhoneNumber: '13900000009' }];
-  await waitFor(() => expect(navigations).toEqual(continues ? [nextPage] : []));
+  await waitFor(() => expect(navigations).toEqual(canContinue ? [nextPage] : []));
 });
 
 test("rejects the user's current number without a request, even if the number was changed a moment ago", async () => {
@@ -45,10 +45,10 @@ test.each([
   });
   store.userStore.setTokenId('old');
   const { navigations } = renderPage(ChangePhone, { newPhoneNumber: '13900000009' });
-  const typeCode = (value: string) => fireEvent.change(screen.getByLabelText('验证码'), { target: { value } });
+  const enterCode = (value: string) => fireEvent.change(screen.getByLabelText('验证码'), { target: { value } });
 
   await screen.findByText(/s后重试/);
-  typeCode('9999');
+  enterCode('9999');
   fireEvent.click(screen.getByText('验证'));
   await screen.findByText('验证码错误');
   fireEvent.click(screen.getByText('确定'));
@@ -56,7 +56,7 @@ test.each([
   field.focus();
   // The whole code is selected, so the next digit replaces it.
   await waitFor(() => expect([field.selectionStart, field.selectionEnd]).toEqual([0, 4]));
-  typeCode('1234');
+  enterCode('1234');
   fireEvent.click(screen.getByText('验证'));
 
   await screen.findByText('更换成功！请重新登录');

@@ -32,7 +32,12 @@ export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill1 }}>
       <QVHeader title="绑定手机号" />
-      <CodePage mobile={mobile} send={() => api.user.changePhoneSMSCode({ mobile })} verify={changePhone} sendAtOnce />
+      <CodePage
+        mobile={mobile}
+        requestCode={() => api.user.changePhoneSMSCode({ mobile })}
+        onSubmit={changePhone}
+        requestsCodeOnMount
+      />
     </View>
   );
 }

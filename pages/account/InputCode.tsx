@@ -17,9 +17,9 @@ export function InputCode({ route }: ScreenProps<'InputCode'>) {
   return (
     <CodePage
       mobile={mobile}
-      send={() => api.user.requireSmsCode({ mobile: wholeMobile })}
-      verify={checkCode}
-      sendAtOnce
+      requestCode={() => api.user.requireSmsCode({ mobile: wholeMobile })}
+      onSubmit={checkCode}
+      requestsCodeOnMount
     />
   );
 }

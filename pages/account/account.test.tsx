@@ -18,9 +18,9 @@ test.each([
     false,
     [paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser],
   ],
-])('cancels the account and removes the whole session: %s', async (_, agreed, expectedPaths) => {
+])('cancels the account and removes the whole session: %s', async (_, hasAgreed, expectedPaths) => {
   const { requests } = mockPlatform({
-    [paths.user.getUserDeal]: { data: agreed },
+    [paths.user.getUserDeal]: { data: hasAgreed },
     [paths.user.addUserDeal]: { data: null },
     [paths.user.logoutUser]: { data: null },
   });
@@ -53,11 +53,11 @@ test("a code that was just sent to another number does not delay the code for th
 test.each([paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser])(
   'if the session has expired, cancelling the account only leads to the login page (request: %s)',
   async (path) => {
-    const expired = { success: false, code: 401, msg: '登录已失效' };
+    const expiredSessionReply = { success: false, code: 401, msg: '登录已失效' };
     mockPlatform({
       [paths.user.getUserDeal]: { data: false },
       [paths.user.addUserDeal]: { data: null },
-      [path]: expired,
+      [path]: expiredSessionReply,
     });
     const { toasts } = renderPage(AccountCancelPhone, notice);
     fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '1234' } });

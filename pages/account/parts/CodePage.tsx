@@ -11,10 +11,10 @@ type CodePageProps = {
   /** The mobile number as shown to the user. */
   mobile: string;
   /** Requests an SMS code. The countdown to the next code starts without waiting for the reply. */
-  send: () => Promise<ServerReply>;
+  requestCode: () => Promise<ServerReply>;
   /** Called with the code that the user has entered. If it returns `true`, the boxes are cleared. */
-  verify: (code: string) => unknown;
-  sendAtOnce?: boolean;
+  onSubmit: (code: string) => unknown;
+  requestsCodeOnMount?: boolean;
 };
 
 export const showMessage = (content: string) => WindowModule.showWindow({ content, onlyRightBtn: '1' });
@@ -22,19 +22,19 @@ export const showMessage = (content: string) => WindowModule.showWindow({ conten
 /**
  * Asks for the code that was sent to a mobile number, with one box for each digit. The user can request another code.
  */
-export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
+export function CodePage({ mobile, requestCode, onSubmit, requestsCodeOnMount }: CodePageProps) {
   const [code, setCode] = useState('');
   const [isSent, setIsSent] = useState(false);
   const inputRef = useRef<NativeTextInput>(null);
   const codeButtonRef = useRef<SendMsgCodeHandle>(null);
 
   async function sendCode() {
-    const reply = await send();
+    const reply = await requestCode();
     if (!reply.success) showMessage(smsCodeErrorMessage(reply));
     setIsSent(reply.success);
   }
   useEffectOnce(() => {
-    if (!sendAtOnce) return;
+    if (!requestsCodeOnMount) return;
     // A countdown from the last visit may still be running. It blocks the button, but not this new request.
     codeButtonRef.current?.startCountDown();
     void sendCode();
@@ -46,7 +46,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
     if (digits.length === smsCodeLength) inputRef.current?.blur();
   }
   async function submit() {
-    if ((await verify(code)) === true) setCode('');
+    if ((await onSubmit(code)) === true) setCode('');
   }
 
   return (
@@ -57,7 +57,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
       >{`${isSent ? `已发送${smsCodeLength}位验证码至` : `${smsCodeLength}位验证码将发送至`}：${mobile}`}</Text>
       <View style={styles.boxes}>
         {Array.from({ length: smsCodeLength }, (_, i) => (
-          <View key={i} style={[styles.box, i < code.length && styles.filled]}>
+          <View key={i} style={[styles.box, i < code.length && styles.filledBox]}>
             <Text style={styles.digit}>{code[i]}</Text>
           </View>
         ))}
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  filled: { borderColor: '#dbdbdb', backgroundColor: Colors.fill1 },
+  filledBox: { borderColor: '#dbdbdb', backgroundColor: Colors.fill1 },
   digit: { fontSize: px2dp(52), fontWeight: '600', color: Colors.text6 },
   // The field receives taps and typing, and the boxes show its content. It is almost invisible, but not completely:
   // iPhones send no taps to invisible views.
