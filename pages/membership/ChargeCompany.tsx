@@ -21,13 +21,13 @@ async function checkPermission({ enterpriseId }: Enterprise) {
 /** Lets the user choose which company to act for in the selected role. */
 export function ChargeCompany({ route }: ScreenProps<'ChargeCompany'>) {
   const { role } = route.params;
-  const [selected, setSelected] = useState<Enterprise | null>(null);
-  useDeviceResult('custEnt', setSelected);
+  const [selectedEnterprise, setSelectedEnterprise] = useState<Enterprise | null>(null);
+  useDeviceResult('custEnt', setSelectedEnterprise);
 
   async function confirm() {
-    if (!selected) return tip('请选择公司');
-    if (role === 'salesman' && !(await checkPermission(selected))) return;
-    store.userStore.setEnterpriseInfo(selected);
+    if (!selectedEnterprise) return tip('请选择公司');
+    if (role === 'salesman' && !(await checkPermission(selectedEnterprise))) return;
+    store.userStore.setEnterpriseInfo(selectedEnterprise);
     await store.userStore.goToRoleApp({ role });
   }
 
@@ -39,8 +39,8 @@ export function ChargeCompany({ route }: ScreenProps<'ChargeCompany'>) {
         <Text style={styles.heading}>请选择所属公司</Text>
         <Text style={styles.text}>选择后能为您提供相应的服务</Text>
         <Touchable onPress={() => goTo('CompanyList', { role })} style={styles.field}>
-          <Text numberOfLines={1} style={[styles.name, !selected && styles.hint]}>
-            {selected?.entName ?? '点击此处选择'}
+          <Text numberOfLines={1} style={[styles.name, !selectedEnterprise && styles.hint]}>
+            {selectedEnterprise?.entName ?? '点击此处选择'}
           </Text>
           <Picture source={iconAssets.iconRightGray} width={16} height={16} />
         </Touchable>

@@ -6,7 +6,7 @@ import { toListReply } from '@/common';
 
 import { EnterpriseSearch } from './parts/EnterpriseSearch';
 
-const noEnterprises: ServerReply<Enterprise[]> = successReply([]);
+const emptyReply: ServerReply<Enterprise[]> = successReply([]);
 
 function selectEnterprise(enterprise: Enterprise) {
   sendDeviceEvent('custEnt', enterprise);
@@ -17,6 +17,6 @@ function selectEnterprise(enterprise: Enterprise) {
 export function CompanyList({ route }: ScreenProps<'CompanyList'>) {
   const { loadEnterprises } = roleTypes[route.params.role];
   const loadByName = async (entName: string) =>
-    loadEnterprises ? toListReply(loadEnterprises(entName) as Promise<ServerReply<Enterprise[]>>) : noEnterprises;
+    loadEnterprises ? toListReply(loadEnterprises(entName) as Promise<ServerReply<Enterprise[]>>) : emptyReply;
   return <EnterpriseSearch loadByName={loadByName} emptyText="暂无可选择的公司" onSelect={selectEnterprise} />;
 }

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVImage, Text, WideButton } from '@/common';
 import { EnterpriseGate } from '@/common/gates/EnterpriseGate';
 
-import { joinCode } from './parts/appCodes';
+import { createJoinCode } from './parts/appCodes';
 import { createQrCodeUrl } from './parts/createQrCodeUrl';
 import { InvitationPosterModal } from './parts/InvitationPosterModal';
 
@@ -22,7 +22,7 @@ export function InvitationCode({ route }: ScreenProps<'InvitationCode'>) {
   const [isSaving, setIsSaving] = useState(false);
 
   useEffect(() => {
-    if (enterpriseId) createQrCodeUrl(joinCode(enterpriseId, entName, type)).then(setQrcode);
+    if (enterpriseId) createQrCodeUrl(createJoinCode(enterpriseId, entName, type)).then(setQrcode);
   }, [enterpriseId, entName, type]);
 
   return (

@@ -2,7 +2,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { imageAssets } from '@/images';
 
-import { joinOption, methodColors } from './parts/joinMethods';
+import { createJoinOption, methodColors } from './parts/joinMethods';
 import { type Option, OptionsPage } from './parts/OptionsPage';
 
 const staffOptions: Option[] = [
@@ -14,9 +14,9 @@ const staffOptions: Option[] = [
 ];
 
 const driverOptions = [
-  joinOption('scan', [{ text: '扫码', color: methodColors.scan }, '加入'], '请扫描企业司机加盟二维码加入'),
-  joinOption('name', [{ text: '搜索', color: methodColors.name }, '名称加入'], '输入企业名称加入', 'driver'),
-  joinOption(
+  createJoinOption('scan', [{ text: '扫码', color: methodColors.scan }, '加入'], '请扫描企业司机加盟二维码加入'),
+  createJoinOption('name', [{ text: '搜索', color: methodColors.name }, '名称加入'], '输入企业名称加入', 'driver'),
+  createJoinOption(
     'phone',
     [{ text: '匹配', color: methodColors.phone }, '同企业司机加入'],
     '输入成员手机号，快速匹配共同企业',

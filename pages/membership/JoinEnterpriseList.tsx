@@ -10,7 +10,7 @@ import { Button, LoadFailed, Loading, QVEmpty, QVSearchBar, Text } from '@/commo
 import { PagedList } from '@/common/lists/PagedList';
 import { iconAssets } from '@/images';
 
-import { findByPhone } from './parts/findByPhone';
+import { findEnterprisesByPhone } from './parts/findEnterprisesByPhone';
 import { joinAsDriver } from './parts/joinAsDriver';
 import { joinMethods } from './parts/joinMethods';
 
@@ -65,7 +65,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   }
   async function reload() {
     if (isSearchByName) return loadByName();
-    const result = await findByPhone(joinType, user.mobile ?? '');
+    const result = await findEnterprisesByPhone(joinType, user.mobile ?? '');
     if (result) setEnterprises(result.entList);
   }
 
@@ -92,10 +92,10 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
 
   function renderJoinButton(enterprise: Enterprise) {
     const canJoin = enterprise.state === 1;
-    const [staff, driver] = buttonLabels[enterprise.state ?? 0] ?? ['', ''];
+    const [staffLabel, driverLabel] = buttonLabels[enterprise.state ?? 0] ?? ['', ''];
     return (
       <Button.Submit
-        text={isStaff ? staff : driver}
+        text={isStaff ? staffLabel : driverLabel}
         disabled={!canJoin}
         onClick={() => join(enterprise)}
         boxStyle={[styles.button, canJoin && styles.joinButton]}

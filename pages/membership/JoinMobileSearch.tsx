@@ -1,14 +1,14 @@
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { MobileNumberPage } from '@/common/forms/MobileNumberPage';
 
-import { findByPhone } from './parts/findByPhone';
+import { findEnterprisesByPhone } from './parts/findEnterprisesByPhone';
 
 /** Lets the user find the company to join by the mobile number of one of its members. */
 export function JoinMobileSearch({ route }: ScreenProps<'JoinMobileSearch'>) {
   const { type, joinType } = route.params;
 
   async function search(mobile: string) {
-    const result = await findByPhone(joinType, mobile);
+    const result = await findEnterprisesByPhone(joinType, mobile);
     if (result) goTo('JoinEnterpriseList', { ...result, type, joinType });
   }
   return (

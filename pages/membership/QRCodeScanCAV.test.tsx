@@ -6,12 +6,12 @@ import { sendHostEvent } from '@/app/host';
 import { store } from '@/app/stores';
 import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
-import { joinCode } from './parts/appCodes';
+import { createJoinCode } from './parts/appCodes';
 import { QRCodeScanCAV } from './QRCodeScanCAV';
 
 const scan = (text: string) => act(async () => sendHostEvent('onScanFinishBlock', text));
 const platformUrl = 'https://platform.example/report?id=1';
-const openedPages = (navigations: ReturnType<typeof renderPage>['navigations']) =>
+const getOpenedPages = (navigations: ReturnType<typeof renderPage>['navigations']) =>
   navigations.flatMap(([action, params]) => (action === 'goToNext' ? [params] : []));
 beforeEach(() => void (config.host = 'https://platform.example/'));
 
@@ -35,7 +35,7 @@ test.each([
   store.userStore.setRole(role);
   const { navigations } = renderPage(QRCodeScanCAV);
   await scan(text);
-  expect(openedPages(navigations)).toEqual([expectedPage]);
+  expect(getOpenedPages(navigations)).toEqual([expectedPage]);
 });
 
 test.each([
@@ -47,7 +47,7 @@ test.each([
     const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
     const { navigations } = renderPage(QRCodeScanCAV);
     await scan(url);
-    expect(openedPages(navigations)).toEqual([]);
+    expect(getOpenedPages(navigations)).toEqual([]);
     screen.getByText(url);
     expect(openURL).not.toHaveBeenCalled();
     fireEvent.click(screen.getByText('用浏览器打开'));
@@ -64,7 +64,7 @@ test('a driver joins a company after confirming the name that the platform has f
     [joinPath]: { data: null },
   });
   renderPage(QRCodeScanCAV);
-  await scan(joinCode('E1', '顺达物流', 1));
+  await scan(createJoinCode('E1', '顺达物流', 1));
   await screen.findByText('确定以司机身份加入顺达物流有限公司？');
   expect(requests).toEqual([[paths.user.listEnterpriseByNameOnUser, { entName: '顺达物流' }]]);
   fireEvent.click(screen.getByText('加入'));
@@ -85,7 +85,7 @@ test('if the request to join a company gets no reply, checks whether the driver 
   store.userStore.setTokenId('T1');
   store.userStore.setRole('qyyh');
   renderPage(QRCodeScanCAV);
-  await scan(joinCode('E1', '顺达物流', 1));
+  await scan(createJoinCode('E1', '顺达物流', 1));
   fireEvent.click(await screen.findByText('加入'));
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(store.userStore.enterpriseName).toBe('顺达物流'));
@@ -100,8 +100,8 @@ test.each([1, 2])(
       [paths.user.listEnterpriseByName]: enterprisesReply,
     });
     const { toasts, navigations } = renderPage(QRCodeScanCAV);
-    await scan(joinCode('E9', '顺达物流', memberType));
+    await scan(createJoinCode('E9', '顺达物流', memberType));
     await waitFor(() => expect(toasts).toContain('没有找到该企业，请向企业索取新的二维码'));
-    expect(openedPages(navigations)).toEqual([]);
+    expect(getOpenedPages(navigations)).toEqual([]);
   },
 );

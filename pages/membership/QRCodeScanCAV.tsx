@@ -40,7 +40,7 @@ async function acceptInvitation({ enterpriseId, entName, memberType }: Invitatio
  * Uploaded files are also on the platform's servers, but anybody may have uploaded them, so they don't count as the
  * platform's own pages.
  */
-const isUploaded = (url: string) =>
+const isUploadedFile = (url: string) =>
   new URL(url).pathname
     .replace(/%(..)/g, (_, code) => String.fromCharCode(parseInt(code, 16)))
     .includes('filereso-api');
@@ -50,7 +50,7 @@ const isUploaded = (url: string) =>
  * than any other website.
  */
 function openUrl(url: string) {
-  if (!isPlatformPage(url) || isUploaded(url)) {
+  if (!isPlatformPage(url) || isUploadedFile(url)) {
     return messageBox({
       title: '即将离开本应用',
       text: url,

@@ -103,9 +103,9 @@ test('two quick taps choose an identity once; after the clock is set back, the n
   await selectDriver();
   await selectDriver();
   expect(navigations).toHaveLength(1);
-  const dateNow = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 600_000);
+  const dateNowSpy = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 600_000);
   await selectDriver();
-  dateNow.mockRestore();
+  dateNowSpy.mockRestore();
   expect(navigations).toHaveLength(2);
 });
 

@@ -12,7 +12,7 @@ import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { type Option, OptionsPage } from './parts/OptionsPage';
 
-const cards: { type: RoleType; title: string; text: string; icon: Option['icon'] }[] = [
+const roleCards: { type: RoleType; title: string; text: string; icon: Option['icon'] }[] = [
   { type: 'driver', title: '我是司机', text: '承接运单、便捷加油等服务', icon: imageAssets.avatarDriver },
   { type: 'car_owner', title: '我是车主', text: '车辆管理、收益查询等服务', icon: imageAssets.avatarCarOwner },
   {
@@ -89,7 +89,7 @@ export function RoleSwitch() {
       topContent={
         <View style={styles.header}>
           {canGoBack ? <BackImageOn onClick={handleBack} /> : null}
-          <Touchable onPress={confirmLogout} style={styles.logout}>
+          <Touchable onPress={confirmLogout} style={styles.logoutButton}>
             <Picture source={iconAssets.iconLogoutBlack} size={18} />
             <Text style={styles.text}>退出</Text>
           </Touchable>
@@ -97,7 +97,7 @@ export function RoleSwitch() {
       }
       heading="请选择您的身份"
       text="选择后能为您提供相应的服务"
-      options={cards.map(({ type, title, text, icon }) => ({
+      options={roleCards.map(({ type, title, text, icon }) => ({
         titleParts: [title],
         text,
         icon,
@@ -110,6 +110,13 @@ export function RoleSwitch() {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row' },
-  logout: { height: 44, marginLeft: 'auto', paddingHorizontal: 20, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  logoutButton: {
+    height: 44,
+    marginLeft: 'auto',
+    paddingHorizontal: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+  },
   text: { fontSize: 15, color: Colors.text4 },
 });

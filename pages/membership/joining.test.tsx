@@ -93,14 +93,14 @@ test.each([
 ])("finds a colleague's companies by mobile number (joinType: %s)", async (joinType, path, data) => {
   mockPlatform({ [path]: ({ mobile }) => ({ data: mobile === '13800000005' ? data : null }) });
   const { toasts, navigations } = renderPage(JoinMobileSearch, { type: joinMethods.phone, joinType });
-  const typeNumber = (value: string) =>
+  const enterNumber = (value: string) =>
     fireEvent.change(screen.getByPlaceholderText('请输入11位手机号'), { target: { value } });
 
-  typeNumber('13800000009');
+  enterNumber('13800000009');
   fireEvent.click(screen.getByText('下一步'));
   await waitFor(() => expect(toasts).toEqual(['没查询到企业']));
 
-  typeNumber('13800000005');
+  enterNumber('13800000005');
   fireEvent.click(screen.getByText('下一步'));
   const params = { type: joinMethods.phone, joinType, entList: [enterprise], user: { name: '王敏', mobile: '138' } };
   await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'JoinEnterpriseList', ...params }]]));

@@ -57,7 +57,7 @@ function OptionCard({ option, isSelected, variant }: { option: Option; isSelecte
         styles.card,
         styles[variant],
         Boolean(backgroundColor) && { backgroundColor },
-        isSelected && styles.selected,
+        isSelected && styles.selectedCard,
       ]}
     >
       {icon ? (
@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   lines: { minHeight: px2dp(184), paddingHorizontal: 0, borderBottomColor: Colors.border1 },
-  selected: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  selectedCard: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   icon: { alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, gap: px2dp(12), marginLeft: px2dp(6) },
   title: { fontSize: px2dp(34), fontWeight: '600', color: Colors.text6 },

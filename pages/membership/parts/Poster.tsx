@@ -83,7 +83,7 @@ export function Poster({ type, qrcode, brand, isToShare, onEnd }: PosterProps) {
         colors={colors}
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 0 }}
-        style={[styles.poster, isBrandOnTop ? styles.wide : styles.narrow]}
+        style={[styles.poster, isBrandOnTop ? styles.widePoster : styles.narrowPoster]}
       >
         {isBrandOnTop && brandBlock}
         <Text style={styles.enterprise}>{store.userStore.enterpriseInfo.entName}</Text>
@@ -111,8 +111,8 @@ const styles = StyleSheet.create({
   frame: { backgroundColor: Colors.fill1, paddingTop: px2dp(32) },
   // Don't round the corners, because the saved picture would be blank there.
   poster: { alignItems: 'center' },
-  wide: { width: px2dp(690) },
-  narrow: { width: px2dp(660), paddingTop: px2dp(60) },
+  widePoster: { width: px2dp(690) },
+  narrowPoster: { width: px2dp(660), paddingTop: px2dp(60) },
   topBrand: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,7 +1,7 @@
-import { joinCode, readAppCode } from './appCodes';
+import { createJoinCode, readAppCode } from './appCodes';
 
 test("reads an invitation code correctly, no matter which characters the company's name contains", () => {
-  expect(readAppCode(joinCode('E1', '远航&顺达 物流+50%?', 2))).toEqual({
+  expect(readAppCode(createJoinCode('E1', '远航&顺达 物流+50%?', 2))).toEqual({
     action: 'join',
     enterpriseId: 'E1',
     entName: '远航&顺达 物流+50%?',

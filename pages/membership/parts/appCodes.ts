@@ -5,11 +5,11 @@ export type AppCode =
 const scheme = 'qvor://';
 
 // Leaves Chinese characters unencoded: with "%E8…", a long name would produce a QR code that cheap cameras can't read.
-const encodeReserved = (text: string) => text.replace(/[%&+#=?]/g, encodeURIComponent);
+const encodeReservedCharacters = (text: string) => text.replace(/[%&+#=?]/g, encodeURIComponent);
 
 /** Returns the text of a QR code for joining a company. Member type 1 is a driver, 2 a staff member. */
-export const joinCode = (enterpriseId: string, entName: string, memberType: number) =>
-  `${scheme}join?enterpriseId=${encodeReserved(enterpriseId)}&entName=${encodeReserved(entName)}&memberType=${memberType}`;
+export const createJoinCode = (enterpriseId: string, entName: string, memberType: number) =>
+  `${scheme}join?enterpriseId=${encodeReservedCharacters(enterpriseId)}&entName=${encodeReservedCharacters(entName)}&memberType=${memberType}`;
 
 /** Parses scanned text. Returns undefined if it is not one of the app's own codes. */
 export function readAppCode(text: string): AppCode | undefined {

@@ -1,5 +1,5 @@
-const margin = 2;
-const scale = 8;
+const marginSquares = 2;
+const pixelsPerSquare = 8;
 
 /** Returns a number as bytes, the lowest first. */
 const toBytes = (value: number, count: number) => Array.from({ length: count }, (_, i) => (value >>> (8 * i)) & 255);
@@ -9,20 +9,32 @@ const toBytes = (value: number, count: number) => Array.from({ length: count }, 
  * library.
  */
 function createBitmap(squareCount: number, isBlack: (x: number, y: number) => boolean) {
-  const pixels = squareCount * scale;
-  const rowBytes = Math.ceil(pixels / 32) * 4;
+  const pixelsPerSide = squareCount * pixelsPerSquare;
+  const bytesPerRow = Math.ceil(pixelsPerSide / 32) * 4;
   const pixelOffset = 62;
   const bytes = [
-    ...[66, 77, ...toBytes(pixelOffset + rowBytes * pixels, 4), ...toBytes(0, 4), ...toBytes(pixelOffset, 4)],
-    ...[...toBytes(40, 4), ...toBytes(pixels, 4), ...toBytes(pixels, 4), ...toBytes(1, 2), ...toBytes(1, 2)],
-    ...[...toBytes(0, 4), ...toBytes(rowBytes * pixels, 4), ...toBytes(0, 8), ...toBytes(2, 4), ...toBytes(0, 4)],
+    ...[66, 77, ...toBytes(pixelOffset + bytesPerRow * pixelsPerSide, 4), ...toBytes(0, 4), ...toBytes(pixelOffset, 4)],
+    ...[
+      ...toBytes(40, 4),
+      ...toBytes(pixelsPerSide, 4),
+      ...toBytes(pixelsPerSide, 4),
+      ...toBytes(1, 2),
+      ...toBytes(1, 2),
+    ],
+    ...[
+      ...toBytes(0, 4),
+      ...toBytes(bytesPerRow * pixelsPerSide, 4),
+      ...toBytes(0, 8),
+      ...toBytes(2, 4),
+      ...toBytes(0, 4),
+    ],
     ...[255, 255, 255, 0, 0, 0, 0, 0],
   ];
   // A bitmap file starts with the bottom row.
-  for (let y = pixels - 1; y >= 0; y--) {
-    const row = Array<number>(rowBytes).fill(0);
-    for (let x = 0; x < pixels; x++) {
-      if (isBlack(Math.floor(x / scale), Math.floor(y / scale))) row[x >> 3] |= 128 >> (x & 7);
+  for (let y = pixelsPerSide - 1; y >= 0; y--) {
+    const row = Array<number>(bytesPerRow).fill(0);
+    for (let x = 0; x < pixelsPerSide; x++) {
+      if (isBlack(Math.floor(x / pixelsPerSquare), Math.floor(y / pixelsPerSquare))) row[x >> 3] |= 128 >> (x & 7);
     }
     bytes.push(...row);
   }
@@ -34,11 +46,11 @@ export async function createQrCodeUrl(text: string) {
   const { create } = await import('qrcode');
   const { size, data } = create(text, { errorCorrectionLevel: 'M' }).modules;
   const isBlack = (x: number, y: number) =>
-    x >= margin &&
-    y >= margin &&
-    x < size + margin &&
-    y < size + margin &&
-    data[(y - margin) * size + x - margin] === 1;
-  const bytes = createBitmap(size + 2 * margin, isBlack);
+    x >= marginSquares &&
+    y >= marginSquares &&
+    x < size + marginSquares &&
+    y < size + marginSquares &&
+    data[(y - marginSquares) * size + x - marginSquares] === 1;
+  const bytes = createBitmap(size + 2 * marginSquares, isBlack);
   return `data:image/bmp;base64,${btoa(bytes.map((byte) => String.fromCharCode(byte)).join(''))}`;
 }

@@ -21,14 +21,14 @@ const methodIcons = {
 };
 
 /** Opens the scanner or one of the two search pages, depending on how the user wants to find the company to join. */
-function openMethod(type: JoinMethod, joinType?: string) {
+function openJoinPage(type: JoinMethod, joinType?: string) {
   if (type.code === joinMethods.scan.code) store.authorityStore.goToAndLogin('QRCodeScanCAV');
   else if (type.code === joinMethods.name.code) goTo('JoinEnterpriseList', { joinType, type });
   else goTo('JoinMobileSearch', { joinType, type });
 }
 
 /** Returns the option for one method of finding a company. */
-export const joinOption = (
+export const createJoinOption = (
   method: keyof typeof joinMethods,
   titleParts: Option['titleParts'],
   text: string,
@@ -38,5 +38,5 @@ export const joinOption = (
   text,
   icon: methodIcons[method],
   circleColor: methodColors[method],
-  onSelect: () => openMethod(joinMethods[method], joinType),
+  onSelect: () => openJoinPage(joinMethods[method], joinType),
 });
