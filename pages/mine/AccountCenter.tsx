@@ -57,7 +57,7 @@ function useWechatLink(mobile = '') {
 export const AccountCenter = observer(function AccountCenter() {
   const { userStore } = useStore();
   const { userBaseInfo, isRealName, role } = userStore;
-  const wechat = useWechatLink(userBaseInfo.wholeMobile);
+  const wechatLink = useWechatLink(userBaseInfo.wholeMobile);
   const passwordPageUrl = usePageUrl('reset_pwd_h5');
   const cancelPageUrl = usePageUrl('userCancel');
   useEffect(() => {
@@ -72,9 +72,9 @@ export const AccountCenter = observer(function AccountCenter() {
   }
   return (
     <View style={styles.page}>
-      <View style={styles.gap} />
+      <View style={styles.spacer} />
       <MobileBindRow userInfo={userBaseInfo} onClick={() => goTo('ChangePhoneConform', { user: userBaseInfo })} />
-      <View style={styles.gap} />
+      <View style={styles.spacer} />
       <ListItem
         title="修改登录密码"
         onClick={() => openPlatformPage(passwordPageUrl, { mobile: userBaseInfo.wholeMobile })}
@@ -84,19 +84,19 @@ export const AccountCenter = observer(function AccountCenter() {
         extra={isRealName ? '已认证' : '未认证'}
         onClick={() => goTo(isRealName ? 'AuthDetail' : 'IdCardCertif')}
       />
-      <ListItem title="微信账户关联" extra={wechat.state} onClick={wechat.onPress} />
+      <ListItem title="微信账户关联" extra={wechatLink.state} onClick={wechatLink.onPress} />
       <ListItem
         title="注销账户"
         onClick={() => openPlatformPage(cancelPageUrl)}
-        rightBoxStyle={!isDriver(role) && styles.last}
+        rightBoxStyle={!isDriver(role) && styles.lastRow}
       />
-      {isDriver(role) && <ListItem title="人脸信息录入" onClick={openFaceInput} rightBoxStyle={styles.last} />}
+      {isDriver(role) && <ListItem title="人脸信息录入" onClick={openFaceInput} rightBoxStyle={styles.lastRow} />}
     </View>
   );
 });
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  gap: { height: px2dp(24) },
-  last: { borderBottomWidth: 0 },
+  spacer: { height: px2dp(24) },
+  lastRow: { borderBottomWidth: 0 },
 });

@@ -49,9 +49,9 @@ export function QrScanPage() {
       <EdgeToEdge>
         <QRCodeScan ref={scannerRef} torchMode={isTorchOn} style={styles.scanner} />
       </EdgeToEdge>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text style={styles.title}>扫一扫</Text>
-        <BackImageOn icon="white" style={styles.back} />
+        <BackImageOn icon="white" style={styles.backButton} />
       </View>
       <View style={styles.tools}>
         <Tool icon="iconAlbumWhite" label="相册" onPress={() => DataModule.chooseImage(readPicture, 'album')} />
@@ -64,9 +64,9 @@ export function QrScanPage() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   scanner: { flex: 1, backgroundColor: Colors.text6 },
-  head: { position: 'absolute', top: 0, left: 0, right: 0, height: px2dp(88), justifyContent: 'center' },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, height: px2dp(88), justifyContent: 'center' },
   title: { fontSize: px2dp(36), textAlign: 'center', color: Colors.text1 },
-  back: { position: 'absolute', left: 0, width: px2dp(120) },
+  backButton: { position: 'absolute', left: 0, width: px2dp(120) },
   tools: {
     position: 'absolute',
     bottom: px2dp(200),

@@ -25,21 +25,21 @@ export function Setting() {
 
   return (
     <View style={styles.page}>
-      <View style={styles.gap} />
+      <View style={styles.spacer} />
       <ListItem title="个人信息" onClick={() => goTo('UserInfo')} />
       <ListItem
         title="账号安全"
         onClick={() => authorityStore.goToAndLogin('AccountCenter')}
-        rightBoxStyle={styles.last}
+        rightBoxStyle={styles.lastRow}
       />
-      <View style={styles.gap} />
+      <View style={styles.spacer} />
       <ListItem
         title="关于TarnvikAPP"
         extra={version}
         onClick={() => goTo('SettingAboutApp')}
-        rightBoxStyle={styles.last}
+        rightBoxStyle={styles.lastRow}
       />
-      <Touchable accessibilityRole="button" onPress={confirmLogout} style={styles.logout}>
+      <Touchable accessibilityRole="button" onPress={confirmLogout} style={styles.logoutButton}>
         <Text style={styles.logoutText}>退出当前账号</Text>
       </Touchable>
     </View>
@@ -48,8 +48,8 @@ export function Setting() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  gap: { height: px2dp(24) },
-  last: { borderBottomWidth: 0 },
-  logout: { marginTop: 'auto', alignItems: 'center', paddingVertical: px2dp(32), backgroundColor: Colors.fill1 },
+  spacer: { height: px2dp(24) },
+  lastRow: { borderBottomWidth: 0 },
+  logoutButton: { marginTop: 'auto', alignItems: 'center', paddingVertical: px2dp(32), backgroundColor: Colors.fill1 },
   logoutText: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.danger4 },
 });

@@ -38,7 +38,7 @@ export const SettingAboutApp = observer(function SettingAboutApp() {
           key={title}
           title={title}
           onClick={() => goTo('CustAgreement', { title, content })}
-          rightBoxStyle={index === articles.length - 1 && styles.last}
+          rightBoxStyle={index === articles.length - 1 && styles.lastRow}
         />
       ))}
       <View style={styles.gap} />
@@ -47,7 +47,7 @@ export const SettingAboutApp = observer(function SettingAboutApp() {
         extra={version}
         arrow="empty"
         onClick={() => checkVersion(true)}
-        rightBoxStyle={styles.last}
+        rightBoxStyle={styles.lastRow}
       />
       <View style={styles.footer}>
         {settings.aboutLines.filter(Boolean).map((line) => (
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   hint: { marginTop: px2dp(24), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   spacer: { height: px2dp(48) },
   gap: { height: px2dp(24) },
-  last: { borderBottomWidth: 0 },
+  lastRow: { borderBottomWidth: 0 },
   footer: { marginTop: 'auto', paddingTop: px2dp(48), paddingBottom: px2dp(48), alignItems: 'center' },
   footerLine: { fontSize: px2dp(22), lineHeight: px2dp(34), color: Colors.text3 },
 });

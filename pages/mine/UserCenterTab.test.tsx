@@ -22,15 +22,15 @@ const allRows = [
   ...wholesaleRows,
 ];
 
-const voucher = {
+const voucherEntry = {
   code: 'FactoringPaymentVoucher',
   name: '付款凭证',
   url: 'FactoringPaymentVoucher',
   authority: false,
   isRender: 1,
 };
-const bills = { code: 'FactoringBillManger', name: '账单管理', url: 'FactoringBillManger', isRender: 1 };
-const menus = [{ code: 'user', children: [voucher, bills] }];
+const billsEntry = { code: 'FactoringBillManger', name: '账单管理', url: 'FactoringBillManger', isRender: 1 };
+const menus = [{ code: 'user', children: [voucherEntry, billsEntry] }];
 
 type TestUser = { role: string; positionCode?: number; isWholesale?: boolean; tokenId?: string };
 
@@ -82,10 +82,10 @@ test('tapping a menu entry without permission shows a message and opens nothing'
 });
 
 test('opens the result of a rejected certification, and the web page for managing staff', async () => {
-  const driver = renderPageFor({ role: 'qyyh' });
+  const driverPage = renderPageFor({ role: 'qyyh' });
   fireEvent.click(await screen.findByText('已拒绝'));
-  expect(driver.navigations).toEqual([['goToNext', { routeName: 'DriverCerResult' }]]);
-  driver.unmount();
+  expect(driverPage.navigations).toEqual([['goToNext', { routeName: 'DriverCerResult' }]]);
+  driverPage.unmount();
 
   const { navigations } = renderPageFor({ role: 'qyyg', positionCode: 1 });
   fireEvent.click(await screen.findByText('员工管理'));

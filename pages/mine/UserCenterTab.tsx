@@ -39,7 +39,7 @@ const RealNameBar = () => (
  * The text for each state of a driver's certification. `isHighlighted` is set if the application is under
  * review or was rejected.
  */
-const certifications: Record<NonNullable<DriverCert['state']>, { text: string; isHighlighted?: boolean }> = {
+const certificationBadges: Record<NonNullable<DriverCert['state']>, { text: string; isHighlighted?: boolean }> = {
   certified: { text: '已认证' },
   inReview: { text: '审核中', isHighlighted: true },
   refused: { text: '已拒绝', isHighlighted: true },
@@ -49,14 +49,14 @@ const certifications: Record<NonNullable<DriverCert['state']>, { text: string; i
 const DriverRows = observer(function DriverRows() {
   const { driverCert, tokenId } = useStore().userStore;
   const { state } = driverCert;
-  const certification = state && certifications[state];
+  const certificationBadge = state && certificationBadges[state];
   return (
     <View style={styles.card}>
       <ListItem
         title="司机认证"
         icon={iconAssets.iconAlbumBlue}
-        extra={certification?.text}
-        extraStyle={certification?.isHighlighted && styles.highlighted}
+        extra={certificationBadge?.text}
+        extraStyle={certificationBadge?.isHighlighted && styles.highlightedText}
         // While the state is unknown, this opens the page that loads it.
         onClick={() => store.authorityStore.goToAndLogin(state === 'certified' ? 'DriverInfo' : 'DriverCerResult')}
       />
@@ -69,7 +69,7 @@ const DriverRows = observer(function DriverRows() {
         title="银行卡"
         icon={iconAssets.iconBankCardBlue}
         onClick={() => (tokenId ? goTo('FactoringCashier', { initialViewName: 'BankCardList' }) : goTo('LoginView'))}
-        rightBoxStyle={styles.last}
+        rightBoxStyle={styles.lastRow}
       />
     </View>
   );
@@ -83,7 +83,7 @@ const WholesaleRows = ({ openPage }: { openPage: (route: string) => void }) => (
       title="我的合同"
       icon={iconAssets.iconMyContract}
       onClick={() => openPage('WholesaleContractList')}
-      rightBoxStyle={styles.last}
+      rightBoxStyle={styles.lastRow}
     />
   </View>
 );
@@ -113,7 +113,7 @@ const GeneralRows = ({ openPage, serviceNum }: { openPage: (route: string) => vo
       title="设置"
       icon={iconAssets.iconSetting}
       onClick={() => openPage('Setting')}
-      rightBoxStyle={styles.last}
+      rightBoxStyle={styles.lastRow}
     />
   </View>
 );
@@ -148,8 +148,8 @@ const styles = StyleSheet.create({
   transparentHeader: { backgroundColor: 'transparent' },
   page: { paddingHorizontal: px2dp(24), paddingBottom: px2dp(60) },
   card: { marginBottom: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden' },
-  last: { borderBottomWidth: 0 },
-  highlighted: { color: Colors.warning4 },
+  lastRow: { borderBottomWidth: 0 },
+  highlightedText: { color: Colors.warning4 },
   warning: {
     flexDirection: 'row',
     alignItems: 'center',

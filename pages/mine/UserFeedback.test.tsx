@@ -27,27 +27,27 @@ test("feedback can't be sent until every voice note is uploaded, and is then sen
     recorder: { start: () => true, stop: () => ({ path: recordings.shift() ?? '', seconds: 5 }) },
     filePart: (path) => path as never,
   });
-  const finishUpload: Record<string, (reply: object) => void> = {};
+  const uploadResolvers: Record<string, (reply: object) => void> = {};
   let feedbackReply: object = { success: false, msg: '系统繁忙' };
   const { requests } = mockPlatform({
-    [uploadPath]: ({ file }) => new Promise((resolve) => (finishUpload[String(file)] = resolve)),
+    [uploadPath]: ({ file }) => new Promise((resolve) => (uploadResolvers[String(file)] = resolve)),
     [feedbackPath]: () => feedbackReply,
   });
   const { toasts, navigations } = renderPage(UserFeedback);
   fireEvent.click(screen.getByRole('checkbox'));
   await recordVoice();
   await recordVoice();
-  await waitFor(() => expect(Object.keys(finishUpload)).toEqual(['blob:1', 'blob:2']));
+  await waitFor(() => expect(Object.keys(uploadResolvers)).toEqual(['blob:1', 'blob:2']));
 
   // The second upload finishes first, so the feedback still has to wait for the first one.
-  const getUploadingVoices = () => screen.getAllByRole('button', { name: '播放5秒语音', busy: true });
-  finishUpload['blob:2']({ data: { localId: 'V2' } });
-  await waitFor(() => expect(getUploadingVoices()).toHaveLength(1));
+  const getUploadingVoiceButtons = () => screen.getAllByRole('button', { name: '播放5秒语音', busy: true });
+  uploadResolvers['blob:2']({ data: { localId: 'V2' } });
+  await waitFor(() => expect(getUploadingVoiceButtons()).toHaveLength(1));
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['正在处理语音，请稍等']));
 
-  finishUpload['blob:1']({ data: { localId: 'V1' } });
-  await waitFor(() => expect(getUploadingVoices).toThrow());
+  uploadResolvers['blob:1']({ data: { localId: 'V1' } });
+  await waitFor(() => expect(getUploadingVoiceButtons).toThrow());
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts.at(-1)).toBe('提交失败'));
   feedbackReply = { data: null };
@@ -83,7 +83,7 @@ test('reports a picture that fails to upload, and leaves it out', async () => {
 
 const feedback: Feedback = {
   text: '好用',
-  images: [],
+  imageFileIds: [],
   voices: [],
   isAnonymous: false,
   contact: { name: '李师傅', mobile: '13800000001' },

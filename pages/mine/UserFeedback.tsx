@@ -23,12 +23,12 @@ const removeAt = <Item,>(list: Item[], index: number) => list.filter((_, otherIn
 export function UserFeedback() {
   const [feedback, setFeedback] = useState<Feedback>({
     text: '',
-    images: [],
+    imageFileIds: [],
     voices: [],
     isAnonymous: false,
     contact: { name: '', mobile: '' },
   });
-  const { images, voices, isAnonymous, contact } = feedback;
+  const { imageFileIds, voices, isAnonymous, contact } = feedback;
   const [isSent, setSent] = useState(false);
   const [isSpeaking, setSpeaking] = useState(false);
   /** Uploads may finish after other changes, so each change is applied to the latest state. */
@@ -42,7 +42,7 @@ export function UserFeedback() {
   async function addImage(path: string) {
     try {
       const reply = await withProgress('正在上传...', () => uploadImage(uploadPath, path));
-      if (reply.success) update((previous) => ({ images: [...previous.images, reply.data.localId] }));
+      if (reply.success) update((previous) => ({ imageFileIds: [...previous.imageFileIds, reply.data.localId] }));
       else tip('上传失败，请重试');
     } catch {
       tip('上传出错，请重试');
@@ -81,9 +81,9 @@ export function UserFeedback() {
       <ScrollView keyboardShouldPersistTaps="handled" scrollEnabled={!isSpeaking}>
         <FeedbackTextBox onChangeText={(text) => update(() => ({ text }))} />
         <FeedbackImageGrid
-          imageList={images}
+          imageList={imageFileIds}
           uploadImage={selectImages}
-          delImage={(index) => update((previous) => ({ images: removeAt(previous.images, index) }))}
+          delImage={(index) => update((previous) => ({ imageFileIds: removeAt(previous.imageFileIds, index) }))}
         />
         <FeedbackVoicePanel
           voiceList={voices}

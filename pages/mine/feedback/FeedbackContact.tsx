@@ -16,7 +16,7 @@ type FeedbackContactProps = Contact & {
 /** Asks for the user's contact details, unless the feedback is anonymous. */
 export const FeedbackContact = ({ checked, switchChecked, onChangeContract, ...contact }: FeedbackContactProps) => (
   <View style={sectionStyles.box}>
-    <View style={styles.head}>
+    <View style={styles.header}>
       <Text style={sectionStyles.title}>联系方式</Text>
       <View style={styles.anonymousOption}>
         <Text style={sectionStyles.note}>匿名反馈</Text>
@@ -48,7 +48,7 @@ export const FeedbackContact = ({ checked, switchChecked, onChangeContract, ...c
 );
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   anonymousOption: { flexDirection: 'row', alignItems: 'center' },
   check: { marginRight: -10 },
   field: {

@@ -21,13 +21,13 @@ const retentionOffset = { top: 2000, right: 2000, bottom: 2000, left: 2000 };
 export const FeedbackSpeakButton = ({ speaking, voiceTime, ...handlers }: FeedbackSpeakButtonProps) => (
   <View style={styles.box}>
     {speaking ? (
-      <View style={styles.head}>
+      <View style={styles.header}>
         <VoiceWave />
         <Text style={styles.title}>{`${voiceTime} ''`}</Text>
         <VoiceWave />
       </View>
     ) : (
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text style={styles.title}>按住说话</Text>
       </View>
     )}
@@ -40,7 +40,7 @@ export const FeedbackSpeakButton = ({ speaking, voiceTime, ...handlers }: Feedba
       // Without this handler, browsers open a menu, which ends the recording.
       onLongPress={() => {}}
       pressRetentionOffset={retentionOffset}
-      style={[styles.button, speaking && styles.recording]}
+      style={[styles.button, speaking && styles.recordingButton]}
     >
       <Picture name="iconMicrophoneBlue" color={Colors.fill1} size={px2dp(72)} />
     </Touchable>
@@ -50,7 +50,7 @@ export const FeedbackSpeakButton = ({ speaking, voiceTime, ...handlers }: Feedba
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', paddingVertical: px2dp(32) },
-  head: { height: px2dp(44), flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
+  header: { height: px2dp(44), flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
   title: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   button: {
     width: px2dp(172),
@@ -61,6 +61,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#A5825B',
   },
-  recording: { backgroundColor: Colors.border2 },
+  recordingButton: { backgroundColor: Colors.border2 },
   hint: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });

@@ -13,7 +13,7 @@ export function FeedbackTextBox({ onChangeText }: { onChangeText: (text: string)
   const [text, setText] = useState('');
   return (
     <View style={sectionStyles.box}>
-      <View style={sectionStyles.head}>
+      <View style={sectionStyles.header}>
         <Text style={sectionStyles.title}>意见或建议</Text>
         <Text style={sectionStyles.note}>{`你还可以输入 ${Math.max(0, maxLength - text.length)} 字`}</Text>
       </View>

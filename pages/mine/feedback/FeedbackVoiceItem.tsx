@@ -25,7 +25,7 @@ export function FeedbackVoiceItem({ voiceLen, isPlay, source, index, ...props }:
   const width = voiceLen > 1 ? minWidth + voiceLen * widthPerSecond : minWidth;
   const isUploading = !source[index].voiceUrl;
   return (
-    <View style={[styles.row, index === source.length - 1 && styles.last]}>
+    <View style={[styles.row, index === source.length - 1 && styles.lastRow]}>
       <Touchable
         accessibilityRole="button"
         accessibilityLabel="删除语音"
@@ -39,7 +39,7 @@ export function FeedbackVoiceItem({ voiceLen, isPlay, source, index, ...props }:
         accessibilityLabel={`播放${voiceLen}秒语音`}
         aria-busy={isUploading}
         onPress={() => void props.playVoice()}
-        style={[styles.bar, { width }, isUploading && styles.uploading]}
+        style={[styles.bar, { width }, isUploading && styles.uploadingBar]}
       >
         {isPlay ? <VoiceWave /> : <Picture name="iconVoiceGray" size={px2dp(40)} />}
         <Text style={styles.length}>{`${voiceLen} ''`}</Text>
@@ -50,7 +50,7 @@ export function FeedbackVoiceItem({ voiceLen, isPlay, source, index, ...props }:
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(20) },
-  last: { marginBottom: px2dp(32) },
+  lastRow: { marginBottom: px2dp(32) },
   deleteButton: { padding: px2dp(16) },
   bar: {
     height: px2dp(72),
@@ -61,6 +61,6 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(36),
     backgroundColor: Colors.fill4,
   },
-  uploading: { opacity: 0.5 },
+  uploadingBar: { opacity: 0.5 },
   length: { fontSize: px2dp(26), color: Colors.text4 },
 });

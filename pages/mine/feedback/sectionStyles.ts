@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 /** Styles for the white blocks of the feedback page. */
 export const sectionStyles = StyleSheet.create({
   box: { marginBottom: px2dp(24), padding: px2dp(32), backgroundColor: Colors.fill1 },
-  head: {
+  header: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

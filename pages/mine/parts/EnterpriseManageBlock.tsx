@@ -44,12 +44,12 @@ export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
 
   return (
     <View style={styles.block}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text accessibilityRole="header" style={styles.title}>
           企业管理
         </Text>
         {canManageStaff && (
-          <Touchable accessibilityRole="button" onPress={() => openPage(enterprisePageUrl)} style={styles.more}>
+          <Touchable accessibilityRole="button" onPress={() => openPage(enterprisePageUrl)} style={styles.moreButton}>
             <Text style={styles.moreText}>更多功能</Text>
             <Picture name="iconRightGray" size={px2dp(28)} />
           </Touchable>
@@ -77,9 +77,9 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
+  header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
   title: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
-  more: { flexDirection: 'row', alignItems: 'center' },
+  moreButton: { flexDirection: 'row', alignItems: 'center' },
   moreText: { fontSize: px2dp(26), lineHeight: px2dp(44), color: Colors.text3 },
   entries: { flexDirection: 'row', marginTop: px2dp(28) },
 });

@@ -24,7 +24,7 @@ export const UserHead = observer(function UserHead() {
   const pictures = picturesOf(role, modCode);
 
   return (
-    <View style={styles.head}>
+    <View style={styles.header}>
       <Touchable
         accessibilityRole="button"
         accessibilityLabel="个人信息"
@@ -38,7 +38,7 @@ export const UserHead = observer(function UserHead() {
         />
       </Touchable>
       <View style={styles.texts}>
-        <View style={styles.line}>
+        <View style={styles.row}>
           <Touchable onPress={() => authorityStore.goToAndLogin()} style={styles.nameBox}>
             <Text numberOfLines={1} style={styles.name}>
               {tokenId ? nickName || name || '--' : '请登录'}
@@ -65,10 +65,10 @@ export const UserHead = observer(function UserHead() {
 });
 
 const styles = StyleSheet.create({
-  head: { height: px2dp(232), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(8) },
+  header: { height: px2dp(232), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(8) },
   avatar: { width: px2dp(120), height: px2dp(120), borderRadius: px2dp(60), overflow: 'hidden' },
   texts: { flex: 1, marginLeft: px2dp(24) },
-  line: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
   nameBox: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   name: { flexShrink: 1, fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
   enterprise: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
