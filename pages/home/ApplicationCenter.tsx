@@ -42,9 +42,9 @@ const EditBadge = ({ action }: { action: keyof typeof badgeIcons }) => (
 export const ApplicationCenter = observer(function ApplicationCenter() {
   const { userStore, authorityStore } = useStore();
   const { role, modCode, userBaseInfo } = userStore;
-  const [isEdit, setIsEdit] = useState(false);
+  const [isEditing, setIsEditing] = useState(false);
   const [links, setLinks] = useState(() => findEntries(homeMenu(authorityStore.authorityList), 'QUICK_LINK'));
-  const services = useServerData(() =>
+  const servicesResult = useServerData(() =>
     api.passport.listAppKongSys<Services>({
       choose: true,
       modCode,
@@ -68,7 +68,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
       if (!reply.code) await runInBackground(authorityStore.reloadMenus);
       return tip(reply.msg);
     }
-    setIsEdit(false);
+    setIsEditing(false);
     // The home page, and this page when it opens again, read their links from the menus.
     await authorityStore.reloadMenus();
   }
@@ -77,8 +77,8 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
     <MenuCell
       key={entry.id}
       entry={entry}
-      badge={isEdit && badge}
-      onClick={isEdit ? onPress : undefined}
+      badge={isEditing && badge}
+      onClick={isEditing ? onPress : undefined}
       style={styles.cell}
     />
   );
@@ -92,10 +92,10 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
       <QVHeader
         title="应用中心"
         renderLeft={
-          isEdit ? () => <HeaderButton text="取消" color={Colors.text5} onClick={discardChanges} /> : undefined
+          isEditing ? () => <HeaderButton text="取消" color={Colors.text5} onClick={discardChanges} /> : undefined
         }
         renderRight={
-          isEdit
+          isEditing
             ? () => (
                 <Button.Submit
                   text="保存"
@@ -112,8 +112,8 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
           title="首页应用"
           count={`（${links.length}/${maxLinks}）`}
           right={
-            isEdit ? undefined : (
-              <Touchable accessibilityRole="button" onPress={() => setIsEdit(true)} style={styles.editButton}>
+            isEditing ? undefined : (
+              <Touchable accessibilityRole="button" onPress={() => setIsEditing(true)} style={styles.editButton}>
                 <Picture name="iconEditWhite" size={px2dp(28)} />
                 <Text style={styles.editButtonText}>编辑</Text>
               </Touchable>
@@ -130,7 +130,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
                 ),
           )}
         </ServiceSection>
-        <Loaded result={services}>
+        <Loaded result={servicesResult}>
           {({ CORE_SERVICE: coreServices, VALUE_SERVICE: additionalServices }) => (
             <>
               <ServiceSection title="核心服务">{renderServices(coreServices)}</ServiceSection>

@@ -26,7 +26,7 @@ import { type SourceCounts, SupplyHallCard } from './parts/SupplyHallCard';
 
 type Counts = SourceCounts & { sourceTotal?: number };
 /** There are no statistics for a user without a company. */
-const noCounts = successReply(null);
+const emptyReply = successReply(null);
 
 /** The home page of logistics companies and cargo owners. Its content depends on the menus for the user's identity. */
 export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
@@ -34,14 +34,14 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   const reloadMenus = useMenuReload();
   // The company may be loaded later, together with the menus.
   const enterpriseId = userStore.tokenId && userStore.enterpriseInfo.enterpriseId;
-  const counts = useServerData(
-    async () => (enterpriseId ? api.supply.getStatisticsLogisticsHome<Counts | null>() : noCounts),
+  const countsResult = useServerData(
+    async () => (enterpriseId ? api.supply.getStatisticsLogisticsHome<Counts | null>() : emptyReply),
     enterpriseId,
   );
-  const reload = (isPulled?: boolean) =>
+  const reload = (isPullToRefresh?: boolean) =>
     Promise.all([
       reloadMenus(),
-      isPulled && counts.reload(),
+      isPullToRefresh && countsResult.reload(),
       messageCenterStore.getMessageGroup(),
       messageCenterStore.listTodoGroup(),
     ]);
@@ -63,7 +63,10 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
       <MenusLoaded>
         <QuickLinkGrid links={findEntries(homeSections, 'QUICK_LINK')} />
         {isSectionVisible('supplyHall') && (
-          <SupplyHallCard entries={findEntries(homeSections, 'supplyHall')} sourceData={counts.data ?? undefined} />
+          <SupplyHallCard
+            entries={findEntries(homeSections, 'supplyHall')}
+            sourceData={countsResult.data ?? undefined}
+          />
         )}
         {services.length > 0 && (
           <Card style={styles.services}>
@@ -75,7 +78,7 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
         {isSectionVisible('sourceRelease') && (
           <PublishedSourceCard
             entry={findEntries(homeSections, 'sourceRelease')[0]}
-            sourceTotal={counts.data?.sourceTotal}
+            sourceTotal={countsResult.data?.sourceTotal}
           />
         )}
         {isSectionVisible('zzServiceList') && <ServiceTiles entries={findEntries(homeSections, 'zzServiceList')} />}

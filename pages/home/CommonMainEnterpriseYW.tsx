@@ -10,15 +10,15 @@ import { PictureMessage, Text } from '@/common';
 import { Card } from './parts/Card';
 
 /** One menu node of the home page with its entries, two per row. */
-const HomeMenuSection = ({ authority }: { authority: MenuNode }) => (
+const HomeMenuSection = ({ node }: { node: MenuNode }) => (
   <Card style={styles.section}>
     <Text accessibilityRole="header" style={styles.title}>
-      {authority.name}
+      {node.name}
     </Text>
     <View style={styles.cells}>
-      {visibleEntries(authority.children).map((entry, index) => (
+      {visibleEntries(node.children).map((entry, index) => (
         <View key={entry.id ?? entry.code} style={styles.cell}>
-          {index % 2 === 1 && <View style={styles.line} />}
+          {index % 2 === 1 && <View style={styles.separator} />}
           <MenuCell showsDescription entry={entry} columns={1} size={76} />
         </View>
       ))}
@@ -49,7 +49,7 @@ export const CommonMainEnterpriseYW = observer(function CommonMainEnterpriseYW()
         )}
         <MenusLoaded>
           {visibleEntries(homeMenu(authorityStore.authorityList)).map((node) => (
-            <HomeMenuSection key={node.id ?? node.code} authority={node} />
+            <HomeMenuSection key={node.id ?? node.code} node={node} />
           ))}
         </MenusLoaded>
       </View>
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '50%', flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(24) },
-  line: { width: StyleSheet.hairlineWidth, height: px2dp(64), backgroundColor: Colors.border1 },
+  separator: { width: StyleSheet.hairlineWidth, height: px2dp(64), backgroundColor: Colors.border1 },
 });

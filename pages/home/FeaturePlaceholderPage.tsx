@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVHeader } from '@/common/header/QVHeader';
 import { QVEmpty } from '@/common/messages/QVEmpty';
 
-const states = {
+const placeholders = {
   developmentAuthority: { emptyImg: 'empty18', title: '您没有该功能权限', desc: '请联系企业管理员开通' },
   inDevelopment: { emptyImg: 'empty17', title: '该功能尚在开发中', desc: '敬请期待' },
 } as const;
@@ -17,7 +17,7 @@ export function FeaturePlaceholderPage({ route }: ScreenProps<'FeaturePlaceholde
     <View style={styles.page}>
       <QVHeader title={name} renderLeft={isTab ? () => null : undefined} />
       <QVEmpty
-        {...(type === 'developmentAuthority' ? states.developmentAuthority : states.inDevelopment)}
+        {...(type === 'developmentAuthority' ? placeholders.developmentAuthority : placeholders.inDevelopment)}
         boxStyle={styles.empty}
         imgStyle={styles.picture}
       />

@@ -41,7 +41,7 @@ const TabBar = observer(function TabBar({ tabs, state, navigation }: TabBarProps
               <Picture name={icons[isSelected ? 0 : 1]} size={px2dp(48)} />
               {badgeField && userStore.tokenId && messageCenterStore[badgeField] ? <View style={styles.badge} /> : null}
             </View>
-            <Text style={[styles.title, isSelected && styles.selected]}>{title}</Text>
+            <Text style={[styles.title, isSelected && styles.selectedTitle]}>{title}</Text>
           </Touchable>
         );
       })}
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   },
   tab: { flex: 1, height: px2dp(104), alignItems: 'center', justifyContent: 'center' },
   title: { marginTop: px2dp(4), fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text4 },
-  selected: { color: Colors.primary4 },
+  selectedTitle: { color: Colors.primary4 },
   badge: {
     position: 'absolute',
     top: 0,

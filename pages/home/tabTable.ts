@@ -15,7 +15,7 @@ export type Tab = {
   badgeField?: 'isNewDriverSource' | 'isNewEntSource';
 };
 
-const icons = {
+const tabIcons = {
   home: ['iconHomeCommonBlue', 'iconHomeCommonGray'],
   hall: ['iconWaybillCommonBlue', 'iconWaybillCommonGray'],
   waybills: ['iconOrderTabBlue', 'iconOrderTabGray'],
@@ -25,10 +25,10 @@ const icons = {
   user: ['iconUserCommonBlue', 'iconUserCommonGray'],
 } satisfies Record<string, Tab['icons']>;
 
-const createTab = (name: RouteName, title: string, icon: keyof typeof icons, options?: Partial<Tab>): Tab => ({
+const createTab = (name: RouteName, title: string, icon: keyof typeof tabIcons, options?: Partial<Tab>): Tab => ({
   name,
   title,
-  icons: icons[icon],
+  icons: tabIcons[icon],
   ...options,
 });
 const userTab = createTab('CommonUser', '我的', 'user');

@@ -22,7 +22,7 @@ export function PublishedSourceCard({ entry, sourceTotal }: { entry?: MenuNode; 
           <Picture name="lijifabu" height={px2dp(52)} />
         </Touchable>
       </View>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Picture name="iconStatisticsBlue" size={px2dp(36)} />
         <Text style={styles.text}>
           发布货源 <Text style={styles.total}>{sourceTotal || '--'}</Text> 条
@@ -39,7 +39,7 @@ export function PublishedSourceCard({ entry, sourceTotal }: { entry?: MenuNode; 
 const styles = StyleSheet.create({
   card: { padding: px2dp(24) },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  line: {
+  row: {
     height: px2dp(88),
     marginTop: px2dp(24),
     flexDirection: 'row',

@@ -15,15 +15,15 @@ type TileProps = {
   entry?: MenuNode;
   /** Set if the entry can't be opened: the text that says so and, optionally, what a tap does instead. */
   unavailableState?: { text: string; onPress?: () => void };
-  tall?: boolean;
+  isTall?: boolean;
 };
 
-const Tile = ({ background, titlePicture, text, entry, unavailableState, tall }: TileProps) => (
+const Tile = ({ background, titlePicture, text, entry, unavailableState, isTall }: TileProps) => (
   <Touchable
     accessibilityRole="button"
     disabled={unavailableState && !unavailableState.onPress}
     onPress={unavailableState?.onPress ?? (() => openEntry(entry))}
-    style={[styles.tile, tall ? styles.tall : styles.short]}
+    style={[styles.tile, isTall ? styles.tallTile : styles.shortTile]}
   >
     <Picture name={background} width="100%" height="100%" style={styles.background} />
     {unavailableState ? null : <Picture name={titlePicture} height={px2dp(44)} style={styles.titlePicture} />}
@@ -31,7 +31,7 @@ const Tile = ({ background, titlePicture, text, entry, unavailableState, tall }:
   </Touchable>
 );
 
-const comingSoon = { text: '敬请期待' };
+const comingSoonState = { text: '敬请期待' };
 const unavailableStates = {
   loading: { text: '加载中...' },
   failed: { text: '加载失败\n点击重试', onPress: store.retryFailedRequests },
@@ -45,11 +45,11 @@ export const ServiceTiles = observer(function ServiceTiles({ entries }: { entrie
   const [oil, insurance, finance] = entries;
   function getUnavailableState(operation: string) {
     if (operationsLoadState) return unavailableStates[operationsLoadState];
-    return (appVersionOperationMap[operation]?.state ?? 2) === 2 ? comingSoon : undefined;
+    return (appVersionOperationMap[operation]?.state ?? 2) === 2 ? comingSoonState : undefined;
   }
   return (
     <View style={styles.tiles}>
-      <Tile tall background="homeOilBg" titlePicture="yyText" text="电子油卡" entry={oil} />
+      <Tile isTall background="homeOilBg" titlePicture="yyText" text="电子油卡" entry={oil} />
       <View style={styles.column}>
         <Tile
           background="homeJrBg"
@@ -75,8 +75,8 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap, marginHorizontal: px2dp(24), marginBottom: px2dp(24) },
   column: { flex: 1, gap },
   tile: { padding: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden' },
-  tall: { flex: 1 },
-  short: { height: px2dp(144) },
+  tallTile: { flex: 1 },
+  shortTile: { height: px2dp(144) },
   titlePicture: { alignSelf: 'flex-start' },
   background: { position: 'absolute', top: 0, left: 0 },
   text: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },

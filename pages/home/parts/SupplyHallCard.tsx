@@ -19,9 +19,9 @@ export type SourceCounts = {
   payforService?: number; // sic
 };
 
-type Count = { label: string; unit: string; field: keyof SourceCounts; color: string; route: RouteName };
+type CountField = { label: string; unit: string; field: keyof SourceCounts; color: string; route: RouteName };
 
-const counts: Count[] = [
+const countFields: CountField[] = [
   { label: '待抢货源', unit: '条', field: 'waitGetSourceNum', color: Colors.primary4, route: 'SupplySharingMain' },
   {
     label: '进行中运单',
@@ -62,7 +62,7 @@ export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...pro
         {tokenId && enterpriseInfo.entName ? (
           <>
             <View style={styles.counts}>
-              {counts.map(({ label, unit, field, color, route }) => (
+              {countFields.map(({ label, unit, field, color, route }) => (
                 <Touchable key={field} accessibilityRole="button" onPress={() => openPage(route)} style={styles.count}>
                   <View style={[styles.colorBar, { backgroundColor: color }]} />
                   <View>
@@ -78,10 +78,10 @@ export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...pro
             <Touchable
               accessibilityRole="button"
               onPress={() => openPage('SupplySharingServiceChargeDetailList')}
-              style={styles.line}
+              style={styles.infoRow}
             >
               {Number(sourceData.payforService) > 0 && <View style={styles.dot} />}
-              <Text style={styles.lineText}>待付服务费 {sourceData.payforService ?? '--'} 笔</Text>
+              <Text style={styles.infoText}>待付服务费 {sourceData.payforService ?? '--'} 笔</Text>
               <Icon name="base-icon-chevron-right" size={28} color={Colors.text3} />
             </Touchable>
           </>
@@ -89,9 +89,9 @@ export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...pro
           <Touchable
             accessibilityRole="button"
             onPress={() => (tokenId ? store.authorityStore.joinEnterprise() : openEntry())}
-            style={styles.line}
+            style={styles.infoRow}
           >
-            <Text style={styles.lineText}>
+            <Text style={styles.infoText}>
               {tokenId ? '加入企业后，可抢货源、查看承运情况' : '登录后，可抢货源、查看承运情况'}
             </Text>
             <Text style={styles.linkText}>{tokenId ? '加入企业' : '去登录'}</Text>
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   },
   unit: { fontSize: px2dp(22), fontWeight: 'normal', color: Colors.text4 },
   label: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
-  line: {
+  infoRow: {
     minHeight: px2dp(72),
     marginTop: px2dp(24),
     flexDirection: 'row',
@@ -131,6 +131,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill2,
   },
   dot: { width: px2dp(12), height: px2dp(12), borderRadius: px2dp(6), backgroundColor: Colors.danger4 },
-  lineText: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
+  infoText: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
   linkText: { fontSize: px2dp(26), color: Colors.primary4 },
 });
