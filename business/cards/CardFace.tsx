@@ -60,7 +60,7 @@ export function CardFace({ companyName, note, amount, disable = false, cardClick
         </Text>
         {props.badge}
       </View>
-      <View style={styles.line}>
+      <View style={styles.amountRow}>
         <Text numberOfLines={1} style={styles.amount}>
           {amount}
         </Text>
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     color: '#FFF',
   },
   note: { fontSize: px2dp(28), fontWeight: 'normal', color: 'rgba(255,255,255,0.7)' },
-  line: { flexDirection: 'row', alignItems: 'flex-end', padding: px2dp(32), gap: px2dp(20) },
+  amountRow: { flexDirection: 'row', alignItems: 'flex-end', padding: px2dp(32), gap: px2dp(20) },
   amount: { flex: 1, fontSize: px2dp(52), lineHeight: px2dp(66), fontWeight: 'bold', color: '#FFF' },
   footer: { height: px2dp(80), flexDirection: 'row', alignItems: 'center', backgroundColor: 'rgba(0,0,0,0.18)' },
   button: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center' },

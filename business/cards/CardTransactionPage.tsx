@@ -32,13 +32,13 @@ export function CardTransactionPage<Row>({
   articleCode,
 }: CardTransactionPageProps<Row>) {
   const [selectedOption, setSelectedOption] = useState(options[0]);
-  const [isOpen, setIsOpen] = useState(false);
-  useBackKeyWhile(isOpen, () => setIsOpen(false));
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  useBackKeyWhile(isMenuOpen, () => setIsMenuOpen(false));
   return (
     <View style={styles.page}>
       <QVHeader
         renderTitle={() => (
-          <Touchable accessibilityRole="button" onPress={() => setIsOpen(!isOpen)} style={styles.title}>
+          <Touchable accessibilityRole="button" onPress={() => setIsMenuOpen(!isMenuOpen)} style={styles.title}>
             <Text style={styles.titleText}>{selectedOption.text}</Text>
             <Picture name="iconDownBlack" />
           </Touchable>
@@ -56,15 +56,15 @@ export function CardTransactionPage<Row>({
           emptyText="您暂时还没有交易记录哦~"
           emptyImg="empty01"
         />
-        {isOpen && (
+        {isMenuOpen && (
           <OptionPopMenu
             optionSource={options}
             optionIndex={selectedOption.id}
             activationFlag={iconAssets.iconActivationFlag}
-            modalClick={() => setIsOpen(false)}
+            modalClick={() => setIsMenuOpen(false)}
             optionClick={(option) => {
               setSelectedOption(option);
-              setIsOpen(false);
+              setIsMenuOpen(false);
             }}
           />
         )}

@@ -66,11 +66,11 @@ test.each([
 });
 
 test('asks for a new photo if a page cannot be read, unless the user has taken another photo in the meantime', async () => {
-  const sendReplies: ((reply: object) => void)[] = [];
+  const resolvers: ((reply: object) => void)[] = [];
   const ids = ['f1', 'f2'];
   mockPlatform({
     [uploadPath]: () => ({ data: { localId: ids.shift() } }),
-    [recognitionPath]: () => new Promise<object>((resolve) => sendReplies.push(resolve)),
+    [recognitionPath]: () => new Promise<object>((resolve) => resolvers.push(resolve)),
   });
   const { toasts } = renderPage(createForm({}));
   for (const id of ['f1', 'f2']) {
@@ -78,11 +78,11 @@ test('asks for a new photo if a page cannot be read, unless the user has taken a
     act(() => msg.emit('certiCameraMsg', { filePath: 'file:///cache/3.jpg' }));
     await screen.findByText(`{"front":"${id}"}`);
   }
-  await waitFor(() => expect(sendReplies).toHaveLength(2));
+  await waitFor(() => expect(resolvers).toHaveLength(2));
 
-  await act(async () => sendReplies[0]({ success: false, msg: '' }));
+  await act(async () => resolvers[0]({ success: false, msg: '' }));
   screen.getByText('{"front":"f2"}');
-  sendReplies[1]({ success: false, msg: '' });
+  resolvers[1]({ success: false, msg: '' });
   await screen.findByText('{"front":""}');
   expect(toasts).toEqual(['识别失败，请重新上传']);
 });

@@ -23,7 +23,7 @@ export const driverPages = {
 } as const satisfies Record<string, [ExamplePictureName, string]>;
 export type DriverPage = keyof typeof driverPages;
 
-const examples: Record<string, readonly [ExamplePictureName, ...unknown[]] | undefined> = {
+const pageExamples: Record<string, readonly [ExamplePictureName, ...unknown[]] | undefined> = {
   ...driverPages,
   ...vehiclePages,
 };
@@ -38,7 +38,7 @@ export function photoSourceOfPage(key: string): PhotoSource {
   const [page] = key.split('_');
   return {
     cameraType: cameraTypes[page],
-    exempleImg: examples[page]?.[0] ?? (page.includes('Front') ? 'idcard1' : 'idcard2'),
+    exempleImg: pageExamples[page]?.[0] ?? (page.includes('Front') ? 'idcard1' : 'idcard2'),
   };
 }
 

@@ -17,7 +17,7 @@ type CustomerContactsProps = {
 };
 
 const Contact = ({ label, name, mobile }: { label: string } & Follower) => (
-  <View style={styles.line}>
+  <View style={styles.row}>
     <Text style={styles.label}>{label}</Text>
     <Text style={styles.text}>{`${name || '--'} | ${mobile || '--'}`}</Text>
   </View>
@@ -43,7 +43,7 @@ export function CustomerContacts({ id, businessName, businessMobile, followerVOL
       {followerVOList?.map(({ name, mobile }, index) => (
         <Contact key={index} label="运输跟进人" name={name} mobile={mobile} />
       ))}
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.label}>若要添加运输跟进人，请点击</Text>
         <Touchable accessibilityRole="button" hitSlop={12} onPress={() => editCustomer(id)} style={styles.edit}>
           <Text style={styles.link}>编辑</Text>
@@ -57,7 +57,7 @@ export function CustomerContacts({ id, businessName, businessMobile, followerVOL
 const textStyle = { fontSize: px2dp(28), lineHeight: px2dp(40) };
 const styles = StyleSheet.create({
   contacts: { gap: px2dp(12), paddingHorizontal: px2dp(32), paddingVertical: px2dp(24), backgroundColor: '#F7F9FC' },
-  line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: px2dp(16) },
+  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: px2dp(16) },
   label: { ...textStyle, color: Colors.text3 },
   text: { ...textStyle, flexShrink: 1, color: Colors.text5, textAlign: 'right' },
   edit: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },

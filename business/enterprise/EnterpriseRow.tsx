@@ -42,7 +42,7 @@ export function EnterpriseRow({
   const Row = onPress ? Touchable : View;
   return (
     <Row onPress={onPress} style={styles.row}>
-      <View style={styles.badge}>
+      <View style={styles.logo}>
         {logo ? (
           <Picture source={{ uri: _.ovImageUrl(logo) + thumbnailParams }} width={48} height={48} />
         ) : (
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
-  badge: {
+  logo: {
     width: 48,
     height: 48,
     borderRadius: 24,

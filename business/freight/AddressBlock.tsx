@@ -34,7 +34,7 @@ const kindLabels = { 1: '装', 2: '卸' } as const;
 const kindIcons = { 1: ['iconZhuang', 'iconCircleGreen'], 2: ['iconXie', 'iconCircleRed'] } as const;
 
 const IconRow = ({ icon, children }: { icon: PictureName; children: ReactNode }) => (
-  <View style={styles.line}>
+  <View style={styles.row}>
     <Picture name={icon} size={px2dp(32)} />
     {children}
   </View>
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   title: { flex: 1, marginLeft: px2dp(16), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   delete: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   deleteText: { fontSize: px2dp(26), color: Colors.text3 },
-  line: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center' },
+  row: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center' },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   muted: { color: Colors.text2 },
   star: { color: Colors.danger4 },

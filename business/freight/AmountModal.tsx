@@ -8,12 +8,12 @@ import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import { FormSheet } from './FormSheet';
 
-type Amount = { weight: string; unit?: string };
+type AmountFields = { weight: string; unit?: string };
 
 type AmountModalProps = {
   visible: boolean;
   changeVisible: () => void;
-  getData: (amount: Amount) => unknown;
+  getData: (amount: AmountFields) => unknown;
   title: string;
   weight?: number | string | null;
   unit?: string;
@@ -31,7 +31,7 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...sh
   // noticing.
   const defaultUnit = String(tonCode ?? (isPrice && !units.length ? 'ton' : ''));
   return (
-    <FormSheet<Amount>
+    <FormSheet<AmountFields>
       {...sheetProps}
       initialValues={{ weight: String(weight ?? ''), unit }}
       getData={(fields) => getData({ ...fields, unit: fields.unit || defaultUnit })}

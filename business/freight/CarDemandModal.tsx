@@ -39,7 +39,7 @@ export function CarDemandModal({ detail, getData, ...sheetProps }: CarDemandModa
   const lengths = useServerData(() => api.salesman.allCarLength<Option[] | null>({}));
   const carModel = mergeOptions(types.data, detail.vehicleType);
   const carLength = mergeOptions(lengths.data, detail.vehicleLength);
-  const lists = [
+  const optionLists = [
     { title: '车型', field: 'carModel', result: types, options: carModel },
     { title: '车长', field: 'carLength', result: lengths, options: carLength },
   ] as const;
@@ -56,7 +56,7 @@ export function CarDemandModal({ detail, getData, ...sheetProps }: CarDemandModa
       }
     >
       {(fields, change) =>
-        lists.map(({ title, field, result, options }) => (
+        optionLists.map(({ title, field, result, options }) => (
           <OptionTiles
             key={field}
             title={title}

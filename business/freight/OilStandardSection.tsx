@@ -7,7 +7,7 @@ import { cleanNumber } from '@/app/utils';
 import { FoldTitle, FormInput, FormSelect, Text } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import { fillMethods, type OilStandardFields, withFillMethod, withRoad } from './oilStandard';
+import { consumptionMethods, type OilStandardFields, withConsumptionMethod, withRoad } from './oilStandard';
 
 type OilStandardSectionProps = {
   value: OilStandardFields;
@@ -40,9 +40,10 @@ export function OilStandardSection({ value, onChange }: OilStandardSectionProps)
   const selectMethod = () =>
     void showWheelPicker({
       title: '标准设置方式',
-      columns: [fillMethods.map(({ name }) => name)],
+      columns: [consumptionMethods.map(({ name }) => name)],
       selected: standardFillWay?.name ? [standardFillWay.name] : [],
-      onConfirm: (_, [index]) => onChange((previous) => ({ ...previous, ...withFillMethod(fillMethods[index]) })),
+      onConfirm: (_, [index]) =>
+        onChange((previous) => ({ ...previous, ...withConsumptionMethod(consumptionMethods[index]) })),
     });
   const selectRoad = () => goTo('ImmediateSendLine', { item: roadId });
   function selectStandard() {
@@ -53,7 +54,7 @@ export function OilStandardSection({ value, onChange }: OilStandardSectionProps)
   const renderClearButton = () => (
     <ClearButton
       label="清除标准设置方式"
-      onClear={() => onChange((previous) => ({ ...previous, ...withFillMethod() }))}
+      onClear={() => onChange((previous) => ({ ...previous, ...withConsumptionMethod() }))}
     />
   );
   return (

@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { AddAddressRow } from './AddressBlock';
 import {
   type AddressKind,
-  addressListKey,
+  addressListKeyOf,
   type FreightAddress,
   type FreightAddresses,
   newAddress,
@@ -39,41 +39,41 @@ type OrderAddressSectionProps = {
  * Maps the kind of an address to its `operation` code. A trailer is coupled at a loading place (kind 1, code 2) and
  * dropped at an unloading place (kind 2, code 3).
  */
-const trailerOperation = { 1: 2, 2: 3 } as const;
+const trailerOperations = { 1: 2, 2: 3 } as const;
 
 /** All loading and unloading places of an order or a waybill. The user can change, add and delete them. */
 export function OrderAddressSection(props: OrderAddressSectionProps) {
   const { addresses, customer, onChange, onPlaceSelect, isWaybill, trailer } = props;
   const changeAddress = (kind: AddressKind, index: number, fields: FreightAddress) =>
-    onChange((lists) => withAddress(lists, kind, index, fields));
+    onChange((previous) => withAddress(previous, kind, index, fields));
 
   useDeviceResult('addOrEditPage', ({ addressDetail, indexFlag, addressTypeFlag }) => {
     const kind = addressTypeFlag === 1 ? 1 : 2;
-    if (indexFlag === undefined || !addresses[addressListKey(kind)][indexFlag]) return;
+    if (indexFlag === undefined || !addresses[addressListKeyOf(kind)][indexFlag]) return;
     const placeFields = toPlaceFields(addressDetail);
     changeAddress(kind, indexFlag, placeFields);
     onPlaceSelect?.(withAddress(addresses, kind, indexFlag, placeFields));
   });
 
   const addAddress = (kind: AddressKind) =>
-    onChange((lists) => ({
-      ...lists,
-      [addressListKey(kind)]: [
-        ...lists[addressListKey(kind)],
+    onChange((previous) => ({
+      ...previous,
+      [addressListKeyOf(kind)]: [
+        ...previous[addressListKeyOf(kind)],
         { ...newAddress(kind), ...(isWaybill && { operation: 1 }) },
       ],
     }));
   function removeAddress(kind: AddressKind, index: number) {
     // If a trailer was to be coupled at the deleted address, also clear the selected trailer.
-    if (kind === 1 && addresses.loadAddress[index].operation === trailerOperation[1]) trailer?.onChange('');
-    onChange((lists) => ({
-      ...lists,
-      [addressListKey(kind)]: lists[addressListKey(kind)].filter((_, otherIndex) => otherIndex !== index),
+    if (kind === 1 && addresses.loadAddress[index].operation === trailerOperations[1]) trailer?.onChange('');
+    onChange((previous) => ({
+      ...previous,
+      [addressListKeyOf(kind)]: previous[addressListKeyOf(kind)].filter((_, otherIndex) => otherIndex !== index),
     }));
   }
 
-  function switchTrailer(kind: AddressKind, index: number, isOn: boolean) {
-    changeAddress(kind, index, { operation: isOn ? trailerOperation[kind] : 1 });
+  function changeTrailerOperation(kind: AddressKind, index: number, isOn: boolean) {
+    changeAddress(kind, index, { operation: isOn ? trailerOperations[kind] : 1 });
     // After coupling is switched on or off at a loading place, the trailer that was selected before may be wrong, so
     // clear it.
     if (kind === 1) trailer?.onChange('');
@@ -81,7 +81,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
 
   const renderAddresses = (kind: AddressKind) => (
     <View style={styles.block}>
-      {addresses[addressListKey(kind)].map((address, index) => (
+      {addresses[addressListKeyOf(kind)].map((address, index) => (
         <OrderAddressItem
           key={index}
           kind={kind}
@@ -96,8 +96,8 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
           {trailer ? (
             <TrailerSwitch
               kind={kind}
-              on={address.operation === trailerOperation[kind]}
-              onSwitch={(isOn) => switchTrailer(kind, index, isOn)}
+              on={address.operation === trailerOperations[kind]}
+              onSwitch={(isOn) => changeTrailerOperation(kind, index, isOn)}
               carNo={trailer.carNo}
               onCarNoChange={trailer.onChange}
               suggestedCarNo={trailer.suggestedCarNo}

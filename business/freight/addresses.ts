@@ -49,7 +49,7 @@ declare module '@/app/events' {
 export type FreightAddresses = { loadAddress: FreightAddress[]; unLoadAddress: FreightAddress[] };
 export type AddressKind = 1 | 2;
 
-export const addressListKey = (kind: AddressKind) => (kind === 1 ? 'loadAddress' : 'unLoadAddress');
+export const addressListKeyOf = (kind: AddressKind) => (kind === 1 ? 'loadAddress' : 'unLoadAddress');
 
 const placeFields = [...regionFields, 'addressAlias', 'addressDetails', 'addressId', 'lat', 'lgt'] as const;
 
@@ -81,7 +81,7 @@ export const withAddress = <Lists extends FreightAddresses>(
   fields: FreightAddress,
 ): Lists => ({
   ...lists,
-  [addressListKey(kind)]: lists[addressListKey(kind)].map((address, otherIndex) =>
+  [addressListKeyOf(kind)]: lists[addressListKeyOf(kind)].map((address, otherIndex) =>
     otherIndex === index ? { ...address, ...fields } : address,
   ),
 });

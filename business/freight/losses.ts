@@ -41,12 +41,14 @@ export const clearUnusedLossTerms = (terms: LossTerms): LossTerms =>
  */
 export function formatLossTerms(
   terms: LossTerms,
-  unitLabel: (code?: string) => string,
+  getUnitLabel: (code?: string) => string,
   [separator, feeSeparator] = [',', '；'],
 ) {
   const mode = lossModes.find(({ code }) => code === Number(terms.deductibleMode));
   if (!mode || mode.code === 3) return mode?.name ?? '';
-  const allowance = `${terms.deductibleNum ?? ''}${unitLabel(terms.deductibleUnit)}`;
-  const fee = Number(terms.lossesAmount) ? `${feeSeparator}${terms.lossesAmount}元/${unitLabel(terms.lossesUnit)}` : '';
+  const allowance = `${terms.deductibleNum ?? ''}${getUnitLabel(terms.deductibleUnit)}`;
+  const fee = Number(terms.lossesAmount)
+    ? `${feeSeparator}${terms.lossesAmount}元/${getUnitLabel(terms.lossesUnit)}`
+    : '';
   return `${mode.name}${separator}${allowance}${fee}`;
 }

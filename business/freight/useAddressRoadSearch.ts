@@ -5,12 +5,12 @@ import { type FreightAddress, type FreightAddresses, regionOf } from './addresse
 import { type Road, type RoadFields, toRoadFields } from './road';
 import { useRoadSearch } from './useRoadSearch';
 
-const toSearchFields = (end: 'start' | 'end', address: FreightAddress) => ({
-  [`${end}Province`]: address.province,
-  [`${end}City`]: address.city,
-  [`${end}District`]: address.district,
-  [`${end}AddressDetails`]: address.addressDetails || '',
-  [`${end}All`]: regionOf(address) + (address.addressDetails || ''),
+const toSearchFields = (endpoint: 'start' | 'end', address: FreightAddress) => ({
+  [`${endpoint}Province`]: address.province,
+  [`${endpoint}City`]: address.city,
+  [`${endpoint}District`]: address.district,
+  [`${endpoint}AddressDetails`]: address.addressDetails || '',
+  [`${endpoint}All`]: regionOf(address) + (address.addressDetails || ''),
 });
 
 async function findRoad({ loadAddress: [start], unLoadAddress: [end] }: FreightAddresses) {

@@ -26,20 +26,20 @@ const toCostParams = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, r
  * Requests the expected cost of a trip each time the vehicle, the mileage or the route line has changed. Before saving,
  * a form must await `waitForEstimate` with the current trip.
  */
-export function useExpectedCost(trip: Trip, onCost: (expectedCost: number | string) => unknown) {
+export function useExpectedCost(trip: Trip, onCostChange: (expectedCost: number | string) => unknown) {
   const [latestRequest] = useState({
     id: 0,
     params: toCostParams(trip),
     promise: Promise.resolve(),
     needsRetry: false,
   });
-  const latestOnCost = useLatest(onCost);
+  const latestOnCostChange = useLatest(onCostChange);
 
   async function estimate() {
     const requestId = ++latestRequest.id;
     latestRequest.needsRetry = false;
     // The previous cost belongs to a different trip, so clear it.
-    latestOnCost.current('');
+    latestOnCostChange.current('');
     const { roadLineId, ...numbers } = latestRequest.params;
     if (!roadLineId || !Object.values(numbers).every(Number)) return;
     await wait();
@@ -48,7 +48,7 @@ export function useExpectedCost(trip: Trip, onCost: (expectedCost: number | stri
     if (requestId !== latestRequest.id) return;
     if (!reply.success) tip(reply.msg);
     latestRequest.needsRetry = Boolean(findLostReply(reply));
-    latestOnCost.current((reply.success && reply.data) || '');
+    latestOnCostChange.current((reply.success && reply.data) || '');
   }
   function estimateIfChanged(currentTrip: Trip, isRetry = false) {
     const params = toCostParams(currentTrip);

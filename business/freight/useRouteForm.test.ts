@@ -7,16 +7,19 @@ type Order = {
   loadAddress: FreightAddress[];
   unLoadAddress: FreightAddress[];
   roadId?: string;
-  miles?: number | string;
+  mileage?: number | string;
   weight?: number;
 };
 const kunming = { id: '1', province: '云南省', city: '昆明市', linkMan: '王工', lat: 24.98, lgt: 102.71 };
 /** A place whose coordinates are not valid numbers. */
 const dali = { id: '2', province: '云南省', city: '大理州', linkMan: null as never, lat: '25.6N', lgt: '100.2E' };
-const initialOrder: Order = { loadAddress: [kunming], unLoadAddress: [dali], roadId: 'R1', miles: 330, weight: 30 };
+const initialOrder: Order = { loadAddress: [kunming], unLoadAddress: [dali], roadId: 'R1', mileage: 330, weight: 30 };
 
 function openForm() {
-  const routeFields = { placeFields: ['loadAddress', 'unLoadAddress'], dependentFields: ['roadId', 'miles'] } as const;
+  const routeFields = {
+    placeFields: ['loadAddress', 'unLoadAddress'],
+    dependentFields: ['roadId', 'mileage'],
+  } as const;
   const { result } = renderHook(() => useRouteForm(() => initialOrder, routeFields));
   const change = (fields: Partial<Order>) =>
     act(() => void result.current[1]((previous) => ({ ...previous, ...fields })));
@@ -25,11 +28,11 @@ function openForm() {
     act(() => void (mergedOrder = result.current[3]({ ...initialOrder, ...platformChange })));
     return mergedOrder;
   }
-  return { change, save, form: () => result.current[0] };
+  return { change, save, getRecord: () => result.current[0] };
 }
 
 const contactChange = { loadAddress: [{ ...kunming, linkMan: '李工' }] };
-const placeChange = { unLoadAddress: [{ ...dali, city: '瑞丽市' }], roadId: 'R2', miles: 740 };
+const placeChange = { unLoadAddress: [{ ...dali, city: '瑞丽市' }], roadId: 'R2', mileage: 740 };
 
 test.each<[string, Partial<Order>, Partial<Order>]>([
   [
@@ -38,7 +41,7 @@ test.each<[string, Partial<Order>, Partial<Order>]>([
     { weight: 32, roadId: 'R3' },
   ],
   ['the user changes the weight and a colleague changes a place', { weight: 32 }, placeChange],
-  ['the user changes the mileage and a colleague changes a contact', { miles: '331' }, contactChange],
+  ['the user changes the mileage and a colleague changes a contact', { mileage: '331' }, contactChange],
 ])('if %s, saves both changes', (_, ownChange, colleagueChange) => {
   const { change, save } = openForm();
   change(ownChange);
@@ -47,17 +50,17 @@ test.each<[string, Partial<Order>, Partial<Order>]>([
 
 test.each<[string, Partial<Order>]>([
   ['a contact', contactChange],
-  ['the mileage', { miles: '331' }],
+  ['the mileage', { mileage: '331' }],
 ])(
   "if the user changes %s while a colleague changes a place, the form shows the colleague's change",
   (_, ownChange) => {
-    const { change, save, form } = openForm();
+    const { change, save, getRecord } = openForm();
     change({ ...ownChange, weight: 32 });
     expect(save(placeChange)).toBeUndefined();
-    expect(form()).toEqual({ ...initialOrder, ...placeChange, weight: 32 });
+    expect(getRecord()).toEqual({ ...initialOrder, ...placeChange, weight: 32 });
     // The colleague makes another change. Values that the form copied from the colleague's first change do not count as
     // changes by this user.
-    const secondChange = { ...placeChange, miles: 745, unLoadAddress: [{ ...dali, city: '芒市' }] };
+    const secondChange = { ...placeChange, mileage: 745, unLoadAddress: [{ ...dali, city: '芒市' }] };
     expect(save(secondChange)).toEqual({ ...initialOrder, ...secondChange, weight: 32 });
   },
 );

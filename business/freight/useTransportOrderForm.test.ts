@@ -10,15 +10,15 @@ type Order = { loadAddress: FreightAddress[]; unLoadAddress: FreightAddress[] } 
 function openForm(loadAddress: FreightAddress[], options?: { keepsRoad: boolean }) {
   const initialOrder = { ...lineFields, expectedEmptyMileage: 20, loadAddress, unLoadAddress: [newAddress(2)] };
   const { result } = renderHook(() => useTransportOrderForm(() => initialOrder, options));
-  const change = (fields: object, searchedOrder?: Order) =>
+  const change = (fields: object, orderAtSearchStart?: Order) =>
     act(
       () =>
         void result.current[1](
           (previous) => ({ ...previous, ...fields }),
-          searchedOrder && { ...initialOrder, ...searchedOrder },
+          orderAtSearchStart && { ...initialOrder, ...orderAtSearchStart },
         ),
     );
-  return { change, order: () => result.current[0] };
+  return { change, getOrder: () => result.current[0] };
 }
 
 test.each<[roadId: string, string, FreightAddress[], FreightAddress[]]>([
@@ -30,30 +30,35 @@ test.each<[roadId: string, string, FreightAddress[], FreightAddress[]]>([
 ])(
   'an order loses its route line only if it starts or ends in a different region (line afterwards: "%s", change: %s)',
   (roadId, _, previousPlaces, loadAddress) => {
-    const { change, order } = openForm(previousPlaces);
+    const { change, getOrder } = openForm(previousPlaces);
     change({ loadAddress });
-    const withLine = { standardTime: 6, roadAddressFromToId: 'p1', expectedEmptyMileage: 20, expectedLoadMileage: 742 };
-    const withoutLine = {
+    const keptFields = {
+      standardTime: 6,
+      roadAddressFromToId: 'p1',
+      expectedEmptyMileage: 20,
+      expectedLoadMileage: 742,
+    };
+    const clearedFields = {
       standardTime: '',
       roadAddressFromToId: '',
       expectedEmptyMileage: '',
       expectedLoadMileage: '',
     };
-    expect(order()).toMatchObject({ roadId, ...(roadId ? withLine : withoutLine) });
+    expect(getOrder()).toMatchObject({ roadId, ...(roadId ? keptFields : clearedFields) });
   },
 );
 
 test('keeps the mileage that the user types while the app searches for a route line', () => {
-  const { change, order } = openForm([kunming]);
-  const searchedOrder = order() as Order;
+  const { change, getOrder } = openForm([kunming]);
+  const orderAtSearchStart = getOrder() as Order;
   change({ expectedEmptyMileage: '35' });
-  change({ roadId: '9002' }, searchedOrder);
-  expect(order()).toMatchObject({ roadId: '9002', expectedEmptyMileage: '35', expectedLoadMileage: '' });
+  change({ roadId: '9002' }, orderAtSearchStart);
+  expect(getOrder()).toMatchObject({ roadId: '9002', expectedEmptyMileage: '35', expectedLoadMileage: '' });
   // If the order gets its earlier line again, the mileage of that line is restored.
   change({ roadId: '9001' });
-  expect(order()).toMatchObject({ expectedEmptyMileage: '35', expectedLoadMileage: 742 });
+  expect(getOrder()).toMatchObject({ expectedEmptyMileage: '35', expectedLoadMileage: 742 });
   // The order now starts in a different region, so the result of the search is ignored.
   change({ loadAddress: [{ ...kunming, cityId: '5303' }] });
-  change({ roadId: '9002' }, searchedOrder);
-  expect(order()).toMatchObject({ roadId: '', expectedEmptyMileage: '' });
+  change({ roadId: '9002' }, orderAtSearchStart);
+  expect(getOrder()).toMatchObject({ roadId: '', expectedEmptyMileage: '' });
 });

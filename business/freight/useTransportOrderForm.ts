@@ -52,7 +52,7 @@ export function useTransportOrderForm<Fields extends Order>(
   const [ordersByRoadId] = useState(() => new Map<string, Fields>());
   const losesLine = (previous: Fields, current: Fields) => !keepsRoad && hasEndpointChanged(previous, current);
 
-  function withMatchingLine(previous: Fields, changedOrder: Fields, searchedOrder = previous): Fields {
+  function withMatchingLine(previous: Fields, changedOrder: Fields, orderAtSearchStart = previous): Fields {
     const nextOrder = losesLine(previous, changedOrder)
       ? { ...changedOrder, ...toRoadFields(), ...emptyRoadAddress }
       : changedOrder;
@@ -61,7 +61,7 @@ export function useTransportOrderForm<Fields extends Order>(
     const earlierOrder = ordersByRoadId.get(nextOrder.roadId ?? '');
     function mileageOf(field: 'expectedEmptyMileage' | 'expectedLoadMileage') {
       // Keep mileage that this change sets, or that the user has typed since the search for the line started.
-      const newMileage = previous.roadId && nextOrder[field] === searchedOrder[field] ? '' : nextOrder[field];
+      const newMileage = previous.roadId && nextOrder[field] === orderAtSearchStart[field] ? '' : nextOrder[field];
       return earlierOrder ? newMileage || earlierOrder[field] : newMileage;
     }
     return {
@@ -71,13 +71,15 @@ export function useTransportOrderForm<Fields extends Order>(
       expectedLoadMileage: mileageOf('expectedLoadMileage'),
     };
   }
-  /** For the result of a search for a route line, `searchedOrder` is the order as it was when the search started. */
-  const changeOrder = (update: (previous: Fields) => Fields, searchedOrder?: Fields) =>
+  /**
+   * For the result of a search for a route line, `orderAtSearchStart` is the order as it was when the search started.
+   */
+  const changeOrder = (update: (previous: Fields) => Fields, orderAtSearchStart?: Fields) =>
     // Ignore the result if the order now starts or ends in a different region.
     change((previous) =>
-      searchedOrder && losesLine(searchedOrder, previous)
+      orderAtSearchStart && losesLine(orderAtSearchStart, previous)
         ? previous
-        : withMatchingLine(previous, update(previous), searchedOrder),
+        : withMatchingLine(previous, update(previous), orderAtSearchStart),
     );
   return [order, changeOrder, getLatest, rebaseOrShowConflict] as const;
 }

@@ -3,7 +3,7 @@ import type { Amount } from '@/app/utils';
 import type { FreightAddresses } from './addresses';
 import type { LossTerms } from './losses';
 
-type Check = readonly [isMissing: unknown, tip: string];
+type FieldCheck = readonly [isMissing: unknown, tip: string];
 
 type OrderFields = FreightAddresses &
   LossTerms & {
@@ -19,11 +19,11 @@ type OrderFields = FreightAddresses &
   };
 
 type FormChecks = {
-  loading: Check;
+  loading: FieldCheck;
   /** The required details of the goods. */
   goods: unknown[];
   /** Checks what the carrier is paid. */
-  price: Check;
+  price: FieldCheck;
 };
 
 /**
@@ -33,7 +33,7 @@ type FormChecks = {
 export function validateOrder(order: OrderFields, formChecks: FormChecks) {
   const hasVehicles = order.vehicleType?.length && order.vehicleLength?.length;
   const needsLossUnit = Number(order.deductibleMode) !== 3 && order.lossesAmount;
-  const checks: Check[] = [
+  const checks: FieldCheck[] = [
     formChecks.loading,
     [order.unLoadAddress.some(({ province }) => !province), '卸货地址不能为空'],
     [Number(order.orderMode) === 1 && !hasVehicles, '请选择完整的用车需求'],

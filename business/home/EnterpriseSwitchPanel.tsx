@@ -42,9 +42,9 @@ function DrawerHeader({ title }: { title: string }) {
   );
 }
 
-type EnterpriseRowProps = { enterprise: Enterprise; isCurrent: boolean; onPress: () => unknown };
+type EnterpriseOptionProps = { enterprise: Enterprise; isCurrent: boolean; onPress: () => unknown };
 
-const EnterpriseRow = ({ enterprise, isCurrent, onPress }: EnterpriseRowProps) => (
+const EnterpriseOption = ({ enterprise, isCurrent, onPress }: EnterpriseOptionProps) => (
   <Touchable
     accessibilityRole="button"
     aria-selected={isCurrent}
@@ -115,7 +115,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
           rows={matches}
           keyOf={({ enterpriseId }, index) => enterpriseId ?? String(index)}
           renderRow={(item) => (
-            <EnterpriseRow
+            <EnterpriseOption
               enterprise={item}
               isCurrent={item.enterpriseId === enterpriseInfo.enterpriseId}
               onPress={closeThen(() => userStore.switchEnterprise(item))}

@@ -78,7 +78,11 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
       <>
         {props.background ? <Picture name={props.background} width="100%" height="100%" /> : null}
         <View style={[StyleSheet.absoluteFill, styles.centered]}>
-          {isDisabled ? <Text style={styles.name}>未上传</Text> : (props.renderPlaceholder?.() ?? <CameraDisc />)}
+          {isDisabled ? (
+            <Text style={styles.name}>未上传</Text>
+          ) : (
+            (props.renderPlaceholder?.() ?? <CameraPlaceholder />)
+          )}
         </View>
       </>
     );
@@ -92,7 +96,7 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
         disabled={isDisabled}
         dismissesKeyboard
         onPress={open}
-        style={styles.touch}
+        style={styles.touchArea}
       >
         {renderContent()}
       </Touchable>
@@ -112,8 +116,8 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
   );
 }
 
-const CameraDisc = () => (
-  <View style={styles.disc}>
+const CameraPlaceholder = () => (
+  <View style={styles.cameraCircle}>
     <Picture name="iconCameraGray" color={Colors.text1} size={px2dp(48)} />
   </View>
 );
@@ -127,11 +131,11 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#F8F8F8',
   },
-  touch: { flex: 1 },
+  touchArea: { flex: 1 },
   centered: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: px2dp(8) },
   aboveStrip: { paddingBottom: stripHeight },
   name: { maxWidth: '100%', fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text3 },
-  disc: {
+  cameraCircle: {
     width: px2dp(88),
     height: px2dp(88),
     alignItems: 'center',

@@ -192,8 +192,8 @@ type ExhibitionCellProps = {
 
 /** A row of a record, with the label on the left and the value on the right. */
 export const ExhibitionCell = ({ title, value, bottomLine, rendTitle, renderValue, ...props }: ExhibitionCellProps) => (
-  <View style={[styles.exhibition, bottomLine && styles.withBorder, props.style]}>
-    <View style={[styles.exhibitionRow, props.contentStyle]}>
+  <View style={[styles.detailCell, bottomLine && styles.withBorder, props.style]}>
+    <View style={[styles.detailRow, props.contentStyle]}>
       {rendTitle ? rendTitle() : <Text style={[styles.title, props.titleStyle]}>{title}</Text>}
       {renderValue ? (
         renderValue()
@@ -247,8 +247,8 @@ const styles = StyleSheet.create({
   },
   createText: { fontSize: px2dp(26), color: Colors.text3 },
   createTextChecked: { color: Colors.text6 },
-  exhibition: { marginTop: px2dp(24) },
-  exhibitionRow: { flexDirection: 'row', justifyContent: 'space-between' },
+  detailCell: { marginTop: px2dp(24) },
+  detailRow: { flexDirection: 'row', justifyContent: 'space-between' },
   withBorder: {
     paddingBottom: px2dp(24),
     borderBottomWidth: StyleSheet.hairlineWidth,

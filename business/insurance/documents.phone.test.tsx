@@ -11,8 +11,8 @@ test.each([1, 5])(
   'if the maximum number of document pictures is %s, 拍照 opens the camera, not the photo library',
   async (maxCount) => {
     jest.spyOn(imagePicker, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
-    const camera = jest.spyOn(imagePicker, 'launchCameraAsync').mockResolvedValue({ canceled: true, assets: null });
-    const album = jest
+    const openCamera = jest.spyOn(imagePicker, 'launchCameraAsync').mockResolvedValue({ canceled: true, assets: null });
+    const openPhotoLibrary = jest
       .spyOn(imagePicker, 'launchImageLibraryAsync')
       .mockResolvedValue({ canceled: true, assets: null });
     render(
@@ -23,7 +23,7 @@ test.each([1, 5])(
     );
     fireEvent.press(screen.getByText('拍摄'));
     fireEvent.press(await screen.findByText('拍照'));
-    await waitFor(() => expect(camera).toHaveBeenCalled());
-    expect(album).not.toHaveBeenCalled();
+    await waitFor(() => expect(openCamera).toHaveBeenCalled());
+    expect(openPhotoLibrary).not.toHaveBeenCalled();
   },
 );

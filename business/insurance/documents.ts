@@ -20,18 +20,18 @@ export const isPdf = ({ localFileName }: Pick<DocumentFile, 'localFileName'>) =>
  */
 export const documentUrl = (file: string, height?: number) => _.ovImageUrl(file, height);
 
-function toDocumentFiles(reply: FullReply<UploadedFile> | undefined, name?: string): DocumentFile[] {
+function getFilesOrShowError(reply: FullReply<UploadedFile> | undefined, name?: string): DocumentFile[] {
   if (reply?.success) return [{ localId: reply.data.localId, localFileName: name ?? reply.data.localFileName ?? '' }];
   tip(reply?.msg || '上传失败，请重试');
   return [];
 }
 
-type OnUploaded = (files: DocumentFile[]) => unknown;
+type UploadHandler = (files: DocumentFile[]) => unknown;
 
 /**
  * Lets the user take or choose pictures, uploads them to a directory, and passes the uploaded files to `onUploaded`.
  */
-export async function uploadPictures(directory: string, onUploaded: OnUploaded, maxCount = 1) {
+export async function uploadPictures(directory: string, onUploaded: UploadHandler, maxCount = 1) {
   let paths: string[] = [];
   await runCancellable(() =>
     maxCount === 1
@@ -42,7 +42,7 @@ export async function uploadPictures(directory: string, onUploaded: OnUploaded, 
   );
   const files: DocumentFile[] = [];
   try {
-    for (const path of paths) files.push(...toDocumentFiles(await uploadDocumentPhoto(directory, path)));
+    for (const path of paths) files.push(...getFilesOrShowError(await uploadDocumentPhoto(directory, path)));
   } finally {
     // Pass on the files that have been uploaded, even if the user has cancelled the remaining uploads.
     if (files.length) runDetached(() => onUploaded(files));
@@ -50,7 +50,7 @@ export async function uploadPictures(directory: string, onUploaded: OnUploaded, 
 }
 
 /** Lets the user choose a PDF, uploads it to a directory and passes it to `onUploaded`. */
-export async function uploadPdf(directory: string, onUploaded: OnUploaded, wrongTypeMessage = '只支持pdf格式') {
+export async function uploadPdf(directory: string, onUploaded: UploadHandler, wrongTypeMessage = '只支持pdf格式') {
   const selectedFiles: { path: string; name?: string }[] = [];
   await runCancellable(() => DataModule.chooseFile((path, name) => selectedFiles.push({ path, name })));
   const [file] = selectedFiles;
@@ -61,6 +61,6 @@ export async function uploadPdf(directory: string, onUploaded: OnUploaded, wrong
   const reply = await withProgress('文件上传中...', () =>
     uploadVideo(directory, name, file.path).catch(() => undefined),
   );
-  const files = toDocumentFiles(reply, name);
+  const files = getFilesOrShowError(reply, name);
   if (files.length) onUploaded(files);
 }

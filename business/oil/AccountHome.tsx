@@ -66,7 +66,7 @@ type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight'> & {
 };
 
 /** The home page of a company's account for one kind of fuel card. */
-export function AccountHome({ balance, headerButton, children, onReload, ...frame }: AccountHomeProps) {
+export function AccountHome({ balance, headerButton, children, onReload, ...frameProps }: AccountHomeProps) {
   const header = (
     <View style={styles.header}>
       <OilBackButton />
@@ -74,7 +74,7 @@ export function AccountHome({ balance, headerButton, children, onReload, ...fram
     </View>
   );
   return (
-    <HomeFrame {...frame} onReload={(isPulled) => isPulled && onReload()} floatingHeader={header}>
+    <HomeFrame {...frameProps} onReload={(isPulled) => isPulled && onReload()} floatingHeader={header}>
       {header}
       <View style={styles.balance}>{balance}</View>
       {children}

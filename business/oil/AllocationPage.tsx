@@ -106,7 +106,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
         total={sumAmounts(cards.map(({ money }) => money))}
       />
       {extraFields ? <View style={styles.card}>{extraFields}</View> : null}
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.count}>{`油卡数量：${cards.length}`}</Text>
         {!card && cards.length
           ? headerButtons.map(([text, icon, onClick]) => (
@@ -152,7 +152,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
       <ConfirmBar onCancel={goBack} onConfirm={submit} />
       {isDialogOpen ? (
         <EqualAmountDialog
-          count={cards.length}
+          cardCount={cards.length}
           balance={balance}
           balanceText={balanceText}
           amount={equalAmount}
@@ -184,7 +184,7 @@ const styles = StyleSheet.create({
   content: { gap: px2dp(20), padding: px2dp(24) },
   header: { gap: px2dp(20) },
   card: { borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
-  line: { minHeight: px2dp(56), flexDirection: 'row', alignItems: 'center' },
+  row: { minHeight: px2dp(56), flexDirection: 'row', alignItems: 'center' },
   count: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   selectButton: {
     width: '100%',

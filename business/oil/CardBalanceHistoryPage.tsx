@@ -6,11 +6,11 @@ import { noDetailsText } from './options';
 import { RecordPage, type RecordPageProps } from './RecordPage';
 import type { EnumValue } from './records';
 
-type CardBalanceChange = BalanceChange & { userAccountChangeId: string; userBusinessType?: EnumValue };
+type BalanceHistoryEntry = BalanceChange & { userAccountChangeId: string; userBusinessType?: EnumValue };
 type Code = number | string;
 
 type CardBalanceHistoryPageProps = Pick<
-  RecordPageProps<CardBalanceChange, FilterSections>,
+  RecordPageProps<BalanceHistoryEntry, FilterSections>,
   'monthFormat' | 'toPeriod'
 > &
   ListSource & {
@@ -59,7 +59,7 @@ export const CardBalanceHistoryPage = ({
       endTime,
       businessOrderNo: '',
     })}
-    renderRow={(change: CardBalanceChange) => {
+    renderRow={(change: BalanceHistoryEntry) => {
       const { userAccountChangeId, userBusinessType, money, createTime, afterBalanceMoney } = change;
       return (
         <BalanceChangeRow

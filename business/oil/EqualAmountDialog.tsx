@@ -10,7 +10,7 @@ import { exceedsBalance, sumAmounts } from './records';
 
 type EqualAmountDialogProps = {
   /** The number of cards that receive the amount. */
-  count: number;
+  cardCount: number;
   balance?: number | string;
   balanceText: string;
   amount: string;
@@ -20,10 +20,10 @@ type EqualAmountDialogProps = {
 };
 
 /** A dialog that sets the same amount for every card, if the account can pay for all of them. */
-export function EqualAmountDialog({ count, balance, amount, onAmountChange, ...props }: EqualAmountDialogProps) {
+export function EqualAmountDialog({ cardCount, balance, amount, onAmountChange, ...props }: EqualAmountDialogProps) {
   const { onClose, onSubmit } = props;
   const [isAmountMissing, setIsAmountMissing] = useState(false);
-  const total = sumAmounts(Array<string>(count).fill(amount));
+  const total = sumAmounts(Array<string>(cardCount).fill(amount));
   const isTooMuch = exceedsBalance(total, balance);
   const errorMessage = isTooMuch ? '拨油总额不能大于账户余额' : isAmountMissing && !amount ? '请输入金额' : '';
 

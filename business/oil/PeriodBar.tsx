@@ -25,7 +25,7 @@ type PeriodBarProps = {
   picture?: PictureName;
 };
 
-const requestDate = (format: 'yyyy-MM' | 'yyyy-MM-dd', defaultTime: string) =>
+const showDatePicker = (format: 'yyyy-MM' | 'yyyy-MM-dd', defaultTime: string) =>
   DataModule.selectDate({
     format,
     title: '时间选择',
@@ -43,11 +43,11 @@ export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, t
     setIsPickerOpen(true);
     try {
       if (!field || typeof period === 'string') {
-        const month = await requestDate('yyyy-MM', currentMonth());
+        const month = await showDatePicker('yyyy-MM', currentMonth());
         if (month) onPeriodChange(month);
         return;
       }
-      const day = await requestDate('yyyy-MM-dd', period[field]);
+      const day = await showDatePicker('yyyy-MM-dd', period[field]);
       if (!day) return;
       const newPeriod = { ...period, [field]: day };
       if (newPeriod.endTime < newPeriod.startTime) tip(endBeforeStartMessage);
@@ -69,7 +69,7 @@ export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, t
 
   return (
     <LinearGradient colors={['#FFF8EB', '#FFFFFF']} style={styles.band}>
-      <View style={styles.line}>
+      <View style={styles.row}>
         {typeof period === 'string' ? (
           <FilterToggle
             text={monthFormat ? dayjs(period).format(monthFormat) : period}
@@ -108,7 +108,7 @@ export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, t
 
 const styles = StyleSheet.create({
   band: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(20) },
-  line: { minHeight: px2dp(64), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  row: { minHeight: px2dp(64), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   spacer: { flex: 1 },
   month: { marginLeft: 0 },
   date: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },

@@ -78,7 +78,7 @@ export function Vouchers({ proof }: { proof: string }) {
   );
 }
 
-const cycleRows = ({ startTime, endTime, ...cycle }: RebateCycle, index: number): LabelRow[] => [
+const toCycleRows = ({ startTime, endTime, ...cycle }: RebateCycle, index: number): LabelRow[] => [
   [`返利周期${index + 1}`, startTime && `${startTime}\n - ${endTime ?? ''}`],
   ['油惠详情', `周期结算时，消费金额返利 ${cycle.rebate || '-'}%`],
   ['加油总金额(元)', cycle.verificationMoney],
@@ -117,7 +117,7 @@ const RecordCard = ({
     ) : null}
     <LabelRows rows={rows} />
     {rebateCycles?.map((cycle, index) => (
-      <LabelRows key={index} rows={cycleRows(cycle, index)} style={styles.block} />
+      <LabelRows key={index} rows={toCycleRows(cycle, index)} style={styles.block} />
     ))}
     {proof === undefined ? null : <LabelRows rows={[[proofLabel, proof && <Vouchers proof={proof} />]]} />}
     {footerRows ? <LabelRows rows={footerRows} style={styles.block} /> : null}

@@ -29,8 +29,8 @@ type SelectCardsPageProps = {
   /** The route of the form that receives the cards. */
   formRoute: string;
   tabs: readonly [CardTab, ...CardTab[]];
-  /** Loads the cards of a kind that match `search`, or all of them if it is empty. */
-  loadCards: (tabCode: number, search: string) => Promise<ServerReply<OilSubCard[]>>;
+  /** Loads the cards of a kind that match `searchText`, or all of them if it is empty. */
+  loadCards: (tabCode: number, searchText: string) => Promise<ServerReply<OilSubCard[]>>;
   keyOf?: (card: OilSubCard) => string | undefined;
   nameOf?: (card: OilSubCard) => string;
   /** The text for a card in the line that lists all selected cards. */
@@ -57,14 +57,14 @@ export function SelectCardsPage({
   noResultsText = noCardsText,
 }: SelectCardsPageProps) {
   const [selectedCards, setSelectedCards] = useState(cardList);
-  const [query, setQuery] = useState({ tab: tabs[0], search: '' });
+  const [query, setQuery] = useState({ tab: tabs[0], searchText: '' });
   const searchBarRef = useRef<SearchBarHandle>(null);
   const listResult = useServerData(() => loadCards(query.tab.code, ''), query.tab.code);
   const searchResult = useServerData(async () => {
-    if (!query.search) return emptyReply;
-    return loadCards(query.tab.code, query.search);
+    if (!query.searchText) return emptyReply;
+    return loadCards(query.tab.code, query.searchText);
   }, query);
-  const { data: cards, loading, failed, failureReason, reload } = query.search ? searchResult : listResult;
+  const { data: cards, loading, failed, failureReason, reload } = query.searchText ? searchResult : listResult;
 
   const isSelected = (card: OilSubCard) => selectedCards.some((other) => keyOf(other) === keyOf(card));
   const toggleCard = (card: OilSubCard) =>
@@ -80,15 +80,15 @@ export function SelectCardsPage({
   }
   function endSearch() {
     searchBarRef.current?.clear();
-    if (query.search) setQuery({ ...query, search: '' });
+    if (query.searchText) setQuery({ ...query, searchText: '' });
   }
   function search(text: string) {
-    if (text.trim() === query.search) return reload();
-    setQuery({ ...query, search: text.trim() });
+    if (text.trim() === query.searchText) return reload();
+    setQuery({ ...query, searchText: text.trim() });
   }
   function changeTab(tab: CardTab) {
     searchBarRef.current?.clear();
-    setQuery({ tab, search: '' });
+    setQuery({ tab, searchText: '' });
   }
   function confirm() {
     sendDeviceEvent('oilCardList', [...selectedCards]);
@@ -105,7 +105,9 @@ export function SelectCardsPage({
         onClear={endSearch}
       />
       {tabs.length > 1 ? <QVTabs list={tabs} onChange={changeTab} /> : null}
-      {query.search && cards?.length ? <Text style={styles.resultCount}>{`共搜索到${cards.length}个结果`}</Text> : null}
+      {query.searchText && cards?.length ? (
+        <Text style={styles.resultCount}>{`共搜索到${cards.length}个结果`}</Text>
+      ) : null}
       <FlatList
         data={cards ?? []}
         extraData={selectedCards}
@@ -122,16 +124,16 @@ export function SelectCardsPage({
         )}
         ListEmptyComponent={
           loading ? (
-            <Loading text={query.search && '搜索中...'} />
+            <Loading text={query.searchText && '搜索中...'} />
           ) : failed ? (
             <LoadFailed reason={failureReason} onRetry={reload} />
           ) : (
-            <QVEmpty emptyImg="empty01" desc={query.search ? noResultsText : noCardsText} />
+            <QVEmpty emptyImg="empty01" desc={query.searchText ? noResultsText : noCardsText} />
           )
         }
         style={styles.list}
       />
-      {searchesWhileTyping && query.search ? null : (
+      {searchesWhileTyping && query.searchText ? null : (
         <SelectedCardsBar
           selectedCards={selectedCards}
           keyOf={keyOf}

@@ -43,7 +43,7 @@ type SelectPersonPageProps<PersonItem> = {
   emptyText?: string;
   /** Whether to hide the submit button while the search field contains text. */
   hidesSubmitWhileSearching?: boolean;
-  loadPeople: (search: string) => Promise<ServerReply<PersonItem[]>>;
+  loadPeople: (searchText: string) => Promise<ServerReply<PersonItem[]>>;
   onSubmit: (person?: PersonItem) => unknown;
 };
 
@@ -60,8 +60,14 @@ export function SelectPersonPage<PersonItem extends Person>({
   const [typedText, setTypedText] = useState('');
   const [searchBarKey, setSearchBarKey] = useState(0);
   const debouncedText = useDebouncedValue(typedText).trim();
-  const search = typedText && debouncedText;
-  const { data: people, loading, failed, failureReason, reload } = useServerData(() => loadPeople(search), search);
+  const searchText = typedText && debouncedText;
+  const {
+    data: people,
+    loading,
+    failed,
+    failureReason,
+    reload,
+  } = useServerData(() => loadPeople(searchText), searchText);
 
   function selectPerson(person: PersonItem) {
     setSelectedPerson(person);
@@ -91,7 +97,7 @@ export function SelectPersonPage<PersonItem extends Person>({
         )}
       </View>
       {props.note ? <Text style={styles.note}>{props.note}</Text> : null}
-      {search && people?.length ? <Text style={styles.note}>{`共搜索到${people.length}个结果`}</Text> : null}
+      {searchText && people?.length ? <Text style={styles.note}>{`共搜索到${people.length}个结果`}</Text> : null}
       <FlatList
         data={people ?? []}
         extraData={selectedPerson}
@@ -111,7 +117,7 @@ export function SelectPersonPage<PersonItem extends Person>({
           ) : failed ? (
             <LoadFailed reason={failureReason} onRetry={reload} />
           ) : (
-            <QVEmpty emptyImg="empty01" desc={search ? '未搜索到相关结果' : (props.emptyText ?? '暂无记录')} />
+            <QVEmpty emptyImg="empty01" desc={searchText ? '未搜索到相关结果' : (props.emptyText ?? '暂无记录')} />
           )
         }
         style={styles.list}

@@ -41,7 +41,7 @@ export function SelectedCardsBar({
           onPress={() => setIsOpen(true)}
           style={styles.texts}
         >
-          <View style={styles.line}>
+          <View style={styles.row}>
             <Text style={styles.number}>{`已选数量：${selectedCards.length || ''}`}</Text>
             {selectedCards.length ? <Picture name="iconTop" size={px2dp(24)} /> : null}
           </View>
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   texts: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   number: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   button: { width: px2dp(240), height: px2dp(84), borderRadius: px2dp(42) },

@@ -56,7 +56,7 @@ export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余�
     <View style={styles.card}>
       <LinearGradient colors={gradientColors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.face}>
         <Picture name={cardStyle.picture} size={px2dp(130)} style={styles.picture} />
-        <View style={styles.line}>
+        <View style={styles.row}>
           <Text style={styles.title}>{title ?? (isVehicleCard(card) ? '车辆油卡' : '司机油卡')}</Text>
           <Touchable
             accessibilityRole={onHolderPress && 'button'}
@@ -64,7 +64,7 @@ export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余�
             onPress={onHolderPress}
             style={[styles.holder, onHolderPress && styles.changeable, { backgroundColor: accentColor }]}
           >
-            {onHolderPress ? <Picture name="iconEditWhite" size={px2dp(24)} style={styles.edit} /> : null}
+            {onHolderPress ? <Picture name="iconEditWhite" size={px2dp(24)} style={styles.editIcon} /> : null}
             {holders.map((holder, index) => (
               <Text key={index} numberOfLines={1} style={styles.holderText}>
                 {holder}
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   },
   face: { gap: px2dp(16), paddingLeft: px2dp(28), paddingBottom: px2dp(24) },
   picture: { position: 'absolute', right: px2dp(24), bottom: px2dp(20), opacity: 0.5 },
-  line: { minHeight: px2dp(64), flexDirection: 'row', alignItems: 'flex-start', gap: px2dp(20) },
+  row: { minHeight: px2dp(64), flexDirection: 'row', alignItems: 'flex-start', gap: px2dp(20) },
   title: {
     flexGrow: 1,
     marginTop: px2dp(20),
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: px2dp(20),
   },
   changeable: { paddingRight: px2dp(52) },
-  edit: { position: 'absolute', right: px2dp(16), top: px2dp(16) },
+  editIcon: { position: 'absolute', right: px2dp(16), top: px2dp(16) },
   holderText: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text1 },
   number: { alignSelf: 'flex-start', flexDirection: 'row', borderRadius: px2dp(8), overflow: 'hidden' },
   label: { paddingHorizontal: px2dp(12), fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text1 },

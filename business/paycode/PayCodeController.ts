@@ -167,7 +167,7 @@ export class PayCodeController<WriteOff> {
     else void this.replaceCode();
   };
 
-  private codesToPoll() {
+  private getCodesToPoll() {
     if (this.state.bookedCodeNo) return [...this.bookedCodes];
     // Even without a current code, the driver may still have to confirm a payment with an earlier one.
     const { currentCode = this.source.sharedCodeNo } = this;
@@ -194,7 +194,7 @@ export class PayCodeController<WriteOff> {
 
   private poll = async () => {
     const { sequence } = this;
-    const codesToPoll = this.codesToPoll();
+    const codesToPoll = this.getCodesToPoll();
     for (const codeNo of codesToPoll) {
       const writeOff = await withTimeout(this.fetchPayment(codeNo));
       if (sequence !== this.sequence) return;

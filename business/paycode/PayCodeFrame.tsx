@@ -39,7 +39,7 @@ export function PayCodeFrame({ title, backgroundColors, articleCode, hotline, on
         />
         <Touchable accessibilityRole="button" onPress={() => openArticle(articleCode)} style={styles.article}>
           <Picture name="iconInfoWhite" />
-          <Text style={styles.white}>说明</Text>
+          <Text style={styles.whiteText}>说明</Text>
         </Touchable>
       </View>
       <ScrollView
@@ -52,7 +52,7 @@ export function PayCodeFrame({ title, backgroundColors, articleCode, hotline, on
       {hotline?.number ? (
         <Touchable accessibilityRole="button" onPress={() => _.callPhone(hotline.number)} style={styles.hotline}>
           <View style={styles.rule} />
-          <Text style={styles.white}>{`${hotline.name}:${hotline.number}`}</Text>
+          <Text style={styles.whiteText}>{`${hotline.name}:${hotline.number}`}</Text>
           <View style={styles.rule} />
         </Touchable>
       ) : null}
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(28),
     backgroundColor: 'rgba(255,255,255,0.2)',
   },
-  white: { fontSize: px2dp(26), color: Colors.text1 },
+  whiteText: { fontSize: px2dp(26), color: Colors.text1 },
   content: { flexGrow: 1, padding: px2dp(32), gap: px2dp(24) },
   hotline: {
     flexDirection: 'row',

@@ -162,17 +162,17 @@ test('a reply that never arrives does not stop the polling', async () => {
 
 test("polls with low priority, so that the driver's own requests go first if the network hangs", async () => {
   const { source } = createCodeSource();
-  const priorities: boolean[] = [];
-  const fetchPayment = async (codeNo: string) => (priorities.push(isInBackground()), codeNo);
+  const backgroundFlags: boolean[] = [];
+  const fetchPayment = async (codeNo: string) => (backgroundFlags.push(isInBackground()), codeNo);
   renderHook(() => usePayCode({ ...source, fetchPayment }, 'card'));
   await passTime(1);
-  expect(priorities).toEqual([true]);
+  expect(backgroundFlags).toEqual([true]);
 });
 
 test('a pay code that is loading does not block the taps of a user who goes back several pages', () => {
-  const isBlocked = createTapGuard();
-  const buttons = ['former', 'next'].map(() => document.body.appendChild(document.createElement('b')));
-  const tapBack = (target: Element) => isBlocked({ x: 30, y: 30, target });
+  const isEarlyTap = createTapGuard();
+  const buttons = ['previous', 'next'].map(() => document.body.appendChild(document.createElement('b')));
+  const tapBack = (target: Element) => isEarlyTap({ x: 30, y: 30, target });
   const { rerender } = render(<PayCodeView phase="asking" text="" onReplace={() => {}} />);
   tapBack(buttons[0]);
   buttons[0].remove();

@@ -31,18 +31,18 @@ test('if the location permission is missing, says so on the page first, then in 
 test('a tapped place can be submitted only after its name has arrived', async () => {
   jest.spyOn(Element.prototype, 'clientWidth', 'get').mockReturnValue(400);
   jest.spyOn(Element.prototype, 'clientHeight', 'get').mockReturnValue(400);
-  const sendReplies: ((name: string) => Promise<void>)[] = [];
+  const resolvers: ((name: string) => Promise<void>)[] = [];
   mockHost({
     MapModule: { getCurrentPosition: () => ({ latitude: 25, longitude: 102 }) },
     places: {
       findNearby: () =>
-        new Promise((resolve) => sendReplies.push((name) => act(async () => resolve([{ name, street: '' } as Place])))),
+        new Promise((resolve) => resolvers.push((name) => act(async () => resolve([{ name, street: '' } as Place])))),
     },
   });
   const selectedNames: string[] = [];
   render(<MapPointPicker onSelect={({ name }) => selectedNames.push(name)} />);
-  await waitFor(() => expect(sendReplies).toHaveLength(1));
-  await sendReplies[0]('昆明站');
+  await waitFor(() => expect(resolvers).toHaveLength(1));
+  await resolvers[0]('昆明站');
   expect(screen.getByText('提交')).toBeTruthy();
 
   const tapMap = () => act(async () => void fireEvent.click(document.querySelector('.map')!));
@@ -50,9 +50,9 @@ test('a tapped place can be submitted only after its name has arrived', async ()
   await tapMap();
   await tapMap();
   expect(isLoading()).toBe(true);
-  await sendReplies[1]('大理站');
+  await resolvers[1]('大理站');
   expect(isLoading()).toBe(true);
-  await sendReplies[2]('楚雄站');
+  await resolvers[2]('楚雄站');
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(selectedNames).toEqual(['楚雄站']));
 });

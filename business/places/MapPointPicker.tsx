@@ -21,7 +21,11 @@ type MapPointPickerProps = {
 /** A page to select a place. A tap on the map lists the places there; the search finds places by name. */
 export function MapPointPicker({ title = '地图选点', onSelect }: MapPointPickerProps) {
   const mapRef = useRef<MapViewHandle>(null);
-  const [nearby, setNearby] = useState<{ places?: Place[]; selectedPlace?: Place; failureReason?: string }>();
+  const [nearbyResult, setNearbyResult] = useState<{
+    places?: Place[];
+    selectedPlace?: Place;
+    failureReason?: string;
+  }>();
   const { keyword, results, search } = usePlaceSearch();
 
   useEffect(() => {
@@ -30,11 +34,11 @@ export function MapPointPicker({ title = '地图选点', onSelect }: MapPointPic
     mapView?.nativeMethod('startLocation');
     return () => mapView?.nativeMethod('onDestroy');
   }, []);
-  useNativeEventEmitter('MAP_TAP_POSITION', (places) => setNearby({ places, selectedPlace: places[0] }));
+  useNativeEventEmitter('MAP_TAP_POSITION', (places) => setNearbyResult({ places, selectedPlace: places[0] }));
 
   return (
     <View style={styles.page}>
-      <View style={[styles.header, title === null && styles.line]}>
+      <View style={[styles.header, title === null && styles.row]}>
         {title === null ? <BackImageOn /> : <QVHeader title={title} style={styles.title} />}
         <QVSearchBar placeholder="输入地址名称" style={title === null && styles.search} onChange={search} />
       </View>
@@ -43,21 +47,23 @@ export function MapPointPicker({ title = '地图选点', onSelect }: MapPointPic
           ref={mapRef}
           locationIcon=""
           isTapPosition
-          onPointSelect={() => setNearby({})}
+          onPointSelect={() => setNearbyResult({})}
           // The first time, the list is still empty and shows why the position is missing. After that, a toast shows
           // the reason.
           onLocationFailure={(reason) =>
-            nearby ? tip(reason) : setNearby((previous) => previous ?? { places: [], failureReason: reason })
+            nearbyResult
+              ? tip(reason)
+              : setNearbyResult((previous) => previous ?? { places: [], failureReason: reason })
           }
           style={styles.map}
         />
         <PoiSearchList
-          poiList={nearby?.places ?? []}
-          poiSelect={nearby?.selectedPlace}
-          isLoadingPoi={!nearby?.places}
-          failureReason={nearby?.failureReason}
+          poiList={nearbyResult?.places ?? []}
+          poiSelect={nearbyResult?.selectedPlace}
+          isLoadingPoi={!nearbyResult?.places}
+          failureReason={nearbyResult?.failureReason}
           onPosition={() => mapRef.current?.nativeMethod('startLocation')}
-          onChange={(_, selectedPlace) => setNearby((previous) => previous && { ...previous, selectedPlace })}
+          onChange={(_, selectedPlace) => setNearbyResult((previous) => previous && { ...previous, selectedPlace })}
           changePenson={onSelect}
         />
         {keyword ? (
@@ -83,7 +89,7 @@ export function MapPointPicker({ title = '地图选点', onSelect }: MapPointPic
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   header: { backgroundColor: Colors.fill1 },
-  line: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
   title: { borderBottomWidth: 0 },
   search: { flex: 1, paddingLeft: 0 },
   content: { flex: 1 },

@@ -30,7 +30,12 @@ export function PoiSearchList({
 }: PoiSearchListProps) {
   return (
     <View pointerEvents="box-none" style={styles.panel}>
-      <Touchable accessibilityRole="button" accessibilityLabel="定位" onPress={props.onPosition} style={styles.locate}>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel="定位"
+        onPress={props.onPosition}
+        style={styles.locateButton}
+      >
         <Picture name="iconLocateGray" size={px2dp(44)} />
       </Touchable>
       {poiList.length ? (
@@ -79,7 +84,7 @@ const styles = StyleSheet.create({
   // The panel extends over the map to include its button. On Android, a tap on a button outside the panel would also be
   // a tap on the map.
   panel: { flex: 1, marginTop: -px2dp(144) },
-  locate: {
+  locateButton: {
     marginLeft: px2dp(24),
     // Keep the button above the map's scale bar.
     marginBottom: px2dp(64),

@@ -14,7 +14,7 @@ type FieldTitleProps = {
 };
 
 export const FieldTitle = ({ title, note, required, children }: FieldTitleProps) => (
-  <View style={styles.line}>
+  <View style={styles.row}>
     <Text style={styles.title}>
       {required ? <Text style={styles.star}>* </Text> : null}
       {title}
@@ -25,7 +25,7 @@ export const FieldTitle = ({ title, note, required, children }: FieldTitleProps)
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', minHeight: px2dp(44), marginBottom: px2dp(16) },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: px2dp(44), marginBottom: px2dp(16) },
   title: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   star: { color: Colors.danger4 },
   note: { marginLeft: px2dp(8), fontSize: px2dp(24), color: Colors.text3 },

@@ -75,7 +75,7 @@ export function WeightFields({ card, guide, onChange, showsHints }: WeightFields
         />
       </View>
       {netLabel ? (
-        <Text style={styles.net}>
+        <Text style={styles.netWeightLine}>
           {`${netLabel} `}
           <Text style={[styles.netWeight, Number(netWeight) < 0 && styles.negative]}>{netWeight || '0.00'}</Text>
           {` ${unit}`}
@@ -88,7 +88,7 @@ export function WeightFields({ card, guide, onChange, showsHints }: WeightFields
 const styles = StyleSheet.create({
   fields: { flexDirection: 'row', gap: px2dp(20) },
   field: { flex: 1, minWidth: 0 },
-  net: { marginTop: px2dp(20), fontSize: px2dp(28), color: Colors.text4 },
+  netWeightLine: { marginTop: px2dp(20), fontSize: px2dp(28), color: Colors.text4 },
   netWeight: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.text6 },
   negative: { color: Colors.danger4 },
 });

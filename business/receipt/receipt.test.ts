@@ -13,8 +13,8 @@ test.each([
   ['', '3', '-3.000'],
   ['30', '12.5', '17.500'],
   ['9.1', '9.1', '0.000'],
-])('a gross weight of "%s" and a tare of "%s" give "%s" net', (rough, tare, net) =>
-  expect(calculateNetWeight(rough, tare)).toBe(net),
+])('a gross weight of "%s" and a tare of "%s" give "%s" net', (gross, tare, net) =>
+  expect(calculateNetWeight(gross, tare)).toBe(net),
 );
 
 test.each([
@@ -60,9 +60,9 @@ test.each([
     '118.000',
   ],
 ])('merges changes to the piece count: %s', (_, currentReceipt, ownChanges, netWeight) =>
-  expect(mergeReceipts(currentReceipt, { ...countedReceipt, ...ownChanges }, [countedReceipt]).merged.netWeight).toBe(
-    netWeight,
-  ),
+  expect(
+    mergeReceipts(currentReceipt, { ...countedReceipt, ...ownChanges }, [countedReceipt]).mergedReceipts.netWeight,
+  ).toBe(netWeight),
 );
 
 const weighingSlip = (fileUrl: string) => ({ itemName: '磅单', fileUrl });
@@ -156,7 +156,7 @@ test.each<[string, current: object, own: object, earlier: object[], merged: obje
   ],
 ])('merges changes to receipts: %s', (_, currentReceipts, ownReceipts, earlierVersions, merged, conflictFields) => {
   const result = mergeReceipts(currentReceipts, ownReceipts, earlierVersions);
-  expect(result.merged).toEqual(merged);
+  expect(result.mergedReceipts).toEqual(merged);
   expect(result.conflicts.map(({ field }) => field)).toEqual(conflictFields);
 });
 

@@ -7,7 +7,7 @@ import { mayHaveSucceeded, showAlert, useFormRecord } from '@/common';
 
 import { type Conflict, mergeReceipts } from './versions';
 
-const fieldNames: Record<string, string | undefined> = {
+const fieldLabels: Record<string, string | undefined> = {
   roughWeight: '毛重',
   tarWeight: '皮重',
   netWeight: '数量',
@@ -16,8 +16,8 @@ const fieldNames: Record<string, string | undefined> = {
   boxNo: '箱号',
 };
 const formatConflict = ({ field, currentValue, ownValue }: Conflict) =>
-  fieldNames[field]
-    ? `${fieldNames[field]}已被改为${String(currentValue || '空')}，您填写的是${String(ownValue || '空')}。`
+  fieldLabels[field]
+    ? `${fieldLabels[field]}已被改为${String(currentValue || '空')}，您填写的是${String(ownValue || '空')}。`
     : '';
 
 type Options<Receipts> = {
@@ -57,25 +57,25 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
   const [versions] = useState(() => ({
     current: loadedReceipts,
     /** The platform's receipts at the time when the user was last told about changes. */
-    lastShown: loadedReceipts,
-    sentWithoutReply: [] as Receipts[],
+    lastShownReceipts: loadedReceipts,
+    unansweredReceipts: [] as Receipts[],
   }));
   const [isSending, setSending] = useState(false);
 
   /** Merges the platform's receipts into the form, and tells the user what is new. */
   function applyCurrentReceipts(currentReceipts: Receipts) {
     const previousReceipts = getLatest();
-    const { merged, conflicts } = mergeReceipts(currentReceipts, previousReceipts, [
+    const { mergedReceipts, conflicts } = mergeReceipts(currentReceipts, previousReceipts, [
       versions.current,
-      ...versions.sentWithoutReply,
+      ...versions.unansweredReceipts,
     ]);
-    changeReceipts(() => merged);
-    versions.sentWithoutReply = versions.sentWithoutReply.map(
-      (sentReceipts) => mergeReceipts(currentReceipts, sentReceipts, [versions.current]).merged,
+    changeReceipts(() => mergedReceipts);
+    versions.unansweredReceipts = versions.unansweredReceipts.map(
+      (sentReceipts) => mergeReceipts(currentReceipts, sentReceipts, [versions.current]).mergedReceipts,
     );
     versions.current = currentReceipts;
-    if (!conflicts.length && reviewSummaryOf(merged) === reviewSummaryOf(previousReceipts)) return;
-    versions.lastShown = currentReceipts;
+    if (!conflicts.length && reviewSummaryOf(mergedReceipts) === reviewSummaryOf(previousReceipts)) return;
+    versions.lastShownReceipts = currentReceipts;
     const fieldConflicts = conflicts.filter(({ isCombined }) => !isCombined);
     const conflictText = fieldConflicts.map(formatConflict).join('');
     if (showEarlierSuccess?.(currentReceipts, previousReceipts, conflictText)) return;
@@ -100,20 +100,20 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
   }
   /** Returns the reply, or undefined if nothing was sent. In that case, the user has been told why. */
   async function send(sendReceipts: (receipts: Receipts) => Promise<ServerReply>) {
-    const { lastShown: lastShownBefore } = versions;
+    const { lastShownReceipts: previouslyShownReceipts } = versions;
     const currentReply = await loadReceipts();
     if (!currentReply.success) return void tip(currentReply.msg);
     applyCurrentReceipts(currentReply.data);
     // The user has to read all changes first, including any that appeared because the page reloaded while
     // `loadReceipts` was running.
-    if (versions.lastShown !== lastShownBefore || showFailureReason()) return;
+    if (versions.lastShownReceipts !== previouslyShownReceipts || showFailureReason()) return;
     const sentReceipts = getLatest();
     let reply: ServerReply | undefined;
     setSending(true);
     try {
       return (reply = await sendReceipts(sentReceipts));
     } finally {
-      if (!reply || mayHaveSucceeded(reply)) versions.sentWithoutReply.push(sentReceipts);
+      if (!reply || mayHaveSucceeded(reply)) versions.unansweredReceipts.push(sentReceipts);
       // After a success, `isSending` stays true, because the user leaves the page.
       setSending(Boolean(reply?.success));
     }

@@ -33,7 +33,7 @@ const photosOf = (ids: unknown) => Object.fromEntries(toFileIds(ids as string).m
  * Returns the items of a list, keyed by their position in the platform's list. The cards of a report (`ReceiptCard`)
  * have no id and can be deleted, so each card stores this position as its `originalIndex`.
  */
-const byOriginalIndex = (list: unknown, indexedList = list): Fields =>
+const keyByOriginalIndex = (list: unknown, indexedList = list): Fields =>
   Object.fromEntries(
     ((list ?? []) as Fields[]).map((item, i) => [(indexedList as Fields[])[i]?.originalIndex ?? i, item]),
   );
@@ -66,12 +66,13 @@ function mergeFields(versions: (Fields | undefined)[], conflicts: Conflict[]) {
     return merge(field, values, conflicts);
   };
   const { netWeight, localPaths, ...otherFields } = { ...currentFields, ...ownFields };
-  const merged: Fields = Object.fromEntries(Object.keys(otherFields).map((field) => [field, mergeField(field)]));
+  const mergedFields: Fields = Object.fromEntries(Object.keys(otherFields).map((field) => [field, mergeField(field)]));
   if (netWeight !== undefined)
-    merged.netWeight = mergeNetWeight(merged, currentFields, ownFields, conflicts) ?? mergeField('netWeight');
+    mergedFields.netWeight =
+      mergeNetWeight(mergedFields, currentFields, ownFields, conflicts) ?? mergeField('netWeight');
   // `localPaths` is in the same order as the user's photos, so keep it only if the merge has not changed them.
-  if (localPaths && merged.fileUrl === ownFields.fileUrl) merged.localPaths = localPaths;
-  return merged;
+  if (localPaths && mergedFields.fileUrl === ownFields.fileUrl) mergedFields.localPaths = localPaths;
+  return mergedFields;
 }
 
 /**
@@ -121,9 +122,9 @@ function merge(field: string, versions: unknown[], conflicts: Conflict[]): unkno
     const previousCards = (previousValue ?? []) as ReceiptCard[];
     const hasFewerCards = currentValue.length < previousCards.length;
     if (!hasFewerCards || hasSameDeletions(currentValue, ownValue, previousCards)) {
-      const [, ...otherVersions] = versions.map((version) => byOriginalIndex(version));
+      const [, ...otherVersions] = versions.map((version) => keyByOriginalIndex(version));
       const items = mergeFields(
-        [byOriginalIndex(currentValue, hasFewerCards ? ownValue : currentValue), ...otherVersions],
+        [keyByOriginalIndex(currentValue, hasFewerCards ? ownValue : currentValue), ...otherVersions],
         conflicts,
       );
       return Object.values(items).filter((item) => item !== undefined);
@@ -151,6 +152,6 @@ export function mergeReceipts<Receipts extends object>(
   earlierVersions: readonly Receipts[],
 ) {
   const conflicts: Conflict[] = [];
-  const merged = merge('', [currentReceipts, ownReceipts, ...earlierVersions], conflicts) as Receipts;
-  return { merged, conflicts };
+  const mergedReceipts = merge('', [currentReceipts, ownReceipts, ...earlierVersions], conflicts) as Receipts;
+  return { mergedReceipts, conflicts };
 }

@@ -6,8 +6,8 @@ import { isRequiredItem, isVideoItem, needsWeights, type ReceiptCard, type Recei
 /** Returns the text to keep when the user leaves a field. A zero counts as empty. */
 export const clearZero = (text: string) => (Number(text) === 0 ? '' : text);
 
-export const calculateNetWeight = (rough?: Amount, tare?: Amount) =>
-  (Number(rough || 0) - Number(tare || 0)).toFixed(3);
+export const calculateNetWeight = (gross?: Amount, tare?: Amount) =>
+  (Number(gross || 0) - Number(tare || 0)).toFixed(3);
 
 const netWeightLabels: Record<string, string | undefined> = {
   ton: '净重',
@@ -28,7 +28,7 @@ export const isCountedGoods = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) 
 const isEmpty = (amount?: Amount) => amount === undefined || amount === null || amount === '';
 
 /** Returns the name of the first required weight that is missing from a report, or undefined if none is missing. */
-function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
+function findMissingWeight(card: ReceiptCard, guide: ReceiptGuide) {
   if (!needsWeights(guide)) return;
   if (isEmpty(card.roughWeight)) return '毛重';
   if (isEmpty(card.tarWeight) && !isCountedGoods(guide)) return '皮重';
@@ -37,8 +37,8 @@ function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
 
 /** Returns what is wrong with the weights of a report. The freight is calculated from these weights. */
 export function validateWeights(card: ReceiptCard, guide: ReceiptGuide) {
-  const missingName = missingWeight(card, guide);
-  if (missingName) return `${missingName}必传`;
+  const missingWeightName = findMissingWeight(card, guide);
+  if (missingWeightName) return `${missingWeightName}必传`;
   // If only the gross weight is filled in, the truck's own weight would be paid for as if it were goods.
   const isIncomplete =
     isEmpty(card.roughWeight) !== isEmpty(card.tarWeight) && hasAmount(card.roughWeight || card.tarWeight);

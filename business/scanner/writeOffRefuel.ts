@@ -36,10 +36,10 @@ const openRecords = () => goTo('OilPlatformWriteOffRecord');
 export const lastScanTime = () => lastScanAt;
 let lastScanAt = 0;
 
-async function charge(payCode: string, refuel: WriteOffData) {
+async function charge(payCode: string, writeOffData: WriteOffData) {
   lastScanAt = Date.now();
   const reply = await withProgress('核销中...', () =>
-    api.oil.driverVerification<{ pumpOilNo?: string } | null>({ ...refuel, qccode: payCode.trim() }),
+    api.oil.driverVerification<{ pumpOilNo?: string } | null>({ ...writeOffData, qccode: payCode.trim() }),
   );
 
   if (reply.success) {
@@ -65,4 +65,5 @@ async function charge(payCode: string, refuel: WriteOffData) {
 // A scanner may report the same code several times.
 const runOnce = createActionGuard();
 /** Charges a fuel purchase to the pay code that the station attendant has scanned. */
-export const writeOffRefuel = (payCode: string, refuel: WriteOffData) => runOnce(() => charge(payCode, refuel));
+export const writeOffRefuel = (payCode: string, writeOffData: WriteOffData) =>
+  runOnce(() => charge(payCode, writeOffData));

@@ -65,16 +65,16 @@ test("shows the app's back button until the signing page has received its data, 
   await waitFor(() => expect(onLeave).toHaveBeenCalledTimes(1));
 
   const frame = screen.getByTitle('网页');
-  const value = {
+  const frameWindow = {
     location,
     initBaseData: undefined as jest.Mock | undefined,
-    eval: (script: string) => void new Function('window', 'location', script)(value, location),
+    eval: (script: string) => void new Function('window', 'location', script)(frameWindow, location),
   };
-  Object.defineProperty(frame, 'contentWindow', { value, configurable: true });
+  Object.defineProperty(frame, 'contentWindow', { value: frameWindow, configurable: true });
   fireEvent.load(frame);
   fireEvent.load(frame);
   screen.getByText('返回');
-  const initBaseData = (value.initBaseData = jest.fn());
+  const initBaseData = (frameWindow.initBaseData = jest.fn());
   await waitFor(() => expect(screen.queryByText('返回')).toBeNull());
   expect(initBaseData).toHaveBeenCalledTimes(1);
 });
@@ -83,16 +83,19 @@ test.each([
   ['页面打不开，请检查网络后点击重试', '/contract', [null], true],
   ['浏览器中无法完成此操作，请在手机应用中打开本页', 'https://sign.example/app', [null], false],
   ['浏览器中无法完成此操作，请在手机应用中打开本页', '/contract', [{ location, eval() {} }, null], false],
-])('a browser that cannot pass the contract to the page shows "%s"', async (message, contractPage, pages, canRetry) => {
-  config.host = `${location.origin}/`;
-  Object.assign(settings, { contractPage });
-  store.userStore.setTokenId('secret');
-  renderPage(() => <ContractSignWebPage signRequisiteData={signRequest} onLeave={() => {}} onSigned={() => {}} />);
-  const frame = screen.getByTitle('网页');
-  for (const value of pages) {
-    Object.defineProperty(frame, 'contentWindow', { value, configurable: true });
-    fireEvent.load(frame);
-  }
-  fireEvent.click(await screen.findByText(message));
-  expect(screen.queryByText(message) === null).toBe(canRetry);
-});
+])(
+  'a browser that cannot pass the contract to the page shows "%s"',
+  async (message, contractPage, windows, canRetry) => {
+    config.host = `${location.origin}/`;
+    Object.assign(settings, { contractPage });
+    store.userStore.setTokenId('secret');
+    renderPage(() => <ContractSignWebPage signRequisiteData={signRequest} onLeave={() => {}} onSigned={() => {}} />);
+    const frame = screen.getByTitle('网页');
+    for (const value of windows) {
+      Object.defineProperty(frame, 'contentWindow', { value, configurable: true });
+      fireEvent.load(frame);
+    }
+    fireEvent.click(await screen.findByText(message));
+    expect(screen.queryByText(message) === null).toBe(canRetry);
+  },
+);

@@ -31,9 +31,9 @@ export function PlaceFilterBar<const Sections extends FilterSections>({
       renderBar={(filterButton, requestList) => (
         <View style={styles.bar}>
           <PlaceSearchFields
-            onPlacesChange={(places, isEmptied) => {
+            onPlacesChange={(places, isCleared) => {
               onPlacesChange(places);
-              if (typingAppliesFilter && !isEmptied) requestList();
+              if (typingAppliesFilter && !isCleared) requestList();
             }}
           />
           {filterButton}

@@ -4,8 +4,8 @@ import { SourcePlaceInputs } from './SourcePlaceInputs';
 
 export type SearchedPlaces = { startAddress: string; endAddress: string };
 type PlaceSearchFieldsProps = {
-  /** `isEmptied` is true if the user has just cleared a place. */
-  onPlacesChange: (places: SearchedPlaces, isEmptied: boolean) => unknown;
+  /** `isCleared` is true if the user has just cleared a place. */
+  onPlacesChange: (places: SearchedPlaces, isCleared: boolean) => unknown;
   /** How long to wait after the last keystroke before filtering the list, in milliseconds. */
   delayMs?: number;
 };

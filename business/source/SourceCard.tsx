@@ -43,10 +43,10 @@ const Place = ({ colors, children }: { colors: readonly [string, string]; childr
   </View>
 );
 
-const Line = ({ icon, children }: { icon: PictureName; children: string }) => (
-  <View style={styles.line}>
+const IconRow = ({ icon, children }: { icon: PictureName; children: string }) => (
+  <View style={styles.iconRow}>
     <Picture name={icon} size={px2dp(32)} />
-    <Text numberOfLines={1} style={styles.lineText}>
+    <Text numberOfLines={1} style={styles.iconRowText}>
       {children}
     </Text>
   </View>
@@ -82,9 +82,9 @@ export function SourceCard({ source, quotaColor, buttons, remark, onClick }: Sou
             <Text style={styles.quotaText}>剩余</Text>
           </View>
         </View>
-        <Line icon="iconWaybillNormalGray">{formatGoods(source)}</Line>
-        {requiredVehicles ? <Line icon="iconTruck02Gray">{requiredVehicles}</Line> : null}
-        {remark ? <Line icon="iconTime">{remark}</Line> : null}
+        <IconRow icon="iconWaybillNormalGray">{formatGoods(source)}</IconRow>
+        {requiredVehicles ? <IconRow icon="iconTruck02Gray">{requiredVehicles}</IconRow> : null}
+        {remark ? <IconRow icon="iconTime">{remark}</IconRow> : null}
         <View style={styles.footer}>
           <SourcePrice source={source} />
           {buttons}
@@ -131,8 +131,8 @@ const styles = StyleSheet.create({
   quota: { minWidth: px2dp(112), marginLeft: px2dp(16), alignItems: 'center', justifyContent: 'center' },
   quotaText: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
   quotaCount: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text3 },
-  line: { marginTop: px2dp(14), flexDirection: 'row', alignItems: 'center' },
-  lineText: { flex: 1, marginLeft: px2dp(10), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  iconRow: { marginTop: px2dp(14), flexDirection: 'row', alignItems: 'center' },
+  iconRowText: { flex: 1, marginLeft: px2dp(10), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
   footer: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -25,7 +25,7 @@ import { SourcePrice } from './SourcePrice';
 const regionOf = ({ province, city, district }: SourcePlace) => [province, city, district].join('');
 const joinHours = (...hours: (string | undefined)[]) => hours.filter(Boolean).join(' - ');
 /** For drivers, the platform sends the loading hours with the source, not with its places. */
-const hoursOf = (place: SourcePlace, { loadTime, unLoadTime }: SourceRecord) =>
+const formatHours = (place: SourcePlace, { loadTime, unLoadTime }: SourceRecord) =>
   joinHours(place.loadingStartTime, place.loadingEndTime) ||
   (isLoadingPlace(place) ? joinHours(loadTime, unLoadTime) : '');
 const dateOf = (time?: string) => time?.slice(0, 10);
@@ -96,7 +96,7 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
               type={isLoadingPlace(place) ? '装' : '卸'}
               title={place.addressAlias || place.addressDetails || regionOf(place)}
               desc={regionOf(place) + (place.addressDetails ?? '')}
-              subDesc={hoursOf(place, source)}
+              subDesc={formatHours(place, source)}
               isShowLine={index < places.length - 1}
               isOpenElectronicFence={source.isOpenElectronicFence}
               electronicFenceRadius={source.electronicFenceRadius}

@@ -91,8 +91,8 @@ export const stateNameOf = ({ status }: SourceRecord) =>
 
 /** Returns how many vehicles can still sign up, or undefined if that is not known. */
 export function remainingVehiclesOf({ carQuota, carQuotaSur, carQuotaSurplus }: SourceRecord) {
-  const remaining = Math.max(0, Number(carQuota ?? NaN) - Number(carQuotaSur ?? NaN));
-  return carQuotaSurplus ?? (Number.isNaN(remaining) ? undefined : remaining);
+  const remainingCount = Math.max(0, Number(carQuota ?? NaN) - Number(carQuotaSur ?? NaN));
+  return carQuotaSurplus ?? (Number.isNaN(remainingCount) ? undefined : remainingCount);
 }
 
 /** Whether vehicles can sign up. */

@@ -3,7 +3,7 @@ import { messageBox } from '@/app/navigation';
 import { priceOf, type SourceRecord } from './source';
 
 /** Returns the terms that a carrier accepts by signing up for a source. */
-function termsOf(source: SourceRecord) {
+function formatTerms(source: SourceRecord) {
   const price = priceOf(source);
   const deposit = Number(source.deposit ?? 0);
   return [
@@ -17,8 +17,8 @@ function termsOf(source: SourceRecord) {
  * may change a source until a vehicle has signed up for it.
  */
 export function showChangedTerms(seenSource: SourceRecord, currentSource: SourceRecord) {
-  const terms = termsOf(currentSource);
-  const hasChanged = terms !== termsOf(seenSource);
+  const terms = formatTerms(currentSource);
+  const hasChanged = terms !== formatTerms(seenSource);
   if (hasChanged) messageBox({ title: '货源信息已变更，请确认', text: terms, okText: '确定' });
   return hasChanged;
 }

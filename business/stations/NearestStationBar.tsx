@@ -10,10 +10,10 @@ import { Picture, type PictureName } from '@/images';
 
 import { formatDistance, type StationPlace } from './places';
 
-type LineProps = { icon: PictureName; title: string; text?: string; onClick: () => unknown };
+type LinkRowProps = { icon: PictureName; title: string; text?: string; onClick: () => unknown };
 
-const Line = ({ icon, title, text, onClick }: LineProps) => (
-  <Touchable accessibilityRole="button" onPress={onClick} style={styles.line}>
+const LinkRow = ({ icon, title, text, onClick }: LinkRowProps) => (
+  <Touchable accessibilityRole="button" onPress={onClick} style={styles.row}>
     <Picture name={icon} size={px2dp(44)} />
     <View style={styles.texts}>
       <Text style={styles.title}>{title}</Text>
@@ -62,11 +62,11 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
     station?.stationName && `最近${kind}：${station.stationName} | ${formatDistance(station.distince)}`;
   return (
     <View style={styles.panel}>
-      <Line icon="iconNavigationWhite" title={`${kind}导航`} text={nearestText} onClick={() => onOpenMap(station)} />
+      <LinkRow icon="iconNavigationWhite" title={`${kind}导航`} text={nearestText} onClick={() => onOpenMap(station)} />
       {onOpenRecords ? (
         <>
           <View style={styles.rule} />
-          <Line icon="iconRecordWhite" title="交易记录" onClick={onOpenRecords} />
+          <LinkRow icon="iconRecordWhite" title="交易记录" onClick={onOpenRecords} />
         </>
       ) : null}
     </View>
@@ -75,7 +75,7 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
 
 const styles = StyleSheet.create({
   panel: { paddingHorizontal: px2dp(28), borderRadius: px2dp(20), backgroundColor: 'rgba(255,255,255,0.18)' },
-  line: { minHeight: px2dp(112), flexDirection: 'row', alignItems: 'center' },
+  row: { minHeight: px2dp(112), flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, marginHorizontal: px2dp(20) },
   title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: '#FFF' },
   text: { fontSize: px2dp(24), lineHeight: px2dp(34), color: 'rgba(255,255,255,0.85)' },

@@ -45,7 +45,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   const searchedPlaceRef = useLatest(searchedPlace);
   const replies = useLatestReplies();
 
-  async function addMarkers(center: Coordinates, position?: Coordinates) {
+  async function loadStations(center: Coordinates, position?: Coordinates) {
     const isLatest = replies.track('stations');
     const stations = await findStations(center, position);
     if (!stations || !isLatest()) return;
@@ -57,13 +57,13 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   function showStationsAround(center: Coordinates, position = driverPosition) {
     mapRef.current?.nativeMethod('setCenter', [{ lat: center.latitude, lon: center.longitude }]);
     mapRef.current?.nativeMethod('drawCircle', [{ ...circle, ...center }]);
-    return addMarkers(center, position);
+    return loadStations(center, position);
   }
   function updateDriverPosition(position: CurrentPosition) {
     const coordinates = toCoordinates(position);
     setDriverPosition(coordinates);
     return searchedPlaceRef.current
-      ? addMarkers(toCoordinates(searchedPlaceRef.current), coordinates)
+      ? loadStations(toCoordinates(searchedPlaceRef.current), coordinates)
       : showStationsAround(coordinates, coordinates);
   }
 

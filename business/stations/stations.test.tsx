@@ -30,7 +30,7 @@ test('loads new stations when the user returns to the app in a distant place', a
   const { toasts } = renderPage(Stations);
   const passTime = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
   await passTime(100);
-  const requestedLatitudes = () => new Set(requests.map(([, { latitude }]) => latitude));
+  const getRequestedLatitudes = () => new Set(requests.map(([, { latitude }]) => latitude));
   // First, the new position is unknown, then it is close to the previous one.
   for (const position of [{}, { latitude: 25.001, longitude: 102 }]) {
     currentPosition = position;
@@ -39,34 +39,32 @@ test('loads new stations when the user returns to the app in a distant place', a
     await passTime(100);
     expect(screen.getByText('海口站')).toBeTruthy();
   }
-  expect([[...requestedLatitudes()], toasts]).toEqual([[25], []]);
+  expect([[...getRequestedLatitudes()], toasts]).toEqual([[25], []]);
 
   currentPosition = { latitude: 25.6, longitude: 100 };
   await passTime(3_600_000);
   act(() => msg.emit('app:changed'));
   await passTime(100);
-  expect([...requestedLatitudes()]).toEqual([25, 25.6]);
+  expect([...getRequestedLatitudes()]).toEqual([25, 25.6]);
   jest.useRealTimers();
 });
 
 test("keeps the stations around a searched place on the map when the phone's position arrives", async () => {
   let resolvePosition = (_: object) => {};
   mockHost({ MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (resolvePosition = resolve)) } });
-  const searchedLatitudes: unknown[] = [];
+  const searches: unknown[] = [];
   const Page = () => (
     <StationMapPage
       markerIcon=""
       appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
-      findStations={async (center, driverPosition) =>
-        void searchedLatitudes.push([center.latitude, driverPosition?.latitude])
-      }
+      findStations={async (center, driverPosition) => void searches.push([center.latitude, driverPosition?.latitude])}
       {...{ moreText: '', onMore() {}, driveText: '', onSearch() {} }}
     />
   );
   renderPage(Page);
   act(() => sendDeviceEvent('getSearchName', { name: '祥云', latitude: 25.5, longitude: 100.5 } as Place));
   await act(async () => resolvePosition({ latitude: 24.8, longitude: 102.6 }));
-  expect(searchedLatitudes).toEqual([
+  expect(searches).toEqual([
     [25.5, undefined],
     [25.5, 24.8],
   ]);

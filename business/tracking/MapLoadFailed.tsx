@@ -13,7 +13,7 @@ type MapLoadFailedProps = {
 
 /** Shown on a map whose data failed to load, with a button to try again. */
 export const MapLoadFailed = ({ onRetry, reason, style }: MapLoadFailedProps) => (
-  <View style={[styles.line, style]}>
+  <View style={[styles.row, style]}>
     <Text numberOfLines={maxReasonLines} style={styles.text}>
       {reason || '加载失败，请检查网络'}
     </Text>
@@ -22,7 +22,7 @@ export const MapLoadFailed = ({ onRetry, reason, style }: MapLoadFailedProps) =>
 );
 
 const styles = StyleSheet.create({
-  line: {
+  row: {
     flexDirection: 'row',
     justifyContent: 'space-between',
     gap: px2dp(16),

@@ -27,7 +27,7 @@ const Tag = ({ icon, children }: { icon: PictureName; children: ReactNode }) => 
 export const MapCard = ({ vehicle, state, onClose, header, children }: MapVehicleCardProps) => (
   <View style={styles.card}>
     {header}
-    <View style={styles.line}>
+    <View style={styles.row}>
       <Text style={styles.typeBadge}>{vehicleTypeLabel(vehicle)}</Text>
       <Text style={styles.plate}>{plateOf(vehicle)}</Text>
       <View style={[styles.dot, { backgroundColor: state.dotColor ?? state.color }]} />
@@ -45,7 +45,7 @@ export const MapVehicleCard = ({ children, ...cardProps }: MapVehicleCardProps) 
   const { trailerNo, speed, lastReportTime, address } = cardProps.vehicle;
   return (
     <MapCard {...cardProps}>
-      <View style={styles.line}>
+      <View style={styles.row}>
         {trailerNo ? <Tag icon="iconTrailerGray">{trailerNo}</Tag> : null}
         <Tag icon="iconSpeedGray">{`${speed ?? 0}km/h`}</Tag>
       </View>
@@ -58,7 +58,7 @@ export const MapVehicleCard = ({ children, ...cardProps }: MapVehicleCardProps) 
 
 const styles = StyleSheet.create({
   card: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1, ...viewShadow },
-  line: { minHeight: px2dp(52), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  row: { minHeight: px2dp(52), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   typeBadge: {
     paddingHorizontal: px2dp(8),
     borderRadius: px2dp(6),

@@ -19,7 +19,7 @@ export const PlateSearchResultList = ({ carList, carNo: searchText, toDetail }: 
     keyOf={(plate) => plate}
     showsScrollBar
     renderRow={(plate) => {
-      const start = searchText ? plate.indexOf(searchText) : -1;
+      const matchIndex = searchText ? plate.indexOf(searchText) : -1;
       return (
         <Touchable
           accessibilityRole="button"
@@ -29,9 +29,9 @@ export const PlateSearchResultList = ({ carList, carNo: searchText, toDetail }: 
         >
           <Picture name="base-icon-search" size={px2dp(32)} color={Colors.text3} />
           <Text style={styles.plate}>
-            {start < 0 ? plate : plate.slice(0, start)}
-            {start < 0 ? null : <Text style={styles.match}>{searchText}</Text>}
-            {start < 0 ? null : plate.slice(start + searchText.length)}
+            {matchIndex < 0 ? plate : plate.slice(0, matchIndex)}
+            {matchIndex < 0 ? null : <Text style={styles.match}>{searchText}</Text>}
+            {matchIndex < 0 ? null : plate.slice(matchIndex + searchText.length)}
           </Text>
         </Touchable>
       );

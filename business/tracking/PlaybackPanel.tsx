@@ -24,7 +24,7 @@ type PlaybackPanelProps = {
   children?: ReactNode;
 };
 
-const TrackEnd = ({ color, address, time }: { color: string; address?: string; time?: string }) => (
+const TrackEndpoint = ({ color, address, time }: { color: string; address?: string; time?: string }) => (
   <View style={styles.row}>
     <View style={[styles.dot, { backgroundColor: color }]} />
     <Text numberOfLines={1} style={styles.address}>
@@ -59,8 +59,8 @@ export function PlaybackPanel({ track, playback, children }: PlaybackPanelProps)
           style={styles.slider}
         />
       </View>
-      <TrackEnd color={Colors.success4} address={track.startAddress} time={points[0]?.acquisitionTime} />
-      <TrackEnd color={Colors.danger4} address={track.endAddress} time={points.at(-1)?.acquisitionTime} />
+      <TrackEndpoint color={Colors.success4} address={track.startAddress} time={points[0]?.acquisitionTime} />
+      <TrackEndpoint color={Colors.danger4} address={track.endAddress} time={points.at(-1)?.acquisitionTime} />
       <Text style={styles.note}>{`总里程： ${track.mileage ?? '-'}KM`}</Text>
       {children}
     </View>

@@ -19,7 +19,7 @@ type TrackTimeRangePickerProps = DateRange & {
 
 /** Lets the user limit a track to a few hours or days. Initially, the current range is selected. */
 export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, search }: TrackTimeRangePickerProps) {
-  const { days, format, pickerFormat } = trackRanges[kind];
+  const { maxDays, format, pickerFormat } = trackRanges[kind];
   const [range, setRange] = useState<DateRange>({ startDate, endDate });
   const [errorMessage, setErrorMessage] = useState('');
   const close = () => onChange('isShowTimeSelect', false);
@@ -69,7 +69,7 @@ export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, searc
             <Text style={styles.note}>清空</Text>
           </Touchable>
         </View>
-        <Text style={styles.note}>{`注：最长可选${days}天，最早可查看近30天轨迹`}</Text>
+        <Text style={styles.note}>{`注：最长可选${maxDays}天，最早可查看近30天轨迹`}</Text>
       </View>
     </BottomSheet>
   );

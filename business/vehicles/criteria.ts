@@ -16,21 +16,22 @@ declare module '@/app/events' {
 export const emptyCriteria: Criteria = { carStateOptions: [], equipmentStateOptions: [], fleetNamesOptions: [] };
 
 const checkedOptionsOf = (options: readonly CriteriaOption[]) => options.filter((option) => option.checked);
-export const selectedNames = (options: readonly CriteriaOption[]) => checkedOptionsOf(options).map(({ name }) => name);
-export const selectedCodes = (options: readonly CriteriaOption[]) =>
+export const getSelectedNames = (options: readonly CriteriaOption[]) =>
+  checkedOptionsOf(options).map(({ name }) => name);
+export const getSelectedCodes = (options: readonly CriteriaOption[]) =>
   checkedOptionsOf(options).flatMap(({ code }) => code ?? []);
 /** Returns the names of all selected options: first vehicle states, then device states, then groups. */
 export const allSelectedNames = (criteria: Criteria) =>
-  [criteria.carStateOptions, criteria.equipmentStateOptions, criteria.fleetNamesOptions].flatMap(selectedNames);
+  [criteria.carStateOptions, criteria.equipmentStateOptions, criteria.fleetNamesOptions].flatMap(getSelectedNames);
 
 /** Adds the options of a list after they have loaded. Options that were already selected stay selected. */
 export const withLoadedOptions =
-  (list: keyof Criteria, options: readonly Omit<CriteriaOption, 'checked'>[]) =>
+  (listKey: keyof Criteria, options: readonly Omit<CriteriaOption, 'checked'>[]) =>
   (previous: Criteria): Criteria => {
-    const checkedNames = selectedNames(previous[list]);
+    const checkedNames = getSelectedNames(previous[listKey]);
     return {
       ...previous,
-      [list]: options.map((option) => ({ ...option, checked: checkedNames.includes(option.name) })),
+      [listKey]: options.map((option) => ({ ...option, checked: checkedNames.includes(option.name) })),
     };
   };
 

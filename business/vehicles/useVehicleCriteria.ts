@@ -6,8 +6,8 @@ import { msg, useBusEvent } from '@/app/navigation';
 import {
   allSelectedNames,
   emptyCriteria,
-  selectedCodes,
-  selectedNames,
+  getSelectedCodes,
+  getSelectedNames,
   uncheckAll,
   withLoadedOptions,
 } from './criteria';
@@ -38,15 +38,15 @@ export function useVehicleCriteria(search: CriteriaSearch) {
 
   function submit(newCriteria = criteria) {
     search(
-      selectedCodes(newCriteria.carStateOptions),
-      selectedCodes(newCriteria.equipmentStateOptions),
-      selectedNames(newCriteria.fleetNamesOptions),
+      getSelectedCodes(newCriteria.carStateOptions),
+      getSelectedCodes(newCriteria.equipmentStateOptions),
+      getSelectedNames(newCriteria.fleetNamesOptions),
     );
     msg.emit('filterSearch', {
       ...newCriteria,
-      carStateArr: selectedNames(newCriteria.carStateOptions),
-      equipmentStateArr: selectedNames(newCriteria.equipmentStateOptions),
-      fleetNamesArr: selectedNames(newCriteria.fleetNamesOptions),
+      carStateArr: getSelectedNames(newCriteria.carStateOptions),
+      equipmentStateArr: getSelectedNames(newCriteria.equipmentStateOptions),
+      fleetNamesArr: getSelectedNames(newCriteria.fleetNamesOptions),
       isShowHistory: allSelectedNames(newCriteria).length > 0,
     });
   }

@@ -14,7 +14,7 @@ import { WaybillCard } from './WaybillCard';
 export type DispatcherWaybill = Waybill & {
   driverName?: string;
   driverMobile?: string;
-  /** Whose vehicle it is: see `cooperations`. */
+  /** Whose vehicle it is: see `ownershipLabels`. */
   carCooperationType?: number;
   receiptState?: CodeField;
   loadingStatus?: number;
@@ -25,9 +25,9 @@ export type DispatcherWaybill = Waybill & {
   createEnterpriseId?: string;
 };
 
-const cooperations: Record<number, string | undefined> = { 1: '自营', 2: '建档', 3: '加盟' };
+const ownershipLabels: Record<number, string | undefined> = { 1: '自营', 2: '建档', 3: '加盟' };
 
-function serviceFeeOf({ waybillType, servicePercentStr, servicefeePayer }: DispatcherWaybill) {
+function formatServiceFee({ waybillType, servicePercentStr, servicefeePayer }: DispatcherWaybill) {
   if (waybillType === typeCodes.ordinary) return undefined;
   const payer = servicefeePayer?.code ? `(${servicefeePayer.name ?? ''}付)` : '';
   return (servicePercentStr || '--') + payer;
@@ -37,14 +37,14 @@ function serviceFeeOf({ waybillType, servicePercentStr, servicefeePayer }: Dispa
 export function DispatcherWaybillCard({ waybill, ...options }: { waybill: DispatcherWaybill } & DispatcherCardOptions) {
   const { unitName } = useUnits();
   const { transportId, driverName, freightConsignorPer: unitPrice, isTax, waybillType = 0 } = waybill;
-  const cooperation = cooperations[waybill.carCooperationType ?? 0];
+  const ownershipLabel = ownershipLabels[waybill.carCooperationType ?? 0];
   return (
     <WaybillCard
       waybill={waybill}
       typeBadge={waybillTypes[waybillType]}
       afterPlate={
         <>
-          {cooperation ? <QVTag name={cooperation} /> : null}
+          {ownershipLabel ? <QVTag name={ownershipLabel} /> : null}
           <Text numberOfLines={1} style={styles.driver}>
             {driverName}
           </Text>
@@ -53,7 +53,7 @@ export function DispatcherWaybillCard({ waybill, ...options }: { waybill: Dispat
       driverMobile={waybill.driverMobile}
       price={`${Number(unitPrice) ? unitPrice : '-'}元/${unitName(waybill.freightUnit)}`}
       isTaxed={isTax ? codeOf(isTax) === 1 : undefined}
-      serviceFee={serviceFeeOf(waybill)}
+      serviceFee={formatServiceFee(waybill)}
       problem={hasRefusedReceipts(waybill) ? '回单拒绝' : undefined}
       {...dispatcherButtons(waybill, options)}
       onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain', row: waybill })}

@@ -9,7 +9,7 @@ import { OilFreightRadio } from '@/common/tags/OilFreightRadio';
 import { Picture, type PictureName } from '@/images';
 
 import { type WaybillBadge, waybillStates } from './codes';
-import { routeEndNames, scheduleOf, type Waybill } from './waybill';
+import { formatSchedule, routeEndNamesOf, type Waybill } from './waybill';
 
 type WaybillCardProps = CardActionsProps & {
   waybill: Waybill;
@@ -47,12 +47,12 @@ type WaybillCardProps = CardActionsProps & {
   style?: StyleProp<ViewStyle>;
 };
 
-type LineProps = { icon: PictureName; children: ReactNode; rightText?: string };
+type IconRowProps = { icon: PictureName; children: ReactNode; rightText?: string };
 
-const Line = ({ icon, children, rightText }: LineProps) => (
-  <View style={styles.line}>
+const IconRow = ({ icon, children, rightText }: IconRowProps) => (
+  <View style={styles.iconRow}>
     <Picture name={icon} size={px2dp(28)} />
-    <Text numberOfLines={1} style={styles.lineText}>
+    <Text numberOfLines={1} style={styles.iconRowText}>
       {children}
     </Text>
     {rightText ? <Text style={styles.price}>{rightText}</Text> : null}
@@ -62,14 +62,16 @@ const Line = ({ icon, children, rightText }: LineProps) => (
 function Freight({ waybill, price, isTaxed, serviceFee, hidesTotal, ...props }: WaybillCardProps) {
   const { standardOilConsumption, totalFeightFee, oilCardAmount, oilCardAmountType, deposit, depositStatus } = waybill;
   const { isTotalKnown = hasAmount(totalFeightFee) } = props;
-  const schedule = scheduleOf(waybill);
+  const schedule = formatSchedule(waybill);
   return (
     <>
-      {schedule ? <Line icon="iconClockGrayDeep">{schedule}</Line> : null}
-      {standardOilConsumption ? <Line icon="iconOilGray">{`标准油耗：${standardOilConsumption} L/百公里`}</Line> : null}
-      <Line icon="iconWaybillNormalGray" rightText={waybill.pricingType === 2 ? '电话议价' : price}>
+      {schedule ? <IconRow icon="iconClockGrayDeep">{schedule}</IconRow> : null}
+      {standardOilConsumption ? (
+        <IconRow icon="iconOilGray">{`标准油耗：${standardOilConsumption} L/百公里`}</IconRow>
+      ) : null}
+      <IconRow icon="iconWaybillNormalGray" rightText={waybill.pricingType === 2 ? '电话议价' : price}>
         {[waybill.goodsName, waybill.packageName].filter(Boolean).join(' | ') || '--'}
-      </Line>
+      </IconRow>
       {hidesTotal ? null : (
         <View style={styles.money}>
           <Text style={styles.label}>
@@ -104,11 +106,11 @@ const isLong = (place: string) => place.length > 9;
 export function WaybillCard(props: WaybillCardProps) {
   const { waybill, typeBadge, company, creator, origin, afterPlate, driverMobile, isBrief, onClick, style } = props;
   const state = waybillStates[codeOf(waybill.status) ?? -1];
-  const [start, end] = routeEndNames(waybill);
+  const [start, end] = routeEndNamesOf(waybill);
   return (
     <Touchable onPress={onClick} disabled={!onClick} style={[styles.card, style]}>
       {company === undefined ? null : (
-        <View style={styles.owner}>
+        <View style={styles.companyRow}>
           <Text numberOfLines={1} style={styles.company}>
             {company || '--'}
           </Text>
@@ -164,7 +166,7 @@ const styles = StyleSheet.create({
     gap: px2dp(12),
     paddingHorizontal: px2dp(24),
   },
-  owner: {
+  companyRow: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(16),
@@ -186,8 +188,8 @@ const styles = StyleSheet.create({
   place: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   fullPlace: { flexShrink: 0 },
   contact: { ...smallText, marginLeft: 'auto', color: Colors.text4 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
-  lineText: { ...smallText, flex: 1, color: Colors.text4 },
+  iconRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  iconRowText: { ...smallText, flex: 1, color: Colors.text4 },
   price: { ...smallText, fontWeight: 'bold', color: Colors.warning4 },
   money: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: px2dp(16), rowGap: px2dp(8) },
   label: { ...smallText, color: Colors.text4 },

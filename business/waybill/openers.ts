@@ -4,7 +4,7 @@ import type { RouteName } from '@/app/navigation';
  * The role in which a user submits a report or a review for a waybill, keyed by the page that opened the form. The role
  * decides which service of the platform the app calls.
  */
-const openers = {
+const rolesByOpener = {
   DriverMain: 'driver',
   DriverWayOrder: 'driver',
   // Opened from a message to a driver.
@@ -16,12 +16,12 @@ const openers = {
   SupplySharingSourceWaybillOrder: 'publisher',
 } as const satisfies Partial<Record<RouteName | '', string>>;
 
-export type OpenerRoute = keyof typeof openers;
-export type SubmitterRole = (typeof openers)[OpenerRoute];
+export type OpenerRoute = keyof typeof rolesByOpener;
+export type SubmitterRole = (typeof rolesByOpener)[OpenerRoute];
 
 /**
  * The platform's menus and messages could name any opener. If the opener is unknown, the app must not send anything.
  */
 export const submitterRoleOf = (opener: string | undefined): SubmitterRole | undefined =>
-  opener !== undefined && Object.hasOwn(openers, opener) ? openers[opener as OpenerRoute] : undefined;
+  opener !== undefined && Object.hasOwn(rolesByOpener, opener) ? rolesByOpener[opener as OpenerRoute] : undefined;
 export const unknownOpenerText = '无法确认由谁提交，请从运单列表重新打开';

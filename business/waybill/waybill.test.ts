@@ -1,6 +1,6 @@
 import { hasAmount } from '@/common';
 
-import { routeEndNames, scheduleOf } from './waybill';
+import { formatSchedule, routeEndNamesOf } from './waybill';
 
 const [kunming, yard, dali] = [
   { province: '云南省', city: '昆明市', district: '西山区' },
@@ -18,7 +18,7 @@ test.each([
   ],
   ['no places', { roads: [] }, ['--', '--']],
 ])('finds the start and the destination of a waybill with %s', (_, fields, endNames) => {
-  expect(routeEndNames({ transportId: 'W1', ...fields })).toEqual(endNames);
+  expect(routeEndNamesOf({ transportId: 'W1', ...fields })).toEqual(endNames);
 });
 
 test.each([
@@ -26,7 +26,7 @@ test.each([
   ['', '2026-12-24 18:30:00', '12月24日 18:30 送达'],
   [null, null, ''],
 ])('shows the schedule of a waybill (loading: %j, delivery: %j)', (loadingBeginTime, limitDeliveryTime, text) => {
-  expect(scheduleOf({ transportId: 'W1', loadingBeginTime, limitDeliveryTime })).toBe(text);
+  expect(formatSchedule({ transportId: 'W1', loadingBeginTime, limitDeliveryTime })).toBe(text);
 });
 
 test.each(['', null, undefined, 0, '0', '0.00'])('the value %j does not count as an amount', (amount) =>

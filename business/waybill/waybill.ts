@@ -55,14 +55,14 @@ export type DriverWaybill = Waybill & {
   receiptState?: CodeField;
 };
 
-const placeName = ({ addressAlias, province, city, district }: Place = {}) =>
+const placeNameOf = ({ addressAlias, province, city, district }: Place = {}) =>
   addressAlias || [province, city, district].join('');
 
 /** Returns the names of both ends of the route. */
-export function routeEndNames(waybill: Waybill): [string, string] {
+export function routeEndNamesOf(waybill: Waybill): [string, string] {
   const { roads } = waybill;
   const names = roads?.length
-    ? [placeName(roads[0]), placeName(roads.at(-1))]
+    ? [placeNameOf(roads[0]), placeNameOf(roads.at(-1))]
     : [
         waybill.startAddressAlias || waybill.startAddressDetails || waybill.startAddress,
         waybill.endAddressAlias || waybill.endAddressDetails || waybill.endAddress,
@@ -73,7 +73,7 @@ export function routeEndNames(waybill: Waybill): [string, string] {
 const formatTime = (time: string) => dayjs(time).format('MM月DD日 HH:mm');
 
 /** Returns a label with the loading time and the delivery deadline, or only one of them if the other is not set. */
-export const scheduleOf = ({ loadingBeginTime, limitDeliveryTime }: Waybill) =>
+export const formatSchedule = ({ loadingBeginTime, limitDeliveryTime }: Waybill) =>
   [
     loadingBeginTime && `${formatTime(loadingBeginTime)} 装货`,
     limitDeliveryTime && `${formatTime(limitDeliveryTime)} 送达`,

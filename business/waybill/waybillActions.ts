@@ -20,7 +20,7 @@ export function waybillActions(
   const { transportId, carNo = '', createEnterpriseId: enterpriseId } = waybill;
   const freightUnit = waybill.freightUnit ?? undefined;
   const reportAction = { variant: 'main', onClick: () => openReport(waybill, routerFrom) } as const;
-  const reviewAction = (type: number, enterType = 'edit') =>
+  const createReviewAction = (type: number, enterType = 'edit') =>
     ({
       variant: 'main',
       onClick: () => goTo('TransportReview', { transportId, type, enterType, freightUnit, routerFrom }),
@@ -35,7 +35,7 @@ export function waybillActions(
     },
     装货报备: reportAction,
     卸货报备: reportAction,
-    审核回单: reviewAction(1, submitterRoleOf(routerFrom) === 'publisher' ? 'add' : 'edit'),
-    查看回单: reviewAction(2),
+    审核回单: createReviewAction(1, submitterRoleOf(routerFrom) === 'publisher' ? 'add' : 'edit'),
+    查看回单: createReviewAction(2),
   };
 }
