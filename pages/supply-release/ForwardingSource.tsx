@@ -30,7 +30,7 @@ const pricesOf = ({ driverJmPer, driverLsPer }: ForwardedSource) => ({
 });
 
 /** The sources whose prices can still be changed: forwarded sources with vehicles still on the road. */
-const forwardedSources = {
+const forwardedSourceList = {
   ...carriedSources,
   params: { ...carriedSources.params, status: 2, isForward: 1 },
   pageSize: 50,
@@ -71,7 +71,7 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
    * in and asks the user to check it.
    */
   async function checkLatestPrices() {
-    const currentSource = await loadCurrentRow<ForwardedSource>(params, forwardedSources);
+    const currentSource = await loadCurrentRow<ForwardedSource>(params, forwardedSourceList);
     if (!currentSource) return false;
     const currentPrices = pricesOf(currentSource);
     const mergedPrices = mergePrices(currentPrices, driverPrices);

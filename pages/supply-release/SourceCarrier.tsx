@@ -22,7 +22,7 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
   const { data: entList } = useServerData(() =>
     api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
   );
-  const { unassigned } = allocationOf(carriers, total);
+  const { unassignedCount } = allocationOf(carriers, total);
 
   function checkLimits(updatedCarriers: Carrier[]) {
     if (!updatedCarriers.some((carrier) => exceedsTotal(carrier, total))) return true;
@@ -43,10 +43,10 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
     if (!checkLimits(carriers)) return;
     const markedCarriers = markMissingFields(carriers);
     if (markedCarriers) return setCarriers(markedCarriers);
-    if (!unassigned) return returnCarriers();
+    if (!unassignedCount) return returnCarriers();
     messageBox({
       title: '温馨提醒',
-      text: `您有 ${unassigned} 车未指定承运方，\n      确定要保存吗？`,
+      text: `您有 ${unassignedCount} 车未指定承运方，\n      确定要保存吗？`,
       okText: '确定',
       cancelText: '取消',
       okFn: returnCarriers,
@@ -56,7 +56,7 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
   return (
     <View style={styles.page}>
       {carriers.length ? (
-        <TotalBar title="总需车辆数" total={params.carQuota} unassigned={isEdited ? unassigned : 0} />
+        <TotalBar title="总需车辆数" total={params.carQuota} unassignedCount={isEdited ? unassignedCount : 0} />
       ) : null}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {carriers.length ? (

@@ -8,7 +8,7 @@ import { Button, FormSelect, Text, TextInput } from '@/common';
 import { Icon } from '@/ui-kit';
 
 import { allocationOf } from './carriers';
-import { toSentQuotas, validateTotal } from './quotas';
+import { toPlatformQuotas, validateTotal } from './quotas';
 
 const showMessage = (text?: string) => messageBox({ title: '提示', text, okText: '确定' });
 
@@ -24,7 +24,12 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
 
   async function save() {
     const reply = await (quotas.length
-      ? api.supply.updateSourceCarNums({ id, carNums: toSentQuotas(quotas), totalCarQuota: total, carNumUpdateStatus })
+      ? api.supply.updateSourceCarNums({
+          id,
+          carNums: toPlatformQuotas(quotas),
+          totalCarQuota: total,
+          carNumUpdateStatus,
+        })
       : api.supply.updateCarQuotaNums({ id, carQuota: total }));
     if (!reply.success) return showMessage(reply.msg);
     sendDeviceEvent('refrashMainSourceList');
@@ -35,13 +40,13 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
     const error = validateTotal(total, signedUpCount, quotas);
     if (error.toast) return tip(error.toast);
     if (error.dialog) return showMessage(error.dialog);
-    const unassigned = quotas.length ? allocationOf(quotas, Number(total)).unassigned : 0;
-    if (!unassigned) return save();
+    const unassignedCount = quotas.length ? allocationOf(quotas, Number(total)).unassignedCount : 0;
+    if (!unassignedCount) return save();
     messageBox({
       title: '提示',
       content: (
         <Text style={styles.message}>
-          修改后总量，有 <Text style={styles.unassigned}>{unassigned}</Text>车未指定承运方，请调整承运方配额！
+          修改后总量，有 <Text style={styles.unassignedCount}>{unassignedCount}</Text>车未指定承运方，请调整承运方配额！
         </Text>
       ),
       okText: '去调整',
@@ -63,7 +68,7 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
               value={total}
               onChangeText={(text) => setTotal(text.replace(/\D/g, ''))}
               keyboardType="number-pad"
-              style={styles.total}
+              style={styles.totalInput}
             />
             <Text style={styles.text}>辆</Text>
           </View>
@@ -73,16 +78,16 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
               <Text style={styles.warningText}>修改总车数小于已报名车辆数!</Text>
             </View>
           ) : null}
-          <View style={styles.signedUpCount}>
+          <View style={styles.signedUpRow}>
             <Text style={[styles.text, styles.fill]}>已报名</Text>
-            <Text style={styles.count}>{signedUpCount}</Text>
+            <Text style={styles.signedUpCount}>{signedUpCount}</Text>
             <Text style={styles.text}> 辆</Text>
           </View>
         </View>
         {quotas.length ? (
           <FormSelect
             label="指定承运方"
-            labelWidth={styles.label}
+            labelWidth={styles.labelWidth}
             selected={{ value: '调整配额' }}
             onPress={openQuotas}
             style={styles.row}
@@ -93,7 +98,7 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
         <Button.Submit
           text="取消"
           onClick={goBack}
-          boxStyle={[styles.button, styles.cancel]}
+          boxStyle={[styles.button, styles.cancelButton]}
           btnTextStyle={styles.cancelText}
         />
         <Button.Submit text="确定" onClick={confirm} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
@@ -113,7 +118,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border2,
   },
-  total: {
+  totalInput: {
     flex: 1,
     minWidth: 0,
     height: px2dp(112),
@@ -126,7 +131,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   warning: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), marginTop: px2dp(16) },
   warningText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
-  signedUpCount: {
+  signedUpRow: {
     flexDirection: 'row',
     alignItems: 'center',
     marginTop: px2dp(24),
@@ -134,9 +139,9 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill4,
   },
-  count: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.success4 },
+  signedUpCount: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.success4 },
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(28), borderRadius: px2dp(16) },
-  label: { width: px2dp(230) },
+  labelWidth: { width: px2dp(230) },
   bar: {
     flexDirection: 'row',
     gap: px2dp(20),
@@ -145,9 +150,9 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   button: { flex: 1, width: undefined, height: px2dp(88), borderRadius: px2dp(44) },
-  cancel: { backgroundColor: Colors.fill4 },
+  cancelButton: { backgroundColor: Colors.fill4 },
   cancelText: { fontSize: px2dp(32), color: Colors.text5 },
   buttonText: { fontSize: px2dp(32) },
   message: { fontSize: px2dp(30), lineHeight: px2dp(46), color: Colors.text5, textAlign: 'center' },
-  unassigned: { fontWeight: 'bold', color: Colors.warning4 },
+  unassignedCount: { fontWeight: 'bold', color: Colors.warning4 },
 });

@@ -6,7 +6,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { blankAddress } from './sourceForm';
+import { createBlankAddress } from './sourceForm';
 import { SupplySharingReleaseSource } from './SupplySharingReleaseSource';
 
 const place = {
@@ -139,7 +139,7 @@ test('clearing the places removes the route line and ignores one that is still b
   renderPage(SupplySharingReleaseSource, { id: '7' });
   await screen.findByText('昆明—瑞丽');
   // The same place with different hours keeps the route line.
-  const address = { ...blankAddress(1), ...place, ...hours };
+  const address = { ...createBlankAddress(1), ...place, ...hours };
   act(() => sendDeviceEvent('setAddress', { address, index: 0, type: 1 }));
   await screen.findByText('08:00');
   expect(screen.getByText('昆明—瑞丽')).toBeTruthy();

@@ -29,10 +29,10 @@ import { MoreSection } from './parts/MoreSection';
 import { ReleaseConfirmModal } from './parts/ReleaseConfirmModal';
 import { TermsSection } from './parts/TermsSection';
 import { VehicleSection } from './parts/VehicleSection';
-import { newSourceForm, type SourceForm } from './sourceForm';
-import { formOf, recordOf, type SourceReply, unpublishedStatus } from './sourceRecord';
+import { createSourceForm, type SourceForm } from './sourceForm';
+import { formOf, recordOf, type StoredSource, unpublishedStatus } from './sourceRecord';
 import { useReleaseForm } from './useReleaseForm';
-import { type Section, signedUpMessage, validateSourceForm, withMarkedPlaces } from './validateSourceForm';
+import { formatSignedUpMessage, type SectionName, validateSourceForm, withMarkedPlaces } from './validateSourceForm';
 
 /** Status of a source that the platform has to review before carriers see it. */
 const awaitingReviewStatus = 5;
@@ -42,43 +42,43 @@ const awaitingReviewStatus = 5;
  * terms.
  */
 async function fetchEditableSource(id: string) {
-  const [source, counts] = await Promise.all([
-    requireData(api.supply.queryOrderSourceDetailById<SourceReply>({ id })),
+  const [sourceReply, countsReply] = await Promise.all([
+    requireData(api.supply.queryOrderSourceDetailById<StoredSource>({ id })),
     requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id })),
   ]);
-  if (!source.success) return source;
-  const { carQuotaSur } = source.data;
+  if (!sourceReply.success) return sourceReply;
+  const { carQuotaSur } = sourceReply.data;
   // If the platform refuses to count the vehicles, the source's own count is good enough.
-  if (!counts.success && !(counts.code && typeof carQuotaSur === 'number')) return counts;
-  const signedUpCount = Number(counts.success ? (counts.data.carQuotaSign ?? 0) : carQuotaSur);
-  if (signedUpCount) return failureOf({ msg: signedUpMessage(signedUpCount) });
+  if (!countsReply.success && !(countsReply.code && typeof carQuotaSur === 'number')) return countsReply;
+  const signedUpCount = Number(countsReply.success ? (countsReply.data.carQuotaSign ?? 0) : carQuotaSur);
+  if (signedUpCount) return failureOf({ msg: formatSignedUpMessage(signedUpCount) });
   // If the reply to an earlier save was lost, the source may already be awaiting review. `formOf` would then drop its
   // loading days, so pass the source as not yet published.
-  return successReply(formOf({ ...source.data, status: unpublishedStatus }));
+  return successReply(formOf({ ...sourceReply.data, status: unpublishedStatus }));
 }
 
 /** Scrolls to the section that prevents the source from being saved. */
-function useSections() {
+function useSectionScroll() {
   const scrollRef = useRef<ScrollView>(null);
   const contentRef = useRef<View>(null);
-  const sectionRefs = useRef<Partial<Record<Section, View | null>>>({});
+  const sectionRefs = useRef<Partial<Record<SectionName, View | null>>>({});
   return {
     scrollRef,
     contentRef,
-    sectionRef: (name: Section) => (view: View | null) => void (sectionRefs.current[name] = view),
-    scrollToSection: (name: Section) =>
+    sectionRef: (name: SectionName) => (view: View | null) => void (sectionRefs.current[name] = view),
+    scrollToSection: (name: SectionName) =>
       contentRef.current &&
       sectionRefs.current[name]?.measureLayout(contentRef.current, (_x, y) => scrollRef.current?.scrollTo({ y })),
   };
 }
 
-/** `editedId` is the id of the source that is being edited. Without it, the form publishes a new source. */
-const ReleaseForm = observer(function ReleaseForm({
+/** `editedSourceId` is the id of the source that is being edited. Without it, the form publishes a new source. */
+const ReleaseSourceForm = observer(function ReleaseSourceForm({
   initialForm,
-  editedId,
+  editedSourceId,
 }: {
   initialForm: SourceForm;
-  editedId?: string;
+  editedSourceId?: string;
 }) {
   const { userStore, authorityStore } = useStore();
   const { enterpriseInfo, specialEnterpriseIdList } = userStore;
@@ -88,7 +88,7 @@ const ReleaseForm = observer(function ReleaseForm({
   const { form, change } = releaseForm;
   const [isConfirming, setIsConfirming] = useState(false);
   const [showsErrors, setShowsErrors] = useState(false);
-  const { scrollRef, contentRef, sectionRef, scrollToSection } = useSections();
+  const { scrollRef, contentRef, sectionRef, scrollToSection } = useSectionScroll();
   // The home pages open this form for every user. If the user has no company, suggest joining one immediately, so that
   // they don't fill in the form for nothing.
   useEffectOnce(() => void authorityStore.haveNoEnterprise());
@@ -107,25 +107,25 @@ const ReleaseForm = observer(function ReleaseForm({
   async function save() {
     setIsConfirming(false);
     const reply = await withProgress('努力加载中...', async () => {
-      const currentReply = editedId ? await runCancellable(() => fetchEditableSource(editedId)) : undefined;
+      const currentReply = editedSourceId ? await runCancellable(() => fetchEditableSource(editedSourceId)) : undefined;
       if (currentReply?.success === false) return currentReply;
-      const mergedForm = await releaseForm.getMergedForm(currentReply?.data);
+      const mergedForm = await releaseForm.waitForMergedForm(currentReply?.data);
       if (!mergedForm) return;
       const error = currentReply && validateSourceForm(mergedForm, canTakeDeposit);
       if (error) return failureOf({ msg: error.text });
-      const record = recordOf(mergedForm, { id: editedId, enterpriseId, status: awaitingReviewStatus });
+      const record = recordOf(mergedForm, { id: editedSourceId, enterpriseId, status: awaitingReviewStatus });
       return api.supply.insertOrUpdateOrderSource(record);
     });
     if (!reply) return;
     if (!reply.success) {
-      return editedId
+      return editedSourceId
         ? tip(reply.msg)
         : showFailure(reply, () => pushPage('SupplySharingMyPublishEnt'), tip, '货源可能已经发布');
     }
     await saveUsedAddresses([...form.installAddressList, ...form.offAddressList]);
     sendDeviceEvent('refrashMainSourceList');
     // Reset the user's lists: their scroll position or filter might hide the new source.
-    if (!editedId) remountPages('SupplySharingMyPublish', 'SupplySharingMyPublishEnt');
+    if (!editedSourceId) remountPages('SupplySharingMyPublish', 'SupplySharingMyPublishEnt');
     goBack();
   }
 
@@ -133,7 +133,7 @@ const ReleaseForm = observer(function ReleaseForm({
     <View style={styles.page}>
       <ScrollView ref={scrollRef} keyboardShouldPersistTaps="handled">
         <View ref={contentRef}>
-          {editedId && form.reason ? <Text style={styles.reason}>{`审核未通过：${form.reason}`}</Text> : null}
+          {editedSourceId && form.reason ? <Text style={styles.reason}>{`审核未通过：${form.reason}`}</Text> : null}
           {form.sourceType === 2 ? (
             <Row label="货源类型" right={<Text style={styles.type}>公铁联运</Text>} style={fieldStyles.row} />
           ) : null}
@@ -172,18 +172,18 @@ const ReleaseForm = observer(function ReleaseForm({
  * source in its place.
  */
 const ExistingSource = observer(function ExistingSource({ id, isEdit }: { id: string; isEdit: boolean }) {
-  const result = useServerData(() => api.supply.queryOrderSourceDetailById<SourceReply>({ id }));
+  const result = useServerData(() => api.supply.queryOrderSourceDetailById<StoredSource>({ id }));
   const currentEnterpriseId = useStore().userStore.enterpriseInfo.enterpriseId;
   const { enterpriseId: publisherId, enterpriseName } = result.data ?? {};
   // A message can open this page while the user is acting for another company. The source would then be saved for that
   // company.
   if (isEdit && currentEnterpriseId && publisherId && publisherId !== currentEnterpriseId) {
-    const lines = `此货源由${enterpriseName || '其他企业'}发布，请先切换到该企业`;
-    return <PictureMessage picture="empty01" lines={lines} style={styles.notice} />;
+    const message = `此货源由${enterpriseName || '其他企业'}发布，请先切换到该企业`;
+    return <PictureMessage picture="empty01" lines={message} style={styles.notice} />;
   }
   return (
     <Loaded result={result}>
-      {(source) => <ReleaseForm initialForm={formOf(source)} editedId={isEdit ? id : undefined} />}
+      {(source) => <ReleaseSourceForm initialForm={formOf(source)} editedSourceId={isEdit ? id : undefined} />}
     </Loaded>
   );
 });
@@ -192,7 +192,9 @@ const ExistingSource = observer(function ExistingSource({ id, isEdit }: { id: st
 export function SupplySharingReleaseSource({ route: { params } }: ScreenProps<'SupplySharingReleaseSource'>) {
   const { id, type, sourceType } = params;
   if (id) return <ExistingSource id={id} isEdit={type === 'edit'} />;
-  return <ReleaseForm initialForm={newSourceForm(Number(sourceType) || 1, Boolean(settings.placeService.url))} />;
+  return (
+    <ReleaseSourceForm initialForm={createSourceForm(Number(sourceType) || 1, Boolean(settings.placeService.url))} />
+  );
 }
 
 const styles = StyleSheet.create({

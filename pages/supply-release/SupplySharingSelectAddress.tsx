@@ -20,7 +20,7 @@ import { Picture } from '@/images';
 
 import { clearUsedAddresses, loadUsedAddresses } from './addressHistory';
 import { UsedAddresses } from './parts/UsedAddresses';
-import { type AddressKind, blankAddress, type SourceAddress } from './sourceForm';
+import { type AddressKind, createBlankAddress, type SourceAddress } from './sourceForm';
 import { pickTime } from './useReleaseForm';
 
 const placeFields = [...regionFields, 'addressDetails'] as const;
@@ -45,7 +45,7 @@ function validateAddress(address: SourceAddress, type: AddressKind) {
 export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'SupplySharingSelectAddress'>) {
   const type: AddressKind = params.type === 1 ? 1 : 2;
   const kindText = type === 1 ? '装' : '卸';
-  const [address, setAddress] = useState(params.address ?? blankAddress(type));
+  const [address, setAddress] = useState(params.address ?? createBlankAddress(type));
   const [isRegionPickerOpen, setIsRegionPickerOpen] = useState(false);
   const [history, setHistory] = useState<SourceAddress[] | null>();
   const change = (fields: Partial<SourceAddress>) => setAddress((previous) => ({ ...previous, ...fields }));

@@ -31,7 +31,7 @@ export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProp
     setEditedCarrierId(undefined);
   }
   function confirm() {
-    const { quotas: markedQuotas, errorMessage } = checkQuotas(quotas, total);
+    const { markedQuotas, errorMessage } = checkQuotas(quotas, total);
     if (markedQuotas) return setQuotas(markedQuotas);
     if (errorMessage) return showMessage(errorMessage);
     sendDeviceEvent('getCarnum', quotas);

@@ -10,9 +10,9 @@ export function mergeUsedAddresses(
   newAddresses: readonly SourceAddress[],
 ) {
   const seenDetails = new Set<string>();
-  const isNew = ({ addressDetails }: SourceAddress) =>
+  const recordIfNew = ({ addressDetails }: SourceAddress) =>
     !seenDetails.has(addressDetails) && Boolean(seenDetails.add(addressDetails));
-  return [...newAddresses, ...(previousAddresses ?? [])].filter(isNew).slice(0, maxAddresses);
+  return [...newAddresses, ...(previousAddresses ?? [])].filter(recordIfNew).slice(0, maxAddresses);
 }
 
 export const loadUsedAddresses = () => AsyncStorage.getItem<SourceAddress[]>(cache.SOURCE_HISTORY_ADDRESS);

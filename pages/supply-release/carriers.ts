@@ -28,13 +28,13 @@ export const withChange = (carrier: Carrier, change: Partial<Carrier>): Carrier 
 /**
  * A carrier in the form for publishing a source, or a carrier of a published source, whose `assignType` is an object.
  */
-type CarrierLimit = { assignType: number | { code: number }; carQuota: InputValue; cars: readonly unknown[] | null };
+type LimitFields = { assignType: number | { code: number }; carQuota: InputValue; cars: readonly unknown[] | null };
 
 /**
  * Returns how many vehicles a carrier may provide, or undefined if there is no limit. If specific vehicles are listed,
  * their number is the limit.
  */
-export function limitOf({ assignType, carQuota, cars }: CarrierLimit) {
+export function limitOf({ assignType, carQuota, cars }: LimitFields) {
   const type = typeof assignType === 'number' ? assignType : assignType.code;
   if (type === 1) return undefined;
   return type === 3 ? (cars?.length ?? 0) : Number(carQuota) || 0;
@@ -44,16 +44,16 @@ export function limitOf({ assignType, carQuota, cars }: CarrierLimit) {
  * Whether a carrier's limit is higher than the total. The sum of all limits may be higher, because several carriers may
  * compete for the same load.
  */
-export const exceedsTotal = (carrier: CarrierLimit, total: number) => (limitOf(carrier) ?? 0) > total;
+export const exceedsTotal = (carrier: LimitFields, total: number) => (limitOf(carrier) ?? 0) > total;
 
 /**
- * Returns the total minus the limits of all carriers (`remaining`), and how many vehicles still need a carrier
- * (`unassigned`): none if a carrier without a limit can provide them.
+ * Returns the total minus the limits of all carriers (`remainingCount`), and how many vehicles still need a carrier
+ * (`unassignedCount`): none if a carrier without a limit can provide them.
  */
-export function allocationOf(carriers: readonly CarrierLimit[], total: number) {
+export function allocationOf(carriers: readonly LimitFields[], total: number) {
   const limits = carriers.map(limitOf);
-  const remaining = Math.max(0, total - limits.reduce<number>((sum, limit) => sum + (limit ?? 0), 0));
-  return { remaining, unassigned: limits.includes(undefined) ? 0 : remaining };
+  const remainingCount = Math.max(0, total - limits.reduce<number>((sum, limit) => sum + (limit ?? 0), 0));
+  return { remainingCount, unassignedCount: limits.includes(undefined) ? 0 : remainingCount };
 }
 
 /** Returns the carriers with their missing fields marked, or undefined if nothing is missing. */
@@ -77,6 +77,6 @@ export function markMissingFields(carriers: Carrier[]): Carrier[] | undefined {
 
 /** Returns the carriers with their final quotas. Each carrier without a limit may take all vehicles that are left. */
 export function assignQuotas(carriers: Carrier[], total: number): Carrier[] {
-  const { remaining } = allocationOf(carriers, total);
-  return carriers.map((carrier) => ({ ...carrier, carQuota: limitOf(carrier) ?? remaining }));
+  const { remainingCount } = allocationOf(carriers, total);
+  return carriers.map((carrier) => ({ ...carrier, carQuota: limitOf(carrier) ?? remainingCount }));
 }

@@ -19,7 +19,7 @@ export type CarrierQuota = {
 };
 
 /** Whether a carrier's limit is lower than the number of vehicles that it has already signed up. */
-const isBelowSignedUp = (quota: CarrierQuota) => (limitOf(quota) ?? Infinity) < quota.carQuotaSur;
+const isBelowSignedUpCount = (quota: CarrierQuota) => (limitOf(quota) ?? Infinity) < quota.carQuotaSur;
 
 /** Whether the platform has locked a plate. Locked plates can't be removed. */
 export const isLocked = ({ isLock }: CarrierPlate) => isLock?.code === 2;
@@ -40,10 +40,10 @@ export const withLimitType = (quota: CarrierQuota, code: number): CarrierQuota =
         ...(code === 2 && { carQuota: '' }),
       };
 
-type QuotaErrors = { quotas?: CarrierQuota[]; errorMessage?: string };
+type QuotaErrors = { markedQuotas?: CarrierQuota[]; errorMessage?: string };
 
 /**
- * Returns what is wrong with the quotas: either `quotas`, in which the first carrier without a number or plate is
+ * Returns what is wrong with the quotas: either `markedQuotas`, in which the first carrier without a number or plate is
  * marked, or a message in `errorMessage`.
  */
 export function checkQuotas(quotas: CarrierQuota[], total: number): QuotaErrors {
@@ -54,10 +54,10 @@ export function checkQuotas(quotas: CarrierQuota[], total: number): QuotaErrors 
       isErrCars: quota.assignType.code === 3,
     });
     return {
-      quotas: quotas.map((quota, index) => (index === emptyIndex ? { ...quota, ...errorMarksOf(quota) } : quota)),
+      markedQuotas: quotas.map((quota, index) => (index === emptyIndex ? { ...quota, ...errorMarksOf(quota) } : quota)),
     };
   }
-  if (quotas.some(isBelowSignedUp)) return { errorMessage: '单条指定车辆数不能小于单条已报名车数' };
+  if (quotas.some(isBelowSignedUpCount)) return { errorMessage: '单条指定车辆数不能小于单条已报名车数' };
   return quotas.some((quota) => exceedsTotal(quota, total)) ? { errorMessage: '单条指定车辆数不能大于总车数' } : {};
 }
 
@@ -74,13 +74,13 @@ export function validateTotal(
   }
   for (const quota of quotas) {
     if (exceedsTotal(quota, Number(total))) return { dialog: '单条车辆数不能大于总需要车辆数' };
-    if (isBelowSignedUp(quota)) return { dialog: '单条车辆数不能小于单条已报车辆数' };
+    if (isBelowSignedUpCount(quota)) return { dialog: '单条车辆数不能小于单条已报车辆数' };
   }
   return {};
 }
 
 /** Returns the quotas in the platform's format: the types as codes, the vehicles as plates. */
-export const toSentQuotas = (quotas: CarrierQuota[]) =>
+export const toPlatformQuotas = (quotas: CarrierQuota[]) =>
   quotas.map(({ assignType, cars, ...quota }) => ({
     ...quota,
     ...(assignType.code === 3 && { carQuota: cars?.length ?? 0 }),

@@ -1,16 +1,16 @@
 import { mergeUsedAddresses } from './addressHistory';
 import { validateCarCount } from './carCount';
 import { allocationOf, assignQuotas, createCarrier, exceedsTotal, markMissingFields, withChange } from './carriers';
-import { type CarrierQuota, checkQuotas, createPlate, toSentQuotas, validateTotal, withLimitType } from './quotas';
-import { blankAddress, newSourceForm, type SourceForm } from './sourceForm';
+import { type CarrierQuota, checkQuotas, createPlate, toPlatformQuotas, validateTotal, withLimitType } from './quotas';
+import { createBlankAddress, createSourceForm, type SourceForm } from './sourceForm';
 import { formOf, recordOf } from './sourceRecord';
 import { validateSourceForm } from './validateSourceForm';
 
 const place = { city: '昆明市', addressDetails: '货场路6号', loadingStartTime: '08:00', loadingEndTime: '18:00' };
 const completeForm: SourceForm = {
-  ...newSourceForm(1, true),
-  installAddressList: [{ ...blankAddress(1), ...place }],
-  offAddressList: [{ ...blankAddress(2), city: '大理市' }],
+  ...createSourceForm(1, true),
+  installAddressList: [{ ...createBlankAddress(1), ...place }],
+  offAddressList: [{ ...createBlankAddress(2), city: '大理市' }],
   truckTypeRequests: [{ truckTypeId: '1' }],
   truckLengthRequests: [{ truckLengthId: '2' }],
   carQuota: '5',
@@ -34,8 +34,8 @@ const buildCarrier = (assignType: number, carQuota: number, cars: string[] = [])
 
 test.each<[string | undefined, Partial<SourceForm>]>([
   [undefined, {}],
-  ['装货地址和时间信息必填', { installAddressList: [{ ...blankAddress(1), ...place, loadingEndTime: '' }] }],
-  ['卸货地址信息不完整', { offAddressList: [...completeForm.offAddressList, blankAddress(2)] }],
+  ['装货地址和时间信息必填', { installAddressList: [{ ...createBlankAddress(1), ...place, loadingEndTime: '' }] }],
+  ['卸货地址信息不完整', { offAddressList: [...completeForm.offAddressList, createBlankAddress(2)] }],
   ['请设置围栏半径', { isOpenElectronicFence: true }],
   ['围栏半径不能小于5公里', { isOpenElectronicFence: true, electronicFenceRadius: '4.9' }],
   [undefined, { isOpenElectronicFence: true, electronicFenceRadius: '5' }],
@@ -76,7 +76,7 @@ test.each([
   [0, [buildCarrier(2, 3), buildCarrier(1, 0)]],
   [0, [buildCarrier(2, 8), buildCarrier(2, 7)]],
 ])('calculates how many of ten vehicles still need a carrier: %i', (count, carNums) => {
-  expect(allocationOf(carNums, 10).unassigned).toBe(count);
+  expect(allocationOf(carNums, 10).unassignedCount).toBe(count);
 });
 
 test('a copied source loses its id and its loading days, while an edited one keeps its id', () => {
@@ -86,7 +86,7 @@ test('a copied source loses its id and its loading days, while an edited one kee
     publishType: 2,
     orderStartTime: '2026-12-01 00:00:00',
     orderEndTime: '2026-12-02 23:59:59',
-    orderSourceAddressRespons: [blankAddress(2), { ...blankAddress(1), id: 'A1', city: '昆明市' }],
+    orderSourceAddressRespons: [createBlankAddress(2), { ...createBlankAddress(1), id: 'A1', city: '昆明市' }],
     carNums: [
       {
         ...buildCarrier(3, 9),
@@ -131,19 +131,19 @@ test('a copied source loses its id and its loading days, while an edited one kee
 
 test('lists the ten most recently used addresses, newest first and without duplicates', () => {
   const addressOf = (addressDetails: string | number) => ({
-    ...blankAddress(1),
+    ...createBlankAddress(1),
     addressDetails: String(addressDetails),
   });
-  const names = mergeUsedAddresses(
+  const details = mergeUsedAddresses(
     Array.from({ length: 10 }, (_, index) => addressOf(index)),
     [addressOf(3), addressOf('新'), addressOf(3)],
   ).map(({ addressDetails }) => addressDetails);
-  expect(names).toEqual(['3', '新', '0', '1', '2', '4', '5', '6', '7', '8']);
+  expect(details).toEqual(['3', '新', '0', '1', '2', '4', '5', '6', '7', '8']);
 });
 
 test('a carrier without a limit may provide all remaining vehicles', () => {
-  const rows = [buildCarrier(1, 0), buildCarrier(2, 3), buildCarrier(1, 0)];
-  expect(assignQuotas(rows, 10).map(({ carQuota }) => carQuota)).toEqual([7, 3, 7]);
+  const carriers = [buildCarrier(1, 0), buildCarrier(2, 3), buildCarrier(1, 0)];
+  expect(assignQuotas(carriers, 10).map(({ carQuota }) => carQuota)).toEqual([7, 3, 7]);
   expect([buildCarrier(2, 10), buildCarrier(2, 11), buildCarrier(1, 11)].map((row) => exceedsTotal(row, 10))).toEqual([
     false,
     true,
@@ -175,23 +175,23 @@ test.each([
   [{}, '6', [buildQuota(2, 3, 3)]],
 ])(
   'if five vehicles have signed up for a source, checks a new total and returns the problem, if any: %o',
-  (error, total, rows) => {
-    expect(validateTotal(total, 5, rows)).toEqual(error);
+  (error, total, quotas) => {
+    expect(validateTotal(total, 5, quotas)).toEqual(error);
   },
 );
 
 test('first reports missing quotas, then quotas that are too small, then quotas that are too large', () => {
   const errors = checkQuotas([buildQuota(2, 9, 0), buildQuota(3, 0, 0)], 5);
-  expect(errors.quotas?.map(({ isErrCars }) => Boolean(isErrCars))).toEqual([false, true]);
+  expect(errors.markedQuotas?.map(({ isErrCars }) => Boolean(isErrCars))).toEqual([false, true]);
   expect(checkQuotas([buildQuota(2, 9, 0), buildQuota(2, 1, 2)], 5).errorMessage).toBe(
     '单条指定车辆数不能小于单条已报名车数',
   );
   expect(checkQuotas([buildQuota(2, 9, 0)], 5).errorMessage).toBe('单条指定车辆数不能大于总车数');
 
-  const rows = [buildQuota(2, 3, 0), buildQuota(3, 0, 0, ['云AD5821', '云AF9036'])];
-  expect(allocationOf(rows, 9).unassigned).toBe(4);
-  expect(allocationOf([...rows, buildQuota(1, 0, 0)], 9).unassigned).toBe(0);
-  expect(toSentQuotas(rows)).toMatchObject([
+  const quotas = [buildQuota(2, 3, 0), buildQuota(3, 0, 0, ['云AD5821', '云AF9036'])];
+  expect(allocationOf(quotas, 9).unassignedCount).toBe(4);
+  expect(allocationOf([...quotas, buildQuota(1, 0, 0)], 9).unassignedCount).toBe(0);
+  expect(toPlatformQuotas(quotas)).toMatchObject([
     { assignType: 2, carQuota: 3 },
     { assignType: 3, carQuota: 2, cars: ['云AD5821', '云AF9036'] },
   ]);
@@ -213,7 +213,7 @@ test('counts an empty field as no vehicles', () => {
 
 test('a carrier keeps its locked plates whichever type of limit the user selects', () => {
   const cars = [createPlate('云A1'), { carNo: '云A2', isLock: { code: 2 } }];
-  const row: CarrierQuota = { id: '1', assignType: { code: 3 }, carQuota: 2, carQuotaSur: 1, cars };
-  expect(withLimitType(row, 3).cars).toEqual(cars);
-  expect(withLimitType(withLimitType(row, 2), 3).cars).toEqual([cars[1]]);
+  const quota: CarrierQuota = { id: '1', assignType: { code: 3 }, carQuota: 2, carQuotaSur: 1, cars };
+  expect(withLimitType(quota, 3).cars).toEqual(cars);
+  expect(withLimitType(withLimitType(quota, 2), 3).cars).toEqual([cars[1]]);
 });

@@ -91,7 +91,7 @@ export type SourceForm = {
   sourceModel?: number;
 };
 
-export const blankAddress = (type: AddressKind): SourceAddress => ({
+export const createBlankAddress = (type: AddressKind): SourceAddress => ({
   type,
   id: '',
   province: '',
@@ -108,15 +108,15 @@ export const blankAddress = (type: AddressKind): SourceAddress => ({
 });
 
 /** The fields that are reset when the user switches between picking places on the map and typing them. */
-export const blankPlaces = () => ({
+export const createBlankPlaces = () => ({
   isOpenElectronicFence: false,
   electronicFenceRadius: '',
-  installAddressList: [blankAddress(1)],
-  offAddressList: [blankAddress(2)],
+  installAddressList: [createBlankAddress(1)],
+  offAddressList: [createBlankAddress(2)],
 });
 
-export const newSourceForm = (sourceType = 1, usesMap = false): SourceForm => ({
-  ...blankPlaces(),
+export const createSourceForm = (sourceType = 1, usesMap = false): SourceForm => ({
+  ...createBlankPlaces(),
   curVersionCode: usesMap,
   truckTypeRequests: [],
   truckLengthRequests: [],

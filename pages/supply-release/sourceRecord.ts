@@ -3,10 +3,10 @@ import dayjs from 'dayjs';
 import { assignQuotas, createCarrier } from './carriers';
 import {
   type AddressKind,
-  blankAddress,
   type Carrier,
+  createBlankAddress,
+  createSourceForm,
   type InputValue,
-  newSourceForm,
   type SourceAddress,
   type SourceForm,
 } from './sourceForm';
@@ -14,7 +14,7 @@ import {
 type EnumValue = { code: number; name?: string } | null;
 
 /** A source as the platform returns it. Fields that aren't listed here have the same type as in the form. */
-export type SourceReply = Omit<
+export type StoredSource = Omit<
   Partial<SourceForm>,
   'carNums' | 'isOpenElectronicFence' | 'isTax' | 'needReceipt' | 'isWeighing' | 'servicefeePayer' | 'oilCardAmountType'
 > & {
@@ -47,18 +47,18 @@ const isNonZero = (value?: InputValue) => Boolean(Number(value));
 const toDay = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 
 /** Returns the form for editing or copying a source. */
-export function formOf(source: SourceReply): SourceForm {
-  const form = newSourceForm(source.sourceType);
+export function formOf(source: StoredSource): SourceForm {
+  const form = createSourceForm(source.sourceType);
   const status = typeof source.status === 'object' ? source.status?.code : source.status;
   const placesOf = (kind: AddressKind) => {
     const places = (source.orderSourceAddressRespons ?? []).filter(({ type }) => Number(type) === kind);
-    return places.length ? places : [blankAddress(kind)];
+    return places.length ? places : [createBlankAddress(kind)];
   };
   // Drop the loading days of a published source, because they may be in the past.
   const days = status === unpublishedStatus ? [toDay(source.orderStartTime), toDay(source.orderEndTime)] : ['', ''];
   const sourceFields = Object.fromEntries(
     Object.keys(form).flatMap((key) => {
-      const value = source[key as keyof SourceReply];
+      const value = source[key as keyof StoredSource];
       return value === undefined || value === null ? [] : [[key, value]];
     }),
   );

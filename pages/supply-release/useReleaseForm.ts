@@ -9,7 +9,13 @@ import { regionOf, useAddressRoadSearch, useRouteForm } from '@/business/freight
 import { useUnits } from '@/common';
 
 import type { AddressActions } from './parts/SourceAddressItem';
-import { type AddressKind, blankAddress, blankPlaces, type SourceAddress, type SourceForm } from './sourceForm';
+import {
+  type AddressKind,
+  createBlankAddress,
+  createBlankPlaces,
+  type SourceAddress,
+  type SourceForm,
+} from './sourceForm';
 
 const addressFieldOf = (type: AddressKind) => (type === 1 ? 'installAddressList' : 'offAddressList');
 
@@ -108,7 +114,7 @@ export function useReleaseForm(initialForm: SourceForm) {
    * belonged to the previous place.
    */
   const replacePlace = (type: AddressKind, index: number, address: Omit<Partial<SourceAddress>, 'type' | 'sort'>) =>
-    change(withPlace(type, index, { ...blankAddress(type), ...address, type }));
+    change(withPlace(type, index, { ...createBlankAddress(type), ...address, type }));
 
   useDeviceResult('sourceAddOrEdit', ({ item, index, type }) => {
     if (index === undefined) return;
@@ -125,7 +131,7 @@ export function useReleaseForm(initialForm: SourceForm) {
       if (form.curVersionCode) goTo('SupplySharingSelectAddressMap', { type, index });
       else setEditedPlace({ type, index });
     },
-    addAddress: (type) => change({ [addressFieldOf(type)]: [...placesOf(type), blankAddress(type)] }),
+    addAddress: (type) => change({ [addressFieldOf(type)]: [...placesOf(type), createBlankAddress(type)] }),
     deleteAddress: (type, index) =>
       change({ [addressFieldOf(type)]: placesOf(type).filter((_, placeIndex) => placeIndex !== index) }),
     // Use `setFields`, because `change` would look up a route line for every letter that is typed into the street
@@ -138,14 +144,14 @@ export function useReleaseForm(initialForm: SourceForm) {
     onChangeOpen: (isOpenElectronicFence) => change({ isOpenElectronicFence }),
     onChangeRadius: (input) => change({ electronicFenceRadius: _.clearNoNum(input) }),
   };
-  const changeVersion = () => change({ ...blankPlaces(), curVersionCode: !getLatest().curVersionCode });
+  const changeVersion = () => change({ ...createBlankPlaces(), curVersionCode: !getLatest().curVersionCode });
 
   /**
    * Waits for the route line, and returns the form. `currentForm` is the source's current state on the platform:
    * changes by others are merged into the form. Returns undefined if both the user and somebody else have changed the
    * places.
    */
-  async function getMergedForm(currentForm?: SourceForm) {
+  async function waitForMergedForm(currentForm?: SourceForm) {
     await waitForSearch();
     if (!currentForm) return withUnits(getLatest());
     const mergedForm = mergeOrShowConflict(currentForm, fieldGroups);
@@ -157,7 +163,7 @@ export function useReleaseForm(initialForm: SourceForm) {
 
   return {
     form,
-    getMergedForm,
+    waitForMergedForm,
     change,
     addressActions,
     changeVersion,

@@ -67,8 +67,8 @@ const validateCarriers = ({ carNums, carQuota }: SourceForm) =>
     ? '总需车数小于某一指定承运方的可承运上限或可承运车辆，请调整指定承运方配置'
     : '';
 
-export type Section = 'places' | 'goods' | 'vehicles' | 'terms';
-type FormError = { text: string; section: Section; showsDialog?: boolean; lacksUnits?: boolean };
+export type SectionName = 'places' | 'goods' | 'vehicles' | 'terms';
+type FormError = { text: string; section: SectionName; showsDialog?: boolean; lacksUnits?: boolean };
 
 /**
  * Returns the first problem that prevents the source from being saved. `showsDialog`: show it in a dialog instead of a
@@ -87,4 +87,4 @@ export function validateSourceForm(form: SourceForm, canTakeDeposit = false): Fo
   return errors.find(({ text }) => text);
 }
 
-export const signedUpMessage = (count: number) => `该货源已有${count}辆车报名，不能再编辑`;
+export const formatSignedUpMessage = (count: number) => `该货源已有${count}辆车报名，不能再编辑`;

@@ -77,7 +77,7 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
       </View>
       {assignType === 2 ? (
         <View style={styles.section}>
-          <View style={styles.line}>
+          <View style={styles.row}>
             <Text style={styles.label}>
               <Text style={styles.star}>*</Text>
               具体车数
@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
   deleteButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   deleteText: { fontSize: px2dp(26), color: Colors.danger4 },
   section: { marginTop: px2dp(24), gap: px2dp(16) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   label: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   star: { color: Colors.danger4 },
   input: {

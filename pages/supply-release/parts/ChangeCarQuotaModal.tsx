@@ -90,8 +90,8 @@ function Dialog({ changeVisible: close, submit, ...counts }: Omit<ChangeCarQuota
 }
 
 /** A dialog for changing how many vehicles a published source needs. */
-export const ChangeCarQuotaModal = ({ visible, ...dialog }: ChangeCarQuotaModalProps) =>
-  visible ? <Dialog {...dialog} /> : null;
+export const ChangeCarQuotaModal = ({ visible, ...dialogProps }: ChangeCarQuotaModalProps) =>
+  visible ? <Dialog {...dialogProps} /> : null;
 
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.45)' },

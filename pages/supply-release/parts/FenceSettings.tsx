@@ -17,7 +17,7 @@ export const FenceSettings = ({
   ...props
 }: FenceSettingsProps) => (
   <View style={styles.fence}>
-    <View style={styles.fenceLine}>
+    <View style={styles.fenceRow}>
       <View style={styles.fill}>
         <Text style={styles.text}>电子围栏</Text>
         <Text style={styles.note}>开启后仅该装货地范围内可抢</Text>
@@ -25,7 +25,7 @@ export const FenceSettings = ({
       <Toggle label="电子围栏" value={isOpen} onValueChange={props.onChangeOpen} />
     </View>
     {isOpen ? (
-      <View style={styles.fenceLine}>
+      <View style={styles.fenceRow}>
         <Text style={[styles.text, styles.fill]}>
           <Text style={styles.star}>*</Text>
           设置围栏半径
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill2,
   },
-  fenceLine: { minHeight: px2dp(100), flexDirection: 'row', alignItems: 'center' },
+  fenceRow: { minHeight: px2dp(100), flexDirection: 'row', alignItems: 'center' },
   radius: {
     width: px2dp(220),
     height: px2dp(68),

@@ -23,7 +23,7 @@ type GoodsInfoPickerProps = {
   changeVisible: () => unknown;
   getData: (goods: GoodsInfo) => unknown;
 };
-type PackagingReply = { packagingVOList?: PackagingType[] | null; hotPackagingId?: string } | null;
+type PackagingData = { packagingVOList?: PackagingType[] | null; hotPackagingId?: string } | null;
 
 const history = recentItems<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
 
@@ -31,8 +31,8 @@ const history = recentItems<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { lim
  * Returns the packaging types for these goods, with the most common one marked. Selecting "其他" lets the user describe
  * any other packaging.
  */
-function packagingTypesOf(reply: PackagingReply, goodsTypeId: string): PackagingType[] {
-  const rows = (reply?.packagingVOList ?? []).map((row) => ({ ...row, hot: row.id === reply?.hotPackagingId }));
+function packagingTypesOf(data: PackagingData, goodsTypeId: string): PackagingType[] {
+  const rows = (data?.packagingVOList ?? []).map((row) => ({ ...row, hot: row.id === data?.hotPackagingId }));
   return goodsTypeId ? [...rows, { id: '', name: '其他', count: null }] : rows;
 }
 
@@ -53,7 +53,7 @@ export function GoodsInfoPicker({ initialGoods, visible, changeVisible, getData 
 
   const replies = useLatestReplies();
   async function selectGoods(goods: NamedItem) {
-    const request = api.supply.hotPackageTypeByGoods<PackagingReply>({ goodsTypeId: goods.id });
+    const request = api.supply.hotPackageTypeByGoods<PackagingData>({ goodsTypeId: goods.id });
     const reply = await replies.getLatest('packagingTypes', request);
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);

@@ -73,9 +73,13 @@ function Content<Row extends NamedItem>({ historyKey, renderRow, renderResults, 
 }
 
 /** A sheet for selecting a row by name. Until the user types, it offers the rows that were selected before. */
-export const HistoryPickSheet = <Row extends NamedItem>({ visible, title, ...content }: HistoryPickSheetProps<Row>) => (
-  <BottomSheet visible={visible} onClose={content.onClose} title={title} height={px2dp(1100)}>
-    <Content {...content} />
+export const HistoryPickSheet = <Row extends NamedItem>({
+  visible,
+  title,
+  ...contentProps
+}: HistoryPickSheetProps<Row>) => (
+  <BottomSheet visible={visible} onClose={contentProps.onClose} title={title} height={px2dp(1100)}>
+    <Content {...contentProps} />
   </BottomSheet>
 );
 

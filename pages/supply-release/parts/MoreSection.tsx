@@ -16,7 +16,7 @@ import { SelectRoadLineModal } from './SelectRoadLineModal';
 
 /** Loads the company's route lines whose names contain the search text. */
 function useRoadLines() {
-  const [roadName, listRoadLineByEntId] = useState('');
+  const [roadName, setRoadName] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
     () => api.salesman.pageRoad<{ records?: NamedItem[] | null } | null>({ roadName, pageNo: 1, pageSize: 100 }),
     roadName,
@@ -25,7 +25,7 @@ function useRoadLines() {
     roadLineList: loading ? undefined : (data?.records ?? []),
     onRetry: failed && !loading ? reload : undefined,
     failureReason,
-    listRoadLineByEntId,
+    listRoadLineByEntId: setRoadName,
   };
 }
 

@@ -8,7 +8,7 @@ import { Icon } from '@/ui-kit';
 
 type PublishButton = { text: string; icon: 'base-icon-plus-circle-fill' | 'qvor-icon-statistics'; open: () => void };
 
-const releaseButton = (text: string, sourceType: number): PublishButton => ({
+const createReleaseButton = (text: string, sourceType: number): PublishButton => ({
   text,
   icon: 'base-icon-plus-circle-fill',
   open: () => goTo('SupplySharingReleaseSource', { sourceType }),
@@ -19,8 +19,8 @@ const statisticsButton: PublishButton = {
   open: () => goTo('SupplySharingPublishSourceSummary'),
 };
 const buttons = {
-  tab: [releaseButton('普通货运', 1), statisticsButton],
-  list: [releaseButton('普通货运', 1), releaseButton('公铁联运', 2)],
+  tab: [createReleaseButton('普通货运', 1), statisticsButton],
+  list: [createReleaseButton('普通货运', 1), createReleaseButton('公铁联运', 2)],
 };
 
 /**

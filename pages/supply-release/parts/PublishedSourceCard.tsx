@@ -9,7 +9,7 @@ import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { PublishedSource } from '../publishedSource';
-import { signedUpMessage } from '../validateSourceForm';
+import { formatSignedUpMessage } from '../validateSourceForm';
 
 import { StatusTag } from './StatusTag';
 
@@ -19,9 +19,9 @@ type PublishedSourceCardProps = {
   type: number;
   /**
    * Returns how many vehicles have signed up by now, or undefined if this is unknown. If the platform refuses to count
-   * them, uses the source's own count, but not with `exactly`.
+   * them, uses the source's own count, but not if `accuracy` is "exact".
    */
-  countSignedUp: (source: PublishedSource, exactly?: 'exactly') => Promise<number | undefined>;
+  countSignedUpVehicles: (source: PublishedSource, accuracy?: 'exact') => Promise<number | undefined>;
   cancellationOfOrderSource: (id: string) => unknown;
   changeCarNumber: (id: string) => unknown;
 };
@@ -31,8 +31,8 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
   const { id, carQuotaSur: signedUpCount = 0, carNums } = detail;
   const status = detail.status?.code ?? -1;
   const isActive = [0, 4, 5].includes(status);
-  const withSignedUpCount = (onCounted: (count: number) => void, exactly?: 'exactly') => async () => {
-    const count = await props.countSignedUp(detail, exactly);
+  const withSignedUpCount = (onCounted: (count: number) => void, accuracy?: 'exact') => async () => {
+    const count = await props.countSignedUpVehicles(detail, accuracy);
     if (count !== undefined) onCounted(count);
   };
   const cancel = withSignedUpCount((count) =>
@@ -46,7 +46,7 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
   );
   const copy = () => goTo('SupplySharingReleaseSource', { id, type: 'copy', sourceType: undefined });
   const edit = withSignedUpCount((count) => {
-    if (count) tip(signedUpMessage(count));
+    if (count) tip(formatSignedUpMessage(count));
     else goTo('SupplySharingReleaseSource', { id, type: 'edit' });
   });
   const changeQuotas = withSignedUpCount((count) => {
@@ -54,7 +54,7 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
     // to check it and tap again.
     if (count !== Number(signedUpCount)) tip(`该货源已有${count}辆车报名，请核对后再修改`);
     else goTo('SupplySharingModifyCarNums', { data: detail });
-  }, 'exactly');
+  }, 'exact');
   const changeCarCount = () => (carNums?.length ? changeQuotas() : props.changeCarNumber(id));
   const showVehicles = () => returnTo('SupplySharingLiveTransportTab', { orderSourceId: id });
 
@@ -83,7 +83,7 @@ export function PublishedSourceCard(props: PublishedSourceCardProps) {
   const carriers = (detail.carNums ?? []).map(({ enterpriseName }) => enterpriseName).filter(Boolean);
   return (
     <Touchable onPress={() => goTo('SupplySharingSourceDetail', { id: detail.id })} style={styles.card}>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text numberOfLines={1} style={[styles.smallText, styles.fill]}>
           {`${timeLabel(detail.createTime)} 发布${type === 2 && detail.createrName ? ` · ${detail.createrName}` : ''}`}
         </Text>
@@ -102,14 +102,14 @@ export function PublishedSourceCard(props: PublishedSourceCardProps) {
           <Text style={styles.smallText}>已报名</Text>
         </View>
       </View>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Picture name="iconWaybillNormalGray" size={px2dp(32)} />
         <Text numberOfLines={1} style={styles.detail}>
           {formatGoods(detail)}
         </Text>
       </View>
       {carriers.length ? (
-        <View style={styles.line}>
+        <View style={styles.row}>
           <Picture name="iconTruck02Gray" size={px2dp(32)} />
           <Text numberOfLines={1} style={styles.detail}>{`指定承运方：${carriers.join('、')}`}</Text>
         </View>
@@ -135,7 +135,7 @@ export function PublishedSourceCard(props: PublishedSourceCardProps) {
 
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
-  line: { minHeight: px2dp(48), flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  row: { minHeight: px2dp(48), flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   fill: { flex: 1 },
   smallText: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
   route: { flexDirection: 'row', marginVertical: px2dp(12) },

@@ -52,7 +52,7 @@ export function datesOf({ range, startTime, endTime }: Pick<SourceFilterValues, 
   return { startTime: start, endTime: end };
 }
 
-const selectedValues = (options: Option[]) => options.filter(({ isClick }) => isClick).map(({ val }) => val);
+const selectedValuesOf = (options: Option[]) => options.filter(({ isClick }) => isClick).map(({ val }) => val);
 
 /**
  * A drawer that filters the published sources. It keeps the user's selection, but the list changes only after a tap on
@@ -62,22 +62,22 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
   const [selection, setSelection] = useState(createSelection);
   const range = selection.timesArr.find(({ isClick }) => isClick)?.name;
   const { startTime, endTime } = selection;
-  const goodsNameRef = useRef<SearchBarHandle>(null);
+  const goodsNameInputRef = useRef<SearchBarHandle>(null);
   const setField = (name: string, value: unknown) => setSelection((previous) => ({ ...previous, [name]: value }));
   const reset = () => {
     setSelection(createSelection());
-    goodsNameRef.current?.clear();
+    goodsNameInputRef.current?.clear();
   };
   useHandle(ref, { reset });
 
   const submit = () =>
     onChange({
       goodsTypeName: selection.goodsTypeName.trim(),
-      zhiDing: selectedValues(selection.zhiDing)[0] ?? '',
+      zhiDing: selectedValuesOf(selection.zhiDing)[0] ?? '',
       startTime,
       endTime,
       range,
-      statusStr: selectedValues(selection.status).join(','),
+      statusStr: selectedValuesOf(selection.status).join(','),
       isShowFilter: false,
     });
   return (
@@ -107,10 +107,10 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
         list={selection.zhiDing}
         listName="zhiDing"
         // Tapping the selected option doesn't deselect it. The user can only switch to the other option.
-        onChange={(name, list) => selectedValues(list as Option[]).length && setField(name, list)}
+        onChange={(name, list) => selectedValuesOf(list as Option[]).length && setField(name, list)}
       />
       <FilterInput
-        ref={goodsNameRef}
+        ref={goodsNameInputRef}
         title="货物名称"
         placeholder="请输入货物名称"
         value={selection.goodsTypeName}

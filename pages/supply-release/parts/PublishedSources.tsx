@@ -14,7 +14,7 @@ import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text, useToday
 
 import type { CarCounts } from '../carCount';
 import type { PublishedSource } from '../publishedSource';
-import type { SourceReply } from '../sourceRecord';
+import type { StoredSource } from '../sourceRecord';
 
 import { ChangeCarQuotaModal } from './ChangeCarQuotaModal';
 import { PublishedSourceCard } from './PublishedSourceCard';
@@ -34,10 +34,10 @@ const tabs = [
 /** Reloads this list and the list in the cargo hall. */
 const reloadLists = () => sendDeviceEvent('refrashMainSourceList');
 
-async function countSignedUp({ id, carQuotaSur = 0 }: PublishedSource, exactly?: 'exactly') {
+async function countSignedUpVehicles({ id, carQuotaSur = 0 }: PublishedSource, accuracy?: 'exact') {
   const reply = await requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
-  const isRefused = !reply.success && reply.code && !isRedirected(reply) && !exactly;
-  const detailsReply = isRefused ? await api.supply.queryOrderSourceDetailById<SourceReply>({ id }) : undefined;
+  const isRefused = !reply.success && reply.code && !isRedirected(reply) && !accuracy;
+  const detailsReply = isRefused ? await api.supply.queryOrderSourceDetailById<StoredSource>({ id }) : undefined;
   // If the platform refuses both requests, use the number of signed-up vehicles from the list.
   if (!reply.success && !detailsReply?.success && !detailsReply?.code) return void tip(reply.msg);
   const signedUpCount = Number(reply.data?.carQuotaSign ?? detailsReply?.data?.carQuotaSur ?? carQuotaSur);
@@ -46,7 +46,7 @@ async function countSignedUp({ id, carQuotaSur = 0 }: PublishedSource, exactly?:
 }
 
 /** Loads the vehicle counts of a source and shows the dialog that changes its total. */
-function useCarCount() {
+function useCarCountDialog() {
   const [counts, setCounts] = useState<CarCounts & { id: string }>();
   async function changeCarNumber(id: string) {
     const reply = await requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
@@ -84,7 +84,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
   useToday();
   const [{ isShowFilter, range, ...filter }, setFilter] = useState({ ...emptyFilter, isShowFilter: false });
   const [places, setPlaces] = useState({ startAddress: '', endAddress: '' });
-  const { changeCarNumber, dialog } = useCarCount();
+  const { changeCarNumber, dialog } = useCarCountDialog();
   useDeviceEvent('refrashMainSourceList', () => listRef.current?._init());
 
   async function cancel(id: string) {
@@ -129,7 +129,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
               <PublishedSourceCard
                 detail={source}
                 type={type}
-                countSignedUp={countSignedUp}
+                countSignedUpVehicles={countSignedUpVehicles}
                 cancellationOfOrderSource={cancel}
                 changeCarNumber={changeCarNumber}
               />

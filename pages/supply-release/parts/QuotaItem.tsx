@@ -32,7 +32,7 @@ export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
         <Text numberOfLines={1} style={styles.name}>
           {item.enterpriseName}
         </Text>
-        <Text style={styles.note}>{`已报名${item.carQuotaSur ?? '--'}辆`}</Text>
+        <Text style={styles.signedUpCount}>{`已报名${item.carQuotaSur ?? '--'}辆`}</Text>
       </View>
       <ChipGroup
         rows={limitTypes}
@@ -42,7 +42,7 @@ export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
       />
       {assignType.code === 2 ? (
         <>
-          <View style={styles.line}>
+          <View style={styles.row}>
             <Text style={styles.text}>具体车数</Text>
             <TextInput
               accessibilityLabel={`${item.enterpriseName}车数`}
@@ -76,8 +76,8 @@ const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24), gap: px2dp(24) },
   head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   name: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
-  note: { fontSize: px2dp(26), color: Colors.success4 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  signedUpCount: { fontSize: px2dp(26), color: Colors.success4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   text: { fontSize: px2dp(30), color: Colors.text6 },
   input: {
     flex: 1,

@@ -25,15 +25,15 @@ type ReleaseConfirmModalProps = {
   sourceType: number;
 };
 
-const requirementText = (code: number) => (code === 1 ? '要填写' : '不填写');
+const formatRequirement = (code: number) => (code === 1 ? '要填写' : '不填写');
 
 function rowsOf({ cur, sourceType, ...props }: ReleaseConfirmModalProps): (LabelRow | false)[] {
   const hasPrice = cur === 1;
   return [
     ['运费单价', hasPrice ? props.freightConsignorPer : '电话议价'],
     ['装货日期', props.time],
-    hasPrice && sourceType !== 2 && ['回单', requirementText(props.needReceipt)],
-    hasPrice && sourceType !== 2 && ['装卸货重量', requirementText(props.isWeighing)],
+    hasPrice && sourceType !== 2 && ['回单', formatRequirement(props.needReceipt)],
+    hasPrice && sourceType !== 2 && ['装卸货重量', formatRequirement(props.isWeighing)],
     hasPrice && props.isServicefee && ['服务费支付方式', props.servicefeePayer === 1 ? '托运方' : '承运方'],
   ];
 }
@@ -42,7 +42,7 @@ function rowsOf({ cur, sourceType, ...props }: ReleaseConfirmModalProps): (Label
 export function ReleaseConfirmModal(props: ReleaseConfirmModalProps) {
   const { visible, changeReleaseVisible: close, carQuota, carNums } = props;
   if (!visible) return null;
-  const unassigned = carNums.length ? allocationOf(carNums, Number(carQuota)).unassigned : 0;
+  const unassignedCount = carNums.length ? allocationOf(carNums, Number(carQuota)).unassignedCount : 0;
   const rows = [['总需车辆数', `${carQuota}车`] as const, ...rowsOf(props)].filter((row) => row !== false);
   return (
     <AppModal onRequestClose={close}>
@@ -62,8 +62,8 @@ export function ReleaseConfirmModal(props: ReleaseConfirmModalProps) {
                 <Text style={styles.label}>{label}</Text>
                 <Text style={styles.value}>{value}</Text>
               </View>
-              {index === 0 && unassigned > 0 ? (
-                <Text style={styles.note}>{`注:有${unassigned}车未指定承运方，请确认是否保存`}</Text>
+              {index === 0 && unassignedCount > 0 ? (
+                <Text style={styles.note}>{`注:有${unassignedCount}车未指定承运方，请确认是否保存`}</Text>
               ) : null}
             </View>
           ))}

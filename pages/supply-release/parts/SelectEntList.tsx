@@ -39,8 +39,8 @@ function Content({ entList = [], onClickItem = noop, onClose }: ContentProps & {
 type SelectEntListProps = ContentProps & { visible?: boolean; changeVisible?: () => unknown };
 
 /** A sheet for selecting a carrier. Loads the companies itself if no list is passed. */
-export const SelectEntList = ({ visible = false, changeVisible = noop, ...content }: SelectEntListProps) => (
+export const SelectEntList = ({ visible = false, changeVisible = noop, ...contentProps }: SelectEntListProps) => (
   <BottomSheet visible={visible} onClose={() => changeVisible()} title="选择企业" height={px2dp(1100)}>
-    <Content {...content} onClose={changeVisible} />
+    <Content {...contentProps} onClose={changeVisible} />
   </BottomSheet>
 );

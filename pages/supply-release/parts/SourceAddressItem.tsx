@@ -66,7 +66,7 @@ export function SourceAddressItem({ type, index, address, isErr, curVersionCode,
 
   return (
     <View style={styles.item}>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Picture name={type === 1 ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} style={styles.icon} />
         <View style={styles.fields}>
           <View style={styles.head}>
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
     backgroundColor: Colors.fill1,
   },
-  line: { flexDirection: 'row' },
+  row: { flexDirection: 'row' },
   icon: { marginTop: px2dp(22) },
   fields: { flex: 1, minWidth: 0, marginHorizontal: px2dp(20) },
   head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },

@@ -9,20 +9,20 @@ import type { ReleaseForm } from '../useReleaseForm';
 import { fieldStyles } from './fieldStyles';
 import { OptionField } from './OptionField';
 
-type SwitchProps = { label: string; value: boolean; onChange: (isOn: boolean) => unknown };
+type SwitchRowProps = { label: string; value: boolean; onChange: (isOn: boolean) => unknown };
 
-const SwitchRow = ({ label, value, onChange }: SwitchProps) => (
+const SwitchRow = ({ label, value, onChange }: SwitchRowProps) => (
   <Row
     label={label}
-    labelWidth={fieldStyles.label}
+    labelWidth={fieldStyles.labelWidth}
     right={<Toggle label={label} value={value} onValueChange={onChange} />}
     style={fieldStyles.row}
   />
 );
 
-type AmountProps = { label: string; value: string | number; unit: string; onChange: (amount: string) => unknown };
+type AmountRowProps = { label: string; value: string | number; unit: string; onChange: (amount: string) => unknown };
 
-const AmountRow = ({ label, value, unit, onChange }: AmountProps) => (
+const AmountRow = ({ label, value, unit, onChange }: AmountRowProps) => (
   <FormInput
     label={label}
     required

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { QVTag, Text } from '@/common';
 
-type TotalBarProps = { title: string; total: number | string; unassigned?: number };
+type TotalBarProps = { title: string; total: number | string; unassignedCount?: number };
 
 /** Shows how many vehicles the source needs, above the list of its carriers. */
-export const TotalBar = ({ title, total, unassigned = 0 }: TotalBarProps) => (
+export const TotalBar = ({ title, total, unassignedCount = 0 }: TotalBarProps) => (
   <View style={styles.bar}>
     <Text style={styles.title}>{title}</Text>
-    {unassigned > 0 ? <QVTag type="orange" size="small" name={`未分配:${unassigned}`} /> : null}
+    {unassignedCount > 0 ? <QVTag type="orange" size="small" name={`未分配:${unassignedCount}`} /> : null}
     <Text style={styles.total}>{total}</Text>
   </View>
 );

@@ -13,7 +13,7 @@ import { fieldStyles } from './fieldStyles';
 /** Which vehicles the source needs, how many, and from which carriers. */
 export function VehicleSection({ form, change }: ReleaseForm) {
   const [isPickerOpen, setIsPickerOpen] = useState(false);
-  const { truckTypeRequests: types, truckLengthRequests: lengths, carQuota, carNums } = form;
+  const { truckTypeRequests: truckTypes, truckLengthRequests: truckLengths, carQuota, carNums } = form;
 
   function openCarriers() {
     if (!Number(carQuota)) return tip('请填写总需车辆数');
@@ -25,13 +25,13 @@ export function VehicleSection({ form, change }: ReleaseForm) {
       <FormSelect
         label="车型车长"
         required
-        selected={{ value: types.length ? `${joinNames(types)} | ${joinNames(lengths)}` : '' }}
+        selected={{ value: truckTypes.length ? `${joinNames(truckTypes)} | ${joinNames(truckLengths)}` : '' }}
         onPress={() => setIsPickerOpen(true)}
         style={fieldStyles.row}
       />
       <FormInput
         label="总需车辆数"
-        labelWidth={fieldStyles.label}
+        labelWidth={fieldStyles.labelWidth}
         required
         value={carQuota}
         onChange={(text) => change({ carQuota: text.replace(/\D/g, '') })}
@@ -43,7 +43,7 @@ export function VehicleSection({ form, change }: ReleaseForm) {
       />
       <FormSelect
         label="指定承运方"
-        labelWidth={fieldStyles.label}
+        labelWidth={fieldStyles.labelWidth}
         placeholder="不指定，所有承运方可抢"
         selected={{
           value: carNums.length ? <CarrierNames names={carNums.map((row) => row.enterpriseName)} /> : '',

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 /** Styles of the fields in the form for publishing a source. */
 export const fieldStyles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
-  label: { width: px2dp(230) },
+  labelWidth: { width: px2dp(230) },
   unit: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text4 },
   optionField: {
     paddingHorizontal: px2dp(32),
