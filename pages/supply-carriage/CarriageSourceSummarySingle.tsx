@@ -11,7 +11,7 @@ import { Picture } from '@/images';
 import { StatisticsBlock } from './parts/StatisticsBlock';
 import { StatisticsPage } from './parts/StatisticsPage';
 import { StatusStackedBarChart } from './parts/StatusStackedBarChart';
-import { chartData, latestPeriod, type Series } from './periods';
+import { getLatestPeriod, type Series, toChartData } from './periods';
 
 type VehicleCounts = { total?: number; waitingNum?: number; transportNum?: number; confirmNum?: number };
 type CargoAmounts = Partial<Record<'totalCargo' | 'shippedCargo' | 'arrivedCargo' | 'waitingCargo', number>>;
@@ -20,7 +20,7 @@ function Summary({ source }: { source: SourceRecord }) {
   const { startAddress, endAddress } = shortRouteAddressesOf(source);
   return (
     <View style={styles.summary}>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text numberOfLines={1} style={styles.place}>
           {startAddress}
         </Text>
@@ -30,7 +30,7 @@ function Summary({ source }: { source: SourceRecord }) {
         </Text>
         <Text style={styles.quota}>{`需要${source.carQuota ?? '--'}车`}</Text>
       </View>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Picture name="iconGoodsWhite" size={px2dp(32)} />
         <Text numberOfLines={1} style={styles.goods}>
           {`${source.goodsTypeName ?? ''} | ${source.packagingTypeName ?? ''}`}
@@ -45,21 +45,24 @@ function Summary({ source }: { source: SourceRecord }) {
 export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSourceSummarySingle'>) {
   const { orderSourceId, item, routerFrom } = route.params;
   useToday();
-  const weekParams = { orderSourceId, ...latestPeriod('daterange') };
+  const weekParams = { orderSourceId, ...getLatestPeriod('daterange') };
   const todayParams = {
     ...weekParams,
     startTime: dayjs(weekParams.endTime).startOf('day').format('YYYY-MM-DD HH:mm:ss'),
   };
-  const vehicleCounts = useServerData(
+  const vehicleCountsResult = useServerData(
     () => api.supply.statisticsForCarNumCyTotal<VehicleCounts>(todayParams),
     todayParams,
   );
-  const cargoAmounts = useServerData(() => api.supply.statisticsForCargoTotal<CargoAmounts>(todayParams), todayParams);
-  const dailyCounts = useServerData(() => api.supply.statisticsForCarNumCy<Series>(weekParams), weekParams);
-  const { xAxisData, data } = chartData(dailyCounts.data);
+  const cargoAmountsResult = useServerData(
+    () => api.supply.statisticsForCargoTotal<CargoAmounts>(todayParams),
+    todayParams,
+  );
+  const dailyCountsResult = useServerData(() => api.supply.statisticsForCarNumCy<Series>(weekParams), weekParams);
+  const { xAxisData, data } = toChartData(dailyCountsResult.data);
 
   /** Opens the waybills behind a number, in the same view as this page: the publisher's or the carrier's. */
-  const openWaybills = (status: readonly number[]) => () =>
+  const createWaybillsHandler = (status: readonly number[]) => () =>
     pushPage('SupplySharingSourceAndCarriageDetail', { id: item.id, cur: 1, status, routerFrom });
   return (
     <StatisticsPage title="承运统计" summary={<Summary source={item} />}>
@@ -67,26 +70,30 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
         title="累计报名车数统计"
         unit="(车)"
         label="合计:"
-        total={vehicleCounts.data?.total}
-        result={vehicleCounts}
+        total={vehicleCountsResult.data?.total}
+        result={vehicleCountsResult}
         icon="vuesaxBoldTruck"
         columns={[
-          { label: '未运输:', value: vehicleCounts.data?.waitingNum, onClick: openWaybills([0, 1]) },
-          { label: '运输中:', value: vehicleCounts.data?.transportNum, onClick: openWaybills([2]) },
-          { label: '已完成:', value: vehicleCounts.data?.confirmNum, onClick: openWaybills([3, 4]) },
+          { label: '未运输:', value: vehicleCountsResult.data?.waitingNum, onClick: createWaybillsHandler([0, 1]) },
+          { label: '运输中:', value: vehicleCountsResult.data?.transportNum, onClick: createWaybillsHandler([2]) },
+          { label: '已完成:', value: vehicleCountsResult.data?.confirmNum, onClick: createWaybillsHandler([3, 4]) },
         ]}
       />
       <StatisticsBlock
         title="累计承运货量统计"
         unit="(吨)"
         label="总货量:"
-        total={cargoAmounts.data?.totalCargo}
-        result={cargoAmounts}
+        total={cargoAmountsResult.data?.totalCargo}
+        result={cargoAmountsResult}
         icon="vuesaxBoldBox"
         columns={[
-          { label: '已装货量:', value: cargoAmounts.data?.shippedCargo },
-          { label: '已送达货量:', value: cargoAmounts.data?.arrivedCargo },
-          { label: '未运输货量:', value: cargoAmounts.data?.waitingCargo, note: '总货量 - 已送达货量 = 未运输货量' },
+          { label: '已装货量:', value: cargoAmountsResult.data?.shippedCargo },
+          { label: '已送达货量:', value: cargoAmountsResult.data?.arrivedCargo },
+          {
+            label: '未运输货量:',
+            value: cargoAmountsResult.data?.waitingCargo,
+            note: '总货量 - 已送达货量 = 未运输货量',
+          },
         ]}
       />
       <StatisticsBlock
@@ -94,8 +101,8 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
         unit="(车)"
         remark="(按日统计)"
         label="总计:"
-        total={dailyCounts.data?.total}
-        result={dailyCounts}
+        total={dailyCountsResult.data?.total}
+        result={dailyCountsResult}
         icon="iconTrend"
       >
         <StatusStackedBarChart xAxisData={xAxisData} series={[{ data }]} />
@@ -106,7 +113,7 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
 
 const styles = StyleSheet.create({
   summary: { gap: px2dp(12), paddingHorizontal: px2dp(32), paddingVertical: px2dp(16) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   place: {
     flexShrink: 1,
     maxWidth: px2dp(240),

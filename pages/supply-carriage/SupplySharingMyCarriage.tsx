@@ -47,9 +47,9 @@ export function SupplySharingMyCarriage() {
       <PlaceFilterBar
         sections={filterSections}
         onPlacesChange={changeFilter}
-        onFilterChange={({ dates, isForward = '', ...names }) => {
+        onFilterChange={({ dates, isForward = '', ...otherFilters }) => {
           const { startTime: cyTime1, endTime: cyTime2 } = toDateTimeRange(dates);
-          changeFilter({ ...names, isForward, cyTime1, cyTime2 });
+          changeFilter({ ...otherFilters, isForward, cyTime1, cyTime2 });
         }}
       />
       <QVListView<CarriedSource>

@@ -11,9 +11,9 @@ import { ApiStateView, Button, LabelRows, SegmentHeader, Touchable, useServerDat
 import { iconAssets, Picture } from '@/images';
 
 import { CarriageWaybillList } from './parts/CarriageWaybillList';
-import { type SourceCarrier, SourceCarriers } from './parts/SourceCarriers';
+import { type AssignedCarrier, SourceCarriers } from './parts/SourceCarriers';
 
-type CarriedSourceDetail = SourceRecord & { carNums?: SourceCarrier[] | null };
+type CarriedSourceDetail = SourceRecord & { carNums?: AssignedCarrier[] | null };
 
 /**
  * Removes a `status` that is only a number, without a name. For a carrier, the number may describe the progress of its

@@ -17,7 +17,7 @@ import {
 
 import { SharedWaybillCard } from './parts/SharedWaybillCard';
 import type { SharedWaybill } from './sharedWaybill';
-import { useDeposits } from './useDeposits';
+import { useDepositRefund } from './useDepositRefund';
 
 const listSource = {
   ...lists.supply.pageSourceOrderWaybillByPublishEnterprise,
@@ -58,7 +58,7 @@ function PublishedWaybills() {
   const [counts, setCounts] = useState<WaybillCounts>({});
   const listRef = useRef<ListHandle>(null);
   const reload = () => listRef.current?._init();
-  const { sheet, ...depositActions } = useDeposits(reload);
+  const { sheet, ...depositActions } = useDepositRefund(reload);
   useDeviceEvent('flist', reload);
 
   return (
@@ -69,8 +69,8 @@ function PublishedWaybills() {
         placeholder="请输入车牌号、司机搜索"
         sections={sections}
         submitOnReset
-        onChange={(carNo, { publishDates, receiptState = '', ...names }) =>
-          setSearch({ carNo, receiptState, ...names, ...toDateTimeRange(publishDates) })
+        onChange={(carNo, { publishDates, receiptState = '', ...otherFilters }) =>
+          setSearch({ carNo, receiptState, ...otherFilters, ...toDateTimeRange(publishDates) })
         }
       />
       <QVListView<SharedWaybill>

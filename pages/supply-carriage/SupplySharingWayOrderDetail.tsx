@@ -39,7 +39,7 @@ function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
   const unit = weightUnitOf(code) || name;
   const weight = weightUnit ? `${netWeight || '--'}${unit ?? ''}` : netWeight;
   const railTransport = (
-    <View style={styles.line}>
+    <View style={styles.row}>
       <Text style={styles.value}>货源-公铁联运</Text>
       <QVTag name={sourceModel === 1 ? '门到站' : '站到门'} />
     </View>
@@ -66,11 +66,11 @@ export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharin
     transportId,
   );
   const detail = data?.waybillNo ? data : undefined;
-  const shareButton = () =>
+  const renderShareButton = () =>
     detail && <HeaderButton text="一键分享" icon="iconShareBlue" onClick={() => shareWaybill(detail)} />;
   return (
     <View style={styles.page}>
-      <QVHeader title="运单详情" renderRight={shareButton} />
+      <QVHeader title="运单详情" renderRight={renderShareButton} />
       <ApiStateView
         apiState={detail ? 'success' : loading ? 'loading' : 'failure'}
         errorMessage={failureReason}
@@ -96,6 +96,6 @@ export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharin
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   sections: { gap: px2dp(20), padding: px2dp(24), paddingBottom: px2dp(48) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   value: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
 });

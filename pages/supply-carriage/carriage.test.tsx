@@ -60,8 +60,8 @@ test('searches sources by place as the user types, and applies the filter after 
   const getLastParams = () => requests.at(-1)?.[1];
   await screen.findByText('云岭建材');
 
-  const place = screen.getByPlaceholderText('装货地');
-  for (const value of ['昆', '昆明']) fireEvent.change(place, { target: { value } });
+  const placeInput = screen.getByPlaceholderText('装货地');
+  for (const value of ['昆', '昆明']) fireEvent.change(placeInput, { target: { value } });
   await waitFor(() => expect(getLastParams()).toMatchObject({ startAddress: '昆明', isForward: '' }));
   expect(requests).toHaveLength(2);
 

@@ -14,7 +14,7 @@ export type CarriedSource = Omit<SourceRecord, 'status'> & {
 };
 
 /** Describes the goods, and the last day on which they can be loaded. */
-export const cargoOf = ({ goodsTypeName, weight, weightUnit, packagingTypeName, orderEndTime }: CarriedSource) =>
+export const formatCargo = ({ goodsTypeName, weight, weightUnit, packagingTypeName, orderEndTime }: CarriedSource) =>
   [goodsTypeName, formatQuantity(weight, weightUnit?.name), packagingTypeName, loadingDayLabel(orderEndTime)]
     .map((part) => part ?? '')
     .join(' | ');

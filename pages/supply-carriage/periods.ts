@@ -10,7 +10,7 @@ const timeFormat = 'YYYY-MM-DD HH:mm:ss';
 const unitOf = (type: Granularity) => (type === 'monthrange' ? 'month' : 'day');
 
 /** Returns the last seven days or months, including the current one. */
-export function latestPeriod(type: Granularity, now?: string | Date): Period {
+export function getLatestPeriod(type: Granularity, now?: string | Date): Period {
   const unit = unitOf(type);
   const startTime = dayjs(now).startOf(unit).subtract(6, unit).format(timeFormat);
   return { type, startTime, endTime: dayjs(now).endOf(unit).format(timeFormat) };
@@ -41,7 +41,7 @@ export function withDate(period: Period, field: PeriodField, date: string): Peri
 export type Series = { total?: number | string; x?: string[] | null; value?: Record<string, number> | null };
 
 /** Returns the series in the form that the charts need. */
-export const chartData = ({ x, value }: Series = {}, type: Granularity = 'daterange') => ({
+export const toChartData = ({ x, value }: Series = {}, type: Granularity = 'daterange') => ({
   xAxisData: (x ?? []).map((time) => dayjs(time).format(type === 'monthrange' ? 'YYYY-MM' : 'MM-DD')),
   data: Object.values(value ?? {}),
 });

@@ -1,9 +1,9 @@
 import { distanceToNext } from '@/business/waybill';
 
-import { tagsOf } from './parts/CapacityCarCard';
-import { chartData, endsBeforeToday, latestPeriod, movePeriod, withDate } from './periods';
-import { sharedWaybillActions } from './sharedWaybill';
-import { receiptPictures } from './waybillDetail';
+import { tagNamesOf } from './parts/CapacityCarCard';
+import { endsBeforeToday, getLatestPeriod, movePeriod, toChartData, withDate } from './periods';
+import { sharedWaybillActionsOf } from './sharedWaybill';
+import { receiptPicturesOf } from './waybillDetail';
 
 const paidDeposit = { deposit: 200, depositStatus: { code: 1 } };
 test.each([
@@ -25,27 +25,27 @@ test.each([
   ],
   ['a user who may neither refund deposits nor void waybills', 1, paidDeposit, {}, ['运单轨迹', '装货报备']],
   ['a publisher after the waybill was voided', 5, paidDeposit, { canRefund: true, canVoid: true }, ['退还订金']],
-])('returns what a user can do with a waybill: %s', (_, code, fields, rights, actions) => {
-  const allRights = { canRefund: false, canVoid: false, ...rights };
-  expect(sharedWaybillActions({ status: { code }, ...fields }, allRights)).toEqual(actions);
+])('returns what a user can do with a waybill: %s', (_, code, fields, permissions, actions) => {
+  const allPermissions = { canRefund: false, canVoid: false, ...permissions };
+  expect(sharedWaybillActionsOf({ status: { code }, ...fields }, allPermissions)).toEqual(actions);
 });
 
 test('the latest range ends today; ranges consist of whole days or months and keep their length when moved', () => {
-  const week = latestPeriod('daterange', '2026-03-01 09:30');
+  const week = getLatestPeriod('daterange', '2026-03-01 09:30');
   expect(week).toEqual({ type: 'daterange', startTime: '2026-02-23 00:00:00', endTime: '2026-03-01 23:59:59' });
   expect(endsBeforeToday(week, '2026-03-01 09:30')).toBe(false);
   expect(endsBeforeToday(movePeriod(week, -1), '2026-03-01 09:30')).toBe(true);
 
-  const months = latestPeriod('monthrange', '2028-03-31 12:00');
+  const months = getLatestPeriod('monthrange', '2028-03-31 12:00');
   expect(months).toMatchObject({ startTime: '2027-09-01 00:00:00', endTime: '2028-03-31 23:59:59' });
   expect(movePeriod(months, -1)).toMatchObject({ startTime: '2027-08-01 00:00:00', endTime: '2028-02-29 23:59:59' });
   expect(withDate(months, 'endTime', '2028-02').endTime).toBe('2028-02-29 23:59:59');
 });
 
 test('a series without days gives an empty chart; months are shown with their year', () => {
-  expect(chartData({ total: 0 })).toEqual({ xAxisData: [], data: [] });
+  expect(toChartData({ total: 0 })).toEqual({ xAxisData: [], data: [] });
   const series = { x: ['2027-12-01', '2028-01-01'], value: { a: 3, b: 1.5 } };
-  expect(chartData(series, 'monthrange')).toEqual({ xAxisData: ['2027-12', '2028-01'], data: [3, 1.5] });
+  expect(toChartData(series, 'monthrange')).toEqual({ xAxisData: ['2027-12', '2028-01'], data: [3, 1.5] });
 });
 
 test.each([
@@ -54,7 +54,7 @@ test.each([
   [2, ['平板', '13米', '危'], ['平板', '13米', '危']],
 ])('shows all tags of a trailer, but only the first two of other vehicles', (code, names, visibleTags) => {
   const bizCodeToName = names.map((name) => (name ? { name } : null));
-  expect(tagsOf({ carTypes: { code }, bizCodeToName })).toEqual(visibleTags);
+  expect(tagNamesOf({ carTypes: { code }, bizCodeToName })).toEqual(visibleTags);
 });
 
 test('returns each receipt photo with the kind of receipt, and nothing for receipts without photos', () => {
@@ -63,7 +63,7 @@ test('returns each receipt photo with the kind of receipt, and nothing for recei
     { type: 2, fileUrl: '' },
     { type: 6, fileUrl: 'c' },
   ];
-  expect(receiptPictures({ ticks })).toEqual([
+  expect(receiptPicturesOf({ ticks })).toEqual([
     { id: 'a', label: '装货单', addr: '昆明' },
     { id: 'b', label: '装货单', addr: '昆明' },
     { id: 'c', label: '', addr: '' },
@@ -71,6 +71,6 @@ test('returns each receipt photo with the kind of receipt, and nothing for recei
 });
 
 test('returns no distance after the last point of a route or before a point without a position', () => {
-  const roads = [{ lat: 25, lgt: 102 }, { lat: '26', lgt: '102' }, { city: '大理' }];
-  expect(roads.map((_, index) => distanceToNext(roads, index))).toEqual(['111.3 km', '', '']);
+  const points = [{ lat: 25, lgt: 102 }, { lat: '26', lgt: '102' }, { city: '大理' }];
+  expect(points.map((_, index) => distanceToNext(points, index))).toEqual(['111.3 km', '', '']);
 });

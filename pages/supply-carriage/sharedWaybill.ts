@@ -36,7 +36,7 @@ type SharedWaybillAction = WaybillAction | '退还订金' | '退款详情';
 const depositActions: Record<number, SharedWaybillAction | undefined> = { 1: '退还订金', 2: '退款详情' };
 
 /** Returns the possible actions for a waybill. Only publishers refund deposits, and only carriers void waybills. */
-export function sharedWaybillActions(
+export function sharedWaybillActionsOf(
   { status, deposit, depositStatus }: Pick<SharedWaybill, 'status' | 'deposit' | 'depositStatus'>,
   { canRefund, canVoid }: { canRefund: boolean; canVoid?: boolean },
 ): SharedWaybillAction[] {
@@ -47,5 +47,5 @@ export function sharedWaybillActions(
   );
 }
 
-export const payerText = (payer?: { code?: number | string; name?: string } | null) =>
+export const formatPayer = (payer?: { code?: number | string; name?: string } | null) =>
   payer?.code ? `(${payer.name ?? ''}付)` : '';

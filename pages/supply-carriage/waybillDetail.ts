@@ -55,13 +55,13 @@ const receiptKinds: Record<number, string | undefined> = {
 };
 
 /** Returns the photos of all receipts, each with the kind of receipt and the place where it was taken. */
-export const receiptPictures = ({ ticks }: Pick<SharedWaybillDetail, 'ticks'>) =>
+export const receiptPicturesOf = ({ ticks }: Pick<SharedWaybillDetail, 'ticks'>) =>
   (ticks ?? []).flatMap(({ type, fileUrl, addr = '' }) =>
     toFileIds(fileUrl).map((id) => ({ id, label: receiptKinds[type ?? 0] ?? '', addr })),
   );
 
 /** Returns the part of the freight that is paid onto a fuel card. */
-export function oilShareOf({ oilCardAmount, oilCardAmountType }: SharedWaybillDetail) {
+export function formatOilShare({ oilCardAmount, oilCardAmountType }: SharedWaybillDetail) {
   if (!Number(oilCardAmount)) return '--';
   return oilCardAmountType?.code === 1 ? `${oilCardAmount}元` : `运费的${oilCardAmount}%`;
 }

@@ -22,7 +22,7 @@ export type CapacityCar = {
 
 export const ownColor = '#61A6FE';
 export const franchisedColor = '#FC891F';
-const cooperations: Record<number, [name: string, color: string] | undefined> = {
+const cooperationLabels: Record<number, [name: string, color: string] | undefined> = {
   1: ['(自营)', ownColor],
   2: ['(建档)', '#A95C00'],
   3: ['(加盟)', franchisedColor],
@@ -33,7 +33,7 @@ const cooperations: Record<number, [name: string, color: string] | undefined> = 
  * Returns the names of all tags for a trailer. For other vehicles, returns the first two, and an ellipsis if there are
  * more.
  */
-export function tagsOf({ carTypes, bizCodeToName }: Pick<CapacityCar, 'carTypes' | 'bizCodeToName'>) {
+export function tagNamesOf({ carTypes, bizCodeToName }: Pick<CapacityCar, 'carTypes' | 'bizCodeToName'>) {
   const tags = bizCodeToName ?? [];
   const showsAllTags = carTypes?.code === 2 || tags.length <= 2;
   const names = (showsAllTags ? tags : tags.slice(0, 2)).map((tag) => tag?.name).filter((name) => !!name) as string[];
@@ -44,10 +44,10 @@ export function tagsOf({ carTypes, bizCodeToName }: Pick<CapacityCar, 'carTypes'
 export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
   const { id, carNo = '', coo, carType, trailerNo } = detail;
   const drivers = detail.drivers ?? [];
-  const [cooperation, color] = cooperations[coo?.code ?? 0] ?? [];
+  const [cooperation, color] = cooperationLabels[coo?.code ?? 0] ?? [];
   return (
     <View style={styles.card}>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.plate}>
           {carNo}
           {cooperation ? <Text style={[styles.cooperation, { color }]}>{cooperation}</Text> : null}
@@ -55,15 +55,15 @@ export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
         {carType === 3 ? null : <Text style={styles.driver}>{`挂车: ${trailerNo || '--'}`}</Text>}
       </View>
       <View style={styles.tags}>
-        {tagsOf(detail).map((name, index) => (
+        {tagNamesOf(detail).map((name, index) => (
           <QVTag key={index} name={name} />
         ))}
       </View>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <View style={styles.drivers}>
           <Text style={styles.driver}>{`司机：${drivers.length ? formatDriver(drivers[0]) : '暂无 '}`}</Text>
           {drivers.length > 1 ? (
-            <Text accessibilityRole="button" onPress={() => showDrivers(drivers)} style={styles.more}>
+            <Text accessibilityRole="button" onPress={() => showDrivers(drivers)} style={styles.moreLink}>
               更多
             </Text>
           ) : null}
@@ -82,13 +82,13 @@ export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
 
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24), gap: px2dp(14) },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
   plate: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   cooperation: { fontSize: px2dp(28), fontWeight: '400' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
   drivers: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(12) },
   driver: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
-  more: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.primary4, textDecorationLine: 'underline' },
+  moreLink: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.primary4, textDecorationLine: 'underline' },
   shareButton: { width: px2dp(200), height: px2dp(68), borderRadius: px2dp(34), backgroundColor: Colors.primary1 },
   shareText: { fontSize: px2dp(26), color: Colors.primary4 },
 });

@@ -60,14 +60,14 @@ export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps
   }
   return (
     <View style={styles.card}>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.title}>承运车数/货量统计</Text>
-        <Touchable accessibilityRole="button" onPress={openMore} style={styles.more}>
+        <Touchable accessibilityRole="button" onPress={openMore} style={styles.moreButton}>
           <Text style={styles.moreText}>查看更多</Text>
           <Picture name="iconRightBlue" size={px2dp(28)} />
         </Touchable>
       </View>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <SelectButton label="开始日期" text={dates.startTime.slice(2)} onClick={() => pickDay('startTime')} />
         <Text style={styles.selectText}>至</Text>
         <SelectButton label="结束日期" text={dates.endTime.slice(2)} onClick={() => pickDay('endTime')} />
@@ -86,9 +86,9 @@ export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps
 
 const styles = StyleSheet.create({
   card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(20) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(20) },
   title: { flex: 1, fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
-  more: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  moreButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   moreText: { fontSize: px2dp(28), color: Colors.primary4 },
   selectButton: {
     height: px2dp(56),

@@ -6,22 +6,22 @@ import { fixedPriceOf } from '@/business/source';
 import { bizComponents, CardActions, joinNames, QVTag, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { canChangePrices, cargoOf, type CarriedSource } from '../carriedSource';
-import { payerText } from '../sharedWaybill';
+import { canChangePrices, type CarriedSource, formatCargo } from '../carriedSource';
+import { formatPayer } from '../sharedWaybill';
 
-const states: Record<number, [name: string, tag: string] | undefined> = {
+const stateTags: Record<number, [name: string, tagType: string] | undefined> = {
   1: ['已完成', 'success'],
   2: ['未完成', 'orange'],
 };
 
-function openPrices(source: CarriedSource) {
+function openPriceForm(source: CarriedSource) {
   const { id, freightUnit, driverJmPer, driverLsPer, driverOriginalPer } = source;
   const prices = { freightConsignorPer: fixedPriceOf(source) ?? '', driverJmPer, driverLsPer, driverOriginalPer };
   goTo('ForwardingSource', { id, ...prices, freightUnit: freightUnit?.name, title: '修改运价' });
 }
 
-const Line = ({ icon, children }: { icon: PictureName; children: string }) => (
-  <View style={styles.line}>
+const IconText = ({ icon, children }: { icon: PictureName; children: string }) => (
+  <View style={styles.row}>
     <Picture name={icon} size={px2dp(32)} />
     <Text numberOfLines={1} style={styles.text}>
       {children}
@@ -30,7 +30,7 @@ const Line = ({ icon, children }: { icon: PictureName; children: string }) => (
 );
 
 const Price = ({ detail }: { detail: CarriedSource }) => (
-  <View style={styles.line}>
+  <View style={styles.row}>
     {detail.pricingType === 1 ? (
       <>
         <Text style={styles.price}>{`¥${detail.freightConsignorPer ?? ''}/${detail.freightUnit?.name ?? ''}`}</Text>
@@ -53,7 +53,7 @@ const Price = ({ detail }: { detail: CarriedSource }) => (
  */
 export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
   const { id, waitWaybillNum, servicefeePayer, freightUnit, driverJmPer, driverLsPer } = detail;
-  const [state, tag] = states[detail.status ?? 0] ?? ['-', 'success'];
+  const [state, tagType] = stateTags[detail.status ?? 0] ?? ['-', 'success'];
   const openDetails = (cur: 0 | 1) => goTo('SupplySharingSourceAndCarriageDetail', { id, cur, routerFrom: 'Carriage' });
   const driverPrices = [
     ['加盟车', driverJmPer],
@@ -65,11 +65,11 @@ export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
         <Text numberOfLines={1} style={styles.company}>
           {detail.enterpriseName}
         </Text>
-        <QVTag name={state} type={tag} size="small" />
+        <QVTag name={state} type={tagType} size="small" />
       </View>
       <View style={styles.body}>
         {detail.forwardSourceId ? <Text style={styles.ribbon}>已转发货源</Text> : null}
-        <View style={styles.line}>
+        <View style={styles.row}>
           <Text numberOfLines={1} style={styles.place}>
             {detail.startAddress}
           </Text>
@@ -77,21 +77,21 @@ export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
           <Text numberOfLines={1} style={styles.place}>
             {detail.endAddress}
           </Text>
-          <Text style={styles.unfinished}>
+          <Text style={styles.unfinishedCount}>
             {'待完成 '}
-            <Text style={[styles.count, waitWaybillNum ? styles.hasWaybills : null]}>{waitWaybillNum}</Text>
+            <Text style={[styles.count, waitWaybillNum ? styles.nonZeroCount : null]}>{waitWaybillNum}</Text>
             {' 车'}
           </Text>
         </View>
-        <Line icon="iconWaybillNormalGray">{cargoOf(detail)}</Line>
-        <Line icon="iconTruck02Gray">{`${joinNames(detail.truckLengthNames)} | ${joinNames(detail.truckTypeNames)}`}</Line>
+        <IconText icon="iconWaybillNormalGray">{formatCargo(detail)}</IconText>
+        <IconText icon="iconTruck02Gray">{`${joinNames(detail.truckLengthNames)} | ${joinNames(detail.truckTypeNames)}`}</IconText>
         <Price detail={detail} />
         <Text style={styles.text}>
           {`服务费:${detail.servicePercentStr || '--'}`}
-          <Text style={servicefeePayer?.code === 1 && styles.byConsignor}>{payerText(servicefeePayer)}</Text>
+          <Text style={servicefeePayer?.code === 1 && styles.paidByConsignor}>{formatPayer(servicefeePayer)}</Text>
         </Text>
         {driverPrices.length ? (
-          <View style={styles.line}>
+          <View style={styles.row}>
             {driverPrices.map(([kind, price]) => (
               <QVTag key={kind} name={`${kind}: ¥${price}/${freightUnit?.name ?? ''}`} type="orange" />
             ))}
@@ -102,7 +102,7 @@ export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
           <CardActions
             actions={[
               ...(canChangePrices(detail)
-                ? [{ text: '修改运价', variant: 'soft' as const, onClick: () => openPrices(detail) }]
+                ? [{ text: '修改运价', variant: 'soft' as const, onClick: () => openPriceForm(detail) }]
                 : []),
               { text: '承运详情', variant: 'main', onClick: () => openDetails(1) },
             ]}
@@ -113,7 +113,7 @@ export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
   );
 }
 
-const smallText = { fontSize: px2dp(26), lineHeight: px2dp(36) };
+const smallTextStyle = { fontSize: px2dp(26), lineHeight: px2dp(36) };
 const styles = StyleSheet.create({
   card: { ...listCard, overflow: 'hidden' },
   head: {
@@ -138,9 +138,9 @@ const styles = StyleSheet.create({
     lineHeight: px2dp(42),
     color: Colors.text1,
   },
-  line: { flexDirection: 'row', flexWrap: 'nowrap', alignItems: 'center', gap: px2dp(10) },
+  row: { flexDirection: 'row', flexWrap: 'nowrap', alignItems: 'center', gap: px2dp(10) },
   place: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  unfinished: {
+  unfinishedCount: {
     flexShrink: 0,
     marginLeft: 'auto',
     paddingHorizontal: px2dp(16),
@@ -152,10 +152,10 @@ const styles = StyleSheet.create({
     color: Colors.text4,
   },
   count: { fontWeight: 'bold', color: Colors.text6 },
-  hasWaybills: { color: Colors.danger4 },
-  text: { ...smallText, flexShrink: 1, color: Colors.text4 },
+  nonZeroCount: { color: Colors.danger4 },
+  text: { ...smallTextStyle, flexShrink: 1, color: Colors.text4 },
   price: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.danger4 },
-  byConsignor: { color: Colors.success4 },
+  paidByConsignor: { color: Colors.success4 },
   footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end' },
   date: { flexGrow: 1, fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
 });

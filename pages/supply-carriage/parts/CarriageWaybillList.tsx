@@ -10,7 +10,7 @@ import { receiptStates } from '@/business/waybill';
 import { type ListHandle, QVListView, SearchFilterBar, toDateTimeRange } from '@/common';
 
 import type { SharedWaybill } from '../sharedWaybill';
-import { useDeposits } from '../useDeposits';
+import { useDepositRefund } from '../useDepositRefund';
 
 import { SharedWaybillCard } from './SharedWaybillCard';
 
@@ -27,7 +27,7 @@ const routerFrom = 'SupplySharingSourceAndCarriageDetail';
 
 const createSections = ({ status, routerFrom: companyRole }: CarriageWaybillListProps) => ({
   ...(companyRole === 'Publish' && { enterpriseName: { title: '承运物流', placeholder: '请输入物流公司名称' } }),
-  createDates: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
+  creationDates: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
   status: {
     title: '订单状态',
     multiple: true as const,
@@ -46,7 +46,7 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
   const [search, setSearch] = useState<object>({ status: status.join() });
   const listRef = useRef<ListHandle>(null);
   const reload = () => listRef.current?._init();
-  const { sheet, ...depositActions } = useDeposits(reload);
+  const { sheet, ...depositActions } = useDepositRefund(reload);
   useDeviceEvent('flist', reload);
   useDeviceEvent('refrashTransportList', reload);
 
@@ -65,10 +65,10 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
         placeholder="输入车牌号"
         sections={sections}
         submitOnReset
-        onChange={(carNo, { createDates, status: states, receiptState = '', enterpriseName = '', ...otherFilters }) =>
+        onChange={(carNo, { creationDates, status: states, receiptState = '', enterpriseName = '', ...otherFilters }) =>
           setSearch({
             carNo,
-            ...toDateTimeRange(createDates),
+            ...toDateTimeRange(creationDates),
             status: states.join(),
             receiptState,
             enterpriseName,

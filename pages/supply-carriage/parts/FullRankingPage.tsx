@@ -17,7 +17,7 @@ export type FullRanking = {
 };
 
 /** Loads all rows as a single page. */
-const allRows = { pageNo: 1, pageSize: 100_000 };
+const singlePageParams = { pageNo: 1, pageSize: 100_000 };
 
 const sections = {
   dates: { title: '承运日期', ranges: ['今天', '近3天', '近7天', '近1月'], preset: '今天' },
@@ -42,9 +42,9 @@ export function FullRankingPage({ load }: { load: (params: object) => Promise<Se
     endTime: today,
   });
   const changeFilter = (fields: Partial<typeof filter>) => setFilter((previous) => ({ ...previous, ...fields }));
-  const { startTime, endTime, ...names } = filter;
+  const { startTime, endTime, ...otherFilters } = filter;
   const { startTime: time1, endTime: time2 } = toDateTimeRange({ startTime, endTime });
-  const result = useServerData(() => load({ ...names, time1, time2, ...allRows }), filter);
+  const result = useServerData(() => load({ ...otherFilters, time1, time2, ...singlePageParams }), filter);
   const { data } = result;
 
   return (

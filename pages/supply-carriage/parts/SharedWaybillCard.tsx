@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { codeOf, hasRefusedReceipts, stateCodes, waybillActions, WaybillCard } from '@/business/waybill';
 import { type CardAction, QVTag, Text } from '@/common';
 
-import { payerText, type SharedWaybill, sharedWaybillActions } from '../sharedWaybill';
+import { formatPayer, type SharedWaybill, sharedWaybillActionsOf } from '../sharedWaybill';
 
 type SharedWaybillOptions = {
   /** The page that shows the card. The app returns to it after a report or a review. */
@@ -17,7 +17,7 @@ type SharedWaybillOptions = {
   openWaybill: (waybill: SharedWaybill) => unknown;
 };
 
-const cooperations: Record<number, [name: string, tag: string] | undefined> = {
+const cooperationTags: Record<number, [name: string, tagType: string] | undefined> = {
   1: ['自营', 'blue'],
   2: ['建档', 'orange'],
   3: ['加盟', 'orange'],
@@ -30,7 +30,7 @@ function actionsOf(waybill: SharedWaybill, { routerFrom, ...options }: SharedWay
     退款详情: { variant: 'soft', onClick: () => options.showRefund(waybill) },
   } as const;
   const isPublisherList = routerFrom === 'SupplySharingSourceWaybillOrder';
-  return sharedWaybillActions(waybill, options).map((action) => ({
+  return sharedWaybillActionsOf(waybill, options).map((action) => ({
     text: isPublisherList && action === '运单轨迹' ? '查看轨迹' : action,
     ...buttons[action],
   }));
@@ -45,14 +45,14 @@ const toWaybill = (waybill: SharedWaybill) => ({
   totalFeightFee: waybill.amount, // sic
 });
 
-const Settlement = ({ amount, isTax, serviceCost, servicefeePayer }: SharedWaybill) => (
+const SettlementSummary = ({ amount, isTax, serviceCost, servicefeePayer }: SharedWaybill) => (
   <View style={styles.settlement}>
     <Text style={styles.label}>
       总运费：
       <Text style={styles.amount}>{`¥${amount ?? '--'}`}</Text>
     </Text>
     {isTax?.name ? <QVTag name={isTax.name} type={isTax.code === 1 ? 'blue' : 'default'} /> : null}
-    <Text style={[styles.label, styles.fee]}>{`服务费：¥${serviceCost ?? '--'}${payerText(servicefeePayer)}`}</Text>
+    <Text style={[styles.label, styles.fee]}>{`服务费：¥${serviceCost ?? '--'}${formatPayer(servicefeePayer)}`}</Text>
   </View>
 );
 
@@ -60,7 +60,7 @@ const Settlement = ({ amount, isTax, serviceCost, servicefeePayer }: SharedWaybi
 export function SharedWaybillCard({ waybill, ...options }: { waybill: SharedWaybill } & SharedWaybillOptions) {
   const { isTax, freightUnit, servicePercentStr, createrName } = waybill;
   const isPublisherList = options.routerFrom === 'SupplySharingSourceWaybillOrder';
-  const [cooperation, tag] = cooperations[waybill.carCooperationType ?? 0] ?? [];
+  const [cooperation, tagType] = cooperationTags[waybill.carCooperationType ?? 0] ?? [];
   return (
     <WaybillCard
       waybill={{
@@ -73,7 +73,7 @@ export function SharedWaybillCard({ waybill, ...options }: { waybill: SharedWayb
       afterPlate={
         <>
           <View style={styles.tags}>
-            {cooperation ? <QVTag name={isPublisherList ? cooperation : `${cooperation}车`} type={tag} /> : null}
+            {cooperation ? <QVTag name={isPublisherList ? cooperation : `${cooperation}车`} type={tagType} /> : null}
             {waybill.bizCodes?.map((name) => (
               <QVTag key={name} name={name} />
             ))}
@@ -85,8 +85,8 @@ export function SharedWaybillCard({ waybill, ...options }: { waybill: SharedWayb
       isTotalKnown={Boolean(waybill.amount) && waybill.amount !== '0'}
       price={`¥${waybill.freightDriverPer ?? '--'}/${freightUnit?.name ?? ''}`}
       isTaxed={isTax ? isTax.code === 1 : undefined}
-      serviceFee={(servicePercentStr || '--') + payerText(waybill.servicefeePayer)}
-      extraLines={codeOf(waybill.appWaybillStatus) === stateCodes.settled ? <Settlement {...waybill} /> : null}
+      serviceFee={(servicePercentStr || '--') + formatPayer(waybill.servicefeePayer)}
+      extraLines={codeOf(waybill.appWaybillStatus) === stateCodes.settled ? <SettlementSummary {...waybill} /> : null}
       problem={hasRefusedReceipts(waybill) ? '回单拒绝' : undefined}
       actions={actionsOf(waybill, options)}
       onClick={() => options.openWaybill(waybill)}

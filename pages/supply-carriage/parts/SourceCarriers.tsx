@@ -6,7 +6,7 @@ import { SectionTitle } from '@/business/source';
 import { InfoSheet, Text } from '@/common';
 
 /** A company that may transport the cargo of a source, and how many vehicles it may provide. */
-export type SourceCarrier = {
+export type AssignedCarrier = {
   enterpriseName?: string;
   /** 1 = no limit, 2 = up to `carQuota` vehicles, 3 = the vehicles in `cars`. */
   assignType?: { code?: number } | null;
@@ -14,7 +14,7 @@ export type SourceCarrier = {
   cars?: { carNo?: string }[] | null;
 };
 
-function CarrierLimit({ carrier, onPlatesPress }: { carrier: SourceCarrier; onPlatesPress: () => void }) {
+function CarrierLimit({ carrier, onPlatesPress }: { carrier: AssignedCarrier; onPlatesPress: () => void }) {
   const { assignType, carQuota, cars } = carrier;
   if (assignType?.code === 1) return <Text style={styles.limit}>无上限</Text>;
   if (assignType?.code === 2) {
@@ -27,14 +27,14 @@ function CarrierLimit({ carrier, onPlatesPress }: { carrier: SourceCarrier; onPl
   if (assignType?.code !== 3) return null;
   return (
     <Text accessibilityRole="button" onPress={onPlatesPress} style={styles.limit}>
-      可承运车辆：<Text style={styles.plates}>{cars?.length ?? 0}</Text> 辆
+      可承运车辆：<Text style={styles.plateCount}>{cars?.length ?? 0}</Text> 辆
     </Text>
   );
 }
 
 /** The carriers that the publisher has selected. Shows nothing if every company may transport the cargo. */
-export function SourceCarriers({ carriers }: { carriers: SourceCarrier[] }) {
-  const [selectedCarrier, setSelectedCarrier] = useState<SourceCarrier>();
+export function SourceCarriers({ carriers }: { carriers: AssignedCarrier[] }) {
+  const [selectedCarrier, setSelectedCarrier] = useState<AssignedCarrier>();
   const namedCarriers = carriers.filter(({ enterpriseName }) => enterpriseName);
   if (!namedCarriers.length) return null;
   return (
@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
   name: { flex: 1, fontSize: px2dp(28), color: Colors.text6 },
   limit: { fontSize: px2dp(26), lineHeight: px2dp(44), color: Colors.text4 },
   count: { fontWeight: 'bold', color: Colors.text6 },
-  plates: { color: Colors.primary4, textDecorationLine: 'underline' },
+  plateCount: { color: Colors.primary4, textDecorationLine: 'underline' },
 });

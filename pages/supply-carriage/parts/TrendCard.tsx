@@ -7,7 +7,7 @@ import { DelayChart, LoadFailed, QVSubsection, Text, Touchable, useServerData, u
 import { LineAreaChart } from '@/common/charts/LineAreaChart';
 import { Picture } from '@/images';
 
-import { chartData, type Granularity, latestPeriod, type Period, type Series } from '../periods';
+import { getLatestPeriod, type Granularity, type Period, type Series, toChartData } from '../periods';
 
 import { StatisticsDateRange } from './StatisticsDateRange';
 
@@ -32,13 +32,13 @@ const granularities = [
 /** The money that was earned or is owed, per day or month, with its total. */
 export function TrendCard({ title, billsText, openBills, label, load, openDetails, color, delayMs }: TrendCardProps) {
   const [type, setType] = useState<Granularity>('daterange');
-  const [period, setPeriod] = useStateForToday(() => latestPeriod(type));
+  const [period, setPeriod] = useStateForToday(() => getLatestPeriod(type));
   const { data, failed, failureReason, reload } = useServerData(() => load(period), period);
   return (
     <View>
       <Touchable accessibilityRole="button" onPress={openBills} style={styles.head}>
         <Text style={styles.title}>{title}</Text>
-        <Text style={styles.bills}>{billsText}</Text>
+        <Text style={styles.billsLink}>{billsText}</Text>
         <Picture name="iconRightBlue" size={px2dp(28)} />
       </Touchable>
       <View style={styles.card}>
@@ -50,7 +50,7 @@ export function TrendCard({ title, billsText, openBills, label, load, openDetail
           }}
         />
         <StatisticsDateRange period={period} onChange={setPeriod} />
-        <View style={styles.line}>
+        <View style={styles.row}>
           <Text style={styles.label}>{label}</Text>
           <Touchable accessibilityRole="button" onPress={openDetails} style={styles.details}>
             <Text style={styles.label}>查看详情</Text>
@@ -63,7 +63,7 @@ export function TrendCard({ title, billsText, openBills, label, load, openDetail
         ) : (
           <DelayChart delay={delayMs} height={px2dp(440)}>
             <View style={styles.chart}>
-              <LineAreaChart {...chartData(data, period.type)} color={color} />
+              <LineAreaChart {...toChartData(data, period.type)} color={color} />
             </View>
           </DelayChart>
         )}
@@ -75,9 +75,9 @@ export function TrendCard({ title, billsText, openBills, label, load, openDetail
 const styles = StyleSheet.create({
   head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   title: { flex: 1, fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
-  bills: { fontSize: px2dp(28), color: Colors.primary4 },
+  billsLink: { fontSize: px2dp(28), color: Colors.primary4 },
   card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: px2dp(20) },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: px2dp(20) },
   label: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
   details: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
   total: {

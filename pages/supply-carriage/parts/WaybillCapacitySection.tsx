@@ -12,13 +12,13 @@ export function WaybillCapacitySection({ detail, title }: { detail: SharedWaybil
   const trailerTags = [trailerCarType, trailercarLength].filter((tag) => !!tag);
   return (
     <SectionCard title={title}>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Picture name="iconTruckYellow" size={px2dp(40)} />
         <Text style={styles.plate}>{carNo}</Text>
         {trailerCarNo ? <Text style={styles.text}>{`挂车：${trailerCarNo}`}</Text> : null}
       </View>
       {trailerTags.length ? (
-        <View style={styles.line}>
+        <View style={styles.row}>
           {trailerTags.map((tag) => (
             <QVTag key={tag} name={tag} />
           ))}
@@ -37,7 +37,7 @@ export function WaybillCapacitySection({ detail, title }: { detail: SharedWaybil
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(14) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(14) },
   plate: { flex: 1, fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   text: { fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text5 },
   drivers: { padding: px2dp(16), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },

@@ -4,8 +4,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { codeOf } from '@/business/waybill';
 import { hasAmount, LabelRows, QVTag, SectionCard, Text, useUnits } from '@/common';
 
-import { payerText } from '../sharedWaybill';
-import { oilShareOf, type SharedWaybillDetail } from '../waybillDetail';
+import { formatPayer } from '../sharedWaybill';
+import { formatOilShare, type SharedWaybillDetail } from '../waybillDetail';
 
 /** The prices of a waybill: freight, fuel card, deposit and service fee. */
 export function WaybillFreightSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
@@ -15,7 +15,7 @@ export function WaybillFreightSection({ detail, title }: { detail: SharedWaybill
   const isTaxed = codeOf(isTax) === 1;
   const unit = typeof freightUnit === 'object' ? freightUnit?.name : unitName(freightUnit);
   const price = hasFixedPrice ? (
-    <View style={styles.line}>
+    <View style={styles.row}>
       <QVTag name={isTaxed ? '含税' : '不含税'} type={isTaxed ? 'blue' : 'default'} />
       <Text style={styles.price}>{freightDriverPer || '--'}</Text>
       <Text style={styles.text}>{`元/${unit ?? ''}`}</Text>
@@ -24,7 +24,7 @@ export function WaybillFreightSection({ detail, title }: { detail: SharedWaybill
     <Text style={styles.price}>电话议价</Text>
   );
   const depositInfo = (
-    <View style={styles.line}>
+    <View style={styles.row}>
       {detail.depositStatus?.name ? <QVTag name={detail.depositStatus.name} type="success" /> : null}
       <QVTag name="不退还" />
       <Text style={styles.text}>{`${deposit}元`}</Text>
@@ -36,10 +36,10 @@ export function WaybillFreightSection({ detail, title }: { detail: SharedWaybill
         placeholder="--"
         rows={[
           ['运费单价', price],
-          ['含油卡', oilShareOf(detail)],
+          ['含油卡', formatOilShare(detail)],
           hasAmount(deposit) && ['订金', depositInfo],
           hasFixedPrice && ['服务费计价规则', detail.serviceCostType],
-          hasFixedPrice && ['服务费', (detail.servicePercentStr || '--') + payerText(detail.servicefeePayer)],
+          hasFixedPrice && ['服务费', (detail.servicePercentStr || '--') + formatPayer(detail.servicefeePayer)],
         ]}
       />
     </SectionCard>
@@ -47,7 +47,7 @@ export function WaybillFreightSection({ detail, title }: { detail: SharedWaybill
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   price: { fontSize: px2dp(34), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.danger4 },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
 });

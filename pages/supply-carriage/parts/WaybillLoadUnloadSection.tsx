@@ -29,18 +29,18 @@ function Point({ type, addressAlias, addressDetails = '', ...point }: FreightAdd
 
 /** The route of a waybill, and its loading days. */
 export function WaybillLoadUnloadSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
-  const roads = detail.roads ?? [];
+  const points = detail.roads ?? [];
   const days = [detail.loadingBeginTime, detail.loadingEndTime].map(formatDay).filter(Boolean);
   return (
     <SectionCard title={title}>
-      {roads.map((point, index) => (
+      {points.map((point, index) => (
         <bizComponents.WaybillLine
           key={point.id ?? index}
           type={point.type}
           sources={point}
           lineHeight={150}
-          lineIsShow={index < roads.length - 1}
-          lineText={distanceToNext(roads, index)}
+          lineIsShow={index < points.length - 1}
+          lineText={distanceToNext(points, index)}
           renderInfoItem={Point}
         />
       ))}

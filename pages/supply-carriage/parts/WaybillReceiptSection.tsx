@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { fileUrlOf, QVImage, QVImageViewer, SectionCard, Text } from '@/common';
 
-import { receiptPictures, type SharedWaybillDetail } from '../waybillDetail';
+import { receiptPicturesOf, type SharedWaybillDetail } from '../waybillDetail';
 
 /**
  * The photos of a waybill's receipts. At full size, each photo also shows the kind of receipt and where it was taken.
  */
 export function WaybillReceiptSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
   const [openIndex, setOpenIndex] = useState<number | null>(null);
-  const pictures = receiptPictures(detail);
+  const pictures = receiptPicturesOf(detail);
   return (
     <SectionCard title={title}>
       {pictures.length ? (
@@ -39,7 +39,7 @@ export function WaybillReceiptSection({ detail, title }: { detail: SharedWaybill
         renderFooter={(index) => (
           <View style={styles.footer}>
             <Text style={[styles.caption, styles.label]}>{pictures[index]?.label}</Text>
-            <Text style={[styles.caption, styles.place]}>{pictures[index]?.addr}</Text>
+            <Text style={[styles.caption, styles.address]}>{pictures[index]?.addr}</Text>
           </View>
         )}
       />
@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   footer: { width: '100%', flexDirection: 'row', padding: px2dp(24), backgroundColor: 'rgba(0,0,0,0.4)' },
   caption: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text1 },
   label: { width: '20%' },
-  place: { flex: 1 },
+  address: { flex: 1 },
 });

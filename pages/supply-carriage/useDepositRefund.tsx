@@ -9,7 +9,7 @@ import { DepositRefundDetail, type RefundDetail } from './parts/DepositRefundDet
 import type { SharedWaybill } from './sharedWaybill';
 
 /** Refunds a driver's deposit after the user confirms, and shows the details of a refund. */
-export function useDeposits(reload: () => unknown) {
+export function useDepositRefund(reload: () => unknown) {
   const [detail, setDetail] = useState<RefundDetail>();
 
   async function sendRefund({ applyId }: SharedWaybill) {
