@@ -18,11 +18,11 @@ export const CarVrplayer = ({ route: { params } }: ScreenProps<'CarVrplayer'>) =
       renderLeft={() => <BackImageOn icon="white" />}
       style={styles.head}
     />
-    <View style={styles.line}>
+    <View style={styles.row}>
       <Picture name="iconPlayGray" />
       <Text style={styles.text}>一号机位</Text>
     </View>
-    <View style={styles.line}>
+    <View style={styles.row}>
       <Text style={styles.note}>设备类型：DVR2</Text>
       <Text style={styles.note}>设备ID：1000000001</Text>
     </View>
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   background: { backgroundColor: '#000' },
   head: { backgroundColor: '#000', borderBottomWidth: 0 },
   whiteText: { color: '#FFF' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), padding: px2dp(24) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), padding: px2dp(24) },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#FFF' },
   note: { fontSize: px2dp(26), color: '#999' },
   mainPicture: { height: px2dp(422), backgroundColor: '#1A1A1A' },

@@ -29,10 +29,13 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   const [range, setRange] = useState({ startDate: '', endDate: '' });
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const trackParams = { transportId, ...range };
-  const track = useServerData(() => api.supply.listWayBillTrajectory<TrackRecord | null>(trackParams), trackParams);
-  const parking = useServerData(() => api.supply.queryActualParking<object[] | null>(trackParams), trackParams);
-  const playback = usePlayback(mapRef, track.data?.trajectoryInfo?.length ?? 0);
-  const failedResults = [track, parking].filter(({ failed }) => failed);
+  const trackResult = useServerData(
+    () => api.supply.listWayBillTrajectory<TrackRecord | null>(trackParams),
+    trackParams,
+  );
+  const parkingResult = useServerData(() => api.supply.queryActualParking<object[] | null>(trackParams), trackParams);
+  const playback = usePlayback(mapRef, trackResult.data?.trajectoryInfo?.length ?? 0);
+  const failedResults = [trackResult, parkingResult].filter(({ failed }) => failed);
 
   const drawTrackRef = useLatest((trackData: object[]) => {
     mapRef.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, trackId: JSON.stringify(trackParams) }]);
@@ -40,25 +43,26 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   });
   // Draw an empty track, too: otherwise the track of the previous time range would stay on the map.
   useEffect(() => {
-    if (!track.loading) drawTrackRef.current(track.data?.trajectoryInfo ?? []);
-  }, [track.loading, track.data, drawTrackRef]);
+    if (!trackResult.loading) drawTrackRef.current(trackResult.data?.trajectoryInfo ?? []);
+  }, [trackResult.loading, trackResult.data, drawTrackRef]);
   useEffect(() => {
-    if (!parking.loading) mapRef.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: parking.data ?? [] }]);
-  }, [parking.loading, parking.data]);
+    if (!parkingResult.loading)
+      mapRef.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: parkingResult.data ?? [] }]);
+  }, [parkingResult.loading, parkingResult.data]);
 
   return (
     <MapFrame mapRef={mapRef} initialOptions={{ mapType: '1' }}>
-      {track.loading ? <MapLoading /> : null}
+      {trackResult.loading ? <MapLoading /> : null}
       <View pointerEvents="box-none" style={mapFooterStyle}>
-        <PlaybackPanel track={track.data ?? {}} playback={playback}>
+        <PlaybackPanel track={trackResult.data ?? {}} playback={playback}>
           {failedResults.length ? (
             <MapLoadFailed
               onRetry={() => Promise.all(failedResults.map(({ reload }) => reload()))}
               reason={failedResults[0].failureReason}
-              style={styles.range}
+              style={styles.panelRow}
             />
           ) : null}
-          <Touchable accessibilityRole="button" onPress={() => setIsPickerOpen(true)} style={styles.range}>
+          <Touchable accessibilityRole="button" onPress={() => setIsPickerOpen(true)} style={styles.panelRow}>
             <Picture name="iconTime" size={px2dp(32)} />
             <Text style={styles.rangeText}>
               {range.startDate ? `${formatTime(range.startDate)}-${formatTime(range.endDate)}` : '自定义时间筛选'}
@@ -80,7 +84,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
 }
 
 const styles = StyleSheet.create({
-  range: {
+  panelRow: {
     minHeight: px2dp(60),
     flexDirection: 'row',
     alignItems: 'center',

@@ -165,15 +165,15 @@ test('removes the data of the previous waybill when the vehicle takes its next o
     [paths.fleet.getTransportStatusById]: replyForWaybill7({ transportStatus: { code: 2, name: '已装货' } }),
   });
   renderPage(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821' });
-  const findVisibleData = () => [
+  const getDataVisibility = () => [
     document.querySelectorAll('.leaflet-marker-icon').length > 0,
     document.querySelectorAll('.leaflet-overlay-pane path').length > 0,
     screen.queryAllByText('已装货').length > 0,
   ];
-  await waitFor(() => expect(findVisibleData()).toEqual([true, true, true]));
+  await waitFor(() => expect(getDataVisibility()).toEqual([true, true, true]));
   waybillTransportId = '8';
   act(reportChange);
-  await waitFor(() => expect(findVisibleData()).toEqual([false, false, false]));
+  await waitFor(() => expect(getDataVisibility()).toEqual([false, false, false]));
 });
 
 test('removes the previous track if the selected time range fails to load, and can load it again', async () => {

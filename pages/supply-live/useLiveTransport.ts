@@ -20,10 +20,10 @@ export type LiveVehicle = {
 };
 export type LiveSource = SourceRecord & { siCheck?: boolean };
 export type LoadFailures = {
-  vehicles: boolean;
-  sources: boolean;
+  vehiclesFailed: boolean;
+  sourcesFailed: boolean;
   vehiclesFailureReason?: string;
-  failureReason?: string;
+  sourcesFailureReason?: string;
 };
 type SourcePage = { list?: LiveSource[] } | null;
 
@@ -77,7 +77,7 @@ export function useLiveTransport(
    * What failed to load, and the reason if the platform refused. Without this, a failure would look like an empty
    * result.
    */
-  const [failures, setFailures] = useState<LoadFailures>({ vehicles: false, sources: false });
+  const [failures, setFailures] = useState<LoadFailures>({ vehiclesFailed: false, sourcesFailed: false });
   const replies = useLatestReplies();
   /** Whether the map still has to move to the vehicles that the filter finds. */
   const shouldMoveMapRef = useRef(false);
@@ -92,7 +92,7 @@ export function useLiveTransport(
     if (!reply) return;
     setFailures((previous) => ({
       ...previous,
-      vehicles: !reply.success,
+      vehiclesFailed: !reply.success,
       vehiclesFailureReason: reply.code ? reply.msg : undefined,
     }));
     if (!reply.success) return hidesErrorTip() ? undefined : tip(reply.msg);
@@ -115,8 +115,8 @@ export function useLiveTransport(
     ]);
     setFailures((previous) => ({
       ...previous,
-      sources: !sourcesReply.success,
-      failureReason: sourcesReply.code ? sourcesReply.msg : undefined,
+      sourcesFailed: !sourcesReply.success,
+      sourcesFailureReason: sourcesReply.code ? sourcesReply.msg : undefined,
     }));
     if (sourcesReply.success) setSources(sourcesReply.data);
   }

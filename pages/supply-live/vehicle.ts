@@ -53,7 +53,7 @@ export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVe
 }
 
 const stateIcons: PictureName[] = ['iconOrderTaken', 'iconOrderWaiting', 'iconOrderOnTheWay'];
-export const stateIcon = (code?: number) => stateIcons[code ?? -1] ?? 'iconOrderArrived';
+export const stateIconOf = (code?: number) => stateIcons[code ?? -1] ?? 'iconOrderArrived';
 
 /** Returns which cameras to show, or why there is no video. */
 export function videoOf(device: VideoDevice | undefined): { errorMessage: string } | { ids: string } {

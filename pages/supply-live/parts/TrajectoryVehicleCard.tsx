@@ -5,7 +5,7 @@ import { MapVehicleCard } from '@/business/tracking';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { type SourceVehicle, stateIcon, stateOf, type VideoDevice, type WaybillStates } from '../vehicle';
+import { type SourceVehicle, stateIconOf, stateOf, type VideoDevice, type WaybillStates } from '../vehicle';
 
 import { VehicleActions } from './VehicleActions';
 
@@ -76,9 +76,9 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
     >
       {state ? (
         <View style={styles.state}>
-          <Picture name={stateIcon(state.code)} size={px2dp(56)} />
+          <Picture name={stateIconOf(state.code)} size={px2dp(56)} />
           <Text style={styles.stateName}>{state.name}</Text>
-          <Touchable accessibilityRole="button" hitSlop={10} onPress={props.showStatusModal} style={styles.more}>
+          <Touchable accessibilityRole="button" hitSlop={10} onPress={props.showStatusModal} style={styles.moreButton}>
             <Text style={styles.note}>详细信息</Text>
             <Picture name="iconRightGray02" size={px2dp(24)} />
           </Touchable>
@@ -108,5 +108,5 @@ const styles = StyleSheet.create({
   note: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
   state: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(16), gap: px2dp(14) },
   stateName: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
-  more: { flexDirection: 'row', alignItems: 'center' },
+  moreButton: { flexDirection: 'row', alignItems: 'center' },
 });

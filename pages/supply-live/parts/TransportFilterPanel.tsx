@@ -37,8 +37,8 @@ const statusOptions = [
   { code: 2, name: '运输中' },
 ];
 
-type CountsProps = Pick<TransportFilterPanelProps, 'carList' | 'carListNoAddress'>;
-const Counts = ({ carList, carListNoAddress }: CountsProps) => (
+type VehicleCountsProps = Pick<TransportFilterPanelProps, 'carList' | 'carListNoAddress'>;
+const VehicleCounts = ({ carList, carListNoAddress }: VehicleCountsProps) => (
   <Touchable
     accessibilityRole="button"
     onPress={() => openVehiclesWithoutPosition(carListNoAddress)}
@@ -46,19 +46,19 @@ const Counts = ({ carList, carListNoAddress }: CountsProps) => (
   >
     <Text style={styles.text}>{`正常定位:${carList.length}辆`}</Text>
     <Text style={[styles.text, styles.fill]}>
-      无定位:<Text style={styles.withoutPosition}>{carListNoAddress.length}</Text>辆
+      无定位:<Text style={styles.unlocatedCount}>{carListNoAddress.length}</Text>辆
     </Text>
     <Picture name="iconRightGray02" size={px2dp(24)} />
   </Touchable>
 );
 
 /** The filter at the top of the map, by source and vehicle status, with the number of vehicles. */
-export function TransportFilterPanel(panel: TransportFilterPanelProps) {
-  const { isLoaded, carList, carListNoAddress, sourceList, failures, retry, ...props } = panel;
+export function TransportFilterPanel(allProps: TransportFilterPanelProps) {
+  const { isLoaded, carList, carListNoAddress, sourceList, failures, retry, ...props } = allProps;
   const [openTab, setOpenTab] = useState<TabName>();
   const selectedStatus = statusOptions.find(({ code }) => code === props.type) ?? statusOptions[0];
 
-  function apply(code = selectedStatus.code) {
+  function applyStatus(code = selectedStatus.code) {
     setOpenTab(undefined);
     props.onChange('status', null);
     props.onChange('type', code);
@@ -91,16 +91,16 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
       isLoaded={isLoaded}
       locatedCount={carList.length}
       carListNoAddress={carListNoAddress}
-      onRetry={failures.vehicles ? retry : undefined}
+      onRetry={failures.vehiclesFailed ? retry : undefined}
     >
       <View style={styles.panel}>
-        {failures.vehicles ? (
+        {failures.vehiclesFailed ? (
           <MapLoadFailed onRetry={retry} reason={failures.vehiclesFailureReason} />
         ) : isLoaded ? (
-          <Counts carList={carList} carListNoAddress={carListNoAddress} />
+          <VehicleCounts carList={carList} carListNoAddress={carListNoAddress} />
         ) : null}
         {openTab === '车辆状态' ? (
-          <MapFilterTiles options={statusOptions} selectedCode={selectedStatus.code} onSelect={apply} />
+          <MapFilterTiles options={statusOptions} selectedCode={selectedStatus.code} onSelect={applyStatus} />
         ) : (
           <>
             <ScrollView style={styles.sources}>
@@ -108,8 +108,8 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
                 sourceList.map((source) => (
                   <LiveSourceCard key={source.id} source={source} onClick={() => props.toggleSource(source)} />
                 ))
-              ) : failures.sources ? (
-                <LoadFailed reason={failures.failureReason} onRetry={retry} />
+              ) : failures.sourcesFailed ? (
+                <LoadFailed reason={failures.sourcesFailureReason} onRetry={retry} />
               ) : (
                 <Text style={styles.empty}>暂无货源</Text>
               )}
@@ -121,7 +121,7 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
                 boxStyle={[styles.button, styles.resetButton]}
                 btnTextStyle={styles.resetText}
               />
-              <Button.Submit text="提交" onClick={() => apply()} boxStyle={styles.button} />
+              <Button.Submit text="提交" onClick={() => applyStatus()} boxStyle={styles.button} />
             </View>
           </>
         )}
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   },
   fill: { flex: 1 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
-  withoutPosition: { color: Colors.danger4 },
+  unlocatedCount: { color: Colors.danger4 },
   sources: { maxHeight: px2dp(770), marginTop: px2dp(8) },
   empty: { paddingVertical: px2dp(80), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },

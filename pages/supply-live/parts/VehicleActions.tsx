@@ -22,7 +22,7 @@ function openVideo(info: SourceVehicle, device?: VideoDevice) {
   return openVideoPage({ id: video.ids, carNo: info.carNo, trailerNo: device?.trailerNo });
 }
 
-function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, transportId?: string) {
+function shareWaybill({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, transportId?: string) {
   if (!transportId) return tip('暂无数据');
   const routeText = waybill && `${waybill.startCity ?? ''} - ${waybill.endCity ?? ''} ${waybill.goodsName ?? ''}`;
   return sharePage(
@@ -34,18 +34,18 @@ function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, tran
 
 /** Buttons to watch the vehicle's cameras, share its waybill, replay its route, and call its driver. */
 export function VehicleActions({ info, deviceInfo, transportId }: VehicleActionsProps) {
-  const [isCalling, setIsCalling] = useState(false);
+  const [isCallModalOpen, setIsCallModalOpen] = useState(false);
   const { mobile, mobileSub } = info;
 
   function call() {
-    if (mobile && mobileSub) return setIsCalling(true);
+    if (mobile && mobileSub) return setIsCallModalOpen(true);
     if (mobile || mobileSub) return _.callPhone(mobile || mobileSub);
     messageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
   }
   const replay = () => (transportId ? goTo('SupplySharingMapViewLine', { transportId }) : tip('暂无数据'));
   const actions: [text: string, icon: PictureName, onClick: () => unknown][] = [
     ['视频监控', videoIcons[deviceInfo?.deviceStatus ?? -1] ?? 'iconVideoOffGray', () => openVideo(info, deviceInfo)],
-    ['运单分享', 'iconShareNetworkBlue', () => share(info, transportId)],
+    ['运单分享', 'iconShareNetworkBlue', () => shareWaybill(info, transportId)],
     ['轨迹回放', 'iconPlayBlue', replay],
     ['联系司机', 'iconCallBlue', call],
   ];
@@ -57,13 +57,13 @@ export function VehicleActions({ info, deviceInfo, transportId }: VehicleActions
           <Text style={styles.text}>{text}</Text>
         </Touchable>
       ))}
-      {isCalling ? (
+      {isCallModalOpen ? (
         <DriverCallModal
           listObj={{
             host: { code: mobile, name: info.custName },
             sub: { code: mobileSub, name: info.custNameSub },
           }}
-          onChange={() => setIsCalling(false)}
+          onChange={() => setIsCallModalOpen(false)}
         />
       ) : null}
     </View>

@@ -19,7 +19,7 @@ export const VehicleColumn = ({ vehicles, onClick }: VehicleColumnProps) => (
       keyExtractor={({ carNo, transportId = '' }) => `${carNo} ${transportId}`}
       renderItem={({ item }) => (
         <Touchable accessibilityRole="button" onPress={() => onClick(item)} style={styles.row}>
-          <View style={[styles.dot, item.status === 2 && styles.driving]} />
+          <View style={[styles.dot, item.status === 2 && styles.drivingDot]} />
           <Text style={styles.carNo}>{item.carNo}</Text>
         </Touchable>
       )}
@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   dot: { width: px2dp(14), height: px2dp(14), borderRadius: px2dp(7), backgroundColor: Colors.warning3 },
-  driving: { backgroundColor: Colors.success4 },
+  drivingDot: { backgroundColor: Colors.success4 },
   carNo: { fontSize: px2dp(28), color: Colors.text6 },
 });
