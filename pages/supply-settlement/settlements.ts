@@ -16,13 +16,13 @@ export function useCompanyRole(routerFrom?: CompanyRole): CompanyRole {
 /**
  * Returns the companies of a settlement as params for the lists: the user's own, and the other one if it is selected.
  */
-export const companiesOf = (companyRole: CompanyRole, ownId?: string, otherId?: string | number) =>
+export const toCompanyParams = (companyRole: CompanyRole, ownId?: string, otherId?: string | number) =>
   companyRole === 'Publish'
     ? { consignEnterpriseId: ownId, carryEnterpriseId: otherId }
     : { carryEnterpriseId: ownId, consignEnterpriseId: otherId };
 
 /** The states of a freight charge, a service fee or a bill, with the name and type of their tags. */
-export const settlementStates: Record<number, [name: string, tag: string] | undefined> = {
+export const settlementStates: Record<number, [name: string, tagType: string] | undefined> = {
   0: ['未提交', 'orange'],
   1: ['待结算', 'orange'],
   2: ['已结算', 'default'],

@@ -6,7 +6,7 @@ import { type CardAction, CardActions, Text } from '@/common';
 import type { Bill } from '../settlements';
 
 import { StateTag } from './StateTag';
-import { sumText } from './sumText';
+import { sumTextStyle } from './sumTextStyle';
 
 type BillCardProps = {
   bill: Bill;
@@ -25,9 +25,9 @@ export const BillCard = ({ bill, party, caption, time, actions }: BillCardProps)
       <StateTag state={bill.state?.code} />
     </View>
     <View style={styles.body}>
-      <Text style={styles.small}>{caption}</Text>
+      <Text style={styles.smallText}>{caption}</Text>
       <Text style={styles.amount}>{`¥${bill.amount ?? ''}`}</Text>
-      {time === undefined ? null : <Text style={styles.small}>{time}</Text>}
+      {time === undefined ? null : <Text style={styles.smallText}>{time}</Text>}
       <CardActions actions={actions} />
     </View>
   </View>
@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
   },
   party: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   body: { alignItems: 'center', padding: px2dp(24), gap: px2dp(8) },
-  small: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
-  amount: sumText,
+  smallText: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  amount: sumTextStyle,
 });

@@ -5,7 +5,7 @@ import type { ListSource } from '@/app/api/endpoint';
 import { useStore } from '@/app/stores';
 import { EnterpriseGate, toDateTimeRange } from '@/common';
 
-import { type Bill, companiesOf, type CompanyRole } from '../settlements';
+import { type Bill, type CompanyRole, toCompanyParams } from '../settlements';
 
 import { emptyFilter, SettlementList } from './SettlementList';
 
@@ -22,16 +22,16 @@ export const BillPage = observer(function BillPage({
   url,
   methods,
   dataPropsName,
-  ...page
+  ...pageProps
 }: BillPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [{ party, ...dates }, setFilter] = useState(emptyFilter);
   if (!enterpriseId) return <EnterpriseGate />;
   return (
     <SettlementList<Bill, { amount?: number | string }>
-      {...page}
+      {...pageProps}
       source={{ url, methods, dataPropsName }}
-      params={{ ...toDateTimeRange(dates), ...companiesOf(companyRole, enterpriseId, party) }}
+      params={{ ...toDateTimeRange(dates), ...toCompanyParams(companyRole, enterpriseId, party) }}
       totalOf={({ amount }) => amount}
       dateTitle="结算确认时间"
       companyRole={companyRole}

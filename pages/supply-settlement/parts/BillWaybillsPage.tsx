@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import type { WaybillCost } from '../settlements';
 
-import { sumText } from './sumText';
+import { sumTextStyle } from './sumTextStyle';
 
 type BillWaybillsPageProps = ListSource & {
   id?: string;
@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   title: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
-  amount: sumText,
+  amount: sumTextStyle,
 });

@@ -11,7 +11,7 @@ import { Section } from '@/common/filter/Section';
 import { isIncompleteRange } from '@/common/filter/sections';
 import { Picture } from '@/images';
 
-import { sumText } from './sumText';
+import { sumTextStyle } from './sumTextStyle';
 
 type StateOption = { code: string | number; name: string };
 
@@ -72,7 +72,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
     <View style={[styles.page, props.style]}>
       <View style={[styles.bar, isOpen && styles.openBar]}>
         {isOpen ? null : caption}
-        <View style={styles.line}>
+        <View style={styles.row}>
           {isOpen ? caption : null}
           <Text numberOfLines={1} style={styles.total}>
             {total}
@@ -86,7 +86,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
           <View style={styles.overlay}>
             <View style={styles.panel}>
               <Section title="承运方">
-                <Touchable accessibilityRole="button" onPress={props.showPicker} style={styles.carrier}>
+                <Touchable accessibilityRole="button" onPress={props.showPicker} style={styles.carrierButton}>
                   <Text numberOfLines={1} style={styles.carrierText}>
                     {carrier ?? '全部'}
                   </Text>
@@ -98,7 +98,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
                 <Button.Submit
                   text="重置"
                   onClick={resetAll}
-                  boxStyle={[styles.button, styles.reset]}
+                  boxStyle={[styles.button, styles.resetButton]}
                   btnTextStyle={styles.resetText}
                 />
                 <Button.Submit
@@ -121,12 +121,12 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   bar: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(20), backgroundColor: Colors.fill1 },
   openBar: { backgroundColor: Colors.fill4 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   caption: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
-  total: { ...sumText, flex: 1 },
+  total: { ...sumTextStyle, flex: 1 },
   overlay: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
   panel: { paddingBottom: px2dp(24), backgroundColor: Colors.fill1 },
-  carrier: {
+  carrierButton: {
     height: px2dp(72),
     flexDirection: 'row',
     alignItems: 'center',
@@ -139,6 +139,6 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: px2dp(22), marginTop: px2dp(40), paddingHorizontal: px2dp(24) },
   button: { flex: 1, width: 'auto', height: px2dp(80), borderRadius: px2dp(40) },
   disabled: { opacity: 0.5 },
-  reset: { backgroundColor: Colors.fill4 },
+  resetButton: { backgroundColor: Colors.fill4 },
   resetText: { color: Colors.text5 },
 });

@@ -8,7 +8,7 @@ import { type DateRange, type ListHandle, QVListView, SearchFilterBar, Text, use
 
 import type { CompanyRole } from '../settlements';
 
-import { sumText } from './sumText';
+import { sumTextStyle } from './sumTextStyle';
 
 /** The filter of a list: a date range, and the carrier or publisher that the user's company deals with. */
 export type SettlementFilter = DateRange & { party?: string | number };
@@ -110,7 +110,7 @@ export function SettlementList<Row, Data>({
         onChange={(_, { party, dates }) => onFilter({ ...dates, party })}
         renderBar={(filterButton) => (
           <View style={styles.bar}>
-            <View style={styles.sum}>
+            <View style={styles.titleAndTotal}>
               <Text style={styles.title}>{title}</Text>
               <Text numberOfLines={1} style={styles.total}>
                 {total}
@@ -133,8 +133,8 @@ const styles = StyleSheet.create({
     paddingVertical: px2dp(20),
     backgroundColor: Colors.fill1,
   },
-  sum: { flex: 1 },
+  titleAndTotal: { flex: 1 },
   title: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
-  total: sumText,
+  total: sumTextStyle,
   list: { backgroundColor: Colors.fill4 },
 });

@@ -3,6 +3,6 @@ import { QVTag } from '@/common';
 import { settlementStates } from '../settlements';
 
 export function StateTag({ state }: { state?: number }) {
-  const [name, tag] = settlementStates[state ?? -1] ?? ['-', 'default'];
-  return <QVTag name={name} type={tag} size="small" />;
+  const [name, tagType] = settlementStates[state ?? -1] ?? ['-', 'default'];
+  return <QVTag name={name} type={tagType} size="small" />;
 }

@@ -32,7 +32,7 @@ const Place = ({ city, district }: { city?: string; district?: string }) => (
     <Text numberOfLines={1} style={styles.city}>
       {city}
     </Text>
-    <Text numberOfLines={1} style={styles.small}>
+    <Text numberOfLines={1} style={styles.smallText}>
       {district}
     </Text>
   </View>
@@ -41,7 +41,7 @@ const Place = ({ city, district }: { city?: string; district?: string }) => (
 const Cell = ({ value, caption }: { value: string; caption: string }) => (
   <View style={styles.cell}>
     <Text style={styles.value}>{value}</Text>
-    <Text style={styles.small}>{caption}</Text>
+    <Text style={styles.smallText}>{caption}</Text>
   </View>
 );
 
@@ -51,7 +51,7 @@ export const TaxTag = ({ isTax }: Pick<WaybillCost, 'isTax'>) =>
 /** A waybill in a list of freight charges or service fees: its route, weight and costs. */
 export function WaybillCostCard({ waybill, state, company, ...props }: WaybillCostCardProps) {
   const { carNo, netWeight, weightUnit, freightConsignorPer, freightUnit } = waybill;
-  const netUnit = weightUnitOf(weightUnit?.code) || (weightUnit?.name ?? '');
+  const weightUnitName = weightUnitOf(weightUnit?.code) || (weightUnit?.name ?? '');
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -61,29 +61,29 @@ export function WaybillCostCard({ waybill, state, company, ...props }: WaybillCo
       </View>
       <View style={styles.body}>
         {company === undefined ? null : <Text style={styles.plate}>{carNo}</Text>}
-        <View style={styles.line}>
+        <View style={styles.row}>
           <Place city={waybill.startCity} district={waybill.startDistrict} />
           <Picture name="iconLineRight" size={px2dp(36)} />
           <Place city={waybill.endCity} district={waybill.endDistrict} />
         </View>
         <View style={styles.cells}>
-          <Cell value={`${netWeight ?? ''}${netUnit}`} caption="货物净重" />
+          <Cell value={`${netWeight ?? ''}${weightUnitName}`} caption="货物净重" />
           <Cell value={`¥${freightConsignorPer ?? ''}/${freightUnit?.name ?? ''}`} caption="运费单价" />
         </View>
-        <View style={styles.line}>
+        <View style={styles.row}>
           <Text style={styles.text}>{props.secondaryText}</Text>
-          <View style={styles.amount}>
+          <View style={styles.amountRow}>
             <Text style={styles.text}>
               {props.label}
-              <Text style={styles.sum}>{`¥${props.amount ?? ''}`}</Text>
+              <Text style={styles.amount}>{`¥${props.amount ?? ''}`}</Text>
             </Text>
             {props.note}
           </View>
         </View>
         {props.showsTimes ? (
           <View>
-            <Text style={styles.small}>{`创建时间：${waybill.createTime ?? ''}`}</Text>
-            <Text style={styles.small}>{`完成时间：${waybill.finishTime || '-'}`}</Text>
+            <Text style={styles.smallText}>{`创建时间：${waybill.createTime ?? ''}`}</Text>
+            <Text style={styles.smallText}>{`完成时间：${waybill.finishTime || '-'}`}</Text>
           </View>
         ) : null}
       </View>
@@ -105,14 +105,14 @@ const styles = StyleSheet.create({
   title: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   body: { padding: px2dp(24), gap: px2dp(16) },
   plate: { fontSize: px2dp(34), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   place: { width: '42%', alignItems: 'center' },
   city: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  small: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
+  smallText: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
   cells: { flexDirection: 'row', paddingVertical: px2dp(14), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
   cell: { flex: 1, alignItems: 'center' },
   value: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text5 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(44), color: Colors.text4 },
-  amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginLeft: 'auto', gap: px2dp(8) },
-  sum: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.danger4 },
+  amountRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginLeft: 'auto', gap: px2dp(8) },
+  amount: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.danger4 },
 });

@@ -8,7 +8,7 @@ import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { EnterpriseGate, QVTabs } from '@/common';
 
-import { companiesOf, type CompanyRole, stateTabs, type WaybillCost } from '../settlements';
+import { type CompanyRole, stateTabs, toCompanyParams, type WaybillCost } from '../settlements';
 
 import { emptyFilter, SettlementList } from './SettlementList';
 
@@ -40,7 +40,7 @@ type WaybillCostPageProps = CostSource & {
 };
 
 /** The costs of all waybills of a publisher or carrier, settled or not. */
-export const WaybillCostPage = observer(function WaybillCostPage({ companyRole, ...page }: WaybillCostPageProps) {
+export const WaybillCostPage = observer(function WaybillCostPage({ companyRole, ...pageProps }: WaybillCostPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [state, setState] = useState<number | ''>('');
   const [{ party, ...dates }, setFilter] = useState(emptyFilter);
@@ -49,17 +49,17 @@ export const WaybillCostPage = observer(function WaybillCostPage({ companyRole, 
     <View style={styles.page}>
       <QVTabs list={stateTabs} onChange={({ code }) => setState(code)} />
       <SettlementList<WaybillCost, Totals>
-        source={page.list}
-        params={{ [page.stateField]: state, ...dates, ...companiesOf(companyRole, enterpriseId, party) }}
-        title={page.title}
-        totalOf={page.totalOf}
+        source={pageProps.list}
+        params={{ [pageProps.stateField]: state, ...dates, ...toCompanyParams(companyRole, enterpriseId, party) }}
+        title={pageProps.title}
+        totalOf={pageProps.totalOf}
         dateTitle="完成时间"
         partyTitle={companyRole === 'Publish' ? '承运方' : '托运方'}
         companyRole={companyRole}
         onFilter={setFilter}
-        renderRow={page.renderRow}
+        renderRow={pageProps.renderRow}
       />
-      {page.footer}
+      {pageProps.footer}
     </View>
   );
 });

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Check, EnterpriseGate, type ListHandle, Text, Touchable } from '@/common';
 import { removeDuplicates } from '@/common/lists/removeDuplicates';
 
-import { companiesOf, type CompanyRole, type WaybillCost } from '../settlements';
+import { type CompanyRole, toCompanyParams, type WaybillCost } from '../settlements';
 
 import { emptyFilter, type ListFilterProps, SettlementList } from './SettlementList';
 import type { CostSource } from './WaybillCostPage';
@@ -27,7 +27,7 @@ const unpaidState = 1;
  */
 export const WaybillSelectionPage = observer(function WaybillSelectionPage({
   companyRole,
-  ...page
+  ...pageProps
 }: WaybillSelectionPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const listRef = useRef<ListHandle<WaybillCost>>(null);
@@ -51,14 +51,14 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
     <View style={styles.page}>
       <SettlementList
         ref={listRef}
-        source={{ ...page.list, waitForAllRows: true }}
-        params={{ [page.stateField]: unpaidState, ...dates, ...companiesOf(companyRole, enterpriseId, party) }}
-        title={page.title}
-        totalOf={page.totalOf}
+        source={{ ...pageProps.list, waitForAllRows: true }}
+        params={{ [pageProps.stateField]: unpaidState, ...dates, ...toCompanyParams(companyRole, enterpriseId, party) }}
+        title={pageProps.title}
+        totalOf={pageProps.totalOf}
         dateTitle="完成时间"
         partyTitle="承运方"
         companyRole={companyRole}
-        renderFilter={page.renderFilter}
+        renderFilter={pageProps.renderFilter}
         onFilter={(filter) => {
           setSelectedIds([]);
           setFilter(filter);
@@ -71,7 +71,7 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
           return (
             <Touchable onPress={() => onSelect(!isSelected)} style={styles.row}>
               <Check checked={isSelected} onCheck={onSelect} />
-              <View style={styles.card}>{page.renderCard(waybill)}</View>
+              <View style={styles.card}>{pageProps.renderCard(waybill)}</View>
             </Touchable>
           );
         }}
@@ -81,7 +81,7 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
         <Text onPress={() => selectAll(!isAllSelected)} style={styles.selectAllText}>
           全选
         </Text>
-        {page.renderFooter(selectedWaybills)}
+        {pageProps.renderFooter(selectedWaybills)}
       </View>
     </View>
   );

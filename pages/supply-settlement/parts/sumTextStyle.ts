@@ -1,7 +1,7 @@
 import { Colors, px2dp } from '@/app/theme';
 
 /** Text style for an amount of money in large digits. */
-export const sumText = {
+export const sumTextStyle = {
   fontFamily: 'D-DIN-Bold',
   fontSize: px2dp(52),
   lineHeight: px2dp(68),
