@@ -16,7 +16,7 @@ import { Picture } from '@/images';
 import { PlateSearch } from './parts/PlateSearch';
 import { RushOrderVehicleRow } from './parts/RushOrderVehicleRow';
 import { SelectedVehicles } from './parts/SelectedVehicles';
-import { canRegister, type Vehicle } from './vehicles';
+import { canSignUp, type Vehicle } from './vehicles';
 
 type RushOrderResult = { whetherSuccess?: boolean; resultMessage?: string };
 
@@ -44,21 +44,21 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
     useVehicleSelection<Vehicle>('carId');
   const [selectableCount, setSelectableCount] = useState<number>();
   function toggle(vehicle: Vehicle) {
-    if (isSelected(vehicle) || canRegister(vehicle)) setSelectedVehicles(selectionAfterTap(vehicle));
+    if (isSelected(vehicle) || canSignUp(vehicle)) setSelectedVehicles(selectionAfterTap(vehicle));
   }
 
   function handleListReply({ data }: { data?: unknown }) {
     setSelectableCount(Number((data as { canSelectNum?: number } | null)?.canSelectNum) || 0);
     // Deselect vehicles that have been signed up in the meantime, perhaps by a request that got no reply, so that they
     // aren't sent again.
-    setSelectedVehicles(getLatestSelection().filter(canRegister));
+    setSelectedVehicles(getLatestSelection().filter(canSignUp));
   }
 
   async function signUpVehicles() {
     if (selectedVehicles.length > remainingQuota) return tip(`目前剩余可报${quotaText}`);
-    const source = await api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 });
-    if (!source.success) return tip(source.msg);
-    if (source.data && showChangedTerms(shownSource, source.data)) return setShownSource(source.data);
+    const sourceReply = await api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 });
+    if (!sourceReply.success) return tip(sourceReply.msg);
+    if (sourceReply.data && showChangedTerms(shownSource, sourceReply.data)) return setShownSource(sourceReply.data);
     // Send only the confirmed vehicles that nobody has signed up in the meantime.
     const carNoList = getLatestSelection()
       .filter(isSelected)
@@ -100,7 +100,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
       {assignType?.code === 3 ? <Notice isHint text="此货源已指定可承运车辆" /> : null}
       <SelectedVehicles
         vehicles={selectedVehicles}
-        quota={quotaText}
+        remainingQuota={quotaText}
         reloadQuota={quotaResult.reload}
         onRemove={toggle}
       />

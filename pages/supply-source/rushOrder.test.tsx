@@ -5,7 +5,7 @@ import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SupplySharingRushOrder } from './SupplySharingRushOrder';
-import { canRegister } from './vehicles';
+import { canSignUp } from './vehicles';
 
 const fleet = [
   { carId: '1', carNo: '云A1', carType: 1, resultMessage: '' },
@@ -13,11 +13,11 @@ const fleet = [
 ];
 
 test('keeps the selected vehicles during a search, and sends no more than the source still needs', async () => {
-  let quota = 1;
+  let remainingQuota = 1;
   let rushOrderReply: object = new Error('Network Error');
   const { changes } = mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: { data: { id: 'S1' } },
-    [paths.supply.getCarQuotaSurplus]: () => ({ data: quota }),
+    [paths.supply.getCarQuotaSurplus]: () => ({ data: remainingQuota }),
     [paths.supply.pageTransportCapacityListNew]: ({ carNo }) => {
       const matches = fleet.filter((car) => car.carNo.includes(String(carNo)));
       return { data: { canSelectNum: 5, transportCapacity: { result: matches } } };
@@ -51,7 +51,7 @@ test('keeps the selected vehicles during a search, and sends no more than the so
   submit();
   await waitFor(() => expect(toasts).toEqual(['目前剩余可报1']));
 
-  quota = 2;
+  remainingQuota = 2;
   fireEvent.click(screen.getByLabelText('刷新剩余可报'));
   await screen.findByText('2');
   submit();
@@ -76,7 +76,7 @@ test.each([
   ['refused by the platform without a reason', { checkResult: false }, false],
   ['outside the geofence', { isArrFence: 0 }, false],
 ])('returns whether a vehicle can be signed up: %s', (_, fields, expected) => {
-  expect(canRegister({ carId: '1', carNo: '云A1', ...fields })).toBe(expected);
+  expect(canSignUp({ carId: '1', carNo: '云A1', ...fields })).toBe(expected);
 });
 
 test('does not show 0 if the platform refuses to say how many vehicles a source still needs', async () => {

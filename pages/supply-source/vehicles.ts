@@ -27,7 +27,7 @@ export function statusOf({ resultMessage, waybillNo, isArrFence }: Vehicle) {
  * Whether a vehicle can be signed up. While it is on another waybill, it can be signed up for its next load, unless the
  * platform would refuse it.
  */
-export const canRegister = (vehicle: Vehicle) =>
+export const canSignUp = (vehicle: Vehicle) =>
   !vehicle.resultMessage && vehicle.isArrFence !== 0 && (Boolean(vehicle.waybillNo) || vehicle.checkResult !== false);
 
 export const colorsOf = ({ resultMessage, waybillNo }: Vehicle) =>

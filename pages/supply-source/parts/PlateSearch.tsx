@@ -10,11 +10,11 @@ const searchDelayMs = 500;
 
 /** The header of the vehicle list: how many vehicles can still be selected, and the search by plate. */
 export function PlateSearch({ selectableCount, onSearch }: PlateSearchProps) {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timerRef.current), []);
   function handleChange(text: string) {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => onSearch(text.trim()), searchDelayMs);
+    clearTimeout(timerRef.current);
+    timerRef.current = setTimeout(() => onSearch(text.trim()), searchDelayMs);
   }
   return (
     <View style={styles.head}>

@@ -19,17 +19,19 @@ const statusIcons: Record<Exclude<ReturnType<typeof statusOf>, 'free'>, PictureN
 export function RushOrderVehicleRow({ vehicle, checked, onToggle }: RushOrderVehicleRowProps) {
   const { carNo, trailerCarNo, carType, resultMessage, checkResult } = vehicle;
   const status = statusOf(vehicle);
-  const grey = (status === 'refused' || status === 'underway') && styles.grey;
+  const greyStyle = (status === 'refused' || status === 'underway') && styles.greyText;
   return (
     <Touchable onPress={onToggle} style={[styles.row, checked && styles.checked]}>
       <LinearGradient colors={colorsOf(vehicle)} style={styles.stripe} />
       <View style={styles.texts}>
         <View style={styles.title}>
           <Picture name="iconTruckYellow" size={px2dp(40)} />
-          <Text numberOfLines={1} style={[styles.plate, grey]}>
+          <Text numberOfLines={1} style={[styles.plate, greyStyle]}>
             {carNo}
             {carType === 3 ? null : (
-              <Text style={[styles.trailer, grey]}>{`\u00a0\u00a0/\u00a0\u00a0挂车: ${trailerCarNo || '--'}`}</Text>
+              <Text
+                style={[styles.trailer, greyStyle]}
+              >{`\u00a0\u00a0/\u00a0\u00a0挂车: ${trailerCarNo || '--'}`}</Text>
             )}
           </Text>
         </View>
@@ -65,6 +67,6 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center' },
   plate: { flex: 1, marginLeft: px2dp(12), fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   trailer: { fontSize: px2dp(26), color: Colors.text4 },
-  grey: { color: Colors.text3 },
+  greyText: { color: Colors.text3 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12), marginTop: px2dp(12) },
 });

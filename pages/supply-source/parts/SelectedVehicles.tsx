@@ -9,18 +9,18 @@ import type { Vehicle } from '../vehicles';
 type SelectedVehiclesProps = {
   vehicles: readonly Vehicle[];
   /** How many vehicles the company can still sign up. */
-  quota: number | string;
+  remainingQuota: number | string;
   reloadQuota: () => unknown;
   onRemove: (vehicle: Vehicle) => void;
 };
 
 /** The vehicles selected so far. Tapping a vehicle removes it. */
-export const SelectedVehicles = ({ vehicles, quota, reloadQuota, onRemove }: SelectedVehiclesProps) => (
+export const SelectedVehicles = ({ vehicles, remainingQuota, reloadQuota, onRemove }: SelectedVehiclesProps) => (
   <View style={styles.section}>
     <View style={styles.head}>
       <Text style={styles.title}>{`已选车辆\u00a0(${vehicles.length})`}</Text>
       <Text style={styles.label}>
-        剩余可报：<Text style={styles.quota}>{quota}</Text>
+        剩余可报：<Text style={styles.quota}>{remainingQuota}</Text>
       </Text>
       <Touchable
         accessibilityRole="button"

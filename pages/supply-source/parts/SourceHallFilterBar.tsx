@@ -9,7 +9,7 @@ export type SourceFilter = {
   truckLengthIds: string[];
   truckTypeIds: string[];
   /** The loading day, as a number of days from today. It becomes a date only when the list is requested. */
-  day?: number;
+  dayOffset?: number;
   startAddress: string;
   endAddress: string;
 };
@@ -24,7 +24,7 @@ export function SourceHallFilterBar({ onChange }: SourceHallFilterBarProps) {
   function applySelection(newSelection: typeof selection) {
     setSelection(newSelection);
     setIsOpen(false);
-    onChange({ truckLengthIds: newSelection.lengths, truckTypeIds: newSelection.types, day: newSelection.day });
+    onChange({ truckLengthIds: newSelection.lengths, truckTypeIds: newSelection.types, dayOffset: newSelection.day });
   }
 
   const activeFilterCount = [selection.lengths.length, selection.types.length, selection.day].filter(Boolean).length;
