@@ -39,8 +39,8 @@ test('sends an exception report, and keeps the input if the platform refuses', a
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   fireEvent.click(screen.getByText('提交'));
-  const records = { routeName: 'DriverExceptionReportRecord', data };
-  await waitFor(() => expect(navigations.at(-1)).toEqual(['closeAndGoTo', records]));
+  const recordsPage = { routeName: 'DriverExceptionReportRecord', data };
+  await waitFor(() => expect(navigations.at(-1)).toEqual(['closeAndGoTo', recordsPage]));
   expect(changes.at(-1)?.[1]).toMatchObject({
     ...data,
     abnormalId: '9',

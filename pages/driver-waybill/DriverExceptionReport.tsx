@@ -23,7 +23,7 @@ import { Picture } from '@/images';
 import { Toast } from '@/ui-kit';
 
 import { type ExceptionType, toPlaceFields } from './exceptions';
-import { type Details, ExceptionDetails } from './parts/ExceptionDetails';
+import { ExceptionDetails, type ExceptionFields } from './parts/ExceptionDetails';
 import { ExceptionTypeSheet } from './parts/ExceptionTypeSheet';
 
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
@@ -37,17 +37,20 @@ const openTimePicker = () =>
     maxTime: dayjs().format('YYYY-MM-DD'),
   });
 
-const idsOf = (files: readonly AttachedFile[]) => files.map(({ fileId }) => fileId);
+const fileIdsOf = (files: readonly AttachedFile[]) => files.map(({ fileId }) => fileId);
 
 /** A form in which drivers report a problem on the road to their company, with the place, photos and a video. */
 export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionReport'>) {
   const { data: waybill, isOpenedFromRecords } = route.params;
   const { transportId, transportNo } = waybill;
-  const types = useServerData(() => api.supply.listAbnormalType<ExceptionType[] | null>({ transportNo }), transportNo);
+  const typesResult = useServerData(
+    () => api.supply.listAbnormalType<ExceptionType[] | null>({ transportNo }),
+    transportNo,
+  );
   const [type, setType] = useState<ExceptionType>();
   const [isTypeSheetOpen, setIsTypeSheetOpen] = useState(false);
   const [time, setTime] = useState('');
-  const [details, setDetails] = useState<Details>({ reason: '', pictures: [], videos: [] });
+  const [details, setDetails] = useState<ExceptionFields>({ reason: '', pictures: [], videos: [] });
   // The driver's position when they start to fill in the form, not when they submit it.
   const positionRef = useRef<ReturnType<typeof getPosition>>(undefined);
   useEffect(() => {
@@ -59,7 +62,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
   });
 
   const openRecords = () => pushPage('DriverExceptionReportRecord', { data: waybill });
-  async function changeTime() {
+  async function selectTime() {
     setTime((await openTimePicker()) ?? time);
   }
 
@@ -73,8 +76,8 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
         abnormalId: type.id,
         abnormalTime: time,
         reason: details.reason,
-        pictures: idsOf(details.pictures),
-        videos: idsOf(details.videos),
+        pictures: fileIdsOf(details.pictures),
+        videos: fileIdsOf(details.videos),
         ...toPlaceFields(await positionRef.current),
       }),
     );
@@ -85,7 +88,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
     else closeAndGoTo('DriverExceptionReportRecord', { data: waybill });
   }
 
-  const hasTypes = types.loading || types.failed || Boolean(types.data?.length);
+  const hasTypes = typesResult.loading || typesResult.failed || Boolean(typesResult.data?.length);
   return (
     <View style={styles.page}>
       <QVHeader title="异常上报" renderRight={() => <HeaderButton text="上报记录" onClick={openRecords} />} />
@@ -97,14 +100,18 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
               placeholder="请选择类型"
               selected={{ value: type?.abnormalType }}
               onPress={() => setIsTypeSheetOpen(true)}
-              onRetry={types.failed ? types.reload : undefined}
+              onRetry={typesResult.failed ? typesResult.reload : undefined}
             />
           ) : (
-            <Row label="异常类型" style={styles.noTypes} right={<Text style={styles.noTypesText}>暂无异常类型</Text>}>
+            <Row
+              label="异常类型"
+              style={styles.noTypesRow}
+              right={<Text style={styles.noTypesText}>暂无异常类型</Text>}
+            >
               <Picture name="iconWaringGray" size={px2dp(32)} style={styles.noTypesIcon} />
             </Row>
           )}
-          <FormSelect label="发生时间" placeholder="请选择发生时间" selected={{ value: time }} onPress={changeTime} />
+          <FormSelect label="发生时间" placeholder="请选择发生时间" selected={{ value: time }} onPress={selectTime} />
         </View>
         <ExceptionDetails
           details={details}
@@ -114,7 +121,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
       <BottomSubmitBar title="提交" onSubmit={submit} />
       {isTypeSheetOpen ? (
         <ExceptionTypeSheet
-          types={types.data ?? []}
+          types={typesResult.data ?? []}
           initialType={type}
           onSelect={setType}
           onClose={() => setIsTypeSheetOpen(false)}
@@ -128,7 +135,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  noTypes: { height: 50 },
+  noTypesRow: { height: 50 },
   noTypesIcon: { alignSelf: 'flex-end', marginRight: px2dp(8) },
   noTypesText: { fontSize: px2dp(28), color: Colors.text3 },
 });

@@ -12,8 +12,8 @@ import { Block } from './parts/Block';
 /** Shows one reported exception and how the company has handled it. */
 export function DriverExceptionReportDetail({ route }: ScreenProps<'DriverExceptionReportDetail'>) {
   const { id, item } = route.params;
-  const report = useServerData(() => api.supply.waybillAbnormalReportDetail<ExceptionRecord>({ id }), id);
-  return <Loaded result={report}>{(record) => <Report record={record} row={item} />}</Loaded>;
+  const reportResult = useServerData(() => api.supply.waybillAbnormalReportDetail<ExceptionRecord>({ id }), id);
+  return <Loaded result={reportResult}>{(record) => <Report record={record} row={item} />}</Loaded>;
 }
 
 const filesOf = (ids?: string[] | null) => (ids ?? []).map((fileId) => ({ fileId }));

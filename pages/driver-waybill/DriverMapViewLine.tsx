@@ -35,11 +35,13 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
       <EdgeToEdge style={hasPanels && styles.abovePanels}>
         <MapView ref={mapRef} style={styles.page} />
       </EdgeToEdge>
-      <View style={styles.back}>
+      <View style={styles.backButton}>
         <BackImageOn icon="white" />
       </View>
       {loading ? <MapLoading /> : null}
-      {failed && !loading ? <MapLoadFailed onRetry={reload} reason={failureReason} style={styles.failed} /> : null}
+      {failed && !loading ? (
+        <MapLoadFailed onRetry={reload} reason={failureReason} style={styles.failureMessage} />
+      ) : null}
       {data?.waybillState ? <TrajectoryPanels trajectory={data} steps={data.waybillState} /> : null}
     </View>
   );
@@ -48,8 +50,8 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#E9EDF2' },
   abovePanels: { bottom: px2dp(240) },
-  failed: { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(24) },
-  back: {
+  failureMessage: { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(24) },
+  backButton: {
     position: 'absolute',
     top: px2dp(16),
     left: px2dp(24),

@@ -13,14 +13,14 @@ import type { DriverWaybillDetails } from './parts/waybillDetails';
 /** Shows a waybill to its driver: cargo, route and freight. */
 export function DriverOrderDetail({ route }: ScreenProps<'DriverOrderDetail'>) {
   const { transportId } = route.params;
-  const waybill = useServerData(
+  const waybillResult = useServerData(
     () => api.supply.getTransportDetaill<DriverWaybillDetails>({ transportId }),
     transportId,
   );
   return (
     <View style={styles.page}>
       <QVHeader title="运单详情" />
-      <Loaded result={waybill}>
+      <Loaded result={waybillResult}>
         {(details) => (
           <ScrollView contentContainerStyle={styles.content}>
             <DriverWaybillInfoBlock title="运单信息" details={details} />

@@ -6,7 +6,7 @@ import type { Amount } from '@/app/utils';
 import { typeCodes } from '@/business/waybill';
 import { hasAmount, HeaderButton, LabelRows, QVHeader, Text, useUnits } from '@/common';
 
-import { formatYuan, netWeightOf } from './freight';
+import { formatNetWeight, formatYuan } from './freight';
 import { Block } from './parts/Block';
 
 export type Settlement = {
@@ -24,8 +24,8 @@ export type Settlement = {
   transports?: { transportNo?: string }[] | null;
 };
 
-const renderAmount = (text: string, isKnown = true) => (
-  <Text style={[styles.value, isKnown && styles.red]}>{text}</Text>
+const renderAmount = (text: string, isAmountKnown = true) => (
+  <Text style={[styles.value, isAmountKnown && styles.redText]}>{text}</Text>
 );
 
 /** Shows what the driver earns for a finished waybill, item by item, as calculated by the platform. */
@@ -56,7 +56,7 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
                 '运费单价',
                 hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitName(freightUnit) || '--'}` : '--',
               ],
-              ['卸货净重', netWeightOf(details, ['0.00', ''])],
+              ['卸货净重', formatNetWeight(details, ['0.00', ''])],
               ['运费总价', renderAmount(formatYuan(totalFeightFee), hasFreight)],
               ...(details.costList ?? []).map(
                 ({ costTypeName = '', amount }) => [costTypeName, renderAmount(formatYuan(amount))] as const,
@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
   value: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  red: { color: Colors.danger4 },
+  redText: { color: Colors.danger4 },
 });

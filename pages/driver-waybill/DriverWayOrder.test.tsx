@@ -8,7 +8,7 @@ import { DriverWayOrder } from './DriverWayOrder';
 import { ReceiptUpload } from './ReceiptUpload';
 
 const { supply } = paths;
-const listUrl = lists.supply.pageDriverWaybill.url;
+const listPath = lists.supply.pageDriverWaybill.url;
 
 const waybill = { transportId: '7', transportNo: 'YD7', status: 1, waybillType: 3, loadingStatus: 1, carNo: '云A1' };
 
@@ -22,7 +22,7 @@ test('asks the platform which report is due before it opens the form, and filter
   ];
   const { requests } = mockPlatform({
     [supply.unitList]: { data: [] },
-    [listUrl]: { data: { total: 12, waitLoading: 5, pageInfo: { list: [waybill] } } },
+    [listPath]: { data: { total: 12, waitLoading: 5, pageInfo: { list: [waybill] } } },
     [supply.getUploadTick]: () => guideReplies.shift()!,
   });
   const { toasts, navigations } = renderPage(DriverWayOrder);
@@ -45,13 +45,13 @@ test('asks the platform which report is due before it opens the form, and filter
   fireEvent.click(screen.getByText('已拒绝'));
   fireEvent.click(screen.getByText('确定'));
   const filter = { status: 2, startTime: '', endTime: '', receiptState: 3, carNo: '' };
-  await waitFor(() => expect(requests.at(-1)).toEqual([listUrl, expect.objectContaining(filter)]));
+  await waitFor(() => expect(requests.at(-1)).toEqual([listPath, expect.objectContaining(filter)]));
 });
 
 test("reports an exception from the settlement page, even though the settlement data lacks the waybill's id and plate", async () => {
   mockPlatform({
     [supply.unitList]: { data: [] },
-    [listUrl]: { data: { pageInfo: { list: [{ ...waybill, waybillType: 1, status: 4 }] } } },
+    [listPath]: { data: { pageInfo: { list: [{ ...waybill, waybillType: 1, status: 4 }] } } },
     [supply.getSettlementDetails]: { data: { waybillType: 1, transports: [{ transportNo: 'YD7' }] } },
   });
   const waybillsPage = renderPage(DriverWayOrder);
@@ -77,7 +77,7 @@ test('if a report got no reply but was submitted, the driver sees this before th
     [supply.getUploadTick]: { data: { id: 'G2', loadingStatus: 1 } },
     // The driver's company has submitted this report instead of the driver.
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '48.62' }] }] } },
-    [listUrl]: { data: { pageInfo: { list: [waybill] } } },
+    [listPath]: { data: { pageInfo: { list: [waybill] } } },
   });
   const guideData = { id: 'G1', waybillType: 3 };
   const form = renderPage(ReceiptUpload, {

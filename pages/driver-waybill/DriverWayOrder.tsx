@@ -22,7 +22,7 @@ const listSource = {
 } as const;
 
 const filterSections = {
-  created: { title: '日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
+  creationDates: { title: '日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   receiptState: { title: '回单审核状态', options: receiptStates },
 } as const;
 
@@ -56,8 +56,13 @@ export function DriverWayOrder() {
         actionText="搜索"
         title="全部筛选"
         sections={filterSections}
-        onChange={(carNo, { created, receiptState = '', ...otherFields }) =>
-          setSearch({ ...toDateTimeRange(created), receiptState: receiptState as number | '', ...otherFields, carNo })
+        onChange={(carNo, { creationDates, receiptState = '', ...otherFields }) =>
+          setSearch({
+            ...toDateTimeRange(creationDates),
+            receiptState: receiptState as number | '',
+            ...otherFields,
+            carNo,
+          })
         }
       />
       <QVListView

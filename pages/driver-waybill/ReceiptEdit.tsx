@@ -75,10 +75,10 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   if (!receiptList.length) {
     if (loading || data.receiptList.length) return <Loading />;
     const button = failed ? { text: '重新加载', onClick: reload } : undefined;
-    const lines = failed ? failureReason || '加载失败，请检查网络后重试' : noReportsText;
+    const message = failed ? failureReason || '加载失败，请检查网络后重试' : noReportsText;
     return (
       <View style={styles.page}>
-        <PictureMessage picture={failed ? 'network_error' : 'empty03'} lines={lines} button={button} />
+        <PictureMessage picture={failed ? 'network_error' : 'empty03'} lines={message} button={button} />
       </View>
     );
   }

@@ -12,7 +12,7 @@ import { ReportForm } from './parts/ReportForm';
 import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';
 
-const noItems: FullReply<AnnexItem[]> = successReply([]);
+const noItemsReply: FullReply<AnnexItem[]> = successReply([]);
 
 const numberFields = ['roughWeight', 'tarWeight', 'mileage'] as const;
 /**
@@ -39,17 +39,17 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
    * the meantime.
    */
   async function loadItems() {
-    if (configCode === undefined) return noItems;
+    if (configCode === undefined) return noItemsReply;
     const reply = await toListReply(api.expense.queryUploadConfigItem<AnnexItem[] | null>({ configCode }));
     if (reply.success) form.editor.setItems({ reportIndex: 0, cardIndex: 0 }, reply.data);
     return reply;
   }
-  const items = useServerData(loadItems, configCode);
+  const itemsResult = useServerData(loadItems, configCode);
 
   function submit() {
-    if (configCode !== undefined && items.loading) return tip('正在加载，请稍候');
+    if (configCode !== undefined && itemsResult.loading) return tip('正在加载，请稍候');
     // Without this list, the report would be sent incomplete.
-    if (items.failed) return items.reload();
+    if (itemsResult.failed) return itemsResult.reload();
     const cards = cardsOf(report).map(withoutZeros);
     const errorMessage = validateReport({ ...report, details: cards });
     if (errorMessage) return tip(errorMessage);
@@ -60,7 +60,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
     <View style={{ flex: 1 }}>
       <QVHeader title={name} />
       <ReportForm {...form} onSubmit={submit}>
-        {items.failed ? <Notice text="需要上传的内容加载失败，点击重试" onPress={items.reload} /> : null}
+        {itemsResult.failed ? <Notice text="需要上传的内容加载失败，点击重试" onPress={itemsResult.reload} /> : null}
       </ReportForm>
     </View>
   );

@@ -21,7 +21,7 @@ import { EdgeToEdge, LightStatusBar, useLatestReplies, withProgress } from '@/co
 import { ShotState } from './parts/ShotState';
 import { type Shot, useShots } from './useShots';
 
-const title = '温馨提醒';
+const dialogTitle = '温馨提醒';
 
 /**
  * Takes photos that show the time, place and plate. Uploads each photo immediately, and passes the photos to the form
@@ -57,25 +57,25 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   // focus.
   useReloadOnFocus(() => void runInBackground(loadPlates));
 
-  function passToForm(photos: Shot[], form: string) {
+  function passToForm(photos: Shot[], formRoute: string) {
     const files = photos.map(({ fileId = '', photo: { time, address } }) => {
       return { fileId, pictureId: fileId, uploadTime: formatPhotoTime(time), address };
     });
     msg.emit('WaterCameraFile', files);
-    goToByName(form);
+    goToByName(formRoute);
   }
 
   /**
    * Passes the photos to the form if all are uploaded. Otherwise shows a dialog. If `onLeave` is set, this dialog also
    * lets the user go back without the photos.
    */
-  function submitPhotos(photos: Shot[], form: string, onLeave?: () => unknown) {
+  function submitPhotos(photos: Shot[], formRoute: string, onLeave?: () => unknown) {
     const unsentPhotos = photos.filter(({ state }) => state !== 'sent');
-    if (!unsentPhotos.length) return passToForm(photos, form);
+    if (!unsentPhotos.length) return passToForm(photos, formRoute);
     const cancelButton = { cancelText: onLeave ? '直接返回' : '取消', cancelFn: onLeave };
     if (unsentPhotos.some(({ state }) => state === 'sending')) {
       const text = hasAlbum ? '正在上传，请稍后，去历史相册选择' : '正在上传，请稍后再试';
-      return messageBox({ title, text, okText: '确定', ...(onLeave && cancelButton) });
+      return messageBox({ title: dialogTitle, text, okText: '确定', ...(onLeave && cancelButton) });
     }
     async function retryUnsentPhotos() {
       const results: Shot[] = [];
@@ -89,11 +89,11 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     async function retryAndSubmit() {
       const results = await withProgress('正在上传...', retryUnsentPhotos);
       const failedShot = results.find(({ state }) => state !== 'sent');
-      if (!failedShot) passToForm(results, form);
+      if (!failedShot) passToForm(results, formRoute);
       else tip(failedShot.state === 'saved' ? '上传失败，照片已保存在手机里' : '上传失败，请重试');
     }
     messageBox({
-      title,
+      title: dialogTitle,
       text: unsentPhotos.every(({ state }) => state === 'saved')
         ? '照片未能上传，已保存在手机里，联网后自动上传'
         : '照片未能上传，也未能保存在手机里，请重新上传或重新拍照',

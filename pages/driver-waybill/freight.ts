@@ -10,7 +10,7 @@ const isUndelivered = (status?: number) =>
 type WeightFields = { status?: number; netWeight?: Amount; weightUnit?: string | null };
 
 /** Returns the net weight measured at unloading. `emptyValues` lists the values that mean "no weight". */
-export function netWeightOf({ status, netWeight, weightUnit }: WeightFields, emptyValues: readonly string[]) {
+export function formatNetWeight({ status, netWeight, weightUnit }: WeightFields, emptyValues: readonly string[]) {
   const unit = weightUnitOf(weightUnit);
   if (isUndelivered(status)) return `0.00${unit}`;
   const weight = String(netWeight ?? '');
@@ -20,7 +20,7 @@ export function netWeightOf({ status, netWeight, weightUnit }: WeightFields, emp
 type FreightFields = { status?: number; pricingType?: number; totalFeightFee?: Amount }; // sic
 
 /** Returns the freight of a waybill, or dashes while it is unknown. */
-export function freightOf({ status, pricingType, totalFeightFee }: FreightFields) {
+export function formatFreight({ status, pricingType, totalFeightFee }: FreightFields) {
   if (pricingType === 2) return '电话议价';
   if (isUndelivered(status)) return '--';
   return hasAmount(totalFeightFee) ? String(totalFeightFee) : '-';

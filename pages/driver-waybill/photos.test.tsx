@@ -10,7 +10,7 @@ import { WatermarkCameraHistoryRecords } from './WatermarkCameraHistoryRecords';
 
 const uploadPath = `${paths.files.upload}upload`;
 const registerPath = paths.supply.addDriverPictureInfo;
-const albumUrl = lists.waterPhotos.ofDriver.url;
+const albumPath = lists.waterPhotos.ofDriver.url;
 
 let localPhotos: WaterPhotoRecord[];
 let passedPhotos: { pictureId: string }[];
@@ -37,9 +37,9 @@ beforeEach(() => {
 });
 afterEach(() => msg.off('WaterCameraFile', addPhotos));
 
-const place = { lat: 25, lng: 102, address: '昆明', carNum: '云A1' };
+const photoFields = { lat: 25, lng: 102, address: '昆明', carNum: '云A1' };
 const takePhoto = (time: string, carNum = '云A1') =>
-  act(async () => sendHostEvent('TAKE_WATER_CAMERA', { ...place, carNum, filePath: `photo${time}`, time }));
+  act(async () => sendHostEvent('TAKE_WATER_CAMERA', { ...photoFields, carNum, filePath: `photo${time}`, time }));
 const submitPhoto = (time: string, routerFrom?: string) =>
   act(async () => sendHostEvent('USER_WATER_CAMERA', { pageType: { routerFrom }, time, address: '昆明' }));
 
@@ -55,9 +55,9 @@ function openCamera(replyTo: (file: unknown) => object | Promise<object>) {
 
 test('uploads all photos that are taken in quick succession; "使用照片" passes only the latest photo to the form', async () => {
   let finishUpload = () => {};
-  const uploadFinished = new Promise<void>((resolve) => (finishUpload = resolve));
+  const uploadPromise = new Promise<void>((resolve) => (finishUpload = resolve));
   const { requests, navigations } = openCamera(async (file) => {
-    await uploadFinished;
+    await uploadPromise;
     return { data: { localId: `id of ${String(file)}` } };
   });
   await act(async () => {});
@@ -151,27 +151,27 @@ test('requests the plates again if no reply arrives, and then shows the plate on
 });
 
 test('shows the plate from the first reply, even if the plates were requested a second time', async () => {
-  const sendReplies: ((reply: object) => void)[] = [];
-  mockPlatform({ [paths.supply.listCarNoByDriver]: () => new Promise((resolve) => sendReplies.push(resolve)) });
+  const replyResolvers: ((reply: object) => void)[] = [];
+  mockPlatform({ [paths.supply.listCarNoByDriver]: () => new Promise((resolve) => replyResolvers.push(resolve)) });
   renderPage(WatermarkCamera, {});
-  await waitFor(() => expect(sendReplies).toHaveLength(1));
+  await waitFor(() => expect(replyResolvers).toHaveLength(1));
   act(() => msg.emit('app:changed'));
-  await waitFor(() => expect(sendReplies).toHaveLength(2));
-  act(() => sendReplies[0]({ data: ['云A1'] }));
+  await waitFor(() => expect(replyResolvers).toHaveLength(2));
+  act(() => replyResolvers[0]({ data: ['云A1'] }));
   await waitFor(() => expect(screen.getAllByText('云A1')).toHaveLength(2));
 });
 
 test("the album passes the selected photos to the form in the album's order", async () => {
-  localPhotos = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
+  localPhotos = [{ ...photoFields, imageId: 'k', filePath: 'k.png', time: '100' }];
   const list = ['1', '2', '3'].map((id) => ({ id, pictureId: `p${id}`, uploadTime: '2026年12月23日  08:00:00' }));
-  mockPlatform({ [albumUrl]: { data: { list } } });
+  mockPlatform({ [albumPath]: { data: { list } } });
   const { toasts, navigations } = renderPage(WatermarkCameraHistoryRecords, {
     routerFrom: 'ReceiptEdit',
     imgsLength: 2,
   });
 
   expect(await screen.findAllByText('2026年12月23日 08:00:00')).toHaveLength(3);
-  const toggle = (row: number) => fireEvent.click(screen.getAllByRole('checkbox')[row]);
+  const toggle = (index: number) => fireEvent.click(screen.getAllByRole('checkbox')[index]);
   const submit = () => fireEvent.click(screen.getByText(/^提交/));
   [3, 2, 1].forEach(toggle);
   submit();
@@ -197,9 +197,9 @@ test("the album passes the selected photos to the form in the album's order", as
 
 test('deselects a waiting photo once it is sent, and keeps the others selected', async () => {
   jest.useFakeTimers({ advanceTimers: true });
-  localPhotos = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
+  localPhotos = [{ ...photoFields, imageId: 'k', filePath: 'k.png', time: '100' }];
   let list = [{ id: '1', pictureId: 'p1' }];
-  mockPlatform({ [albumUrl]: () => ({ data: { list } }) });
+  mockPlatform({ [albumPath]: () => ({ data: { list } }) });
   renderPage(WatermarkCameraHistoryRecords, { routerFrom: 'ReceiptEdit' });
   await waitFor(() => expect(screen.getAllByRole('checkbox')).toHaveLength(2));
   screen.getAllByRole('checkbox').forEach((checkbox) => fireEvent.click(checkbox));

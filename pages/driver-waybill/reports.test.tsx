@@ -9,17 +9,17 @@ import { ReceiptEdit } from './ReceiptEdit';
 import { ReceiptUpload } from './ReceiptUpload';
 
 const { supply, expense } = paths;
-const units = { [supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
+const unitReplies = { [supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 
 /** Taps an add button and takes photos for its field. */
-async function photograph(button: HTMLElement, ...ids: string[]) {
+async function addPhotos(button: HTMLElement, ...ids: string[]) {
   await act(async () => fireEvent.click(button));
   const camera = screen.queryByText('水印相机');
   if (camera) await act(async () => fireEvent.click(camera));
   const photos = ids.map((pictureId) => ({ pictureId }));
   await act(async () => msg.emit('WaterCameraFile', photos));
 }
-const type = (label: string, text: string) =>
+const typeText = (label: string, text: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
 
 const items = [
@@ -30,7 +30,7 @@ const guideData = { id: 'G1', waybillType: 1, isWeighing: 1, weightUnit: 'ton', 
 test('keeps everything in a loading report if the platform refuses it, and then sends the complete report again', async () => {
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [expense.queryUploadConfigItem]: ({ configCode }) => ({
       data: configCode === 'waybillDepartReport' ? items : [],
     }),
@@ -45,14 +45,14 @@ test('keeps everything in a loading report if the platform refuses it, and then 
   });
 
   const addButton = await screen.findByLabelText('添加图片');
-  type('毛重', '48.62');
-  type('皮重', '0');
+  typeText('毛重', '48.62');
+  typeText('皮重', '0');
   // Fields clear a zero when they lose focus. On phones, the tap on the button is handled before that.
   fireEvent.click(screen.getByText('提交'));
-  type('皮重', '16.6');
+  typeText('皮重', '16.6');
   screen.getByText('32.020');
   fireEvent.click(screen.getByText('提交'));
-  await photograph(addButton, 'p1', 'p2');
+  await addPhotos(addButton, 'p1', 'p2');
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['皮重必传', '请上传图片或视频', '系统繁忙']));
   expect(navigations.filter(([navigationType]) => navigationType === 'back')).toEqual([]);
@@ -80,11 +80,11 @@ test('keeps everything in a loading report if the platform refuses it, and then 
 });
 
 test('counted goods need only a quantity; their tare is sent as 0', async () => {
-  const { changes } = mockPlatform({ ...units, [supply.uploadTick]: {} });
+  const { changes } = mockPlatform({ ...unitReplies, [supply.uploadTick]: {} });
   const guide = { id: 'G1', waybillType: 3, isWeighing: 1, weightUnit: 'square' };
   renderPage(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom: 'DriverWayOrder' });
-  type('毛重', '120');
-  type('皮重', '0');
+  typeText('毛重', '120');
+  typeText('皮重', '0');
   fireEvent.blur(screen.getByLabelText('皮重'));
   fireEvent.click(screen.getByText('提交'));
   const details = [{ roughWeight: '120', tarWeight: '0', netWeight: '120.000' }];
@@ -114,7 +114,7 @@ test.each([
   async (_, dueReply, requestCount, routerFrom, service) => {
     const replies: object[] = [new Error('Network Error'), {}];
     const { requests } = mockPlatform({
-      ...units,
+      ...unitReplies,
       [service]: () => replies.shift()!,
       [supply.getUploadTick]: dueReply,
       [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
@@ -155,7 +155,7 @@ test.each([
   'after getting no reply, the user corrects %s and learns that the first report has arrived',
   async (_, Form, label, firstValue, correctedValue, routerFrom, dueReply, correctionButton) => {
     const { changes } = mockPlatform({
-      ...units,
+      ...unitReplies,
       [supply.uploadTick]: new Error('Network Error'),
       [supply.uploadTickCargOwner]: new Error('Network Error'),
       [supply.getUploadTick]: dueReply,
@@ -169,12 +169,12 @@ test.each([
       transportNo: 'YD1',
       routerFrom,
     });
-    await photograph(screen.getByLabelText('添加图片'), 'p1');
-    type(label, firstValue);
-    if (label === '毛重') type('皮重', '16.6');
+    await addPhotos(screen.getByLabelText('添加图片'), 'p1');
+    typeText(label, firstValue);
+    if (label === '毛重') typeText('皮重', '16.6');
     fireEvent.click(screen.getByText('提交'));
     await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
-    type(label, correctedValue);
+    typeText(label, correctedValue);
     fireEvent.click(screen.getByText('提交'));
     await screen.findByText('报备已提交');
     screen.getByText(new RegExp(`刚才的修改未提交，只提交过之前的内容（.*${firstValue}.*）。.*“${correctionButton}”`));
@@ -194,7 +194,7 @@ test.each([
   const sentDetails: object[] = [];
   let dueReply: object = { success: false, msg: '系统繁忙' };
   mockPlatform({
-    ...units,
+    ...unitReplies,
     [supply.uploadTick]: ({ details }) => (
       sentDetails.push(details as object[]),
       sentDetails.length > 1 ? {} : new Error('Network Error')
@@ -203,23 +203,23 @@ test.each([
     // The platform may also list a report that is still due, so a listed report has not necessarily arrived.
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '0.00' }] }] } },
   });
-  const open = () =>
+  const openForm = () =>
     renderPage(ReceiptUpload, {
       data: { loadingStatus: 0 },
       guideData: { id: 'G1', waybillType: 3 },
       transportNo: 'YD1',
       routerFrom: 'DriverMain',
     });
-  const firstForm = open();
+  const firstForm = openForm();
   screen.getByText('卸货报备');
-  type('毛重', '84.62');
-  type('皮重', '16.6');
+  typeText('毛重', '84.62');
+  typeText('皮重', '16.6');
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
   firstForm.unmount();
 
-  const { toasts, navigations } = open();
-  type('毛重', '48.62');
+  const { toasts, navigations } = openForm();
+  typeText('毛重', '48.62');
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   screen.getByDisplayValue('48.62');
@@ -241,7 +241,7 @@ test.each([
   const replies: object[] = [new Error('Network Error'), reply];
   const dueReplies = [{ data: { id: '71' } }, { data: null }];
   mockPlatform({
-    ...units,
+    ...unitReplies,
     [supply.uploadTick]: () => replies.shift()!,
     [supply.getUploadTick]: () => dueReplies.shift()!,
     [supply.getAllTicks]: {
@@ -254,8 +254,8 @@ test.each([
     routerFrom: 'DriverMain',
   });
   for (const weight of ['84.62', '48.62']) {
-    type('毛重', weight);
-    type('皮重', '16.6');
+    typeText('毛重', weight);
+    typeText('皮重', '16.6');
     await act(async () => fireEvent.click(screen.getByText('提交')));
   }
   await waitFor(() => expect(toasts.at(-1)).toBe(toast));
@@ -268,7 +268,7 @@ test('after getting no reply, the user submits the same report again, and sees a
   let isOffline = false;
   const networkError = new Error('Network Error');
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [expense.queryUploadConfigItem]: () => (isOffline ? networkError : { data: items }),
     [supply.uploadTick]: () => ((isOffline = true), networkError),
     [supply.getUploadTick]: () => (isOffline ? networkError : { data: { id: 'G2' } }),
@@ -280,53 +280,53 @@ test('after getting no reply, the user submits the same report again, and sees a
     transportNo: 'YD1',
     routerFrom: 'DriverMain',
   });
-  await photograph(await screen.findByLabelText('添加图片'), 'p1');
-  type('毛重', '48.62');
-  type('皮重', '16.6');
-  type('发车里程', '0');
-  const send = () => act(async () => fireEvent.click(screen.getByText('提交')));
-  await send();
+  await addPhotos(await screen.findByLabelText('添加图片'), 'p1');
+  typeText('毛重', '48.62');
+  typeText('皮重', '16.6');
+  typeText('发车里程', '0');
+  const submit = () => act(async () => fireEvent.click(screen.getByText('提交')));
+  await submit();
   // On phones, the tap on the button closes the keyboard, so the field loses focus.
   fireEvent.blur(screen.getByLabelText('发车里程'));
-  await send();
+  await submit();
   isOffline = false;
   await act(async () => reportChange());
-  await send();
+  await submit();
   await waitFor(() => expect(toasts.at(-1)).toBe('提交成功'));
   expect(changes).toHaveLength(1);
 });
 
 test('sends nothing if the form was opened from an unknown page', async () => {
-  const { requests } = mockPlatform(units);
+  const { requests } = mockPlatform(unitReplies);
   const guide = { id: 'G1', waybillType: 3 };
   const routerFrom = 'NewList' as never;
   const { toasts } = renderPage(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['无法确认由谁提交，请从运单列表重新打开']));
-  expect(requests.filter(([path]) => path !== Object.keys(units)[0])).toEqual([]);
+  expect(requests.filter(([path]) => path !== Object.keys(unitReplies)[0])).toEqual([]);
 });
 
 test('restores what was filled in before the app was closed, until the platform has the report', async () => {
-  mockPlatform({ ...units, [expense.queryUploadConfigItem]: { data: items }, [supply.uploadTick]: {} });
-  const open = (id: string) =>
+  mockPlatform({ ...unitReplies, [expense.queryUploadConfigItem]: { data: items }, [supply.uploadTick]: {} });
+  const openForm = (id: string) =>
     renderPage(ReceiptUpload, {
       data: { loadingStatus: 1 },
       guideData: { ...guideData, id },
       routerFrom: 'DriverWayOrder',
     });
-  const firstForm = open('G1');
-  await photograph(await screen.findByLabelText('添加图片'), 'p1');
-  type('毛重', '48.62');
-  type('皮重', '16.6');
+  const firstForm = openForm('G1');
+  await addPhotos(await screen.findByLabelText('添加图片'), 'p1');
+  typeText('毛重', '48.62');
+  typeText('皮重', '16.6');
   firstForm.unmount();
 
-  const otherForm = open('G2');
+  const otherForm = openForm('G2');
   await screen.findByText('磅单');
   expect(screen.queryByDisplayValue('48.62')).toBeNull();
-  type('毛重', '30');
+  typeText('毛重', '30');
   otherForm.unmount();
 
-  const reopenedForm = open('G1');
+  const reopenedForm = openForm('G1');
   await screen.findByText('删除');
   screen.getByText('32.020');
   await waitFor(() => {
@@ -335,28 +335,32 @@ test('restores what was filled in before the app was closed, until the platform 
   });
   reopenedForm.unmount();
 
-  const emptiedForm = open('G1');
+  const emptiedForm = openForm('G1');
   await screen.findByText('磅单');
   expect(screen.queryByDisplayValue('48.62')).toBeNull();
-  type('毛重', '30');
-  type('毛重', '');
+  typeText('毛重', '30');
+  typeText('毛重', '');
   emptiedForm.unmount();
-  open('G1');
+  openForm('G1');
   await screen.findByText('磅单');
   expect(screen.queryByDisplayValue('30')).toBeNull();
 });
 
 test('a photo from a restored draft does not count as a required video with the same name', async () => {
   const video = { ...items[0], itemType: { code: 2, name: '视频' } };
-  mockPlatform({ ...units, [expense.queryUploadConfigItem]: { data: [...items, video] }, [supply.uploadTick]: {} });
+  mockPlatform({
+    ...unitReplies,
+    [expense.queryUploadConfigItem]: { data: [...items, video] },
+    [supply.uploadTick]: {},
+  });
   const guide = { ...guideData, isWeighing: 0 };
-  const open = () =>
+  const openForm = () =>
     renderPage(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: guide, routerFrom: 'DriverWayOrder' });
-  const firstForm = open();
-  await photograph(await screen.findByLabelText('添加图片'), 'p1');
+  const firstForm = openForm();
+  await addPhotos(await screen.findByLabelText('添加图片'), 'p1');
   firstForm.unmount();
 
-  const { toasts } = open();
+  const { toasts } = openForm();
   await waitFor(() => {
     fireEvent.click(screen.getByText('提交'));
     expect(toasts.at(-1)).toBe('请上传图片或视频');
@@ -365,7 +369,7 @@ test('a photo from a restored draft does not count as a required video with the 
 
 test('sends nothing while the list of attachments is missing, and offers to load it again', async () => {
   const replies: object[] = [new Error('Network Error'), { data: items }];
-  const { requests } = mockPlatform({ ...units, [expense.queryUploadConfigItem]: () => replies.shift()! });
+  const { requests } = mockPlatform({ ...unitReplies, [expense.queryUploadConfigItem]: () => replies.shift()! });
   renderPage(ReceiptUpload, {
     data: { loadingStatus: 2 },
     guideData: { ...guideData, isWeighing: 0 },
@@ -382,7 +386,7 @@ test.each([
 ] as const)(
   "sends a report to the service for the user's role, and returns to the page that opened the form (%s)",
   async (routerFrom, service, navigationTypes) => {
-    const { requests, changes } = mockPlatform({ ...units, [service]: {} });
+    const { requests, changes } = mockPlatform({ ...unitReplies, [service]: {} });
     const voucherGuide = { id: 'G2', waybillType: 4 };
     const { navigations } = renderPage(ReceiptUpload, {
       data: { loadingStatus: 2 },
@@ -390,7 +394,7 @@ test.each([
       routerFrom,
     });
     // The photo shows a weighing slip, so no container number is read from it.
-    await photograph(screen.getByLabelText('添加图片'), 'p1');
+    await addPhotos(screen.getByLabelText('添加图片'), 'p1');
     fireEvent.click(screen.getByText('提交'));
     const expectedNavigations = navigationTypes.map((navigationType) => [navigationType, { routeName: routerFrom }]);
     await waitFor(() => expect(navigations.slice(1)).toEqual(expectedNavigations));
@@ -416,9 +420,9 @@ test('deleting a photo also deletes the container number that was read from it, 
 
   async function retake(id: string) {
     fireEvent.click(screen.getByText('删除'));
-    await photograph(screen.getByLabelText('添加图片'), id);
+    await addPhotos(screen.getByLabelText('添加图片'), id);
   }
-  await photograph(screen.getByLabelText('添加图片'), 'p1');
+  await addPhotos(screen.getByLabelText('添加图片'), 'p1');
   fireEvent.click(await screen.findByText('我知道了'));
   fireEvent.click(screen.getByText('提交'));
   expect(toasts).toEqual(['箱号不正确']);
@@ -431,10 +435,10 @@ test('deleting a photo also deletes the container number that was read from it, 
   expect(toasts).toEqual(['箱号不正确', '箱号不正确']);
 
   // The driver deletes a wrong first digit, looks at the photo again, and then types the right digit.
-  for (const text of ['5001234', '001234']) type('对应箱号', text);
+  for (const text of ['5001234', '001234']) typeText('对应箱号', text);
   fireEvent.blur(screen.getByLabelText('对应箱号'));
   screen.getByDisplayValue('001234');
-  type('对应箱号', '3001234');
+  typeText('对应箱号', '3001234');
   await retake('p4');
   fireEvent.click(await screen.findByText('我知道了'));
   fireEvent.click(screen.getByText('提交'));
@@ -447,22 +451,22 @@ test.each([
     () => renderPage(ReceiptBoxUpload, { data: {}, guideData: { id: 'G3', waybillType: 4 }, routerFrom: 'DriverMain' }),
   ],
   ['a corrected report', () => renderPage(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' })],
-])('in %s, keeps a container number that is typed while the photo is being read', async (_, open) => {
-  const sendReplies: ((reply: object) => void)[] = [];
+])('in %s, keeps a container number that is typed while the photo is being read', async (_, openForm) => {
+  const replyResolvers: ((reply: object) => void)[] = [];
   const card = { boxNo: '1112223' };
   mockPlatform({
-    [supply.boxNumIdentify]: () => new Promise<object>((resolve) => sendReplies.push(resolve)),
+    [supply.boxNumIdentify]: () => new Promise<object>((resolve) => replyResolvers.push(resolve)),
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'R1', type: 3, waybillType: 4, details: [card] }] } },
   });
-  open();
-  await photograph(await screen.findByLabelText('添加图片'), 'p1');
-  await act(async () => sendReplies[0]({ data: '4837216' }));
+  openForm();
+  await addPhotos(await screen.findByLabelText('添加图片'), 'p1');
+  await act(async () => replyResolvers[0]({ data: '4837216' }));
   screen.getByDisplayValue('4837216');
 
   fireEvent.click(screen.getByText('删除'));
-  await photograph(screen.getByLabelText('添加图片'), 'p2');
-  type('对应箱号', '5001234');
-  await act(async () => sendReplies[1]({ data: '4837216' }));
+  await addPhotos(screen.getByLabelText('添加图片'), 'p2');
+  typeText('对应箱号', '5001234');
+  await act(async () => replyResolvers[1]({ data: '4837216' }));
   screen.getByDisplayValue('5001234');
 });
 
@@ -485,7 +489,7 @@ test("sends rejected reports again as one list, including the reviewer's latest 
   ];
   const replies: object[] = [new Error('Network Error'), {}];
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [supply.getAllTicks]: () => ({
       data: { receiptState: { code: 3 }, receiptVerifyRemark: '照片不清', receiptList },
     }),
@@ -494,42 +498,42 @@ test("sends rejected reports again as one list, including the reviewer's latest 
   const { navigations } = renderPage(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
 
   await screen.findByText('拒绝备注：照片不清');
-  await photograph(screen.getAllByLabelText('添加图片')[0], 'x', 'y');
+  await addPhotos(screen.getAllByLabelText('添加图片')[0], 'x', 'y');
   await act(async () => reportChange());
   // The last four "删除" buttons delete card c, its photo, card d and its photo.
   fireEvent.click(screen.getAllByText('删除').at(-4)!);
   const correctedCard = { ...card, roughWeight: 41, netWeight: '26.000' };
   const [loadingReport, unloadingReport] = receiptList;
-  const [b, c] = unloadingReport.details;
-  const d = { ...correctedCard, fileUrl: 'd' };
+  const [cardB, cardC] = unloadingReport.details;
+  const cardD = { ...correctedCard, fileUrl: 'd' };
   receiptList = [
     { ...loadingReport, details: [{ ...correctedCard, fileUrl: 'a' }] },
-    { ...unloadingReport, details: [b, c, d] },
+    { ...unloadingReport, details: [cardB, cardC, cardD] },
   ];
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(replies).toHaveLength(1));
   const sentReports = [
     { id: 'R1', details: [{ ...correctedCard, fileUrl: 'a,x,y' }] },
-    { id: 'R2', details: [b, d] },
+    { id: 'R2', details: [cardB, cardD] },
   ];
   expect(changes.at(-1)?.[1]).toMatchObject(sentReports);
 
   // The corrected reports reached the platform, but no reply arrived. The reviewer then corrects one of them again
   // before the driver resends them.
-  const latestCard = { ...d, roughWeight: 42, netWeight: '27.000' };
-  receiptList = [receiptList[0], { ...unloadingReport, details: [b, latestCard] }];
+  const latestCard = { ...cardD, roughWeight: 42, netWeight: '27.000' };
+  receiptList = [receiptList[0], { ...unloadingReport, details: [cardB, latestCard] }];
   await waitFor(() => {
     fireEvent.click(screen.getByText('提交'));
     expect(navigations.at(-1)).toEqual(['back', undefined]);
   });
-  expect(changes.at(-1)?.[1]).toMatchObject([sentReports[0], { id: 'R2', details: [b, latestCard] }]);
+  expect(changes.at(-1)?.[1]).toMatchObject([sentReports[0], { id: 'R2', details: [cardB, latestCard] }]);
 });
 
 test('shows the driver what the reviewer has corrected, and keeps the driver from undoing it by accident', async () => {
   const card = { fileUrl: 'a', roughWeight: 40, tarWeight: 15, netWeight: 25 };
   let details = [card];
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [supply.getAllTicks]: () => ({ data: { receiptList: [{ id: 'R1', type: 1, waybillType: 3, details }] } }),
     [supply.editWayBillPics]: () => new Error('Network Error'),
   });
@@ -542,14 +546,14 @@ test('shows the driver what the reviewer has corrected, and keeps the driver fro
 
   // The driver has changed the gross weight and the reviewer the tare. Neither of them has seen the resulting net
   // weight, so the driver has to check it first.
-  type('毛重', '41');
+  typeText('毛重', '41');
   details = [{ ...card, tarWeight: 17, netWeight: 23 }];
   await submit();
   await screen.findByText('回单已更新，请重新核对');
   expect(changes).toEqual([]);
   fireEvent.click(screen.getByText('确定'));
 
-  type('毛重', '20');
+  typeText('毛重', '20');
   details = [{ ...card, tarWeight: 21, netWeight: 19 }];
   await submit();
   await screen.findByDisplayValue('21');
@@ -557,7 +561,7 @@ test('shows the driver what the reviewer has corrected, and keeps the driver fro
 
   // The weight reaches the platform, but no reply arrives. The reviewer then corrects the weight before the driver
   // knows that it was received.
-  type('毛重', '49.5');
+  typeText('毛重', '49.5');
   await submit();
   await waitFor(() => expect(changes).toHaveLength(1));
   details = [{ ...card, roughWeight: 45.9, tarWeight: 21, netWeight: 24.9 }];
@@ -577,7 +581,7 @@ test.each([
   const report = { id: 'R1', type: 1, waybillType: 3, weightUnit, details: [{ fileUrl: 'a', ...weights }] };
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [supply.getAllTicks]: { data: { receiptList: [report] } },
     [supply.editWayBillPics]: () => replies.shift()!,
   });
@@ -588,7 +592,7 @@ test.each([
   await submit();
   expect(changes).toMatchObject([[supply.editWayBillPics, [{ details: [weights] }]]]);
 
-  for (const text of ['', '0', '0.9']) type('毛重', text);
+  for (const text of ['', '0', '0.9']) typeText('毛重', text);
   await submit();
   expect(toasts).toEqual(['系统繁忙', expectedToast]);
 });
@@ -604,9 +608,9 @@ test('keeps the piece count if the driver changes the tare and then changes it b
   });
   renderPage(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
   await screen.findByLabelText('皮重');
-  type('皮重', '5');
+  typeText('皮重', '5');
   screen.getByText('115.000');
-  type('皮重', '0');
+  typeText('皮重', '0');
   fireEvent.blur(screen.getByLabelText('皮重'));
   screen.getByText('118');
   fireEvent.click(screen.getByText('提交'));
@@ -635,17 +639,17 @@ test.each([
     let details = [card];
     const replies: object[] = [reply, {}];
     const { changes } = mockPlatform({
-      ...units,
+      ...unitReplies,
       [supply.getAllTicks]: () => ({ data: { receiptList: [{ id: 'R1', type: 1, waybillType: 3, details }] } }),
       [supply.editWayBillPics]: () => replies.shift()!,
     });
     const { navigations } = renderPage(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
     await screen.findByLabelText('毛重');
-    type('毛重', '49.99');
+    typeText('毛重', '49.99');
     fireEvent.click(screen.getByText('提交'));
     await waitFor(() => expect(replies).toHaveLength(1));
     details = [{ ...card, ...reviewedFields }];
-    type('毛重', '47.860');
+    typeText('毛重', '47.860');
     await waitFor(() => {
       fireEvent.click(screen.getByText('提交'));
       expect(navigations).toEqual([['back', undefined]]);

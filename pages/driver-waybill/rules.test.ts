@@ -1,5 +1,5 @@
 import { validateContainerReport, validateCorrections, validateReport } from './checks';
-import { freightOf, netWeightOf } from './freight';
+import { formatFreight, formatNetWeight } from './freight';
 import { type ListAction, listActions } from './listActions';
 
 test.each<[status: number, waybillType: number, loadingStatus: number, ListAction[]]>([
@@ -82,6 +82,6 @@ test.each([
   [{ status: 3, totalFeightFee: 3776, netWeight: '31.96' }, '3776', '31.96吨'],
   [{ status: 1, pricingType: 2 }, '电话议价', '0.00吨'],
 ])('shows the freight and the weight of a waybill: %j', (waybill, freight, weight) => {
-  expect(freightOf(waybill)).toBe(freight);
-  expect(netWeightOf({ ...waybill, weightUnit: 'Trip' }, ['0.00', ''])).toBe(weight);
+  expect(formatFreight(waybill)).toBe(freight);
+  expect(formatNetWeight({ ...waybill, weightUnit: 'Trip' }, ['0.00', ''])).toBe(weight);
 });

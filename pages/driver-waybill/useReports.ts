@@ -18,7 +18,7 @@ import { useWatermarkPhotos } from '@/common';
 export type CardPosition = { reportIndex: number; cardIndex: number };
 /** Identifies what the camera's photos belong to: an item of the card or, without `item`, the card itself. */
 type PhotoPosition = CardPosition & { itemIndex?: number };
-type CardChange = (card: ReceiptCard) => ReceiptCard;
+type CardUpdater = (card: ReceiptCard) => ReceiptCard;
 
 /** Returns the cards of a report. A report that is still empty has one empty card. */
 export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
@@ -51,14 +51,14 @@ export function useControlledReports(reports: ReceiptRecord[], setReports: SetRe
     setReports((previous) =>
       previous.map((report, i) => (i === reportIndex ? { ...report, details: change(cardsOf(report)) } : report)),
     );
-  function changeCard({ reportIndex, cardIndex }: CardPosition, change: CardChange) {
+  function changeCard({ reportIndex, cardIndex }: CardPosition, change: CardUpdater) {
     const { weightUnit } = reports[reportIndex];
     const updateCard = (previousCard: ReceiptCard) => ({ ...change(previousCard), ...(weightUnit && { weightUnit }) });
     changeCards(reportIndex, (cards) => cards.map((other, i) => (i === cardIndex ? updateCard(other) : other)));
   }
 
   /** Reads the container number from a photo. Keeps a number that is typed in the meantime. */
-  async function readNumber(reportIndex: number, fileUrl: string, previousNumber: ReceiptCard['boxNo']) {
+  async function readContainerNumber(reportIndex: number, fileUrl: string, previousNumber: ReceiptCard['boxNo']) {
     const reply = await requireData(api.supply.boxNumIdentify<string>({ fileId: fileUrl }));
     if (!reply.success) return messageBox({ title: '温馨提醒', text: reply.msg, okText: '我知道了' });
     // Find the card by its photo, because the card may have moved in the meantime.
@@ -77,7 +77,11 @@ export function useControlledReports(reports: ReceiptRecord[], setReports: SetRe
     const shouldClearNumber = ({ boxNo }: ReceiptCard) => readsNumber && !fileUrl && !typedNumbers.has(boxNo);
     changeCard(position, (card) => ({ ...card, fileUrl, ...(shouldClearNumber(card) && { boxNo: '' }) }));
     if (readsNumber && fileUrl)
-      void readNumber(position.reportIndex, fileUrl, cardsOf(reports[position.reportIndex])[position.cardIndex].boxNo);
+      void readContainerNumber(
+        position.reportIndex,
+        fileUrl,
+        cardsOf(reports[position.reportIndex])[position.cardIndex].boxNo,
+      );
   }
 
   const { expectPhotos } = useWatermarkPhotos<PhotoPosition>((newFileIds, { itemIndex, ...position }) => {

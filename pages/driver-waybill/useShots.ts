@@ -36,9 +36,9 @@ export function useShots() {
   const [waitForNextSlot] = useState(createUploadQueue);
 
   function setShot(shot: Shot) {
-    const isSame = ({ key }: Shot) => key === shot.key;
+    const isSameShot = ({ key }: Shot) => key === shot.key;
     setShots((previous) =>
-      previous.some(isSame) ? previous.map((other) => (isSame(other) ? shot : other)) : [...previous, shot],
+      previous.some(isSameShot) ? previous.map((other) => (isSameShot(other) ? shot : other)) : [...previous, shot],
     );
     return shot;
   }
@@ -48,8 +48,8 @@ export function useShots() {
     return setShot({ key, photo, state: photo.imageId ? 'saved' : 'unsaved' });
   }
 
-  function addShot(shot: HostEvents['TAKE_WATER_CAMERA']) {
-    const photo = { ...shot, time: String(shot.time), userId: currentUserId() };
+  function addShot(newPhoto: HostEvents['TAKE_WATER_CAMERA']) {
+    const photo = { ...newPhoto, time: String(newPhoto.time), userId: currentUserId() };
     const key = ++lastKeyRef.current;
     setShot({ key, photo, state: 'sending' });
     const savedPhoto = savePhoto(photo);

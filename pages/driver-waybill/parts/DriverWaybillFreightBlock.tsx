@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { codeOf, isShortBarge } from '@/business/waybill';
 import { bizComponents, hasAmount, QVTag, Text, useUnits } from '@/common';
 
-import { freightOf, netWeightOf } from '../freight';
+import { formatFreight, formatNetWeight } from '../freight';
 
 import { Block } from './Block';
 import type { DriverWaybillDetails } from './waybillDetails';
@@ -19,22 +19,22 @@ export function DriverWaybillFreightBlock({ title, details }: DriverWaybillFreig
   const { pricingType, freightDriverPer, freightUnit, totalFeightFee, oilCardAmount, oilCardAmountType, deposit } =
     details;
   const isNegotiable = pricingType === 2;
-  const weight = isShortBarge(details) ? '--' : netWeightOf(details, ['0.00', '0', '']);
+  const weight = isShortBarge(details) ? '--' : formatNetWeight(details, ['0.00', '0', '']);
   const unitPrice = hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitName(freightUnit) || '--'}` : '--';
   const price = isNegotiable ? '电话议价' : unitPrice;
-  const amountStyle = hasAmount(totalFeightFee) && styles.red;
+  const amountStyle = hasAmount(totalFeightFee) && styles.redText;
   return (
     <Block title={title}>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={[styles.amount, amountStyle]}>
-          {freightOf(details)}
+          {formatFreight(details)}
           {isNegotiable ? null : <Text style={styles.unit}>元</Text>}
         </Text>
         {hasAmount(oilCardAmount) ? <OilFreightRadio type={codeOf(oilCardAmountType)} value={oilCardAmount} /> : null}
       </View>
       <Text style={styles.text}>{`单价：${price} x 重量：${weight}`}</Text>
       {hasAmount(deposit) ? (
-        <View style={styles.line}>
+        <View style={styles.row}>
           <Text style={styles.text}>订金</Text>
           <Text style={[styles.text, amountStyle]}>{`${deposit}元`}</Text>
           <QVTag name="不退还" />
@@ -45,9 +45,9 @@ export function DriverWaybillFreightBlock({ title, details }: DriverWaybillFreig
 }
 
 const styles = StyleSheet.create({
-  line: { minHeight: px2dp(64), flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  row: { minHeight: px2dp(64), flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   amount: { fontSize: px2dp(48), lineHeight: px2dp(60), fontWeight: 'bold', color: Colors.text6 },
-  red: { color: Colors.danger4 },
+  redText: { color: Colors.danger4 },
   unit: { fontSize: px2dp(26) },
   text: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
 });

@@ -13,7 +13,7 @@ type DriverWaybillInfoBlockProps = { title: string; details: DriverWaybillDetail
 export function DriverWaybillInfoBlock({ title, details }: DriverWaybillInfoBlockProps) {
   const { unitName } = useUnits();
   const { goodsName, packageName, weight, weightUnit, transports, transportNo } = details;
-  const isBarge = isShortBarge(details);
+  const isShortHaul = isShortBarge(details);
   const amount = weight ? `${weight}${unitName(weightUnit)}` : '--';
   const kind = isByRail(details) ? (
     <View style={styles.kind}>
@@ -24,13 +24,13 @@ export function DriverWaybillInfoBlock({ title, details }: DriverWaybillInfoBloc
     '货源-普通货运'
   );
   return (
-    <Block title={title} headerRight={isBarge ? <QVTag name="短驳" type="orange" size="small" /> : null}>
+    <Block title={title} headerRight={isShortHaul ? <QVTag name="短驳" type="orange" size="small" /> : null}>
       <LabelRows
         placeholder="--"
         rows={[
           ['创建时间：', details.creteTime ?? details.createTime],
           ['运单编号：', transports?.[0]?.transportNo ?? transportNo],
-          ['货物信息：', isBarge ? '--' : [goodsName || '--', packageName || '--', amount].join(' | ')],
+          ['货物信息：', isShortHaul ? '--' : [goodsName || '--', packageName || '--', amount].join(' | ')],
           ['运单分类：', kind],
         ]}
       />

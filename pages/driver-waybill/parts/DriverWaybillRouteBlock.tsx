@@ -85,13 +85,13 @@ export function DriverWaybillRouteBlock({ title, details }: DriverWaybillRouteBl
   );
 }
 
-const smallText = { fontSize: px2dp(26), lineHeight: px2dp(38) };
+const smallTextStyle = { fontSize: px2dp(26), lineHeight: px2dp(38) };
 const styles = StyleSheet.create({
   point: { flexDirection: 'row', gap: px2dp(16) },
   texts: { flex: 1 },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  address: { ...smallText, color: Colors.text5 },
-  note: { ...smallText, color: Colors.text3 },
+  address: { ...smallTextStyle, color: Colors.text5 },
+  note: { ...smallTextStyle, color: Colors.text3 },
   state: { paddingHorizontal: px2dp(20), paddingVertical: px2dp(6), borderRadius: px2dp(20) },
   stateText: { fontSize: px2dp(24), color: Colors.text1 },
 });

@@ -5,14 +5,14 @@ import { Colors, px2dp } from '@/app/theme';
 import { FieldTitle } from '@/business/receipt';
 import { type AttachedFile, fileUrlOf, QVTextArea, QVVideoViewer, Upload, useWatermarkPhotos } from '@/common';
 
-export type Details = { reason: string; pictures: AttachedFile[]; videos: AttachedFile[] };
+export type ExceptionFields = { reason: string; pictures: AttachedFile[]; videos: AttachedFile[] };
 type ExceptionDetailsProps = {
-  details: Details;
+  details: ExceptionFields;
   /**
    * Called with a function that returns the changes to the latest details, because photos and videos can arrive at any
    * time.
    */
-  onChange: (change: (previous: Details) => Partial<Details>) => unknown;
+  onChange: (change: (previous: ExceptionFields) => Partial<ExceptionFields>) => unknown;
 };
 
 const uploadAction = 'upload?dirName=appDriver';
@@ -20,7 +20,7 @@ const uploadAction = 'upload?dirName=appDriver';
 /** Fields for the cause of an exception, with photos and videos. All of them are optional. */
 export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
   const [videoUrl, setVideoUrl] = useState('');
-  const photos = useWatermarkPhotos<'pictures'>((ids) =>
+  const photoReceiver = useWatermarkPhotos<'pictures'>((ids) =>
     onChange(({ pictures }) => ({ pictures: [...pictures, ...ids.map((fileId) => ({ fileId }))] })),
   );
   return (
@@ -50,7 +50,7 @@ export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
           action={uploadAction}
           fileList={details.pictures}
           onChange={(pictures) => onChange(() => ({ pictures }))}
-          onTouchAdd={() => photos.expectPhotos('pictures')}
+          onTouchAdd={() => photoReceiver.expectPhotos('pictures')}
           icon="camera"
           title="添加图片"
           selectType="WatermarkCamera"

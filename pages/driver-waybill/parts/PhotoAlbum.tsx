@@ -60,7 +60,7 @@ export function PhotoAlbum({ params, withLocalPhotos = false, routerFrom, imgsLe
   });
 
   const isSelected = (photo: AlbumPhoto) => selectedPhotos.some((other) => idOf(other) === idOf(photo));
-  const toggle = (photo: AlbumPhoto) => () =>
+  const createToggleHandler = (photo: AlbumPhoto) => () =>
     setSelectedPhotos(
       isSelected(photo) ? selectedPhotos.filter((other) => idOf(other) !== idOf(photo)) : [...selectedPhotos, photo],
     );
@@ -97,7 +97,7 @@ export function PhotoAlbum({ params, withLocalPhotos = false, routerFrom, imgsLe
       photo={photo}
       isSelected={routerFrom ? isSelected(photo) : undefined}
       showsState={withLocalPhotos}
-      onToggle={toggle(photo)}
+      onToggle={createToggleHandler(photo)}
       onOpen={setViewedUrl}
     />
   );

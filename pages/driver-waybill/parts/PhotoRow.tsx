@@ -53,7 +53,7 @@ export function PhotoRow({ photo, isSelected, showsState, onToggle, onOpen }: Ph
           {showsState ? (
             <>
               <Picture name={isLocal ? 'iconUploadRed' : 'iconUploadGray'} size={px2dp(32)} />
-              <Text style={[styles.note, isLocal && styles.red]}>{isLocal ? '未上传' : '已上传'}</Text>
+              <Text style={[styles.note, isLocal && styles.redText]}>{isLocal ? '未上传' : '已上传'}</Text>
             </>
           ) : null}
         </View>
@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   plate: { flex: 1, fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   address: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
   note: { fontSize: px2dp(24), color: Colors.text3 },
-  red: { color: Colors.danger4 },
+  redText: { color: Colors.danger4 },
 });

@@ -29,7 +29,7 @@ export type ReportCardProps = {
 };
 
 const RemoveButton = ({ onPress }: { onPress: () => unknown }) => (
-  <Touchable accessibilityRole="button" hitSlop={12} onPress={onPress} style={styles.remove}>
+  <Touchable accessibilityRole="button" hitSlop={12} onPress={onPress} style={styles.removeButton}>
     <Picture name="iconDeleteGray" size={px2dp(28)} />
     <Text style={styles.removeText}>删除</Text>
   </Touchable>
@@ -67,7 +67,7 @@ function CargoFields({
       ) : (
         <AnnexFields
           items={card.annexBusinessRelationList}
-          onBeforePhotos={(item) => editor.expectPhotos({ ...position, itemIndex: item })}
+          onBeforePhotos={(itemIndex) => editor.expectPhotos({ ...position, itemIndex })}
           onChange={(annexBusinessRelationList) => change({ annexBusinessRelationList })}
         />
       )}
@@ -114,6 +114,6 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border1,
   },
-  remove: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  removeButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   removeText: { fontSize: px2dp(26), color: Colors.text3 },
 });

@@ -42,7 +42,7 @@ const IconText = ({ icon, text }: { icon: PictureName; text?: string }) => (
 const StepRow = ({ step, isNewest, isLast }: { step: Step; isNewest: boolean; isLast: boolean }) => (
   <View style={styles.step}>
     <View style={styles.iconColumn}>
-      <View style={[styles.circle, isNewest && styles.newest]}>
+      <View style={[styles.circle, isNewest && styles.newestCircle]}>
         <Picture name={stepIcons[step.state ?? ''] ?? 'iconOrderWhite'} size={px2dp(24)} />
       </View>
       {isLast ? null : <View style={styles.line} />}
@@ -81,7 +81,7 @@ export function TrajectoryPanels({ trajectory, steps }: TrajectoryPanelsProps) {
         </View>
       </View>
       <View style={styles.panel}>
-        <ScrollView scrollEnabled={isOpen} style={isOpen ? styles.open : styles.closed}>
+        <ScrollView scrollEnabled={isOpen} style={isOpen ? styles.expanded : styles.collapsed}>
           {steps.map((step, index) => (
             <StepRow key={index} step={step} isNewest={index === 0} isLast={index === steps.length - 1} />
           ))}
@@ -108,8 +108,8 @@ const styles = StyleSheet.create({
   iconText: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   text: { fontSize: px2dp(26), color: Colors.text5 },
   driver: { flexShrink: 1 },
-  closed: { height: px2dp(220) },
-  open: { maxHeight: screenHeight * 0.4 },
+  collapsed: { height: px2dp(220) },
+  expanded: { maxHeight: screenHeight * 0.4 },
   step: { flexDirection: 'row', gap: px2dp(20) },
   iconColumn: { alignItems: 'center' },
   circle: {
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(22),
     backgroundColor: '#C9CDCA',
   },
-  newest: { backgroundColor: '#09C15F' },
+  newestCircle: { backgroundColor: '#09C15F' },
   line: { flex: 1, width: 1, backgroundColor: Colors.text2 },
   stepTexts: { flex: 1, paddingBottom: px2dp(24) },
   state: { fontSize: px2dp(30), lineHeight: px2dp(44), color: Colors.text3 },
