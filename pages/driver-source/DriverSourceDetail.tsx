@@ -20,7 +20,7 @@ async function openSubmitPage(source: SourceRecord) {
 const callPublisher = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('暂无货主电话'));
 
 /** Reminds certified drivers of the loading dates before they grab the cargo source. */
-const grab = (source: SourceRecord, mobile?: string) =>
+const confirmGrab = (source: SourceRecord, mobile?: string) =>
   store.authorityStore.goToGlobalErrorCodeCallBack('driverScene', () =>
     messageBox({
       title: '抢单提示',
@@ -52,14 +52,14 @@ export function DriverSourceDetail({ route }: ScreenProps<'DriverSourceDetail'>)
           <Button.Submit
             text="联系货主"
             onClick={() => callPublisher(mobileOf(source))}
-            boxStyle={[styles.button, styles.call]}
+            boxStyle={[styles.button, styles.callButton]}
             btnTextStyle={styles.callText}
           />
           <Button.Submit
             text={isOpenSource(source) ? '立即抢单' : '不可抢单'}
             disabled={!isOpenSource(source)}
-            onClick={() => grab(source, mobileOf(source))}
-            boxStyle={[styles.button, styles.grab, !isOpenSource(source) && styles.closed]}
+            onClick={() => confirmGrab(source, mobileOf(source))}
+            boxStyle={[styles.button, styles.grabButton, !isOpenSource(source) && styles.closedButton]}
             btnTextStyle={styles.text}
           />
         </>
@@ -72,9 +72,9 @@ const styles = StyleSheet.create({
   dialogText: { fontSize: 15, lineHeight: 24, color: Colors.text5 },
   loadingTime: { fontSize: 15, color: '#FF8916' },
   button: { height: px2dp(88), borderRadius: px2dp(44) },
-  call: { width: px2dp(220), borderWidth: 1, borderColor: Colors.border2, backgroundColor: Colors.fill1 },
+  callButton: { width: px2dp(220), borderWidth: 1, borderColor: Colors.border2, backgroundColor: Colors.fill1 },
   callText: { fontSize: px2dp(30), color: Colors.text5 },
-  grab: { flex: 1, backgroundColor: '#FA642A' },
-  closed: { backgroundColor: Colors.border2 },
+  grabButton: { flex: 1, backgroundColor: '#FA642A' },
+  closedButton: { backgroundColor: Colors.border2 },
   text: { fontSize: px2dp(32), fontWeight: 'bold' },
 });

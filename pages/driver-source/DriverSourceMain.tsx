@@ -17,7 +17,7 @@ import {
 import { BackImageOn, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
 import { Picture } from '@/images';
 
-import { chipNamesOf, withoutName } from './filterChips';
+import { chipNamesOf, deselectByName } from './filterChips';
 import { DriverSourceCard } from './parts/DriverSourceCard';
 import { MembershipGate } from './parts/MembershipGate';
 import { SourceHallFilterBar } from './parts/SourceHallFilterBar';
@@ -105,7 +105,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
         chips={chipNamesOf(appliedSelection, options)}
         count={activeFilters.length}
         toggle={() => setIsFilterOpen(!isFilterOpen)}
-        deleteTag={(name) => search(withoutName(name, selection, options))}
+        deleteTag={(name) => search(deselectByName(name, selection, options))}
         reset={() => search(emptySourceSelection)}
       />
       <View style={styles.content}>

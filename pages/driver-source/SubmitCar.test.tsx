@@ -25,12 +25,16 @@ function openPage(source: object, reply: object) {
   mockHost({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
   store.userStore.setTokenId('T1');
   store.userStore.setUserBaseInfo({ userId: 'U1' });
-  const sentFields = () => requests.filter(([path]) => path === grabPath).map(([, fields]) => fields);
-  return { itemSource, sentFields, ...renderPage(SubmitCar, { itemSource, startAddress: '昆明', endAddress: '大理' }) };
+  const getSentFields = () => requests.filter(([path]) => path === grabPath).map(([, fields]) => fields);
+  return {
+    itemSource,
+    getSentFields,
+    ...renderPage(SubmitCar, { itemSource, startAddress: '昆明', endAddress: '大理' }),
+  };
 }
 
 test('requires a vehicle, grabs the source with it, and opens the list of waybills', async () => {
-  const { toasts, navigations, sentFields } = openPage({}, { whetherSuccess: true });
+  const { toasts, navigations, getSentFields } = openPage({}, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['请选择驾驶车辆']));
   expect(screen.queryByText(/运费单价/)).toBeNull();
@@ -39,18 +43,18 @@ test('requires a vehicle, grabs the source with it, and opens the list of waybil
   expect(screen.getByText(/运费单价/).textContent).toBe('运费单价:¥118/吨');
   fireEvent.click(screen.getByText('提交'));
   // The waybills page is remounted, so that no filter hides the new waybill.
-  const waybills = { routeName: 'DriverWayOrder' };
+  const waybillsPage = { routeName: 'DriverWayOrder' };
   await waitFor(() =>
     expect(navigations).toEqual([
-      ['refreshRoute', waybills],
-      ['closeFlowAndGoTo', waybills],
+      ['refreshRoute', waybillsPage],
+      ['closeFlowAndGoTo', waybillsPage],
     ]),
   );
-  expect(sentFields()).toMatchObject([{ id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 }]);
+  expect(getSentFields()).toMatchObject([{ id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 }]);
 });
 
 test('does not grab a source with a vehicle that the driver is no longer allowed to drive, even if they were about to pay', async () => {
-  const { toasts, sentFields } = openPage({ deposit: 200 }, { whetherSuccess: true });
+  const { toasts, getSentFields } = openPage({ deposit: 200 }, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('去支付');
@@ -59,17 +63,17 @@ test('does not grab a source with a vehicle that the driver is no longer allowed
   await screen.findByText('云AF9036');
   fireEvent.click(screen.getByText('去支付'));
   await waitFor(() => expect(toasts).toEqual(['请选择驾驶车辆']));
-  expect(sentFields()).toEqual([]);
+  expect(getSentFields()).toEqual([]);
 });
 
 test('if a vehicle works for two companies, grabs the source for the company that the driver has selected', async () => {
-  const { sentFields } = openPage({}, { whetherSuccess: true });
+  const { getSentFields } = openPage({}, { whetherSuccess: true });
   const car = { carId: 'C1', carNo: '云AD5821' };
   const cars = ['E1', 'E2'].map((enterpriseId) => ({ ...car, enterpriseId, enterpriseName: `公司${enterpriseId}` }));
   mockPlatform({ [paths.supply.myCarList]: { data: cars } });
   fireEvent.click(await screen.findByText('公司E2'));
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(sentFields()).toMatchObject([{ carNoList: ['云AD5821'], enterpriseId: 'E2' }]));
+  await waitFor(() => expect(getSentFields()).toMatchObject([{ carNoList: ['云AD5821'], enterpriseId: 'E2' }]));
 });
 
 test('says that a source is reserved for certain vehicles if the driver drives none of them', async () => {
@@ -118,11 +122,11 @@ test.each([
 
 test('sends nothing before the driver has agreed to the deposit, and then opens the payment page', async () => {
   const jumpData = { tradeAmount: 200 };
-  const { navigations, sentFields } = openPage({ deposit: 200 }, { whetherSuccess: true, jumpData });
+  const { navigations, getSentFields } = openPage({ deposit: 200 }, { whetherSuccess: true, jumpData });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   const payButton = await screen.findByText('去支付');
-  expect(sentFields()).toEqual([]);
+  expect(getSentFields()).toEqual([]);
 
   fireEvent.click(payButton);
   const paymentPage = { routeName: 'FactoringCashier', payParam: jumpData, routerForm: 'DriverSourceMain' };
@@ -135,20 +139,20 @@ test('sends nothing before the driver has agreed to the deposit, and then opens 
 });
 
 test('shows a changed price or deposit to the driver before anything is sent', async () => {
-  const { itemSource, sentFields } = openPage({ deposit: 200 }, { whetherSuccess: true });
+  const { itemSource, getSentFields } = openPage({ deposit: 200 }, { whetherSuccess: true });
   mockPlatform({ [detailPath]: { data: { ...itemSource, freightConsignorPer: 100, deposit: 300 } } });
   fireEvent.click(await screen.findByText('云AD5821'));
-  const agree = async () => {
+  const submitAndPay = async () => {
     fireEvent.click(screen.getByText('提交'));
     fireEvent.click(await screen.findByText('去支付'));
   };
-  await agree();
+  await submitAndPay();
   await screen.findByText('货源信息已变更，请确认');
   expect(screen.getByText(/100元/).textContent).toBe('运费单价：100元/吨\n订金：300元');
   fireEvent.click(screen.getByText('确定'));
   expect(screen.getByText(/运费单价/).textContent).toBe('运费单价:¥100/吨');
-  expect(sentFields()).toEqual([]);
+  expect(getSentFields()).toEqual([]);
 
-  await agree();
-  await waitFor(() => expect(sentFields()).toHaveLength(1));
+  await submitAndPay();
+  await waitFor(() => expect(getSentFields()).toHaveLength(1));
 });

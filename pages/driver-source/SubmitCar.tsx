@@ -32,7 +32,7 @@ import {
 import { Picture } from '@/images';
 
 import { DepositPaySheet } from './parts/DepositPaySheet';
-import { type DrivenCar, DrivenCarRow } from './parts/DrivenCarRow';
+import { type DriverCar, DriverCarRow } from './parts/DriverCarRow';
 import { SubmitBar } from './parts/SubmitBar';
 
 /**
@@ -42,7 +42,7 @@ import { SubmitBar } from './parts/SubmitBar';
 type GrabResult = { whetherSuccess?: boolean; resultMessage?: string; jumpData?: object | null };
 
 /** Identifies a row. A vehicle that works for several companies has one row for each. */
-const keyOf = ({ carId, enterpriseId }: DrivenCar) => `${carId} ${enterpriseId}`;
+const keyOf = ({ carId, enterpriseId }: DriverCar) => `${carId} ${enterpriseId}`;
 
 /** Lets a driver grab a cargo source with one of their vehicles. */
 export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'SubmitCar'>) {
@@ -52,9 +52,9 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   const [selectedKey, setSelectedKey] = useState('');
   const [payVisible, setPayVisible] = useState(false);
   const [positionPromise] = useState(() => MapModule.getCurrentPosition('fence'));
-  const cars = useServerData(() => api.supply.myCarList<DrivenCar[]>({ sourceId: itemSource.id }), itemSource.id);
+  const carsResult = useServerData(() => api.supply.myCarList<DriverCar[]>({ sourceId: itemSource.id }), itemSource.id);
   // Undefined if the driver is no longer allowed to drive the selected vehicle.
-  const itemCar = cars.data?.find((car) => keyOf(car) === selectedKey);
+  const itemCar = carsResult.data?.find((car) => keyOf(car) === selectedKey);
 
   /** Closes the sheet, and waits until it has slid out before the next page opens. */
   async function closeSheet() {
@@ -62,11 +62,11 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     if (payVisible) await waitForSheetAnimation();
   }
 
-  async function grabSource(car: DrivenCar) {
+  async function grabSource(car: DriverCar) {
     await closeSheet();
-    const currentSource = await api.supply.queryDriverSourceDetailById<SourceRecord>({ id: itemSource.id });
-    if (!currentSource.success) return tip(currentSource.msg);
-    if (currentSource.data && showChangedTerms(itemSource, currentSource.data)) return setSource(currentSource.data);
+    const sourceReply = await api.supply.queryDriverSourceDetailById<SourceRecord>({ id: itemSource.id });
+    if (!sourceReply.success) return tip(sourceReply.msg);
+    if (sourceReply.data && showChangedTerms(itemSource, sourceReply.data)) return setSource(sourceReply.data);
     const { latitude, longitude } = await positionPromise;
     const reply = await api.supply.competeOrder<GrabResult | null>({
       id: itemSource.id,
@@ -111,17 +111,18 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     else await grabSource(itemCar);
   }
 
-  if (!cars.data && cars.loading) return <Loading />;
-  if (cars.failed && !cars.data) return <LoadFailed reason={cars.failureReason} onRetry={cars.reload} />;
-  if (!cars.data?.length) {
+  if (!carsResult.data && carsResult.loading) return <Loading />;
+  if (carsResult.failed && !carsResult.data)
+    return <LoadFailed reason={carsResult.failureReason} onRetry={carsResult.reload} />;
+  if (!carsResult.data?.length) {
     return (
       <QVEmpty
         emptyImg="empty16"
         title={itemSource.assignType?.code === 3 ? '此货源已指定可承运车辆' : undefined}
         desc="若您需参与接单，请点击下方“+驾驶车辆”按钮进行新增驾驶车辆"
         tipStyle={styles.hint}
-        boxStyle={styles.message}
-        renderFooter={() => <Button.Submit text="+ 驾驶车辆" onClick={addVehicle} boxStyle={styles.add} />}
+        boxStyle={styles.emptyState}
+        renderFooter={() => <Button.Submit text="+ 驾驶车辆" onClick={addVehicle} boxStyle={styles.addButton} />}
       />
     );
   }
@@ -142,8 +143,8 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       {itemSource.assignType?.code === 3 ? <Notice isHint text="此货源已指定可承运车辆" /> : null}
       <Text style={styles.title}>驾驶车辆</Text>
       <ScrollView contentContainerStyle={styles.cars}>
-        {cars.data.map((car) => (
-          <DrivenCarRow
+        {carsResult.data.map((car) => (
+          <DriverCarRow
             key={keyOf(car)}
             car={car}
             checked={car === itemCar}
@@ -164,9 +165,9 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  message: { marginTop: px2dp(160) },
+  emptyState: { marginTop: px2dp(160) },
   hint: { maxWidth: px2dp(500) },
-  add: { width: 160, height: 44, borderRadius: 22, marginTop: 24 },
+  addButton: { width: 160, height: 44, borderRadius: 22, marginTop: 24 },
   route: { marginTop: px2dp(20), padding: px2dp(32), backgroundColor: Colors.fill1 },
   caption: { fontSize: px2dp(26), color: Colors.text3, textAlign: 'center' },
   addresses: {

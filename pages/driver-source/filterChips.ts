@@ -16,7 +16,7 @@ export function chipNamesOf({ lengths, types, day }: SourceSelection, options: S
  * Removes the value that the user has tapped in the filter bar. The bar passes only the value's name, so if a vehicle
  * length and a vehicle type have the same name, both are removed.
  */
-export function withoutName(name: string, selection: SourceSelection, options: SourceOptions): SourceSelection {
+export function deselectByName(name: string, selection: SourceSelection, options: SourceOptions): SourceSelection {
   const withoutMatches = (ids: string[], group: keyof SourceOptions) =>
     ids.filter((id) => options[group].find((option) => option.id === id)?.name !== name);
   return {

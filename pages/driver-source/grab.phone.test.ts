@@ -21,9 +21,9 @@ test('even if GPS is slow, asks the platform within a second whether a source ca
     resolveAfter(accuracy > 2 ? 4 : 0.8, { coords: position });
   Object.assign(mockModules.ExpoLocation, { getCurrentPositionAsync, reverseGeocodeAsync });
   jest.useFakeTimers();
-  const canGrab = checkElectricFence({ id: 'S1' });
+  const canGrabPromise = checkElectricFence({ id: 'S1' });
   await jest.advanceTimersByTimeAsync(1_000);
   expect(requests).toMatchObject([[paths.supply.checkElectricFence, { sourceId: 'S1' }]]);
   jest.useRealTimers();
-  expect(await canGrab).toBe(true);
+  expect(await canGrabPromise).toBe(true);
 });

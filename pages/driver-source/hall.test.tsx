@@ -8,7 +8,7 @@ import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { DriverSourceMain } from './DriverSourceMain';
 
-const hallUrl = lists.supply.sourceHall.url;
+const hallPath = lists.supply.sourceHall.url;
 const source = {
   id: 'S1',
   startAddress: '昆明市',
@@ -21,7 +21,7 @@ const source = {
 /** Opens the hall as a driver of the company `enterpriseId`, or of no company if it is empty. */
 function openHall(replies: Parameters<typeof mockPlatform>[0] = {}, enterpriseId = 'E1') {
   const { requests } = mockPlatform({
-    [hallUrl]: { data: { list: [source, { ...source, id: 'S2', carQuotaSurplus: 0 }] } },
+    [hallPath]: { data: { list: [source, { ...source, id: 'S2', carQuotaSurplus: 0 }] } },
     [paths.supply.allCarLength]: { data: [{ id: 'l1', name: '13米' }] },
     [paths.supply.allCarModel]: { data: [{ id: 't1', name: '13米' }] },
     [paths.salesman.allGoods]: { data: [{ id: 'g1', name: '水泥' }] },
@@ -31,7 +31,7 @@ function openHall(replies: Parameters<typeof mockPlatform>[0] = {}, enterpriseId
   store.userStore.setEnterpriseInfo({ enterpriseId, entName: '顺达物流' });
   return {
     ...renderPage(DriverSourceMain, { isTab: true }),
-    listRequests: () => requests.filter(([path]) => path === hallUrl),
+    getListRequests: () => requests.filter(([path]) => path === hallPath),
   };
 }
 const mockPosition = (position: object) =>
@@ -76,30 +76,30 @@ test('a source can be grabbed only inside its geofence, and only while it still 
 });
 
 test('applies the filter with "确定", and removes values with a tap in the filter bar', async () => {
-  const { listRequests } = openHall();
+  const { getListRequests } = openHall();
   await screen.findAllByText('立即抢单');
-  expect(listRequests()).toHaveLength(1);
+  expect(getListRequests()).toHaveLength(1);
   fireEvent.click(screen.getByText('筛选'));
   const [lengthChip, typeChip] = await screen.findAllByText('13米');
   for (const chip of [lengthChip, typeChip, screen.getByText('今天'), screen.getByText('水泥')]) fireEvent.click(chip);
   // A second tap does not deselect the day.
   fireEvent.click(screen.getByText('今天'));
   fireEvent.click(screen.getByLabelText('关闭筛选'));
-  expect(listRequests()).toHaveLength(1);
+  expect(getListRequests()).toHaveLength(1);
 
   fireEvent.click(screen.getByText('筛选'));
   fireEvent.click(screen.getByText('确定'));
   const selectedIds = { truckLengthIds: ['l1'], truckTypeIds: ['t1'], goodsTypeIds: ['g1'] };
-  await waitFor(() => expect(listRequests().at(-1)?.[1]).toMatchObject(selectedIds));
-  expect(listRequests().at(-1)?.[1].endTime).toMatch(/23:59:59$/);
+  await waitFor(() => expect(getListRequests().at(-1)?.[1]).toMatchObject(selectedIds));
+  expect(getListRequests().at(-1)?.[1].endTime).toMatch(/23:59:59$/);
 
   // The bar removes values by name, so this also removes the vehicle type with the same name.
   fireEvent.click(screen.getAllByLabelText('取消13米')[0]);
   await waitFor(() =>
-    expect(listRequests().at(-1)?.[1]).toMatchObject({ ...selectedIds, truckLengthIds: [], truckTypeIds: [] }),
+    expect(getListRequests().at(-1)?.[1]).toMatchObject({ ...selectedIds, truckLengthIds: [], truckTypeIds: [] }),
   );
   fireEvent.click(screen.getByText('清空'));
-  await waitFor(() => expect(listRequests().at(-1)?.[1]).toMatchObject({ goodsTypeIds: [], startTime: '' }));
+  await waitFor(() => expect(getListRequests().at(-1)?.[1]).toMatchObject({ goodsTypeIds: [], startTime: '' }));
 });
 
 test("if one of the filter's lists fails to load, still offers the others", async () => {
@@ -115,7 +115,7 @@ test("a driver who has applied to a company sees the state of the application in
   const missingSteps = [{ checkCode: 'selfCheck' }];
   const replyWithSteps = () => ({ data: { need_do: missingSteps.splice(0) } });
   const replies = { [paths.fleet.checkApply]: () => reply, [paths.user.businessPrepareFromScene]: replyWithSteps };
-  const { listRequests, navigations } = openHall(replies, '');
+  const { getListRequests, navigations } = openHall(replies, '');
   act(() => userStore.applyTo({ enterpriseId: 'E1', entName: '顺达物流' }));
   await act(userStore.getApplyEnterpriseStatus);
   const retryButton = await screen.findByText('重新加载');
@@ -135,7 +135,7 @@ test("a driver who has applied to a company sees the state of the application in
     fireEvent.click(screen.getByText('去认证司机'));
     await waitFor(() => expect(navigations.at(-1)).toEqual(['goToNext', { routeName }]));
   }
-  expect(listRequests()).toEqual([]);
+  expect(getListRequests()).toEqual([]);
 
   act(() => userStore.updateEnterprise({ enterpriseId: 'E1' }, 'qyyh'));
   expect(await screen.findAllByText('立即抢单')).toBeTruthy();
@@ -155,11 +155,11 @@ test("shows an error if the driver's company fails to load, and the company's so
 });
 
 test("shows the sources of another of the driver's companies, and asks a driver without a company to join one", async () => {
-  const { listRequests, unmount } = openHall();
+  const { getListRequests, unmount } = openHall();
   await screen.findAllByText('立即抢单');
   act(() => sendDeviceEvent('refrashDriverSourceList', { enterpriseId: 'E2', entName: '滇西恒通' }));
   await screen.findByText('滇西恒通');
-  await waitFor(() => expect(listRequests().at(-1)?.[1]).toMatchObject({ enterpriseId: 'E2' }));
+  await waitFor(() => expect(getListRequests().at(-1)?.[1]).toMatchObject({ enterpriseId: 'E2' }));
   expect(store.userStore.enterpriseInfo.enterpriseId).toBe('E1');
 
   // The driver has applied to join company E1, but does not belong to it yet.
@@ -173,10 +173,10 @@ test("shows the sources of another of the driver's companies, and asks a driver 
   expect(screen.getByText('加入企业')).toBeTruthy();
   unmount();
 
-  const countBefore = listRequests().length;
+  const countBefore = getListRequests().length;
   openHall({ [paths.fleet.checkApply]: { data: { state: 2 } }, [paths.user.listDispatchEnterprise]: { data: [] } }, '');
   expect(screen.getByText('加入企业')).toBeTruthy();
-  expect(listRequests()).toHaveLength(countBefore);
+  expect(getListRequests()).toHaveLength(countBefore);
   // The platform replies that the driver still has to submit documents. Documents are submitted to a company, so a
   // driver without a company has to join one first.
   await act(store.userStore.getApplyEnterpriseStatus);

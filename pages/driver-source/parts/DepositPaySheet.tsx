@@ -22,14 +22,14 @@ export const DepositPaySheet = ({ visible, itemSource, changeVisible, toPay }: D
       </View>
       <Text style={styles.note}>货物订金将用于支付订货服务费，订货成功以后，不做退还。</Text>
       {Number(fixedPriceOf(itemSource)) ? (
-        <View style={[styles.row, styles.freight]}>
+        <View style={[styles.row, styles.freightRow]}>
           <Text style={styles.label}>运费单价</Text>
           <Text
             style={styles.value}
           >{`${itemSource.freightConsignorPer}元/${itemSource.freightUnit?.name ?? ''}`}</Text>
         </View>
       ) : null}
-      <View style={styles.space} />
+      <View style={styles.spacer} />
       <Button.Submit text="去支付" onClick={toPay} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
     </View>
   </BottomSheet>
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     lineHeight: px2dp(36),
     color: Colors.text4,
   },
-  freight: {
+  freightRow: {
     justifyContent: 'space-between',
     marginTop: px2dp(20),
     paddingTop: px2dp(20),
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.border1,
   },
   value: { fontSize: px2dp(28), color: Colors.text6 },
-  space: { flex: 1, minHeight: px2dp(20) },
+  spacer: { flex: 1, minHeight: px2dp(20) },
   button: { width: '100%', height: px2dp(88), borderRadius: px2dp(44) },
   buttonText: { fontSize: px2dp(32) },
 });

@@ -11,7 +11,7 @@ import { checkElectricFence } from '../grab';
 /** Shows a cargo source in the drivers' hall. Drivers at the loading place can grab the source with one tap. */
 export function DriverSourceCard({ detail }: { detail: SourceRecord }) {
   const { id, startAddress = '', endAddress = '' } = detail;
-  const open = isOpenSource(detail);
+  const isOpen = isOpenSource(detail);
 
   async function grab() {
     if (await checkElectricFence(detail)) goTo('SubmitCar', { itemSource: detail, startAddress, endAddress });
@@ -22,14 +22,14 @@ export function DriverSourceCard({ detail }: { detail: SourceRecord }) {
       quotaColor={Number(detail.carQuotaSurplus) <= 5 ? Colors.danger4 : Colors.text6}
       onClick={() => goTo('DriverSourceDetail', { id, item: detail })}
       buttons={
-        <View style={styles.grab}>
-          {open ? <LinearGradient colors={['#FC891E', '#FA642A']} style={StyleSheet.absoluteFill} /> : null}
+        <View style={styles.grabButton}>
+          {isOpen ? <LinearGradient colors={['#FC891E', '#FA642A']} style={StyleSheet.absoluteFill} /> : null}
           <Button.Submit
             text="立即抢单"
-            disabled={!open}
+            disabled={!isOpen}
             onClick={grab}
-            boxStyle={[styles.button, !open && styles.closed]}
-            btnTextStyle={[styles.text, !open && styles.closedText]}
+            boxStyle={[styles.button, !isOpen && styles.closedButton]}
+            btnTextStyle={[styles.text, !isOpen && styles.closedText]}
           />
         </View>
       }
@@ -38,9 +38,9 @@ export function DriverSourceCard({ detail }: { detail: SourceRecord }) {
 }
 
 const styles = StyleSheet.create({
-  grab: { width: px2dp(152), height: px2dp(64), borderRadius: px2dp(32), overflow: 'hidden' },
+  grabButton: { width: px2dp(152), height: px2dp(64), borderRadius: px2dp(32), overflow: 'hidden' },
   button: { width: '100%', height: '100%', backgroundColor: 'transparent' },
-  closed: { backgroundColor: '#E5E5E5' },
+  closedButton: { backgroundColor: '#E5E5E5' },
   text: { fontSize: px2dp(26), fontWeight: 'bold' },
   closedText: { color: Colors.text3 },
 });

@@ -18,7 +18,7 @@ export const MembershipGate = observer(function MembershipGate() {
   // A company may have accepted the driver in the meantime, so check this whenever the page is focused.
   useOnFocus(() => runInBackground(userStore.reloadMembership));
 
-  const join = () =>
+  const joinCompany = () =>
     authorityStore.goToGlobalErrorCodeCallBack('driver', () => {
       const joinType = platformIdentityOf(userStore).role === 'qyyg' ? 'enterprise' : '';
       if (!userStore.hasEnterprise) goTo('JoinEnterpriseEntry', { joinType });
@@ -69,7 +69,11 @@ export const MembershipGate = observer(function MembershipGate() {
       emptyImg="empty26"
       desc="您还未加入企业，暂无法使用该功能"
       renderFooter={() => (
-        <Button.Submit text="加入企业" onClick={() => userStore.checkApplyEnterprise(join)} boxStyle={buttonStyle} />
+        <Button.Submit
+          text="加入企业"
+          onClick={() => userStore.checkApplyEnterprise(joinCompany)}
+          boxStyle={buttonStyle}
+        />
       )}
     />
   );

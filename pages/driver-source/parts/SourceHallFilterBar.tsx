@@ -35,7 +35,7 @@ export const SourceHallFilterBar = ({ isOpen, chips, count, toggle, deleteTag, r
           ))}
         </ScrollView>
         <Touchable accessibilityRole="button" hitSlop={8} onPress={reset}>
-          <Text style={styles.clear}>清空</Text>
+          <Text style={styles.clearText}>清空</Text>
         </Touchable>
       </>
     ) : (
@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary1,
   },
   chipText: { fontSize: px2dp(26), color: Colors.primary4 },
-  clear: { fontSize: px2dp(26), color: Colors.text3 },
+  clearText: { fontSize: px2dp(26), color: Colors.text3 },
 });

@@ -16,7 +16,7 @@ type SourceHallFilterPanelProps = {
 
 /** The hall's filter, which drops down over the list. */
 export const SourceHallFilterPanel = ({ submit, reset, onClose, ...groupProps }: SourceHallFilterPanelProps) => (
-  <View style={styles.layer}>
+  <View style={styles.overlay}>
     <ScrollView style={styles.groups} contentContainerStyle={styles.content}>
       <SourceFilterGroups {...groupProps} withGoods keepsSelectedDay />
     </ScrollView>
@@ -24,23 +24,23 @@ export const SourceHallFilterPanel = ({ submit, reset, onClose, ...groupProps }:
       <Button.Submit
         text="重置"
         onClick={reset}
-        boxStyle={[styles.button, styles.reset]}
+        boxStyle={[styles.button, styles.resetButton]}
         btnTextStyle={styles.resetText}
       />
       <Button.Submit text="确定" onClick={submit} boxStyle={styles.button} btnTextStyle={styles.text} />
     </View>
-    <Pressable accessibilityLabel="关闭筛选" onPress={onClose} style={styles.mask} />
+    <Pressable accessibilityLabel="关闭筛选" onPress={onClose} style={styles.backdrop} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: 2 },
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 2 },
   groups: { flexGrow: 0, flexShrink: 1, maxHeight: px2dp(860), backgroundColor: Colors.fill1 },
   content: { paddingBottom: px2dp(30) },
   buttons: { flexDirection: 'row' },
   button: { flex: 1, height: px2dp(88) },
-  reset: { backgroundColor: Colors.fill4 },
+  resetButton: { backgroundColor: Colors.fill4 },
   text: { fontSize: px2dp(30) },
   resetText: { fontSize: px2dp(30), color: Colors.text5 },
-  mask: { flex: 1, minHeight: px2dp(80), backgroundColor: 'rgba(0,0,0,0.45)' },
+  backdrop: { flex: 1, minHeight: px2dp(80), backgroundColor: 'rgba(0,0,0,0.45)' },
 });

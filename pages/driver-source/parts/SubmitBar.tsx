@@ -24,7 +24,7 @@ export function SubmitBar({ source, showsPrice, submit }: SubmitBarProps) {
           {showsPrice ? (
             <Text style={styles.label}>
               运费单价:
-              <Text style={[styles.amount, !isFixedPrice && styles.negotiable]}>
+              <Text style={[styles.amount, !isFixedPrice && styles.negotiablePrice]}>
                 {isFixedPrice ? `¥${source.freightConsignorPer ?? ''}` : '电话议价'}
               </Text>
               {isFixedPrice ? `/${source.freightUnit?.name ?? ''}` : ''}
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   price: { flex: 1 },
   label: { fontSize: px2dp(26), color: Colors.text4 },
   amount: { fontSize: px2dp(40), fontWeight: 'bold', color: Colors.danger4 },
-  negotiable: { fontSize: px2dp(28) },
+  negotiablePrice: { fontSize: px2dp(28) },
   button: { width: px2dp(255), height: px2dp(88), borderRadius: px2dp(44) },
   buttonText: { fontSize: px2dp(32) },
 });

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVRadio, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-export type DrivenCar = {
+export type DriverCar = {
   carId: string;
   carNo: string;
   trailerNo?: string;
@@ -15,8 +15,8 @@ export type DrivenCar = {
 };
 
 /** Shows one of the vehicles with which a driver can grab a source. */
-export const DrivenCarRow = ({ car, ...radio }: { car: DrivenCar; checked: boolean; onCheck: () => void }) => (
-  <Touchable onPress={radio.onCheck} style={[styles.row, radio.checked && styles.selected]}>
+export const DriverCarRow = ({ car, ...radioProps }: { car: DriverCar; checked: boolean; onCheck: () => void }) => (
+  <Touchable onPress={radioProps.onCheck} style={[styles.row, radioProps.checked && styles.selected]}>
     <Picture name="iconTruckYellow" size={px2dp(48)} />
     <View style={styles.texts}>
       <Text style={styles.plate}>
@@ -27,7 +27,7 @@ export const DrivenCarRow = ({ car, ...radio }: { car: DrivenCar; checked: boole
         {[car.trailerType, car.trailerLength, car.enterpriseName].filter(Boolean).join(' | ')}
       </Text>
     </View>
-    <QVRadio {...radio} />
+    <QVRadio {...radioProps} />
   </Touchable>
 );
 
