@@ -14,7 +14,7 @@ import { OrderWaybillList } from './parts/OrderWaybillList';
 /** The details of a transport order, and the waybills of the vehicles that were dispatched for it. */
 export function DispatchOrderDetailAndWaybill({ route }: ScreenProps<'DispatchOrderDetailAndWaybill'>) {
   const { orderId } = route.params;
-  const [cur, setCur] = useState(route.params.cur ? 1 : 0);
+  const [tab, setTab] = useState(route.params.cur ? 1 : 0);
   const result = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
   useDeviceEvent('refrashOrderList', () => void result.reload());
 
@@ -23,9 +23,9 @@ export function DispatchOrderDetailAndWaybill({ route }: ScreenProps<'DispatchOr
 
   return (
     <View style={styles.page}>
-      <SegmentHeader segments={['订单详情', '承运详情']} cur={cur} onChange={setCur} onBack={handleBack} />
+      <SegmentHeader segments={['订单详情', '承运详情']} cur={tab} onChange={setTab} onBack={handleBack} />
       <Loaded result={result}>
-        {(order) => (cur ? <OrderWaybillList orderNo={order.orderNo} /> : <OrderDetail order={order} />)}
+        {(order) => (tab ? <OrderWaybillList orderNo={order.orderNo} /> : <OrderDetail order={order} />)}
       </Loaded>
     </View>
   );

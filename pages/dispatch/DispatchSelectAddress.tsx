@@ -19,7 +19,7 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
     setAddressDetail({ ...toPlaceFields(place), id, linkMan, linkMobile, AddressName: name, type });
   });
 
-  const openPicker = (selectType: 'map' | 'user') => () =>
+  const createPickerHandler = (selectType: 'map' | 'user') => () =>
     goTo('SelectAddressDispatcher', { selectType, type: addressTypeFlag, ownerId, custName });
   function confirm() {
     const result = { addressDetail, indexFlag, addressTypeFlag };
@@ -32,12 +32,12 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
     <View style={styles.page}>
       <QVHeader
         title={addressTypeFlag === 1 ? '装货信息' : '卸货信息'}
-        renderRight={() => <HeaderButton text="客户地址簿" icon="iconFrame" onClick={openPicker('user')} />}
+        renderRight={() => <HeaderButton text="客户地址簿" icon="iconFrame" onClick={createPickerHandler('user')} />}
       />
       <PlaceFields
         address={addressDetail}
         onRegionChange={(region) => setAddressDetail({ ...region, addressDetails: '' })}
-        onOpenMap={openPicker('map')}
+        onOpenMap={createPickerHandler('map')}
       />
       <BottomSubmitBar title="确定" onSubmit={confirm} />
     </View>

@@ -9,7 +9,7 @@ import { useVehicleSelection } from '@/business/vehicles';
 import { BottomSubmitBar, QVListView, QVSearchBar, SegmentHeader, Text, useListSummary } from '@/common';
 
 import type { RecommendedCar } from './cars';
-import { inListOrder, isSearchable } from './carSelection';
+import { isSearchable, sortByListOrder } from './carSelection';
 import { RecommendedCarItem } from './parts/RecommendedCarItem';
 import { SelectedCars } from './parts/SelectedCars';
 
@@ -45,7 +45,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
     setCarNo(plate);
   }
   const selectCar = (car: RecommendedCar) =>
-    setSelectedVehicles(cur ? inListOrder(selectionAfterTap(car), getLoadedVehicles()) : [car]);
+    setSelectedVehicles(cur ? sortByListOrder(selectionAfterTap(car), getLoadedVehicles()) : [car]);
   function confirm() {
     const cars = getLatestSelection();
     if (!cars.length) return tip('请先选择车辆');

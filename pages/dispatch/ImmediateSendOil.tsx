@@ -13,7 +13,7 @@ type FilterGroup = { title: string; itemNames?: string[] | null };
 /** Lets the user select a fuel consumption standard for a dispatch. Each route line has its own standards. */
 export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
   const { roadId, oilId } = route.params;
-  const standards = useServerData(() => api.supply.listOilConsumption<OilStandard[] | null>({ roadId }), roadId);
+  const standardsResult = useServerData(() => api.supply.listOilConsumption<OilStandard[] | null>({ roadId }), roadId);
   const { data: groups } = useServerData(
     () => api.supply.listOilConsumptionTitle<FilterGroup[] | null>({ roadId }),
     roadId,
@@ -27,7 +27,7 @@ export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
       val: name,
     })),
   });
-  const matchingStandards = standards.data?.filter((item) =>
+  const matchingStandards = standardsResult.data?.filter((item) =>
     searchTexts.every((text) =>
       conditionsOf(item).some((condition) => condition.toLowerCase().includes(text.toLowerCase())),
     ),
@@ -51,7 +51,7 @@ export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
           brand: createSection('车辆品牌', '车辆品牌型号'),
         }}
         onChange={(text, { goods, axles, brand }) =>
-          setSearchTexts([text, goods, axles, brand].filter((item) => item !== undefined && item !== '').map(String))
+          setSearchTexts([text, goods, axles, brand].filter((value) => value !== undefined && value !== '').map(String))
         }
       />
       <FlatList
@@ -62,10 +62,10 @@ export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
           <OilStandardItem item={item} isSelected={item.id === oilId} onSelect={() => selectStandard(item)} />
         )}
         ListEmptyComponent={
-          standards.loading ? (
+          standardsResult.loading ? (
             <Loading />
-          ) : standards.failed ? (
-            <LoadFailed reason={standards.failureReason} onRetry={standards.reload} />
+          ) : standardsResult.failed ? (
+            <LoadFailed reason={standardsResult.failureReason} onRetry={standardsResult.reload} />
           ) : (
             <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />
           )

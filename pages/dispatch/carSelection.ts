@@ -5,7 +5,7 @@ const includesCar = (cars: readonly RecommendedCar[], { id }: RecommendedCar) =>
 /**
  * Returns the selected vehicles in the order of the list, followed by those that were selected in an earlier search.
  */
-export const inListOrder = (selectedCars: readonly RecommendedCar[], loadedCars: readonly RecommendedCar[]) => [
+export const sortByListOrder = (selectedCars: readonly RecommendedCar[], loadedCars: readonly RecommendedCar[]) => [
   // If the list changes while more rows load, it can contain a vehicle twice. Dispatch the vehicle only once.
   ...loadedCars.filter((car, index) => includesCar(selectedCars, car) && !includesCar(loadedCars.slice(0, index), car)),
   ...selectedCars.filter((car) => !includesCar(loadedCars, car)),

@@ -6,11 +6,11 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { ImmediateSendCar } from './ImmediateSendCar';
 import { ImmediateSendSubmit } from './ImmediateSendSubmit';
 
-const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
-const driver = [1, 2, 3].map((id) => ({ id: `d${id}`, name: `司机${id}`, mobile: `1380000000${id}` }));
+const unitReplies = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
+const drivers = [1, 2, 3].map((id) => ({ id: `d${id}`, name: `司机${id}`, mobile: `1380000000${id}` }));
 const cars = [
-  { id: '1', carNo: '云A11111', trailerCarNo: '云A1挂', type: 1, driver },
-  { id: '2', carNo: '云A22222', type: 3, driver: [driver[0]] },
+  { id: '1', carNo: '云A11111', trailerCarNo: '云A1挂', type: 1, driver: drivers },
+  { id: '2', carNo: '云A22222', type: 3, driver: [drivers[0]] },
 ];
 const tap = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
 const typeText = (placeholder: string, value: string) =>
@@ -61,7 +61,7 @@ test('dispatches a selected vehicle with its current drivers, even if another se
   });
   const { navigations } = renderPage(ImmediateSendCar, { orderId: '6101' });
   async function changeDriver(id: number) {
-    Object.assign(car, { driverName: `司机${id}`, driver: [driver[id - 1]] });
+    Object.assign(car, { driverName: `司机${id}`, driver: [drivers[id - 1]] });
     act(reportChange);
     await screen.findByText(`司机：司机${id} -`);
   }
@@ -83,7 +83,7 @@ test('creates a waybill if the platform allows it; keeps the form if the platfor
   const createReplies: object[] = [new Error('Network Error'), {}];
   const order = { orderId: '6101', weightUnit: 'ton', loadAddress: [], unLoadAddress: [], remark: null };
   const { requests } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.salesman.getContractOrderDetail]: { data: order },
     [paths.dispatch.checkTransportOrder]: () => checkReply,
     [paths.dispatch.createTransportOrder]: () => createReplies.shift()!,

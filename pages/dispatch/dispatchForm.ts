@@ -102,11 +102,11 @@ export function toDispatchRequest(params: DispatchParams, order: Order, form: Di
   }
 
   if (isRigidTruck(cars[0]) && isDropAndHook(form)) return '甩挂模式下整车不可调度';
-  const trailer = toTrailerFields(params, order, form);
-  if (typeof trailer === 'string') return trailer;
+  const trailerFields = toTrailerFields(params, order, form);
+  if (typeof trailerFields === 'string') return trailerFields;
   const errorMessage = validateOilStandard(form.oil);
   if (errorMessage) return errorMessage;
-  const driver = selectedDriversOf(cars[0], form);
-  if (!driver.length || driver.length > maxDrivers) return '请选择1-2名司机';
-  return { ...fields, ...trailer, driver, waybillMode: form.orderMode };
+  const selectedDrivers = selectedDriversOf(cars[0], form);
+  if (!selectedDrivers.length || selectedDrivers.length > maxDrivers) return '请选择1-2名司机';
+  return { ...fields, ...trailerFields, driver: selectedDrivers, waybillMode: form.orderMode };
 }

@@ -13,14 +13,14 @@ const tonsAndCars = [
   { code: 'ton', name: '吨' },
   { code: 'car', name: '车' },
 ];
-const units = { [paths.supply.unitList]: { data: tonsAndCars } };
+const unitReplies = { [paths.supply.unitList]: { data: tonsAndCars } };
 const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
 
 test('cancels an order only after the user confirms, and offers to dispatch vehicles as long as the order is open', async () => {
   const goods = { goodsTypeName: '水泥', weight: 12.8, progress: 12.5 };
   const order = { orderId: '6101', orderMode: 2, status: 0, custName: '云岭建材', ...goods };
   const { requests } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.salesman.pageOrder]: () => ({ data: { list: [{ ...order }] } }),
     [paths.salesman.cancellationOfOrder]: () => ({ data: (order.status = 2) }),
   });
@@ -31,8 +31,8 @@ test('cancels an order only after the user confirms, and offers to dispatch vehi
     expect(navigations[0][1]).toEqual({ routeName: 'ImmediateSendCar', orderId: '6101', orderMode: 2 }),
   );
   await tap('水泥');
-  const detail = { routeName: 'DispatchOrderDetailAndWaybill', orderId: '6101', cur: 0 };
-  await waitFor(() => expect(navigations[1]?.[1]).toEqual(detail));
+  const detailsPage = { routeName: 'DispatchOrderDetailAndWaybill', orderId: '6101', cur: 0 };
+  await waitFor(() => expect(navigations[1]?.[1]).toEqual(detailsPage));
 
   await tap('取消');
   await screen.findByText('确定要取消该订单吗？');
@@ -89,7 +89,7 @@ test.each([
     ...coordinates,
   };
   mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getContactOrderDetail]: { data: { ...order, unLoadAddress: [place, lastPlace] } },
     [paths.supply.getNavigationByRoadId]: { data: { id: '1', name: '昆明—瑞丽' } },
   });
@@ -105,7 +105,7 @@ test('loads the route line in advance, so that a tap opens the map immediately',
   connectHost({ turn2MapApp });
   let lineReply: object = { data: { id: '1' } };
   const { requests } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getContactOrderDetail]: { data: { ...order, unLoadAddress: [{ ...place, lat: 24, lgt: 97 }] } },
     [paths.supply.getNavigationByRoadId]: () => lineReply,
   });
@@ -156,7 +156,7 @@ const order = {
   remark: '进厂需穿反光背心',
 };
 const editPageReplies = {
-  ...units,
+  ...unitReplies,
   [paths.salesman.getContractOrderDetail]: { data: order },
   [paths.salesman.updateOrder]: { data: null },
   [paths.salesman.getTruckType]: { data: [] },
@@ -294,7 +294,7 @@ test('saves an order with the expected cost for the last mileage that was typed'
 });
 
 test('saves an order with the route line to its new destination, even if the line loads late', async () => {
-  let sendRoad: ((_: object) => void) | undefined;
+  let sendRoadReply: ((_: object) => void) | undefined;
   let isOffline = true;
   const { changes } = mockPlatform({
     ...editPageReplies,
@@ -302,7 +302,7 @@ test('saves an order with the route line to its new destination, even if the lin
       data: { ...order, unLoadAddress: [{ ...place, addressAlias: '旧仓库' }] },
     },
     [paths.salesman.matchingRoad]: () =>
-      isOffline ? new Error('Network Error') : new Promise<object>((resolve) => (sendRoad = resolve)),
+      isOffline ? new Error('Network Error') : new Promise<object>((resolve) => (sendRoadReply = resolve)),
   });
   const { toasts } = renderPage(EditOrderDetail, { orderId: '6101' });
   fireEvent.change(await screen.findByLabelText('重载里程(km)'), { target: { value: '738' } });
@@ -312,8 +312,8 @@ test('saves an order with the route line to its new destination, even if the lin
   isOffline = false;
   // Saving repeats the failed request for the route line.
   await tap('保存');
-  await waitFor(() => expect(sendRoad).toBeDefined());
-  sendRoad?.({ data: { id: '12', name: '昆明—大理' } });
+  await waitFor(() => expect(sendRoadReply).toBeDefined());
+  sendRoadReply?.({ data: { id: '12', name: '昆明—大理' } });
   await waitFor(() => expect(toasts.at(-1)).toBe('编辑成功'));
   expect(changes.at(-1)?.[1]).toMatchObject({
     roadId: '12',

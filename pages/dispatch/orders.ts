@@ -91,7 +91,7 @@ export const orderStates: Record<number, { name: string; tagType: string } | und
 };
 
 /** Whether the order can be edited and vehicles can be dispatched for it. */
-export const isOpen = ({ status }: OrderBase) => status === 0 || status === 4;
+export const isOpenOrder = ({ status }: OrderBase) => status === 0 || status === 4;
 
 /** Returns the text for a contract's quantity. A quantity below 1 means that there is no limit. */
 export function formatTotalWeight(weightTotal?: Amount) {
@@ -100,5 +100,5 @@ export function formatTotalWeight(weightTotal?: Amount) {
 }
 
 /** Returns the weight for which vehicles have already been dispatched, rounded to hide floating-point errors. */
-export const dispatchedWeight = ({ weight, progress }: OrderRow) =>
+export const dispatchedWeightOf = ({ weight, progress }: OrderRow) =>
   Number((Number(weight ?? 0) - Number(progress ?? 0)).toFixed(3));

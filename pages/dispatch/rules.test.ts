@@ -1,9 +1,9 @@
 import { formatLossTerms, isBeforeToday, type LossTerms } from '@/business/freight';
 
 import type { RecommendedCar } from './cars';
-import { inListOrder } from './carSelection';
+import { sortByListOrder } from './carSelection';
 import { createDispatchForm, type DispatchFormValues, type DispatchParams, toDispatchRequest } from './dispatchForm';
-import { customerFields, type OrderForm, validateOrderForm } from './orderForm';
+import { type OrderForm, toCustomerFields, validateOrderForm } from './orderForm';
 import { formatTotalWeight, type Order } from './orders';
 
 const createCar = (id: string, fields?: Partial<RecommendedCar>): RecommendedCar => ({
@@ -12,13 +12,13 @@ const createCar = (id: string, fields?: Partial<RecommendedCar>): RecommendedCar
   type: 1,
   ...fields,
 });
-const idsOf = (cars: RecommendedCar[]) => cars.map(({ id }) => id).join('');
+const joinIds = (cars: RecommendedCar[]) => cars.map(({ id }) => id).join('');
 
 test('sorts the selected vehicles like the search results, and keeps those from an earlier search at the end', () => {
   const [p, q, r] = ['P', 'Q', 'R'].map((id) => createCar(id));
-  expect(idsOf(inListOrder([p, r], [q, r]))).toBe('RP');
-  expect(idsOf(inListOrder([r, p, q], [p, q, r]))).toBe('PQR');
-  expect(idsOf(inListOrder([p, q], [q, r, q]))).toBe('QP');
+  expect(joinIds(sortByListOrder([p, r], [q, r]))).toBe('RP');
+  expect(joinIds(sortByListOrder([r, p, q], [p, q, r]))).toBe('PQR');
+  expect(joinIds(sortByListOrder([p, q], [q, r, q]))).toBe('QP');
 });
 
 test.each<[string, LossTerms]>([
@@ -38,7 +38,7 @@ test.each([
 );
 
 describe('a dispatch', () => {
-  const driver = [1, 2, 3].map((id) => ({ id: `d${id}`, name: `司机${id}` }));
+  const drivers = [1, 2, 3].map((id) => ({ id: `d${id}`, name: `司机${id}` }));
   const order: Order = {
     orderId: '6101',
     weightUnit: 'ton',
@@ -46,7 +46,7 @@ describe('a dispatch', () => {
     unLoadAddress: [{ id: 'U0' }],
   };
   const createParams = (params: Partial<DispatchParams> = {}): DispatchParams => {
-    const checkListClick = params.checkListClick ?? [createCar('1', { driver })];
+    const checkListClick = params.checkListClick ?? [createCar('1', { driver: drivers })];
     return {
       orderId: '6101',
       orderMode: 1,
@@ -67,7 +67,7 @@ describe('a dispatch', () => {
 
   test.each<[string, Partial<DispatchParams>, Partial<DispatchFormValues>]>([
     ['请选择装货量', {}, { weight: '' }],
-    ['甩挂模式下整车不可调度', { ...dropAndHook, checkListClick: [createCar('1', { type: 3, driver })] }, {}],
+    ['甩挂模式下整车不可调度', { ...dropAndHook, checkListClick: [createCar('1', { type: 3, driver: drivers })] }, {}],
     ['甩挂模式下，挂车车牌必选', dropAndHook, {}],
     ['甩挂模式下，挂车车牌必选', dropAndHook, { couplingAddressId: 'L1' }],
     ['请选择挂车车牌', withOwnTrailer, { couplingAddressId: 'L1' }],
@@ -105,7 +105,7 @@ describe('a dispatch', () => {
   });
 
   test('includes the drivers of each vehicle if several are dispatched, and then needs no other data', () => {
-    const cars = [createCar('1', { driver }), createCar('2', { type: 3, driver: driver.slice(2) })];
+    const cars = [createCar('1', { driver: drivers }), createCar('2', { type: 3, driver: drivers.slice(2) })];
     const request = toRequest({ cur: 1, orderMode: 2, checkListClick: cars }, { drivers: { 1: ['d3'], 2: ['d3'] } });
     expect(request).toMatchObject({
       carInfoList: [
@@ -165,7 +165,7 @@ describe('an edited order', () => {
     };
     const sourceId = contractNo && 'S1';
     // The contacts are always those of the selected customer.
-    expect(customerFields(storedOrder, { ...customer, followerVOList })).toMatchObject({
+    expect(toCustomerFields(storedOrder, { ...customer, followerVOList })).toMatchObject({
       contractNo,
       sourceId,
       followerVOList,

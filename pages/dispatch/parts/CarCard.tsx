@@ -5,7 +5,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { cooperationOf } from './cooperation';
+import { cooperationTagOf } from './cooperation';
 
 type CarCardProps = {
   carNo: string;
@@ -22,18 +22,18 @@ type CarCardProps = {
 
 /** A card for a vehicle that can be dispatched. */
 export function CarCard({ carNo, cooperation, trailerCarNo, tags, children, checkbox, onPress }: CarCardProps) {
-  const cooperationTag = cooperationOf(cooperation);
+  const cooperationTag = cooperationTagOf(cooperation);
   return (
     <Touchable disabled={!onPress} onPress={onPress} style={styles.card}>
       {checkbox}
       <View style={styles.info}>
-        <View style={styles.line}>
+        <View style={styles.row}>
           <Picture name="iconTruckYellow" size={px2dp(36)} />
           <Text style={styles.plate}>{carNo}</Text>
           {cooperationTag ? <QVTag {...cooperationTag} /> : null}
           <Text numberOfLines={1} style={styles.trailer}>{`挂车：${trailerCarNo || '--'}`}</Text>
         </View>
-        <View style={styles.line}>
+        <View style={styles.row}>
           {tags.map((tag) => (tag ? <QVTag key={tag} name={tag} type="transparent" style={styles.tag} /> : null))}
         </View>
         <View style={styles.drivers}>{children}</View>
@@ -45,7 +45,7 @@ export function CarCard({ carNo, cooperation, trailerCarNo, tags, children, chec
 const styles = StyleSheet.create({
   card: { ...listCard, flexDirection: 'row', alignItems: 'center', padding: px2dp(24) },
   info: { flex: 1, gap: px2dp(16) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   plate: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   trailer: { flex: 1, fontSize: px2dp(26), color: Colors.text4, textAlign: 'right' },
   tag: { borderColor: Colors.border2 },

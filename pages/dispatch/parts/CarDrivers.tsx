@@ -11,11 +11,11 @@ type CarDriversProps = { car: RecommendedCar; selectedIds: readonly string[]; on
 /** A vehicle that is about to be dispatched, and the drivers that can be selected for it. */
 export const CarDrivers = ({ car, selectedIds, onTap }: CarDriversProps) => (
   <View style={styles.card}>
-    <View style={styles.line}>
+    <View style={styles.row}>
       <Text style={styles.plate}>{car.carNo}</Text>
       <QVTag name={isRigidTruck(car) ? '整车' : '牵引车'} type="blue" />
     </View>
-    <View style={styles.box}>
+    <View style={styles.driversBox}>
       <Text style={styles.label}>司机：</Text>
       <View style={styles.drivers}>
         {(car.driver ?? []).map(({ id, name, mobile }) => {
@@ -35,9 +35,9 @@ export const CarDrivers = ({ car, selectedIds, onTap }: CarDriversProps) => (
 
 const styles = StyleSheet.create({
   card: { gap: px2dp(16), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   plate: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.text6 },
-  box: { flexDirection: 'row', padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
+  driversBox: { flexDirection: 'row', padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
   label: { fontSize: px2dp(28), lineHeight: px2dp(76), color: Colors.text3 },
   drivers: { flex: 1, gap: px2dp(12) },
   driver: {

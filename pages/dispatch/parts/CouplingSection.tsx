@@ -31,7 +31,9 @@ export function CouplingSection({ order, form, onChange }: CouplingSectionProps)
         <TrailerSwitch
           kind={kind}
           on={form[field] !== undefined && form[field] === address.id}
-          onSwitch={(on) => onChange({ [field]: on ? address.id : undefined, ...(kind === 1 && { trailerCarNo: '' }) })}
+          onSwitch={(isOn) =>
+            onChange({ [field]: isOn ? address.id : undefined, ...(kind === 1 && { trailerCarNo: '' }) })
+          }
           carNo={form.trailerCarNo}
           onCarNoChange={(trailerCarNo) => onChange({ trailerCarNo })}
         />

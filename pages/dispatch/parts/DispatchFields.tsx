@@ -34,14 +34,14 @@ export function DispatchFields({ form, unit, onChange, onModeChange }: DispatchF
     });
     if (loadTime) onChange({ loadTime });
   }
-  const clearTime = () => <ClearButton label="清除装货时间" onClear={() => onChange({ loadTime: '' })} />;
+  const renderClearButton = () => <ClearButton label="清除装货时间" onClear={() => onChange({ loadTime: '' })} />;
   return (
     <View>
       {onModeChange ? (
         <Row
           {...rowProps}
           label="是否为甩挂模式"
-          labelWidth={styles.wideLabel}
+          labelWidth={styles.wideLabelWidth}
           right={<Toggle label="是否为甩挂模式" value={isDropAndHook(form)} onValueChange={onModeChange} />}
         />
       ) : null}
@@ -52,7 +52,7 @@ export function DispatchFields({ form, unit, onChange, onModeChange }: DispatchF
         selected={{ value: form.loadTime }}
         onPress={selectLoadTime}
         icon={{ picture: 'iconTime' }}
-        renderRight={form.loadTime ? clearTime : undefined}
+        renderRight={form.loadTime ? renderClearButton : undefined}
       />
       <FormInput
         {...rowProps}
@@ -82,7 +82,7 @@ export function DispatchFields({ form, unit, onChange, onModeChange }: DispatchF
 const styles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   labelWidth: { width: px2dp(220) },
-  wideLabel: { width: px2dp(280) },
+  wideLabelWidth: { width: px2dp(280) },
   unit: { marginLeft: px2dp(12), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4 },
 });
 const rowProps = { style: styles.row, labelWidth: styles.labelWidth };

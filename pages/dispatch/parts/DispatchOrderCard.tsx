@@ -6,7 +6,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable, useUnitLabel } from '@/common';
 import { Picture } from '@/images';
 
-import { dispatchedWeight, orderStates } from '../orders';
+import { dispatchedWeightOf, orderStates } from '../orders';
 
 import { OrderActions, type OrderActionsProps } from './OrderActions';
 
@@ -15,7 +15,7 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
   const unitLabel = useUnitLabel();
   const { orderId, custName, businessName, status = -1, weightUnit } = detail;
   const state = orderStates[status];
-  const openDetails = (cur: number) => () => goTo('DispatchOrderDetailAndWaybill', { orderId, cur });
+  const createDetailsHandler = (cur: number) => () => goTo('DispatchOrderDetailAndWaybill', { orderId, cur });
   const places = [
     detail.loadAddressAlias || detail.loadAddressDetails || detail.loadAddress,
     detail.unLoadAddressAlias || detail.unLoadAddressDetails || detail.unLoadAddress,
@@ -23,7 +23,7 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
   return (
     <View style={styles.card}>
       {custName || businessName ? (
-        <Touchable onPress={openDetails(0)} style={styles.customer}>
+        <Touchable onPress={createDetailsHandler(0)} style={styles.customer}>
           <Text numberOfLines={1} style={styles.customerName}>
             {custName || '--'}
           </Text>
@@ -32,9 +32,9 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
         </Touchable>
       ) : null}
       <View style={styles.body}>
-        <Touchable onPress={openDetails(0)} style={styles.content}>
+        <Touchable onPress={createDetailsHandler(0)} style={styles.content}>
           <View style={styles.row}>
-            <Text style={styles.small}>{`创建时间：${detail.createTime ?? '--'}`}</Text>
+            <Text style={styles.smallText}>{`创建时间：${detail.createTime ?? '--'}`}</Text>
             {state ? <QVTag name={state.name} type={state.tagType} /> : null}
           </View>
           <View>
@@ -52,24 +52,24 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
             ))}
           </View>
         </Touchable>
-        <Touchable accessibilityRole="button" onPress={openDetails(1)} style={styles.progress}>
+        <Touchable accessibilityRole="button" onPress={createDetailsHandler(1)} style={styles.progress}>
           <View style={styles.row}>
             <View style={styles.group}>
               <Picture name="iconStatisticsBlue" size={px2dp(32)} />
               <Text style={styles.text}>承运统计</Text>
             </View>
             <View style={styles.group}>
-              <Text style={styles.small}>详情</Text>
+              <Text style={styles.smallText}>详情</Text>
               <Picture name="iconRightGray02" size={px2dp(24)} />
             </View>
           </View>
           <Text style={styles.text}>
             {'已运输:'}
-            <Text style={styles.weight}>{dispatchedWeight(detail)}</Text>
+            <Text style={styles.weight}>{dispatchedWeightOf(detail)}</Text>
             {`${unitLabel(weightUnit)} / 发货量：${detail.weight ?? '--'}${unitLabel(weightUnit)}`}
           </Text>
         </Touchable>
-        <Touchable onPress={openDetails(0)} style={styles.row}>
+        <Touchable onPress={createDetailsHandler(0)} style={styles.row}>
           <View style={[styles.group, styles.goods]}>
             <Picture name="iconWaybillNormalGray" size={px2dp(28)} />
             <Text numberOfLines={1} style={[styles.text, styles.goodsText]}>
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   content: { gap: px2dp(16) },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   group,
-  small: { fontSize: px2dp(24), color: Colors.text3 },
+  smallText: { fontSize: px2dp(24), color: Colors.text3 },
   stop: { ...group, height: px2dp(52), gap: px2dp(16) },
   marker: { width: px2dp(16), height: px2dp(16), borderRadius: px2dp(8) },
   line: {

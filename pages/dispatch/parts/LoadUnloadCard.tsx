@@ -14,11 +14,11 @@ export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate
   const renderStop = (stop: FreightAddress) => (
     <View style={styles.stop}>
       <Text style={styles.place}>{stop.addressAlias || regionOf(stop) || '--'}</Text>
-      <Text style={styles.small}>
+      <Text style={styles.smallText}>
         {stop.addressAlias ? regionOf(stop) + (stop.addressDetails ?? '') : stop.addressDetails}
       </Text>
       {stop.linkMan || stop.linkMobile ? (
-        <Text style={styles.small}>{`${stop.linkMan ?? ''} ${stop.linkMobile ?? ''}`.trim()}</Text>
+        <Text style={styles.smallText}>{`${stop.linkMan ?? ''} ${stop.linkMobile ?? ''}`.trim()}</Text>
       ) : null}
     </View>
   );
@@ -26,9 +26,14 @@ export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate
     <SectionCard
       title="装卸信息"
       right={
-        <Touchable accessibilityRole="button" hitSlop={10} onPress={() => void onNavigate()} style={styles.navigate}>
+        <Touchable
+          accessibilityRole="button"
+          hitSlop={10}
+          onPress={() => void onNavigate()}
+          style={styles.navigateButton}
+        >
           <Picture name="iconPositionYellow" size={px2dp(28)} />
-          <Text style={styles.small}>路线导航</Text>
+          <Text style={styles.smallText}>路线导航</Text>
         </Touchable>
       }
     >
@@ -47,8 +52,8 @@ export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate
 }
 
 const styles = StyleSheet.create({
-  navigate: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  navigateButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   stop: { gap: px2dp(4) },
   place: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  small: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  smallText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
 });

@@ -3,7 +3,7 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { type CardAction, CardActions } from '@/common';
 
-import { isOpen, type OrderRow } from '../orders';
+import { isOpenOrder, type OrderRow } from '../orders';
 
 export type OrderActionsProps = {
   detail: OrderRow;
@@ -28,7 +28,7 @@ export function OrderActions({ detail, cancellationOfOrder }: OrderActionsProps)
       cancelText: '取消',
       okFn: () => cancellationOfOrder(orderId),
     });
-  const isOrderOpen = isOpen(detail);
+  const isOrderOpen = isOpenOrder(detail);
   const actions: (CardAction | false)[] = [
     status === 0 && { text: '取消', onClick: cancel, variant: 'plain' },
     isOrderOpen && {

@@ -9,9 +9,9 @@ import { Picture } from '@/images';
 import type { Order } from '../orders';
 
 /** The sheets that open from the cards and show further details. */
-export type OrderSheet = 'contractVisible' | 'ownerVisible' | 'kehuVisible';
+export type OrderSheetName = 'contractVisible' | 'ownerVisible' | 'kehuVisible';
 type CardProps = { order: Order };
-type CardWithSheetProps = CardProps & { onOpen: (sheet: OrderSheet) => void };
+type CardWithSheetProps = CardProps & { onOpen: (sheet: OrderSheetName) => void };
 
 const renderLink = (text: string | undefined, onPress: () => void) => (
   <Touchable accessibilityRole="button" onPress={onPress} style={[styles.link, styles.fullWidth]}>
@@ -27,10 +27,10 @@ export function OrderFreightCard({ order }: CardProps) {
   const unitLabel = useUnitLabel();
   const renderPrice = (title: string, price: Order['freightDriverPer']) => (
     <View style={styles.priceBox}>
-      <Text style={styles.small}>{title}</Text>
+      <Text style={styles.smallText}>{title}</Text>
       <Text style={styles.price}>
         {String(price ?? '') || '--'}
-        {order.freightUnit ? <Text style={styles.small}>{` 元/${unitLabel(order.freightUnit)}`}</Text> : null}
+        {order.freightUnit ? <Text style={styles.smallText}>{` 元/${unitLabel(order.freightUnit)}`}</Text> : null}
       </Text>
       <QVTag name={order.isTax === 1 ? '含税' : '不含税'} type={order.isTax === 1 ? 'blue' : 'default'} />
     </View>
@@ -113,7 +113,7 @@ export function OrderCustCard({ order, onOpen }: CardWithSheetProps) {
 
 const styles = StyleSheet.create({
   customerName: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  small: { fontSize: px2dp(26), fontWeight: 'normal', lineHeight: px2dp(36), color: Colors.text3 },
+  smallText: { fontSize: px2dp(26), fontWeight: 'normal', lineHeight: px2dp(36), color: Colors.text3 },
   prices: { flexDirection: 'row', gap: px2dp(16), marginBottom: px2dp(12) },
   priceBox: {
     flex: 1,

@@ -21,7 +21,7 @@ export function OrderCustomerForm({ detail, onChange, onClear }: OrderCustomerFo
   const { custId, custType, custName, businessName, businessMobile } = detail;
   return (
     <View style={styles.form}>
-      <View style={styles.line}>
+      <View style={styles.customerRow}>
         <Text style={styles.label}>客户名</Text>
         {custId ? (
           <>
@@ -91,7 +91,7 @@ export function OrderCustomerForm({ detail, onChange, onClear }: OrderCustomerFo
 const textStyle = { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 };
 const styles = StyleSheet.create({
   form: { backgroundColor: Colors.fill1 },
-  line: {
+  customerRow: {
     height: px2dp(104),
     flexDirection: 'row',
     alignItems: 'center',

@@ -9,10 +9,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { regionOf } from '@/business/freight';
 import { Button, Text } from '@/common';
 
-import { isOpen, type Order } from '../orders';
+import { isOpenOrder, type Order } from '../orders';
 
 import { LoadUnloadCard } from './LoadUnloadCard';
-import { CarDemandCard, OrderBasicCard, OrderCustCard, OrderFreightCard, type OrderSheet } from './OrderCards';
+import { CarDemandCard, OrderBasicCard, OrderCustCard, OrderFreightCard, type OrderSheetName } from './OrderCards';
 import { OrderSheets } from './OrderSheets';
 
 type RouteLine = { id?: string } | null;
@@ -30,7 +30,7 @@ async function openDirections(order: Order, routeLine?: RouteLine) {
   return BridgeManager.startRouteActivity('ROUTE_ORDER_NAVI', JSON.stringify({ ...data, destination }));
 }
 
-async function edit(orderId: string) {
+async function openEditPage(orderId: string) {
   const reply = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditOrder', { detail: reply.data, type: 'edit' });
@@ -38,7 +38,7 @@ async function edit(orderId: string) {
 
 /** The details of a transport order. An open order has buttons to edit it and to dispatch vehicles for it. */
 export function OrderDetail({ order }: { order: Order }) {
-  const [sheet, setSheet] = useState<OrderSheet>();
+  const [sheet, setSheet] = useState<OrderSheetName>();
   const { orderId, orderMode } = order;
   const routeLineRef = useRef<RouteLine>(undefined);
   // Browsers only open a map directly from a tap, not after waiting for a reply, so load the route line in advance.
@@ -53,11 +53,11 @@ export function OrderDetail({ order }: { order: Order }) {
         <OrderCustCard order={order} onOpen={setSheet} />
         <Text style={styles.creator}>{`创建人：${order.createrName || '-'} ${order.createMobile || '-'}`}</Text>
       </ScrollView>
-      {isOpen(order) ? (
+      {isOpenOrder(order) ? (
         <View style={styles.bar}>
           <Button.Submit
             text="编辑"
-            onClick={() => edit(orderId)}
+            onClick={() => openEditPage(orderId)}
             boxStyle={[styles.button, styles.softButton]}
             btnTextStyle={[styles.buttonText, styles.softButtonText]}
           />

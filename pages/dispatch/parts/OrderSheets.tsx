@@ -3,9 +3,9 @@ import { InfoSheet } from '@/common';
 
 import { formatTotalWeight, type Order } from '../orders';
 
-import type { OrderSheet } from './OrderCards';
+import type { OrderSheetName } from './OrderCards';
 
-type OrderSheetsProps = { order: Order; visibleSheet?: OrderSheet; onClose: () => void };
+type OrderSheetsProps = { order: Order; visibleSheet?: OrderSheetName; onClose: () => void };
 
 /** The sheets with the linked contract, the cargo owner and the customer's contacts. */
 export const OrderSheets = ({ order, visibleSheet, onClose }: OrderSheetsProps) => (

@@ -16,25 +16,25 @@ import { FoldTitle, FormSelect, joinNames, useUnitLabel } from '@/common';
 import type { OrderForm } from '../orderForm';
 
 type OrderTermsProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };
-const consignors = [
+const consignorTypes = [
   { name: '货主', code: 1 },
   { name: '信息部', code: 2 },
 ];
-const consignorName = (type?: number | string) => consignors.find(({ code }) => code === Number(type))?.name;
+const consignorNameOf = (type?: number | string) => consignorTypes.find(({ code }) => code === Number(type))?.name;
 
-type Sheet = 'vehicles' | 'goods' | 'weight' | 'consignor' | 'carowner' | 'loss';
+type SheetName = 'vehicles' | 'goods' | 'weight' | 'consignor' | 'carowner' | 'loss';
 
 const joinParts = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' | ');
 
 /** The form fields for vehicles, goods, shipping dates, quantity and prices. */
 export function OrderTerms({ order, onChange }: OrderTermsProps) {
   const unitLabel = useUnitLabel();
-  const { openSheet, sheetProps, applyChange } = useSheets<Sheet, OrderForm>(onChange);
+  const { openSheet, sheetProps, applyChange } = useSheets<SheetName, OrderForm>(onChange);
   const renderSelect = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
     <FormSelect
       required={required}
       label={label}
-      labelWidth={styles.label}
+      labelWidth={styles.labelWidth}
       selected={{ value }}
       onPress={onPress}
       style={styles.row}
@@ -56,7 +56,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
       )}
       {renderSelect(
         '货物信息',
-        joinParts(order.goodsTypeName, order.packagingTypeName, consignorName(order.consignorType)),
+        joinParts(order.goodsTypeName, order.packagingTypeName, consignorNameOf(order.consignorType)),
         () => openSheet('goods'),
       )}
       {renderDateField('发货开始日期', 'orderStartTime')}
@@ -73,7 +73,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
         detail={order}
         getData={({ carModel, carLength }) => applyChange({ vehicleType: carModel, vehicleLength: carLength })}
       />
-      <GoodsInfoModal {...sheetProps('goods')} consignorTypes={consignors} detail={order} getData={applyChange} />
+      <GoodsInfoModal {...sheetProps('goods')} consignorTypes={consignorTypes} detail={order} getData={applyChange} />
       <AmountModal
         {...sheetProps('weight')}
         title="发货量"
@@ -105,5 +105,5 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
 
 const styles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
-  label: { width: px2dp(220) },
+  labelWidth: { width: px2dp(220) },
 });

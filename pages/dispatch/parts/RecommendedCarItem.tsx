@@ -41,15 +41,10 @@ export function RecommendedCarItem({ detail, flag, onChecked }: RecommendedCarIt
       checkbox={<Check checked={flag} onCheck={onChecked} style={styles.check} />}
       onPress={onChecked}
     >
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.mainDriver}>{`司机：${detail.driverName || '-'} ${detail.driverPhone || '-'}`}</Text>
         {drivers.length > 1 ? (
-          <Touchable
-            accessibilityRole="button"
-            hitSlop={10}
-            onPress={() => showAllDrivers(drivers)}
-            style={styles.line}
-          >
+          <Touchable accessibilityRole="button" hitSlop={10} onPress={() => showAllDrivers(drivers)} style={styles.row}>
             <Picture name="iconChengyuanBlue" size={px2dp(32)} />
             <Text style={styles.moreText}>查看更多</Text>
           </Touchable>
@@ -61,7 +56,7 @@ export function RecommendedCarItem({ detail, flag, onChecked }: RecommendedCarIt
 
 const styles = StyleSheet.create({
   check: { marginLeft: px2dp(-16) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   mainDriver: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },
   moreText: { fontSize: px2dp(26), color: Colors.primary4 },
   driverList: { alignItems: 'center', gap: px2dp(12) },
