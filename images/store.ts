@@ -1,5 +1,5 @@
 import type * as Drawings from './drawings';
-import { launch } from './drawings/logo';
+import { launchDrawing } from './drawings/logo';
 import { type Drawing } from './drawings/parts';
 import type * as Icons from './icons';
 import { type IconDefinition } from './icons/iconStyles';
@@ -7,7 +7,7 @@ import { shellIcons } from './icons/shell';
 
 export type PictureName = keyof typeof shellIcons | keyof typeof Icons.icons | keyof typeof Drawings.drawings;
 
-const pictures: Record<string, IconDefinition | Drawing | undefined> = { ...shellIcons, launch };
+const pictures: Record<string, IconDefinition | Drawing | undefined> = { ...shellIcons, launch: launchDrawing };
 export const findPicture = (name: PictureName) => pictures[name];
 
 const listeners = new Set<() => void>();

@@ -2,22 +2,31 @@ import { Circle, fontFamily, Path, Rect, Text } from '../svg';
 
 import { type Drawing, Glyph } from './parts';
 
-type DocumentPage = {
+type DocumentPageOptions = {
   /** The heading of the drawing: the name by which users know this document page. */
   name: string;
   backgroundColor?: string;
   /** The icon next to the lines. */
   glyph?: string;
-  seal?: boolean;
-  lines?: number;
+  hasSeal?: boolean;
+  lineCount?: number;
 };
 
 const textColor = '#6B7A99';
 
 /** A page of a document as it should be photographed: complete, straight, and with every line readable. */
-function documentPage({ name, backgroundColor = '#E9F1FB', glyph, seal = !glyph, lines = 4 }: DocumentPage): Drawing {
+function drawDocumentPage({
+  name,
+  backgroundColor = '#E9F1FB',
+  glyph,
+  hasSeal = !glyph,
+  lineCount = 4,
+}: DocumentPageOptions): Drawing {
   const lineEnd = glyph ? 196 : 292;
-  const rows = Array.from({ length: lines }, (_, row) => `M28 ${78 + row * 26}H${row % 2 ? lineEnd - 40 : lineEnd}`);
+  const linePaths = Array.from(
+    { length: lineCount },
+    (_, row) => `M28 ${78 + row * 26}H${row % 2 ? lineEnd - 40 : lineEnd}`,
+  );
   return {
     width: 320,
     height: 200,
@@ -35,10 +44,12 @@ function documentPage({ name, backgroundColor = '#E9F1FB', glyph, seal = !glyph,
         >
           {name}
         </Text>
-        <Path d={rows.join('')} stroke="#C3D0E6" strokeWidth={9} strokeLinecap="round" />
+        <Path d={linePaths.join('')} stroke="#C3D0E6" strokeWidth={9} strokeLinecap="round" />
         {glyph ? <Rect x={212} y={66} width={84} height={108} rx={6} fill="#FFFFFF" stroke="#C9D6EA" /> : null}
         {glyph ? <Glyph glyph={glyph} x={218} y={84} size={72} fill="#A9BBD9" /> : null}
-        {seal ? <Circle cx={262} cy={146} r={26} stroke="#F08A7B" strokeWidth={4} fill="none" opacity={0.8} /> : null}
+        {hasSeal ? (
+          <Circle cx={262} cy={146} r={26} stroke="#F08A7B" strokeWidth={4} fill="none" opacity={0.8} />
+        ) : null}
       </>
     ),
   };
@@ -51,25 +62,25 @@ const policyColor = '#FDF3E6';
 
 /** Drawings of document pages, which show what to photograph until there is a photo. */
 export const documents = {
-  idcard1: documentPage({ name: '身份证人像面', ...portraitGlyph }),
-  idcard2: documentPage({ name: '身份证国徽面', lines: 3 }),
-  documentDriverLicence: documentPage({ name: '驾驶证主页', ...portraitGlyph }),
-  documentDriverLicenceSecond: documentPage({ name: '驾驶证副页' }),
-  documentQualification: documentPage({ name: '从业资格证主页', backgroundColor: permitColor, ...portraitGlyph }),
-  documentQualificationSecond: documentPage({ name: '从业资格证副页', backgroundColor: permitColor }),
-  documentVehicleLicence: documentPage({ name: '行驶证主页正面' }),
-  documentVehicleLicenceBack: documentPage({ name: '行驶证主页背面', ...truckGlyph }),
-  documentVehicleSecond: documentPage({ name: '行驶证副页正面', lines: 4, seal: false }),
-  documentVehicleSecondBack: documentPage({ name: '行驶证副页背面', lines: 2, seal: false }),
-  documentTransport: documentPage({ name: '道路运输证正面', backgroundColor: permitColor }),
-  documentTransportBack: documentPage({ name: '道路运输证背面', backgroundColor: permitColor, ...truckGlyph }),
-  documentAgent: documentPage({ name: '待理证正面', backgroundColor: permitColor }),
-  documentAgentBack: documentPage({ name: '待理证背面', backgroundColor: permitColor, lines: 2 }),
-  documentCommercialPolicy: documentPage({ name: '商业险保单', backgroundColor: policyColor }),
-  documentCompulsoryPolicy: documentPage({ name: '交强险保单', backgroundColor: policyColor }),
-  documentConformity: documentPage({ name: '车辆合格证', backgroundColor: permitColor }),
-  documentInvoice: documentPage({ name: '购车发票', backgroundColor: policyColor }),
-  documentBusinessLicence: documentPage({ name: '营业执照', backgroundColor: policyColor }),
+  idcard1: drawDocumentPage({ name: '身份证人像面', ...portraitGlyph }),
+  idcard2: drawDocumentPage({ name: '身份证国徽面', lineCount: 3 }),
+  documentDriverLicence: drawDocumentPage({ name: '驾驶证主页', ...portraitGlyph }),
+  documentDriverLicenceSecond: drawDocumentPage({ name: '驾驶证副页' }),
+  documentQualification: drawDocumentPage({ name: '从业资格证主页', backgroundColor: permitColor, ...portraitGlyph }),
+  documentQualificationSecond: drawDocumentPage({ name: '从业资格证副页', backgroundColor: permitColor }),
+  documentVehicleLicence: drawDocumentPage({ name: '行驶证主页正面' }),
+  documentVehicleLicenceBack: drawDocumentPage({ name: '行驶证主页背面', ...truckGlyph }),
+  documentVehicleSecond: drawDocumentPage({ name: '行驶证副页正面', lineCount: 4, hasSeal: false }),
+  documentVehicleSecondBack: drawDocumentPage({ name: '行驶证副页背面', lineCount: 2, hasSeal: false }),
+  documentTransport: drawDocumentPage({ name: '道路运输证正面', backgroundColor: permitColor }),
+  documentTransportBack: drawDocumentPage({ name: '道路运输证背面', backgroundColor: permitColor, ...truckGlyph }),
+  documentAgent: drawDocumentPage({ name: '待理证正面', backgroundColor: permitColor }),
+  documentAgentBack: drawDocumentPage({ name: '待理证背面', backgroundColor: permitColor, lineCount: 2 }),
+  documentCommercialPolicy: drawDocumentPage({ name: '商业险保单', backgroundColor: policyColor }),
+  documentCompulsoryPolicy: drawDocumentPage({ name: '交强险保单', backgroundColor: policyColor }),
+  documentConformity: drawDocumentPage({ name: '车辆合格证', backgroundColor: permitColor }),
+  documentInvoice: drawDocumentPage({ name: '购车发票', backgroundColor: policyColor }),
+  documentBusinessLicence: drawDocumentPage({ name: '营业执照', backgroundColor: policyColor }),
   documentFace: {
     width: 320,
     height: 200,

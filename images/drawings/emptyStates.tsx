@@ -2,10 +2,10 @@ import { Circle, Ellipse, Path, Rect } from '../svg';
 
 import { Backdrop, Badge, Card, Cloud, type Drawing, MagnifyingGlass, Office, palette, Sheet, Truck } from './parts';
 
-const emptyState = (Shapes: Drawing['Shapes']): Drawing => ({ width: 240, height: 240, Shapes });
+const drawEmptyState = (Shapes: Drawing['Shapes']): Drawing => ({ width: 240, height: 240, Shapes });
 
 /** An open, empty carton. */
-const carton = emptyState(() => (
+const cartonDrawing = drawEmptyState(() => (
   <Backdrop>
     <Path d="M66 108h108v76a10 10 0 0 1-10 10H76a10 10 0 0 1-10-10z" fill={palette.main} />
     <Path d="M66 108h108l-12-20H78z" fill={palette.deep} />
@@ -21,7 +21,7 @@ const carton = emptyState(() => (
 ));
 
 /** No connection: a cloud with its plug pulled out. */
-const offline = emptyState(() => (
+const offlineDrawing = drawEmptyState(() => (
   <Backdrop>
     <Path d="M76 150a34 34 0 0 1-2-68 50 50 0 0 1 93-12 41 41 0 0 1 5 80z" fill={palette.main} />
     <Path
@@ -38,7 +38,7 @@ const offline = emptyState(() => (
   </Backdrop>
 ));
 
-const card = emptyState(() => (
+const idCardDrawing = drawEmptyState(() => (
   <Backdrop>
     <Rect x={70} y={70} width={124} height={80} rx={11} fill={palette.soft} />
     <Card x={46} y={92} />
@@ -47,41 +47,41 @@ const card = emptyState(() => (
 ));
 
 export const emptyStates = {
-  empty01: carton,
-  empty02: emptyState(() => (
+  empty01: cartonDrawing,
+  empty02: drawEmptyState(() => (
     <Backdrop>
       <Office x={60} y={88} />
       <MagnifyingGlass x={124} y={112} />
     </Backdrop>
   )),
-  empty03: emptyState(() => (
+  empty03: drawEmptyState(() => (
     <Backdrop>
-      <Sheet x={90} y={56} headingColor={palette.soft} lines={0} />
+      <Sheet x={90} y={56} headingColor={palette.soft} lineCount={0} />
       <Sheet x={62} y={80} />
       <Badge glyph="minus-bold" x={134} y={156} size={40} />
     </Backdrop>
   )),
-  empty04: emptyState(() => (
+  empty04: drawEmptyState(() => (
     <Backdrop>
       <Path d="M34 196h172" stroke={palette.soft} strokeWidth={5} strokeLinecap="round" strokeDasharray="22 14" />
       <Truck x={44} y={108} />
       <Badge glyph="question-mark-bold" x={98} y={50} size={42} />
     </Backdrop>
   )),
-  empty05: emptyState(() => (
+  empty05: drawEmptyState(() => (
     <Backdrop>
       <Rect x={70} y={70} width={124} height={80} rx={11} fill={palette.soft} />
       <Card x={46} y={92} />
       <Badge glyph="steering-wheel-fill" x={150} y={134} size={56} />
     </Backdrop>
   )),
-  empty07: emptyState(() => (
+  empty07: drawEmptyState(() => (
     <Backdrop>
       <Sheet x={66} y={72} />
       <MagnifyingGlass x={116} y={114} />
     </Backdrop>
   )),
-  empty08: emptyState(() => (
+  empty08: drawEmptyState(() => (
     <Backdrop>
       <Rect x={68} y={64} width={124} height={80} rx={11} fill={palette.soft} />
       <Rect x={48} y={90} width={132} height={88} rx={11} fill={palette.main} />
@@ -91,7 +91,7 @@ export const emptyStates = {
       <Badge glyph="wrench-fill" x={148} y={142} size={48} />
     </Backdrop>
   )),
-  empty09: emptyState(() => (
+  empty09: drawEmptyState(() => (
     <Backdrop>
       <Rect x={82} y={48} width={76} height={146} rx={14} fill={palette.navy} />
       <Rect x={88} y={56} width={64} height={130} rx={8} fill={palette.white} />
@@ -101,15 +101,15 @@ export const emptyStates = {
       <Badge glyph="bell-ringing-fill" x={92} y={60} size={56} />
     </Backdrop>
   )),
-  empty10: emptyState(() => (
+  empty10: drawEmptyState(() => (
     <Backdrop>
-      <Sheet x={58} y={76} lines={3} />
+      <Sheet x={58} y={76} lineCount={3} />
       <Badge glyph="handshake-fill" x={126} y={126} size={64} fill={palette.deep} />
       <Circle cx={178} cy={96} r={6} fill={palette.accent} />
     </Backdrop>
   )),
-  empty13: card,
-  empty14: emptyState(() => (
+  empty13: idCardDrawing,
+  empty14: drawEmptyState(() => (
     <Backdrop>
       <Path d="M42 142l48-18 60 18 48-18v56l-48 18-60-18-48 18z" fill={palette.soft} />
       <Path d="M90 124l60 18v56l-60-18z" fill={palette.pale} />
@@ -118,7 +118,7 @@ export const emptyStates = {
       <Circle cx={120} cy={92} r={7} fill={palette.accent} />
     </Backdrop>
   )),
-  empty16: emptyState(() => (
+  empty16: drawEmptyState(() => (
     <Backdrop>
       <Path d="M34 196h172" stroke={palette.soft} strokeWidth={5} strokeLinecap="round" strokeDasharray="22 14" />
       <Truck x={44} y={108} />
@@ -166,31 +166,31 @@ export const emptyStates = {
       </>
     ),
   },
-  empty19: card,
-  empty24: offline,
-  empty25: emptyState(() => (
+  empty19: idCardDrawing,
+  empty24: offlineDrawing,
+  empty25: drawEmptyState(() => (
     <Backdrop>
       <Circle cx={120} cy={92} r={34} fill={palette.mid} />
       <Path d="M56 196a64 64 0 0 1 128 0z" fill={palette.main} />
       <Badge glyph="lock-key-fill" x={146} y={136} />
     </Backdrop>
   )),
-  empty26: emptyState(() => (
+  empty26: drawEmptyState(() => (
     <Backdrop>
       <Office x={64} y={86} />
       <Badge glyph="plus-bold" x={146} y={94} size={48} />
     </Backdrop>
   )),
-  empty27: emptyState(() => (
+  empty27: drawEmptyState(() => (
     <Backdrop>
       <Truck x={76} y={84} scale={0.62} bodyColor={palette.soft} cabColor={palette.pale} />
       <Truck x={38} y={116} scale={0.94} />
       <Badge glyph="megaphone-fill" x={156} y={66} size={46} />
     </Backdrop>
   )),
-  empty29: emptyState(() => (
+  empty29: drawEmptyState(() => (
     <Backdrop>
-      <Sheet x={70} y={76} lines={3} />
+      <Sheet x={70} y={76} lineCount={3} />
       <Path
         d="M86 176c8-12 14-12 14-2s8 6 16-4"
         stroke={palette.deep}
@@ -201,13 +201,13 @@ export const emptyStates = {
       <Badge glyph="pen-nib-fill" x={136} y={142} size={46} />
     </Backdrop>
   )),
-  joinEnterpriseSearch: emptyState(() => (
+  joinEnterpriseSearch: drawEmptyState(() => (
     <Backdrop>
       <Office x={64} y={86} />
       <Badge glyph="magnifying-glass-bold" x={144} y={96} />
     </Backdrop>
   )),
-  network_error: offline,
-  ic_empty: carton,
-  ic_error: offline,
+  network_error: offlineDrawing,
+  ic_empty: cartonDrawing,
+  ic_error: offlineDrawing,
 } satisfies Record<string, Drawing>;

@@ -21,7 +21,7 @@ export const palette = {
 
 type PositionProps = { x?: number; y?: number; scale?: number; children?: ReactNode };
 
-export function Positioned({ x = 0, y = 0, scale = 1, children }: PositionProps) {
+export function PositionedGroup({ x = 0, y = 0, scale = 1, children }: PositionProps) {
   return <G transform={`translate(${x} ${y}) scale(${scale})`}>{children}</G>;
 }
 
@@ -40,9 +40,9 @@ export function Backdrop({ children }: { children: ReactNode }) {
 
 export function Cloud(position: PositionProps) {
   return (
-    <Positioned {...position}>
+    <PositionedGroup {...position}>
       <Path d="M9 24a9 9 0 0 1 0-18 13 13 0 0 1 24-2 10 10 0 0 1 3 20z" fill={palette.pale} />
-    </Positioned>
+    </PositionedGroup>
   );
 }
 
@@ -63,10 +63,10 @@ export function Glyph({
   const outline = outlineOf(glyph);
   const [paleOutline, solidOutline] = Array.isArray(outline) ? outline : [undefined, outline];
   return (
-    <Positioned x={x} y={y} scale={size / 256}>
+    <PositionedGroup x={x} y={y} scale={size / 256}>
       {paleOutline ? <Path d={paleOutline} fill={fill} opacity={0.2} /> : null}
       {solidOutline ? <Path d={solidOutline} fill={fill} /> : null}
-    </Positioned>
+    </PositionedGroup>
   );
 }
 
@@ -98,12 +98,12 @@ export function Badge({
 
 /** A sheet with writing on it, 92 by 116. */
 export function Sheet({
-  lines = 4,
+  lineCount = 4,
   headingColor = palette.main,
   ...position
-}: PositionProps & { lines?: number; headingColor?: string }) {
+}: PositionProps & { lineCount?: number; headingColor?: string }) {
   return (
-    <Positioned {...position}>
+    <PositionedGroup {...position}>
       <Path
         d="M8 0h58l26 26v82a8 8 0 0 1-8 8H8a8 8 0 0 1-8-8V8a8 8 0 0 1 8-8z"
         fill={palette.white}
@@ -112,10 +112,18 @@ export function Sheet({
       />
       <Path d="M66 0l26 26H74a8 8 0 0 1-8-8z" fill={palette.soft} />
       <Rect x={14} y={20} width={32} height={8} rx={4} fill={headingColor} />
-      {Array.from({ length: lines }, (_, i) => (
-        <Rect key={i} x={14} y={42 + i * 16} width={i === lines - 1 ? 38 : 64} height={6} rx={3} fill={palette.line} />
+      {Array.from({ length: lineCount }, (_, i) => (
+        <Rect
+          key={i}
+          x={14}
+          y={42 + i * 16}
+          width={i === lineCount - 1 ? 38 : 64}
+          height={6}
+          rx={3}
+          fill={palette.line}
+        />
       ))}
-    </Positioned>
+    </PositionedGroup>
   );
 }
 
@@ -126,7 +134,7 @@ export function Truck({
   ...position
 }: PositionProps & { bodyColor?: string; cabColor?: string }) {
   return (
-    <Positioned {...position}>
+    <PositionedGroup {...position}>
       <Rect x={0} y={0} width={96} height={60} rx={7} fill={bodyColor} />
       <Path
         d="M14 14v32M30 14v32M46 14v32M62 14v32M78 14v32"
@@ -144,14 +152,14 @@ export function Truck({
           <Circle cx={cx} cy={70} r={5} fill={palette.soft} />
         </G>
       ))}
-    </Positioned>
+    </PositionedGroup>
   );
 }
 
 /** An office building with a lower wing on the right, 108 by 112. */
 export function Office(position: PositionProps) {
   return (
-    <Positioned {...position}>
+    <PositionedGroup {...position}>
       <Rect x={56} y={46} width={52} height={66} rx={5} fill={palette.soft} />
       <Rect x={0} y={0} width={68} height={112} rx={6} fill={palette.main} />
       {[16, 38, 60].map((y) => (
@@ -164,14 +172,14 @@ export function Office(position: PositionProps) {
       {[62, 80].map((y) => (
         <Rect key={y} x={78} y={y} width={18} height={8} rx={3} fill={palette.white} />
       ))}
-    </Positioned>
+    </PositionedGroup>
   );
 }
 
 /** An ID card, 132 by 88. */
 export function Card({ fill = palette.main, ...position }: PositionProps & { fill?: string }) {
   return (
-    <Positioned {...position}>
+    <PositionedGroup {...position}>
       <Rect x={0} y={0} width={132} height={88} rx={11} fill={fill} />
       <Rect x={14} y={18} width={44} height={52} rx={7} fill={palette.pale} />
       <Circle cx={36} cy={37} r={9} fill={palette.mid} />
@@ -179,18 +187,18 @@ export function Card({ fill = palette.main, ...position }: PositionProps & { fil
       <Rect x={72} y={22} width={44} height={8} rx={4} fill={palette.white} />
       <Rect x={72} y={40} width={44} height={6} rx={3} fill={palette.white} opacity={0.55} />
       <Rect x={72} y={56} width={28} height={6} rx={3} fill={palette.white} opacity={0.55} />
-    </Positioned>
+    </PositionedGroup>
   );
 }
 
 /** A magnifying glass, 84 by 84. */
 export function MagnifyingGlass(position: PositionProps) {
   return (
-    <Positioned {...position}>
+    <PositionedGroup {...position}>
       <Path d="M56 56l20 20" stroke={palette.accent} strokeWidth={13} strokeLinecap="round" />
       <Circle cx={34} cy={34} r={28} fill={palette.white} fillOpacity={0.72} stroke={palette.deep} strokeWidth={8} />
       <Path d="M19 34a15 15 0 0 1 15-15" stroke={palette.soft} strokeWidth={5} strokeLinecap="round" fill="none" />
-    </Positioned>
+    </PositionedGroup>
   );
 }
 
@@ -198,12 +206,12 @@ export function MagnifyingGlass(position: PositionProps) {
 export function useGradient(
   fromColor: string,
   toColor: string,
-  { across = false, startOffset = 0, endOpacity = 1 } = {},
+  { across: isDiagonal = false, startOffset = 0, endOpacity = 1 } = {},
 ) {
   const id = useId();
   const gradient = (
     <Defs>
-      <LinearGradient id={id} x1="0" y1="0" x2={across ? '1' : '0'} y2="1">
+      <LinearGradient id={id} x1="0" y1="0" x2={isDiagonal ? '1' : '0'} y2="1">
         <Stop offset={startOffset} stopColor={fromColor} />
         <Stop offset="1" stopColor={toColor} stopOpacity={endOpacity} />
       </LinearGradient>

@@ -1,27 +1,27 @@
 import { Circle, Ellipse, Path, Rect } from '../svg';
 
-import { type Drawing, Glyph, palette, Positioned, Truck } from './parts';
+import { type Drawing, Glyph, palette, PositionedGroup, Truck } from './parts';
 
-const skin = '#FFD9BC';
-const hair = '#3B4A6B';
+const skinColor = '#FFD9BC';
+const hairColor = '#3B4A6B';
 
 type PersonOptions = {
   backgroundColor: string;
   shirtColor: string;
   capColor?: string;
-  tie?: boolean;
-  headset?: boolean;
+  hasTie?: boolean;
+  hasHeadset?: boolean;
   collarColor?: string;
   badgeGlyph?: string;
 };
 
 /** A person in a disc. A cap, a headset, a tie or a badge shows the role. */
-function person({
+function drawPerson({
   backgroundColor,
   shirtColor,
   capColor,
-  tie,
-  headset,
+  hasTie,
+  hasHeadset,
   collarColor = palette.white,
   badgeGlyph,
 }: PersonOptions): Drawing {
@@ -34,17 +34,17 @@ function person({
         <Path d="M20.700 111.1a44 36 0 0 1 86.6 0A64 64 0 0 1 20.7 111.1z" fill={shirtColor} />
         <Path d="M53 68h22v14a11 11 0 0 1-22 0z" fill="#F5C4A1" />
         <Path d="M50 80l14 14 14-14 5 4-12 18-7-8-7 8-12-18z" fill={collarColor} />
-        {tie ? <Path d="M60 93h8l-2 6 5 20-7 8-7-8 5-20z" fill={palette.accent} /> : null}
-        <Ellipse cx={64} cy={50} rx={21} ry={24} fill={skin} />
+        {hasTie ? <Path d="M60 93h8l-2 6 5 20-7 8-7-8 5-20z" fill={palette.accent} /> : null}
+        <Ellipse cx={64} cy={50} rx={21} ry={24} fill={skinColor} />
         {capColor ? (
           <>
             <Path d="M40 42a24 22 0 0 1 48 0z" fill={capColor} />
-            <Path d="M38 42h54a5 5 0 0 1 0 7c-18-4-36-4-54 0a3.500 3.5 0 0 1 0-7z" fill={hair} />
+            <Path d="M38 42h54a5 5 0 0 1 0 7c-18-4-36-4-54 0a3.500 3.5 0 0 1 0-7z" fill={hairColor} />
           </>
         ) : (
-          <Path d="M41 50c-4-22 8-31 23-31s28 9 23 31c-2-9-6-14-9-16-9 5-22 5-28 1-4 3-7 7-9 15z" fill={hair} />
+          <Path d="M41 50c-4-22 8-31 23-31s28 9 23 31c-2-9-6-14-9-16-9 5-22 5-28 1-4 3-7 7-9 15z" fill={hairColor} />
         )}
-        {headset ? (
+        {hasHeadset ? (
           <>
             <Path d="M40 52a24 26 0 0 1 48 0" stroke={palette.deep} strokeWidth={5} fill="none" />
             <Rect x={35} y={47} width={10} height={17} rx={5} fill={palette.deep} />
@@ -76,33 +76,33 @@ export const people = {
       </>
     ),
   },
-  avatarDriver: person({ backgroundColor: palette.pale, shirtColor: palette.main, capColor: palette.deep }),
-  iconDefaultDriver: person({ backgroundColor: palette.pale, shirtColor: palette.mid, capColor: palette.deep }),
-  avatarDriverYellow: person({ backgroundColor: '#FFF3D6', shirtColor: '#F2A33A', capColor: '#D98416' }),
-  avatarCarOwner: person({ backgroundColor: '#FFF0DC', shirtColor: palette.navy, badgeGlyph: 'key-fill' }),
-  avatarCarManager: person({
+  avatarDriver: drawPerson({ backgroundColor: palette.pale, shirtColor: palette.main, capColor: palette.deep }),
+  iconDefaultDriver: drawPerson({ backgroundColor: palette.pale, shirtColor: palette.mid, capColor: palette.deep }),
+  avatarDriverYellow: drawPerson({ backgroundColor: '#FFF3D6', shirtColor: '#F2A33A', capColor: '#D98416' }),
+  avatarCarOwner: drawPerson({ backgroundColor: '#FFF0DC', shirtColor: palette.navy, badgeGlyph: 'key-fill' }),
+  avatarCarManager: drawPerson({
     backgroundColor: '#E3F6EA',
     shirtColor: '#35B36A',
     capColor: '#24965A',
     badgeGlyph: 'truck-fill',
   }),
-  avatarSlice: person({ backgroundColor: '#ECEBFD', shirtColor: '#6671E7', tie: true }),
-  avatarSupplySharing: person({
+  avatarSlice: drawPerson({ backgroundColor: '#ECEBFD', shirtColor: '#6671E7', hasTie: true }),
+  avatarSupplySharing: drawPerson({
     backgroundColor: '#FFF0DC',
     shirtColor: palette.accent,
     collarColor: '#FFF7E8',
     badgeGlyph: 'package-fill',
   }),
-  avatarDispatcher: person({ backgroundColor: palette.pale, shirtColor: '#5C7CC9', headset: true }),
+  avatarDispatcher: drawPerson({ backgroundColor: palette.pale, shirtColor: '#5C7CC9', hasHeadset: true }),
   avatarCar: {
     width: 128,
     height: 128,
     Shapes: () => (
       <>
         <Rect x={0} y={0} width={128} height={128} rx={16} fill={palette.mist} />
-        <Positioned x={14} y={36} scale={0.67}>
+        <PositionedGroup x={14} y={36} scale={0.67}>
           <Truck />
-        </Positioned>
+        </PositionedGroup>
       </>
     ),
   },

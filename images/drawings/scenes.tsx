@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 
 import { Circle, Ellipse, fontFamily, G, Path, Rect, Text } from '../svg';
 
-import { AppName, launch, Logo } from './logo';
+import { AppName, launchDrawing, Logo } from './logo';
 import { Badge, Cloud, type Drawing, Glyph, Office, palette, Sheet, Truck, useGradient } from './parts';
 
 type HeaderOptions = {
@@ -10,13 +10,13 @@ type HeaderOptions = {
   toColor?: string;
   /** The part of the height that stays dark, for white text. */
   darkFraction?: number;
-  extra?: ReactNode;
+  decoration?: ReactNode;
 };
 
 /** The background of a page's header: pale blue that fades into the page, with two bands of road across it. */
-function header(
+function drawHeader(
   height: number,
-  { fromColor = '#BFD4FF', toColor = '#EEF4FF', darkFraction = 0, extra }: HeaderOptions = {},
+  { fromColor = '#BFD4FF', toColor = '#EEF4FF', darkFraction = 0, decoration }: HeaderOptions = {},
 ): Drawing {
   function Shapes() {
     const { gradient, gradientFill } = useGradient(fromColor, toColor, { startOffset: darkFraction, endOpacity: 0 });
@@ -28,7 +28,7 @@ function header(
           <Path d={`M430 0c-20 ${height * 0.3} 150 ${height * 0.4} 320 ${height * 0.46}V0z`} fill={palette.white} />
           <Path d={`M560 0c0 ${height * 0.18} 90 ${height * 0.24} 190 ${height * 0.27}V0z`} fill={palette.white} />
         </G>
-        {extra}
+        {decoration}
       </>
     );
   }
@@ -36,7 +36,7 @@ function header(
 }
 
 /** A tile of the home page in a soft colour. An icon in the lower right corner shows what the tile offers. */
-function tile(height: number, fromColor: string, toColor: string, glyph: string, glyphColor: string): Drawing {
+function drawTile(height: number, fromColor: string, toColor: string, glyph: string, glyphColor: string): Drawing {
   function Shapes() {
     const { gradient, gradientFill } = useGradient(fromColor, toColor, { across: true });
     const size = height > 200 ? 170 : 104;
@@ -53,7 +53,7 @@ function tile(height: number, fromColor: string, toColor: string, glyph: string,
 }
 
 /** One of the onboarding slides: a drawing in the middle, and a slogan below it. */
-function guide(heading: string, slogan: string, scene: ReactNode): Drawing {
+function drawOnboardingSlide(heading: string, slogan: string, scene: ReactNode): Drawing {
   function Shapes() {
     const { gradient, gradientFill } = useGradient('#DCE8FF', '#FFFFFF');
     return (
@@ -83,8 +83,8 @@ function guide(heading: string, slogan: string, scene: ReactNode): Drawing {
   return { width: 750, height: 1624, fillsBox: true, Shapes };
 }
 
-/** A street with a company's office on the left. On the right is `guest`, who is coming to join the company. */
-const street = (guest: ReactNode): Drawing => ({
+/** A street with a company's office on the left. On the right is `newMember`, who is coming to join the company. */
+const drawStreet = (newMember: ReactNode): Drawing => ({
   width: 670,
   height: 300,
   Shapes: () => (
@@ -95,12 +95,12 @@ const street = (guest: ReactNode): Drawing => ({
       <Path d="M300 250V150h60v100zM372 250V116h70v134zM454 250v-76h56v76z" fill={palette.pale} />
       <Office x={110} y={92} scale={1.41} />
       <Rect x={0} y={250} width={670} height={8} fill={palette.soft} />
-      {guest}
+      {newMember}
     </>
   ),
 });
 
-const gasPump = (fill: string, y: number) => (
+const renderGasPump = (fill: string, y: number) => (
   <G opacity={0.35}>
     <Glyph glyph="gas-pump-fill" x={500} y={y - 160} size={230} fill={fill} />
   </G>
@@ -108,7 +108,7 @@ const gasPump = (fill: string, y: number) => (
 
 export const scenes = {
   logo: { width: 160, height: 160, Shapes: () => <Logo scale={1.6} /> },
-  launch,
+  launch: launchDrawing,
   loginHeader: {
     width: 360,
     height: 100,
@@ -148,7 +148,7 @@ export const scenes = {
     ),
   },
 
-  page01: guide(
+  page01: drawOnboardingSlide(
     '货源运力 一手掌握',
     '找货、找车、派单，都在这里',
     <>
@@ -158,7 +158,7 @@ export const scenes = {
       <Glyph glyph="map-pin-fill" x={320} y={420} size={130} fill={palette.accent} />
     </>,
   ),
-  page02: guide(
+  page02: drawOnboardingSlide(
     '运输全程 实时可见',
     '装货、在途、卸货，一路有数',
     <>
@@ -181,20 +181,20 @@ export const scenes = {
       <Truck x={370} y={560} scale={1.5} />
     </>,
   ),
-  page03: guide(
+  page03: drawOnboardingSlide(
     '结算清楚 省心省力',
     '运费、加油、保险，一站办好',
     <>
-      <Sheet x={250} y={390} scale={3.4} lines={5} />
+      <Sheet x={250} y={390} scale={3.4} lineCount={5} />
       <Badge glyph="coins-fill" x={460} y={640} size={150} />
       <Badge glyph="shield-check-fill" x={160} y={590} size={120} fill={palette.deep} />
     </>,
   ),
 
-  commonPersonHeaderBg: header(520),
-  commonUserHeaderBg: header(400),
-  commonEnterpriseYwHeaderBg: header(360, {
-    extra: (
+  commonPersonHeaderBg: drawHeader(520),
+  commonUserHeaderBg: drawHeader(400),
+  commonEnterpriseYwHeaderBg: drawHeader(360, {
+    decoration: (
       <G opacity={0.9}>
         <Ellipse cx={600} cy={274} rx={140} ry={8} fill={palette.soft} />
         <Office x={486} y={150} scale={1.1} />
@@ -202,41 +202,43 @@ export const scenes = {
       </G>
     ),
   }),
-  bgDiaodu: header(184, {
-    extra: (
+  bgDiaodu: drawHeader(184, {
+    decoration: (
       <G opacity={0.9}>
         <Ellipse cx={590} cy={131} rx={120} ry={5} fill={palette.soft} />
         <Truck x={520} y={58} scale={0.9} />
       </G>
     ),
   }),
-  orderHeadBg: header(178, {
-    extra: (
+  orderHeadBg: drawHeader(178, {
+    decoration: (
       <G opacity={0.9}>
         <Ellipse cx={624} cy={150} rx={96} ry={5} fill={palette.soft} />
         <Glyph glyph="clipboard-text-duotone" x={572} y={46} size={104} fill={palette.main} />
       </G>
     ),
   }),
-  contractBg: header(184, {
-    extra: (
+  contractBg: drawHeader(184, {
+    decoration: (
       <G opacity={0.9}>
         <Ellipse cx={612} cy={131} rx={90} ry={5} fill={palette.soft} />
         <Sheet x={580} y={52} scale={0.68} />
       </G>
     ),
   }),
-  carBg: header(184),
-  chezhu_head_bg: header(312, { fromColor: '#F7DFB8', toColor: '#FFF9EF' }),
-  operationStatistics: header(184, {
-    extra: <Glyph glyph="chart-line-up-duotone" x={590} y={44} size={104} fill={palette.main} />,
+  carBg: drawHeader(184),
+  chezhu_head_bg: drawHeader(312, { fromColor: '#F7DFB8', toColor: '#FFF9EF' }),
+  operationStatistics: drawHeader(184, {
+    decoration: <Glyph glyph="chart-line-up-duotone" x={590} y={44} size={104} fill={palette.main} />,
   }),
-  devicebg: header(184, { extra: <Glyph glyph="gps-fix-duotone" x={590} y={44} size={104} fill={palette.main} /> }),
-  bgDriverDetail: header(382, { fromColor: '#2A64F4', toColor: '#7FA6FA' }),
-  goodsOwnerMain: header(176),
-  statisticsBgBlue: header(360, { fromColor: '#D6E4FF', toColor: palette.white }),
-  statisticsBgGreen: header(360, { fromColor: '#CFF3E4', toColor: palette.white }),
-  statisticsBgOrange: header(360, { fromColor: '#FFE7CF', toColor: palette.white }),
+  devicebg: drawHeader(184, {
+    decoration: <Glyph glyph="gps-fix-duotone" x={590} y={44} size={104} fill={palette.main} />,
+  }),
+  bgDriverDetail: drawHeader(382, { fromColor: '#2A64F4', toColor: '#7FA6FA' }),
+  goodsOwnerMain: drawHeader(176),
+  statisticsBgBlue: drawHeader(360, { fromColor: '#D6E4FF', toColor: palette.white }),
+  statisticsBgGreen: drawHeader(360, { fromColor: '#CFF3E4', toColor: palette.white }),
+  statisticsBgOrange: drawHeader(360, { fromColor: '#FFE7CF', toColor: palette.white }),
   statisticsChartBackgroundImage: {
     width: 186,
     height: 248,
@@ -246,40 +248,48 @@ export const scenes = {
       </G>
     ),
   },
-  oilMiddle: header(560, {
+  oilMiddle: drawHeader(560, {
     fromColor: '#2A64F4',
     toColor: '#7FA6FA',
     darkFraction: 0.55,
-    extra: gasPump(palette.white, 300),
+    decoration: renderGasPump(palette.white, 300),
   }),
-  whoBg: header(400, {
+  whoBg: drawHeader(400, {
     fromColor: '#2A64F4',
     toColor: '#5E8CF8',
     darkFraction: 0.4,
-    extra: gasPump(palette.white, 240),
+    decoration: renderGasPump(palette.white, 240),
   }),
-  qvyhBgOrange: header(764, { fromColor: '#FFC98A', toColor: '#FFF4E6', extra: gasPump(palette.accent, 420) }),
-  qvDefauleHeadOrange: header(764, { fromColor: '#FFC98A', toColor: '#FFF4E6' }), // sic
-  qvyhBgBlue: header(603, { extra: gasPump(palette.mid, 280) }),
-  shellBgEnt: header(603, { fromColor: '#FFD98C', toColor: '#FFF8E6', extra: gasPump(palette.accent, 280) }),
-  truckSaleBg: header(654, {
+  qvyhBgOrange: drawHeader(764, {
+    fromColor: '#FFC98A',
+    toColor: '#FFF4E6',
+    decoration: renderGasPump(palette.accent, 420),
+  }),
+  qvDefauleHeadOrange: drawHeader(764, { fromColor: '#FFC98A', toColor: '#FFF4E6' }), // sic
+  qvyhBgBlue: drawHeader(603, { decoration: renderGasPump(palette.mid, 280) }),
+  shellBgEnt: drawHeader(603, {
+    fromColor: '#FFD98C',
+    toColor: '#FFF8E6',
+    decoration: renderGasPump(palette.accent, 280),
+  }),
+  truckSaleBg: drawHeader(654, {
     fromColor: '#2A64F4',
     toColor: '#9ABFFB',
     darkFraction: 0.62,
-    extra: (
+    decoration: (
       <>
         <Ellipse cx={560} cy={322} rx={170} ry={9} fill={palette.deep} opacity={0.3} />
         <Truck x={420} y={190} scale={1.75} bodyColor={palette.accent} cabColor={palette.white} />
       </>
     ),
   }),
-  insurance_main_bg1: header(560, {
+  insurance_main_bg1: drawHeader(560, {
     fromColor: '#2A64F4',
     toColor: '#9ABFFB',
     darkFraction: 0.55,
-    extra: <Glyph glyph="shield-check-fill" x={480} y={140} size={250} fill={palette.white} />,
+    decoration: <Glyph glyph="shield-check-fill" x={480} y={140} size={250} fill={palette.white} />,
   }),
-  selectEnterpriseHeaderBg: header(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
+  selectEnterpriseHeaderBg: drawHeader(240, { decoration: <Office x={560} y={100} scale={1.05} /> }),
   totalBg: {
     width: 750,
     height: 520,
@@ -315,10 +325,10 @@ export const scenes = {
       </>
     ),
   },
-  homeOilBg: tile(304, '#E3EDFF', '#C4D8FF', 'gas-pump-fill', palette.main),
+  homeOilBg: drawTile(304, '#E3EDFF', '#C4D8FF', 'gas-pump-fill', palette.main),
   // Despite their names, the home page shows insurance on the first of these two small tiles and finance on the second.
-  homeJrBg: tile(144, '#FFF3E0', '#FFE0B3', 'shield-check-fill', palette.accent),
-  homeBxBg: tile(144, '#E2F7F3', '#BDEBE2', 'coins-fill', '#2BB8A3'),
+  homeJrBg: drawTile(144, '#FFF3E0', '#FFE0B3', 'shield-check-fill', palette.accent),
+  homeBxBg: drawTile(144, '#E2F7F3', '#BDEBE2', 'coins-fill', '#2BB8A3'),
 
   ellipseTop: { width: 320, height: 320, Shapes: () => <Ring /> },
   ellipseBottom: { width: 320, height: 320, Shapes: () => <Ring /> },
@@ -332,7 +342,7 @@ export const scenes = {
       </>
     ),
   },
-  joinEnterprise: street(
+  joinEnterprise: drawStreet(
     <>
       <Circle cx={380} cy={156} r={21} fill={palette.accent} />
       <Path d="M340 250v-18a40 40 0 0 1 80 0v18z" fill={palette.accent} />
@@ -341,7 +351,7 @@ export const scenes = {
       <Badge glyph="plus-bold" x={548} y={186} size={52} fill={palette.deep} />
     </>,
   ),
-  joinEnterpriseDriver: street(
+  joinEnterpriseDriver: drawStreet(
     <>
       <Truck x={334} y={120} scale={1.55} />
       <Glyph glyph="map-pin-fill" x={206} y={20} size={84} fill={palette.accent} />

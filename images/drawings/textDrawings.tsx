@@ -5,7 +5,7 @@ import { type Drawing, Glyph, palette } from './parts';
 const widthOf = (text: string, size: number) => text.length * size;
 
 /** The heading of a card, underlined with a short coloured stroke. */
-function title(text: string, textColor = '#111111', size = 36): Drawing {
+function drawTitle(text: string, textColor = '#111111', size = 36): Drawing {
   const width = widthOf(text, size) + 4;
   return {
     width,
@@ -21,8 +21,8 @@ function title(text: string, textColor = '#111111', size = 36): Drawing {
   };
 }
 
-/** A large heading for dark backgrounds, without the underline that `title` draws. */
-const headline = (text: string, textColor: string, size: number): Drawing => ({
+/** A large heading for dark backgrounds, without the underline that `drawTitle` draws. */
+const drawHeadline = (text: string, textColor: string, size: number): Drawing => ({
   width: widthOf(text, size),
   height: size * 1.3,
   Shapes: () => (
@@ -42,7 +42,7 @@ type ChipOptions = {
 };
 
 /** Short text in a rounded box: a tag, or a small button. */
-function chip(
+function drawChip(
   text: string,
   { fill, textColor = palette.white, size = 22, glyph, borderColor, isPill }: ChipOptions,
 ): Drawing {
@@ -74,7 +74,7 @@ function chip(
 }
 
 /** A rubber stamp, slightly tilted. */
-function stamp(text: string, color: string): Drawing {
+function drawStamp(text: string, color: string): Drawing {
   return {
     width: 120,
     height: 120,
@@ -92,7 +92,7 @@ function stamp(text: string, color: string): Drawing {
 }
 
 /** A medal for first, second or third place. */
-function medal(rank: string, ribbonColor: string, metalColor: string, rimColor: string): Drawing {
+function drawMedal(rank: string, ribbonColor: string, metalColor: string, rimColor: string): Drawing {
   return {
     width: 44,
     height: 44,
@@ -117,67 +117,67 @@ function medal(rank: string, ribbonColor: string, metalColor: string, rimColor: 
   };
 }
 
-const roleSwitch = (fill: string, borderColor: string, textColor: string) =>
-  chip('切换身份', { fill, textColor, borderColor, glyph: 'arrows-left-right-bold', size: 24, isPill: true });
+const drawRoleSwitch = (fill: string, borderColor: string, textColor: string) =>
+  drawChip('切换身份', { fill, textColor, borderColor, glyph: 'arrows-left-right-bold', size: 24, isPill: true });
 
 export const textDrawings = {
-  wdydText: title('我的运单'),
-  dispatchManagerText: title('运单管理'),
-  expenseAuditText: title('费用审核'),
-  salesmanText: title('运输订单'),
-  sourceTitle: title('货源服务'),
-  qianghuo: title('抢货源'),
-  sourceFabu: title('发布货源'),
-  hydtText: title('货源大厅'),
-  htglText: title('合同管理'),
-  myCarText: title('车辆管理'),
-  carServer: title('车主服务'),
-  sbgfText: title('定位设备'),
-  vehYytjText: title('运营统计'),
-  qiangdan: chip('去抢单', { fill: palette.accent, size: 26, isPill: true }),
-  lijifabu: chip('立即发布', { fill: palette.deep, size: 26, isPill: true }),
-  yyText: title('用油', palette.navy, 40),
-  qvyhText: title('Velmor油惠', palette.navy),
-  qvyhTextNew: headline('Velmor油惠', palette.white, 52),
-  bxText: title('保险', palette.navy, 36),
-  jrText: title('金融', palette.navy, 36),
+  wdydText: drawTitle('我的运单'),
+  dispatchManagerText: drawTitle('运单管理'),
+  expenseAuditText: drawTitle('费用审核'),
+  salesmanText: drawTitle('运输订单'),
+  sourceTitle: drawTitle('货源服务'),
+  qianghuo: drawTitle('抢货源'),
+  sourceFabu: drawTitle('发布货源'),
+  hydtText: drawTitle('货源大厅'),
+  htglText: drawTitle('合同管理'),
+  myCarText: drawTitle('车辆管理'),
+  carServer: drawTitle('车主服务'),
+  sbgfText: drawTitle('定位设备'),
+  vehYytjText: drawTitle('运营统计'),
+  qiangdan: drawChip('去抢单', { fill: palette.accent, size: 26, isPill: true }),
+  lijifabu: drawChip('立即发布', { fill: palette.deep, size: 26, isPill: true }),
+  yyText: drawTitle('用油', palette.navy, 40),
+  qvyhText: drawTitle('Velmor油惠', palette.navy),
+  qvyhTextNew: drawHeadline('Velmor油惠', palette.white, 52),
+  bxText: drawTitle('保险', palette.navy, 36),
+  jrText: drawTitle('金融', palette.navy, 36),
 
-  iconOne: medal('1', palette.main, '#F5B62E', '#FFDD8A'),
-  iconTwo: medal('2', palette.main, '#9FADC2', '#D3DBE7'),
-  iconThree: medal('3', palette.main, '#CC8A5C', '#EBC3A5'),
+  iconOne: drawMedal('1', palette.main, '#F5B62E', '#FFDD8A'),
+  iconTwo: drawMedal('2', palette.main, '#9FADC2', '#D3DBE7'),
+  iconThree: drawMedal('3', palette.main, '#CC8A5C', '#EBC3A5'),
 
-  qyyhAgencySourceTag: chip('货源', { fill: '#2A64F4' }),
-  qyyhAgencyShenpiTag: chip('审批', { fill: '#6671E7' }),
-  qyyhAgencyErrorTag: chip('异常', { fill: '#FF8916' }),
-  iconCaveatLongGreen: chip('已认证', {
+  qyyhAgencySourceTag: drawChip('货源', { fill: '#2A64F4' }),
+  qyyhAgencyShenpiTag: drawChip('审批', { fill: '#6671E7' }),
+  qyyhAgencyErrorTag: drawChip('异常', { fill: '#FF8916' }),
+  iconCaveatLongGreen: drawChip('已认证', {
     fill: '#EDFFE8',
     textColor: '#069D06',
     borderColor: '#8DE380',
     glyph: 'seal-check-fill',
     size: 20,
   }),
-  iconCaveatLongGray: chip('未认证', {
+  iconCaveatLongGray: drawChip('未认证', {
     fill: '#F5F5F5',
     textColor: '#999999',
     borderColor: '#CCCCCC',
     glyph: 'seal-check-fill',
     size: 20,
   }),
-  iconAuth: chip('已认证', { fill: '#E8F2FF', textColor: '#2A64F4', borderColor: '#9ABFFB', size: 20 }),
-  iconNoAuth: chip('未认证', { fill: '#F5F5F5', textColor: '#999999', borderColor: '#CCCCCC', size: 20 }),
-  iconTagAgreeBlue: stamp('已同意', '#2A64F4'),
-  iconInReviewBlue: stamp('审核中', '#2A64F4'),
-  iconTagRejectGray: stamp('已拒绝', '#999999'),
-  iconStampCancelGray: stamp('已取消', '#999999'),
-  iconStampStopGray: stamp('已终止', '#999999'),
-  iconStampNoGray: stamp('已完成', '#999999'),
-  iconStampOut: stamp('围栏外', '#999999'),
-  iconAdoptGreen: stamp('已通过', '#10B809'),
-  iconStampRed: stamp('已拒绝', '#FF4026'),
-  iconYunyingGreen: chip('运营', { fill: '#10B809', size: 20 }),
-  iconStopyunRed: chip('停运', { fill: '#FF4026', size: 20 }),
+  iconAuth: drawChip('已认证', { fill: '#E8F2FF', textColor: '#2A64F4', borderColor: '#9ABFFB', size: 20 }),
+  iconNoAuth: drawChip('未认证', { fill: '#F5F5F5', textColor: '#999999', borderColor: '#CCCCCC', size: 20 }),
+  iconTagAgreeBlue: drawStamp('已同意', '#2A64F4'),
+  iconInReviewBlue: drawStamp('审核中', '#2A64F4'),
+  iconTagRejectGray: drawStamp('已拒绝', '#999999'),
+  iconStampCancelGray: drawStamp('已取消', '#999999'),
+  iconStampStopGray: drawStamp('已终止', '#999999'),
+  iconStampNoGray: drawStamp('已完成', '#999999'),
+  iconStampOut: drawStamp('围栏外', '#999999'),
+  iconAdoptGreen: drawStamp('已通过', '#10B809'),
+  iconStampRed: drawStamp('已拒绝', '#FF4026'),
+  iconYunyingGreen: drawChip('运营', { fill: '#10B809', size: 20 }),
+  iconStopyunRed: drawChip('停运', { fill: '#FF4026', size: 20 }),
 
-  iconRoleSwitch01: roleSwitch('#FFF7E8', '#FFD494', '#D2690E'),
-  iconRoleSwitch02: roleSwitch('#E8F2FF', '#9ABFFB', '#1A46CA'),
-  iconRoleSwitch03: roleSwitch('#E6F9F8', '#8FDEDB', '#08827F'),
+  iconRoleSwitch01: drawRoleSwitch('#FFF7E8', '#FFD494', '#D2690E'),
+  iconRoleSwitch02: drawRoleSwitch('#E8F2FF', '#9ABFFB', '#1A46CA'),
+  iconRoleSwitch03: drawRoleSwitch('#E6F9F8', '#8FDEDB', '#08827F'),
 } satisfies Record<string, Drawing>;

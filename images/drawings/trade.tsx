@@ -5,7 +5,7 @@ import { Circle, Ellipse, fontFamily, Path, Rect, Text } from '../svg';
 import { Cloud, type Drawing, Glyph, Office, palette, Truck } from './parts';
 
 /** An example of how to photograph a truck or a part of it: in the middle, with nothing cut off. */
-const example = (name: string, content: ReactNode): Drawing => ({
+const drawExample = (name: string, content: ReactNode): Drawing => ({
   width: 320,
   height: 200,
   Shapes: () => (
@@ -28,7 +28,7 @@ const example = (name: string, content: ReactNode): Drawing => ({
 });
 
 /** Shown if a truck or a shop has no picture of its own. */
-const noPhoto = (width: number, height: number, scale: number): Drawing => ({
+const drawPhotoPlaceholder = (width: number, height: number, scale: number): Drawing => ({
   width,
   height,
   fillsBox: true,
@@ -50,7 +50,7 @@ const noPhoto = (width: number, height: number, scale: number): Drawing => ({
 });
 
 export const trade = {
-  exampleTruckHead: example(
+  exampleTruckHead: drawExample(
     '车头正面，车牌清晰',
     <>
       <Rect x={112} y={40} width={96} height={98} rx={12} fill={palette.main} />
@@ -62,8 +62,8 @@ export const trade = {
       <Rect x={188} y={138} width={18} height={14} rx={4} fill={palette.navy} />
     </>,
   ),
-  exampleTruckBody: example('车身侧面，拍全整车', <Truck x={70} y={52} scale={1.2} />),
-  exampleMileage: example(
+  exampleTruckBody: drawExample('车身侧面，拍全整车', <Truck x={70} y={52} scale={1.2} />),
+  exampleMileage: drawExample(
     '仪表盘里程数清晰',
     <>
       <Rect x={80} y={44} width={160} height={96} rx={16} fill={palette.navy} />
@@ -73,8 +73,8 @@ export const trade = {
       </Text>
     </>,
   ),
-  defaultCar: noPhoto(750, 562, 2.6),
-  defaultCarMin: noPhoto(240, 240, 1.1),
+  defaultCar: drawPhotoPlaceholder(750, 562, 2.6),
+  defaultCarMin: drawPhotoPlaceholder(240, 240, 1.1),
   MerchantTimeBack: {
     width: 702,
     height: 80,

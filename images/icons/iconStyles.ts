@@ -3,14 +3,14 @@ import { Colors } from '@/app/theme/colors';
 import type glyphs from './glyphs.json';
 import type shellGlyphs from './shellGlyphs.json';
 
-export type Glyph = keyof typeof glyphs | keyof typeof shellGlyphs;
+export type GlyphName = keyof typeof glyphs | keyof typeof shellGlyphs;
 
 /**
  * An icon: a glyph in a colour, or a single character instead of the glyph. `backgroundColor` is the colour of the
  * shape behind it, if there is one.
  */
 export type IconDefinition = {
-  glyph?: Glyph;
+  glyph?: GlyphName;
   text?: string;
   color: string;
   backgroundColor?: string;
@@ -24,9 +24,9 @@ export type IconDefinition = {
 
 export const black = Colors.text6;
 export const white = Colors.fill1;
-export const dark = Colors.text4;
+export const darkGray = Colors.text4;
 export const gray = Colors.text3;
-export const light = Colors.text2;
+export const lightGray = Colors.text2;
 export const blue = Colors.primary4;
 export const green = Colors.success4;
 export const orange = Colors.warning4;
@@ -37,10 +37,10 @@ export const teal = Colors.auxiliary3;
 /** The brown that is used on the pages for drivers. */
 export const coffee = '#A5825B';
 
-export const plainIcon = (glyph: Glyph, color: string, size = 48): IconDefinition => ({ glyph, color, size });
+export const plainIcon = (glyph: GlyphName, color: string, size = 48): IconDefinition => ({ glyph, color, size });
 
 /** A white glyph on a coloured disc, for the subject of a message. */
-export const discIcon = (glyph: Glyph, backgroundColor: string, size = 88): IconDefinition => ({
+export const discIcon = (glyph: GlyphName, backgroundColor: string, size = 88): IconDefinition => ({
   glyph,
   color: white,
   backgroundColor,
@@ -49,13 +49,13 @@ export const discIcon = (glyph: Glyph, backgroundColor: string, size = 88): Icon
 });
 
 /** A white glyph in a circle that is as small as the icon set's own circled glyphs. */
-export const circledIcon = (glyph: Glyph, backgroundColor: string, size = 48): IconDefinition => ({
+export const circledIcon = (glyph: GlyphName, backgroundColor: string, size = 48): IconDefinition => ({
   ...discIcon(glyph, backgroundColor, size),
   inset: 24,
 });
 
 /** A coloured glyph on a pale disc, for places, companies and people in lists. */
-export const softIcon = (glyph: Glyph, color: string, size = 88): IconDefinition => ({
+export const softIcon = (glyph: GlyphName, color: string, size = 88): IconDefinition => ({
   glyph,
   color,
   backgroundColor: `${color}1F`,
